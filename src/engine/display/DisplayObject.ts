@@ -1,0 +1,254 @@
+import { Container as PixiContainer } from 'pixi.js';
+import { Dispatcher } from '../Dispatcher';
+import type { Container } from './Container';
+import { type Anchors, DEGREE, type Point } from './geometry';
+import type { Stage } from './Stage';
+
+/**
+ * Anything that can hang in the display tree. It has a view of the renderer's and is none, so that its
+ * size is apart from its scale and a game may name its members as it likes.
+ *
+ * x, y, width and height are points of the 640 × 1136 design; rotation is in degrees, clockwise.
+ * Width and height are layout sizes before scaling.
+ */
+export class DisplayObject<V extends PixiContainer = PixiContainer> extends Dispatcher {
+  /** Free for the game; parts of a skin carry their key. Tapped objects are often told apart by it. */
+  name = '';
+  /** Whether the object itself can be the target of a touch. */
+  touchEnabled = true;
+
+  parent: Container | null = null;
+  /** The stage that the object hangs on, at any depth, or null. */
+  stage: Stage | null = null;
+
+  protected ownWidth: number | undefined;
+  protected ownHeight: number | undefined;
+  private anchors?: Anchors;
+  private masked: DisplayObject | null = null;
+  private greyed = false;
+
+  constructor(readonly view: V = new PixiContainer() as V) {
+    super();
+  }
+
+  get x(): number {
+    return this.view.position.x;
+  }
+  set x(value: number) {
+    if (this.anchors)
+      this.anchors = { top: this.anchors.top, bottom: this.anchors.bottom, centerY: this.anchors.centerY };
+    this.view.position.x = value;
+  }
+
+  get y(): number {
+    return this.view.position.y;
+  }
+  set y(value: number) {
+    if (this.anchors)
+      this.anchors = { left: this.anchors.left, right: this.anchors.right, centerX: this.anchors.centerX };
+    this.view.position.y = value;
+  }
+
+  get scaleX(): number {
+    return this.view.scale.x;
+  }
+  set scaleX(value: number) {
+    this.view.scale.x = value;
+  }
+
+  get scaleY(): number {
+    return this.view.scale.y;
+  }
+  set scaleY(value: number) {
+    this.view.scale.y = value;
+  }
+
+  get rotation(): number {
+    return this.view.angle;
+  }
+  set rotation(value: number) {
+    this.view.angle = value;
+  }
+
+  /** The point, inside the object, that lies at x and y and that it turns and scales about. */
+  get pivotX(): number {
+    return this.view.pivot.x;
+  }
+  set pivotX(value: number) {
+    this.view.pivot.x = value;
+  }
+  get pivotY(): number {
+    return this.view.pivot.y;
+  }
+  set pivotY(value: number) {
+    this.view.pivot.y = value;
+  }
+
+  get alpha(): number {
+    return this.view.alpha;
+  }
+  set alpha(value: number) {
+    this.view.alpha = value;
+  }
+
+  get visible(): boolean {
+    return this.view.visible;
+  }
+  set visible(value: boolean) {
+    this.view.visible = !!value;
+  }
+
+  /** The size given by code or skin, or else that of the content. Setting undefined gives the latter back. */
+  get width(): number {
+    return this.ownWidth ?? this.measure().x;
+  }
+  set width(value: number | undefined) {
+    if (value === this.ownWidth) return;
+    this.ownWidth = value;
+    this.resized();
+  }
+
+  get height(): number {
+    return this.ownHeight ?? this.measure().y;
+  }
+  set height(value: number | undefined) {
+    if (value === this.ownHeight) return;
+    this.ownHeight = value;
+    this.resized();
+  }
+
+  /** Keeps the object at its place in a group that changes size. */
+  set anchor(value: Anchors | undefined) {
+    this.anchors = value;
+    this.place();
+  }
+  get anchor(): Anchors | undefined {
+    return this.anchors;
+  }
+
+  /** Shows only what lies inside another object, which is not drawn itself. */
+  get mask(): DisplayObject | null {
+    return this.masked;
+  }
+  set mask(value: DisplayObject | null) {
+    if (value === this.masked) return;
+    this.masked = value;
+    this.applyMask(value);
+  }
+
+  /** Draws the object, with all it holds, in greys. */
+  get grey(): boolean {
+    return this.greyed;
+  }
+  set grey(value: boolean) {
+    if (value === this.greyed) return;
+    this.greyed = value;
+    this.applyGrey(value);
+  }
+
+  /** A point of the object in points of the stage. */
+  toStage(x = 0, y = 0): Point {
+    let p = { x, y };
+    for (let o: DisplayObject | null = this; o?.parent; o = o.parent) p = o.toParent(p.x, p.y);
+    return p;
+  }
+
+  /** A point of the stage in points of the object; nothing when the object has been scaled to nothing. */
+  fromStage(x: number, y: number): Point | null {
+    const p = this.parent ? this.parent.fromStage(x, y) : { x, y };
+    return p && this.parent ? this.fromParent(p.x, p.y) : p;
+  }
+
+  toParent(x: number, y: number): Point {
+    const { position, scale, pivot } = this.view;
+    const dx = (x - pivot.x) * scale.x;
+    const dy = (y - pivot.y) * scale.y;
+    const angle = this.view.angle;
+    if (angle === 0) return { x: position.x + dx, y: position.y + dy };
+    const cos = Math.cos(angle * DEGREE);
+    const sin = Math.sin(angle * DEGREE);
+    return { x: position.x + dx * cos - dy * sin, y: position.y + dx * sin + dy * cos };
+  }
+
+  fromParent(x: number, y: number): Point | null {
+    const { position, scale, pivot } = this.view;
+    if (scale.x === 0 || scale.y === 0) return null;
+    let dx = x - position.x;
+    let dy = y - position.y;
+    const angle = this.view.angle;
+    if (angle !== 0) {
+      const cos = Math.cos(angle * DEGREE);
+      const sin = Math.sin(angle * DEGREE);
+      [dx, dy] = [dx * cos + dy * sin, dy * cos - dx * sin];
+    }
+    return { x: dx / scale.x + pivot.x, y: dy / scale.y + pivot.y };
+  }
+
+  /**
+   * What a touch at this point of the parent's meets: this object, one inside it, or nothing.
+   * With `any`, objects that take no touches count too (their container takes them in their stead).
+   */
+  hitFromParent(x: number, y: number, any = false): DisplayObject | null {
+    if (!this.visible) return null;
+    const p = this.fromParent(x, y);
+    if (!p) return null;
+    if (this.masked) {
+      const at = this.toStage(p.x, p.y);
+      const m = this.masked.fromStage(at.x, at.y);
+      if (!m || !this.masked.covers(m.x, m.y)) return null;
+    }
+    return this.hit(p.x, p.y, any);
+  }
+
+  protected hit(x: number, y: number, any: boolean): DisplayObject | null {
+    return (any || this.touchEnabled) && this.covers(x, y) ? this : null;
+  }
+
+  /** Whether the point lies on the object's own area. Opacity does not matter. */
+  covers(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  /** The size of the content, used where no size is given. */
+  protected measure(): Point {
+    return { x: 0, y: 0 };
+  }
+
+  /** To be called whenever the object's size may have changed. */
+  protected resized(): void {
+    this.place();
+    this.parent?.childResized();
+  }
+
+  /** Puts the object where its anchors say. */
+  place(): void {
+    const a = this.anchors;
+    const group = this.parent;
+    if (!a || !group) return;
+    const { position, scale } = this.view;
+    if (a.left !== undefined && a.right !== undefined) this.ownWidth = group.width - a.left - a.right;
+    if (a.top !== undefined && a.bottom !== undefined) this.ownHeight = group.height - a.top - a.bottom;
+    const w = this.width * scale.x;
+    const h = this.height * scale.y;
+    if (a.centerX !== undefined) position.x = (group.width - w) / 2 + a.centerX;
+    else if (a.left !== undefined) position.x = a.left;
+    else if (a.right !== undefined) position.x = group.width - w - a.right;
+    if (a.centerY !== undefined) position.y = (group.height - h) / 2 + a.centerY;
+    else if (a.top !== undefined) position.y = a.top;
+    else if (a.bottom !== undefined) position.y = group.height - h - a.bottom;
+  }
+
+  /** Runs once each time the object comes onto the stage, before its listeners hear of it. */
+  enterStage(stage: Stage): void {
+    this.stage = stage;
+    this.emit('added');
+  }
+
+  leaveStage(): void {
+    this.stage = null;
+    this.emit('removed');
+  }
+
+  protected applyMask(_mask: DisplayObject | null): void {}
+  protected applyGrey(_grey: boolean): void {}
+}

@@ -1,0 +1,63 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative, resolve } from 'node:path';
+import { expect, test } from 'vitest';
+
+const src = resolve(import.meta.dirname, '../../src');
+const FLOORS = ['engine', 'core', 'ui'];
+const FEATURE = FLOORS.length;
+const APP = FEATURE + 1;
+
+/** State, records, table readers and events: anyone may import them. */
+const MODEL = /(Data|Vo|Definition|Events)$/;
+
+interface Import {
+  from: string;
+  to: string;
+  typeOnly: boolean;
+}
+
+function floor(file: string): number {
+  const [folder, rest] = file.split('/');
+  if (!rest || folder === 'app') return APP;
+  const at = FLOORS.indexOf(folder!);
+  return at < 0 ? FEATURE : at;
+}
+
+function importsOf(file: string): Import[] {
+  const text = readFileSync(join(src, file), 'utf8');
+  const found = text.matchAll(
+    /^(?:import|export)\s+(type\s)?[^'"]*?from\s+['"]([^'"]+)['"]|^import\s+['"]([^'"]+)['"]/gm,
+  );
+  return [...found].map(([, type, from, bare]) => {
+    const path = from ?? bare ?? '';
+    const to = path.startsWith('.') ? relative(src, resolve(src, dirname(file), path)) : path;
+    return { from: file, to, typeOnly: !!type };
+  });
+}
+
+const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
+  (f) => f.endsWith('.ts') && !f.endsWith('.test.ts') && !f.endsWith('.d.ts'),
+);
+const all = files.flatMap(importsOf);
+const show = (i: Import) => `${i.from} → ${i.to}`;
+
+test('only the engine imports the renderer', () => {
+  expect(all.filter((i) => i.to.startsWith('pixi.js') && floor(i.from) !== 0).map(show)).toEqual([]);
+});
+
+test('a lower floor imports nothing but models of a higher one', () => {
+  const inside = all.filter((i) => i.to.includes('/') && !i.to.startsWith('pixi'));
+  const up = inside.filter((i) => floor(i.to) > floor(i.from) && !(floor(i.from) > 0 && MODEL.test(i.to)));
+  expect(up.map(show)).toEqual([]);
+});
+
+test('models import no view', () => {
+  const model = (f: string) => MODEL.test(f.replace(/\.ts$/, ''));
+  const views = all.filter((i) => model(i.from) && !i.typeOnly && floor(i.to) >= 2 && !MODEL.test(i.to));
+  expect(views.filter((i) => i.to.includes('/')).map(show)).toEqual([]);
+});
+
+test('skins are imported as types only, except by the theme', () => {
+  const skins = all.filter((i) => /skins$/i.test(i.to) && !i.typeOnly && i.from !== 'theme.ts');
+  expect(skins.filter((i) => !/skins\.ts$/i.test(i.from)).map(show)).toEqual([]);
+});
