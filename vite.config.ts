@@ -1,6 +1,53 @@
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
+/**
+ * Tells the page which scripts to load, and in which order: the engine, then the skins and the client. The
+ * version comes with them; it stands in the address of every resource.
+ */
+function manifest(): Plugin {
+  return {
+    name: 'manifest',
+    apply: 'build',
+    generateBundle(_options, bundle) {
+      const script = (name: string) => {
+        const chunk = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === name);
+        if (!chunk) throw new Error(`no script "${name}"`);
+        return chunk.fileName;
+      };
+      const lists = { initial: [script('engine')], game: [script('theme'), script('main')] };
+      const version = new Date().toISOString().replace(/\D/g, '').slice(0, 12);
+      this.emitFile({ type: 'asset', fileName: 'manifest.json', source: JSON.stringify(lists) });
+      this.emitFile({ type: 'asset', fileName: 'version.js', source: `window.versionId = '${version}';` });
+    },
+  };
+}
+
 export default defineConfig({
+  base: './',
+  plugins: [manifest()],
+  optimizeDeps: { include: ['pixi.js', 'fflate'] },
+  build: {
+    // Web views of phones that are five years old.
+    target: ['es2020', 'chrome87', 'safari14'],
+    modulePreload: { polyfill: false },
+    chunkSizeWarningLimit: 2000,
+    rolldownOptions: {
+      input: {
+        index: 'index.html',
+        engine: 'src/engine/index.ts',
+        theme: 'src/theme.ts',
+        main: 'src/main.ts',
+      },
+      preserveEntrySignatures: 'allow-extension',
+      output: {
+        entryFileNames: 'js/[name]-[hash].js',
+        chunkFileNames: 'js/[name]-[hash].js',
+        // Components find their skins by the names of their classes.
+        keepNames: true,
+      },
+    },
+  },
   test: {
     projects: [
       {

@@ -1,3 +1,13 @@
 /** The renderer's library looks at the browser's name when it loads; Node 20 has none. */
 const world = globalThis as { navigator?: unknown };
 world.navigator ??= { userAgent: 'node', platform: '' };
+
+/** What the browser would remember; each test file begins with an empty memory. */
+const memory = new Map<string, string>();
+const storage = globalThis as { localStorage?: unknown };
+storage.localStorage ??= {
+  getItem: (key: string) => memory.get(key) ?? null,
+  setItem: (key: string, value: string) => memory.set(key, String(value)),
+  removeItem: (key: string) => memory.delete(key),
+  clear: () => memory.clear(),
+};

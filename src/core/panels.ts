@@ -1,18 +1,30 @@
+import { onlyIfMade } from './util/only';
+
 /**
  * Panels, dialogs and tips that lower floors reach by name, each with the part of it that they use.
- * Whoever first needs or builds one adds a line; `app/panels.ts` registers those that exist.
+ * Whoever first needs or builds one adds a line; `app/panels.ts` registers the classes that exist.
  */
-// biome-ignore lint/suspicious/noEmptyInterface: filled as panels join
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging, beside each panel
 export interface Panels {}
 
-const makers = new Map<string, () => unknown>();
+/** A class with one object, made at its first use with `only`; or an object that is its own `instance`. */
+export interface PanelClass<T> {
+  readonly instance: T;
+}
+
+const classes = new Map<string, PanelClass<unknown>>();
 
 /** The panel, or nothing as long as its feature is not part of the game. */
 export function panel<K extends keyof Panels>(name: K): Panels[K] | undefined {
-  return makers.get(name)?.() as Panels[K] | undefined;
+  return classes.get(name)?.instance as Panels[K] | undefined;
 }
 
-/** `get` returns the one instance, made at its first use. */
-export function registerPanel<K extends keyof Panels>(name: K, get: () => Panels[K]): void {
-  makers.set(name, get);
+/** The panel if it has ever been used; asking does not make it. */
+export function usedPanel(name: string): unknown {
+  const type = classes.get(name);
+  return typeof type === 'function' ? onlyIfMade(type as new () => unknown) : undefined;
+}
+
+export function registerPanel<K extends keyof Panels>(name: K, type: PanelClass<Panels[K]>): void {
+  classes.set(name, type);
 }

@@ -5,3 +5,44 @@ export { Group } from './display/Group';
 export type { Anchors, Point } from './display/geometry';
 export { Stage, type TouchOwner } from './display/Stage';
 export { closest, TouchInput, type TouchType } from './display/TouchInput';
+export { after, type Callback, cancel, clock, offFrame, onFrame, Timer } from './time/clock';
+export { type Ease, ease } from './time/ease';
+export { pauseTweens, resumeTweens, stopTweens, Tween, tween } from './time/tween';
+export * from './resources/formats';
+export { type Network, Refused } from './resources/download';
+export { type Loaded, ResourceEvent, Resources, resources } from './resources/resources';
+export { BitmapFont, type Glyph, Sheet } from './resources/Sheet';
+export { Sound, SoundChannel } from './sound/sound';
+export { App, type AppOptions } from './App';
+export { Picture, type Slice } from './display/Picture';
+export { Rect } from './display/Rect';
+export { Shape } from './display/Shape';
+export { BitmapLabel } from './text/BitmapLabel';
+export { type Color, toColor } from './text/color';
+export { Label, LinkEvent } from './text/Label';
+export { parseMarkup, type TextRun } from './text/markup';
+export { TextInput } from './text/TextInput';
+export type { TextAlign, TextValign, TextValue } from './text/text';
+export { FrameClip } from './clips/FrameClip';
+export { Skeleton } from './clips/Skeleton';
+export { advanceSkeletons, SkeletonClip } from './clips/SkeletonClip';
+export { Button, type ButtonState, type LabelStyle } from './ui/Button';
+export { Collection, RecordsEvent } from './ui/Collection';
+export { Component } from './ui/Component';
+export { finishLayout } from './ui/layouts';
+export { List, type ListCell } from './ui/List';
+export type { ListLayout } from './ui/listLayout';
+export * from './ui/parts';
+export { Scroller } from './ui/Scroller';
+export { Slider } from './ui/Slider';
+export {
+  type Part,
+  type PartList,
+  type Parts,
+  registerClasses,
+  registerSkins,
+  type Skin,
+  skin,
+  skinNamed,
+} from './ui/skin';
+export { Toggle } from './ui/Toggle';

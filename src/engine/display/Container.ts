@@ -12,6 +12,10 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
   touchChildren = true;
 
   private readonly held: DisplayObject[] = [];
+  /** Whether any child may have an anchor. The others need no care when the size changes. */
+  private anchoring = false;
+  /** Whether the listeners know the container to be on the stage. */
+  private announced = false;
 
   get children(): readonly DisplayObject[] {
     return this.held;
@@ -28,29 +32,28 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
 
   /** Adds at an index, counted without the child itself when it is here already. */
   addChildAt<T extends DisplayObject>(child: T, index: number): T {
-    if ((child as DisplayObject) === this || (child instanceof Container && child.contains(this)))
-      return child;
+    if (child instanceof Container && child.contains(this)) return child;
+    const { held } = this;
     const moved = child.parent === this;
-    if (moved) this.held.splice(this.held.indexOf(child), 1);
+    if (moved) held.splice(held.indexOf(child), 1);
     else child.parent?.removeChild(child);
-    const at = Math.max(0, Math.min(Math.trunc(index) || 0, this.held.length));
-    this.held.splice(at, 0, child);
-    if (child.view.parent === this.host) this.host.removeChild(child.view);
+    const at = Math.max(0, Math.min(Math.trunc(index) || 0, held.length));
+    held.splice(at, 0, child);
     this.host.addChildAt(child.view, at);
     if (moved) return child;
     child.parent = this;
+    if (child.anchor) this.anchorChildren();
     child.place();
     this.childResized();
     // Entering runs game code, which may well add the child again or take it off.
-    if (this.stage && !child.stage) child.enterStage(this.stage);
+    if (this.stage && !child.stage && child.parent === this) child.enterStage(this.stage);
     return child;
   }
 
   /** Silent when the object is no child. */
   removeChild<T extends DisplayObject>(child: T): T {
-    const at = this.held.indexOf(child);
-    if (at < 0) return child;
-    this.held.splice(at, 1);
+    if (child.parent !== this) return child;
+    this.held.splice(this.held.indexOf(child), 1);
     this.host.removeChild(child.view);
     child.parent = null;
     if (child.stage) child.leaveStage();
@@ -59,7 +62,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
   }
 
   removeChildren(): void {
-    while (this.held.length > 0) this.removeChild(this.held[0]!);
+    for (const child of [...this.held]) this.removeChild(child);
   }
 
   childAt(index: number): DisplayObject | undefined {
@@ -78,9 +81,10 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
 
   /** Orders the children; equal ones keep their order. */
   sortChildren(compare: (a: DisplayObject, b: DisplayObject) => number): void {
-    this.held.sort(compare);
-    this.host.removeChildren();
-    for (const child of this.held) this.host.addChild(child.view);
+    const { held, host } = this;
+    held.sort(compare);
+    if (held.every((child, i) => child.view === host.children[i])) return;
+    for (const child of held) host.addChild(child.view);
   }
 
   /** The view that the children's views hang on, in the children's order and without anything else. */
@@ -93,21 +97,33 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     if (this.ownWidth === undefined || this.ownHeight === undefined) this.resized();
   }
 
-  protected override resized(): void {
-    super.resized();
-    for (const child of this.held) child.place();
+  /** A child has an anchor. */
+  anchorChildren(): void {
+    this.anchoring = true;
   }
 
-  /** Invisible children count as well; what lies left of or above the origin does not. */
+  protected override resized(): void {
+    super.resized();
+    if (this.anchoring) for (const child of [...this.held]) child.place();
+  }
+
+  /**
+   * Invisible children count as well; what lies left of or above the origin does not, nor does a side that
+   * follows the container's own.
+   */
   protected override measure(): Point {
     let x = 0;
     let y = 0;
     for (const child of this.held) {
       const a = child.anchor;
-      const w = child.width * Math.abs(child.scaleX);
-      const h = child.height * Math.abs(child.scaleY);
-      x = Math.max(x, (a?.right !== undefined || a?.centerX !== undefined ? 0 : child.x) + w);
-      y = Math.max(y, (a?.bottom !== undefined || a?.centerY !== undefined ? 0 : child.y) + h);
+      if (a?.right === undefined || a.left === undefined) {
+        const free = a?.right === undefined && a?.centerX === undefined;
+        x = Math.max(x, (free ? child.x : 0) + child.width * Math.abs(child.scaleX));
+      }
+      if (a?.bottom === undefined || a.top === undefined) {
+        const free = a?.bottom === undefined && a?.centerY === undefined;
+        y = Math.max(y, (free ? child.y : 0) + child.height * Math.abs(child.scaleY));
+      }
     }
     return { x, y };
   }
@@ -129,7 +145,10 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
   override enterStage(stage: Stage): void {
     this.stage = stage;
     this.childrenEnter(stage);
-    if (this.stage === stage) this.emit('added');
+    // A listener below may have taken the container off, or off and on again.
+    if (!this.stage || this.announced) return;
+    this.announced = true;
+    this.emit('added');
   }
 
   protected childrenEnter(stage: Stage): void {
@@ -140,7 +159,12 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
 
   override leaveStage(): void {
     this.stage = null;
-    for (const child of [...this.held]) if (child.parent === this && child.stage) child.leaveStage();
-    if (!this.stage) this.emit('removed');
+    for (const child of [...this.held]) {
+      if (this.stage) return;
+      if (child.parent === this && child.stage) child.leaveStage();
+    }
+    if (this.stage || !this.announced) return;
+    this.announced = false;
+    this.emit('removed');
   }
 }

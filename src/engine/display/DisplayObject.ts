@@ -1,7 +1,9 @@
 import { Container as PixiContainer } from 'pixi.js';
 import { Dispatcher } from '../Dispatcher';
+import './batch';
 import type { Container } from './Container';
 import { type Anchors, DEGREE, type Point } from './geometry';
+import { GREY, type Mask, maskBy, unmask } from './mask';
 import type { Stage } from './Stage';
 
 /**
@@ -24,8 +26,9 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   protected ownWidth: number | undefined;
   protected ownHeight: number | undefined;
   private anchors?: Anchors;
-  private masked: DisplayObject | null = null;
+  private masked: Mask | null = null;
   private greyed = false;
+  private turned = 0;
 
   constructor(readonly view: V = new PixiContainer() as V) {
     super();
@@ -64,10 +67,11 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   }
 
   get rotation(): number {
-    return this.view.angle;
+    return this.turned;
   }
   set rotation(value: number) {
-    this.view.angle = value;
+    this.turned = value;
+    this.view.rotation = value * DEGREE;
   }
 
   /** The point, inside the object, that lies at x and y and that it turns and scales about. */
@@ -120,20 +124,24 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   /** Keeps the object at its place in a group that changes size. */
   set anchor(value: Anchors | undefined) {
     this.anchors = value;
+    if (value) this.parent?.anchorChildren();
     this.place();
   }
   get anchor(): Anchors | undefined {
     return this.anchors;
   }
 
-  /** Shows only what lies inside another object, which is not drawn itself. */
+  /**
+   * Shows only what lies inside another object, which is not drawn itself. An object that masks itself
+   * shows and catches nothing outside its own rectangle.
+   */
   get mask(): DisplayObject | null {
-    return this.masked;
+    return this.masked?.by ?? null;
   }
-  set mask(value: DisplayObject | null) {
-    if (value === this.masked) return;
-    this.masked = value;
-    this.applyMask(value);
+  set mask(value: DisplayObject | null | undefined) {
+    if (value === this.masked?.by) return;
+    if (this.masked) unmask(this, this.masked);
+    this.masked = value ? maskBy(this, value) : null;
   }
 
   /** Draws the object, with all it holds, in greys. */
@@ -141,9 +149,9 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     return this.greyed;
   }
   set grey(value: boolean) {
-    if (value === this.greyed) return;
-    this.greyed = value;
-    this.applyGrey(value);
+    if (!!value === this.greyed) return;
+    this.greyed = !!value;
+    this.applyGrey(this.greyed);
   }
 
   /** A point of the object in points of the stage. */
@@ -163,7 +171,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     const { position, scale, pivot } = this.view;
     const dx = (x - pivot.x) * scale.x;
     const dy = (y - pivot.y) * scale.y;
-    const angle = this.view.angle;
+    const angle = this.turned;
     if (angle === 0) return { x: position.x + dx, y: position.y + dy };
     const cos = Math.cos(angle * DEGREE);
     const sin = Math.sin(angle * DEGREE);
@@ -175,7 +183,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     if (scale.x === 0 || scale.y === 0) return null;
     let dx = x - position.x;
     let dy = y - position.y;
-    const angle = this.view.angle;
+    const angle = this.turned;
     if (angle !== 0) {
       const cos = Math.cos(angle * DEGREE);
       const sin = Math.sin(angle * DEGREE);
@@ -192,11 +200,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     if (!this.visible) return null;
     const p = this.fromParent(x, y);
     if (!p) return null;
-    if (this.masked) {
-      const at = this.toStage(p.x, p.y);
-      const m = this.masked.fromStage(at.x, at.y);
-      if (!m || !this.masked.covers(m.x, m.y)) return null;
-    }
+    if (this.masked && !this.masked.shows(this, p)) return null;
     return this.hit(p.x, p.y, any);
   }
 
@@ -225,9 +229,8 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     const a = this.anchors;
     const group = this.parent;
     if (!a || !group) return;
+    if (this.stretch(a, group)) return;
     const { position, scale } = this.view;
-    if (a.left !== undefined && a.right !== undefined) this.ownWidth = group.width - a.left - a.right;
-    if (a.top !== undefined && a.bottom !== undefined) this.ownHeight = group.height - a.top - a.bottom;
     const w = this.width * scale.x;
     const h = this.height * scale.y;
     if (a.centerX !== undefined) position.x = (group.width - w) / 2 + a.centerX;
@@ -236,6 +239,20 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     if (a.centerY !== undefined) position.y = (group.height - h) / 2 + a.centerY;
     else if (a.top !== undefined) position.y = a.top;
     else if (a.bottom !== undefined) position.y = group.height - h - a.bottom;
+  }
+
+  /** Anchors at two opposite sides give a size. When that changes, `resized` places the object again. */
+  private stretch(a: Anchors, group: Container): boolean {
+    let { ownWidth, ownHeight } = this;
+    if (a.left !== undefined && a.right !== undefined)
+      ownWidth = Math.max(0, group.width - a.left - a.right);
+    if (a.top !== undefined && a.bottom !== undefined)
+      ownHeight = Math.max(0, group.height - a.top - a.bottom);
+    if (ownWidth === this.ownWidth && ownHeight === this.ownHeight) return false;
+    this.ownWidth = ownWidth;
+    this.ownHeight = ownHeight;
+    this.resized();
+    return true;
   }
 
   /** Runs once each time the object comes onto the stage, before its listeners hear of it. */
@@ -249,6 +266,8 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     this.emit('removed');
   }
 
-  protected applyMask(_mask: DisplayObject | null): void {}
-  protected applyGrey(_grey: boolean): void {}
+  protected applyGrey(grey: boolean): void {
+    if (grey) this.view.addEffect(GREY);
+    else this.view.removeEffect(GREY);
+  }
 }

@@ -15,6 +15,9 @@ interface Finger {
   owner: (DisplayObject & TouchOwner) | null;
 }
 
+/** A finger that rests trembles; shorter ways are no movement. In points. */
+const JITTER = 1;
+
 /** The root of the display tree, and the way of every touch through it. */
 export class Stage extends Group {
   private readonly fingers = new Map<number, Finger>();
@@ -28,7 +31,7 @@ export class Stage extends Group {
 
   /** The object that a touch at this point of the stage would reach. */
   objectAt(x: number, y: number): DisplayObject {
-    return this.hitFromParent(x, y) ?? this;
+    return this.hit(x, y, false) ?? this;
   }
 
   touchBegin(id: number, x: number, y: number): void {
@@ -40,7 +43,7 @@ export class Stage extends Group {
 
   touchMove(id: number, x: number, y: number): void {
     const finger = this.fingers.get(id);
-    if (!finger || (finger.x === x && finger.y === y)) return;
+    if (!finger || Math.hypot(finger.x - x, finger.y - y) < JITTER) return;
     finger.x = x;
     finger.y = y;
     if (finger.owner) finger.owner.touchMoved(x, y);
@@ -51,17 +54,18 @@ export class Stage extends Group {
     const finger = this.fingers.get(id);
     if (!finger) return;
     this.fingers.delete(id);
-    if (finger.owner) {
-      finger.owner.touchEnded(x, y);
-      this.send('end', finger.owner, id, x, y);
+    const { pressed, owner } = finger;
+    if (owner) {
+      owner.touchEnded(x, y);
+      this.send('end', owner, id, x, y);
       return;
     }
     const target = this.objectAt(x, y);
-    const { pressed } = finger;
     const path = this.pathOf(target);
+    const pressedPath = this.pathOf(pressed);
     this.send('end', target, id, x, y, path);
     if (target !== pressed) {
-      this.send('endOutside', pressed, id, x, y);
+      this.send('endOutside', pressed, id, x, y, pressedPath);
       return;
     }
     // What the end did to the tree does not matter: the finger did leave where it came down.

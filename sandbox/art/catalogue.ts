@@ -1,0 +1,97 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { PartList, Skin } from '../../src/engine/ui/skin';
+import type { Use } from './rule';
+
+// The renderer's library, which skins bring along, looks at the browser's name when it loads; Node 20 has none.
+const world = globalThis as { navigator?: unknown };
+world.navigator ??= { userAgent: 'node', platform: '' };
+
+const root = join(import.meta.dirname, '../..');
+
+function files(folder: string, ending: RegExp): string[] {
+  return readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
+    .filter((name) => ending.test(name))
+    .map((name) => join(root, folder, name));
+}
+
+/** Whether a text names a picture, a frame of a sheet, a sound or a font. */
+const isKey = (value: unknown): value is string =>
+  typeof value === 'string' && /^\w+_json\.\w+$|^\w+_(png|jpg|mp3|fnt)$/.test(value);
+
+const isSkin = (value: unknown): value is Skin =>
+  typeof value === 'object' && value !== null && 'parts' in value && 'width' in value && 'height' in value;
+
+/** All pictures that skins show, each with the places that show it. */
+export async function skinPictures(): Promise<Map<string, Use[]>> {
+  const found = new Map<string, Use[]>();
+  for (const file of files('src', /[sS]kins?\.ts$/)) {
+    if (file.endsWith('engine/ui/skin.ts')) continue;
+    try {
+      const values: Record<string, unknown> = await import(pathToFileURL(file).href);
+      for (const [name, skin] of Object.entries(values))
+        if (isSkin(skin)) collect(name, skin, skin.parts, found);
+    } catch (error) {
+      console.error(`No pictures for the skins of ${file}:`, error);
+    }
+  }
+  return found;
+}
+
+function collect(name: string, skin: Skin, parts: PartList, found: Map<string, Use[]>) {
+  for (const [part, { kind, options, parts: inner }] of Object.entries(parts)) {
+    for (const [option, key] of Object.entries(options)) {
+      for (const one of typeof key === 'object' && key ? Object.entries(key) : [[option, key] as const]) {
+        if (!isKey(one[1])) continue;
+        const use: Use = {
+          width: size(options.width),
+          height: size(options.height),
+          kind,
+          part,
+          skin: name,
+          skinWidth: skin.width,
+          skinHeight: skin.height,
+          state: stateOf(one[0]),
+          text: typeof options.label === 'string' ? options.label : undefined,
+        };
+        found.set(one[1], [...(found.get(one[1]) ?? []), use]);
+      }
+    }
+    if (inner) collect(name, skin, inner, found);
+  }
+}
+
+const size = (value: unknown) => (typeof value === 'number' && value > 0 ? value : undefined);
+
+function stateOf(option: string): Use['state'] {
+  if (/disabled/i.test(option)) return 'disabled';
+  if (/selected/i.test(option)) return 'selected';
+  return /down|press/i.test(option) ? 'down' : 'up';
+}
+
+export interface Named {
+  keys: Set<string>;
+  /** What stands before a value in keys that the client puts together: "ui_json.ui_5". */
+  stems: Set<string>;
+  /** Names of clips, by the class that plays them. */
+  frameClips: Set<string>;
+  figures: Set<string>;
+}
+
+/** What the client's code asks for by name. */
+export function sourceKeys(): Named {
+  const named: Named = { keys: new Set(), stems: new Set(), frameClips: new Set(), figures: new Set() };
+  for (const file of files('src', /(?<!\.test)\.ts$/)) {
+    const text = readFileSync(file, 'utf8');
+    for (const [, key = ''] of text.matchAll(/['"`](\w+_json\.\w+|\w+_(?:png|jpg|mp3|fnt))['"`](?!\s*\+)/g))
+      if (!key.endsWith('_tex_png')) named.keys.add(key);
+    for (const [, stem = ''] of text.matchAll(/`(\w+_json\.\w*)\$\{/g)) named.stems.add(stem);
+    for (const [, stem = ''] of text.matchAll(/['"](\w+_json\.\w*)['"]\s*\+/g)) named.stems.add(stem);
+    for (const [, kind, name = ''] of text.matchAll(/new (Frame)?MovieClip\(\s*['"`](\w+)['"`]/g))
+      (kind ? named.frameClips : named.figures).add(name);
+    for (const [, name = ''] of text.matchAll(/\bshowEft\(\s*['"`](\w+)['"`]/g)) named.frameClips.add(name);
+    for (const [, name = ''] of text.matchAll(/\bplayMc\(\s*['"`](\w+)['"`]/g)) named.figures.add(name);
+  }
+  return named;
+}

@@ -1,0 +1,307 @@
+import type { FrameClipFile } from '../../src/engine/resources/formats';
+import type { Frame } from './gallery';
+import { drawMotif, motifFor } from './motifs';
+import { glint, halo } from './ornaments';
+import {
+  blue,
+  clear,
+  cyan,
+  disc,
+  fill,
+  glowing,
+  gold,
+  gradeTone,
+  grey,
+  hash,
+  jade,
+  type Pen,
+  poly,
+  purple,
+  random,
+  scarlet,
+  stroke,
+  type Tone,
+} from './pen';
+import { packAt } from './sheets';
+import { records } from './world';
+
+/** A frame clip: its data, and its pictures, each centred on the clip's own place. */
+export interface Film {
+  file: FrameClipFile;
+  frames: readonly Frame[];
+  scale: number;
+}
+
+/** Draws one moment around 0, 0; `t` runs from 0 to 1. */
+type Moment = (g: Pen, t: number, tone: Tone) => void;
+
+interface Design {
+  size: number;
+  count: number;
+  rate: number;
+  tone: Tone;
+  draw: Moment;
+}
+
+const ease = (t: number) => 1 - (1 - t) ** 2;
+
+/** Lights that run round a cell. */
+const glowFrame: Moment = (g, t, tone) => {
+  const r = 43;
+  const edge = (s: number): [number, number] => {
+    const side = ((s % 1) + 1) % 1;
+    const at = side * 4;
+    const k = at % 1;
+    if (at < 1) return [-r + k * 2 * r, -r];
+    if (at < 2) return [r, -r + k * 2 * r];
+    if (at < 3) return [r - k * 2 * r, r];
+    return [-r, r - k * 2 * r];
+  };
+  for (let i = 0; i < 5; i++) {
+    g.beginPath();
+    g.roundRect(-r - i * 1.6, -r - i * 1.6, (r + i * 1.6) * 2, (r + i * 1.6) * 2, 9);
+    g.strokeStyle = clear(tone.plain, 0.2 + 0.05 * Math.sin(t * Math.PI * 2));
+    g.lineWidth = 3.4;
+    g.stroke();
+  }
+  for (const start of [0, 0.5])
+    for (let i = 0; i < 16; i++) {
+      const [x, y] = edge(t / 2 + start - i * 0.013);
+      const size = 10 - i * 0.55;
+      fill(
+        g,
+        disc(x, y, size),
+        glowing(g, x, y, size, clear(i < 3 ? '#ffffff' : tone.light, 0.85 - i * 0.045), clear(tone.plain, 0)),
+      );
+    }
+};
+
+const burst: Moment = (g, t, tone) => {
+  const size = 92;
+  const next = random('burst');
+  const open = ease(t);
+  g.globalAlpha = 1 - t ** 2;
+  fill(
+    g,
+    disc(0, 0, size * (0.3 + open * 0.6)),
+    glowing(
+      g,
+      0,
+      0,
+      size * (0.3 + open * 0.6),
+      clear('#ffffff', 1 - t),
+      clear(tone.light, 0.8 * (1 - t)),
+      clear(tone.plain, 0),
+    ),
+  );
+  stroke(g, disc(0, 0, size * open * 0.86), clear(tone.light, 0.9), 7 * (1 - t) + 0.5);
+  for (let i = 0; i < 12; i++) {
+    const a = next() * Math.PI * 2;
+    const reach = size * open * (0.5 + next() * 0.5);
+    glint(g, Math.cos(a) * reach, Math.sin(a) * reach, 13 * (1 - t) + 2, tone.light);
+  }
+};
+
+const spark: Moment = (g, t, tone) => {
+  g.globalAlpha = 1 - t;
+  stroke(g, disc(0, 0, 6 + 26 * ease(t)), clear(tone.light, 0.95), 4 * (1 - t) + 0.6);
+  for (let i = 0; i < 6; i++) {
+    const a = (i / 6) * Math.PI * 2 + 0.3;
+    const d = 10 + 24 * ease(t);
+    glint(g, Math.cos(a) * d, Math.sin(a) * d, 8 * (1 - t) + 2, tone.light);
+  }
+};
+
+/** A blade's trail: a crescent that sweeps across and thins out. */
+const slash: Moment = (g, t, tone) => {
+  const reach = ease(Math.min(1, t * 1.7));
+  const thin = t < 0.45 ? 1 : Math.max(0, 1 - (t - 0.45) / 0.55);
+  const from = -2.5;
+  const to = from + 2.5 * reach;
+  g.translate(6, 16);
+  g.scale(1, 0.86);
+  g.rotate(-0.15);
+  g.globalAlpha = Math.min(1, thin * 1.5);
+  const arc = (width: number, colour: string) => {
+    g.beginPath();
+    g.arc(0, 0, 78, from, to);
+    g.arc(0, width * 0.55 * thin, 78 - width * thin, to, from, true);
+    g.closePath();
+    g.fillStyle = colour;
+    g.fill();
+  };
+  g.shadowColor = tone.plain;
+  g.shadowBlur = 14;
+  arc(34, clear(tone.plain, 0.55));
+  g.shadowColor = 'transparent';
+  arc(22, tone.light);
+  arc(11, '#ffffff');
+  for (let i = 0; i < 5; i++) {
+    const a = from + (to - from) * (0.3 + i * 0.17);
+    glint(g, Math.cos(a) * (80 + i * 3), Math.sin(a) * (80 + i * 3), 15 * thin + 1, tone.light);
+  }
+};
+
+const smoke: Moment = (g, t) => {
+  const next = random('smoke');
+  for (let i = 0; i < 11; i++) {
+    const a = next() * Math.PI * 2;
+    const d = 52 * ease(t) * (0.4 + next() * 0.6);
+    const r = 15 + 24 * ease(t) * next();
+    const [x, y] = [Math.cos(a) * d, Math.sin(a) * d * 0.7 - 22 * t];
+    fill(
+      g,
+      disc(x, y, r),
+      glowing(
+        g,
+        x,
+        y,
+        r,
+        clear('#fff8ea', 0.9 * (1 - t)),
+        clear('#d8c6a6', 0.55 * (1 - t)),
+        clear('#a8906c', 0),
+      ),
+    );
+  }
+};
+
+const aura: Moment = (g, t, tone) => {
+  g.scale(1, 0.42);
+  fill(
+    g,
+    disc(0, 0, 82),
+    glowing(g, 0, 0, 82, clear(tone.plain, 0.1), clear(tone.plain, 0.45), clear(tone.plain, 0)),
+  );
+  for (let i = 0; i < 10; i++) {
+    const a = ((i + t * 2) / 10) * Math.PI * 2;
+    const [x, y] = [Math.cos(a) * 62, Math.sin(a) * 62];
+    fill(g, disc(x, y, 16), glowing(g, x, y, 16, tone.light, clear(tone.plain, 0)));
+  }
+  stroke(g, disc(0, 0, 64), clear(tone.light, 0.8), 4);
+  g.scale(1, 1 / 0.42);
+  for (let i = 0; i < 6; i++) {
+    const p = (t + i / 6) % 1;
+    const x = Math.cos((i / 6) * 7) * 54;
+    glint(g, x, 8 - p * 76, 9 * (1 - p) + 2, tone.light, 1 - p);
+  }
+};
+
+const vortex: Moment = (g, t, tone) => {
+  g.rotate(t * Math.PI * 2);
+  fill(
+    g,
+    disc(0, 0, 78),
+    glowing(g, 0, 0, 78, '#0a0612', clear(tone.deep, 0.95), clear(tone.plain, 0.4), clear(tone.plain, 0)),
+  );
+  for (let i = 0; i < 5; i++) {
+    g.rotate((Math.PI * 2) / 5);
+    stroke(g, 'M14 0 C30 14 52 8 64 -22', clear(tone.light, 0.8), 5);
+  }
+};
+
+/** Clips by words in their names. */
+const designs: [RegExp, Design][] = [
+  [
+    /^qualityEft|^touxiang|^taozhuang|^xuanzhong/,
+    { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame },
+  ],
+  [/^dianji/, { size: 90, count: 10, rate: 30, tone: gold, draw: spark }],
+  [
+    /^juexingtexiao|^wujiangfeisheng|^fate_star/,
+    { size: 180, count: 16, rate: 14, tone: purple, draw: aura },
+  ],
+  [/^heidongchu/, { size: 170, count: 16, rate: 18, tone: purple, draw: vortex }],
+  [/^(die|xiaoshi|out|baiyan|yan)/, { size: 170, count: 12, rate: 20, tone: grey, draw: smoke }],
+  [/^(shouji|hit|sweep)|(dao|zhan|atk)\d*$/, { size: 210, count: 9, rate: 24, tone: scarlet, draw: slash }],
+];
+
+function designOf(name: string): Design {
+  const found = designs.find(([word]) => word.test(name))?.[1];
+  const grade = Number(name.match(/^qualityEft(\d+)/)?.[1] ?? Number.NaN);
+  if (found) return Number.isNaN(grade) ? found : { ...found, tone: gradeTone(grade) };
+  const tones = [gold, scarlet, blue, jade, purple, cyan];
+  return { size: 210, count: 14, rate: 20, tone: tones[hash(name) % tones.length] as Tone, draw: burst };
+}
+
+const made = new Map<string, Film>();
+
+export function filmOf(name: string): Film {
+  const known = made.get(name) ?? make(name);
+  made.set(name, known);
+  return known;
+}
+
+const SCALE = 1.5;
+
+function make(name: string): Film {
+  const star = records().get(name.replace(/_1$/, ''));
+  const design =
+    star?.table === 'hero_fate' || star?.table === 'hero_mq'
+      ? living(name, star.row.name ?? '', Number(star.row.quality ?? 2))
+      : designOf(name);
+  const { size, count, rate, tone, draw } = design;
+  const frames = Array.from(
+    { length: count },
+    (_, i): Frame => ({
+      name: String(i),
+      w: size,
+      h: size,
+      draw(g) {
+        g.translate(size / 2, size / 2);
+        draw(g, i / count, tone);
+      },
+    }),
+  );
+  const { frames: places } = packAt(frames, SCALE);
+  const place = new Map(places.map((frame) => [frame.name, frame]));
+  return {
+    scale: SCALE,
+    frames,
+    file: {
+      frameRate: rate,
+      scale: SCALE,
+      frames: frames.map((frame) => {
+        const { x = 0, y = 0, w = 0, h = 0 } = place.get(frame.name) ?? {};
+        return [x, y, w, h, -w / 2, -h / 2];
+      }),
+    },
+  };
+}
+
+/** A star or a weapon with light round it. */
+function living(name: string, called: string, grade: number): Design {
+  const large = name.endsWith('_1');
+  const { name: motif, tone = gradeTone(grade) } = motifFor(`${called} ${name}`, hash(name));
+  return {
+    size: large ? 190 : 96,
+    count: 12,
+    rate: 12,
+    tone,
+    draw(g, t) {
+      const r = large ? 90 : 46;
+      g.save();
+      g.rotate((t * Math.PI) / 3);
+      halo(g, 0, 0, r, tone.light, 12);
+      g.restore();
+      drawMotif(g, motif, 0, Math.sin(t * Math.PI * 2) * r * 0.05, r * 1.2, tone);
+    },
+  };
+}
+
+const fixed =
+  'dianji out xiaoshi shouji die die_1 equip_mc_ll equipup_mc equipup_mc1 wujiangfeisheng hero_refine_mc hero_level_up_mc peiyuan_mc shanguang03 heidongchu heidongchu_1 huodongtexiao huodongtexiaobiao baiyan baoshi fate_star_effect fate_star_line_effect ranshaocc shenren tanchawpcx taozhuang touxiang xuanzhong recruit_light'.split(
+    ' ',
+  );
+
+export function filmNames(): string[] {
+  const names = [...fixed];
+  for (let i = 1; i <= 16; i++) names.push(`qualityEft${i}`);
+  for (let i = 1; i <= 6; i++) names.push(`juexingtexiao${i}`);
+  for (const [name, { table, row }] of records()) {
+    if (table === 'hero_fate') names.push(name, `${name}_1`);
+    if (table === 'skill_list' || table === 'buff_list')
+      for (const column of ['pic', 'hit_eff', 'start_eff', 'continue_pic', 'start_pic', 'end_pic'])
+        if (row[column] && /^[a-z]\w*$/i.test(row[column])) names.push(row[column]);
+  }
+  return names;
+}

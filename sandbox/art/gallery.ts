@@ -1,0 +1,344 @@
+import { createCanvas } from '@napi-rs/canvas';
+import type { ResourceConfig, ResourceEntry, SheetFile } from '../../src/engine/resources/formats';
+import { byUse } from './byUse';
+import { type Named, skinPictures, sourceKeys } from './catalogue';
+import { filmNames, filmOf } from './films';
+import { fontNames, fontOf } from './fonts';
+import type { Pen } from './pen';
+import { png } from './png';
+import { puppetNames, puppetOf } from './puppets';
+import type { Use } from './rule';
+import { ruleFor, rules } from './rules';
+import { type Packed, pack, packAt } from './sheets';
+import { soundNames, soundOf } from './sounds';
+import { records } from './world';
+
+/** One file that can be drawn. Its inputs tell when an older drawing no longer holds. */
+export interface Work {
+  type: string;
+  inputs: string;
+  draw(): Promise<Uint8Array>;
+}
+
+/** A picture on a sheet. */
+export interface Frame {
+  name: string;
+  w: number;
+  h: number;
+  draw(g: Pen): void;
+}
+
+const json = (value: () => unknown, inputs = ''): Work => ({
+  type: 'application/json',
+  inputs,
+  draw: async () => new TextEncoder().encode(JSON.stringify(value())),
+});
+
+/** Names of files that the sandbox makes elsewhere: settings and data tables. */
+const data: ResourceEntry[] = [
+  { name: 'config_json', type: 'json', url: 'data/config.json' },
+  ...['data1', 'data2', 'data3', 'data'].map(
+    (name): ResourceEntry => ({ name: `${name}_zip`, type: 'binary', url: `data/${name}.zip` }),
+  ),
+  { name: 'UserAgreement_json', type: 'json', url: 'data/UserAgreement.json' },
+  { name: 'UserAgreement1_json', type: 'json', url: 'data/UserAgreement1.json' },
+];
+
+/** Every picture, clip, font and sound of the client, with what is known of each. */
+export class Gallery {
+  /** Frames by sheet, without the sheet's name. */
+  private readonly sheets = new Map<string, Set<string>>();
+  private readonly pictures = new Set<string>();
+  private readonly films: ReadonlySet<string>;
+  private readonly puppets: ReadonlySet<string>;
+  private readonly sounds: ReadonlySet<string>;
+  private readonly packed = new Map<string, Packed>();
+
+  private constructor(
+    private readonly uses: ReadonlyMap<string, Use[]>,
+    named: Named,
+  ) {
+    for (const key of [...uses.keys(), ...named.keys, ...rules.flatMap((rule) => rule.keys?.() ?? [])])
+      this.add(key);
+    for (const stem of named.stems) this.addStem(stem);
+    this.films = new Set([...filmNames(), ...named.frameClips]);
+    this.puppets = new Set([...puppetNames(), ...named.figures]);
+    this.sounds = new Set([
+      ...soundNames(),
+      ...[...named.keys].filter((key) => key.endsWith('_mp3')).map((key) => key.slice(0, -4)),
+    ]);
+  }
+
+  static async open(): Promise<Gallery> {
+    return new Gallery(await skinPictures(), sourceKeys());
+  }
+
+  config(): ResourceConfig {
+    const resources: ResourceEntry[] = [];
+    for (const [sheet, frames] of this.sheets)
+      resources.push({
+        name: `${sheet}_json`,
+        type: 'sheet',
+        url: `sheets/${sheet}.json`,
+        frames: [...frames],
+      });
+    for (const key of this.pictures) {
+      const { scale } = this.canvasOf(key);
+      resources.push({
+        name: key,
+        type: 'image',
+        url: `pictures/${key.replace(/_(png|jpg)$/, '.$1')}`,
+        ...(scale !== 1 && { scale }),
+      });
+    }
+    for (const name of this.films) {
+      resources.push({ name: `${name}_json`, type: 'json', url: `clips/${name}.json` });
+      if (!this.pictures.has(`${name}_png`))
+        resources.push({
+          name: `${name}_png`,
+          type: 'image',
+          url: `clips/${name}.png`,
+          scale: filmOf(name).scale,
+        });
+    }
+    for (const name of this.puppets)
+      resources.push(
+        { name: `${name}_ske_json`, type: 'json', url: `figures/${name}_ske.json` },
+        { name: `${name}_tex_json`, type: 'json', url: `figures/${name}_tex.json` },
+        {
+          name: `${name}_tex_png`,
+          type: 'image',
+          url: `figures/${name}_tex.png`,
+          scale: puppetOf(name).scale,
+        },
+      );
+    for (const name of fontNames)
+      resources.push({ name: `${name}_fnt`, type: 'font', url: `fonts/${name}.json` });
+    for (const name of this.sounds)
+      resources.push({ name: `${name}_mp3`, type: 'sound', url: `sounds/${name}.mp3` });
+    const drawn = resources.map((entry) => ({ ...entry, url: `assets/${entry.url}` }));
+    return { groups: groupsOf([...data, ...drawn]), resources: [...data, ...drawn] };
+  }
+
+  /** All pictures and frames whose keys contain the pattern, for a look at them. */
+  matching(pattern: RegExp): Frame[] {
+    const keys = [...this.sheets].flatMap(([sheet, frames]) =>
+      [...frames].map((frame) => `${sheet}_json.${frame}`),
+    );
+    return [...keys, ...this.pictures]
+      .filter((key) => pattern.test(key))
+      .map((key) => ({ ...this.frame(key), name: key }));
+  }
+
+  /** What a URL below the resource folder stands for. Unknown names are drawn too: they may be new. */
+  find(url: string): Work | undefined {
+    const [, folder, name = '', ending] = url.match(/^(\w+)\/([\w-]+)\.(\w+)$/) ?? [];
+    switch (folder) {
+      case 'sheets':
+        return ending === 'json'
+          ? json(() => this.sheetFile(name), this.inputsOf(name))
+          : this.sheetPicture(name);
+      case 'pictures':
+        return this.picture(`${name}_${ending}`);
+      case 'clips':
+        return ending === 'json'
+          ? json(() => filmOf(name).file)
+          : atlas(filmOf(name).frames, filmOf(name).scale, name);
+      case 'figures': {
+        const [, figure = name, part] = name.match(/^(.*)_(ske|tex)$/) ?? [];
+        const puppet = puppetOf(figure);
+        if (part === 'ske') return json(() => puppet.skeleton, figure);
+        if (ending === 'json') return json(() => sheetOf(packAt(puppet.pictures, puppet.scale)), figure);
+        return atlas(puppet.pictures, puppet.scale, figure);
+      }
+      case 'fonts':
+        return ending === 'json'
+          ? json(() => fontOf(name).file)
+          : atlas(fontOf(name).frames, fontOf(name).scale, name);
+      case 'sounds':
+        return { type: 'audio/wav', inputs: name, draw: async () => soundOf(name) };
+    }
+    // The page itself asks for a few pictures by their plain names.
+    const plain = url.match(/^(?:0img\/\w+\/)?(\w+)\.jpg$/)?.[1];
+    return plain ? this.picture(`${plain === 'bg1' ? 'loading' : plain}_jpg`) : undefined;
+  }
+
+  private add(key: string) {
+    const [, sheet, frame] = key.match(/^(\w+)_json\.(\w+)$/) ?? [];
+    if (sheet && frame) this.sheets.set(sheet, (this.sheets.get(sheet) ?? new Set()).add(frame));
+    else if (/_(png|jpg)$/.test(key)) this.pictures.add(key);
+  }
+
+  /** Keys that the client puts together of a beginning and a number. Rules know most of them. */
+  private addStem(stem: string) {
+    const [, sheet = '', start = ''] = stem.match(/^(\w+)_json\.(\w*)$/) ?? [];
+    const known = [...(this.sheets.get(sheet) ?? [])].some(
+      (frame) => frame.startsWith(start) && ruleFor(`${sheet}_json.${frame}`),
+    );
+    if (!known) for (let i = 0; i <= 16; i++) this.add(`${stem}${i}`);
+  }
+
+  private sizeOf(key: string): [number, number] {
+    const known = ruleFor(key);
+    if (known?.rule.fixed) return known.rule.size;
+    const use = this.useOf(key);
+    if (use?.width && use.height) return [use.width, use.height];
+    if (known) {
+      const [w, h] = known.rule.size;
+      if (use?.width) return [use.width, (use.width * h) / w];
+      return use?.height ? [(use.height * w) / h, use.height] : [w, h];
+    }
+    if (key.endsWith('_jpg')) return [use?.width ?? 640, use?.height ?? 1136];
+    const usual = key.startsWith('btn') ? [130, 50] : [64, 64];
+    return [use?.width ?? usual[0] ?? 64, use?.height ?? usual[1] ?? 64];
+  }
+
+  /**
+   * The largest place that shows the picture. A picture that no skin names is mostly another state of its
+   * neighbour by number: the pressed or chosen form of a button or a tab.
+   */
+  private useOf(key: string): Use | undefined {
+    const uses = this.uses.get(key);
+    const area = ({ width = 0, height = 0 }: Use) => width * height;
+    if (uses) return uses.reduce((a, b) => (area(b) > area(a) ? b : a));
+    const [, stem = key, number] = key.match(/^(.*?)(\d+)$/) ?? [];
+    const near = number ? [1, 2].map((step) => `${stem}${Number(number) - step}`) : [];
+    for (const other of [...near, key.replace(/(_1|[abs])$/, '')]) {
+      const use =
+        other !== key && this.uses.get(other)?.find(({ kind }) => kind === 'button' || kind === 'toggle');
+      if (use) return { ...use, state: 'selected' };
+    }
+    return undefined;
+  }
+
+  private frame(key: string): Frame {
+    const [w, h] = this.sizeOf(key);
+    const use = this.useOf(key);
+    const known = ruleFor(key);
+    return {
+      name: key.slice(key.indexOf('.') + 1),
+      w,
+      h,
+      draw(g) {
+        if (known) known.rule.draw(g, w, h, known.found, use);
+        else
+          byUse(
+            g,
+            w,
+            h,
+            key.replace(/_(json\..*|png|jpg)$/, ''),
+            key.replace(/^.*\./, '').replace(/_(png|jpg)$/, ''),
+            use,
+          );
+      },
+    };
+  }
+
+  private framesOf(sheet: string): Frame[] {
+    return [...(this.sheets.get(sheet) ?? [])].map((frame) => this.frame(`${sheet}_json.${frame}`));
+  }
+
+  private packedOf(sheet: string): Packed {
+    const known = this.packed.get(sheet) ?? pack(this.framesOf(sheet));
+    this.packed.set(sheet, known);
+    return known;
+  }
+
+  private inputsOf(sheet: string): string {
+    return JSON.stringify(
+      [...(this.sheets.get(sheet) ?? [])].map((frame) => [frame, this.useOf(`${sheet}_json.${frame}`)]),
+    );
+  }
+
+  private sheetFile(sheet: string): SheetFile {
+    return { image: `${sheet}.png`, ...sheetOf(this.packedOf(sheet)) };
+  }
+
+  private sheetPicture(sheet: string): Work {
+    return {
+      type: 'image/png',
+      inputs: this.inputsOf(sheet),
+      draw: () => paint(this.framesOf(sheet), this.packedOf(sheet)),
+    };
+  }
+
+  /** Small pictures are drawn with two pixels a point. */
+  private canvasOf(key: string): { w: number; h: number; scale: number } {
+    const [w, h] = this.sizeOf(key);
+    return { w, h, scale: key.endsWith('_png') && w * h <= 420 * 420 ? 2 : 1 };
+  }
+
+  private picture(key: string): Work {
+    const { w, h, scale } = this.canvasOf(key);
+    const jpg = key.endsWith('_jpg');
+    return {
+      type: jpg ? 'image/jpeg' : 'image/png',
+      inputs: JSON.stringify([this.useOf(key), records().get(key.slice(0, -4))]),
+      draw: async () => {
+        const canvas = createCanvas(Math.round(w * scale), Math.round(h * scale));
+        const g = canvas.getContext('2d');
+        g.scale(scale, scale);
+        this.frame(key).draw(g);
+        return jpg ? canvas.encode('jpeg', 88) : png(canvas);
+      },
+    };
+  }
+}
+
+function sheetOf({ scale, frames }: Packed): Omit<SheetFile, 'image'> {
+  return { scale, frames: Object.fromEntries(frames.map(({ name, x, y, w, h }) => [name, [x, y, w, h]])) };
+}
+
+function atlas(frames: readonly Frame[], scale: number, inputs: string): Work {
+  return { type: 'image/png', inputs, draw: () => paint(frames, packAt(frames, scale)) };
+}
+
+/** Draws each frame into its place; what reaches beyond the frame is cut off. */
+async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Array> {
+  const canvas = createCanvas(packed.width, packed.height);
+  const g = canvas.getContext('2d');
+  const drawn = new Map(frames.map((frame) => [frame.name, frame]));
+  for (const { name, x, y, w, h } of packed.frames) {
+    const frame = drawn.get(name);
+    if (!frame) continue;
+    g.save();
+    g.beginPath();
+    g.rect(x, y, w, h);
+    g.clip();
+    g.translate(x, y);
+    g.scale(w / frame.w, h / frame.h);
+    frame.draw(g);
+    g.restore();
+  }
+  return png(canvas);
+}
+
+/** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
+function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
+  const listed = new Set(resources.map(({ name }) => name));
+  const group = (name: string, keys: string[]) => ({ name, keys: keys.filter((key) => listed.has(key)) });
+  const first = ['config_json', 'load_json', 'zhuanqiu_ske_json', 'zhuanqiu_tex_json', 'zhuanqiu_tex_png'];
+  const start = ['ui_json', 'btn_json', 'note_json', 'loadMc_ske_json', 'loadMc_tex_json', 'loadMc_tex_png'];
+  const groups = [
+    group('preload1', first),
+    group('init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]),
+    group('init1', ['data_zip', ...start]),
+    group('ui', [
+      'wz_json',
+      'tipBtn_json',
+      'huodong_json',
+      'uibg1_jpg',
+      ...fontNames.map((name) => `${name}_fnt`),
+    ]),
+    group('guide', ['yindaoshou_ske_json', 'yindaoshou_tex_json', 'yindaoshou_tex_png']),
+    group('userAgreement', ['UserAgreement_json', 'UserAgreement1_json']),
+  ];
+  const owned = new Map<string, string[]>();
+  for (const { name, type } of resources) {
+    const id = name.match(/^([1-8]|10\d|2\d\d)(?!\d)/)?.[1];
+    if (id && (type === 'sheet' || /_?bg1?_(jpg|png)$/.test(name)))
+      owned.set(id, [...(owned.get(id) ?? []), name]);
+  }
+  for (const [id, keys] of owned) groups.push(group(id, keys));
+  return groups;
+}

@@ -1,0 +1,54 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { ResourceConfig } from '../../src/engine/resources/formats';
+import { Gallery } from './gallery';
+
+export interface Drawing {
+  type: string;
+  body: Uint8Array;
+}
+
+const gallery = await Gallery.open();
+
+/** All that the client can ask for. */
+export function resourceConfig(): ResourceConfig {
+  return gallery.config();
+}
+
+/** What lies at a URL below "resource/assets/": drawn at its first request, and then kept on disk. */
+export async function draw(path: string): Promise<Drawing | undefined> {
+  const [name = ''] = path.replace(/^\/+/, '').split('?');
+  const work = gallery.find(decodeURIComponent(name));
+  if (!work) return undefined;
+  const file = join(store, createHash('sha1').update(`${name} ${work.inputs}`).digest('hex'));
+  const known = await readFile(file).catch(() => undefined);
+  if (known) return { type: work.type, body: known };
+  const running = drawing.get(file) ?? work.draw().finally(() => drawing.delete(file));
+  drawing.set(file, running);
+  const body = await running;
+  const part = `${file}.${process.pid}`;
+  await writeFile(part, body);
+  renameSync(part, file);
+  return { type: work.type, body };
+}
+
+const drawing = new Map<string, Promise<Uint8Array>>();
+const store = openStore();
+
+/** Pictures of one state of the drawing code lie together; those of old states go after a day. */
+function openStore(): string {
+  const code = createHash('sha1');
+  for (const name of readdirSync(import.meta.dirname).sort())
+    if (/(?<!\.test)\.ts$/.test(name)) code.update(readFileSync(join(import.meta.dirname, name)));
+  const root = join(import.meta.dirname, '../../.cache/art');
+  const own = join(root, code.digest('hex').slice(0, 12));
+  mkdirSync(own, { recursive: true });
+  for (const name of readdirSync(root)) {
+    const other = join(root, name);
+    if (other !== own && Date.now() - statSync(other).mtimeMs > 86_400_000)
+      rmSync(other, { recursive: true, force: true });
+  }
+  return own;
+}

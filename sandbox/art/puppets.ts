@@ -1,0 +1,80 @@
+import type { SkeletonFile } from '../../src/engine/resources/formats';
+import { beast, isBeast } from './beasts';
+import type { Frame } from './gallery';
+import { beastMotions, personMotions } from './motion';
+
+import { isPerson, lookOf, personRow } from './people';
+import { type Body, dress, person } from './rig';
+import { sceneNames, stageClip } from './stageClips';
+import { records } from './world';
+
+/** A skeletal clip: its skeleton, the pictures it wears, and their pixels a point. */
+export interface Puppet {
+  skeleton: SkeletonFile;
+  pictures: readonly Frame[];
+  scale: number;
+}
+
+/** Points from the ground up to a small figure's own place: its feet stand that much lower. */
+const SMALL_FEET = 45;
+const SMALL = 0.5;
+const LARGE = 1.72;
+
+const known = new Map<string, Puppet>();
+
+export function puppetOf(name: string): Puppet {
+  const made = known.get(name) ?? make(name);
+  known.set(name, made);
+  return made;
+}
+
+function make(name: string): Puppet {
+  const large = name.endsWith('_l');
+  const who = large ? name.slice(0, -2) : name;
+  const called = personRow(who)?.name ?? records().get(who)?.row.name ?? '';
+  if (isAnimal(who, called)) return figure(beast(who, called, large ? 2.2 : 3), large, beastMotions);
+  if (isPerson(who)) return figure(person(lookOf(who), large ? 1 : 0, large ? 2 : 3), large, personMotions);
+  return stageClip(name);
+}
+
+/** Monsters and pets may be animals; heroes never are. */
+function isAnimal(who: string, called: string): boolean {
+  const table = records().get(who)?.table;
+  return table === 'pet_main' || (table === 'monster_model' && !personRow(who)?.country && isBeast(called));
+}
+
+function figure(
+  body: Body,
+  large: boolean,
+  motions: (unit: number, calm: number) => SkeletonFile['animations'],
+): Puppet {
+  const unit = large ? LARGE : SMALL;
+  const { frames, slots } = dress(body, unit);
+  const feet = large ? 150 * LARGE : SMALL_FEET;
+  const bones = body.bones.map(({ x = 0, y = 0, ...bone }) => ({
+    ...bone,
+    x: x * unit,
+    y: bone.parent ? y * unit : feet,
+  }));
+  return {
+    skeleton: { bones, slots, animations: motions(unit, large ? 0.7 : 1) },
+    pictures: frames,
+    scale: large ? 1.25 : 2,
+  };
+}
+
+/** Everybody and everything of the tables that moves, and the clips that the screens play by name. */
+export function puppetNames(): string[] {
+  const names = ['nanzhujue', 'zhugong', 'zhugong_l', ...sceneNames];
+  for (const [name, { table }] of records()) {
+    if (['hero_list', 'hero_skin', 'monster_model', 'pet_main'].includes(table))
+      names.push(name, `${name}_l`);
+    else if (
+      ['title', 'hero_mq', 'treasure_main', 'skill_list', 'buff_list', 'boss_people', 'boss_world'].includes(
+        table,
+      )
+    )
+      names.push(name);
+  }
+  return names;
+}

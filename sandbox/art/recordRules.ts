@@ -1,0 +1,364 @@
+import { beast, isBeast } from './beasts';
+import { drawMotif, type MotifName, motifFor } from './motifs';
+import { brushStroke, cloud, halo } from './ornaments';
+import { gradeEdge } from './panels';
+import {
+  blue,
+  box,
+  bronze,
+  clear,
+  cyan,
+  disc,
+  fill,
+  glowing,
+  gold,
+  gradeTone,
+  grey,
+  hash,
+  ink,
+  inside,
+  jade,
+  mix,
+  notched,
+  orange,
+  type Pen,
+  pick,
+  purple,
+  scarlet,
+  shade,
+  stroke,
+  type Tone,
+  texture,
+  write,
+} from './pen';
+import { isPerson, type Look, lookOf, personRow } from './people';
+import { drawAtRest, person } from './rig';
+import type { Rule } from './rule';
+import { range } from './rule';
+import { pavilion, vignette } from './scenes';
+import { records, rows } from './world';
+
+/** Head and shoulders, with the face in the middle. */
+function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon = false) {
+  g.save();
+  g.translate(x, y);
+  g.scale(scale, scale);
+  const called = personRow(name)?.name ?? records().get(name)?.row.name ?? '';
+  if (records().get(name)?.table === 'pet_main' || (!personRow(name)?.country && isBeast(called))) {
+    g.translate(-52, 116);
+    drawAtRest(g, beast(name, called));
+  } else {
+    g.translate(-4, 203);
+    drawAtRest(g, person(lookOf(name), 0), weapon ? [] : ['weapon']);
+  }
+  g.restore();
+}
+
+function portrait(g: Pen, w: number, h: number, name: string, inset = 0.055) {
+  const m = w * inset;
+  inside(g, box(m, m, w - m * 2, h - m * 2, w * 0.07), () => bust(g, name, w * 0.49, h * 0.6, w / 122));
+}
+
+const greyed = (g: Pen, w: number, h: number) => {
+  g.globalCompositeOperation = 'saturation';
+  g.fillStyle = '#888888';
+  // Only where something is drawn: the picture's own opacity stays.
+  g.globalCompositeOperation = 'source-atop';
+  g.fillStyle = 'rgba(58,54,50,.62)';
+  g.fillRect(0, 0, w, h);
+  g.globalCompositeOperation = 'source-over';
+};
+
+/** The painted side of a hero's card: the hero before his country's colours. */
+function card(g: Pen, w: number, h: number, name: string, dim = false) {
+  const look: Look = lookOf(name);
+  const r = Math.min(w, h) * 0.05;
+  inside(g, box(w * 0.04, w * 0.04, w * 0.92, h - w * 0.08, r), () => {
+    const t = look.cloth;
+    g.fillStyle = shade(g, 0, 0, 0, h, mix(t.dark, t.deep, 0.3), t.dark, t.deep);
+    g.fillRect(0, 0, w, h);
+    fill(
+      g,
+      disc(w / 2, h * 0.38, w * 0.72),
+      glowing(g, w / 2, h * 0.38, w * 0.72, clear(t.light, 0.75), clear(t.plain, 0.3), clear(t.plain, 0)),
+    );
+    halo(g, w / 2, h * 0.38, w * 0.7, t.light, 14);
+    g.globalAlpha = 0.3;
+    cloud(g, w * 0.3, h * 0.2, w * 0.5, t.light, 1, 1.6);
+    cloud(g, w * 0.75, h * 0.66, w * 0.5, t.light, -1, 1.6);
+    g.globalAlpha = 1;
+    bust(g, name, w * 0.47, h * 0.42, w / 158, true);
+    g.fillStyle = shade(g, 0, h * 0.7, 0, h, 'rgba(12,6,4,0)', 'rgba(12,6,4,.85)');
+    g.fillRect(0, h * 0.7, w, h * 0.3);
+  });
+  if (dim) greyed(g, w, h);
+}
+
+/** A hero leaning into the picture, for banners of skills and notices. */
+function bannerArt(g: Pen, w: number, h: number, name: string) {
+  const { cloth } = lookOf(name);
+  brushStroke(g, 0, h * 0.1, w, h * 0.84, cloth.deep, name, 0.95);
+  halo(g, w * 0.5, h * 0.48, h * 0.5, cloth.light, 16);
+  inside(g, box(0, 0, w, h * 0.93, 8), () => bust(g, name, w * 0.48, h * 0.46, h / 150, true));
+}
+
+const nameOf = (pic: string) => personRow(pic)?.name ?? records().get(pic)?.row.name ?? '';
+
+function nameArt(g: Pen, w: number, h: number, pic: string) {
+  const tone = gradeTone(Number(personRow(pic)?.quality ?? 4));
+  const called = nameOf(pic);
+  if (h > w * 1.3) {
+    [...called].forEach((letter, i) => {
+      write(g, letter, w / 2, (h * (i + 0.5)) / called.length, {
+        size: Math.min(w * 0.86, h / called.length),
+        fill: shade(g, 0, 0, 0, h, '#ffffff', tone.light),
+      });
+    });
+    return;
+  }
+  write(g, called, w / 2, h / 2, {
+    size: h * 0.82,
+    fit: w - 8,
+    line: tone.deep,
+    fill: shade(g, 0, 0, 0, h, '#ffffff', tone.light, tone.plain),
+  });
+}
+
+function cardFrame(g: Pen, w: number, h: number, grade: number) {
+  const tone = grade === 5 ? grey : gradeTone(grade);
+  const shape = notched(3, 3, w - 6, h - 6, 9);
+  fill(g, shape, shade(g, 0, 0, 0, h, tone.dark, tone.deep));
+  texture(g, shape, 'cloth', 0.7);
+  stroke(g, shape, ink.black, 6);
+  stroke(g, shape, shade(g, 0, 0, w * 0.3, h, tone.light, tone.plain, tone.dark, tone.plain), 3.6);
+}
+
+/** Lies over the card's picture: only an edge, and a plate for the name at the foot. */
+function cardOverlay(g: Pen, w: number, h: number, grade: number) {
+  const tone = grade === 5 ? grey : gradeTone(grade);
+  const foot = h * 0.17;
+  inside(g, box(w * 0.04, h - foot - w * 0.04, w * 0.92, foot, 6), () => {
+    g.fillStyle = shade(g, 0, h - foot, 0, h, clear(tone.deep, 0.2), clear(tone.deep, 0.95));
+    g.fillRect(0, 0, w, h);
+  });
+  gradeEdge(g, w, h, tone, Math.max(2, grade));
+}
+
+const faces = [...people()];
+
+function people(): string[] {
+  return [...records()]
+    .filter(([, { table }]) => ['hero_list', 'hero_skin', 'monster_model'].includes(table))
+    .map(([name]) => name);
+}
+
+/** What each piece of equipment is, by its place on the hero. */
+const worn: Record<string, MotifName> = { 2: 'helmet', 3: 'armour', 4: 'boots' };
+
+function item(g: Pen, w: number, h: number, name: string) {
+  const { table, row } = records().get(name) ?? { table: '', row: {} };
+  const { name: motif, tone } = motifFor(row.name || name, hash(name));
+  const place = table === 'equip' ? worn[row.type ?? ''] : undefined;
+  const colour = (place ? undefined : tone) ?? gradeTone(Math.max(1, Number(row.quality ?? 3)));
+  drawMotif(g, place ?? motif, w / 2, h / 2, Math.min(w, h) * 0.86, colour);
+}
+
+const schools: [RegExp, Tone, MotifName][] = [
+  [/火|炎|焚|怒|烈/, scarlet, 'fire'],
+  [/雷|电|霆/, gold, 'bolt'],
+  [/冰|雪|寒|霜/, cyan, 'snow'],
+  [/水|波|潮|江|洪/, blue, 'wave'],
+  [/风|扇|羽|鹤/, jade, 'wind'],
+  [/医|疗|治|仁|春|德|青囊/, jade, 'lotus'],
+  [/盾|守|护|铁壁|坚/, blue, 'shield'],
+  [/箭|射|弓/, orange, 'bow'],
+  [/枪|矛|刺|突/, scarlet, 'spear'],
+  [/刀|斩|劈|砍/, scarlet, 'blade'],
+  [/舞|花|月|倾/, purple, 'flower'],
+  [/策|谋|计|略|阵/, purple, 'chess'],
+  [/龙/, jade, 'dragon'],
+  [/魂|鬼|咒|术|天/, purple, 'soul'],
+];
+
+/** A skill: its sign on a ground of its element. */
+function skillIcon(g: Pen, w: number, h: number, name: string) {
+  const called = records().get(name)?.row.name ?? '';
+  const school = schools.find(([word]) => word.test(called));
+  const tone = school?.[1] ?? gradeTone(1 + (hash(name) % 5));
+  const motif = school?.[2] ?? pick(['swords', 'sword', 'axe', 'drum', 'flag', 'tally'] as const, hash(name));
+  const shape = box(3, 3, w - 6, h - 6, w * 0.14);
+  fill(g, shape, glowing(g, w / 2, h * 0.45, w * 0.75, tone.plain, tone.dark, tone.deep));
+  inside(g, shape, () => halo(g, w / 2, h / 2, w * 0.62, tone.light, 10));
+  drawMotif(g, motif, w / 2, h / 2, w * 0.74, tone);
+  stroke(g, shape, ink.black, 5.4);
+  stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), 2.8);
+}
+
+/** Pictures that belong to a record of the tables: heroes, items, skills, places. */
+export const recordRules: Rule[] = [
+  {
+    match: /^(nanrole)_png$/,
+    size: [90, 90],
+    fixed: true,
+    draw: (g, w, h) => portrait(g, w, h, 'nanzhujue'),
+    keys: () => ['nanrole_png'],
+  },
+  {
+    match: /^(\w+?)_(4|8)_png$/,
+    fits: ([, name = '']) => isPerson(name),
+    size: [180, 252],
+    fixed: true,
+    draw: (g, w, h, [, name = '', kind]) => card(g, w, h, name, kind === '8'),
+    keys: () => faces.flatMap((name) => [`${name}_4_png`, `${name}_8_png`]),
+  },
+  {
+    match: /^(\w+?)_([56])_png$/,
+    fits: ([, name = '']) => isPerson(name),
+    size: [356, 240],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => bannerArt(g, w, h, name),
+    keys: () => faces.flatMap((name) => [`${name}_5_png`, `${name}_6_png`]),
+  },
+  {
+    match: /^(\w+?)_268(s?)_png$/,
+    fits: ([, name = '']) => isPerson(name),
+    size: [110, 110],
+    fixed: true,
+    draw(g, w, h, [, name = '', dim]) {
+      inside(g, disc(w / 2, h / 2, w * 0.47), () => card(g, w, h * 1.2, name, Boolean(dim)));
+      stroke(
+        g,
+        disc(w / 2, h / 2, w * 0.46),
+        shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark),
+        3,
+      );
+    },
+    keys: () => rows('hero_list').flatMap(({ pic }) => [`${pic}_268_png`, `${pic}_268s_png`]),
+  },
+  {
+    match: /^(\w+)_png$/,
+    fits: ([, name = '']) => isPerson(name),
+    size: [90, 90],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => portrait(g, w, h, name),
+    keys: () => faces.map((name) => `${name}_png`),
+  },
+  {
+    match: /^(?:rolewz|herowz)_json\.(\w+?)(?:_268)?$/,
+    size: [132, 44],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => nameArt(g, w, h, name),
+    keys: () =>
+      [...rows('hero_list'), ...rows('monster_model')].flatMap(({ pic }) => [
+        `rolewz_json.${pic}`,
+        `herowz_json.${pic}_268`,
+      ]),
+  },
+  {
+    match: /^rolewz1_json\.(\w+?)_269$/,
+    size: [200, 66],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => nameArt(g, w, h, name),
+    keys: () => [...rows('hero_list'), ...rows('monster_model')].map(({ pic }) => `rolewz1_json.${pic}_269`),
+  },
+  {
+    match: /^266bg(\d)_png$/,
+    size: [180, 252],
+    draw: (g, w, h, [, grade]) => cardFrame(g, w, h, Number(grade)),
+    keys: () => range(0, 9).map((n) => `266bg${n}_png`),
+  },
+  {
+    match: /^266bg(\d)_2_png$/,
+    size: [180, 252],
+    draw: (g, w, h, [, grade]) => cardOverlay(g, w, h, Number(grade)),
+    keys: () => range(0, 9).map((n) => `266bg${n}_2_png`),
+  },
+  {
+    match: /^(\w+?)2_png$/,
+    fits: ([, name = '']) => records().get(name)?.table === 'battle_pic',
+    size: [150, 130],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) =>
+      pavilion(
+        g,
+        w / 2,
+        h - 8,
+        Math.min(w, h) * 0.9,
+        '#e2c592',
+        ['#7c2420', '#2c5a52', '#4a3a6a'][hash(name) % 3] ?? '#7c2420',
+        1 + (hash(name) % 3),
+      ),
+    keys: () => rows('battle_pic').map(({ pic }) => `${pic}2_png`),
+  },
+  {
+    match: /^269_json\.(\w+)$/,
+    fits: ([, name = '']) => rows('battle_pic').some(({ pic, pic1 }) => pic === name || pic1 === name),
+    size: [130, 110],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => {
+      const mine = rows('battle_pic').some(({ pic }) => pic === name);
+      drawMotif(
+        g,
+        hash(name) % 3 ? 'castle' : 'tower',
+        w / 2,
+        h / 2,
+        Math.min(w, h),
+        mine ? gradeTone(1) : scarlet,
+      );
+    },
+    keys: () =>
+      rows('battle_pic').flatMap(({ pic, pic1 }) =>
+        [pic, pic1].filter(Boolean).map((name) => `269_json.${name}`),
+      ),
+  },
+  {
+    match: /^269_c(\d+)_png$/,
+    size: [420, 110],
+    draw: (g, w, h, [, n]) => {
+      brushStroke(g, 0, 0, w, h, ink.black, `chapter${n}`, 0.85);
+      write(g, rows('battle_pic').find(({ id }) => id === n)?.name ?? `第${n}章`, w / 2, h / 2, {
+        size: h * 0.5,
+        fit: w * 0.7,
+      });
+    },
+    keys: () => range(1, 12).map((n) => `269_c${n}_png`),
+  },
+  {
+    match: /^(\w+)s_jpg$/,
+    fits: ([, name = '']) => records().get(name)?.table === 'treasure_main',
+    size: [460, 560],
+    draw: (g, w, h, [, name = '']) => {
+      vignette(g, w, h, name);
+      halo(g, w / 2, h / 2, w * 0.42, '#ffe9a8', 16);
+      item(g, w, h * 1, name);
+    },
+    keys: () => rows('treasure_main').map(({ pic }) => `${pic}s_jpg`),
+  },
+  {
+    match: /^(\w+)_png$/,
+    fits: ([, name = '']) => records().get(name)?.table === 'skill_list',
+    size: [80, 80],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => skillIcon(g, w, h, name),
+    keys: () => rows('skill_list').map(({ icon }) => `${icon}_png`),
+  },
+  {
+    match: /^(\w+)_png$/,
+    fits: ([, name = '']) => records().has(name),
+    size: [90, 90],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => item(g, w, h, name),
+    keys: () =>
+      [...records()]
+        .filter(([, { table }]) => !['title', 'buff_list', 'skill_list', 'hero_skin'].includes(table))
+        .map(([name]) => `${name}_png`),
+  },
+  {
+    // A treasure or a weapon at one of its grades.
+    match: /^(\w+?)\d_png$/,
+    fits: ([, name = '']) => records().has(name),
+    size: [90, 90],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => item(g, w, h, name),
+  },
+];

@@ -1,0 +1,35 @@
+import type { Pen } from './pen';
+
+/** How a skin uses a picture. */
+export interface Use {
+  width?: number;
+  height?: number;
+  /** The kind of the part that shows it: image, button, toggle, … */
+  kind: string;
+  /** The part's name in its skin, "closeBtn". */
+  part: string;
+  /** The skin's name and size. */
+  skin: string;
+  skinWidth: number;
+  skinHeight: number;
+  /** The button's state that shows it, "up" for all else. */
+  state: 'up' | 'down' | 'selected' | 'disabled';
+  /** What is written on the button. */
+  text?: string;
+}
+
+/** How pictures with a certain name are drawn. The first rule that fits wins. */
+export interface Rule {
+  match: RegExp;
+  /** For what a pattern cannot tell: whether there is such a record. */
+  fits?: (found: RegExpMatchArray) => boolean;
+  /** In points, where no skin gives a size. */
+  size: [number, number];
+  /** Screens may show it in other sizes, but it has this one shape. */
+  fixed?: boolean;
+  draw(g: Pen, w: number, h: number, found: RegExpMatchArray, use?: Use): void;
+  /** Keys that exist even if neither a skin nor the code names them. */
+  keys?: () => string[];
+}
+
+export const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);

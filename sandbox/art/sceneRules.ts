@@ -1,0 +1,90 @@
+import { hash } from './pen';
+import { type Rule, range } from './rule';
+import { battlefield, gate, hall, landscape, lights, mapGround } from './scenes';
+import { rows } from './world';
+
+const size: [number, number] = [640, 1136];
+
+/** Backgrounds of screens, battlefields and maps. */
+export const sceneRules: Rule[] = [
+  {
+    match: /^map(\w+)_2_jpg$/,
+    size: [800, 1136],
+    draw: (g, w, h, [, id = '']) => battlefield(g, w, h, id, 'far'),
+    keys: () => range(1, 16).map((n) => `map${n}_2_jpg`),
+  },
+  {
+    match: /^map(\w+)_1_png$/,
+    size: [960, 1136],
+    draw: (g, w, h, [, id = '']) => battlefield(g, w, h, id, 'middle'),
+    keys: () => range(1, 16).map((n) => `map${n}_1_png`),
+  },
+  {
+    match: /^map(\w+)_0_png$/,
+    size: [1280, 1136],
+    draw: (g, w, h, [, id = '']) => battlefield(g, w, h, id, 'near'),
+    keys: () => range(1, 16).map((n) => `map${n}_0_png`),
+  },
+  // Beside the game, on screens that are wider than it.
+  { match: /^2bg_jpg$/, size: [1600, 900], draw: (g, w, h) => landscape(g, w, h, 'wide', lights.dusk) },
+  {
+    match: /^(loading|1bg|1_bg\d?|login\w*)_jpg$/,
+    size,
+    draw: (g, w, h) => gate(g, w, h),
+    keys: () => ['loading_jpg', '1bg_jpg'],
+  },
+  {
+    // Behind the page, on screens wider than the game.
+    match: /^2bg_jpg$/,
+    size: [1600, 1000],
+    draw: (g, w, h) => {
+      landscape(g, w, h, 'page', lights.dusk);
+      g.fillStyle = 'rgba(25, 10, 10, 0.55)';
+      g.fillRect(0, 0, w, h);
+    },
+    keys: () => ['2bg_jpg'],
+  },
+  {
+    match: /^(uibg1|uibg|203bg1|bg2)_jpg$/,
+    size,
+    draw: (g, w, h, [, name = '']) =>
+      name === 'bg2' ? landscape(g, w, h, 'river', lights.dawn) : hall(g, w, h, name),
+    keys: () => ['uibg1_jpg', '203bg1_jpg', 'bg2_jpg'],
+  },
+  {
+    match: /^uibg13_jpg$/,
+    size,
+    draw: (g, w, h) => landscape(g, w, h, 'cover', lights.parchment),
+    keys: () => ['uibg13_jpg'],
+  },
+  {
+    match: /^(267|263|215|261map)\w*_jpg$/,
+    size,
+    draw: (g, w, h, [name, id]) => mapGround(g, w, h, name, id === '267'),
+  },
+  {
+    match: /^269_bgs(\w+)_jpg$/,
+    size,
+    draw: (g, w, h, [name]) => mapGround(g, w, h, name),
+    keys: () => rows('battle_pic').map(({ pic }) => `269_bgs${pic}_jpg`),
+  },
+  {
+    match: /^skinbg(\d+)_jpg$/,
+    size,
+    draw: (g, w, h, [name]) => landscape(g, w, h, name),
+    keys: () =>
+      [
+        ...new Set(
+          rows('hero_skin')
+            .map(({ background }) => background)
+            .filter(Boolean),
+        ),
+      ].map((name) => `${name}_jpg`),
+  },
+  {
+    match: /^(\w+)_jpg$/,
+    size,
+    draw: (g, w, h, [name]) =>
+      hash(name) % 3 === 0 && h > w ? hall(g, w, h, name) : landscape(g, w, h, name),
+  },
+];

@@ -1,0 +1,645 @@
+import { cloud, glint } from './ornaments';
+import {
+  apart,
+  at,
+  box,
+  bronze,
+  clear,
+  disc,
+  fill,
+  glowing,
+  hash,
+  ink,
+  inside,
+  mix,
+  oval,
+  type Pen,
+  paper,
+  pick,
+  poly,
+  random,
+  red,
+  shade,
+  stroke,
+  texture,
+} from './pen';
+
+/** The light of a landscape: sky from top to horizon, far and near hills, and what shines. */
+interface Light {
+  sky: [string, string, string];
+  far: string;
+  near: string;
+  mist: string;
+  sun: string;
+  ground: [string, string];
+  leaf: string;
+}
+
+export const lights = {
+  parchment: {
+    sky: ['#bda37a', '#dcc79d', '#f0e2c2'],
+    far: '#c2ae8b',
+    near: '#54483a',
+    mist: '#eadcba',
+    sun: '#c9493a',
+    ground: ['#a08a60', '#5a4a33'],
+    leaf: '#3f4a38',
+  },
+  dawn: {
+    sky: ['#5f8f93', '#a9c6ae', '#f2e3ba'],
+    far: '#9fbdae',
+    near: '#24463f',
+    mist: '#e6e6c8',
+    sun: '#fff2c4',
+    ground: ['#8f9f62', '#3e5436'],
+    leaf: '#2d5a3f',
+  },
+  dusk: {
+    sky: ['#6d2f35', '#c66a43', '#f5c77c'],
+    far: '#c08062',
+    near: '#3d1f22',
+    mist: '#f0b882',
+    sun: '#ffe6a8',
+    ground: ['#a8703f', '#4e2c20'],
+    leaf: '#5a2a22',
+  },
+  night: {
+    sky: ['#0f1b33', '#27406a', '#6b86a5'],
+    far: '#4c678c',
+    near: '#101a2c',
+    mist: '#8ba3bd',
+    sun: '#fdf6dc',
+    ground: ['#3f5068', '#141d2d'],
+    leaf: '#16293a',
+  },
+  autumn: {
+    sky: ['#8a9c9a', '#cfc6a0', '#f6deaa'],
+    far: '#c4ab7d',
+    near: '#5c3a1f',
+    mist: '#f0dcae',
+    sun: '#fff0c0',
+    ground: ['#bd8d4b', '#68401f'],
+    leaf: '#b5502a',
+  },
+  snow: {
+    sky: ['#7d93a6', '#b9c9d3', '#eef1ef'],
+    far: '#c3d0d8',
+    near: '#4d5f70',
+    mist: '#f4f6f5',
+    sun: '#ffffff',
+    ground: ['#e8edef', '#9fb0bc'],
+    leaf: '#4a6457',
+  },
+} satisfies Record<string, Light>;
+
+const lightOf = (seed: string): Light => pick(Object.values(lights), hash(seed) >>> 3);
+
+/** A line of hills that ends as high as it begins, so that tiles join. */
+function ridge(next: () => number, w: number, rough: number): (x: number) => number {
+  const waves = [1, 2, 3, 5, 8, 13, 21].map((n) => ({ n, a: rough / n ** 0.85, p: next() * Math.PI * 2 }));
+  return (x) => {
+    const t = (x / w) * Math.PI * 2;
+    // Folding the waves gives peaks instead of dunes.
+    return waves.reduce(
+      (sum, { n, a, p }) => sum + (1 - Math.abs(Math.sin((t * n + p) / 2 + (n % 2 ? 0 : 0.4))) * 2) * a,
+      0,
+    );
+  };
+}
+
+function hills(
+  g: Pen,
+  w: number,
+  base: number,
+  rise: number,
+  colour: string,
+  mist: string,
+  next: () => number,
+) {
+  const line = ridge(next, w, rise);
+  const points: [number, number][] = [];
+  for (let x = 0; x <= w + 6; x += 6)
+    points.push([Math.min(x, w), base - line(Math.min(x, w)) * 0.62 - rise * 0.3]);
+  const top = Math.min(...points.map(([, y]) => y));
+  const shape = poly([...points, [w, base + rise * 1.6], [0, base + rise * 1.6]]);
+  fill(g, shape, shade(g, 0, top, 0, base + rise * 1.1, colour, mix(colour, mist, 0.45), mist));
+  // Folds of the rock, as a dry brush draws them.
+  inside(g, shape, () => {
+    g.globalAlpha = 0.2;
+    for (let i = 0; i < w / 14; i++) {
+      const x = next() * w;
+      const y = base - line(x) * 0.62 - rise * 0.3;
+      const reach = rise * (0.12 + next() * 0.4);
+      stroke(
+        g,
+        poly(
+          [
+            [x, y + 2],
+            [x - reach * 0.25 + next() * 6, y + reach * 0.5],
+            [x + reach * (next() - 0.4) * 0.6, y + reach],
+          ],
+          false,
+          true,
+        ),
+        mix(colour, ink.black, 0.55),
+        1 + next() * 2,
+      );
+    }
+  });
+  return (x: number) => base - line(x) * 0.62 - rise * 0.3;
+}
+
+function mistBand(g: Pen, w: number, y: number, h: number, colour: string, next: () => number) {
+  for (let i = 0; i < 5; i++) {
+    const rx = w * (0.22 + next() * 0.3);
+    const x = next() * w;
+    for (const shift of [-w, 0, w])
+      apart(g, () => {
+        g.translate(x + shift, y + (next() - 0.5) * h * 0.2);
+        g.scale(1, h / rx / 2);
+        fill(
+          g,
+          disc(0, 0, rx),
+          glowing(g, 0, 0, rx, clear(colour, 0.55), clear(colour, 0.25), clear(colour, 0)),
+        );
+      });
+  }
+}
+
+export function pavilion(g: Pen, x: number, y: number, size: number, wall: string, roof: string, floors = 2) {
+  at(g, x, y, size / 100, () => {
+    for (let i = 0; i < floors; i++) {
+      const s = 1 - i * 0.24;
+      const base = -i * 40;
+      fill(g, box(-30 * s, base - 26, 60 * s, 26), wall);
+      for (const px of [-24, -8, 8, 24]) fill(g, box(px * s - 2, base - 26, 4, 26), roof);
+      const eave = base - 24;
+      fill(
+        g,
+        `M${-56 * s} ${eave - 6} Q${-34 * s} ${eave} ${-30 * s} ${eave - 20} L${30 * s} ${eave - 20} Q${34 * s} ${eave} ${56 * s} ${eave - 6} L${46 * s} ${eave + 5} L${-46 * s} ${eave + 5} Z`,
+        roof,
+      );
+    }
+    fill(g, box(-2, -40 * floors - 12, 4, 18), roof);
+  });
+}
+
+export function pine(g: Pen, x: number, y: number, size: number, trunk: string, leaf: string, flip = 1) {
+  at(
+    g,
+    x,
+    y,
+    size / 100,
+    () => {
+      g.lineCap = 'round';
+      stroke(
+        g,
+        'M0 0 C6 -26 -14 -44 2 -70 M-2 -34 C16 -44 24 -46 36 -50 M-4 -52 C-18 -56 -24 -62 -32 -64',
+        trunk,
+        6,
+      );
+      for (const [cx, cy, r] of [
+        [4, -80, 28],
+        [38, -55, 24],
+        [-34, -70, 22],
+        [18, -66, 20],
+      ] as const)
+        for (let i = 0; i < 3; i++) {
+          fill(
+            g,
+            oval(cx + i * 5 - 5, cy - i * 4, r - i * 5, r * 0.34),
+            i === 2 ? mix(leaf, '#ffffff', 0.16) : mix(leaf, ink.black, 0.22 - i * 0.1),
+          );
+        }
+    },
+    0,
+    flip,
+  );
+}
+
+function birds(g: Pen, x: number, y: number, count: number, colour: string, next: () => number) {
+  g.lineCap = 'round';
+  for (let i = 0; i < count; i++) {
+    const [bx, by, s] = [x + next() * 130, y + next() * 60, 5 + next() * 6];
+    stroke(
+      g,
+      `M${bx - s} ${by - s * 0.3} Q${bx - s * 0.4} ${by - s * 0.7} ${bx} ${by} Q${bx + s * 0.4} ${by - s * 0.7} ${bx + s} ${by - s * 0.3}`,
+      colour,
+      1.6,
+    );
+  }
+}
+
+function sky(g: Pen, w: number, h: number, light: Light, next: () => number) {
+  g.fillStyle = shade(g, 0, 0, 0, h, ...light.sky);
+  g.fillRect(0, 0, w, h);
+  const [x, y, r] = [w * (0.24 + next() * 0.5), h * (0.2 + next() * 0.12), Math.min(w, h) * 0.075];
+  fill(
+    g,
+    disc(x, y, r * 5),
+    glowing(g, x, y, r * 5, clear(light.sun, 0.5), clear(light.sun, 0.14), clear(light.sun, 0)),
+  );
+  fill(g, disc(x, y, r), light.sun);
+  apart(g, () => {
+    g.globalAlpha = 0.3;
+    for (let i = 0; i < 4; i++)
+      cloud(
+        g,
+        next() * w,
+        h * (0.08 + next() * 0.24),
+        90 + next() * 80,
+        mix(light.mist, '#ffffff', 0.4),
+        next() < 0.5 ? 1 : -1,
+        3,
+      );
+  });
+}
+
+/** Mountains behind mountains, a pavilion, pines: the ground of many screens. */
+export function landscape(g: Pen, w: number, h: number, seed: string, light = lightOf(seed)) {
+  const next = random(seed);
+  const horizon = h * (h > w ? 0.52 : 0.66);
+  const rise = Math.min(h * 0.13, 170);
+  sky(g, w, horizon + rise, light, next);
+  for (let i = 0; i < 4; i++) {
+    const share = i / 3;
+    const colour = mix(light.far, light.near, share * 0.72);
+    const base = horizon - rise * 0.9 + share * rise * 1.5;
+    const top = hills(
+      g,
+      w,
+      base,
+      rise * (1.05 - share * 0.35),
+      colour,
+      mix(light.mist, light.far, share * 0.35),
+      next,
+    );
+    if (i === 1 || i === 2) {
+      const x = w * (0.14 + next() * 0.72);
+      pavilion(
+        g,
+        x,
+        top(x) + 6,
+        34 + i * 18,
+        mix(colour, light.mist, 0.4),
+        mix(colour, ink.black, 0.35),
+        2 + (i % 2),
+      );
+    }
+    mistBand(g, w, base + rise * 0.35, rise * 0.8, light.mist, next);
+  }
+  birds(g, w * 0.1 + next() * w * 0.5, h * 0.16, 6, mix(light.near, light.far, 0.3), next);
+  ground(g, w, h, horizon + rise * 0.5, light, next);
+  if (h > w) {
+    pine(g, w - 46, h * 0.76, 230, mix(light.near, ink.black, 0.4), light.leaf, -1);
+    pine(g, 30, h * 0.86, 190, mix(light.near, ink.black, 0.4), light.leaf);
+  }
+  finish(g, w, h);
+}
+
+function ground(g: Pen, w: number, h: number, top: number, light: Light, next: () => number) {
+  if (top >= h) return;
+  const line = ridge(next, w, 16);
+  const points: [number, number][] = [];
+  for (let x = 0; x <= w + 10; x += 10) points.push([Math.min(x, w), top - line(Math.min(x, w))]);
+  const shape = poly([...points, [w, h], [0, h]]);
+  fill(
+    g,
+    shape,
+    shade(g, 0, top - 20, 0, h, mix(light.ground[0], light.mist, 0.35), light.ground[0], light.ground[1]),
+  );
+  inside(g, shape, () => {
+    for (let i = 0; i < (w * (h - top)) / 2600; i++) {
+      const depth = next();
+      const [x, y] = [next() * w, top + depth * (h - top)];
+      const s = 8 + depth * 44;
+      fill(g, oval(x, y, s, s * 0.16), clear(next() < 0.5 ? light.ground[1] : light.ground[0], 0.28));
+    }
+    for (let i = 0; i < w / 9; i++) {
+      const depth = next();
+      const [x, y, s] = [next() * w, top + 14 + depth * (h - top), 4 + depth * 11];
+      stroke(
+        g,
+        `M${x - s * 0.5} ${y - s * 0.8} L${x} ${y} L${x + s * 0.1} ${y - s} M${x} ${y} L${x + s * 0.7} ${y - s * 0.7}`,
+        clear(mix(light.leaf, light.ground[0], 0.4), 0.65),
+        1 + depth,
+      );
+    }
+  });
+}
+
+function finish(g: Pen, w: number, h: number) {
+  texture(g, box(0, 0, w, h), 'fibre', 0.5);
+  if (w > h * 1.05) return;
+  const far = Math.hypot(w, h) / 2;
+  const edge = g.createRadialGradient(w / 2, h / 2, far * 0.55, w / 2, h / 2, far);
+  edge.addColorStop(0, 'rgba(20,10,5,0)');
+  edge.addColorStop(1, 'rgba(20,10,5,.5)');
+  g.fillStyle = edge;
+  g.fillRect(0, 0, w, h);
+}
+
+/** Inside a palace: a painted wall between red pillars. Quiet enough to lie under lists. */
+export function hall(g: Pen, w: number, h: number, seed: string) {
+  const next = random(seed);
+  const floor = h * 0.8;
+  g.fillStyle = shade(g, 0, 0, 0, floor, '#7d6243', '#b79a6c', '#a58456');
+  g.fillRect(0, 0, w, floor);
+  texture(g, box(0, 0, w, floor), 'fibre', 1);
+  const side = Math.max(w * 0.075, 20);
+  inside(g, box(side * 1.5, h * 0.1, w - side * 3, floor - h * 0.13, 6), () => {
+    const [x, y, pw, ph] = [side * 1.5, h * 0.1, w - side * 3, floor - h * 0.13];
+    g.fillStyle = shade(g, 0, y, 0, y + ph, '#c9b083', '#dcc69b', '#c4a777');
+    g.fillRect(x, y, pw, ph);
+    apart(g, () => {
+      g.translate(x, y);
+      g.globalAlpha = 0.5;
+      fill(g, disc(pw * 0.74, ph * 0.16, pw * 0.08), clear(red.plain, 0.65));
+      for (let i = 0; i < 3; i++)
+        hills(g, pw, ph * (0.5 + i * 0.17), ph * 0.12, mix('#a8946c', '#6b5a40', i / 2.4), '#d9c399', next);
+      pavilion(g, pw * 0.25, ph * 0.54, 60, '#b8a078', '#6b5a40', 3);
+    });
+    texture(g, box(x, y, pw, ph), 'fibre', 1);
+  });
+  const frame = box(side * 1.5, h * 0.1, w - side * 3, floor - h * 0.13, 6);
+  stroke(g, frame, ink.dark, 8);
+  stroke(g, frame, '#7b4a26', 4.5);
+  stroke(g, frame, clear(bronze.light, 0.5), 1);
+  g.fillStyle = shade(g, 0, floor, 0, h, '#4a2c1e', '#23130e');
+  g.fillRect(0, floor, w, h - floor);
+  for (let i = -6; i <= 6; i++)
+    stroke(
+      g,
+      poly(
+        [
+          [w / 2 + i * w * 0.07, floor],
+          [w / 2 + i * w * 0.22, h],
+        ],
+        false,
+        true,
+      ),
+      'rgba(0,0,0,.35)',
+      2,
+    );
+  for (const t of [0.12, 0.32, 0.62])
+    stroke(
+      g,
+      poly(
+        [
+          [0, floor + (h - floor) * t],
+          [w, floor + (h - floor) * t],
+        ],
+        false,
+        true,
+      ),
+      'rgba(0,0,0,.35)',
+      2,
+    );
+  fill(g, oval(w / 2, floor + (h - floor) * 0.4, w * 0.42, (h - floor) * 0.34), 'rgba(150,40,28,.4)');
+  for (const x of [0, w - side]) {
+    g.fillStyle = shade(g, x, 0, x + side, 0, '#3d0d0d', '#a3322a', '#c2493a', '#7d1d1a', '#2c0908');
+    g.fillRect(x, 0, side, h * 0.9);
+    for (const y of [h * 0.13, h * 0.84]) {
+      g.fillStyle = shade(g, x, 0, x + side, 0, bronze.deep, bronze.light, bronze.plain, bronze.deep);
+      g.fillRect(x - 2, y, side + 4, 9);
+      g.fillRect(x - 2, y + 15, side + 4, 3);
+    }
+  }
+  const beam = h * 0.075;
+  g.fillStyle = shade(g, 0, 0, 0, beam, '#2b100d', '#7a2a20', '#3d1410');
+  g.fillRect(0, 0, w, beam);
+  apart(g, () => {
+    g.globalAlpha = 0.4;
+    for (let x = 30; x < w; x += 74)
+      cloud(g, x, beam * 0.55, 52, bronze.plain, (x / 74) % 2 < 1 ? 1 : -1, 2.4);
+  });
+  g.fillStyle = shade(g, 0, beam, 0, beam + 5, bronze.light, bronze.dark);
+  g.fillRect(0, beam, w, 4);
+  g.fillStyle = shade(g, 0, beam + 4, 0, beam + 60, 'rgba(15,6,3,.55)', 'rgba(15,6,3,0)');
+  g.fillRect(0, beam + 4, w, 56);
+  finish(g, w, h);
+}
+
+/** The three layers of a battlefield: sky and mountains, what stands in between, and the ground of the fight. */
+export function battlefield(g: Pen, w: number, h: number, id: string, layer: 'far' | 'middle' | 'near') {
+  const light = pick(Object.values(lights), Number(id) || hash(id));
+  const next = random(`map ${id} ${layer}`);
+  const horizon = h * 0.36;
+  if (layer === 'far') {
+    sky(g, w, horizon * 1.3, light, next);
+    for (let i = 0; i < 3; i++) {
+      hills(g, w, horizon - 90 + i * 50, 120 - i * 18, mix(light.far, light.near, i * 0.2), light.mist, next);
+      mistBand(g, w, horizon - 50 + i * 50, 90, light.mist, next);
+    }
+    g.fillStyle = light.ground[1];
+    g.fillRect(0, horizon + 60, w, h);
+    texture(g, box(0, 0, w, h), 'fibre', 0.5);
+    return;
+  }
+  if (layer === 'middle') {
+    const top = hills(
+      g,
+      w,
+      horizon + 26,
+      60,
+      mix(light.far, light.near, 0.62),
+      mix(light.near, light.ground[0], 0.6),
+      next,
+    );
+    for (let i = 0; i < w / 105; i++) {
+      const x = (i + 0.2 + next() * 0.6) * 105;
+      if (i % 4 === 1) tent(g, x, top(x) + 22, 46 + next() * 14, i % 8 === 1 ? red.plain : '#d9c49a');
+      else
+        pine(
+          g,
+          x,
+          top(x) + 22,
+          70 + next() * 46,
+          mix(light.near, ink.black, 0.3),
+          light.leaf,
+          next() < 0.5 ? 1 : -1,
+        );
+    }
+    return;
+  }
+  ground(g, w, h, horizon + 34, light, next);
+  for (let i = 0; i < w / 160; i++) {
+    const x = (i + next()) * 160;
+    const y = next() < 0.5 ? horizon + 52 + next() * 20 : h * 0.86 + next() * h * 0.1;
+    const s = y > h * 0.6 ? 46 : 20;
+    if (i % 3) rock(g, x, y, s + next() * s, light);
+    else banner(g, x, y, s * 2.4, i % 2 ? red.plain : '#2d6a86');
+  }
+  texture(g, box(0, horizon + 60, w, h), 'fibre', 0.35);
+}
+
+function rock(g: Pen, x: number, y: number, s: number, light: Light) {
+  const tone = mix(light.near, light.far, 0.45);
+  fill(g, oval(x, y, s * 1.1, s * 0.2), 'rgba(15,8,4,.35)');
+  fill(
+    g,
+    poly([
+      [x - s, y],
+      [x - s * 0.7, y - s * 0.5],
+      [x - s * 0.1, y - s * 0.8],
+      [x + s * 0.6, y - s * 0.55],
+      [x + s, y],
+    ]),
+    shade(g, x - s, y - s, x + s, y, mix(tone, '#ffffff', 0.3), tone, mix(tone, ink.black, 0.4)),
+  );
+}
+
+export function tent(g: Pen, x: number, y: number, s: number, colour: string) {
+  fill(
+    g,
+    poly([
+      [x - s, y],
+      [x - s * 0.1, y - s * 0.95],
+      [x + s * 0.1, y - s * 0.95],
+      [x + s, y],
+    ]),
+    shade(g, x - s, 0, x + s, 0, mix(colour, '#ffffff', 0.25), colour, mix(colour, ink.black, 0.45)),
+  );
+  fill(
+    g,
+    poly([
+      [x - s * 0.22, y],
+      [x, y - s * 0.66],
+      [x + s * 0.22, y],
+    ]),
+    ink.dark,
+  );
+  banner(g, x, y - s * 0.9, s * 0.7, red.plain);
+}
+
+export function banner(g: Pen, x: number, y: number, s: number, colour: string) {
+  fill(g, box(x - 1.2, y - s, 2.6, s), '#5a3a20');
+  fill(
+    g,
+    poly([
+      [x + 1, y - s],
+      [x + s * 0.5, y - s * 0.86],
+      [x + s * 0.42, y - s * 0.7],
+      [x + s * 0.52, y - s * 0.52],
+      [x + 1, y - s * 0.48],
+    ]),
+    shade(g, x, 0, x + s * 0.5, 0, mix(colour, '#ffffff', 0.15), colour, mix(colour, ink.black, 0.3)),
+  );
+}
+
+/** A country seen from above, with rivers, woods and roads: under cities, islands and strongholds. */
+export function mapGround(g: Pen, w: number, h: number, seed: string, sea = false) {
+  const next = random(seed);
+  const base = sea ? ['#4f8d93', '#2f6272'] : ['#d3bd8c', '#b79a66'];
+  g.fillStyle = shade(g, 0, 0, w * 0.4, h, ...base);
+  g.fillRect(0, 0, w, h);
+  for (let i = 0; i < (w * h) / 22000; i++) {
+    const [x, y, r] = [next() * w, next() * h, 50 + next() * 130];
+    const c = sea ? pick(['#3d7a86', '#6ba6a2'], i) : pick(['#9aa36a', '#c7a872', '#a98d58', '#8b9a66'], i);
+    fill(g, disc(x, y, r), glowing(g, x, y, r, clear(c, 0.5), clear(c, 0)));
+  }
+  g.lineCap = 'round';
+  if (sea) {
+    for (let i = 0; i < (w * h) / 5200; i++) {
+      const [x, y, s] = [next() * w, next() * h, 8 + next() * 14];
+      stroke(
+        g,
+        `M${x - s} ${y} Q${x - s / 2} ${y - s * 0.4} ${x} ${y} Q${x + s / 2} ${y - s * 0.4} ${x + s} ${y}`,
+        'rgba(225,245,240,.3)',
+        1.8,
+      );
+    }
+  } else {
+    for (const [colour, width] of [
+      ['#5d8a8c', 26],
+      ['#86b0ab', 18],
+    ] as const) {
+      const bend = random(`${seed} river`);
+      const y = h * (0.25 + bend() * 0.5);
+      stroke(
+        g,
+        `M-20 ${y} C${w * 0.3} ${y - h * 0.2 * bend()} ${w * 0.4} ${y + h * 0.25 * bend()} ${w * 0.62} ${y + h * 0.06} C${w * 0.8} ${y - h * 0.1} ${w * 0.9} ${y + h * 0.2 * bend()} ${w + 20} ${y + 20}`,
+        colour,
+        width,
+      );
+    }
+    for (let i = 0; i < (w * h) / 16000; i++) {
+      const [x, y, s] = [next() * w, next() * h, 20 + next() * 30];
+      if (i % 3 === 0) {
+        fill(
+          g,
+          poly([
+            [x - s, y],
+            [x - s * 0.3, y - s * 0.9],
+            [x, y - s * 0.5],
+            [x + s * 0.3, y - s * 1.1],
+            [x + s * 1.1, y],
+          ]),
+          shade(g, x, y - s, x, y, '#8a7750', clear('#8a7750', 0.05)),
+        );
+        stroke(
+          g,
+          poly(
+            [
+              [x - s * 0.3, y - s * 0.9],
+              [x - s * 0.42, y - s * 0.3],
+            ],
+            false,
+            true,
+          ),
+          'rgba(60,45,25,.5)',
+          1.6,
+        );
+        stroke(
+          g,
+          poly(
+            [
+              [x + s * 0.3, y - s * 1.1],
+              [x + s * 0.16, y - s * 0.3],
+            ],
+            false,
+            true,
+          ),
+          'rgba(60,45,25,.5)',
+          1.6,
+        );
+      } else
+        for (let k = 0; k < 4; k++)
+          fill(g, oval(x + k * 9 - 12, y + (k % 2) * 6, 8, 9), pick(['#6f8350', '#5b7145'], k));
+    }
+  }
+  finish(g, w, h);
+}
+
+/** The picture behind the loading bar and the login. */
+export function gate(g: Pen, w: number, h: number) {
+  landscape(g, w, h, 'gate', lights.dusk);
+  const y = h * 0.86;
+  at(g, w / 2, y, w / 640, () => {
+    const wall = shade(g, -320, 0, 320, 0, '#3a2220', '#6d4334', '#3a2220');
+    fill(g, box(-330, -150, 660, 320), wall);
+    for (let x = -330; x < 330; x += 44) fill(g, box(x, -172, 28, 26), '#4d2f27');
+    for (let i = 0; i < 70; i++)
+      stroke(g, box(-330 + ((i * 53) % 640), -140 + ((i * 31) % 260), 40, 16), 'rgba(0,0,0,.2)', 1.4);
+    fill(g, 'M-70 170 L-70 -20 C-70 -100 70 -100 70 -20 L70 170 Z', '#150a08');
+    stroke(g, 'M-70 170 L-70 -20 C-70 -100 70 -100 70 -20 L70 170', bronze.dark, 7);
+    fill(g, disc(0, 20, 90), glowing(g, 0, 20, 90, 'rgba(255,180,80,.5)', 'rgba(255,150,60,0)'));
+    pavilion(g, 0, -150, 330, '#7d4a36', '#2a1512', 2);
+    for (const x of [-230, 230]) {
+      banner(g, x, -150, 170, red.plain);
+      glint(g, x + 2, -318, 10);
+    }
+  });
+  g.fillStyle = shade(g, 0, h * 0.8, 0, h, 'rgba(15,6,4,0)', 'rgba(15,6,4,.85)');
+  g.fillRect(0, h * 0.8, w, h * 0.2);
+}
+
+/** A painted view in a small frame, for banners and cards. */
+export function vignette(g: Pen, w: number, h: number, seed: string, radius = 8) {
+  const shape = box(2, 2, w - 4, h - 4, radius);
+  inside(g, shape, () => landscape(g, w, h, seed));
+  stroke(g, shape, ink.black, 4);
+  stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), 2);
+}
+
+export { paper };

@@ -1,0 +1,45 @@
+import { type Row, readRows, tableNames } from '../tables/pack';
+
+export type { Row };
+
+const read = new Map<string, readonly Row[]>();
+
+/** The rows of a sandbox table; none when there is no such table. */
+export function rows(table: string): readonly Row[] {
+  let known = read.get(table);
+  if (!known) {
+    known = readRows(table);
+    read.set(table, known);
+  }
+  return known;
+}
+
+/** A record that names a picture, and the table it stands in. */
+export interface Depicted {
+  table: string;
+  row: Row;
+}
+
+const columns = ['pic', 'icon', 'mc', 'background'];
+let depicted: ReadonlyMap<string, Depicted> | undefined;
+
+/** Records by the name of their picture. People come first, since a hero's fragment has the hero's picture. */
+export function records(): ReadonlyMap<string, Depicted> {
+  if (depicted) return depicted;
+  const found = new Map<string, Depicted>();
+  const first = ['hero_list', 'monster_model', 'hero_skin'];
+  for (const table of [...first, ...tableNames().filter((name) => !first.includes(name))])
+    for (const row of rows(table))
+      for (const column of columns) {
+        const name = row[column];
+        if (name && /^\w+$/.test(name) && !/^\d+$/.test(name) && !found.has(name))
+          found.set(name, { table, row });
+      }
+  depicted = found;
+  return found;
+}
+
+/** The player's language: text by id. */
+export function text(id: string): string {
+  return rows('client_language').find((row) => row.id === id)?.value ?? '';
+}

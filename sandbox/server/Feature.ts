@@ -1,0 +1,51 @@
+import type { RequestName } from '../../src/core/net/RmList';
+import type { Player } from './Player';
+
+/** What an answer may need beside the player: the connection over which he asked. */
+export interface Session {
+  /** A guest until he logs in. */
+  readonly player: Player;
+  /** From now on the connection is this player's, who has just logged in. */
+  enter(player: Player): void;
+  /** The same for one who only lost his connection. */
+  resume(player: Player): void;
+}
+
+/** Name the payload's type as the client sends it. What is returned becomes the reply's payload. */
+export type Answer = {
+  answer(player: Player, payload: object, session: Session): unknown;
+}['answer'];
+
+/**
+ * What one part of the game answers and pushes. Add the feature to `features.ts`.
+ *
+ *     const mailbox = playerState(() => ({ mails: [welcome()] }));
+ *
+ *     export const mail: Feature = {
+ *       replies: {
+ *         WAR_EMAIL: (player) => mailbox(player).mails,
+ *         WAR_EMAILREAD(player, { emailIdList }: { emailIdList: number[] }) {
+ *           const read = mailbox(player).mails.filter((one) => emailIdList.includes(one.id));
+ *           if (read.length === 0) refuse(100142);
+ *           gain(player, read.map((one) => one.reward).join(';'));
+ *           return { emailList: read.map((one) => one.id) };
+ *         },
+ *       },
+ *     };
+ */
+export interface Feature {
+  replies?: Partial<Record<RequestName, Answer>>;
+  /** Runs after a login has been answered: push what the client must know from the start. */
+  enter?(player: Player): void;
+}
+
+export class Refusal extends Error {
+  constructor(readonly code: number) {
+    super(`refused with error ${code}`);
+  }
+}
+
+/** Ends the answer: the client gets the error code and shows its text. */
+export function refuse(code: number): never {
+  throw new Refusal(code);
+}

@@ -1,0 +1,57 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Common } from '../../src/core/Common';
+import { RmList } from '../../src/core/net/RmList';
+import { RoleData } from '../../src/heroes/RoleData';
+import { TestGame } from './testGame';
+
+let play: TestGame;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  play = await TestGame.start();
+});
+
+afterAll(() => play.stop());
+
+async function order(name: string, body: object): Promise<void> {
+  await fetch(`http://${play.address}/sandbox/${name}`, { method: 'POST', body: JSON.stringify(body) });
+}
+
+test.each([
+  {},
+  { compressFrom: 0 },
+  { cut: 1 },
+  { delay: 20, join: true },
+  { delay: 5, join: true, cut: 7, compressFrom: 0 },
+])('asks and is answered, however the network is: %o', async (network) => {
+  await order('network', { delay: 0, cut: 0, join: false, compressFrom: 1000, ...network });
+  const [time, counters] = await Promise.all([
+    play.ask<number>(RmList.WAR_TIME),
+    play.ask(RmList.WAR_VIPNUM, { types: [6] }),
+  ]);
+  expect(time[1]).toBeGreaterThan(1.7e12);
+  expect(counters).toEqual([true, [{ type: 6, useNum: 0, vipBuyNum: 0 }]]);
+});
+
+test('logs in, is told of new goods, is refused, and takes the session up again after a loss', async () => {
+  await order('network', { delay: 0, cut: 0, join: false });
+  const role = await play.login<{ pid: number; gold: number; reconntionToken: string }>();
+  expect(role.gold).toBeGreaterThan(0);
+  play.server.push(6024, [{ type: 'gold', number: 77 }]);
+  await order('fail', { request: 'WAR_SHOP', code: 1352 });
+  expect(await play.ask(RmList.WAR_SHOP)).toEqual([false, { errorCode: 1352 }]);
+  expect(await play.ask(RmList.WAR_EMAIL)).toEqual([true, undefined]);
+  expect(RoleData.instance.gold).toBe(77);
+
+  const lost = new Promise((done) => {
+    Common.scene.showScene = done;
+  });
+  vi.spyOn(Common, 'refresh').mockImplementation(() => {});
+  play.server.dropAt('WAR_TIME');
+  void play.ask(RmList.WAR_TIME);
+  await lost;
+  await play.connect();
+  const { reconntionToken, pid } = role;
+  const [ok, back] = await play.ask(RmList.CHONGXING_LOGIN, { reconntionToken });
+  expect([ok, back]).toMatchObject([true, { pid }]);
+});

@@ -1,0 +1,191 @@
+import type { Server } from 'node:http';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { type RequestName, RmList } from '../../src/core/net/RmList';
+import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
+import { features } from './features';
+import { type Client, Player, type PushNumber } from './Player';
+import { type Reply, type Request, readRequest, replyFrame, State } from './wire';
+
+const PATH = '/websocket';
+
+/** How the way to the client behaves. Tests make it worse. */
+export interface Network {
+  /** What the server sends comes so many ms late. */
+  delay: number;
+  /** Cuts everything into messages of so many bytes; 0 leaves it whole. */
+  cut: number;
+  /** Everything that is sent within `delay` comes as one message. */
+  join: boolean;
+  /** Bodies are compressed from so many characters on. */
+  compressFrom: number;
+}
+
+/** The pushes that throw a player out: 1003 to 1005 tell him why, 1006 does not. */
+export type Kick = 1003 | 1004 | 1005 | 1006;
+
+/** Puts the game server onto an HTTP server, at /websocket. */
+export function attachGameServer(http: Server): GameServer {
+  const game = new GameServer(features);
+  const sockets = new WebSocketServer({ noServer: true });
+  http.on('upgrade', (request, socket, head) => {
+    if (request.url?.split('?')[0] !== PATH) return;
+    sockets.handleUpgrade(request, socket, head, (client) => game.connect(client));
+  });
+  return game;
+}
+
+/** Answers the client, as its features know how, and lets tests play tricks on it. */
+export class GameServer {
+  readonly network: Network = { delay: 0, cut: 0, join: false, compressFrom: 1000 };
+  private readonly connections = new Set<Connection>();
+  private readonly answers = new Map<number, Answer>();
+  private readonly once = new Map<number, Answer>();
+
+  constructor(private readonly features: readonly Feature[]) {
+    for (const { replies = {} } of features) {
+      for (const [name, answer] of Object.entries(replies)) {
+        const command = RmList[name as RequestName];
+        if (this.answers.has(command)) throw new Error(`${name}: command ${command} has an answer already`);
+        this.answers.set(command, answer);
+      }
+    }
+  }
+
+  connect(socket: WebSocket): void {
+    const connection = new Connection(socket, this.network);
+    this.connections.add(connection);
+    socket.on('close', () => {
+      this.connections.delete(connection);
+      connection.left();
+    });
+    socket.on('error', console.error);
+    socket.on('message', (bytes: Buffer) => {
+      try {
+        this.answer(connection, readRequest(bytes));
+      } catch (error) {
+        console.error('sandbox:', error);
+        socket.close();
+      }
+    });
+  }
+
+  private answer(connection: Connection, { token, command, payload }: Request): void {
+    const answer = this.once.get(command) ?? this.answers.get(command) ?? unknown(command);
+    this.once.delete(command);
+    const reply = (state: State, data?: unknown) => connection.write({ token, command, state, data });
+    try {
+      reply(State.success, answer(connection.player, payload, connection));
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(`sandbox: ${nameOf(command)}`, error);
+      reply(State.refused, error instanceof Refusal ? { errorCode: error.code } : undefined);
+      return;
+    }
+    if (!connection.entered) return;
+    connection.entered = false;
+    for (const feature of this.features) feature.enter?.(connection.player);
+  }
+
+  /** Cuts all connections, as a tunnel does. */
+  drop(): void {
+    for (const connection of this.connections) connection.cut();
+  }
+
+  /** Pushes to everybody who is there. */
+  push(command: PushNumber, data?: unknown): void {
+    for (const { player } of this.connections) player.push(command, data);
+  }
+
+  /** Throws everybody out. */
+  kick(command: Kick = 1003): void {
+    for (const connection of this.connections) connection.kick(command);
+  }
+
+  /** Answers the next request of this name in another way. */
+  next(request: RequestName, answer: Answer): void {
+    this.once.set(RmList[request], answer);
+  }
+
+  /** Refuses the next request of this name. */
+  fail(request: RequestName, code: number): void {
+    this.next(request, () => refuse(code));
+  }
+
+  /** Loses all connections in place of the next answer to this request. */
+  dropAt(request: RequestName): void {
+    this.next(request, () => this.drop());
+  }
+}
+
+/** One client that is there. */
+class Connection implements Session, Client {
+  /** A guest until he logs in. */
+  player = new Player(0, '');
+  /** The player has just logged in and knows nothing yet. */
+  entered = false;
+  private outbox: Buffer[] = [];
+
+  constructor(
+    private readonly socket: WebSocket,
+    private readonly network: Network,
+  ) {
+    this.player.connection = this;
+  }
+
+  enter(player: Player): void {
+    this.resume(player);
+    this.entered = true;
+  }
+
+  resume(player: Player): void {
+    if (player.connection !== this) player.connection?.kick(1003);
+    this.player.connection = undefined;
+    this.player = player;
+    player.connection = this;
+  }
+
+  left(): void {
+    if (this.player.connection === this) this.player.connection = undefined;
+  }
+
+  push(command: PushNumber, data?: unknown): void {
+    this.write({ token: 0, command, state: State.push, data });
+  }
+
+  kick(command: PushNumber): void {
+    this.push(command);
+    this.flush();
+    this.socket.close();
+  }
+
+  cut(): void {
+    this.outbox = [];
+    this.socket.terminate();
+  }
+
+  write(reply: Reply): void {
+    const { delay, join, compressFrom } = this.network;
+    this.outbox.push(replyFrame(reply, compressFrom));
+    if (delay === 0 && !join) this.flush();
+    else if (this.outbox.length === 1) setTimeout(() => this.flush(), delay);
+  }
+
+  private flush(): void {
+    const { cut, join } = this.network;
+    const messages = join ? [Buffer.concat(this.outbox)] : this.outbox;
+    this.outbox = [];
+    for (const message of messages) {
+      const size = cut || message.length;
+      for (let at = 0; at < message.length; at += size) this.socket.send(message.subarray(at, at + size));
+    }
+  }
+}
+
+function nameOf(command: number): string {
+  const names = Object.entries(RmList).filter(([, number]) => number === command);
+  return `${names.map(([name]) => name).join(' or ')} ${command}`;
+}
+
+/** The client goes on as if all were well, only without news. */
+function unknown(command: number): Answer {
+  return () => console.log(`sandbox: ${nameOf(command)} has no answer yet`);
+}

@@ -1,0 +1,82 @@
+import type { PUSHES } from '../../src/core/net/pushes';
+
+export type PushNumber = keyof typeof PUSHES;
+
+/** The player's game on his phone. */
+export interface Client {
+  push(command: PushNumber, data?: unknown): void;
+  /** Tells him why, by the push's number, and ends the connection. */
+  kick(command: PushNumber): void;
+}
+
+/** Somebody who plays, or did: he stays in memory until the server stops. */
+export class Player {
+  name: string;
+  level = 1;
+  exp = 0;
+  vip = 0;
+  /** The stage of the campaign to fight next. */
+  dungeonId = 1;
+  /** 0 or 1: the figure he chose. */
+  roleid = 0;
+  /** His home server. */
+  msid = 1;
+  /** Seconds. */
+  readonly createdAt = Math.floor(Date.now() / 1000);
+
+  /** With it his client takes up the session again after a lost connection. */
+  reconnectToken = '';
+  /** Nothing while he is away. */
+  connection: Client | undefined;
+
+  constructor(
+    readonly pid: number,
+    readonly account: string,
+  ) {
+    this.name = `主公${pid}`;
+  }
+
+  /** Tells his client of something that it did not ask for. */
+  push(command: PushNumber, data?: unknown): void {
+    this.connection?.push(command, data);
+  }
+}
+
+/**
+ * What a feature keeps for each player, made when it is first needed:
+ *
+ *     const mailbox = playerState(() => ({ mails: [welcome()] }));
+ *     mailbox(player).mails.push(…);
+ */
+export function playerState<T>(start: (player: Player) => T): (player: Player) => T {
+  const states = new WeakMap<Player, { state: T }>();
+  return (player) => {
+    let made = states.get(player);
+    if (!made) {
+      made = { state: start(player) };
+      states.set(player, made);
+    }
+    return made.state;
+  };
+}
+
+/** Everybody who has ever logged in. */
+class Players {
+  private readonly list: Player[] = [];
+
+  find(test: (player: Player) => boolean): Player | undefined {
+    return this.list.find(test);
+  }
+
+  others(player: Player): Player[] {
+    return this.list.filter((other) => other !== player);
+  }
+
+  add(account: string): Player {
+    const player = new Player(10001 + this.list.length, account);
+    this.list.push(player);
+    return player;
+  }
+}
+
+export const players = new Players();

@@ -1,0 +1,33 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { RequestName } from '../../src/core/net/RmList';
+import type { GameServer, Kick, Network } from './GameServer';
+import type { PushNumber } from './Player';
+
+/** What a test in a browser can have done, each as a POST with JSON: /sandbox/push {"command": 6024, "data": []} */
+const orders = {
+  network: (game: GameServer, network: Partial<Network>) => Object.assign(game.network, network),
+  drop: (game: GameServer) => game.drop(),
+  push: (game: GameServer, { command, data }: { command: PushNumber; data?: unknown }) =>
+    game.push(command, data),
+  kick: (game: GameServer, { command }: { command?: Kick }) => game.kick(command),
+  fail: (game: GameServer, { request, code }: { request: RequestName; code: number }) =>
+    game.fail(request, code),
+  dropAt: (game: GameServer, { request }: { request: RequestName }) => game.dropAt(request),
+} satisfies Record<string, (game: GameServer, order: never) => unknown>;
+
+/** Hears the orders. Put it before whatever else answers HTTP; tells whether the request was one. */
+export function control(game: GameServer, request: IncomingMessage, response: ServerResponse): boolean {
+  const name = /^\/sandbox\/(\w+)$/.exec(request.url ?? '')?.[1];
+  if (request.method !== 'POST' || !name || !Object.hasOwn(orders, name)) return false;
+  const carryOut = orders[name as keyof typeof orders] as (game: GameServer, order: object) => unknown;
+  let json = '';
+  request.setEncoding('utf8');
+  request.on('data', (text: string) => {
+    json += text;
+  });
+  request.on('end', () => {
+    carryOut(game, json ? JSON.parse(json) : {});
+    response.writeHead(204).end();
+  });
+  return true;
+}

@@ -1,0 +1,7 @@
+import { attempts } from './attempts';
+import { clock } from './clock';
+import type { Feature } from './Feature';
+import { login } from './login';
+
+/** Everything that the server can do. What the client learns at its login comes in this order. */
+export const features: readonly Feature[] = [login, clock, attempts];

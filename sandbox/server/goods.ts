@@ -1,0 +1,64 @@
+import type { GoodsChange } from '../../src/core/CoreEvents';
+import { refuse } from './Feature';
+import { type Player, playerState } from './Player';
+
+/** What the client says when something is short. The first opens the shop. */
+const TOO_LITTLE: Partial<Record<string, number>> = { gold: 1352, item: 1358 };
+const TOO_LITTLE_MONEY = 13610;
+
+const START = '[gold:0:100000];[copper:0:1000000];[hero_exp:0:100000]';
+
+interface Goods {
+  /** A goods code of the tables: "gold", "item", "chip". */
+  code: string;
+  id: number;
+  count: number;
+}
+
+/** Counts by "code:id"; the id of a currency is 0. */
+const store = playerState(() => new Map(parse(START).map((goods) => [key(goods), goods.count])));
+
+/** Takes over the kinds of goods that are more than a count, such as heroes. */
+export const makers: Partial<Record<string, (player: Player, id: number, count: number) => void>> = {};
+
+/** How much the player has of a currency or a thing. */
+export function count(player: Player, code: string, id = 0): number {
+  return store(player).get(key({ code, id })) ?? 0;
+}
+
+/** Gives what a reward string lists, "[gold:0:100];[item:1001:2]", and tells the client the new counts. */
+export function gain(player: Player, rewards: string): void {
+  change(player, parse(rewards), 1);
+}
+
+/** Takes it away, or refuses when the player has too little of something. */
+export function spend(player: Player, cost: string): void {
+  const goods = parse(cost);
+  const short = goods.find(({ code, id, count: price }) => count(player, code, id) < price);
+  if (short) refuse(TOO_LITTLE[short.code] ?? TOO_LITTLE_MONEY);
+  change(player, goods, -1);
+}
+
+function change(player: Player, goods: Goods[], sign: 1 | -1): void {
+  const changes: GoodsChange[] = [];
+  for (const { code, id, count: amount } of goods) {
+    const make = makers[code];
+    if (make) {
+      make(player, id, sign * amount);
+      continue;
+    }
+    const number = count(player, code, id) + sign * amount;
+    store(player).set(key({ code, id }), number);
+    changes.push({ type: code, pid: id, itemId: id, number });
+  }
+  player.push(6024, changes);
+}
+
+function parse(text: string): Goods[] {
+  const entries = text.matchAll(/\[(\w+):(\d+):(\d+)\]/g);
+  return [...entries].map(([, code = '', id, amount]) => ({ code, id: Number(id), count: Number(amount) }));
+}
+
+function key({ code, id }: { code: string; id: number }): string {
+  return `${code}:${id}`;
+}

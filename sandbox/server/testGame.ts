@@ -1,0 +1,62 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocket } from 'ws';
+import { install } from '../../src/app/install';
+import { Common } from '../../src/core/Common';
+import { type CommandNumber, RmList } from '../../src/core/net/RmList';
+import { SocketService } from '../../src/core/net/SocketService';
+import '../../src/theme';
+import { control } from './control';
+import { attachGameServer, type GameServer } from './GameServer';
+
+/**
+ * For tests in Node: the client's own connection, over a real socket, to a game server in the same process.
+ *
+ *     const test = await TestGame.start();
+ *     await test.login();
+ *     MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailInfoEvent());
+ *     await test.ask(RmList.WAR_TIME); // answers come in order: the mail is there now
+ */
+export class TestGame {
+  static async start(): Promise<TestGame> {
+    Object.assign(globalThis, { WebSocket });
+    install();
+    const http = createServer((request, response) => {
+      if (!control(game, request, response)) response.writeHead(404).end();
+    });
+    const game = attachGameServer(http);
+    await new Promise<void>((done) => http.listen(0, done));
+    const test = new TestGame(game, `localhost:${(http.address() as AddressInfo).port}`, () => {
+      Common.service.close();
+      http.close();
+    });
+    await test.connect();
+    return test;
+  }
+
+  private constructor(
+    readonly server: GameServer,
+    readonly address: string,
+    readonly stop: () => void,
+  ) {}
+
+  connect(): Promise<void> {
+    return new Promise((done) => {
+      SocketService.connectFun = done;
+      Common.service.connectByURL(`ws://${this.address}/websocket`);
+    });
+  }
+
+  /** Sends a request, however soon after the last one, and waits for its answer. */
+  ask<T = unknown>(command: CommandNumber, payload: object = {}): Promise<[ok: boolean, data: T]> {
+    SocketService.cdtimeList.clear();
+    return new Promise((done) => {
+      Common.service.send(command, payload, (ok, data) => done([ok, data as T]));
+    });
+  }
+
+  async login<T extends object>(openid = 'test'): Promise<T> {
+    const [, role] = await this.ask<T>(RmList.CMD_LOGIN, { openid });
+    return role;
+  }
+}

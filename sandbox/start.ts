@@ -1,0 +1,150 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { account } from './account/account';
+import { draw, resourceConfig } from './art';
+import { control } from './server/control';
+import { attachGameServer, type GameServer } from './server/GameServer';
+import { clientConfig, dataArchive } from './tables/pack';
+
+/**
+ * The world to run the client in, on one port: the page, its resources, the account service and a game server.
+ * With `--built` it serves what `npm run build` has made, else the sources as they are.
+ */
+
+const root = join(import.meta.dirname, '..');
+const DEFAULT_PORT = 5400;
+
+interface File {
+  type: string;
+  body: Uint8Array | string;
+}
+
+const TYPES: Partial<Record<string, string>> = {
+  '.html': 'text/html;charset=UTF-8',
+  '.js': 'text/javascript;charset=UTF-8',
+  '.json': 'application/json;charset=UTF-8',
+};
+
+const json = (value: unknown): File => ({ type: TYPES['.json']!, body: JSON.stringify(value) });
+const archive = (file: 1 | 2 | 3 | 'all'): File => ({ type: 'application/zip', body: dataArchive(file) });
+
+/** Made anew at each request, so that a reload shows what was edited. */
+const made: Partial<Record<string, () => File>> = {
+  '/version.js': () => ({ type: TYPES['.js']!, body: `window.versionId = ${Date.now()};` }),
+  '/resource/default.res.json': () => json(resourceConfig()),
+  '/resource/data/config.json': () => json(clientConfig()),
+  '/resource/data/data1.zip': () => archive(1),
+  '/resource/data/data2.zip': () => archive(2),
+  '/resource/data/data3.zip': () => archive(3),
+  '/resource/data/data.zip': () => archive('all'),
+};
+
+type Pages = (request: IncomingMessage, response: ServerResponse) => Promise<void>;
+
+/** Puts the stand-in for the phone app into the page. */
+async function withPhone(html: string): Promise<string> {
+  const phone = await readFile(join(import.meta.dirname, 'phone/phone.js'), 'utf8');
+  return html.replace('<head>', `<head><script>${phone}</script>`);
+}
+
+/** The sources, each file as the browser asks for it. */
+async function sources(http: Server): Promise<{ pages: Pages; close(): Promise<void> }> {
+  const { createServer: createVite } = await import('vite');
+  const vite = await createVite({
+    root,
+    appType: 'custom',
+    logLevel: 'warn',
+    server: { middlewareMode: true, hmr: { server: http } },
+  });
+  const manifest = json({ initial: ['src/engine/index.ts'], game: ['src/theme.ts', 'src/main.ts'] });
+  return {
+    close: () => vite.close(),
+    async pages(request, response) {
+      const url = pathOf(request);
+      if (url === '/manifest.json') return send(response, manifest);
+      if (url === '/') {
+        const page = await readFile(join(root, 'index.html'), 'utf8');
+        const body = await vite.transformIndexHtml('/', await withPhone(page));
+        return send(response, { type: TYPES['.html']!, body });
+      }
+      vite.middlewares(request, response, () => response.writeHead(404).end());
+    },
+  };
+}
+
+/** What the build has made. */
+const built: Pages = async (request, response) => {
+  const path = normalize(pathOf(request));
+  const body = await readFile(join(root, 'dist', path === '/' ? 'index.html' : path)).catch(() => undefined);
+  if (!body) response.writeHead(404).end();
+  else if (path === '/') send(response, { type: TYPES['.html']!, body: await withPhone(body.toString()) });
+  else send(response, { type: TYPES[extname(path)] ?? 'application/octet-stream', body });
+};
+
+function pathOf({ url = '/' }: IncomingMessage): string {
+  return decodeURIComponent(url.split('?')[0]!);
+}
+
+function send(response: ServerResponse, { type, body }: File): void {
+  response.writeHead(200, { 'Content-Type': type, 'Cache-Control': 'no-cache' }).end(body);
+}
+
+const RESOURCES = '/resource/';
+
+async function resource(path: string): Promise<File | undefined> {
+  if (made[path]) return made[path]();
+  if (!path.startsWith(RESOURCES)) return undefined;
+  // The page's own backgrounds lie beside everything else.
+  const name = path
+    .slice(RESOURCES.length)
+    .replace(/^assets\/(?=[^/]+$)/, 'pictures/')
+    .replace(/^assets\//, '');
+  return draw(name);
+}
+
+export interface Sandbox {
+  url: string;
+  /** For tests that want the server to behave in some way. */
+  game: GameServer;
+  close(): Promise<void>;
+}
+
+export async function startSandbox(port: number, fromBuild = false): Promise<Sandbox> {
+  const http = createServer((request, response) => {
+    answer(request, response).catch((error) => {
+      console.error(error);
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
+    });
+  });
+  const game = attachGameServer(http);
+  const client = fromBuild ? { pages: built, close: async () => {} } : await sources(http);
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    if (control(game, request, response) || account(request, response)) return;
+    const file = await resource(pathOf(request));
+    if (file) send(response, file);
+    else await client.pages(request, response);
+  }
+
+  await new Promise<void>((done, failed) => http.once('error', failed).listen(port, done));
+  return {
+    game,
+    url: `http://localhost:${(http.address() as AddressInfo).port}/`,
+    async close() {
+      await client.close();
+      http.closeAllConnections();
+      await new Promise((done) => http.close(done));
+    },
+  };
+}
+
+if (process.argv[1] === import.meta.filename) {
+  const { url } = await startSandbox(
+    Number(process.env.PORT) || DEFAULT_PORT,
+    process.argv.includes('--built'),
+  );
+  console.log(`The game runs at ${url}`);
+}

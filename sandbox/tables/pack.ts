@@ -1,0 +1,107 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { strToU8, zipSync } from 'fflate';
+import type { ClientConfig } from '../../src/core/config/ConfigManager';
+
+/** One row of a table as it stands in its file: column → text. */
+export type Row = Record<string, string>;
+
+const folder = import.meta.dirname;
+const MEMBER = 'sdata/client_sdata.xml';
+
+/** The client opens file 1 before it shows anything, and the others while the player logs in. */
+const FILE_1 = [
+  'banner',
+  'client_error',
+  'client_language',
+  'function',
+  'game_config',
+  'goods',
+  'guide_main',
+  'namedata',
+  'server_name',
+];
+const FILE_2 = [
+  'battle',
+  'battle_chapter_reward',
+  'battle_pic',
+  'battle_stronghold_reward',
+  'buff_list',
+  'hero_level_exp',
+  'hero_list',
+  'hero_skin',
+  'hero_star',
+  'monster_group',
+  'monster_level',
+  'monster_list',
+  'monster_model',
+  'monster_reward',
+  'skill_level',
+  'skill_list',
+];
+
+/** Reads `<table>.tsv`, or all files of the folder `<table>`: a line of column names, then one line a row. */
+export function readRows(table: string): Row[] {
+  return filesOf(table).flatMap((file) => {
+    const [header = '', ...lines] = readFileSync(join(folder, file), 'utf8').trimEnd().split(/\r?\n/);
+    const columns = header.split('\t');
+    return lines.filter(isRow).map((line) => {
+      const cells = line.split('\t');
+      if (cells.length > columns.length)
+        throw new Error(`${file}: too many columns in "${line.slice(0, 60)}"`);
+      return Object.fromEntries(columns.map((column, i) => [column, cells[i] ?? '']));
+    });
+  });
+}
+
+/** Empty lines and those that begin with "#" are for the reader's eye. */
+function isRow(line: string): boolean {
+  return line.trim() !== '' && !line.startsWith('#');
+}
+
+function filesOf(table: string): string[] {
+  const entry = readdirSync(folder, { withFileTypes: true }).find(
+    ({ name }) => name.replace('.tsv', '') === table,
+  );
+  if (!entry) return [];
+  if (entry.isFile()) return [entry.name];
+  const files = readdirSync(join(folder, table)).filter((name) => name.endsWith('.tsv'));
+  return files.sort().map((name) => join(table, name));
+}
+
+export function tableNames(): string[] {
+  return readdirSync(folder, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory() || entry.name.endsWith('.tsv'))
+    .map(({ name }) => name.replace('.tsv', ''));
+}
+
+const encode = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
+/** Tables as the client reads them. Empty cells are left out. */
+export function toXml(tables: Record<string, Record<string, string | number>[]>): string {
+  const body = Object.entries(tables).map(([table, rows]) => {
+    const lines = rows.map((row) => {
+      const cells = Object.entries(row).filter(([, value]) => value !== '');
+      return `<row>${cells.map(([column, value]) => `<${column}>${encode(String(value))}</${column}>`).join('')}</row>`;
+    });
+    return `<${table}>\n${lines.join('\n')}\n</${table}>`;
+  });
+  return `<root><tables>\n${body.join('\n')}\n</tables></root>`;
+}
+
+function fileOf(table: string): 1 | 2 | 3 {
+  if (FILE_1.includes(table)) return 1;
+  return FILE_2.includes(table) ? 2 : 3;
+}
+
+/** The archive that the client loads as `data1_zip`, `data2_zip`, `data3_zip`, or with all tables as `data_zip`. */
+export function dataArchive(file: 1 | 2 | 3 | 'all'): Uint8Array {
+  const names = tableNames().filter((table) => file === 'all' || fileOf(table) === file);
+  const xml = toXml(Object.fromEntries(names.map((table) => [table, readRows(table)])));
+  return zipSync({ [MEMBER]: strToU8(xml) }, { level: 1 });
+}
+
+/** What the client loads as `config_json`. */
+export function clientConfig(): ClientConfig {
+  return JSON.parse(readFileSync(join(folder, 'config.json'), 'utf8'));
+}

@@ -1,0 +1,177 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { unzipSync } from 'fflate';
+import { describe, expect, test } from 'vitest';
+import { DataFile } from '../../src/core/tables/DataFile';
+import { dataArchive, type Row, readRows, tableNames } from './pack';
+
+const tables = new Map(tableNames().map((name) => [name, readRows(name)]));
+const rowsOf = (table: string): Row[] => tables.get(table) ?? [];
+const idsOf = (table: string, column = 'id') => new Set(rowsOf(table).map((row) => row[column]));
+
+/** Columns that hold ids of another table, one or several. 0 means none. */
+const LINKS: Record<string, string> = {
+  'hero_list.skill': 'skill_list',
+  'hero_list.skill_hero': 'skill_list',
+  'hero_list.skill_mq': 'skill_list',
+  'hero_list.skill_yoke': 'skill_list',
+  'hero_list.comb_hero_id': 'hero_list',
+  'hero_list.awaken': 'item',
+  'hero_skin.hero_id': 'hero_list',
+  'skill_list.buff_id': 'buff_list',
+  'skill_level.skill_id': 'skill_list',
+  'monster_model.skill': 'skill_list',
+  'monster_model.skill_hero': 'skill_list',
+  'monster_list.model_id': 'monster_model',
+  'monster_list.level_id': 'monster_level',
+  'monster_list.monster_reward_id': 'monster_reward',
+  'monster_group.client_monster': 'monster_list',
+  'battle.monster_group': 'monster_group',
+  'battle.boss_hp': 'monster_list',
+  'battle.follow_id': 'battle',
+  'battle.chapter_id': 'battle_pic',
+  'battle.stronghold_id': 'battle_pic',
+  'equip.cast_id': 'equip',
+  'equip_suit.suit_equip': 'equip',
+  'recruit_main.shop_hall_id': 'shop_hall',
+  'shop_list.shop_id': 'shop_hall',
+  'shop_list.function_id': 'function',
+  'task_daily.function_id': 'function',
+  'item.lock': 'function',
+};
+
+/** Where the things of a reward string lie, by their code. Other codes are counted resources. */
+const KINDS: Record<string, string> = {
+  item: 'item',
+  chip: 'item_chip',
+  hero: 'hero_list',
+  drop: 'drop_list',
+  hero_skin: 'hero_skin',
+  equip: 'equip',
+  gem: 'equip_gem',
+};
+
+describe('the tables', () => {
+  test('no id leads nowhere', () => {
+    const lost: string[] = [];
+    for (const [link, target] of Object.entries(LINKS)) {
+      const [table = '', column = ''] = link.split('.');
+      const known = idsOf(target);
+      for (const row of rowsOf(table)) {
+        const ids = (row[column] ?? '').split(';').filter((id) => Number(id));
+        lost.push(...ids.filter((id) => !known.has(id)).map((id) => `${link} ${id}`));
+      }
+    }
+    expect(lost).toEqual([]);
+  });
+
+  test('rewards, attributes and enemies exist', () => {
+    const goods = idsOf('goods', 'coding');
+    const attributes = idsOf('fighting', 'effect');
+    const monsters = idsOf('monster_list');
+    const exists = (first: string, id: string, count?: string) => {
+      if (/^\d/.test(first)) return monsters.has(first);
+      if (count === undefined) return attributes.has(first);
+      return goods.has(first) && (!KINDS[first] || idsOf(KINDS[first]).has(id));
+    };
+    const lost: string[] = [];
+    for (const [table, rows] of tables) {
+      for (const cell of rows.flatMap((row) => Object.values(row))) {
+        for (const [entry, first = '', id = '', count] of cell.matchAll(/\[(\w+):(-?\w+)(?::(\w+))?\]/g)) {
+          if (!exists(first, id, count)) lost.push(`${table} ${entry}`);
+        }
+      }
+    }
+    expect(lost).toEqual([]);
+  });
+
+  test('places where something can be got are functions of the game', () => {
+    const functions = idsOf('function');
+    const guides = [...rowsOf('item'), ...rowsOf('item_chip'), ...rowsOf('equip')].map(
+      (row) => row.guide ?? '',
+    );
+    const places = [...guides, ...rowsOf('goods').map((row) => row.guide_2 ?? '')].flatMap((list) =>
+      list.split(';'),
+    );
+    const lost = places.map((place) => place.split(',')[0] ?? '').filter((id) => id && !functions.has(id));
+    expect(lost).toEqual([]);
+  });
+
+  test('no id stands twice', () => {
+    const keyed = [
+      'client_language',
+      'function',
+      'game_config',
+      'item',
+      'item_chip',
+      'shop_hall',
+      'shop_list',
+    ];
+    const twice = keyed.flatMap((table) => {
+      const ids = rowsOf(table).map((row) => row.id);
+      return ids.filter((id, i) => ids.indexOf(id) !== i).map((id) => `${table} ${id}`);
+    });
+    expect(twice).toEqual([]);
+  });
+
+  test('the client reads what the files say', () => {
+    const open = (file: 1 | 2 | 3 | 'all') =>
+      new DataFile(new TextDecoder().decode(unzipSync(dataArchive(file))['sdata/client_sdata.xml']));
+    const [first, second, third, all] = [open(1), open(2), open(3), open('all')];
+    for (const [table, rows] of tables) {
+      expect(all.rows(table)?.length, table).toBe(rows.length);
+      expect(
+        [first, second, third].filter((file) => file.rows(table)),
+        table,
+      ).toHaveLength(1);
+    }
+    expect(first.rows('client_language')?.[0]).toEqual(rowsOf('client_language')[0]);
+  });
+});
+
+describe('the code', () => {
+  const src = join(import.meta.dirname, '../../src');
+  const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
+    (file) => file.endsWith('.ts') && !file.endsWith('.test.ts'),
+  );
+  const codeOf = new Map(
+    files.map((file) => [file, readFileSync(join(src, file), 'utf8').replace(/^\s*(\/\/|\/?\*).*$/gm, '')]),
+  );
+
+  /** Numbers given to a function, also by the name of a constant of the same file. */
+  function given(names: string): { file: string; id: string }[] {
+    const calls = new RegExp(`\\b(?:${names})\\(\\s*(?:'(\\d+)'|(\\d+)|([A-Z][A-Z\\d_]+))\\s*[,)]`, 'g');
+    return [...codeOf].flatMap(([file, code]) =>
+      [...code.matchAll(calls)].flatMap(([, text, number, name]) => {
+        const id = text ?? number ?? new RegExp(`const ${name} = '?(\\d+)`).exec(code)?.[1];
+        return id && id !== '0' ? [{ file, id }] : [];
+      }),
+    );
+  }
+
+  test('asks for no text that the table lacks', () => {
+    const known = idsOf('client_language');
+    const lost: string[] = [];
+    for (const [file, code] of codeOf) {
+      // Every number of this form is a text's, wherever the code keeps it. "+" begins a row of texts.
+      for (const [, id = '', plus] of code.matchAll(
+        /(?<![\w.#])((?:100\d|200\d)\d{3})(?![\w.])'?(\s*\+)?/g,
+      )) {
+        if (Number(id) % 1000000 === 0) continue;
+        const ids = plus ? Array.from({ length: 10 }, (_, i) => String(Number(id) + i)) : [id];
+        if (!ids.some((one) => known.has(one))) lost.push(`${file} ${id}`);
+      }
+    }
+    expect(lost).toEqual([]);
+  });
+
+  test.each([
+    ['error texts', 'client_error', 'code', 'addCode|getCode|errorText'],
+    ['tuning values', 'game_config', 'id', 'getValueById'],
+    ['functions', 'function', 'id', 'checkCondition|getFunValue|isFunPoint'],
+  ])('asks for no %s that the table lacks', (_, table, column, names) => {
+    const known = idsOf(table, column);
+    const lost = given(names).filter(({ id }) => !known.has(id));
+    expect(lost).toEqual([]);
+  });
+});

@@ -1,0 +1,56 @@
+import { Constants } from '../core/Constants';
+import {
+  GoodsChangeEvent,
+  LoginChlianEvent,
+  LoginErrorEvent,
+  MvcDatasEvent,
+  TimeInfoEvent,
+  UpdateEvent,
+  VerifiedEvent,
+  VerifiedOutEvent,
+  VipBuyNumInfoEvent,
+  VipNumInfoEvent,
+  WanjNumBuyEvent,
+  WanjNumEvent,
+} from '../core/CoreEvents';
+import { FrontController } from '../core/mvc/FrontController';
+import { GoodsChangeCommand } from '../core/net/GoodsChangeCommand';
+import {
+  LoginChlianCommand,
+  LoginErrorCommand,
+  VerifiedCommand,
+  VerifiedOutCommand,
+} from '../core/net/sessionCommands';
+import { UpdateCommand } from '../core/net/UpdateCommand';
+import { MvcDatasCommand } from '../core/tables/MvcDatasCommand';
+import {
+  VipBuyNumInfoCommand,
+  VipNumInfoCommand,
+  WanjNumBuyCommand,
+  WanjNumCommand,
+} from '../core/time/counterCommands';
+import { TimeInfoCommand } from '../core/time/TimeInfoCommand';
+
+/**
+ * Hears what crosses features: most pushes, the login, claims and purchases. Each feature adds its rows here;
+ * what only its own window asks for belongs to its own controller. `main.ts` makes it before the game starts.
+ */
+export class CoreController extends FrontController {
+  constructor() {
+    super(Constants.CORE);
+
+    // Core
+    this.addCommand(UpdateEvent, UpdateCommand);
+    this.addCommand(LoginErrorEvent, LoginErrorCommand);
+    this.addCommand(LoginChlianEvent, LoginChlianCommand);
+    this.addCommand(VerifiedOutEvent, VerifiedOutCommand);
+    this.addCommand(VerifiedEvent, VerifiedCommand);
+    this.addCommand(GoodsChangeEvent, GoodsChangeCommand);
+    this.addCommand(MvcDatasEvent, MvcDatasCommand);
+    this.addCommand(TimeInfoEvent, TimeInfoCommand);
+    this.addCommand(WanjNumEvent, WanjNumCommand);
+    this.addCommand(WanjNumBuyEvent, WanjNumBuyCommand);
+    this.addCommand(VipNumInfoEvent, VipNumInfoCommand);
+    this.addCommand(VipBuyNumInfoEvent, VipBuyNumInfoCommand);
+  }
+}

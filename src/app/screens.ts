@@ -1,0 +1,30 @@
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { PopUpManager } from '../ui/managers/PopUpManager';
+import { SceneManager } from '../ui/managers/SceneManager';
+import { screens } from '../ui/managers/screens';
+import { UIManager } from '../ui/managers/UIManager';
+import { BACK_PANELS } from './backPanels';
+
+/** Functions that must be open before a window opens. */
+const GATES = {
+  [Constants.UI_ID_COPY]: 154,
+  [Constants.UI_ID_FORMATION]: 17,
+  [Constants.UI_ID_SHOP]: 19,
+  [Constants.UI_ID_ARENA]: 25,
+  [Constants.UI_ID_LIFESTAR]: 30,
+  [Constants.UI_ID_LIANLU]: 177,
+  [Constants.UI_ID_SHENBING]: 32,
+  [Constants.UI_ID_FRIEND]: 35,
+  [Constants.UI_ID_BACKYARD]: 194,
+  [Constants.UI_ID_HEROAWAKEN]: 43,
+};
+
+/** Tells the managers what to build under each id. */
+export function installScreens(): void {
+  Common.scene = SceneManager.getInstance();
+  Common.ui = UIManager.getInstance();
+  Common.popUp = PopUpManager.getInstance();
+  Object.assign(screens.gates, GATES);
+  screens.backPanels = BACK_PANELS;
+}

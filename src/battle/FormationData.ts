@@ -1,0 +1,14 @@
+import { Data } from '../core/mvc/Data';
+import { only } from '../core/util/only';
+
+/** Line-ups, and the troops that the player holds for them. */
+export class FormationData extends Data {
+  static get instance(): FormationData {
+    return only(FormationData);
+  }
+
+  /** How many of each troop the player holds. */
+  readonly npcNum: Record<string, number> = {};
+  /** What an edit that is not saved yet has changed of them. */
+  readonly npcNum1: Record<string, number> = {};
+}

@@ -1,0 +1,104 @@
+import { Container } from '../engine';
+import { LoadManager } from './boot/LoadManager';
+import { initGame, refresh, startLogin } from './boot/startUp';
+import { ConfigManager } from './config/ConfigManager';
+import { SocketService } from './net/SocketService';
+import { getXML } from './tables/dataFiles';
+import { LanguageManager } from './text/LanguageManager';
+
+/** Opens and closes the full-screen feature windows by id. */
+export interface WindowManager {
+  showUI(id: string): void;
+  hideUI(id: string): void;
+  /** Closes every window but the bars of the main screen. */
+  hideAll(): void;
+  /** Whether the window is open. */
+  hasModule(id: string): boolean;
+  /** The phone's back button: closes what lies on top and tells whether there was anything. */
+  hasOtherModule(): boolean;
+}
+
+/** Shows one scene at a time. */
+export interface SceneManager {
+  /** Empty until the first scene is shown. */
+  readonly nowSceneId: string;
+  readonly lastSceneId: string;
+  showScene(id: string): void;
+  /** Makes the current scene invisible while a window covers it. */
+  hideNowScene(): void;
+  showNowScene(): void;
+  showLastScene(): void;
+}
+
+/** Shows the popups of a battle. */
+export interface PopUpManager {
+  showPopUp(id: string): void;
+  hidePopUp(id: string): void;
+}
+
+function layer(): Container {
+  const container = new Container();
+  container.touchEnabled = false;
+  return container;
+}
+
+/** The hub through which every part of the game reaches the managers, the stage and its layers. */
+export class Common {
+  /** Higher floors put their managers here; until then nothing opens. */
+  static ui: WindowManager = {
+    showUI() {},
+    hideUI() {},
+    hideAll() {},
+    hasModule: () => false,
+    hasOtherModule: () => false,
+  };
+  static scene: SceneManager = {
+    nowSceneId: '',
+    lastSceneId: '',
+    showScene() {},
+    hideNowScene() {},
+    showNowScene() {},
+    showLastScene() {},
+  };
+  static popUp: PopUpManager = { showPopUp() {}, hidePopUp() {} };
+
+  /** Dialogs, tips and floating messages go onto it, above all layers. */
+  static stage: Container = new Container();
+  static stageWidth = 640;
+  static stageHeight = 1136;
+  static readonly sceneLayer = layer();
+  static readonly uiLayer = layer();
+  static readonly popLayer = layer();
+
+  /** Whether the app is in the foreground. */
+  static active = true;
+
+  /** The connection to the game server. Ask for it at each use: a broken one is replaced. */
+  static get service(): SocketService {
+    return SocketService.getInstance();
+  }
+  static get loadManager(): LoadManager {
+    return LoadManager.instance;
+  }
+  static get config(): ConfigManager {
+    return ConfigManager.instance;
+  }
+  static get language(): LanguageManager {
+    return LanguageManager.getInstance();
+  }
+
+  /** The rows of a data table, or nothing when no data file holds it. */
+  static readonly getXML = getXML;
+
+  /** Runs once a page, as soon as the stage stands. */
+  static initGame(): void {
+    initGame();
+  }
+  static startLogin(): void {
+    startLogin();
+  }
+  /** Starts over: a new login, or the page anew, as the channel wants it. */
+  static refresh(): void {
+    refresh();
+  }
+}

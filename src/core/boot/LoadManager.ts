@@ -1,0 +1,66 @@
+import { type ResourceEvent, resources } from '../../engine';
+import { Constants } from '../Constants';
+import { only } from '../util/only';
+import { LoadingComponent } from './LoadingComponent';
+import { LoadingData } from './LoadingData';
+import { callPage } from './page';
+
+/** The groups of the first load. The app around the page hears how far they are. */
+const FIRST = ['init', 'init1'];
+/** After these the loading screen stays up: the login road goes on beneath it. */
+const GO_ON = [Constants.SCENE_ID_LOGIN, 'preload1', 'init'];
+
+/** Loads groups of resources, with the loading screen over them. */
+export class LoadManager {
+  static get instance(): LoadManager {
+    return only(LoadManager);
+  }
+
+  /** Tenths of the first load that the app has heard of. */
+  private tenths = 0;
+  private readonly waiting = new Map<string, () => void>();
+
+  constructor() {
+    resources.on('groupProgress', this.progress, this);
+    resources.on('groupLoaded', this.loaded, this);
+    resources.on('groupFailed', this.failed, this);
+    resources.on('itemFailed', ({ url }) => console.warn(`Url:${url} has failed to load`));
+  }
+
+  /** Runs the callback at once when there is nothing to load. A later call for the same group replaces it. */
+  loadGroup<S = undefined>(name: string, callback?: (this: S) => void, self?: S): void {
+    const inBattle = name === Constants.POP_ID_LOAD_WAR;
+    if (resources.isGroupLoaded(name) || resources.groupKeys(name).length === 0) {
+      callback?.call(self as S);
+      if (inBattle) LoadingData.getInstance().update++;
+      return;
+    }
+    this.waiting.set(name, () => callback?.call(self as S));
+    LoadingData.getInstance().progress = 0;
+    if (inBattle) LoadingData.getInstance().update++;
+    else LoadingComponent.instance.show();
+    resources.loadGroup(name);
+  }
+
+  private progress({ group, loaded, total }: ResourceEvent): void {
+    const data = LoadingData.getInstance();
+    data.progress = loaded / total;
+    if (FIRST.includes(group)) {
+      const reached = Math.min(10, Math.floor(10 * data.progress));
+      while (this.tenths < reached) callPage('getNativeFun', `loadPro_${10 * ++this.tenths}`);
+    }
+    data.update++;
+  }
+
+  private loaded({ group }: ResourceEvent): void {
+    const done = this.waiting.get(group);
+    this.waiting.delete(group);
+    if (!GO_ON.includes(group)) LoadingComponent.instance.hide();
+    done?.();
+  }
+
+  private failed(event: ResourceEvent): void {
+    console.warn(`Group:${event.group} has failed to load`);
+    this.loaded(event);
+  }
+}

@@ -1,0 +1,139 @@
+import { Component, type Parts, stopTweens, tween } from '../../engine';
+import { Common } from '../Common';
+import { BindUtil } from '../mvc/BindUtil';
+import type { ChangeWatcher } from '../mvc/ChangeWatcher';
+import { isOpen } from '../tables/dataFiles';
+import { TimerUtil } from '../time/TimerUtil';
+import { only } from '../util/only';
+import { LoadingClip } from './LoadingClip';
+import { LoadingData } from './LoadingData';
+import { Main } from './Main';
+import { callPage, isDacePfWidth, page } from './page';
+import type { LoadingComponentSkin } from './skins';
+
+/** What the loading screen shows. */
+export enum LoadingState {
+  /** The picture with the bar, while the game starts. */
+  start = 0,
+  /** A spinner over the screen that is about to open. */
+  screen = 1,
+  /** A spinner while the client connects and logs in. */
+  login = 2,
+}
+
+const WIDTH = 640;
+const FIRST_TIP = 2000000;
+const TIPS = 11;
+const SECONDS_A_TIP = 3;
+
+function firstNote(): string {
+  if (page.language === 'zh-TW') return '如果你是第一次加載，文件可能較大，請耐心等候！';
+  if (Main.is_YN) return 'Dung lượng tải lần đầu khá lớn, vui lòng đợi!';
+  if (Main.is_jp) return '初めてのデータ読み込みに時間が少々掛かります。しばらくお待ちください！';
+  return '如果你是第一次加载，文件可能较大，请耐心等候！';
+}
+
+export interface LoadingComponent extends Parts<typeof LoadingComponentSkin> {}
+
+/** The loading screen: the first thing that a player sees, and later the spinner over slow steps. */
+export class LoadingComponent extends Component {
+  static get instance(): LoadingComponent {
+    return only(LoadingComponent);
+  }
+
+  /** The folder of all resources. */
+  static resourceSrc = '';
+
+  /** Set it before `show`. */
+  state: LoadingState = LoadingState.start;
+  private count = 0;
+  /** Rides on the front of the bar. */
+  private readonly eft = new LoadingClip('zhuanqiu');
+  private readonly loadMc = new LoadingClip('loadMc');
+  private watcher: ChangeWatcher | undefined;
+
+  constructor() {
+    super();
+    this.touchEnabled = false;
+    this.skinName = 'LoadingComponentSkin';
+    this.addChild(this.eft).y = this.barMask.y + this.barMask.height / 2;
+  }
+
+  protected override childrenCreated(): void {
+    this.watcher = BindUtil.bindSetter(this.progressed, LoadingData.getInstance(), 'update', this);
+    this.note.text = firstNote();
+    this.age.visible = Main.is_YN;
+    this.button.on('tap', () => callPage('loginPf'));
+  }
+
+  show(): void {
+    const starting = this.state === LoadingState.start;
+    if (Main.is_sh && starting) return;
+    this.y = isDacePfWidth() ? -60 : 0;
+    const fresh = !this.parent;
+    Common.stage.addChild(this);
+    this.watcher?.watch();
+
+    const ownLogin = Main.VERSION(Main.PF_SORREL1) || Main.VERSION(Main.PF_SORREL4);
+    this.button.visible = ownLogin && starting;
+    if (starting) this.removeChild(this.loadMc);
+    else this.addChild(this.loadMc);
+    this.loadMc.x = Common.stageWidth / 2;
+    this.loadMc.y = Common.stageHeight / 2;
+    for (const part of [this.eft, this.bar, this.barbg, this.barbg0, this.note]) part.visible = starting;
+    this.barbg.source = `${LoadingComponent.resourceSrc}assets/0img/load/bg1.jpg`;
+    const [opening, entering] = [Common.config.getConfig('lan9'), Common.config.getConfig('lan10')];
+    this.note0.visible = starting && !!opening;
+    this.note1.visible = !starting;
+    if (opening) this.note1.text = this.state === LoadingState.screen ? opening : (entering ?? '');
+
+    // While the screen stays up, its bar does not fall back.
+    if (fresh) LoadingData.getInstance().progress = 0;
+    if (fresh) this.progressed();
+    else this.draw();
+    if (starting) {
+      this.nextTip();
+      TimerUtil.addFun(this.nextTip, this);
+    }
+  }
+
+  hide(): void {
+    this.parent?.removeChild(this);
+    this.watcher?.pause();
+    TimerUtil.delFun(this.nextTip);
+  }
+
+  /** One of the game's tips every three seconds, as soon as there are texts. */
+  private nextTip(): void {
+    if (isOpen(1) && this.count % SECONDS_A_TIP === 0) {
+      this.note.text = Common.language.getLanguage(FIRST_TIP + Math.floor(TIPS * Math.random()));
+    }
+    this.count++;
+  }
+
+  private progressed(): void {
+    const data = LoadingData.getInstance();
+    data.progress = Math.min(1, data.progress);
+    if (data.progress === 0) callPage('arriveLoadingZeroLog');
+    if (data.progress === 1) callPage('arriveLoadingFinishLog');
+    this.draw();
+  }
+
+  private draw(): void {
+    if (this.state !== LoadingState.start) return;
+    const { progress } = LoadingData.getInstance();
+    this.moveBar(WIDTH * progress);
+    const text = Common.config.getConfig('lan9');
+    if (this.note0.visible && text) this.note0.text = `${text} ${Math.floor(100 * progress)}%`;
+  }
+
+  /** A point takes a millisecond, so that a jump of the load does not look like one. */
+  private moveBar(width: number): void {
+    const { barMask, eft } = this;
+    const ms = width === 0 ? 0 : width - barMask.width;
+    stopTweens(barMask);
+    tween(barMask).to({ width }, ms);
+    stopTweens(eft);
+    tween(eft).to({ x: width + barMask.x }, ms);
+  }
+}

@@ -1,0 +1,14 @@
+import { Data, watched } from '../mvc/Data';
+import { only } from '../util/only';
+
+/** How far the group that is loading has come. */
+export class LoadingData extends Data {
+  static getInstance(): LoadingData {
+    return only(LoadingData);
+  }
+
+  /** Raised on every step of a load. */
+  @watched update = 0;
+  /** 0 to 1. */
+  progress = 0;
+}

@@ -1,0 +1,295 @@
+import { ActivityPayEvent } from '../../activity/ActivityEvents';
+import { type App, after, cancel, type DisplayObject } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { LoginData } from '../../login/LoginData';
+import {
+  CheckLoginEvent,
+  GetMainServiceEvent,
+  ReLoginEvent,
+  SendRequestEvent,
+} from '../../login/LoginEvents';
+import { ShopData } from '../../shop/ShopData';
+import { ShareData } from '../../social/ShareData';
+import { Common } from '../Common';
+import { Constants } from '../Constants';
+import { VerifiedEvent } from '../CoreEvents';
+import type { ClientConfig } from '../config/ConfigManager';
+import type { MvcEvent } from '../mvc/MvcEvent';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { panel } from '../panels';
+import { isOpen } from '../tables/dataFiles';
+import { LoadingComponent } from './LoadingComponent';
+import { loadResource, openStage } from './loadResource';
+import { callPage, isDacePfWidth, page } from './page';
+
+const TEXT_REFUSED = 100188;
+const BOUGHT = 100155;
+const LEAVE_GAME = 1000008;
+/** One channel shows its share sheet first and the thanks for it after that. */
+const SHARE_DELAY = 3000;
+
+const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+
+/** A message that the player can only confirm. */
+export function notice(text: string | undefined, onOk?: () => void): void {
+  panel('Alert')?.show(text, onOk, null, undefined, undefined, false, null, '', false);
+}
+
+/**
+ * The entry object. It knows on which channel the client runs, and it is the bridge between the client and
+ * the phone app around its page: the app calls these operations by their names.
+ */
+export class Main {
+  static readonly PF_TARN = 2333;
+  static readonly PF_TARN_PLUME = 2334;
+  static readonly PF_MOTT = 2335;
+  static readonly PF_DREL = 323;
+  static readonly PF_VESK = 333;
+  static readonly PF_PLUME = 324;
+  static readonly PF_COBB = 320;
+  static readonly PF_FENN = 10212;
+  static readonly PF_LUSK = 306;
+  static readonly PF_BRAE = 406;
+  static readonly PF_ORRIN = 10445;
+  static readonly PF_QUILL = 30100;
+  static readonly PF_SORREL = 30200;
+  static readonly PF_SORREL1 = 30201;
+  static readonly PF_SORREL2 = 30202;
+  static readonly PF_SORREL3 = 30203;
+  static readonly PF_SORREL4 = 30204;
+  static readonly PF_SORREL5 = 30205;
+  static readonly PF_SORREL6 = 30206;
+  static readonly PF_SORREL7 = 30207;
+  static readonly PF_SORREL8 = 30208;
+  static readonly PF_SORREL9 = 30209;
+  static readonly PF_YARROW = 8888;
+  static readonly PF_HOBBET = 8889;
+  static readonly PF_WEND = 10996;
+  static readonly PF_CALDER = 20001;
+  static readonly PF_YN = 20020;
+  static readonly PF_JP = 20010;
+
+  /** What shows the game. Tools and tests find the stage by it. */
+  static app: App;
+
+  /** What the channel and the login road have learned; all of it goes to the server with the login. */
+  static loginVars: Record<string, string | number | undefined> = {};
+  /** What the channel offers: 0 no, 1 yes, 2 done. */
+  static gameSettingData = { has_micro_client: 0, is_focus: 0, is_share: 0, is_realverify: 0 };
+  /** How far the game lies below the top of a screen with a notch. */
+  static Offsety = 0;
+  /** On one channel's app nothing is loaded before its first call of `login`. */
+  static isRun = false;
+  private static tid = 0;
+
+  /** Whether the client runs on this channel. */
+  static VERSION(id: number): boolean {
+    return Number(Main.loginVars.pf) === id || Number(page.pf) === id;
+  }
+
+  private static on(...channels: number[]): boolean {
+    return channels.some(Main.VERSION);
+  }
+
+  static get is_jp(): boolean {
+    return Main.VERSION(Main.PF_JP);
+  }
+  static get is_YN(): boolean {
+    return Main.VERSION(Main.PF_YN);
+  }
+  static isVeskType(): boolean {
+    return Main.on(Main.PF_VESK, Main.PF_SORREL3);
+  }
+  static isHobbet(): boolean {
+    return Main.on(Main.PF_SORREL7, Main.PF_SORREL8, Main.PF_SORREL9);
+  }
+  static get isLoginCheckType(): boolean {
+    return Main.on(Main.PF_SORREL1, Main.PF_SORREL4, Main.PF_SORREL6);
+  }
+  static get isIOS(): boolean {
+    return !!page.sysdata?.system?.toLowerCase().includes('ios');
+  }
+  /** A store's review wants neither payment nor the first loading screen. */
+  static get is_sh(): boolean {
+    return Main.isVeskType() && Main.isIOS;
+  }
+  /** What one unit of money counts. */
+  static get rmbRate(): number {
+    return Main.on(Main.PF_DREL, Main.PF_VESK) ? 10 : 1;
+  }
+  /** Whether the player may see what can be bought. */
+  static get showGold(): boolean {
+    return !((Main.VERSION(Main.PF_TARN_PLUME) || Main.isVeskType()) && Main.isIOS);
+  }
+  static isOtherCurrency(): boolean {
+    return Main.is_YN;
+  }
+  static showChat(): boolean {
+    return true;
+  }
+
+  /** Called by the page when all scripts are there. */
+  static async start(player: HTMLElement): Promise<void> {
+    Main.app = await openStage(player);
+    if (!Main.VERSION(Main.PF_CALDER) || page.isH5) Main.runGame();
+  }
+
+  static runGame(): void {
+    loadResource(Main.app).catch((error) => console.error(error));
+  }
+
+  /** The host has a player. */
+  static login(): void {
+    if (Main.VERSION(Main.PF_CALDER) && !page.isH5 && !Main.isRun) {
+      Main.isRun = true;
+      Main.runGame();
+      return;
+    }
+    if (LoginData.instance.hasConnect || !isOpen(1)) return;
+    const checked = Main.is_YN || Main.is_jp || Main.isLoginCheckType;
+    tell(checked ? new CheckLoginEvent() : new GetMainServiceEvent());
+  }
+
+  /** Calls a function of the page, if it has one of that name. */
+  static startFun(name: string, arg?: unknown): void {
+    callPage(name, arg);
+  }
+
+  static pay(order: object): void {
+    callPage('pay', order);
+  }
+
+  /** The page is about to load anew (3): the player sees that something happens. Other steps show nothing. */
+  static ondraLoginPanel(id: number): void {
+    if (id !== 3) return;
+    LoadingComponent.instance.state = 2;
+    LoadingComponent.instance.show();
+  }
+
+  /** 1 chose a server, 2 made a character, 3 entered the game, 4 new level or name. */
+  static reportRoleStatus(type: number): void {
+    const role = RoleData.instance;
+    const { sid, game_area, zdl, uid } = Main.loginVars;
+    const createdAt = role.createRoleTime * 1000;
+    if (Main.VERSION(Main.PF_YARROW)) {
+      callPage('reportRoleStatus', {
+        datatype: type,
+        serverid: sid,
+        servername: game_area,
+        roleid: role.pid,
+        rolename: role.nickName,
+        rolelevel: role.level,
+        fightvalue: zdl,
+        moneynum: role.gold,
+        rolecreatetime: createdAt,
+      });
+    } else if (Main.VERSION(Main.PF_HOBBET)) {
+      callPage('reportRoleStatus', {
+        isCreateRole: type === 2,
+        uid,
+        serverId: sid,
+        serverName: game_area,
+        userRoleId: role.pid,
+        userRoleBalance: role.gold,
+        vipLevel: role.vip,
+        userRoleName: role.nickName,
+        userRoleLevel: role.level,
+        partyId: sid,
+        partyName: game_area,
+        moneynum: role.gold,
+        roleCreateTime: createdAt,
+        gameRoleGender: role.roleid,
+        gameRolePower: role.power,
+      });
+    }
+  }
+
+  static reLogin(): void {
+    if (Main.isVeskType() && LoginData.instance.isDisconnect) Common.refresh();
+    else tell(new ReLoginEvent());
+  }
+
+  /** The phone's back button. */
+  static onBackPressed(): void {
+    if (Common.ui.hasOtherModule()) return;
+    const leave = () => callPage('getNativeFun', 'onBackPressedFail');
+    panel('Alert')?.show(Common.language.getLanguage(LEAVE_GAME), leave);
+  }
+
+  static sendRequst(url: string, data: string): void {
+    tell(new SendRequestEvent(url, data));
+  }
+
+  /** Takes what the host knows of the player's real name, as JSON. */
+  static verifiedPlayer(json: string): void {
+    if (!json) return;
+    const record: object = JSON.parse(json);
+    RoleData.instance.verifiedPlayer = record;
+    if (RoleData.instance.pid) tell(new VerifiedEvent(record));
+  }
+
+  /** The host's verdict on it: 1 a notice, 2 the end of the game, 3 a page to go to. */
+  static verifiedInfo(type: number, text: string): void {
+    if (type === 1) notice(text);
+    if (type === 2) {
+      Common.service.close();
+      notice(text, () => callPage('getNativeFun', 'exitGame'));
+    }
+    if (type === 3 && /^https?:\/\//i.test(text)) location.href = text;
+  }
+
+  /** The player has topped up: buys what he was about to buy. */
+  static buyItem(ok = true): void {
+    const shop = ShopData.instance;
+    if (ok && shop.buyId) {
+      tell(new ActivityPayEvent(shop.buyType, shop.buyId));
+      shop.buyId = 0;
+    }
+    if (Main.is_YN) panel('Alert')?.show(panel('ErrorCode')?.getCode(BOUGHT));
+  }
+
+  static showError(code: number): void {
+    panel('ErrorCode')?.addCode(code);
+  }
+
+  static getConfig<K extends keyof ClientConfig>(key: K): ClientConfig[K] {
+    return Common.config.getConfig(key);
+  }
+
+  static setDACEPos(object: DisplayObject): void {
+    if (isDacePfWidth()) object.y -= 100;
+  }
+
+  /** Whether the player follows the game on the host's site. */
+  static iskpFocus(state: number): void {
+    const share = ShareData.instance;
+    if (share.attentionState === 0 && state === 1) share.focusSuccess();
+    else if (share.attentionState !== 2) share.attentionState = state;
+    share.focusUpdate++;
+  }
+
+  /** The host has read a name or a line of chat; 0 refuses it. */
+  static kpMsgSecCheck(result: number): void {
+    if (Number(result) === 0) Main.showError(TEXT_REFUSED);
+    else LoginData.instance.checkChange++;
+  }
+
+  static shareSuccess(): void {
+    const share = ShareData.instance;
+    if (!Main.VERSION(Main.PF_TARN_PLUME)) {
+      share.shareSuccess();
+      return;
+    }
+    cancel(Main.tid);
+    Main.tid = after(SHARE_DELAY, share.shareSuccess, share);
+  }
+  static focusSuccess(): void {
+    ShareData.instance.focusSuccess();
+  }
+  static realNameSuccess(): void {
+    ShareData.instance.realNameSuccess();
+  }
+  static microSuccess(): void {
+    ShareData.instance.microSuccess();
+  }
+}

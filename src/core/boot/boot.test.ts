@@ -1,0 +1,164 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { clock, Refused, registerSkins, resources, Stage } from '../../engine';
+import { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { LoginData } from '../../login/LoginData';
+import { CheckLoginEvent, GetMainServiceEvent } from '../../login/LoginEvents';
+import { ShareData } from '../../social/ShareData';
+import { Common } from '../Common';
+import { Constants } from '../Constants';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { openFile } from '../tables/dataFiles';
+import { LoadingComponent } from './LoadingComponent';
+import { Main } from './Main';
+import { page } from './page';
+import * as skins from './skins';
+
+registerSkins(skins);
+for (const file of [1, 2, 3]) openFile(file, '<root><tables/></root>');
+
+const toHost = vi.fn();
+const toLogin = vi.fn();
+const refreshed = vi.fn();
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  for (const line of ['log', 'warn'] as const) vi.spyOn(console, line).mockImplementation(() => {});
+  vi.stubGlobal('getNativeFun', toHost);
+  vi.stubGlobal('loginPf', toLogin);
+  vi.stubGlobal('torefresh', refreshed);
+  page.pf = '20002';
+  Main.loginVars = { pf: 20002 };
+  Common.stage = new Stage();
+});
+
+/** Answers of the network by hand: each call lets one more file arrive. */
+function slowNetwork() {
+  const waiting: (() => void)[] = [];
+  resources.network = {
+    ...resources.network,
+    fetch: (url) => {
+      if (!url.includes('_txt')) return Promise.reject(new Refused(url, 404));
+      return new Promise((done) => waiting.push(() => done(new Uint8Array([1]))));
+    },
+  };
+  return async (files: number) => {
+    for (const arrive of waiting.splice(0, files)) arrive();
+    await new Promise((done) => setTimeout(done));
+  };
+}
+
+function group(name: string, files: number) {
+  const keys = Array.from({ length: files }, (_, i) => `${name}${i}_txt`);
+  return { name, keys, resources: keys.map((key) => ({ name: key, type: 'text' as const, url: key })) };
+}
+
+describe('loading groups', () => {
+  test('the app hears each tenth of the first load once, and the last caller gets the group', async () => {
+    const [init, later] = [group('init', 6), group('203', 1)];
+    resources.configure({
+      groups: [init, later],
+      resources: [...init.resources, ...later.resources],
+    });
+    const arrive = slowNetwork();
+    const [first, second] = [vi.fn(), vi.fn()];
+    const { loadManager } = Common;
+
+    loadManager.loadGroup('init', first);
+    loadManager.loadGroup('init', second);
+    expect(LoadingComponent.instance.parent).toBe(Common.stage);
+    await arrive(2);
+    expect(toHost.mock.calls.flat()).toEqual(['loadPro_10', 'loadPro_20', 'loadPro_30']);
+    await arrive(6);
+    expect(toHost).toHaveBeenCalledTimes(10);
+    expect(toHost).toHaveBeenLastCalledWith('loadPro_100');
+    expect([first, second].map((fn) => fn.mock.calls.length)).toEqual([0, 1]);
+    // The login road goes on beneath it.
+    expect(LoadingComponent.instance.parent).toBe(Common.stage);
+
+    loadManager.loadGroup('203', first);
+    await arrive(1);
+    expect(LoadingComponent.instance.parent).toBeNull();
+    loadManager.loadGroup('203', first);
+    loadManager.loadGroup('no such group', first);
+    expect(first).toHaveBeenCalledTimes(3);
+    expect(LoadingComponent.instance.parent).toBeNull();
+  });
+});
+
+describe('channels', () => {
+  const began = vi.fn((event: object) => event.constructor);
+  const core = MvcEventDispatcher.getInstance(Constants.CORE);
+  core.on(CheckLoginEvent.EVENT_ID, began).on(GetMainServiceEvent.EVENT_ID, began);
+
+  test.each([
+    [20002, {}, GetMainServiceEvent],
+    [Main.PF_TARN, {}, CheckLoginEvent],
+    [Main.PF_YN, {}, 'own'],
+    [Main.PF_YN, { hasInitSdk: true }, CheckLoginEvent],
+    [Main.PF_JP, {}, 'own'],
+    [Main.PF_JP, { isH5: true }, CheckLoginEvent],
+    [Main.PF_WEND, {}, 'waits'],
+    [Main.PF_CALDER, { isH5: true }, 'own'],
+  ])('%i %o begins its login in its own way', (channel, flags, way) => {
+    page.pf = channel;
+    Main.loginVars = {};
+    Object.assign(page, { hasInitSdk: undefined, isH5: undefined }, flags);
+    Common.startLogin();
+    clock.run(2000);
+    expect(toLogin).toHaveBeenCalledTimes(way === 'own' ? 1 : 0);
+    expect(began.mock.calls.map(([event]) => event.constructor)).toEqual(
+      typeof way === 'string' ? [] : [way],
+    );
+  });
+
+  test('a restart loads the page anew, and forgets the player', () => {
+    const role = RoleData.instance;
+    role.heroList.push(new HeroVo());
+    role.power = 5;
+    LoginData.instance.curVo = { id: 1 };
+    Common.refresh();
+    expect(refreshed).toHaveBeenCalledOnce();
+    expect([role.heroList.length, role.power, LoginData.instance.curVo]).toEqual([0, 0, null]);
+  });
+
+  test('the shipped one is none of the special ones', () => {
+    for (const pf of ['20002', 20002]) {
+      page.pf = pf;
+      expect(Main.VERSION(20002)).toBe(true);
+    }
+    const { is_jp, is_YN, is_sh, showGold, rmbRate } = Main;
+    expect({ is_jp, is_YN, is_sh, showGold, rmbRate }).toEqual({
+      is_jp: false,
+      is_YN: false,
+      is_sh: false,
+      showGold: true,
+      rmbRate: 1,
+    });
+  });
+});
+
+describe('the bridge to the phone app', () => {
+  test('a notice leads only to web pages', () => {
+    vi.stubGlobal('location', { href: 'here' });
+    for (const address of ['javascript:alert(1)', 'intent://x', '']) Main.verifiedInfo(3, address);
+    expect(location.href).toBe('here');
+    Main.verifiedInfo(3, 'https://example.com/');
+    expect(location.href).toBe('https://example.com/');
+  });
+
+  test('a reward for following that was taken stays taken', () => {
+    const share = ShareData.instance;
+    share.attentionState = 2;
+    const before = share.focusUpdate;
+    Main.iskpFocus(1);
+    expect([share.attentionState, share.focusUpdate]).toEqual([2, before + 1]);
+  });
+
+  test('back closes what is open before it asks to leave', () => {
+    const close = vi.spyOn(Common.ui, 'hasOtherModule').mockReturnValue(true);
+    Main.onBackPressed();
+    expect(close).toHaveBeenCalledOnce();
+    expect(toHost).not.toHaveBeenCalled();
+  });
+});

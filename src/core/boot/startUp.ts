@@ -1,0 +1,172 @@
+import { BagData } from '../../bag/BagData';
+import { LifeStarData } from '../../bonds/LifeStarData';
+import { after, resources, type TouchInput } from '../../engine';
+import { YtTianxiaData } from '../../expedition/YtTianxiaData';
+import { BaoWuData } from '../../gear/BaoWuData';
+import { ShenChongData } from '../../gear/ShenChongData';
+import { RoleData } from '../../heroes/RoleData';
+import { LoginData } from '../../login/LoginData';
+import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../../login/LoginEvents';
+import { Common } from '../Common';
+import { Constants } from '../Constants';
+import type { MvcEvent } from '../mvc/MvcEvent';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { SocketService } from '../net/SocketService';
+import { panel, usedPanel } from '../panels';
+import { isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
+import { AutoUtil } from '../util/AutoUtil';
+import { LoadingComponent } from './LoadingComponent';
+import { Main } from './Main';
+import { callPage, page } from './page';
+
+declare module '../panels' {
+  interface Panels {
+    EffectUtil: { showEft(name: string, x: number, y: number): unknown };
+    SoundManager: { stopNowBg(pause?: boolean): void };
+  }
+}
+
+/** Steps of the tutorial that may still lie over the screen. */
+const OVERLAYS = ['GuidePanel', 'GuidePanel1', 'GuidePanel2'];
+
+const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+
+/** From the empty stage to the login road. */
+export function initGame(): void {
+  const { stage, sceneLayer, uiLayer, popLayer } = Common;
+  console.log(stage.width, stage.height);
+  Common.stageWidth = stage.width;
+  Common.stageHeight = stage.height;
+  AutoUtil.removeAll(stage);
+  for (const layer of [sceneLayer, uiLayer, popLayer]) stage.addChild(layer);
+  preload();
+  followApp();
+  (stage.stage ?? stage).on('tap', showTouch);
+  if (Main.VERSION(Main.PF_DREL) && !String(Main.loginVars.pf).includes('plume')) remindOfPortrait();
+}
+
+function showTouch({ stageX, stageY }: TouchInput): void {
+  panel('EffectUtil')?.showEft('dianji', stageX, stageY - Main.Offsety);
+}
+
+/** In the background the music is silent; a connection that was lost there is made again on the return. */
+function followApp(): void {
+  document.addEventListener('visibilitychange', () => {
+    Common.active = !document.hidden;
+    panel('SoundManager')?.stopNowBg(document.hidden);
+    if (document.hidden) return;
+    RoleData.instance.isTrueupdate1++;
+    SocketService.toReconnect();
+  });
+}
+
+/** Tells who begins to lay the phone on its side, at most every five seconds, that the game stands upright. */
+function remindOfPortrait(): void {
+  let quiet = false;
+  addEventListener('deviceorientation', ({ beta }) => {
+    const tilt = Math.abs(beta ?? 0);
+    if (quiet || tilt < 3 || tilt > 8) return;
+    panel('ErrorCode')?.addLanguage('保持竖屏，会有更好的游戏体验');
+    quiet = true;
+    after(5000, () => {
+      quiet = false;
+    });
+  });
+}
+
+function preload(): void {
+  console.log('初始化加载资源...');
+  Common.loadManager.loadGroup('preload1', () => {
+    console.log('初始化加载完成');
+    Common.config.initConfig();
+    const whole = `${page.versionId ?? ''}${Common.config.getConfig('versionId') ?? ''}`;
+    resources.versionUrl = (url) => `${url}?v=${whole}`;
+    callPage('getNativeFun', 'loadStart');
+    Common.loadManager.loadGroup(isAccountMode() ? 'init1' : 'init', () => {
+      callPage('getNativeFun', 'loadComplete');
+      after(100, startLogin);
+    });
+  });
+}
+
+export function startLogin(): void {
+  clearDate();
+  loadXml(1);
+  LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
+  LoadingComponent.instance.show();
+  if (isAccountMode()) {
+    Common.scene.showScene(Constants.SCENE_ID_LOGIN);
+    return;
+  }
+  enterLoginRoad();
+  loadXmlLater();
+}
+
+/** Each channel has its own way to a player; the usual one is to ask for the servers at once. */
+function enterLoginRoad(): void {
+  const on = (...channels: number[]) => channels.some(Main.VERSION);
+  const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL5, PF_SORREL8, PF_SORREL9 } = Main;
+  const { PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND } = Main;
+  const PORTAL = 311;
+
+  const ownLogin = Main.is_YN || Main.isLoginCheckType || (Main.is_jp && !page.isH5) || on(PF_SORREL5);
+  if (ownLogin && !page.hasInitSdk) {
+    callPage('loginPf');
+    return;
+  }
+  const checked =
+    on(PF_TARN, PORTAL, PF_PLUME, PF_FENN, PF_SORREL8, PF_SORREL9) ||
+    Main.isVeskType() ||
+    Main.is_jp ||
+    Main.isLoginCheckType ||
+    Main.is_YN;
+  if (checked) {
+    tell(new CheckLoginEvent());
+    return;
+  }
+  const { openid } = Main.loginVars;
+  if (on(PF_CALDER) && (!openid || openid === 'null')) {
+    callPage('loginPf');
+    return;
+  }
+  // These call `login` of the entry object once their own kit is ready.
+  if (on(PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND) && !page.hasInitSdk) return;
+  tell(new GetMainServiceEvent());
+}
+
+/** Forgets what belongs to one player; the next login overwrites the rest. */
+function clearDate(): void {
+  const role = RoleData.instance;
+  LoginData.instance.curVo = null;
+  const lists: unknown[][] = [
+    role.heroList,
+    BagData.instance.itemList,
+    BagData.instance.debrisList,
+    LifeStarData.instance.list,
+    LifeStarData.instance.bagList,
+    ShenChongData.instance.shenChBagList,
+    YtTianxiaData.instance.cityIdList,
+  ];
+  for (const list of lists) list.length = 0;
+  role.power = 0;
+  role.hasInit = false;
+  BaoWuData.instance.hasInit = false;
+  LifeStarData.instance.isInit = false;
+  for (const name of OVERLAYS) (usedPanel(name) as { hide(): void } | undefined)?.hide();
+}
+
+export function refresh(): void {
+  clearDate();
+  if (Main.VERSION(Main.PF_TARN_PLUME)) {
+    startLogin();
+    return;
+  }
+  if (!Main.isVeskType() && !(Main.is_jp && !page.isH5) && !Main.isLoginCheckType) {
+    callPage('torefresh');
+    return;
+  }
+  const login = LoginData.instance;
+  if (login.needRelogin) startLogin();
+  else SocketService.connectUrl(() => tell(new LoginEvent(login.account)));
+  login.needRelogin = false;
+}

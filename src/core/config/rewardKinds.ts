@@ -1,0 +1,43 @@
+import { DebrisDefinition } from '../tables/DebrisDefinition';
+import { DropDefinition } from '../tables/DropDefinition';
+import { HeroPfDefinition } from '../tables/HeroPfDefinition';
+import { ItemDefinition } from '../tables/ItemDefinition';
+import type { Reward } from '../tables/RewardVo';
+import { UnitDefinition } from '../tables/UnitDefinition';
+
+/** One entry of a reward string, ready to become a record. */
+export interface RewardEntry {
+  id: number;
+  num: number;
+  /** 0 for none. */
+  badge: number;
+  /** Random attributes of a piece of equipment. */
+  attributes: Record<string, number>;
+}
+
+/** Makes the record of an entry: a fresh one that the caller may change. Nothing leaves the entry out. */
+export type RewardMaker = (entry: RewardEntry) => Reward | undefined;
+
+/** Sets what most records take from their entry. */
+export function counted<R extends Reward>(reward: R, { num, badge }: RewardEntry): R {
+  reward.num = num;
+  reward.rwbg = badge;
+  return reward;
+}
+
+const makers = new Map<string, RewardMaker>([
+  ['item', (entry) => counted(ItemDefinition.instance.getVo(entry.id), entry)],
+  ['chip', (entry) => counted(DebrisDefinition.instance.getVo(entry.id), entry)],
+  ['hero_skin', (entry) => counted(HeroPfDefinition.instance.getVo(entry.id), entry)],
+  ['hero', (entry) => counted(UnitDefinition.instance.getHero(entry.id), { ...entry, num: 1 })],
+  ['drop', (entry) => DropDefinition.instance.getVo(entry.id)],
+]);
+
+/** Teaches reward strings another kind of thing, by its goods code. */
+export function addRewardKind(code: string, maker: RewardMaker): void {
+  makers.set(code, maker);
+}
+
+export function rewardMaker(code: string): RewardMaker | undefined {
+  return makers.get(code);
+}

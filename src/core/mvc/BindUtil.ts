@@ -1,0 +1,32 @@
+import { ChangeWatcher, type Setter } from './ChangeWatcher';
+import type { Data } from './Data';
+
+/** Binds screens to the watched properties of data objects. */
+export class BindUtil {
+  /**
+   * Calls the setter with each new value, and with `now` also at once with the present one.
+   * Pause the watcher while the screen is hidden and clear it before the screen is thrown away.
+   */
+  static bindSetter<H extends Data, K extends keyof H & string, S = undefined>(
+    setter: (this: S, value: H[K]) => void,
+    host: H,
+    property: K,
+    receiver?: S,
+    now = false,
+  ): ChangeWatcher {
+    if (now) setter.call(receiver as S, host[property]);
+    return new ChangeWatcher(host, property, setter as Setter, receiver);
+  }
+
+  /** Keeps a property of the target equal to the host's. Note that the target comes first here. */
+  static bindProperty<H extends Data, K extends keyof H & string, T extends object>(
+    target: T,
+    targetProperty: keyof T & string,
+    host: H,
+    property: K,
+    now = false,
+  ): ChangeWatcher {
+    if (now) (target as Record<string, unknown>)[targetProperty] = host[property];
+    return new ChangeWatcher(host, property, null, target, targetProperty);
+  }
+}

@@ -1,0 +1,39 @@
+import { type Data, ValueChangeEvent } from './Data';
+
+export type Setter = (value: unknown) => void;
+
+/** One binding: calls a function, or writes a property, whenever the watched property changes. */
+export class ChangeWatcher {
+  constructor(
+    private _sHost: Data | null,
+    private readonly _sProp: string,
+    private _setter: Setter | null = null,
+    private _tHost: unknown = null,
+    private readonly _tProp = '',
+  ) {
+    this.watch();
+  }
+
+  /** Listens (again). Changes made while it was paused are not told later. */
+  watch(): void {
+    this._sHost?.on(ValueChangeEvent.VALUE_CHANGE, this.valueChangeHandler, this);
+  }
+
+  pause(): void {
+    this._sHost?.off(ValueChangeEvent.VALUE_CHANGE, this.valueChangeHandler, this);
+  }
+
+  /** Ends the binding for good. */
+  clear(): void {
+    this.pause();
+    this._sHost = null;
+    this._setter = null;
+    this._tHost = null;
+  }
+
+  private valueChangeHandler(event: ValueChangeEvent): void {
+    if (event.valueName !== this._sProp) return;
+    if (this._setter) this._setter.call(this._tHost, event.newValue);
+    else if (this._tHost) (this._tHost as Record<string, unknown>)[this._tProp] = event.newValue;
+  }
+}

@@ -1,0 +1,35 @@
+import { BaseEvent } from '../../engine';
+
+/** Says what is to happen, and carries what the command needs for it. */
+export class MvcEvent<T = unknown> extends BaseEvent {
+  constructor(
+    type: string,
+    readonly data?: T,
+  ) {
+    super(type);
+  }
+}
+
+/** A class of events with an id of its own. */
+export interface EventClass<E extends MvcEvent = MvcEvent> {
+  readonly EVENT_ID: string;
+  new (...args: never[]): E;
+}
+
+/**
+ * The base of an event class. No two classes share an id.
+ *
+ *     export class BagInfoEvent extends mvcEvent<BagReply>('core.BagInfoEvent') {}   // carries `data`
+ *     export class GuideEvent extends mvcEvent('war.GuideEvent') {                    // has fields of its own
+ *       constructor(readonly group: number, readonly step: number) { super(); }
+ *     }
+ */
+export function mvcEvent<T = undefined>(id: string) {
+  return class extends MvcEvent<T> {
+    static readonly EVENT_ID: string = id;
+
+    constructor(data?: T) {
+      super(id, data);
+    }
+  };
+}

@@ -1,0 +1,24 @@
+import { Dispatcher } from '../../engine';
+import type { MvcEvent } from './MvcEvent';
+
+const dispatchers = new Map<string, Dispatcher>();
+
+/**
+ * One dispatcher for each id: "common", "core", or the id of the window or scene whose controller listens.
+ * An event that nobody listens for is gone, without an error.
+ */
+export class MvcEventDispatcher {
+  static getInstance(id: string): Dispatcher {
+    let dispatcher = dispatchers.get(id);
+    if (!dispatcher) {
+      dispatcher = new Dispatcher();
+      dispatchers.set(id, dispatcher);
+    }
+    return dispatcher;
+  }
+
+  /** Returns when the event's command, and whatever it dispatched in turn, has run. */
+  static dispatch(id: string, event: MvcEvent): void {
+    MvcEventDispatcher.getInstance(id).emit(event);
+  }
+}

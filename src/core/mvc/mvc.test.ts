@@ -1,0 +1,96 @@
+import { expect, test, vi } from 'vitest';
+import { BindUtil } from './BindUtil';
+import { Data, watched } from './Data';
+import { FrontController } from './FrontController';
+import type { ICommand } from './ICommand';
+import { mvcEvent } from './MvcEvent';
+import { MvcEventDispatcher } from './MvcEventDispatcher';
+
+class Purse extends Data {
+  @watched gold: number | string = 0;
+  @watched update = 0;
+  @watched list: number[] = [];
+}
+
+test('watchers hear of other values only, in the order in which they came', () => {
+  const purse = new Purse();
+  const heard: unknown[] = [];
+  BindUtil.bindSetter((gold) => heard.push(gold), purse, 'gold', undefined, true);
+  BindUtil.bindSetter(() => heard.push('second'), purse, 'gold');
+  purse.update++;
+  purse.gold = 0;
+  purse.gold = 5;
+  purse.gold = '5'; // the server writes numbers both ways
+  purse.gold = 6;
+  expect(heard).toEqual([0, 5, 'second', 6, 'second']);
+  expect(purse.gold).toBe(6);
+});
+
+test('a new list is news, a longer one is not', () => {
+  const purse = new Purse();
+  const draw = vi.fn();
+  BindUtil.bindSetter(draw, purse, 'list');
+  purse.list.push(1);
+  expect(draw).not.toHaveBeenCalled();
+  purse.list = [1];
+  expect(draw).toHaveBeenCalledWith([1]);
+});
+
+test('a paused watcher misses changes, a cleared one hears no more, even within the call', () => {
+  const purse = new Purse();
+  const label = { text: 0 as unknown };
+  const watcher = BindUtil.bindProperty(label, 'text', purse, 'update', true);
+  watcher.pause();
+  purse.update = 1;
+  expect(label.text).toBe(0);
+  watcher.watch();
+  purse.update = 2;
+  expect(label.text).toBe(2);
+
+  const once = BindUtil.bindSetter(() => once.clear(), purse, 'update');
+  const spy = vi.spyOn(once, 'clear');
+  purse.update = 3;
+  purse.update = 4;
+  expect(spy).toHaveBeenCalledTimes(1);
+});
+
+class StepEvent extends mvcEvent('test.StepEvent') {
+  constructor(
+    readonly id: number,
+    readonly next?: StepEvent,
+  ) {
+    super();
+  }
+}
+
+const ran: string[] = [];
+
+class StepCommand implements ICommand<StepEvent> {
+  execute({ id, next }: StepEvent) {
+    ran.push(`begin ${id}`);
+    if (next) MvcEventDispatcher.dispatch('test', next);
+    ran.push(`end ${id}`);
+  }
+}
+
+class OldCommand implements ICommand<StepEvent> {
+  execute() {
+    ran.push('old');
+  }
+}
+
+class StepController extends FrontController {
+  constructor() {
+    super('test');
+    this.addCommand(StepEvent, OldCommand);
+    this.addCommand(StepEvent, StepCommand);
+  }
+}
+
+test('an event runs one new command to its end, from the first use of its controller on', () => {
+  MvcEventDispatcher.dispatch('test', new StepEvent(0));
+  expect(StepController.instance).toBe(StepController.instance);
+  MvcEventDispatcher.dispatch('test', new StepEvent(1, new StepEvent(2)));
+  MvcEventDispatcher.dispatch('elsewhere', new StepEvent(3));
+  expect(ran).toEqual(['begin 1', 'begin 2', 'end 2', 'end 1']);
+});

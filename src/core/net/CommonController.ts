@@ -1,0 +1,28 @@
+import { Common } from '../Common';
+import { Constants } from '../Constants';
+import { SocketDataProcessEvent, UpdateEvent } from '../CoreEvents';
+import { FrontController } from '../mvc/FrontController';
+import type { ICommand } from '../mvc/ICommand';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { FrameState } from './frames';
+
+/** Leads each frame from the server to the request that it answers, or to the pushes. */
+export class SocketDataProcessCommand implements ICommand<SocketDataProcessEvent> {
+  execute({ data: frame }: SocketDataProcessEvent): void {
+    if (!frame) return;
+    const { commond, token, state } = frame;
+    const payload = frame.data?.data;
+    if (state === FrameState.push)
+      MvcEventDispatcher.dispatch(Constants.CORE, new UpdateEvent(payload, String(commond)));
+    else if (state !== FrameState.ignored)
+      Common.service.callback(state === FrameState.success, payload, commond, token);
+  }
+}
+
+/** Hears the frames from the server. */
+export class CommonController extends FrontController {
+  constructor() {
+    super(Constants.COMMON);
+    this.addCommand(SocketDataProcessEvent, SocketDataProcessCommand);
+  }
+}

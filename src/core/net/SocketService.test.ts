@@ -1,0 +1,229 @@
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { replyFrame, State } from '../../../sandbox/server/wire';
+import { CoreController } from '../../app/CoreController';
+import { clock, registerSkins } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { LoginData } from '../../login/LoginData';
+import * as skins from '../boot/skins';
+import { Common } from '../Common';
+import { CommonController } from './CommonController';
+import { type CommandNumber, RmList } from './RmList';
+import { SocketService } from './SocketService';
+
+/** The network as the test plays it. */
+class FakeSocket {
+  static last: FakeSocket;
+  readonly OPEN = 1;
+  readyState = 0;
+  sent: Uint8Array[] = [];
+  onopen = () => {};
+  onmessage = (_event: { data: ArrayBuffer }) => {};
+  onclose = () => {};
+  onerror = () => {};
+
+  constructor(readonly url: string) {
+    FakeSocket.last = this;
+  }
+  send(frame: Uint8Array) {
+    this.sent.push(frame);
+  }
+  close() {
+    this.readyState = 3;
+  }
+
+  open() {
+    this.readyState = 1;
+    this.onopen();
+  }
+  lose() {
+    this.readyState = 3;
+    this.onclose();
+  }
+  receive(...frames: Buffer[]) {
+    const data = Uint8Array.from(Buffer.concat(frames)).buffer;
+    this.onmessage({ data });
+  }
+  get commands() {
+    return this.sent.map((frame) => Buffer.from(frame).readInt16BE(8));
+  }
+}
+
+const reply = (token: number, state: State, data?: unknown, command: number = RmList.WAR_TIME) =>
+  replyFrame({ token, command, state, data }, 1000);
+
+registerSkins(skins);
+
+let now = 0;
+let refresh: MockInstance;
+const showScene = vi.fn();
+
+beforeEach(() => {
+  vi.stubGlobal('WebSocket', FakeSocket);
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
+  Common.scene.showScene = showScene;
+  CommonController.instance;
+  CoreController.instance;
+  LoginData.instance.url = 'ws://game/websocket';
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  showScene.mockReset();
+});
+
+function connect(): FakeSocket {
+  now += 1000;
+  Common.service.connectByURL('ws://game/websocket');
+  FakeSocket.last.open();
+  return FakeSocket.last;
+}
+
+/** Sends a request and tells its token. */
+function send(
+  callback?: (ok: boolean, data?: unknown) => void,
+  command: CommandNumber = RmList.WAR_TIME,
+): number {
+  now += 200;
+  Common.service.send(command, {}, callback);
+  return Buffer.from(FakeSocket.last.sent.at(-1) ?? []).readInt32BE(4);
+}
+
+test('nothing goes out before the first connection, nor twice within 160 ms, whatever the name', () => {
+  Common.service.send(RmList.WAR_TIME);
+  const socket = connect();
+  const { service } = Common;
+  service.send(RmList.WAR_LIMITHDQUERY);
+  now += 100;
+  service.send(RmList.WAR_GOODLUCKCHOUJTWO);
+  service.send(RmList.WAR_TIME);
+  now += 60;
+  service.send(RmList.WAR_GOODLUCKCHOUJTWO);
+  expect(socket.commands).toEqual([4362, 2250, 4362]);
+});
+
+test('answers find their requests by token, in any order; pushes and ignored ones find none', () => {
+  const socket = connect();
+  const heard: unknown[] = [];
+  const first = send((ok, data) => heard.push(['first', ok, data]));
+  const second = send((ok, data) => heard.push(['second', ok, data]));
+  socket.receive(
+    reply(first, State.push, 'news'),
+    reply(first, State.ignored),
+    reply(second, State.success, 7),
+    reply(second, State.success, 8),
+    reply(first, State.refused, { errorCode: 3 }),
+  );
+  expect(heard).toEqual([
+    ['second', true, 7],
+    ['first', false, { errorCode: 3 }],
+  ]);
+});
+
+test('a callback has its sender as this, and gets what was sent', () => {
+  const socket = connect();
+  const sender = {
+    result(ok: boolean, _data: unknown, request: { sendData: unknown }) {
+      expect([this, ok, request.sendData]).toEqual([sender, true, { id: 5 }]);
+    },
+  };
+  const result = vi.spyOn(sender, 'result');
+  Common.service.send(RmList.WAR_SHOP, { id: 5 }, sender.result, sender);
+  const token = Buffer.from(socket.sent[0]!).readInt32BE(4);
+  socket.receive(reply(token, State.success, 1, RmList.WAR_SHOP));
+  expect(result).toHaveBeenCalledOnce();
+});
+
+test('one bad frame, or an error in a command, does not hold up the frames behind it', () => {
+  const socket = connect();
+  const report = vi.spyOn(clock, 'onError').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const done = vi.fn();
+  const broken = send(() => {
+    throw new Error('in a command');
+  });
+  const good = send(done);
+  const noJson = reply(good, State.success, 'x');
+  noJson.write('?', 12);
+  socket.receive(noJson, reply(broken, State.success), reply(good, State.success));
+  expect(report).toHaveBeenCalledOnce();
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('a new connection forgets the requests of the old one, and greets first', () => {
+  connect();
+  const lost = vi.fn();
+  const token = send(lost);
+  SocketService.connectFun = () => send(undefined, RmList.CMD_LOGIN);
+  const socket = connect();
+  socket.receive(reply(token, State.success));
+  expect(socket.commands).toEqual([RmList.CMD_LOGIN]);
+  expect(lost).not.toHaveBeenCalled();
+});
+
+test('the way back: first a new login, then a new connection each second, and the old session', () => {
+  const role = RoleData.instance;
+  role.reconntionToken = 'secret';
+  role.duanxianNum = 0;
+
+  connect().lose();
+  expect(showScene).toHaveBeenCalledWith('2');
+  expect(refresh).toHaveBeenCalledOnce();
+
+  const second = connect();
+  second.lose();
+  clock.run(900);
+  expect(FakeSocket.last).toBe(second);
+  clock.run(200);
+  const failed = FakeSocket.last;
+  expect(failed).not.toBe(second);
+  failed.onerror(); // no connection yet
+  clock.run(1100);
+  const back = FakeSocket.last;
+  expect(back).not.toBe(failed);
+  now += 200;
+  back.open();
+
+  expect(Buffer.from(back.sent[0]!).toString('utf8', 10)).toBe('{"reconntionToken":"secret"}');
+  expect(role.duanxianNum).toBe(3);
+  const token = Buffer.from(back.sent[0]!).readInt32BE(4);
+  back.receive(reply(token, State.success, { pid: '7', level: 30 }, RmList.CHONGXING_LOGIN));
+  expect([role.duanxianNum, role.pid, role.level]).toEqual([0, '7', 30]);
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
+test('in the background a loss waits; a close of our own and one after a kick are none', () => {
+  RoleData.instance.duanxianNum = 0;
+  Common.active = false;
+  connect().lose();
+  expect(refresh).not.toHaveBeenCalled();
+  Common.active = true;
+  SocketService.toReconnect();
+  expect(refresh).toHaveBeenCalledOnce();
+
+  const closed = connect();
+  Common.service.close();
+  closed.lose();
+  const kicked = connect();
+  kicked.receive(reply(0, State.push, undefined, 1003));
+  kicked.lose();
+  SocketService.connectFun = undefined;
+  expect(refresh).toHaveBeenCalledOnce();
+  expect(showScene).toHaveBeenCalledOnce();
+  expect(LoginData.instance.isDisconnect).toBe(true);
+});
+
+test('an impossible frame length ends the connection and takes the way back', () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  RoleData.instance.duanxianNum = 1;
+  const socket = connect();
+  socket.receive(Buffer.from([0, 0, 0, 3, 1, 2, 3]));
+  expect(socket.readyState).toBe(3);
+  clock.run(1100);
+  expect(FakeSocket.last).not.toBe(socket);
+  const done = vi.fn();
+  FakeSocket.last.open();
+  FakeSocket.last.receive(reply(send(done), State.success));
+  expect(done).toHaveBeenCalledOnce();
+});

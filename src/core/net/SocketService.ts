@@ -1,0 +1,276 @@
+import { after, cancel, clock } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { LoginData } from '../../login/LoginData';
+import { LoadingComponent } from '../boot/LoadingComponent';
+import { Main } from '../boot/Main';
+import { Common } from '../Common';
+import { Constants } from '../Constants';
+import { LoginChlianEvent, SocketDataProcessEvent } from '../CoreEvents';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { panel } from '../panels';
+import { isAccountMode } from '../tables/loadXml';
+import { type Frame, FrameReader, FrameState, readFrame, requestFrame } from './frames';
+import { type CommandNumber, RmList } from './RmList';
+import { LoginErrorCommand } from './sessionCommands';
+
+/** A request that waits for its answer. */
+export interface PendingRequest {
+  readonly token: number;
+  /** What was sent. */
+  readonly sendData: object | undefined;
+  readonly thisObj: unknown;
+  readonly callback: Reply<unknown> | undefined;
+}
+
+/**
+ * Takes in an answer, with the sender as `this`. Name the type that `data` has: the server is trusted there.
+ * `ok` is true only for a success.
+ */
+export type Reply<S> = {
+  call(this: S, ok: boolean, data: unknown, request: PendingRequest): void;
+}['call'];
+
+/** The same request within so many milliseconds is a second tap on the same button. */
+const REPEAT = 160;
+
+const RECONNECT_AFTER = 1000;
+
+/** After so many attempts the player is told that the network is gone. The attempts go on. */
+const MANY_ATTEMPTS = 10;
+
+/** The connection to the game server: sends requests, finds the sender of each answer, and comes back when lost. */
+export class SocketService {
+  /** Runs once, at the next successful connection. */
+  static connectFun: (() => void) | undefined;
+  /** When each command was last sent. */
+  static readonly cdtimeList = new Map<number, number>();
+  /** Connections made again since the player was last told that the network is gone. */
+  static reconnects = 0;
+
+  private static _token = 0;
+  private static current: SocketService | undefined;
+
+  /** Ask for it at each use: after an error another object takes its place. */
+  static getInstance(): SocketService {
+    SocketService.current ??= new SocketService();
+    return SocketService.current;
+  }
+
+  /** There has been a connection. Stays true when it is lost: what is sent then is lost too. */
+  connected = false;
+  /** False while a close is under way that the client itself asked for. */
+  isAutoClose = true;
+
+  private socket: WebSocket | undefined;
+  private reader = new FrameReader();
+  private readonly _rmList = new Map<number, PendingRequest[]>();
+
+  connectByURL(url: string): void {
+    this.close();
+    this.leave();
+    this.isAutoClose = true;
+
+    const socket = new WebSocket(url);
+    socket.binaryType = 'arraybuffer';
+    this.socket = socket;
+    let opened = false;
+    // A connection that has been left may still have something to say.
+    const hear = <E>(handle: (event: E) => void) => {
+      return (event: E) => {
+        if (this.socket === socket) handle(event);
+      };
+    };
+    socket.onopen = hear(() => {
+      opened = true;
+      this.connectHandler();
+    });
+    socket.onmessage = hear(({ data }: MessageEvent) => {
+      if (data instanceof ArrayBuffer) this.socketDataHandler(new Uint8Array(data));
+    });
+    socket.onclose = hear(() => this.closeHandler());
+    // An open connection that breaks is told twice, as an error and as closed. It is the latter: a loss.
+    socket.onerror = hear(() => {
+      if (!opened) this.ioErrorHandler();
+    });
+  }
+
+  /** Ends the connection on purpose: nothing brings it back. */
+  close(): void {
+    if (!this.connected) return;
+    this.isAutoClose = false;
+    this.socket?.close();
+  }
+
+  /**
+   * Sends a request. The answer comes through the callback, which never runs when the request is dropped:
+   * before the first connection, as a repeat within 160 ms, or while the connection is being made again.
+   */
+  send<S = undefined>(command: CommandNumber, payload?: object | null, callback?: Reply<S>, self?: S): void {
+    if (RoleData.instance.duanxianBol && command !== RmList.CHONGXING_LOGIN) return;
+
+    const now = performance.now();
+    const passed = now - (SocketService.cdtimeList.get(command) ?? Number.NEGATIVE_INFINITY);
+    if (passed < REPEAT) {
+      console.log('频繁:', command, ' 间隔时间：', passed);
+      return;
+    }
+    SocketService.cdtimeList.set(command, now);
+    if (!this.connected) {
+      console.log('SocketService.send:还未连接');
+      return;
+    }
+
+    const token = ++SocketService._token;
+    const sendData = payload ?? undefined;
+    const waiting = this._rmList.get(command) ?? [];
+    waiting.push({ token, sendData, thisObj: self, callback: callback as Reply<unknown> | undefined });
+    this._rmList.set(command, waiting);
+    if (this.socket?.readyState === this.socket?.OPEN)
+      this.socket?.send(requestFrame(token, command, sendData));
+  }
+
+  /** Hands an answer to the sender of its request. */
+  callback(ok: boolean, data: unknown, command: number, token: number): void {
+    const waiting = this._rmList.get(command) ?? [];
+    const at = waiting.findIndex((request) => request.token === token);
+    const [request] = at < 0 ? [] : waiting.splice(at, 1);
+    request?.callback?.call(request.thisObj, ok, data, request);
+  }
+
+  private connectHandler(): void {
+    const login = LoginData.instance;
+    if (isAccountMode()) LoadingComponent.instance.state = 2;
+    this.connected = true;
+    console.log('服务器连接成功！');
+    this._rmList.clear();
+
+    const greet = SocketService.connectFun;
+    SocketService.connectFun = undefined;
+    greet?.();
+
+    login.isDisconnect = false;
+    LoadingComponent.instance.hide();
+    LoginErrorCommand.isError = false;
+    login.needRelogin = false;
+    cancel(login.tid);
+  }
+
+  private socketDataHandler(bytes: Uint8Array): void {
+    const { reader } = this;
+    reader.add(bytes);
+    for (let frame = reader.next(); frame; frame = reader.next()) {
+      this.process(frame);
+      // Its command has left this connection.
+      if (reader !== this.reader) return;
+    }
+    if (reader.broken) this.drop();
+    else if (reader.lacks === 'length') console.log('SocketService socketDataHandler:读取字符长度失败');
+    else if (reader.lacks === 'rest') console.log('SocketService socketDataHandler:传输未完成');
+  }
+
+  /** Whatever goes wrong with one frame, those behind it must get through. */
+  private process(bytes: Uint8Array): void {
+    let frame: Frame;
+    try {
+      frame = readFrame(bytes);
+    } catch (error) {
+      console.warn('SocketService socketDataHandler:', error);
+      return;
+    }
+    try {
+      MvcEventDispatcher.dispatch(Constants.COMMON, new SocketDataProcessEvent(frame));
+    } catch (error) {
+      clock.onError(error);
+    }
+    if (frame.state !== FrameState.refused) return;
+    const { errorCode } = (frame.data?.data ?? {}) as { errorCode?: number };
+    if (errorCode !== undefined) panel('ErrorCode')?.addCode(errorCode, '', true, 0xffcc00);
+  }
+
+  /** Nobody can read what the server sends. A new connection helps. */
+  private drop(): void {
+    console.warn('SocketService socketDataHandler: impossible frame length');
+    this.leave();
+    this.closeHandler();
+  }
+
+  /** Turns away from the connection; it is not heard any more. */
+  private leave(): void {
+    const { socket } = this;
+    this.socket = undefined;
+    this.reader = new FrameReader();
+    socket?.close();
+  }
+
+  private closeHandler(): void {
+    console.log('socket close isAutoClose', this.isAutoClose);
+    console.log('isError', LoginErrorCommand.isError);
+    if (this.isAutoClose) {
+      LoginData.instance.isDisconnect = true;
+      // After a kick, its dialog says how to go on.
+      if (!LoginErrorCommand.isError) {
+        Common.scene.showScene(Constants.SCENE_ID_MAIN);
+        if (Common.active) SocketService.toReconnect();
+      }
+    }
+    this.isAutoClose = true;
+    LoginErrorCommand.isError = false;
+  }
+
+  /** No connection could be made. */
+  private ioErrorHandler(): void {
+    const login = LoginData.instance;
+    this.destory();
+    console.log('socket io error');
+    if (Main.isVeskType()) {
+      login.isDisconnect = true;
+      console.log('ioError', login.needRelogin);
+      if (login.needRelogin) return;
+    }
+    if (Common.active) SocketService.toReconnect();
+  }
+
+  /** Makes way for a new service object. */
+  private destory(): void {
+    cancel(LoginData.instance.tid);
+    this.leave();
+    SocketService.current = new SocketService();
+  }
+
+  /**
+   * The way back after a loss, also when the app returns to the foreground: the first time a new login, from
+   * then on a new connection each second until one holds.
+   */
+  static toReconnect(): void {
+    const login = LoginData.instance;
+    const role = RoleData.instance;
+    cancel(login.tid);
+    if (!login.isDisconnect) return;
+    console.log('网络断开，重连...');
+    if (role.duanxianNum === 0) Common.refresh();
+    else login.tid = after(RECONNECT_AFTER, SocketService.Chaangeupdate);
+    role.duanxianNum++;
+    if (role.duanxianNum > MANY_ATTEMPTS) panel('Alert2')?.show();
+  }
+
+  static Chaangeupdate(): void {
+    cancel(LoginData.instance.tid);
+    SocketService.connectUrl(() => {
+      MvcEventDispatcher.dispatch(Constants.CORE, new LoginChlianEvent());
+      SocketService.reconnects++;
+      if (SocketService.reconnects <= MANY_ATTEMPTS) return;
+      panel('Alert2')?.destroy();
+      panel('Alert2')?.show();
+    });
+  }
+
+  /** Connects to the chosen server. `greet` runs once connected and says who is there. */
+  static connectUrl(greet: () => void): void {
+    const { url } = LoginData.instance;
+    if (!url) return;
+    LoadingComponent.instance.state = 2;
+    SocketService.connectFun = greet;
+    Common.service.connectByURL(url);
+    Main.startFun('clickServerChooseLog');
+  }
+}

@@ -1,0 +1,111 @@
+import { unzlibSync } from 'fflate';
+
+/** Answers to requests, and pushes. */
+export enum FrameState {
+  /** The payload is an `errorCode`. */
+  refused = 0,
+  success = 1,
+  ignored = 2,
+  push = 3,
+}
+
+/** What the server sent. */
+export interface Frame {
+  /** That of the request which it answers. */
+  token: number;
+  commond: number;
+  state: FrameState | number;
+  /** The payload is its member `data`. */
+  data: { data?: unknown } | null;
+}
+
+/** Bytes of a reply frame between its length and its body: token, command number, state, compressed flag. */
+const HEADER = 8;
+
+/** The greatest frames are data tables of some megabytes. */
+const LONGEST = 64 * 1024 * 1024;
+
+const utf8 = new TextDecoder();
+
+/** Puts the server's frames together again, however the network cut and joined them. */
+export class FrameReader {
+  private parts: Uint8Array[] = [];
+  private size = 0;
+  /** Of the frame that is arriving; 0 until all of its length field is there. */
+  private length = 0;
+
+  /** An impossible length came: nobody knows where the next frame begins, and none will come any more. */
+  broken = false;
+
+  add(bytes: Uint8Array): void {
+    this.parts.push(bytes);
+    this.size += bytes.length;
+  }
+
+  /** What the frame that is arriving still lacks, if there is one. */
+  get lacks(): 'length' | 'rest' | undefined {
+    if (this.length) return 'rest';
+    return this.size ? 'length' : undefined;
+  }
+
+  /** The next frame, without its length, as soon as it is complete. */
+  next(): Uint8Array | undefined {
+    if (this.broken) return;
+    if (!this.length) {
+      if (this.size < 4) return;
+      this.length = view(this.take(4)).getInt32(0);
+      this.broken = this.length < HEADER || this.length > LONGEST;
+      if (this.broken) return;
+    }
+    if (this.size < this.length) return;
+    const frame = this.take(this.length);
+    this.length = 0;
+    return frame;
+  }
+
+  /** The next bytes in one piece. */
+  private take(count: number): Uint8Array {
+    const all = this.parts.length === 1 ? this.parts[0]! : join(this.parts, this.size);
+    this.size -= count;
+    this.parts = this.size ? [all.subarray(count)] : [];
+    return all.subarray(0, count);
+  }
+}
+
+/** Throws when the body is no JSON. */
+export function readFrame(frame: Uint8Array): Frame {
+  const head = view(frame);
+  const body = frame.subarray(HEADER);
+  return {
+    token: head.getInt32(0),
+    commond: head.getInt16(4),
+    state: head.getInt8(6),
+    data: JSON.parse(utf8.decode(head.getInt8(7) === 0 ? body : unzlibSync(body))),
+  };
+}
+
+/** A request as the server reads it: length, token, command number, and the payload as JSON if there is one. */
+export function requestFrame(token: number, command: number, payload?: object): Uint8Array<ArrayBuffer> {
+  const body = payload ? new TextEncoder().encode(JSON.stringify(payload)) : [];
+  const frame = new Uint8Array(10 + body.length);
+  const head = view(frame);
+  head.setInt32(0, 6 + body.length);
+  head.setInt32(4, token);
+  head.setInt16(8, command);
+  frame.set(body, 10);
+  return frame;
+}
+
+function view(bytes: Uint8Array): DataView {
+  return new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+}
+
+function join(parts: Uint8Array[], size: number): Uint8Array {
+  const all = new Uint8Array(size);
+  let at = 0;
+  for (const part of parts) {
+    all.set(part, at);
+    at += part.length;
+  }
+  return all;
+}

@@ -1,0 +1,102 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { CoreController } from '../../app/CoreController';
+import { clock } from '../../engine';
+import { SummerHdData } from '../../events/seasonal/SummerHdData';
+import { CountryData } from '../../guild/CountryData';
+import { RoleData } from '../../heroes/RoleData';
+import { LoginData } from '../../login/LoginData';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { Common } from '../Common';
+import { Constants } from '../Constants';
+import { type GoodsChange, UpdateEvent } from '../CoreEvents';
+import type { MvcEvent } from '../mvc/MvcEvent';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { type PanelClass, type Panels, registerPanel } from '../panels';
+import { LoginErrorCommand } from './sessionCommands';
+
+const push = (command: number, data?: unknown) =>
+  MvcEventDispatcher.dispatch(Constants.CORE, new UpdateEvent(data, String(command)));
+
+const alert = { show: vi.fn(), canClose: true };
+
+beforeAll(() => {
+  CoreController.instance;
+  registerPanel('Alert', { instance: alert } as unknown as PanelClass<Panels['Alert']>);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(Common.language, 'getLanguage').mockImplementation((id) => `text ${id}`);
+});
+
+beforeEach(() => alert.show.mockReset());
+
+test('a push reaches the dispatcher of its feature with its number; one kind comes five seconds late', () => {
+  const heard = vi.fn();
+  const hear = ({ data }: MvcEvent) => heard(data);
+  MvcEventDispatcher.getInstance(Constants.SCENE_ID_WAR).on('WarEndEvent', hear);
+  MvcEventDispatcher.getInstance(Constants.UI_ID_SHENBING).on('Gem1021Event', hear);
+  push(1102, { win: 1 });
+  push(1021);
+  push(6026, 'nobody knows it');
+  expect(heard.mock.calls).toEqual([[{ win: 1, command: '1102' }]]);
+  clock.run(4990);
+  expect(heard).toHaveBeenCalledTimes(1);
+  clock.run(20);
+  expect(heard).toHaveBeenLastCalledWith({ command: '1021' });
+});
+
+test('new counts go where the player keeps his things', () => {
+  const change = (type: string, number: number, itemId?: number): GoodsChange => ({ type, number, itemId });
+  const before = HongDianData.instance.update;
+  push(6024, [
+    change('gold', 500),
+    change('lord_exp', 20),
+    change('contry_exp', 30, 4),
+    change('honour', 5, 60),
+    change('work', 7),
+    change('fish', 8, 2),
+    change('ploy_res', 9, 17),
+    change('ploy_res', 10, 18),
+    change('hd_item3', 11),
+  ]);
+  push(6024, 'no list');
+  const { gold, exp } = RoleData.instance;
+  expect([gold, exp]).toEqual([500, 20]);
+  expect(CountryData.instance).toMatchObject({
+    countrylv: 4,
+    exp: 30,
+    honourToday: 5,
+    totalHonour: 60,
+    work: 7,
+    fishLv: 2,
+    fishExp: 8,
+    ziyunUpdate: 1,
+  });
+  expect(ShopData.instance).toMatchObject({ ploy_res1: 9, value: 10 });
+  expect(SummerHdData.instance.hd_item3).toBe(11);
+  expect(HongDianData.instance.update).toBe(before + 1);
+});
+
+test.each([
+  [1003, 'text 1000004'],
+  [1004, 'text 1000005'],
+  [1005, 'text 1000006'],
+  [1006, undefined],
+])('kick %i shows %s, and its OK starts over', (command, text) => {
+  const refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
+  LoginErrorCommand.isError = false;
+  push(command);
+  expect([LoginErrorCommand.isError, LoginData.instance.needRelogin]).toEqual([true, true]);
+  const [shown, onOk] = alert.show.mock.calls[0] ?? [];
+  expect(shown).toBe(text);
+  if (!text) return;
+  onOk();
+  expect(refresh).toHaveBeenCalledOnce();
+  refresh.mockRestore();
+});
+
+test('the forced logout ends the connection and says why', () => {
+  const close = vi.spyOn(Common.service, 'close');
+  push(1017, { type: '3' });
+  expect(close).toHaveBeenCalledOnce();
+  expect(alert.show.mock.calls[0]?.[0]).toBe('text 1000032');
+});

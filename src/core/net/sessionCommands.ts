@@ -1,0 +1,86 @@
+import { cancel } from '../../engine';
+import { CountryData } from '../../guild/CountryData';
+import { RoleData } from '../../heroes/RoleData';
+import { LoginData } from '../../login/LoginData';
+import { GuideData } from '../../mainscreen/GuideData';
+import { Main, notice } from '../boot/Main';
+import { Common } from '../Common';
+import type { LoginErrorEvent, VerifiedEvent, VerifiedOutEvent } from '../CoreEvents';
+import type { ICommand } from '../mvc/ICommand';
+import { panel } from '../panels';
+import { RmList } from './RmList';
+
+interface ReconnectReply {
+  pid: string;
+  roleid: number;
+  dungeonId: number;
+  level: number;
+  exp: number;
+  msid: number;
+}
+
+/** After a reconnect: takes up the player's old session. */
+export class LoginChlianCommand implements ICommand {
+  execute(): void {
+    const { reconntionToken } = RoleData.instance;
+    Common.service.send(RmList.CHONGXING_LOGIN, { reconntionToken }, this.result);
+  }
+
+  result(ok: boolean, reply?: ReconnectReply): void {
+    const role = RoleData.instance;
+    role.duanxianNum = 0;
+    panel('Alert2')?.destroy();
+    if (!ok) panel('Alert2')?.show();
+    if (!ok || !reply) return;
+
+    const { pid, roleid, dungeonId, level, exp, msid } = reply;
+    Object.assign(role, { pid, roleid, dungeonId, level, exp });
+    Object.assign(GuideData.instance, { dungeonId, level });
+    CountryData.instance.msid = msid;
+  }
+}
+
+/** Why the server throws a player out: the push's number, and the text that tells him. */
+const KICKS: Partial<Record<string, { text: number; logout?: boolean }>> = {
+  1003: { text: 1000004 },
+  1004: { text: 1000005, logout: true },
+  1005: { text: 1000006 },
+};
+
+/** The server throws the player out: a dialog offers to start again. */
+export class LoginErrorCommand implements ICommand<LoginErrorEvent> {
+  /** A kick came, and the connection that it ends has not closed yet. */
+  static isError = false;
+
+  execute({ data }: LoginErrorEvent): void {
+    if (!data) return;
+    console.log('账号异常 退出!', data.command);
+    LoginErrorCommand.isError = true;
+    LoginData.instance.needRelogin = true;
+    cancel(LoginData.instance.tid);
+
+    const kick = KICKS[data.command];
+    if (!kick) return;
+    if (kick.logout) Main.startFun('logout');
+    notice(Common.language.getLanguage(kick.text), () => Common.refresh());
+  }
+}
+
+/** The law ends the player's time: he can only leave the game. */
+export class VerifiedOutCommand implements ICommand<VerifiedOutEvent> {
+  execute({ data }: VerifiedOutEvent): void {
+    if (!data) return;
+    Common.service.close();
+    const alert = panel('Alert');
+    if (alert && Main.VERSION(Main.PF_SORREL)) alert.canClose = false;
+    const reason = Common.language.getLanguage(1000030 + Number(data.type) - 1);
+    notice(reason, () => Main.startFun('getNativeFun', 'exitGame'));
+  }
+}
+
+/** Hands the player's real-name record on from the host app to the server. */
+export class VerifiedCommand implements ICommand<VerifiedEvent> {
+  execute({ res }: VerifiedEvent): void {
+    Common.service.send(RmList.VERIFIED_INFO, res);
+  }
+}

@@ -1,0 +1,112 @@
+import { getOneAttributes } from '../config/attributes';
+import { AutoUtil } from '../util/AutoUtil';
+import { AttributeVo } from './AttributeVo';
+import { reader, Table } from './Definition';
+
+/** All attributes by code, and how players read their values. */
+export class AttributeDefinition extends Table<AttributeVo> {
+  static get instance() {
+    return reader(AttributeDefinition);
+  }
+
+  constructor() {
+    super('fighting', AttributeVo, 'efect');
+  }
+
+  /** The stored record itself. */
+  getVo(code: string): AttributeVo | undefined {
+    return this.list[code];
+  }
+
+  /** Power of one point. */
+  getPower(code: string): number {
+    return this.getVo(code)?.fighting ?? 0;
+  }
+
+  getName(code: string): string {
+    return this.getVo(code)?.intro ?? '';
+  }
+
+  /** The first value of an attribute string: "15.5%", or the plain number. */
+  getValue(attributes: string): string | number {
+    const [code, value] = getOneAttributes(attributes);
+    if (code === undefined || value === undefined) return 0;
+    return this.getVo(code)?.percent ? `${value / 100}%` : value;
+  }
+
+  /** "15.50%" or "1.2万". */
+  getValue1(code: string, value: number): string {
+    return this.getVo(code)?.percent ? `${this.getNumberFix1(value / 100)}%` : AutoUtil.getNumberStr(value);
+  }
+
+  /** "攻击+15.5%" */
+  getNameAtt(code: string, value: number, withoutName = false): string {
+    const vo = this.getVo(code);
+    if (!vo) return '';
+    const shown = vo.percent ? `${this.getNumberFix(value / 100)}%` : AutoUtil.getNumberStr(value);
+    return withoutName ? shown : `${vo.intro}+${shown}`;
+  }
+
+  /** "攻击：15.5%" */
+  getNameAtt1(code: string, value: number, withoutName = false): string {
+    return this.named(code, '：', this.getNameAtt(code, value, true), withoutName);
+  }
+
+  /** "攻击 +15.50%" */
+  getNameAtt2(code: string, value: number, withoutName = false): string {
+    return this.named(code, ' +', this.getValue1(code, value), withoutName);
+  }
+
+  /** "攻击  15.50%"; mode 2 spreads the name's characters. */
+  getNameAtt3(code: string, value: number, separator = '  ', withoutName = false, mode = 0): string {
+    const vo = this.getVo(code);
+    if (!vo) return '';
+    const name = mode === 2 ? vo.intro.replaceAll(' ', '   ') : vo.intro;
+    return withoutName ? this.getValue1(code, value) : name + separator + this.getValue1(code, value);
+  }
+
+  /** The first entry of an attribute string: "攻击：15.5%" */
+  getNameAttStr(attributes: string, withoutName = false): string {
+    return this.first(attributes, '：', 1, withoutName);
+  }
+
+  /** The first entry: "攻击+15.5%" */
+  getNameAttStr1(attributes: string, factor = 1): string {
+    return this.first(attributes, '+', factor);
+  }
+
+  /** The first entry: "攻击：+15.5%" */
+  getNameAttStr2(attributes: string, factor = 1): string {
+    return this.first(attributes, '：+', factor);
+  }
+
+  /** One decimal for broken numbers; whole ones are shortened. */
+  getNumberFix(value: number): string {
+    return fixed(value, 1);
+  }
+
+  /** The same with two decimals. */
+  getNumberFix1(value: number): string {
+    return fixed(value, 2);
+  }
+
+  private named(code: string, separator: string, shown: string, withoutName: boolean): string {
+    const vo = this.getVo(code);
+    if (!vo) return '';
+    return withoutName ? shown : vo.intro + separator + shown;
+  }
+
+  private first(attributes: string, separator: string, factor: number, withoutName = false): string {
+    const [code, value] = getOneAttributes(attributes);
+    const vo = code === undefined ? undefined : this.getVo(code);
+    if (!vo || value === undefined) return '';
+    const shown = vo.percent
+      ? `${this.getNumberFix((value * factor) / 100)}%`
+      : this.getNumberFix(value * factor);
+    return withoutName ? shown : vo.intro + separator + shown;
+  }
+}
+
+function fixed(value: number, digits: number): string {
+  return Number.isInteger(value) ? AutoUtil.getNumberStr1(value) : value.toFixed(digits);
+}

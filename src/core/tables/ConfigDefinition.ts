@@ -1,0 +1,20 @@
+import { reader } from './Definition';
+import { getXML } from './dataFiles';
+
+/** The numbers that features are tuned with, by id. */
+export class ConfigDefinition {
+  static get instance() {
+    return reader(ConfigDefinition);
+  }
+
+  readonly list: Record<number | string, string | undefined> = {};
+
+  show(): void {
+    for (const { id, value } of getXML('game_config') ?? []) this.list[Number(id)] = value ?? '';
+  }
+
+  /** A number, or a list in the form that its reader expects. */
+  getValueById(id: number | string): string | undefined {
+    return this.list[id];
+  }
+}

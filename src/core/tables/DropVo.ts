@@ -1,0 +1,14 @@
+import { RewardVo } from './RewardVo';
+import { num, record, text } from './record';
+
+/** A random reward, and what the client shows in its place. */
+export class DropVo extends record(
+  {
+    id: num(),
+    pro: num(),
+    random_reward: text(),
+    base_reward: text(),
+    client_reward: text(),
+  },
+  RewardVo,
+) {}

@@ -1,0 +1,86 @@
+import { TowerData } from '../../challenge/TowerData';
+import { CountryData } from '../../guild/CountryData';
+import { RoleData } from '../../heroes/RoleData';
+import { panel } from '../panels';
+import { FunDefinition } from './FunDefinition';
+import { num, record, text } from './record';
+
+/** The function that the first tower's floors open; those of the other towers follow. */
+const FIRST_TOWER = 178;
+/** Its screens explain themselves why it is closed. */
+const SPEAKS_FOR_ITSELF = 163;
+
+/** A function of the game and the condition that opens it for the player. */
+export class FunVo extends record({
+  id: num(),
+  name: text(),
+  /** Jump link to the function. */
+  guide: text(),
+  intro: text(),
+  /** kind_value or kind_value_parameter; empty: always open. */
+  condition: text(),
+  /** What the player reads who meets the closed function. */
+  note: text(),
+  /** 0: its opening is not announced; 1: with a jump to it; else only listed. */
+  win_type: num(),
+  reward: text(),
+  level: num(),
+}) {
+  /** Whether a function is open; says why not, unless it is only about what to show. */
+  static checkCondition(id: number | string, showNote = true): boolean {
+    const vo = Number(id) ? FunDefinition.instance.list[id] : undefined;
+    if (!vo?.condition) return true;
+    const [kind, value, parameter] = conditionOf(vo);
+    const reached = progress(kind, parameter);
+    if (reached === undefined || reached >= value) return true;
+    if (!showNote || Number.isNaN(value)) return false;
+    if (vo.id === SPEAKS_FOR_ITSELF && kind === '3') return true;
+    if (kind !== '5' || parameter) panel('ErrorCode')?.addLanguage(vo.note);
+    return false;
+  }
+
+  /** Whether the player has reached the floor that a tower's function asks for. */
+  static getFunVo(tower = 1): boolean {
+    const vo = FunDefinition.instance.list[FIRST_TOWER - 1 + tower];
+    if (!vo) return false;
+    const [kind, value] = conditionOf(vo);
+    return kind === '5' && (TowerData.instance.lvList[tower] ?? 0) >= value;
+  }
+
+  /** The level, stage or floor that opens a function; 0 when it is always open. */
+  static getFunValue(id: number | string): number {
+    const vo = Number(id) ? FunDefinition.instance.list[id] : undefined;
+    return vo?.condition ? conditionOf(vo)[1] : 0;
+  }
+
+  /** Whether the player stands at the first stage after the one that opens a function. */
+  static isFunPoint(id: number | string): boolean {
+    return RoleData.instance.dungeonId === FunVo.getFunValue(id) + 1;
+  }
+}
+
+function conditionOf(vo: FunVo): [kind: string, value: number, parameter: number] {
+  const [kind = '', value, parameter] = vo.condition.split('_');
+  return [kind, Number(value), Number(parameter ?? 0)];
+}
+
+/** How far the player is in what a condition asks for; nothing for kinds that are always met. */
+function progress(kind: string, parameter: number): number | undefined {
+  const role = RoleData.instance;
+  switch (kind) {
+    case '1':
+      return role.level;
+    case '2':
+      return role.vip;
+    case '3':
+      return role.dungeonId - 1;
+    case '4':
+      return Math.ceil(role.getMvcTime / 86400);
+    case '5':
+      return TowerData.instance.getCountryLv(parameter);
+    case '6':
+      return CountryData.instance.countrylv;
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,44 @@
+import { RewardVo } from './RewardVo';
+import { num, record, text } from './record';
+
+/** An item of the backpack. */
+export class ItemVo extends record(
+  {
+    itemId: num('id'),
+    name: text(),
+    intro: text(),
+    quality: num(),
+    lbtype: num('type'),
+    pic: text(),
+    /** Where-to-get list. */
+    guide: text(),
+    /** Jump link of the use button, offered while the function `lock` is open. */
+    use_guide: text(),
+    reward: text(),
+    /** 2: the backpack shows stacks of at most `fold2`. */
+    fold: num(),
+    fold2: num(),
+    lock: num(),
+    donate: num(),
+    /** Blueprints: what forging costs, the equipment's stage and type, and the price of an exchange. */
+    e_cost: text(),
+    e_stage: num(),
+    e_type: num(),
+    e_limit: num(),
+    e_exchange: text(),
+    page: num(),
+    /** Hours that a skin voucher lasts; 0 for ever. */
+    skin_time: num(),
+    hero: text(),
+    /** How much of a need one item covers. */
+    param1: num(),
+    param2: text(),
+    /** The daily attempts that grow when the item is used: kind;index. */
+    remind: text(),
+  },
+  RewardVo,
+) {
+  override get mergeId() {
+    return this.itemId;
+  }
+}

@@ -1,0 +1,29 @@
+import { num, record, text } from './record';
+import { UnitDefinition } from './UnitDefinition';
+import type { UnitVo } from './UnitVo';
+
+/** The enemies of one wave. */
+export class MonsterGroupVo extends record({
+  id: num(),
+  /** [monster:position:level];… */
+  group1: text(),
+  group2: text(),
+  /** The monster shown for the line-up. */
+  client_monster: num(),
+}) {
+  /** Each kind of monster once, by its id, at the level that it fights at here. */
+  getMonsters(): Map<number, UnitVo> {
+    const entries = `${this.group1};${this.group2}`.matchAll(/\[(\d+)[:,]\d+[:,](\d+)\]/g);
+    return new Map(
+      [...entries].map(([, id, level]) => [
+        Number(id),
+        UnitDefinition.instance.getMonster(id ?? '', Number(level)),
+      ]),
+    );
+  }
+
+  /** Their power together. */
+  getZdl(): number {
+    return [...this.getMonsters().values()].reduce((sum, monster) => sum + monster.fighting, 0);
+  }
+}

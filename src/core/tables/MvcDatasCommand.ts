@@ -1,0 +1,59 @@
+import { clock, resources } from '../../engine';
+import type { MvcDatasEvent } from '../CoreEvents';
+import type { ICommand } from '../mvc/ICommand';
+import { DebrisDefinition } from './DebrisDefinition';
+import { isOpen } from './dataFiles';
+import { GoodsDefinition } from './GoodsDefinition';
+import { ItemDefinition } from './ItemDefinition';
+import { dataResource, isAccountMode, openContent } from './loadXml';
+import { ShopDefinition } from './ShopDefinition';
+import { ShopHallDefinition } from './ShopHallDefinition';
+import { TaskBoxDefinition } from './TaskBoxDefinition';
+
+const ALL_TABLES = 'data_zip';
+/** The file that overrides the others. */
+const OVERRIDE = 4;
+const BETWEEN_FILES = 700;
+const UNTIL_READ_AGAIN = 3600;
+
+/** The readers that read their tables again when new ones came. Features add theirs. */
+export const readAgain: (() => { show(): void })[] = [
+  () => ShopDefinition.instance,
+  () => ShopHallDefinition.instance,
+  () => TaskBoxDefinition.instance,
+  () => ItemDefinition.instance,
+  () => DebrisDefinition.instance,
+  () => GoodsDefinition.instance,
+];
+
+/** The server has new data tables: fetches them and lets the most used readers read again. */
+export class MvcDatasCommand implements ICommand<MvcDatasEvent> {
+  execute({ data }: MvcDatasEvent): void {
+    if (isAccountMode() || !namesFiles(data)) fetchAnew(ALL_TABLES, OVERRIDE);
+    else if (Array.isArray(data)) {
+      for (const [i, file] of data.entries()) clock.after(i * BETWEEN_FILES, () => fetchFile(Number(file)));
+    }
+    clock.after(UNTIL_READ_AGAIN, () => {
+      for (const reader of readAgain) reader().show();
+    });
+  }
+}
+
+/** Whether the server names data files, by a number or a list, and does not just say that there is something new. */
+function namesFiles(data: unknown): boolean {
+  if (Array.isArray(data)) return data.length > 0 && data.every((file) => Number(file));
+  return (typeof data === 'number' || typeof data === 'string') && !!Number(data);
+}
+
+function fetchFile(file: number): void {
+  if (!isOpen(file)) fetchAnew(dataResource(file), file);
+}
+
+function fetchAnew(key: string, file: number): void {
+  resources.forget(key);
+  resources.load(key, (content?: Uint8Array | string) => {
+    if (content === undefined) return;
+    openContent(file, content);
+    console.log(`New data: ${key}, ${content.length} bytes`);
+  });
+}

@@ -1,0 +1,92 @@
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { Main } from '../boot/Main';
+import { page } from '../boot/page';
+import { ConfigManager } from '../config/ConfigManager';
+import { type Key, reader, Table } from './Definition';
+import { FunVo } from './FunVo';
+import { ShopHallDefinition } from './ShopHallDefinition';
+import { ShopVo } from './ShopVo';
+
+/** This shop, and those of these kinds, keep their goods in the order of the table. */
+const ORDERED_SHOP = 27;
+const ORDERED_KINDS = [26, 28, 18];
+
+/** The dearest pack that some stores let the client offer. */
+const HIGHEST_PRICE = 648;
+
+/** Which variants of its goods a store of the Japanese edition shows. */
+const STORE_VARIANT: Record<string, number> = { G: 3, M: 4 };
+const APP_VARIANT = 5;
+
+/** What every shop and event sells, and who may see it. */
+export class ShopDefinition extends Table<ShopVo> {
+  static get instance() {
+    return reader(ShopDefinition);
+  }
+
+  /** Limits as the table has them: a monthly card raises those of the records. */
+  private readonly limits: Record<Key, number> = {};
+
+  constructor() {
+    super('shop_list', ShopVo, 'id');
+  }
+
+  protected override add(vo: ShopVo): void {
+    super.add(vo);
+    this.limits[vo.id] = vo.buy_number;
+  }
+
+  getVo(id: Key): ShopVo {
+    return this.withCard(this.copy(id));
+  }
+
+  /** The goods of a shop that this player may see here. They are the stored records. */
+  getShopBuyType(shopId: Key): ShopVo[] {
+    const shop = Number(shopId);
+    const goods = this.rows.filter((vo) => vo.shopId === shop && inEdition(vo) && mayBuy(vo));
+    const halls = ShopHallDefinition.instance;
+    const ordered =
+      shop === ORDERED_SHOP || ORDERED_KINDS.some((kind) => halls.getShopBuyType(kind).includes(shop));
+    return this.shown(goods, ordered);
+  }
+
+  /** Those of one group. */
+  getShopBuyType1(shopId: Key, group: Key): ShopVo[] {
+    const shop = Number(shopId);
+    const goods = this.rows.filter((vo) => vo.shopId === shop && vo.group === Number(group) && mayBuy(vo));
+    return this.shown(goods, shop === ORDERED_SHOP);
+  }
+
+  private shown(goods: ShopVo[], ordered: boolean): ShopVo[] {
+    for (const vo of goods) this.withCard(vo);
+    // Goods without a place of their own come last, in the order of the table.
+    return ordered ? goods : goods.sort((a, b) => b.sort - a.sort || a.id - b.id);
+  }
+
+  /** The owner of a monthly card may buy some things more often. */
+  private withCard(vo: ShopVo): ShopVo {
+    vo.buy_number = this.limits[vo.id] ?? vo.buy_number;
+    return ShopData.instance.getShopNum(vo);
+  }
+}
+
+function inEdition(vo: ShopVo): boolean {
+  if ((Main.VERSION(Main.PF_TARN_PLUME) || Main.is_sh) && vo.rmb > HIGHEST_PRICE) return false;
+  if (!(vo.tw_client > 0)) return true;
+  if (Main.VERSION(Main.PF_CALDER))
+    return vo.tw_client === Number(ConfigManager.instance.getConfig('tw_client'));
+  return !Main.is_jp || inJapaneseStore(vo.tw_client);
+}
+
+function inJapaneseStore(variant: number): boolean {
+  const store = page.JPpf ?? '';
+  return (
+    Number(store) === variant || STORE_VARIANT[store] === variant || (!page.isH5 && variant === APP_VARIANT)
+  );
+}
+
+/** Both gates must be open, as far as the row names them. */
+function mayBuy(vo: ShopVo): boolean {
+  return FunVo.checkCondition(vo.function_id, false) && RoleData.instance.level >= vo.lord_level;
+}

@@ -1,0 +1,16 @@
+import { num, record, text } from './record';
+
+/** A skill at one level. */
+export class SkillLvVo extends record({
+  skill_id: num(),
+  level: num(),
+  skill_type: num(),
+  skill_pro: num(),
+  skill_act_percent: text(),
+  buff_pro: text(),
+  buff_target_num: text(),
+  buff_act_percent: text(),
+  buff_time: text(),
+  intro: text(),
+  buff_id: text(),
+}) {}

@@ -1,0 +1,20 @@
+import { num, record, text } from './record';
+import { SkillVo } from './SkillVo';
+
+/** A title that a player can earn and wear. */
+export class TitleVo extends record(
+  {
+    id: num(),
+    type: num(),
+    pic: text(),
+    icon: text(),
+    getfrom: num(),
+    /** How it is earned. */
+    getintro: text(),
+    effect: text(),
+    /** Jump link to where it is earned. */
+    guide: text(),
+    titleTxt: text('name'),
+  },
+  SkillVo,
+) {}

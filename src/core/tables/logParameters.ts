@@ -1,0 +1,56 @@
+import { getRewards } from '../config/rewards';
+import { LanguageManager } from '../text/LanguageManager';
+import { TimeUtil } from '../time/TimeUtil';
+import { FunDefinition } from './FunDefinition';
+import { ItemDefinition } from './ItemDefinition';
+import { UnitDefinition } from './UnitDefinition';
+
+/** What the parameters of one log line know of each other. */
+export interface LogLine {
+  /** The city that the line is about. */
+  city?: string;
+}
+
+/** Nothing leaves the parameter out. */
+type Render = (parameter: string, line: LogLine) => string | undefined;
+
+const language = (id: number, ...args: (string | number)[]) =>
+  LanguageManager.getInstance().getLanguage(id, ...args);
+
+/** A text that a tap opens; the screen that shows the line hears the key. */
+const link = (key: string, text: number) => `<a href='event:${key}'><u>${language(text)}</u></a>`;
+
+const kinds: Record<string, Render> = {
+  1: (rewards) =>
+    getRewards(rewards)
+      .map(({ name, num }) => `${name}X${num}`)
+      .join('、'),
+  2: () => undefined,
+  4: (n) => language(Number(n) === 4 ? 1005346 : 1002919 + Number(n)),
+  5: (hero) => UnitDefinition.instance.getHero(hero).name,
+  7: (n) => (Number(n) === 2 ? 'SSR' : 'UR'),
+  10: (id) => FunDefinition.instance.getVo(id).name,
+  11: (ms) => TimeUtil.getTimeString1(Number(ms)),
+  18: (key) => link(key, 1002427),
+  20: (item) => ItemDefinition.instance.getVo(item).name,
+  22: (n) => language(1005101, Math.floor(Number(n) / 10), Number(n) % 10),
+  27: () => undefined,
+  28: (n) => ItemDefinition.instance.getVo(400 + Number(n)).name.slice(0, 4),
+  31: (rewards) => {
+    const [first] = getRewards(rewards);
+    return first ? `${first.name}x${first.num}` : '';
+  },
+  32: (city, line) => link(`${line.city ?? city};`, 1008232),
+  33: (n) => language(1003378 + Number(n), ''),
+};
+
+/** Teaches log lines another kind of parameter, such as the name of something in a feature's own table. */
+export function addLogParameter(kind: number, render: Render): void {
+  kinds[kind] = render;
+}
+
+/** How a parameter reads in a log line. */
+export function logParameter(kind: string, parameter: string, line: LogLine): string | undefined {
+  const render = kinds[kind];
+  return render ? render(parameter, line) : parameter;
+}

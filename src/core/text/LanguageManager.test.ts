@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { errorText } from './errorTexts';
+import { LanguageManager } from './LanguageManager';
+
+test('texts by id, with their arguments', () => {
+  useTables({
+    client_language: [
+      { id: 1000002, value: '确定' },
+      { id: 1000003, value: '{2}胜{1}[br]{1}败，{3}$&' },
+    ],
+    client_error: [
+      { nr: 1352, words: '元宝[br]不足' },
+      { nr: 1353, words: '' },
+    ],
+  });
+  const language = LanguageManager.getInstance();
+  expect(language.getLanguage('1000002')).toBe('确定');
+  expect(language.getLanguage(1000003, '$&', 5)).toBe('5胜$&\n$&败，$&');
+  expect(language.getLanguage(1000003)).toContain('{1}');
+  expect(language.getLanguage(1)).toBe('');
+  expect([errorText(1352), errorText('1353'), errorText(1)]).toEqual(['元宝\n不足', undefined, undefined]);
+});

@@ -1,0 +1,40 @@
+import { getXML } from '../tables/dataFiles';
+import { only } from '../util/only';
+
+export type Argument = string | number | undefined;
+
+/** How tables write a line break. */
+export function lineBreaks(text: string): string {
+  return text.replaceAll('[br]', '\n');
+}
+
+/**
+ * The texts that players read, by number. `{1}` in a text stands for the first argument, `{2}` for the second;
+ * a text may use them in any order and more than once.
+ */
+export class LanguageManager {
+  static getInstance(): LanguageManager {
+    return only(LanguageManager);
+  }
+
+  private texts?: Map<number, string>;
+
+  /** The text with its arguments; empty for an id that the table lacks. */
+  getLanguage(id: string | number, ...args: Argument[]): string {
+    const texts = this.texts ?? this.initLanguage();
+    return this.getReplaceString(texts.get(Number(id)) ?? '', ...args);
+  }
+
+  /** Puts the arguments into a text that the caller has. A text without arguments stays as it is. */
+  getReplaceString(text: string, ...args: Argument[]): string {
+    if (args.length === 0) return text;
+    return text.replace(/\{(\d+)\}/g, (_, place) => String(args[place - 1] ?? ''));
+  }
+
+  /** Reads the texts; `getLanguage` does so at its first use. */
+  initLanguage(): Map<number, string> {
+    const rows = getXML('client_language') ?? [];
+    this.texts = new Map(rows.map(({ id, value }) => [Number(id), lineBreaks(value ?? '')]));
+    return this.texts;
+  }
+}

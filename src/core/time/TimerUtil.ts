@@ -1,0 +1,46 @@
+import { advanceSkeletons, offFrame, onFrame, Timer } from '../../engine';
+
+interface Entry {
+  fn: () => void;
+  self: unknown;
+}
+
+/** The one list of everything that happens once a second: countdowns, the server's clock, tips. */
+export class TimerUtil {
+  private static list: Entry[] = [];
+  private static readonly timer = new Timer(1000).on('tick', TimerUtil.tick);
+
+  /** Adding a function that is on the list already changes nothing, also with another receiver. */
+  static addFun<S = undefined>(fn: (this: S) => void, self?: S): void {
+    if (!fn || TimerUtil.has(fn)) return;
+    TimerUtil.list = [...TimerUtil.list, { fn: fn as Entry['fn'], self }];
+    TimerUtil.timer.start();
+  }
+
+  static delFun<S = undefined>(fn: (this: S) => void): void {
+    TimerUtil.list = TimerUtil.list.filter((entry) => entry.fn !== fn);
+    if (TimerUtil.list.length === 0) TimerUtil.timer.stop();
+  }
+
+  private static has(fn: unknown): boolean {
+    return TimerUtil.list.some((entry) => entry.fn === fn);
+  }
+
+  /** Who joins during a tick waits for the next one; who left before his turn is not called. */
+  private static tick(): void {
+    for (const { fn, self } of TimerUtil.list) if (TimerUtil.has(fn)) fn.call(self);
+  }
+
+  /** How many skeletal clips are about. Their clock stands while there is none. */
+  private static tickCount = 0;
+
+  static addTickCount(): void {
+    TimerUtil.tickCount++;
+    onFrame(advanceSkeletons);
+  }
+
+  static delTickCount(): void {
+    TimerUtil.tickCount = Math.max(0, TimerUtil.tickCount - 1);
+    if (TimerUtil.tickCount === 0) offFrame(advanceSkeletons);
+  }
+}

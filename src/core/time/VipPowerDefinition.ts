@@ -1,0 +1,33 @@
+import { Definition, reader } from '../tables/Definition';
+import { type Column, num, record, text } from '../tables/record';
+
+const HIGHEST_VIP = 29;
+type VipColumn = `vip_${number}_num`;
+
+const vipColumns: Record<VipColumn, Column<number>> = {};
+for (let vip = 0; vip <= HIGHEST_VIP; vip++) vipColumns[`vip_${vip}_num`] = num();
+
+/** Something that the player may do a number of times a day, and more often the higher his VIP level is. */
+export class VipPowerVo extends record({
+  id: num(),
+  /** Of the first attempt bought at one time; each further one costs `price_add` more. */
+  price: num(),
+  price_add: num(),
+  base_num: num(),
+  /** What one bought attempt gives, where it is not an attempt but so much energy. */
+  base_reward: text(),
+  ...vipColumns,
+}) {
+  /** Attempts that a player of each VIP level may buy in a day. */
+  readonly [column: VipColumn]: number;
+}
+
+export class VipPowerDefinition extends Definition<VipPowerVo> {
+  static get instance() {
+    return reader(VipPowerDefinition);
+  }
+
+  constructor() {
+    super('vip_permission', VipPowerVo, 'id');
+  }
+}

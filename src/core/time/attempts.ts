@@ -1,0 +1,68 @@
+import { BossData } from '../../campaign/BossData';
+import { WelfareData } from '../../tasks/WelfareData';
+import { getRewardNum } from '../config/rewards';
+import { ConfigDefinition } from '../tables/ConfigDefinition';
+import { VipData } from './VipData';
+import type { VipPowerVo } from './VipPowerDefinition';
+import { WanjNumVo } from './WanjNumDefinition';
+
+/** What the player can buy more of. */
+export type Attempt = WanjNumVo | VipPowerVo;
+
+const REALM = 13;
+const REALM_MOST = 10;
+const WORLD_BOSS = 6;
+const WORLD_BOSS_CARD = 1901;
+const WORLD_BOSS_BONUS = 513;
+/** The monthly card lets its owner buy more of these. */
+const WITH_CARD = [100, 101, 103];
+const MOST_AT_ONCE = 999;
+
+/** Whether there is no limit to a day's purchases, only to one. */
+export function isUnlimited(attempt: Attempt): boolean {
+  return attempt instanceof WanjNumVo && attempt.buy_type === 2;
+}
+
+/** How many more the player may buy today. */
+export function buysLeft(attempt: Attempt): number {
+  const { id } = attempt;
+  const welfare = WelfareData.instance;
+  if (attempt instanceof WanjNumVo) {
+    const more = WITH_CARD.includes(id) && welfare.getVipYueKa() ? attempt.add_buy_num : 0;
+    return attempt.buy_num + more - boughtToday(id);
+  }
+  if (id === REALM) return REALM_MOST;
+  const bonus = id === WORLD_BOSS && welfare.getVipYueKa(WORLD_BOSS_CARD);
+  const more = bonus ? Number(ConfigDefinition.instance.getValueById(WORLD_BOSS_BONUS)) || 0 : 0;
+  return VipData.instance.getMaxBuyTimes(id) + more;
+}
+
+/** The quantity that can really be bought for the one asked for. */
+export function allowed(attempt: Attempt, quantity: number): number {
+  const most = isUnlimited(attempt) ? MOST_AT_ONCE : buysLeft(attempt);
+  return Math.max(1, Math.min(quantity, most));
+}
+
+export function priceOf(attempt: Attempt, quantity: number): number {
+  if (!(attempt instanceof WanjNumVo)) {
+    // Each costs more than the one before, whatever was bought earlier.
+    return quantity * attempt.price + (attempt.price_add * quantity * (quantity - 1)) / 2;
+  }
+  const steps = priceSteps(attempt.param1);
+  const from = boughtToday(attempt.id);
+  let price = 0;
+  for (let k = from; k < from + quantity; k++) price += steps[Math.min(k, steps.length - 1)] ?? 0;
+  return price;
+}
+
+function boughtToday(id: number): number {
+  return BossData.instance.timesList[id]?.[1] ?? 0;
+}
+
+/** "1,[gold:0:50];2,[gold:0:100]": what the day's first, second, … purchase costs; the last one goes on. */
+function priceSteps(text: string): number[] {
+  return text
+    .split(';')
+    .filter(Boolean)
+    .map((step) => getRewardNum(step.slice(step.indexOf(',') + 1)));
+}

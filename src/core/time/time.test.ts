@@ -1,0 +1,170 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { ActivityData } from '../../activity/ActivityData';
+import { BossData } from '../../campaign/BossData';
+import { CrossServiceData } from '../../contest/CrossServiceData';
+import { clock } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { Constants } from '../Constants';
+import { TimeInfoEvent, WanjNumEvent } from '../CoreEvents';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { openFile } from '../tables/dataFiles';
+import { priceOf } from './attempts';
+import { WanjNumCommand } from './counterCommands';
+import { TimeInfoCommand } from './TimeInfoCommand';
+import { TimerUtil } from './TimerUtil';
+import { TimeUtil } from './TimeUtil';
+import { VipData } from './VipData';
+import { VipPowerDefinition } from './VipPowerDefinition';
+import { WanjNumDefinition } from './WanjNumDefinition';
+
+const TABLES = `<r><t>
+  <client_language>
+    <row><id>1000150</id><value>天</value></row><row><id>1000151</id><value>小时</value></row>
+    <row><id>1000152</id><value>分</value></row><row><id>1000153</id><value>秒</value></row>
+  </client_language>
+  <game_config>
+    <row><id>123</id><value>60</value></row><row><id>124</id><value>120</value></row>
+    <row><id>125</id><value>10</value></row>
+  </game_config>
+  <permission>
+    <row><id>100</id><base_num>3</base_num><param1>1,[gold:0:10];2,[gold:0:20];3,[gold:0:50]</param1></row>
+  </permission>
+  <vip_permission>
+    <row><id>6</id><base_num>5</base_num><price>20</price><price_add>10</price_add><vip_0_num>2</vip_0_num></row>
+  </vip_permission>
+  <function/><shop_hall/>
+</t></r>`;
+
+const storage = new Map<string, string>();
+
+beforeEach(() => {
+  openFile(1, TABLES);
+  storage.clear();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => storage.get(key) ?? null,
+    setItem: (key: string, value: string) => storage.set(key, value),
+  });
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const DAY = 24 * 60 * MINUTE;
+const DAY_HOUR_MINUTE_SECOND = DAY + 61 * MINUTE + SECOND;
+
+describe('durations', () => {
+  test.each([
+    [TimeUtil.format(0), '00:00'],
+    [TimeUtil.format(0, 's', '', '', '', '', true), '00:00:00'],
+    [TimeUtil.format(59.5, 's'), '01:00'],
+    [TimeUtil.format(59 * MINUTE + 59_500, 'ms', '', '', '', '', true), '01:00:00'],
+    [TimeUtil.format(25, 'h', '', '', '', '', false, true), '25:00:00'],
+    [TimeUtil.getLastTime(999), ''],
+  ])('%s', (shown, expected) => expect(shown).toBe(expected));
+
+  test('with the words of the language table', () => {
+    expect(TimeUtil.format(DAY_HOUR_MINUTE_SECOND)).toBe('01天01:01:01');
+    expect(TimeUtil.getLastTime(DAY_HOUR_MINUTE_SECOND)).toBe('1天1小时1分1秒');
+    expect(TimeUtil.getLastTime(DAY + 5 * SECOND)).toBe('1天5秒');
+  });
+});
+
+test('the list of every second copes with changes while it runs', () => {
+  const calls: string[] = [];
+  const first = () => {
+    calls.push('first');
+    TimerUtil.delFun(first);
+    TimerUtil.delFun(second);
+    TimerUtil.addFun(late);
+  };
+  const second = () => calls.push('second');
+  const third = () => calls.push('third');
+  const late = () => calls.push('late');
+  for (const fn of [first, second, third, third]) TimerUtil.addFun(fn);
+  clock.run(1000);
+  expect(calls).toEqual(['first', 'third']);
+  clock.run(1000);
+  expect(calls).toEqual(['first', 'third', 'third', 'late']);
+  TimerUtil.delFun(third);
+  TimerUtil.delFun(late);
+});
+
+describe("the server's clock", () => {
+  const answer = (time: Date) => new TimeInfoCommand().result(true, time.getTime());
+
+  test('a day begins once, at the first answer of another day', () => {
+    const role = RoleData.instance;
+    answer(new Date(2024, 2, 8, 23, 59, 57));
+    expect(role.isTrue7).toBe(true);
+    role.isTrue7 = false;
+    role.worships.push(7);
+    const days = ActivityData.instance.signDays;
+
+    answer(new Date(2024, 2, 9, 0, 0, 3));
+    answer(new Date(2024, 2, 9, 0, 0, 9));
+    expect(ActivityData.instance.signDays).toBe(days + 1);
+    expect(role.worships).toEqual([]);
+    expect(role.isTrue7).toBe(true);
+  });
+
+  test('runs by itself and asks again every sixth second', () => {
+    const asked = vi.fn();
+    const core = MvcEventDispatcher.getInstance(Constants.CORE).on(TimeInfoEvent.EVENT_ID, asked);
+    answer(new Date(2024, 2, 9, 12));
+    const from = ShopData.instance.now;
+    clock.run(12_000);
+    expect(ShopData.instance.now).toBe(from + 12_000);
+    expect(asked).toHaveBeenCalledTimes(2);
+    core.off(TimeInfoEvent.EVENT_ID, asked);
+  });
+
+  test('the finals are on for the first half hour of Saturday evening hours', () => {
+    const contest = CrossServiceData.instance;
+    const stateAt = (day: number, hour: number, minute: number) => {
+      answer(new Date(2024, 2, day, hour, minute, 0));
+      clock.run(1000);
+      return contest.openState;
+    };
+    expect(stateAt(9, 21, 30)).toBe(1);
+    expect(stateAt(9, 21, 31)).toBe(0);
+    expect(stateAt(9, 22, 0)).toBe(1);
+    contest.openState = 3;
+    expect(stateAt(9, 22, 1)).toBe(3);
+    expect(stateAt(10, 0, 0)).toBe(0);
+  });
+});
+
+describe('daily attempts', () => {
+  test('a question that follows another too closely goes out with the next second', () => {
+    const asked: number[][] = [];
+    const boss = BossData.instance;
+    const ask = (event: WanjNumEvent) => asked.push(event.type1);
+    const core = MvcEventDispatcher.getInstance(Constants.CORE).on(WanjNumEvent.EVENT_ID, ask);
+    vi.useFakeTimers({ now: 1_000_000, toFake: ['Date'] });
+    for (const id of [100, 101, 104]) boss.reqNum([id]);
+    vi.setSystemTime(1_001_000);
+    clock.run(1000);
+    clock.run(1000);
+    expect(asked).toEqual([[100], [101, 104]]);
+    vi.useRealTimers();
+    core.off(WanjNumEvent.EVENT_ID, ask);
+  });
+
+  test('what is left and what more costs', () => {
+    const boss = BossData.instance;
+    const row = WanjNumDefinition.instance.getVo(100);
+    expect(boss.getWanjNum(100)).toBe(3);
+    expect(priceOf(row, 4)).toBe(10 + 20 + 50 + 50);
+    new WanjNumCommand().result(true, [null, { id: 100, num: 1, buyNum: 2, timeplateBaseNum: 3 }]);
+    expect(boss.getWanjNum(100)).toBe(1);
+    expect(priceOf(row, 3)).toBe(150);
+
+    const vip = VipData.instance;
+    expect(vip.getMaxBuyTimes(6)).toBe(0);
+    vip.timesList[6] = [4, 1];
+    expect(vip.getLastTimeString(6)).toBe('2/5');
+    expect(vip.getMaxBuyTimes(6)).toBe(1);
+    expect(priceOf(VipPowerDefinition.instance.getVo(6), 3)).toBe(90);
+  });
+});

@@ -1,0 +1,420 @@
+import {
+  type Button,
+  Collection,
+  type Color,
+  Container,
+  type DisplayObject,
+  ease,
+  Group,
+  Label,
+  type List,
+  type ListLayout,
+  type Picture,
+  type Scroller,
+  stopTweens,
+  type TextAlign,
+  type TextRun,
+  tween,
+} from '../../engine';
+import { isDacePfWidth } from '../boot/page';
+import { Common } from '../Common';
+import { Constants } from '../Constants';
+import { panel, usedPanel } from '../panels';
+import { HeroPfDefinition } from '../tables/HeroPfDefinition';
+import { shortNumber } from './numbers';
+
+/** A skeletal clip, as far as helpers use it. */
+export interface Clip extends Container {
+  gotoAndPlay(animation: string): void;
+  destroy(): void;
+}
+
+declare module '../panels' {
+  interface Panels {
+    MovieClip: new (name: string) => Clip;
+  }
+}
+
+/** What carries the glow of its quality. */
+interface Glowing extends Container {
+  qualityMC?: Clip | undefined;
+}
+
+export interface ListOptions {
+  /** 0 a row, 1 a column, 2 tiles. */
+  type?: number;
+  hgap?: number;
+  vgap?: number;
+  cnum?: number;
+  rnum?: number;
+}
+
+/** Popups that greet the player; the tutorial's overlay must not hide them. */
+const ABOVE_OVERLAY = [
+  'GongGaoPanel',
+  'HuodongTipPanel',
+  'HuoDongPanel',
+  'TimeHd1Tip',
+  'TimeHd3Tip',
+  'SummerHdTip',
+  'HuoDong8Tip',
+  'TimeHdAddTip',
+  'VeskerModule',
+];
+
+const POP_IN = 160;
+const POP_IN_UNSCALED = 300;
+const FADE_OUT = 400;
+const BLINK = 120;
+const BLINKS = 7;
+
+/** What pops in: a popup's content without its backdrop. */
+const contents = new WeakMap<Container, Group>();
+
+const canDestroy = (o: object): o is { destroy(): void } => 'destroy' in o && typeof o.destroy === 'function';
+
+/** Small things that nearly every screen does. */
+export class AutoUtil {
+  // Display objects
+
+  /** Puts a child on top. At 0, 0 it stays where it is. */
+  static add<T extends DisplayObject>(
+    child: T | undefined,
+    parent: Container | undefined,
+    x = 0,
+    y = 0,
+    properties?: Partial<T>,
+  ): T | undefined {
+    if (!child || !parent) return child;
+    parent.addChild(child);
+    if (parent === Common.stage && child === usedPanel('GuidePanel1')) {
+      for (const name of ABOVE_OVERLAY) {
+        const popup = usedPanel(name) as DisplayObject | undefined;
+        if (popup?.parent === parent) parent.addChild(popup);
+      }
+    }
+    if (x !== 0 || y !== 0) {
+      child.x = x;
+      child.y = y;
+    }
+    return Object.assign(child, properties);
+  }
+
+  static remove<T extends DisplayObject>(child: T | undefined): T | undefined {
+    child?.parent?.removeChild(child);
+    return child;
+  }
+
+  /** Empties a container for good: what can clean up after itself does so, at any depth. */
+  static removeAll(container: Container): void {
+    for (let child = container.childAt(0); child; child = container.childAt(0)) {
+      container.removeChild(child);
+      if (canDestroy(child)) child.destroy();
+      else if (child instanceof Container) AutoUtil.removeAll(child);
+    }
+  }
+
+  static removeList(container: Container): void {
+    for (let child = container.childAt(0); child; child = container.childAt(0)) {
+      container.removeChild(child);
+      if (canDestroy(child)) child.destroy();
+    }
+  }
+
+  /** From a page of a window straight to the main screen. */
+  static returnMainPage(page: DisplayObject): void {
+    const window = page.parent;
+    if (window && 'hide' in window && typeof window.hide === 'function') window.hide();
+    else AutoUtil.remove(window ?? undefined);
+    Common.scene.showNowScene();
+    Common.ui.hideAll();
+    Common.scene.showScene(Constants.SCENE_ID_MAIN);
+  }
+
+  // Popups
+
+  /**
+   * Lets a popup's content grow into place over its backdrop, the first child. `whole`: there is no backdrop.
+   * `regroup`: children added since the last time belong to the content. A popup that is fading out stays.
+   */
+  static showTip(popup: Container | undefined, regroup = false, scale = 0.6, whole = false): void {
+    if (!popup || popup.numChildren === 0) return;
+    stopTweens(popup);
+    popup.alpha = 1;
+    popup.touchEnabled = true;
+    popup.touchChildren = true;
+
+    let content = contents.get(popup);
+    if (!content) {
+      content = new Group();
+      content.width = popup.width;
+      content.height = popup.height;
+      content.touchThrough = true;
+      for (const child of popup.children.slice(whole ? 0 : 1)) content.addChild(child);
+      popup.addChild(content);
+      contents.set(popup, content);
+    }
+    if (regroup) for (const child of popup.children.slice(2)) content.addChild(child);
+
+    const narrow = isDacePfWidth() ? -100 : 0;
+    const still = scale === 1;
+    stopTweens(content);
+    Object.assign(content, { scaleX: scale, scaleY: scale, alpha: 0.5 });
+    content.x = still ? 0 : 128;
+    content.y = still ? 0 : 227 + narrow;
+    const end = { x: 0, y: narrow, scaleX: 1, scaleY: 1, alpha: 1 };
+    tween(content).to(end, still ? POP_IN_UNSCALED : POP_IN);
+  }
+
+  /** Fades a popup out and takes it off the screen. */
+  static desTip(popup: Container): void {
+    stopTweens(popup);
+    popup.touchEnabled = false;
+    popup.touchChildren = false;
+    popup.alpha = 1;
+    tween(popup)
+      .to({ alpha: 0 }, FADE_OUT)
+      .call(() => AutoUtil.remove(popup));
+  }
+
+  static lightDis(object: DisplayObject): void {
+    object.alpha = 0;
+    const blinking = tween(object);
+    for (let i = 0; i < BLINKS; i++) blinking.wait(BLINK).set({ alpha: i % 2 === 0 ? 1 : 0 });
+  }
+
+  // Labels and buttons
+
+  static getLabel(
+    size = 20,
+    color: Color = 0xffffff,
+    width = 0,
+    align?: TextAlign,
+    stroke = 2,
+    strokeColor: Color = 0,
+    bold = true,
+  ): Label {
+    const label = Object.assign(new Label(), { size, color, stroke, strokeColor, bold });
+    if (align) Object.assign(label, { width, align });
+    return label;
+  }
+
+  /** The colours are those of the text's edge. */
+  static setBtnEabled(
+    button: Button | undefined,
+    enabled = false,
+    on: Color = 0xa4672b,
+    off: Color = 0x676767,
+  ): void {
+    if (!button) return;
+    button.enabled = enabled;
+    button.caption.strokeColor = enabled ? on : off;
+  }
+
+  /** The colours are those of the text. */
+  static setBtnEabled1(
+    button: Button | undefined,
+    enabled = false,
+    on: Color = 0x954020,
+    off: Color = 0x737373,
+  ): void {
+    if (!button) return;
+    button.enabled = enabled;
+    button.caption.color = enabled ? on : off;
+  }
+
+  static setBtnSourceImg(
+    button: Button,
+    color: Color = 0,
+    strokeColor: Color = 0,
+    up = '',
+    down = '',
+    disabled?: string,
+  ): void {
+    button.setStatePicture('up', up);
+    button.setStatePicture('down', down);
+    if (disabled) button.setStatePicture('disabled', disabled);
+    if (color) button.caption.color = color;
+    if (strokeColor) button.caption.strokeColor = strokeColor;
+  }
+
+  // Lists
+
+  /** Gives a list its records, over the caller's own array, and its layout. */
+  static setList<T>(
+    list: List<T>,
+    options: ListOptions | undefined,
+    source: T[] = [],
+    scroller?: Scroller,
+  ): Collection<T> {
+    const collection = new Collection(source);
+    const { type = 0, hgap, vgap, cnum: columns, rnum: rows } = options ?? {};
+    const gapX = hgap ?? vgap ?? 2;
+    const gapY = vgap ?? hgap ?? 2;
+    const layouts: (ListLayout | undefined)[] = [
+      { type: 'horizontal', gap: gapX },
+      { type: 'vertical', gap: gapY },
+      { type: 'tile', gapX, gapY, columns, rows },
+    ];
+    list.layout = layouts[type];
+    list.collection = collection;
+    if (scroller) {
+      scroller.viewport = list;
+      scroller.bounce = false;
+      if (type === 0) scroller.canV = false;
+      else if (layouts[type]) scroller.canH = false;
+    }
+    return collection;
+  }
+
+  /** Scrolls along, in direction 1 sideways. */
+  static setListYd(scroller: Scroller, direction = 1, position = 50, ms = 200, max = 600): void {
+    const end = Math.min(position, max);
+    if (direction === 1) tween(scroller).to({ scrollH: end }, ms);
+    else tween(scroller).to({ scrollV: end }, ms);
+  }
+
+  static showScrollerEft(scroller: Scroller, position: number, ms = 100): void {
+    tween(scroller).to({ scrollV: position }, ms, ease.quartOut);
+  }
+
+  /** Empties a list whose cells carry an effect. */
+  static clearListDB(list: List, collection: Collection | undefined): void {
+    if (!collection) return;
+    for (const cell of list.cells as readonly { eft?: { destroy(): void } }[]) cell.eft?.destroy();
+    collection.source = [];
+  }
+
+  // Numbers
+
+  /** 12.3万, 5亿2000万: from 100,000 on, and with a rest from 亿 on. `letters`: w and y in place of words. */
+  static getNumberStr(n: number, letters = false, rest = true): string {
+    return shortNumber(n, 100_000, 100_000_000, letters, rest);
+  }
+
+  /** The same from 10,000 on, and from one billion on. */
+  static getNumberStr1(n: number, letters = false, rest = true): string {
+    return shortNumber(n, 10_000, 1_000_000_000, letters, rest);
+  }
+
+  /** "3/10": what there is stands out when it is too little. */
+  static getCountStr(
+    have: number,
+    need: number,
+    short: Color = 0xfc0000,
+    enough: Color = 0xffffff,
+  ): TextRun[] {
+    return [
+      { text: AutoUtil.getNumberStr1(have), color: have < need ? short : enough },
+      { text: `/${AutoUtil.getNumberStr1(need)}` },
+    ];
+  }
+
+  static getCountStr1(have: number, need: number): TextRun[] {
+    return AutoUtil.getCountStr(have, need, 0xe45f59, 0x8d664b);
+  }
+
+  static getCountStr2(
+    have: number,
+    need: number,
+    enough: Color = 0xffffff,
+    short: Color = 0xff755c,
+    enoughStroke: Color = 0x815422,
+    shortStroke: Color = 0x743012,
+  ): TextRun[] {
+    const [count, rest] = AutoUtil.getCountStr(have, need, short, enough) as [TextRun, TextRun];
+    return [{ ...count, strokeColor: have < need ? shortStroke : enoughStroke }, rest];
+  }
+
+  static getCountStr3(
+    have: number,
+    need: number,
+    short: Color = 0xfc0000,
+    enough: Color = 0xffffff,
+  ): TextRun[] {
+    return [
+      { text: AutoUtil.getNumberStr(have), color: have < need ? short : enough },
+      { text: `/${AutoUtil.getNumberStr(need)}` },
+    ];
+  }
+
+  static getCountStr4(
+    prefix: string,
+    have: number,
+    need: number,
+    short: Color = 0xfc0000,
+    enough: Color = 0xffffff,
+  ): TextRun[] {
+    return [{ text: prefix }, ...AutoUtil.getCountStr(have, need, short, enough)];
+  }
+
+  // Heroes, the lord, qualities
+
+  /** Shows a hero's name and the frame of its quality. */
+  static setHero(
+    name: Label | undefined,
+    frame: Picture | undefined,
+    hero: { name: string; quality: number; awakenLv?: number; awaken_title?: string } | undefined,
+  ): void {
+    if (!hero) return;
+    const { quality, awakenLv = 0, awaken_title = '' } = hero;
+    const awake = awakenLv > 0;
+    if (frame) frame.source = `ui_json.ui_5${quality}${awake ? '0' : ''}`;
+    if (!name) return;
+    const rank = Math.floor(awakenLv / 5);
+    name.text = awake ? `${awaken_title}${hero.name}${rank > 0 ? `+${rank}` : ''}` : hero.name;
+    name.color = Common.config.getColor(quality);
+  }
+
+  /** Shows the lord's portrait: the one of the start, or that of a hero's look. */
+  static setHero1(picture: Picture | undefined, pictureId: number): void {
+    if (picture && pictureId >= 0) picture.source = `${lordPicture(pictureId) ?? 'nanrole'}_png`;
+  }
+
+  /** The lord's clip in battle. */
+  static getMovieClipStr(pictureId: number): string {
+    return lordPicture(pictureId) ?? 'nanzhujue';
+  }
+
+  /** The lord's clip where he stands large. */
+  static getMovieClipLH(pictureId: number): string {
+    return `${lordPicture(pictureId) ?? 'zhugong'}_l`;
+  }
+
+  /** The clip that glows around things of a quality; most have none. */
+  static getItemQualityEff(quality: number): string {
+    if (quality === 3) return 'hongpizhi';
+    return quality === 4 || quality === 9 ? 'jinpizhi' : '';
+  }
+
+  static showQualityEff(
+    quality: number,
+    host: Glowing,
+    x: number,
+    y: number,
+    index = 0,
+    animation = 'daiji',
+  ): void {
+    const clip = AutoUtil.getItemQualityEff(quality);
+    const name = `qualityEft${quality}`;
+    if (host.qualityMC && (!clip || host.qualityMC.name !== name)) {
+      host.qualityMC.destroy();
+      AutoUtil.remove(host.qualityMC);
+      host.qualityMC = undefined;
+    }
+    const MovieClip = panel('MovieClip');
+    if (!clip || !MovieClip) return;
+    if (!host.qualityMC) {
+      host.qualityMC = new MovieClip(clip);
+      Object.assign(host.qualityMC, { name, touchEnabled: false, touchChildren: false });
+      host.qualityMC.gotoAndPlay(animation);
+    }
+    AutoUtil.add(host.qualityMC, host, x, y);
+    if (index) host.addChildAt(host.qualityMC, index);
+  }
+}
+
+/** Nothing for the two figures that a lord begins with. */
+function lordPicture(pictureId: number): string | undefined {
+  return pictureId > 1 ? HeroPfDefinition.instance.getVo(pictureId).pic : undefined;
+}

@@ -1,0 +1,23 @@
+type Made<T> = new () => T;
+
+const made = new Map<Made<unknown>, unknown>();
+
+/** The one object of a class, made at its first use: `static get instance() { return only(RulePanel); }`. */
+export function only<T>(type: Made<T>): T {
+  let one = made.get(type) as T | undefined;
+  if (one === undefined) {
+    one = new type();
+    made.set(type, one);
+  }
+  return one;
+}
+
+/** The same, but nothing as long as nobody has used it. */
+export function onlyIfMade<T>(type: Made<T>): T | undefined {
+  return made.get(type) as T | undefined;
+}
+
+/** Lets a test begin with fresh state: the next use of each class makes a new object. */
+export function forgetAll(): void {
+  made.clear();
+}

@@ -1,0 +1,90 @@
+import { Container, WebGLRenderer } from 'pixi.js';
+import { Stage } from './display/Stage';
+import { TouchFeed } from './TouchFeed';
+import { clock } from './time/clock';
+import { finishLayout } from './ui/layouts';
+
+/**
+ * Shows a stage in an element of the page, as large as fits and in the middle, sharp at any pixel ratio.
+ * It hands on touches and drives the clock. What has no screen uses `Stage` and `clock` without it.
+ */
+export class App {
+  readonly stage: Stage;
+  readonly canvas = document.createElement('canvas');
+  /** Screen points for one point of the stage. */
+  scale = 1;
+
+  private readonly renderer = new WebGLRenderer();
+  private readonly root = new Container();
+  private readonly touches = new TouchFeed(this.canvas, (x, y) => {
+    const box = this.canvas.getBoundingClientRect();
+    return { x: (x - box.left) / this.scale, y: (y - box.top) / this.scale };
+  });
+  private lastFrame = 0;
+  private request = 0;
+
+  constructor(
+    private readonly host: HTMLElement,
+    width = 640,
+    height = 1136,
+  ) {
+    this.stage = new Stage(width, height);
+    this.root.addChild(this.stage.view);
+  }
+
+  async start(): Promise<void> {
+    const { canvas, host } = this;
+    canvas.style.cssText = 'position: absolute; touch-action: none;';
+    await this.renderer.init({
+      canvas,
+      backgroundAlpha: 0,
+      autoDensity: true,
+      // Slanted edges need no smoothing where pixels are that small.
+      antialias: window.devicePixelRatio < 2,
+      skipExtensionImports: true,
+    });
+    host.append(canvas);
+    this.fit();
+    window.addEventListener('resize', this.fit);
+    this.touches.start(this.stage);
+    this.lastFrame = performance.now();
+    this.request = requestAnimationFrame(this.frame);
+  }
+
+  stop(): void {
+    cancelAnimationFrame(this.request);
+    window.removeEventListener('resize', this.fit);
+    this.touches.stop();
+    this.renderer.destroy();
+    this.canvas.remove();
+  }
+
+  /** Changes the size that the game is laid out for. */
+  setSize(width: number, height: number): void {
+    this.stage.width = width;
+    this.stage.height = height;
+    this.fit();
+  }
+
+  private readonly fit = (): void => {
+    const { stage, host, canvas } = this;
+    const { clientWidth, clientHeight } = host;
+    if (!clientWidth || !clientHeight) return;
+    this.scale = Math.min(clientWidth / stage.width, clientHeight / stage.height);
+    this.root.scale.set(this.scale);
+    const width = stage.width * this.scale;
+    const height = stage.height * this.scale;
+    this.renderer.resize(width, height, window.devicePixelRatio || 1);
+    canvas.style.left = `${(clientWidth - width) / 2}px`;
+    canvas.style.top = `${(clientHeight - height) / 2}px`;
+  };
+
+  private readonly frame = (now: number): void => {
+    this.request = requestAnimationFrame(this.frame);
+    const passed = now - this.lastFrame;
+    this.lastFrame = now;
+    clock.step(passed);
+    finishLayout();
+    this.renderer.render(this.root);
+  };
+}

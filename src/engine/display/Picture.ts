@@ -1,0 +1,64 @@
+import { Texture } from 'pixi.js';
+import { resources } from '../resources/resources';
+import { DisplayObject } from './DisplayObject';
+import type { Point } from './geometry';
+import { PictureView, type Slice } from './PictureView';
+
+export type { Slice };
+
+/**
+ * A picture of the resources. Without a width or height of its own it is as large as its source.
+ * It shows nothing while the source is loading, and when there is none.
+ */
+export class Picture extends DisplayObject<PictureView> {
+  private key = '';
+  private shown: Texture | undefined;
+
+  constructor(source?: string) {
+    super(new PictureView());
+    if (source) this.source = source;
+  }
+
+  /** A resource key, a frame of a sheet with or without the sheet's name, a URL, or nothing. */
+  get source(): string {
+    return this.key;
+  }
+  set source(value: string | null | undefined) {
+    const key = value ?? '';
+    if (key === this.key && (this.shown || !key)) return;
+    this.key = key;
+    this.show(resources.texture(key));
+    if (this.shown || !key) return;
+    if (resources.has(key)) resources.load(key, this.loaded, this);
+    else if (key.includes('/')) resources.loadUrl(key, this.loaded, this);
+  }
+
+  /** Edges, in points of the source, that are not stretched. They shrink where there is no room for them. */
+  get slice(): Slice | undefined {
+    return this.view.slice;
+  }
+  set slice(value: Slice | undefined) {
+    this.view.slice = value;
+  }
+
+  protected override measure(): Point {
+    return { x: this.shown?.width ?? 0, y: this.shown?.height ?? 0 };
+  }
+
+  protected override resized(): void {
+    this.view.stretch(this.ownWidth, this.ownHeight);
+    super.resized();
+  }
+
+  /** The picture may show something else by now. */
+  private loaded(content: unknown, key: string): void {
+    if (key === this.key) this.show(content instanceof Texture ? content : undefined);
+  }
+
+  private show(texture: Texture | undefined): void {
+    if (texture === this.shown) return;
+    this.shown = texture;
+    this.view.show(texture);
+    if (this.ownWidth === undefined || this.ownHeight === undefined) this.resized();
+  }
+}

@@ -1,0 +1,93 @@
+import { Sprite, Texture } from 'pixi.js';
+import type { MaskView } from './mask';
+
+/** Widths and heights of the edges that keep their size when a picture is stretched. */
+export type Slice = readonly [left: number, top: number, right: number, bottom: number];
+
+/** Draws a texture in any size, apart from its scale, whole or cut into nine. */
+export class PictureView extends Sprite implements MaskView {
+  declare renderPipeId: string;
+  private readonly drawn = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+  private shown: Texture | undefined;
+  private stretchedWidth: number | undefined;
+  private stretchedHeight: number | undefined;
+  private edges: Slice | undefined;
+
+  show(texture: Texture | undefined): void {
+    this.shown = texture;
+    this.texture = texture ?? Texture.EMPTY;
+  }
+
+  /** Undefined leaves a side as long as that of the texture. */
+  stretch(width: number | undefined, height: number | undefined): void {
+    this.stretchedWidth = width;
+    this.stretchedHeight = height;
+    this.redraw();
+  }
+
+  get slice(): Slice | undefined {
+    return this.edges;
+  }
+  set slice(value: Slice | undefined) {
+    // What the renderer keeps for one way of drawing does not fit the other.
+    if (!value !== !this.edges) this.unload();
+    this.edges = value;
+    this.renderPipeId = value ? 'nineSliceSprite' : 'sprite';
+    this.redraw();
+  }
+
+  get maskTexture(): Texture | undefined {
+    // All of it is opaque: its rectangle will do.
+    return this.shown === Texture.WHITE ? undefined : this.shown;
+  }
+
+  /** Bars are often masks whose width changes all the time; the renderer need not hear of that. */
+  redraw(): void {
+    if (this.renderable) this.onViewUpdate();
+  }
+
+  override get width(): number {
+    return Math.max(0, this.stretchedWidth ?? this.shown?.width ?? 0);
+  }
+  override set width(value: number) {
+    this.stretch(value, this.stretchedHeight);
+  }
+
+  override get height(): number {
+    return Math.max(0, this.stretchedHeight ?? this.shown?.height ?? 0);
+  }
+  override set height(value: number) {
+    this.stretch(this.stretchedWidth, value);
+  }
+
+  override get visualBounds() {
+    this.drawn.maxX = this.width;
+    this.drawn.maxY = this.height;
+    return this.drawn;
+  }
+
+  protected override updateBounds(): void {
+    this._bounds.set(0, 0, this.width, this.height);
+  }
+
+  // What the renderer asks of a picture cut into nine:
+
+  get leftWidth(): number {
+    return this.edges?.[0] ?? 0;
+  }
+  get topHeight(): number {
+    return this.edges?.[1] ?? 0;
+  }
+  get rightWidth(): number {
+    return this.edges?.[2] ?? 0;
+  }
+  get bottomHeight(): number {
+    return this.edges?.[3] ?? 0;
+  }
+  get originalWidth(): number {
+    return this.texture.width;
+  }
+  get originalHeight(): number {
+    return this.texture.height;
+  }
+}

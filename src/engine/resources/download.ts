@@ -1,0 +1,84 @@
+import { ImageSource, TextureSource } from 'pixi.js';
+
+const PARALLEL = 6;
+const TRIES = 3;
+const RETRY_AFTER = 500;
+
+/** The server's answer to a request that it refused. Asking again would not help. */
+export class Refused extends Error {
+  constructor(
+    url: string,
+    readonly status: number,
+  ) {
+    super(`${url}: ${status}`);
+  }
+}
+
+/** The network failed more than once. Later it may work again. */
+export class Unreachable extends Error {}
+
+/** How files come into the client. Tests put their own in its place. */
+export interface Network {
+  fetch(url: string): Promise<Uint8Array>;
+  decodePicture(data: Uint8Array, pixelsPerPoint: number): Promise<TextureSource>;
+}
+
+export const browserNetwork: Network = {
+  async fetch(url) {
+    const answer = await fetch(url);
+    if (answer.status >= 400 && answer.status < 500) throw new Refused(url, answer.status);
+    if (!answer.ok) throw new Error(`${url}: ${answer.status}`);
+    return new Uint8Array(await answer.arrayBuffer());
+  },
+
+  async decodePicture(data, resolution) {
+    if (typeof document === 'undefined') return sizeOnly(data, resolution);
+    const blob = new Blob([data as Uint8Array<ArrayBuffer>]);
+    const resource =
+      'createImageBitmap' in window ? await createImageBitmap(blob) : await decodeElement(blob);
+    return new ImageSource({ resource, resolution, alphaMode: 'premultiply-alpha-on-upload' });
+  },
+};
+
+let busy = 0;
+const queue: (() => void)[] = [];
+
+/** Gets a file, a few at a time. What the network lost is asked for again. */
+export async function download(network: Network, url: string): Promise<Uint8Array> {
+  for (let tries = 1; ; tries++) {
+    if (busy >= PARALLEL) await new Promise<void>((go) => queue.push(go));
+    else busy++;
+    try {
+      return await network.fetch(url);
+    } catch (error) {
+      if (error instanceof Refused) throw error;
+      if (tries === TRIES) throw new Unreachable(`${url}: ${error}`);
+    } finally {
+      // The place goes straight to the next in the queue.
+      const next = queue.shift();
+      if (next) next();
+      else busy--;
+    }
+    await new Promise((go) => setTimeout(go, RETRY_AFTER * tries));
+  }
+}
+
+/** For web views that cannot decode beside the page. */
+async function decodeElement(blob: Blob): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = URL.createObjectURL(blob);
+  try {
+    await image.decode();
+    return image;
+  } finally {
+    URL.revokeObjectURL(image.src);
+  }
+}
+
+/** Without a browser nothing is drawn, but the layout still needs the size, which a PNG tells at its start. */
+function sizeOnly(data: Uint8Array, resolution: number): TextureSource {
+  const view = new DataView(data.buffer, data.byteOffset, data.byteLength);
+  const png = data.byteLength >= 24 && view.getUint32(0) === 0x89504e47;
+  const [width, height] = png ? [view.getUint32(16), view.getUint32(20)] : [1, 1];
+  return new TextureSource({ width: width / resolution, height: height / resolution, resolution });
+}

@@ -1,0 +1,267 @@
+import { Texture } from 'pixi.js';
+import { BaseEvent, Dispatcher } from '../Dispatcher';
+import { Sound } from '../sound/sound';
+import { type Callback, clock } from '../time/clock';
+import { browserNetwork, download, Unreachable } from './download';
+import type { FontFile, ResourceConfig, ResourceEntry, ResourceType, SheetFile } from './formats';
+import { BitmapFont, Sheet } from './Sheet';
+
+declare module '../Dispatcher' {
+  interface EventMap {
+    /** One more resource of a group has arrived, or failed. */
+    groupProgress: ResourceEvent;
+    groupLoaded: ResourceEvent;
+    /** Told in place of `groupLoaded` when some of its resources failed. The group counts as loaded. */
+    groupFailed: ResourceEvent;
+    itemFailed: ResourceEvent;
+  }
+}
+
+export class ResourceEvent extends BaseEvent {
+  constructor(
+    type: 'groupProgress' | 'groupLoaded' | 'groupFailed' | 'itemFailed',
+    readonly group: string,
+    readonly loaded: number,
+    readonly total: number,
+    /** Of the item that failed. */
+    readonly url = '',
+  ) {
+    super(type);
+  }
+}
+
+/** What a key stands for: `Texture`, `Sheet`, parsed JSON, string, `Uint8Array`, `Sound` or `BitmapFont`. */
+export type Content = unknown;
+
+/** Gets the content, or nothing when there is none. */
+export type Loaded<S, T> = Callback<S, [content: T | undefined, key: string]>;
+
+interface Item extends ResourceEntry {
+  content?: Content;
+  /** The server has no such file, or a broken one. */
+  useless?: boolean;
+  /** Who waits for it, while it is loading. */
+  waiting?: (() => void)[];
+}
+
+/**
+ * All pictures, sounds and data of the game, by key. Each is loaded once and kept.
+ *
+ * A key names a resource ("gold_png"), a frame of a sheet ("ui_json.ui_54"), or a frame alone ("ui_54").
+ */
+export class Resources extends Dispatcher {
+  /** Changes every URL before it is fetched. */
+  versionUrl: (url: string) => string = (url) => url;
+  network = browserNetwork;
+
+  private root = '';
+  private readonly items = new Map<string, Item>();
+  /** The sheet of each frame name; the first sheet wins. */
+  private readonly sheetOf = new Map<string, Item>();
+  private readonly framesOf = new Map<Item, Set<string>>();
+  private readonly groups = new Map<string, string[]>();
+  private readonly settled = new Set<string>();
+  private readonly loadingGroups = new Set<string>();
+  /** What was loaded by its URL alone. */
+  private readonly strays = new Map<string, Item>();
+
+  /** Takes the list of all resources, in place of an earlier one. Their URLs lie beside `root`. */
+  configure(config: ResourceConfig, root = ''): void {
+    this.root = root;
+    for (const map of [this.items, this.sheetOf, this.framesOf, this.groups, this.settled]) map.clear();
+    for (const entry of config.resources) {
+      const item: Item = { ...entry };
+      this.items.set(entry.name, item);
+      if (!entry.frames) continue;
+      this.framesOf.set(item, new Set(entry.frames));
+      for (const frame of entry.frames) if (!this.sheetOf.has(frame)) this.sheetOf.set(frame, item);
+    }
+    for (const { name, keys } of config.groups) {
+      this.groups.set(
+        name,
+        keys.filter((key) => this.items.has(key)),
+      );
+    }
+  }
+
+  loadConfig(url: string, root: string, done: () => void, failed?: (error: unknown) => void): void {
+    download(this.network, this.versionUrl(url))
+      .then((data) => this.configure(parse(data) as ResourceConfig, root))
+      .then(done, (error) => failed?.(error));
+  }
+
+  /** Whether the key is listed, loaded or not. */
+  has(key: string): boolean {
+    return this.find(key) !== undefined;
+  }
+
+  isLoaded(key: string): boolean {
+    return this.get(key) !== undefined;
+  }
+
+  /** The content, or nothing while it is not loaded. Callers say what they expect of the key. */
+  get<T = Content>(key: string): T | undefined {
+    const item = this.find(key);
+    const content = item && item.name !== key ? frameOf(item, key) : item?.content;
+    return content as T | undefined;
+  }
+
+  /** The picture, or nothing while it is not loaded or when the key stands for something else. */
+  texture(key: string): Texture | undefined {
+    const content = this.get(key);
+    return content instanceof Texture ? content : undefined;
+  }
+
+  /** Calls back at once when the key is loaded or unknown, and later otherwise. */
+  load<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
+    const item = this.find(key);
+    const tell = () => this.tell(done as Loaded<unknown, T> | undefined, self, this.get<T>(key), key);
+    if (item) this.loadItem(item, this.root + item.url, tell);
+    else tell();
+  }
+
+  /** Lets go of the content, so that the next `load` fetches the file again. */
+  forget(key: string): void {
+    const item = this.find(key);
+    if (!item) return;
+    item.content = undefined;
+    item.useless = false;
+  }
+
+  /** The same for a file that is not listed. */
+  loadUrl<S, T = Content>(url: string, done?: Loaded<S, T>, self?: S, type: ResourceType = 'image'): void {
+    const id = `${type} ${url}`;
+    const item = this.strays.get(id) ?? { name: url, url, type };
+    this.strays.set(id, item);
+    this.loadItem(item, url, () =>
+      this.tell(done as Loaded<unknown, T> | undefined, self, item.content as T | undefined, url),
+    );
+  }
+
+  /** The group's keys; none for an unknown group. */
+  groupKeys(name: string): readonly string[] {
+    return this.groups.get(name) ?? [];
+  }
+
+  /** Whether there is nothing left to load, also when some of it failed. */
+  isGroupLoaded(name: string): boolean {
+    if (this.settled.has(name)) return true;
+    const keys = this.groupKeys(name);
+    return keys.length > 0 && keys.every((key) => this.isLoaded(key));
+  }
+
+  /** Tells `groupProgress` and at the end `groupLoaded` or `groupFailed`: at once when nothing is to be loaded. */
+  loadGroup(name: string): void {
+    if (this.loadingGroups.has(name)) return;
+    const keys = this.groupKeys(name);
+    const total = keys.length;
+    const open = this.settled.has(name) ? [] : keys.filter((key) => !this.isLoaded(key));
+    let loaded = total - open.length;
+    const finish = () => {
+      this.loadingGroups.delete(name);
+      const whole = keys.every((key) => this.isLoaded(key));
+      if (total > 0) this.settled.add(name);
+      this.report(new ResourceEvent(whole ? 'groupLoaded' : 'groupFailed', name, total, total));
+    };
+    if (open.length === 0) {
+      finish();
+      return;
+    }
+    this.loadingGroups.add(name);
+    for (const key of open) {
+      this.load(key, () => {
+        loaded++;
+        this.report(new ResourceEvent('groupProgress', name, loaded, total));
+        if (loaded === total) finish();
+      });
+    }
+  }
+
+  private find(key: string): Item | undefined {
+    const exact = this.items.get(key);
+    if (exact) return exact;
+    const point = key.indexOf('.');
+    if (point < 0) return this.sheetOf.get(key);
+    const sheet = this.items.get(key.slice(0, point));
+    if (sheet?.type !== 'sheet') return undefined;
+    const frames = this.framesOf.get(sheet);
+    return !frames || frames.has(key.slice(point + 1)) ? sheet : undefined;
+  }
+
+  private loadItem(item: Item, url: string, done: () => void): void {
+    if (item.content !== undefined || item.useless) {
+      done();
+      return;
+    }
+    if (item.waiting) {
+      item.waiting.push(done);
+      return;
+    }
+    item.waiting = [done];
+    this.fetchContent(item, url)
+      .then(
+        (content) => {
+          item.content = content;
+        },
+        (error) => {
+          item.useless = !(error instanceof Unreachable);
+          this.report(new ResourceEvent('itemFailed', '', 0, 0, url));
+        },
+      )
+      .then(() => {
+        const waiting = item.waiting ?? [];
+        item.waiting = undefined;
+        for (const tell of waiting) tell();
+      });
+  }
+
+  private async fetchContent(item: Item, url: string): Promise<Content> {
+    const data = await download(this.network, this.versionUrl(url));
+    switch (item.type) {
+      case 'image':
+        return new Texture({ source: await this.network.decodePicture(data, item.scale ?? 1) });
+      case 'sheet': {
+        const file = parse(data) as SheetFile;
+        return new Sheet(file, await this.pictureBeside(url, file));
+      }
+      case 'font': {
+        const file = parse(data) as FontFile;
+        return new BitmapFont(file, await this.pictureBeside(url, file));
+      }
+      case 'json':
+        return parse(data);
+      case 'text':
+        return new TextDecoder().decode(data);
+      case 'binary':
+        return data;
+      case 'sound':
+        return new Sound(data);
+    }
+  }
+
+  private async pictureBeside(url: string, file: { image: string; scale?: number }) {
+    const folder = url.slice(0, url.lastIndexOf('/') + 1);
+    const data = await download(this.network, this.versionUrl(folder + file.image));
+    return this.network.decodePicture(data, file.scale ?? 1);
+  }
+
+  /** An error in a listener must not keep a group from its end. */
+  private report(event: ResourceEvent): void {
+    clock.call(clock.now, this.emit as Callback<unknown, unknown[]>, this, [event]);
+  }
+
+  private tell<T>(done: Loaded<unknown, T> | undefined, self: unknown, content: T | undefined, key: string) {
+    if (done) clock.call(clock.now, done as Callback<unknown, unknown[]>, self, [content, key]);
+  }
+}
+
+function frameOf(item: Item, key: string): Texture | undefined {
+  if (!(item.content instanceof Sheet)) return undefined;
+  return item.content.frame(key.startsWith(`${item.name}.`) ? key.slice(item.name.length + 1) : key);
+}
+
+function parse(data: Uint8Array): unknown {
+  return JSON.parse(new TextDecoder().decode(data));
+}
+
+export const resources = new Resources();

@@ -1,0 +1,62 @@
+import type { Rectangle } from 'pixi.js';
+import { field } from './field';
+import { Label } from './Label';
+
+declare module '../Dispatcher' {
+  interface EventMap {
+    /** The player changed the text of an input or moved a slider. */
+    change: BaseEvent;
+  }
+}
+
+/**
+ * A label that the player can write in. It tells `change` whenever the text changes under his hands, never
+ * for a text that code sets. A prompt is an ordinary text, which the game takes away at a tap.
+ */
+export class TextInput extends Label {
+  /** The most characters that the player can enter; 0 for no limit. Code may set longer texts. */
+  maxLength = 0;
+  multiline = false;
+  private writable = true;
+
+  /** Off: an ordinary label. */
+  get editable(): boolean {
+    return this.writable;
+  }
+  set editable(value: boolean) {
+    this.writable = !!value;
+    if (!value) field.close(this);
+  }
+
+  /** Lets the player write, as a tap on the input does. */
+  focus(): void {
+    if (this.writable && this.stage) field.open(this);
+  }
+
+  /** Runs before the tap's listeners, which may want to take the prompt away. */
+  tapped(): void {
+    this.focus();
+  }
+
+  /** The player changed the text. */
+  entered(text: string): void {
+    if (text === this.text) return;
+    this.text = text;
+    this.emit('change');
+  }
+
+  override leaveStage(): void {
+    field.close(this);
+    super.leaveStage();
+  }
+
+  /** While the player writes, the field shows the text. */
+  override inkArea(): Rectangle | null {
+    return field.isOpen(this) ? null : super.inkArea();
+  }
+
+  /** A line that the player writes stays one line. */
+  protected override get wrapWidth(): number | undefined {
+    return this.multiline || !this.writable ? this.ownWidth : undefined;
+  }
+}

@@ -1,0 +1,68 @@
+import { cssColor } from './color';
+import type { Layout, Line, Piece } from './layout';
+import { cssFont } from './measure';
+
+/**
+ * Draws lines with their upper left corner at x, y. `share` tells how much of the room that a shorter line
+ * leaves lies before it.
+ */
+export function drawText(
+  pen: CanvasRenderingContext2D,
+  layout: Layout,
+  x: number,
+  y: number,
+  share: number,
+  grey: boolean,
+): void {
+  pen.lineJoin = 'round';
+  pen.textBaseline = 'alphabetic';
+  const paint = (color: number) => cssColor(grey ? greyOf(color) : color);
+  // Outlines first, or each would lie over the letters before it.
+  for (const outline of [true, false]) {
+    for (const line of layout.lines) {
+      const start = x + (layout.width - line.width) * share;
+      for (const piece of line.pieces) {
+        const { style } = piece;
+        if (!piece.text || (outline && !style.stroke)) continue;
+        const left = start + piece.x;
+        pen.font = cssFont(style);
+        if (outline) {
+          pen.strokeStyle = paint(style.strokeColor);
+          pen.lineWidth = style.stroke * 2;
+          pen.strokeText(piece.text, left, y + line.baseline);
+        } else {
+          pen.fillStyle = paint(style.color);
+          pen.fillText(piece.text, left, y + line.baseline);
+        }
+        if (style.underline) underline(pen, piece, left, y + line.baseline, outline);
+      }
+    }
+  }
+}
+
+function underline(
+  pen: CanvasRenderingContext2D,
+  piece: Piece,
+  x: number,
+  baseline: number,
+  outline: boolean,
+): void {
+  const { size } = piece.style;
+  const y = baseline + size * 0.14;
+  const height = Math.max(1, size / 16);
+  if (outline) pen.strokeRect(x, y, piece.width, height);
+  else pen.fillRect(x, y, piece.width, height);
+}
+
+function greyOf(color: number): number {
+  const level = 0.3 * (color >> 16) + 0.6 * ((color >> 8) & 255) + 0.1 * (color & 255);
+  return Math.round(level) * 0x010101;
+}
+
+/** The link of the run at a point, counted from the upper left corner of the lines. */
+export function linkAt(layout: Layout, x: number, y: number, share: number): string | undefined {
+  const line = layout.lines.find((l: Line) => y >= l.y && y < l.y + l.height);
+  if (!line) return undefined;
+  const at = x - (layout.width - line.width) * share;
+  return line.pieces.find((piece) => at >= piece.x && at < piece.x + piece.width)?.link;
+}

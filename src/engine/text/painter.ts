@@ -1,0 +1,261 @@
+import {
+  ExtensionType,
+  extensions,
+  type Container as PixiContainer,
+  Rectangle,
+  Sprite,
+  Texture,
+  type WebGLRenderer,
+} from 'pixi.js';
+import type { Stage } from '../display/Stage';
+import { LARGEST, Page, type Place } from './atlas';
+
+/** A display object whose text the painter keeps on its pages. */
+export interface Inked {
+  /** Shows the first tile; further ones become its children. */
+  readonly view: Sprite;
+  readonly stage: Stage | null;
+  ink: Ink | null;
+  /** What the text covers with its outline, in points of the object; nothing when there is nothing to see. */
+  inkArea(): Rectangle | null;
+  drawInk(pen: CanvasRenderingContext2D): void;
+}
+
+/** Where a text stands on the pages. It knows nothing of its label, which may be long gone. */
+export interface Ink {
+  places: Place[];
+  /** Pixels a point of the stage, and how much larger than the stage the text is shown. */
+  base: number;
+  zoom: number;
+}
+
+/** Room around each tile, so that no neighbour shines through at its edge. */
+const MARGIN = 1;
+const LARGEST_ZOOM = 4;
+/** All texts are looked at once in so many frames, whether they are shown larger than they were drawn. */
+const ROUND = 16;
+
+/**
+ * Draws texts onto pages that many share, just before a frame shows them: unchanged ones cost one
+ * rectangle each. Texts that left the stage keep their place until another one needs it.
+ */
+class Painter {
+  private readonly pages: Page[] = [];
+  private readonly shown = new Set<Inked>();
+  private readonly due = new Set<Inked>();
+  private readonly idle = new Set<Ink>();
+  private round = this.shown.values();
+  private pen: CanvasRenderingContext2D | null = null;
+
+  enter(text: Inked): void {
+    this.shown.add(text);
+    if (text.ink) this.idle.delete(text.ink);
+    if (!text.ink || text.ink.places.some((place) => !place.page)) this.due.add(text);
+  }
+
+  leave(text: Inked): void {
+    this.shown.delete(text);
+    if (this.due.delete(text)) this.free(text);
+    else if (text.ink) this.idle.add(text.ink);
+  }
+
+  /** The text looks different now. */
+  changed(text: Inked): void {
+    if (this.shown.has(text)) this.due.add(text);
+    else this.free(text);
+  }
+
+  /** The graphics card forgot everything. */
+  lost(): void {
+    for (const text of this.shown) this.due.add(text);
+    for (const ink of this.idle) this.clear(ink);
+  }
+
+  paint(renderer: WebGLRenderer): void {
+    this.lookAround(renderer.resolution);
+    for (const text of this.due) {
+      const sight = sightOf(text, renderer.resolution);
+      if (!sight) continue;
+      this.due.delete(text);
+      this.draw(renderer, text, sight.base, sight.zoom);
+    }
+  }
+
+  private lookAround(resolution: number): void {
+    for (let n = Math.ceil(this.shown.size / ROUND); n > 0; n--) {
+      const next = this.round.next();
+      if (next.done) {
+        this.round = this.shown.values();
+        return;
+      }
+      const { ink } = next.value;
+      const sight = ink && sightOf(next.value, resolution);
+      if (!sight) continue;
+      if (sight.base !== ink.base || sight.zoom > ink.zoom || sight.zoom < ink.zoom / 2)
+        this.due.add(next.value);
+    }
+  }
+
+  private draw(renderer: WebGLRenderer, text: Inked, base: number, zoom: number): void {
+    const scale = base * zoom;
+    const old = text.ink?.places ?? [];
+    const places: Place[] = [];
+    for (const tile of tilesOf(text.inkArea(), scale)) {
+      const place = this.find(tile.width + 2 * MARGIN, tile.height + 2 * MARGIN, old.shift());
+      const page = place.page as Page;
+      renderer.texture.bindSource(page, 0);
+      page.send(this.drawTile(text, tile, scale), place, tile.width + 2 * MARGIN, tile.height + 2 * MARGIN);
+      showTile(tileOf(text.view, places.length), place, tile, scale);
+      places.push(place);
+    }
+    for (const place of old) this.give(place);
+    for (let i = Math.max(1, places.length); i <= text.view.children.length; i++)
+      tileOf(text.view, i).visible = false;
+    if (places.length === 0) text.view.texture = Texture.EMPTY;
+    text.ink = { places, base, zoom };
+  }
+
+  /** Keeps the old place where it will do, and takes places from texts off the stage before it adds a page. */
+  private find(width: number, height: number, old: Place | undefined): Place {
+    if (old?.page) {
+      const { length, shelf } = old;
+      if (length >= width && length <= width * 2 && shelf.length >= height && shelf.length <= height * 2)
+        return old;
+      this.give(old);
+    }
+    let place = this.take(width, height);
+    for (const ink of this.idle) {
+      if (place) break;
+      this.clear(ink);
+      place = this.take(width, height);
+    }
+    if (place) return place;
+    const page = new Page();
+    this.pages.push(page);
+    return page.take(width, height) as Place;
+  }
+
+  private take(width: number, height: number): Place | null {
+    for (const page of this.pages) {
+      const place = page.take(width, height);
+      if (place) return place;
+    }
+    return null;
+  }
+
+  private drawTile(text: Inked, tile: Rectangle, scale: number): CanvasRenderingContext2D {
+    this.pen ??= newPen();
+    const { pen } = this;
+    pen.setTransform(1, 0, 0, 1, 0, 0);
+    pen.clearRect(0, 0, tile.width + 2 * MARGIN, tile.height + 2 * MARGIN);
+    pen.setTransform(scale, 0, 0, scale, MARGIN - tile.x, MARGIN - tile.y);
+    text.drawInk(pen);
+    return pen;
+  }
+
+  private free(text: Inked): void {
+    if (text.ink) this.clear(text.ink);
+    text.ink = null;
+  }
+
+  private clear(ink: Ink): void {
+    this.idle.delete(ink);
+    for (const place of ink.places) this.give(place);
+  }
+
+  private give(place: Place): void {
+    const { page } = place;
+    if (!page) return;
+    page.give(place);
+    if (page.shelves.length > 0 || this.pages.length === 1) return;
+    this.pages.splice(this.pages.indexOf(page), 1);
+    page.destroy();
+  }
+}
+
+/** Where a text is seen, or nothing while it or something around it is hidden. */
+function sightOf(text: Inked, resolution: number): { base: number; zoom: number } | null {
+  let scale = resolution;
+  let zoom = 1;
+  for (let view: PixiContainer | null = text.view; view; view = view.parent) {
+    if (!view.visible) return null;
+    if (view === text.stage?.view) {
+      zoom = scale / resolution;
+      scale = resolution;
+    }
+    scale *= Math.max(Math.abs(view.scale.x), Math.abs(view.scale.y));
+  }
+  // In steps, so that a text that grows is not drawn anew all the time. What is about to grow counts as grown.
+  return { base: scale, zoom: zoom <= 1.05 ? 1 : Math.min(LARGEST_ZOOM, Math.ceil(zoom * 4) / 4) };
+}
+
+/** Cuts an area, given in points, into rectangles of whole pixels that fit on a page. */
+function tilesOf(area: Rectangle | null, scale: number): Rectangle[] {
+  if (!area) return [];
+  const tiles: Rectangle[] = [];
+  const right = Math.ceil(area.right * scale);
+  const bottom = Math.ceil(area.bottom * scale);
+  const stepX = LARGEST.width - 2 * MARGIN;
+  const stepY = LARGEST.height - 2 * MARGIN;
+  for (let y = Math.floor(area.y * scale); y < bottom; y += stepY) {
+    for (let x = Math.floor(area.x * scale); x < right; x += stepX)
+      tiles.push(new Rectangle(x, y, Math.min(stepX, right - x), Math.min(stepY, bottom - y)));
+  }
+  return tiles;
+}
+
+/** The first tile is the view itself. */
+function tileOf(view: Sprite, index: number): Sprite {
+  if (index === 0) return view;
+  const child = view.children[index - 1];
+  if (child) return child as Sprite;
+  view.allowChildren = true;
+  return view.addChild(new Sprite({ roundPixels: true }));
+}
+
+function showTile(sprite: Sprite, place: Place, tile: Rectangle, scale: number): void {
+  const page = place.page as Page;
+  if (sprite.texture === Texture.EMPTY)
+    sprite.texture = new Texture({
+      source: page,
+      frame: new Rectangle(),
+      orig: new Rectangle(),
+      dynamic: true,
+    });
+  const { texture } = sprite;
+  texture.source = page;
+  // Pages never change their size, and must not hold on to the labels that stood on them.
+  page.off('resize', texture.update, texture);
+  texture.frame.set(place.at + MARGIN, place.shelf.at + MARGIN, tile.width, tile.height);
+  texture.orig.set(0, 0, tile.width / scale, tile.height / scale);
+  sprite.anchor.set(-tile.x / tile.width, -tile.y / tile.height);
+  sprite.visible = true;
+  texture.update();
+}
+
+function newPen(): CanvasRenderingContext2D {
+  const canvas = document.createElement('canvas');
+  canvas.width = LARGEST.width;
+  canvas.height = LARGEST.height;
+  return canvas.getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
+}
+
+export const painter = new Painter();
+
+/** Hooks the painter into every renderer. */
+class TextSystem {
+  static extension = { type: [ExtensionType.WebGLSystem], name: 'sharedText' };
+
+  constructor(private readonly renderer: WebGLRenderer) {}
+
+  contextChange(): void {
+    painter.lost();
+  }
+
+  prerender(): void {
+    painter.paint(this.renderer);
+  }
+
+  destroy(): void {}
+}
+extensions.add(TextSystem);

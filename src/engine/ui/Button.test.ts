@@ -1,0 +1,95 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Label, Stage } from '../index';
+import { Button } from './Button';
+import { Component } from './Component';
+import { Slider } from './Slider';
+import { Toggle } from './Toggle';
+
+let stage: Stage;
+
+beforeEach(() => {
+  stage = new Stage();
+});
+
+function onStage<T extends Button>(button: T): T {
+  button.width = 100;
+  button.height = 50;
+  return stage.addChild(button);
+}
+
+function tap(x = 50, y = 25): void {
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+}
+
+describe('a button', () => {
+  it('shows the picture of its state, or the next best', () => {
+    const button = onStage(new Button());
+    const other = new Button();
+    button.icon = other.icon = 'up';
+    const shown = () => [button.face.source, button.face.grey];
+    stage.touchBegin(1, 50, 25);
+    expect(shown()).toEqual(['up', false]);
+    button.setStatePicture('down', 'down');
+    expect(shown()).toEqual(['down', false]);
+    stage.touchEnd(1, 300, 300);
+    expect(shown()).toEqual(['up', false]);
+    button.selected = true;
+    expect(shown()).toEqual(['down', false]);
+    button.setStatePicture('selected', 'chosen');
+    expect(shown()).toEqual(['chosen', false]);
+    button.enabled = false;
+    expect(shown()).toEqual(['up', true]);
+    button.setStatePicture('disabled', 'off');
+    expect(shown()).toEqual(['off', false]);
+    other.selected = true;
+    expect(other.face.source).toBe('up');
+  });
+
+  it('takes the touches of all that lies on it, and none while it is disabled', () => {
+    const cell = stage.addChild(new Component());
+    cell.width = cell.height = 100;
+    const button = cell.addChild(onStage(new Button()));
+    button.label = 648;
+    const price = cell.addChild(new Label('$99.99'));
+    price.touchEnabled = false;
+    expect(button.label).toBe('648');
+    expect(stage.objectAt(10, 10)).toBe(button);
+    button.enabled = false;
+    expect(stage.objectAt(10, 10)).toBe(cell);
+  });
+});
+
+it('a toggle flips before its tap is heard, and code may flip it back', () => {
+  const toggle = onStage(new Toggle());
+  const heard: boolean[] = [];
+  toggle.on('tap', () => {
+    heard.push(toggle.selected);
+    if (heard.length === 2) toggle.selected = true;
+  });
+  tap();
+  tap();
+  tap();
+  expect(heard).toEqual([true, false, false]);
+});
+
+it('a slider follows the finger in steps and tells when it has left', () => {
+  const slider = stage.addChild(new Slider());
+  slider.width = 200;
+  slider.height = 20;
+  slider.thumb.width = slider.thumb.height = 20;
+  const heard: [string, number][] = [];
+  for (const type of ['change', 'changeEnd']) slider.on(type, () => heard.push([type, slider.value]));
+  slider.value = 0.123;
+  expect(slider.value).toBe(0.12);
+  expect(slider.thumb.x).toBeCloseTo(21.6);
+  stage.touchBegin(1, 100, 10);
+  stage.touchMove(1, 100.1, 10);
+  stage.touchMove(1, 500, 300);
+  stage.touchEnd(1, 500, 300);
+  expect(heard).toEqual([
+    ['change', 0.5],
+    ['change', 1],
+    ['changeEnd', 1],
+  ]);
+});

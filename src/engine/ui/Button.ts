@@ -1,0 +1,164 @@
+import { Container as PixiContainer } from 'pixi.js';
+import type { Point } from '../display/geometry';
+import { Picture, type Slice } from '../display/Picture';
+import { Label } from '../text/Label';
+import type { TextValue } from '../text/text';
+import { Component } from './Component';
+
+export type ButtonState = 'up' | 'down' | 'disabled' | 'selected';
+
+/** What can be set of a button's text. */
+export type LabelStyle = Partial<
+  Pick<
+    Label,
+    | 'x'
+    | 'y'
+    | 'width'
+    | 'height'
+    | 'size'
+    | 'color'
+    | 'stroke'
+    | 'strokeColor'
+    | 'bold'
+    | 'font'
+    | 'align'
+    | 'valign'
+  >
+>;
+
+/** How much smaller a pressed button gets that has no picture for it. */
+const PRESSED = 0.94;
+
+/** A picture that can be pressed, with a text and parts of its own on it. They count as the button itself. */
+export class Button extends Component {
+  /** Shows the picture of the current state; the first child. */
+  readonly face = new Picture();
+
+  private readonly pictures: { [S in ButtonState]?: string } = {};
+  private text: Label | undefined;
+  private pressed = false;
+  private chosen = false;
+  /** Holds all that is drawn, so that a press can shrink it without a change of any position. */
+  private readonly content: PixiContainer;
+
+  constructor() {
+    super();
+    this.content = this.view.addChild(new PixiContainer());
+    this.touchChildren = false;
+    this.addChild(this.face);
+    this.on('begin', this.press, this);
+    this.on('end', this.release, this);
+    this.on('endOutside', this.release, this);
+  }
+
+  /** The text as it shows. */
+  get label(): string {
+    return this.text?.text ?? '';
+  }
+  set label(value: TextValue) {
+    if (this.text || (value !== undefined && value !== null && value !== '')) this.caption.text = value;
+  }
+
+  /** The label that shows the text, in the middle of the button unless it is moved. */
+  get caption(): Label {
+    if (!this.text) {
+      this.text = new Label();
+      this.text.name = 'caption';
+      this.text.align = 'center';
+      this.text.valign = 'middle';
+      this.text.anchor = { left: 0, right: 0, top: 0, bottom: 0 };
+      this.addChildAt(this.text, 1);
+    }
+    return this.text;
+  }
+
+  set labelStyle(style: LabelStyle) {
+    Object.assign(this.caption, style);
+  }
+
+  /** Key of the picture that the button shows when nothing happens. */
+  get icon(): string {
+    return this.pictures.up ?? '';
+  }
+  set icon(key: string) {
+    this.setStatePicture('up', key);
+  }
+
+  /**
+   * Gives this one button another picture for a state. Without one of its own, a selected button shows the
+   * picture for down, a pressed one shrinks a little, and a disabled one is grey.
+   */
+  setStatePicture(state: ButtonState, key: string | undefined): void {
+    this.pictures[state] = key;
+    this.draw();
+  }
+
+  set statePictures(keys: Partial<Record<ButtonState, string>>) {
+    Object.assign(this.pictures, keys);
+    this.draw();
+  }
+
+  /** Edges of the pictures that keep their size when the button is stretched. */
+  get slice(): Slice | undefined {
+    return this.face.slice;
+  }
+  set slice(value: Slice | undefined) {
+    this.face.slice = value;
+  }
+
+  get selected(): boolean {
+    return this.chosen;
+  }
+  set selected(value: boolean) {
+    if (value === this.chosen) return;
+    this.chosen = value;
+    this.draw();
+  }
+
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+  override set enabled(value: boolean) {
+    if (value === super.enabled) return;
+    super.enabled = value;
+    this.draw();
+  }
+
+  protected override get host(): PixiContainer {
+    return this.content;
+  }
+
+  protected override measure(): Point {
+    return { x: this.face.width, y: this.face.height };
+  }
+
+  protected override resized(): void {
+    this.face.width = this.ownWidth;
+    this.face.height = this.ownHeight;
+    super.resized();
+  }
+
+  private press(): void {
+    this.pressed = true;
+    this.draw();
+  }
+
+  private release(): void {
+    this.pressed = false;
+    this.draw();
+  }
+
+  private draw(): void {
+    const { up, down, disabled, selected } = this.pictures;
+    const { face, content, pressed } = this;
+    const off = !this.enabled;
+    if (off) face.source = disabled ?? up;
+    else if (this.chosen) face.source = selected ?? down ?? up;
+    else face.source = (pressed && down) || up;
+    face.grey = off && !disabled;
+    const scale = pressed && !off && !down ? PRESSED : 1;
+    if (content.scale.x === scale) return;
+    content.scale.set(scale);
+    content.position.set((this.width * (1 - scale)) / 2, (this.height * (1 - scale)) / 2);
+  }
+}

@@ -1,0 +1,70 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { Data } from '../../core/mvc/Data';
+import { panel } from '../../core/panels';
+import { FunVo } from '../../core/tables/FunVo';
+import { doneToday, noteToday } from '../../core/time/memo';
+import { only } from '../../core/util/only';
+import { after } from '../../engine';
+import { GuideData } from '../../mainscreen/GuideData';
+import { ShopData } from '../../shop/ShopData';
+
+declare module '../../core/panels' {
+  interface Panels {
+    HuoDongPanel: { show(): void };
+  }
+}
+
+const DRAGON = 72;
+const DRAGON_FUNCTION = 135;
+const MONTHLY = 17;
+const MONTHLY_FUNCTION = 42;
+/** Local storage: when it last greeted. */
+const MEMO = 'HuoDong17Time';
+
+/** What the event pages share. */
+export class HuoDongData extends Data {
+  static get instance(): HuoDongData {
+    return only(HuoDongData);
+  }
+
+  /** Holds an entry while a popup of the day is open, so that no other one opens over it. */
+  readonly huodongArr: unknown[] = [];
+  /** The hub's own popups of the day have had their turn. */
+  huodong3Bol = false;
+  /** Seconds left of the event on the screen. */
+  time = 0;
+
+  /** The egg board: place and state of each egg. */
+  shopList20: [place: number, broken: number][] = [];
+  freeUpdate = 0;
+  bool = false;
+
+  /** A new day puts whole eggs on the board. */
+  getJiCHushuJu(eggs = 8): void {
+    this.shopList20 = Array.from({ length: eggs }, (_, place) => [place, 0]);
+    this.freeUpdate = 0;
+    this.bool = true;
+  }
+
+  /** The dragon event runs. */
+  getLongBol(): boolean {
+    const dragon = ActivityData.instance.actList[DRAGON];
+    return (
+      !!dragon &&
+      FunVo.checkCondition(DRAGON_FUNCTION, false) &&
+      dragon.endTime * 1000 > ShopData.instance.now
+    );
+  }
+
+  /** Greets the player once a day with the event that runs through the month. */
+  gethuodong3(): void {
+    const page = panel('HuoDongPanel');
+    const left = ActivityData.instance.getTime(MONTHLY);
+    if (!page || !left || !FunVo.checkCondition(MONTHLY_FUNCTION, false)) return;
+    if (this.huodongArr.length > 0 || !GuideData.instance.isEnd()) return;
+    this.time = Number(left);
+    if (doneToday(MEMO)) return;
+    noteToday(MEMO);
+    after(360, page.show, page);
+  }
+}

@@ -1,0 +1,13 @@
+import { Data, watched } from '../core/mvc/Data';
+import { only } from '../core/util/only';
+
+/** The realm campaign. */
+export class YtTianxiaData extends Data {
+  static get instance(): YtTianxiaData {
+    return only(YtTianxiaData);
+  }
+
+  readonly cityIdList: unknown[] = [];
+  @watched numChange = 0;
+  @watched openchange = 0;
+}

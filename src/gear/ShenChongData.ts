@@ -1,0 +1,12 @@
+import { Data, watched } from '../core/mvc/Data';
+import { only } from '../core/util/only';
+
+/** The pets. */
+export class ShenChongData extends Data {
+  static get instance(): ShenChongData {
+    return only(ShenChongData);
+  }
+
+  readonly shenChBagList: unknown[] = [];
+  @watched bagchange = 0;
+}

@@ -1,0 +1,167 @@
+import { Main } from '../core/boot/Main';
+import { Data } from '../core/mvc/Data';
+import { initObject } from '../core/tables/record';
+import { UnitDefinition } from '../core/tables/UnitDefinition';
+import { EMPTY_FRONT, EMPTY_REAR, HeroVo } from './HeroVo';
+
+const FRONT = [1, 2, 3, 4, 5, 6, 7];
+const REAR = [8, 9, 10];
+/** Front places that the view of the team always shows. */
+const SHOWN_FRONT = 5;
+
+/** The strongest first. */
+export function byPower(a: HeroVo, b: HeroVo): number {
+  return b.fighting - a.fighting || b.quality - a.quality || a.heroId - b.heroId || b.level - a.level;
+}
+
+const byPlace = (a: HeroVo, b: HeroVo) => a.teamPos - b.teamPos;
+
+function emptyPlace(id: number, teamPos: number | undefined): HeroVo {
+  const place = new HeroVo();
+  place.id = id;
+  place.openLv = 0;
+  if (teamPos) place.teamPos = teamPos;
+  return place;
+}
+
+/** The heroes that the player owns, and the views of them that screens show. */
+export class HeroListData extends Data {
+  readonly heroList: HeroVo[] = [];
+  /** All, the strongest first. */
+  readonly bagHeroList: HeroVo[] = [];
+  /** All by their place in the team. */
+  readonly onRearHeroList: HeroVo[] = [];
+  /** The team with its empty places. */
+  readonly onHeroList: HeroVo[] = [];
+  /** Which heroes stand in that view, by their id in the table. */
+  readonly onHeroIds: number[] = [];
+  /** The order in which the hero screen turns the pages. */
+  heroList1: HeroVo[] = [];
+
+  /** The power of all heroes together. The login tells it as well. */
+  get power(): number {
+    return this._power;
+  }
+  set power(value: number) {
+    Object.assign(Main.loginVars, { zdl: value, score: value });
+    this.changeValue('power', '_power', value);
+  }
+  private _power = 0;
+
+  /** Raised whenever heroes changed; the views are right by the time anybody hears of it. */
+  get update(): number {
+    return this._update;
+  }
+  set update(value: number) {
+    this.setFightList();
+    this.changeValue('update', '_update', value);
+  }
+  private _update = 0;
+
+  /** Takes a hero in, in place of the one with the same id. Raise `update` after the last one. */
+  addHero(hero: HeroVo): void {
+    const at = this.heroList.findIndex(({ id }) => id === hero.id);
+    if (at < 0) {
+      this.heroList.push(hero);
+      return;
+    }
+    for (const other of this.heroList) if (other.teamPos === hero.teamPos) other.teamPos = 0;
+    this.heroList[at] = hero;
+  }
+
+  delHero(id: number): void {
+    const at = this.heroList.findIndex((hero) => hero.id === id);
+    if (at >= 0) this.heroList.splice(at, 1);
+    this.update++;
+  }
+
+  /** Copies what a reply says of a hero onto it. */
+  updateHero(change: Partial<HeroVo> & { id: number }): void {
+    const id = Number(change.id);
+    initObject(this.getHero(id) ?? undefined, { ...change, id });
+    const shown = this.onHeroList.find((hero) => hero.id === id);
+    if (shown) initObject(shown, { ...change, id });
+    this.update++;
+  }
+
+  updateHero1(id: number, exp: number): void {
+    const hero = this.getHero(id);
+    if (hero) hero.heroExp += exp;
+  }
+
+  getHero(id: number): HeroVo | null {
+    return this.heroList.find((hero) => hero.id === id) ?? null;
+  }
+
+  getHeroByHeroId(heroId: number): HeroVo | null {
+    return this.heroList.find((hero) => hero.heroId === heroId) ?? null;
+  }
+
+  getHeroByPos(teamPos: number): HeroVo | null {
+    return this.heroList.find((hero) => hero.teamPos === teamPos) ?? null;
+  }
+
+  getFightUnit(teamPos: number): HeroVo | null {
+    return this.onRearHeroList.find((hero) => hero.teamPos === teamPos) ?? null;
+  }
+
+  /** Whether any variant of a hero is in the team. */
+  isRealHeroOnTeam(realHero: number): HeroVo | null {
+    return this.onRearHeroList.find((hero) => hero.teamPos > 0 && hero.real_hero === realHero) ?? null;
+  }
+
+  /** Heroes that can take a place, with the one that stands there. */
+  getChooseHeros(_pos = -1, heroId = 0): HeroVo[] {
+    return this.bagHeroList.filter(
+      (hero) => !hero.defCity && (hero.heroId === heroId || !this.onHeroIds.includes(hero.heroId)),
+    );
+  }
+
+  /** Heroes of a quality that may serve as material. */
+  getQualityHeros(quality: number): HeroVo[] {
+    return this.bagHeroList.filter((hero) => hero.isNew && !hero.defCity && hero.quality === quality);
+  }
+
+  getNotStationHeros(): HeroVo[] {
+    return [...this.bagHeroList.filter((h) => !h.defCity), ...this.bagHeroList.filter((h) => h.defCity)];
+  }
+
+  getNullPos(rear: boolean): number | undefined {
+    const taken = this.onHeroList.map((hero) => hero.teamPos);
+    return (rear ? REAR : FRONT).find((pos) => !taken.includes(pos));
+  }
+
+  getNullPos1(): number | undefined {
+    const taken = this.onRearHeroList.map((hero) => hero.teamPos);
+    return FRONT.find((pos) => !taken.includes(pos));
+  }
+
+  /** Makes the views and the total power anew. */
+  setFightList(): void {
+    const { heroList, onHeroList, onHeroIds } = this;
+    heroList.sort(byPower);
+    fill(this.bagHeroList, heroList);
+    fill(this.onRearHeroList, [...heroList].sort(byPlace));
+    fill(onHeroList, this.onRearHeroList);
+    fill(
+      onHeroIds,
+      heroList.map((hero) => hero.heroId),
+    );
+    this.power = heroList.reduce((sum, hero) => sum + (Number(hero.fighting) || 0), 0);
+
+    while (onHeroList.length < SHOWN_FRONT) onHeroList.push(emptyPlace(EMPTY_FRONT, this.getNullPos(false)));
+    const substitutes = heroList.filter((hero) => REAR.includes(hero.teamPos));
+    for (const hero of substitutes) {
+      const copy = UnitDefinition.instance.getHero(hero.heroId);
+      initObject(copy, hero);
+      onHeroList.push(copy);
+    }
+    for (let i = substitutes.length; i < REAR.length; i++)
+      onHeroList.push(emptyPlace(EMPTY_REAR, this.getNullPos(true)));
+  }
+}
+
+/** Screens hold on to the lists themselves, so their contents change and not they. */
+function fill<T>(list: T[], content: readonly T[]): void {
+  list.splice(0, list.length, ...content);
+}

@@ -1,0 +1,80 @@
+import { Data, watched } from '../core/mvc/Data';
+import { UnitDefinition } from '../core/tables/UnitDefinition';
+import { AutoUtil } from '../core/util/AutoUtil';
+import { only } from '../core/util/only';
+import type { HeroVo } from './HeroVo';
+import { RoleData } from './RoleData';
+
+type Order = (a: HeroVo, b: HeroVo) => number;
+
+/** What the hero grids and the hero screens share: filter, order, and the hero that is looked at. */
+export class RoleAllData extends Data {
+  static get instance(): RoleAllData {
+    return only(RoleAllData);
+  }
+
+  /** 0: all countries. */
+  countryId = 0;
+  /** 0 by power, 1 by quality, 2 by stars. */
+  sortId = 0;
+  /** The hero on the hero screen. */
+  vo?: HeroVo;
+  /** Which heroes get red dots: their qualities, and the lowest level. */
+  qualityList: number[] = [];
+  heroLv = 1;
+  /** Where the tutorial's hero lies on the screen. */
+  posList: number[] = [];
+  /** Where the finger came down: swipes turn the pages. */
+  daingJiX = 0;
+
+  @watched upChange = 0;
+  /** Raised when a window closes: tips that belong to it go as well. */
+  @watched delUpdate = 0;
+
+  readonly sort: Order = (a, b) =>
+    b.fighting - a.fighting || b.quality - a.quality || b.star - a.star || a.heroId - b.heroId;
+  readonly sort1: Order = (a, b) =>
+    b.quality - a.quality || b.fighting - a.fighting || b.star - a.star || a.heroId - b.heroId;
+  readonly sort2: Order = (a, b) =>
+    b.star - a.star || b.fighting - a.fighting || b.quality - a.quality || a.heroId - b.heroId;
+
+  /** The owned heroes of a country; of all for 0. */
+  getHeros(country: number): HeroVo[] {
+    const { heroList } = RoleData.instance;
+    return country === 0 ? [...heroList] : heroList.filter((hero) => hero.country === country);
+  }
+
+  /** The heroes of a country, or with a mode those of all others. */
+  getHeros1(country: number, mode = 0): HeroVo[] {
+    return RoleData.instance.heroList.filter((hero) => (hero.country === country) === (mode === 0));
+  }
+
+  /** Whether the player owns the hero of a table row. */
+  getBol(hero: { heroId: number }): boolean {
+    return RoleData.instance.getHeroByHeroId(hero.heroId) !== null;
+  }
+
+  /** How many heroes there are to collect. */
+  getNum(): number {
+    return UnitDefinition.instance.getHeroList().filter((hero) => hero.sort > 0).length;
+  }
+
+  /** The previous (1) or next (2) hero in the order of the hero screen; at either end the hero itself. */
+  getHero(hero: HeroVo, direction: 1 | 2): HeroVo {
+    const { heroList1 } = RoleData.instance;
+    const at = heroList1.findIndex(({ id }) => id === hero.id);
+    return (at >= 0 && heroList1[at + (direction === 1 ? -1 : 1)]) || hero;
+  }
+
+  /** Power for the bitmap fonts: "d" stands for the mark before every three digits. */
+  getZdl(power: number, short = false): string {
+    if (short) return AutoUtil.getNumberStr(power, true);
+    return String(Math.floor(power)).replace(/\B(?=(\d{3})+$)/g, 'd');
+  }
+
+  addAtt(attributes: [string, number][], [name, value]: [string, number]): void {
+    const known = attributes.find(([other]) => other === name);
+    if (known) known[1] = Number(known[1]) + Number(value);
+    else attributes.push([name, value]);
+  }
+}

@@ -1,0 +1,300 @@
+import { BattleDefinition, type BattleVo, PlaceKind } from '../campaign/BattleDefinition';
+import { Main } from '../core/boot/Main';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { watched } from '../core/mvc/Data';
+import { panel } from '../core/panels';
+import { only } from '../core/util/only';
+import { after } from '../engine';
+import { ShopData } from '../shop/ShopData';
+import { HeroListData } from './HeroListData';
+import type { HeroVo } from './HeroVo';
+
+const DAY = 86400;
+const LAST_STAGE = 800;
+const TOO_LITTLE_GOLD = 1352;
+/** Local storage: the weekday of the last report of the player's power. */
+const POWER_MEMO = 'vesklogintime';
+
+/** One for each event page: true while the player has not looked at it today, which lights its red dot. */
+export type DayFlag =
+  | `isTrue${'' | 1 | 2 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15 | 16 | 17 | 18 | 19 | 20}`
+  | `isTrue${21 | 22 | 23 | 24 | 25 | 26 | 27 | 28 | 29 | 30 | 31 | 32 | 33 | 34 | 35}`
+  | `isTrue5${'v1' | 'v2' | 'v3'}`;
+
+declare module '../core/panels' {
+  interface Panels {
+    RoleLvPanel: { show(level: number): void };
+  }
+}
+
+export interface RoleData extends Partial<Record<DayFlag, boolean>> {}
+
+/** What the hero screens show of a hero. */
+export enum HeroView {
+  own = 1,
+  /** Another player's. */
+  foreign = 2,
+  /** One that the player does not have. */
+  preview = 3,
+}
+
+/**
+ * The player: who he is, what he owns, how far he is. A currency's field is named after its goods code, so
+ * that the server's goods lists find it.
+ */
+export class RoleData extends HeroListData {
+  static get instance(): RoleData {
+    return only(RoleData);
+  }
+
+  // Who he is
+
+  /** Set once the player is in the game. */
+  pid?: string | number;
+  /** The figure chosen at the character's creation. */
+  roleid?: number;
+  @watched nickName = '';
+  @watched pictureId = 0;
+  @watched titleId = 0;
+  @watched officialId = 0;
+  /** Seconds. */
+  createRoleTime = 0;
+  oppenServerTime = 0;
+  /** The account's token, for the requests that enter the game. */
+  token?: string;
+  /** What the phone app knows of the player's real name; it goes to the server as it is. */
+  verifiedPlayer?: object;
+  /** The account is bound (Japanese edition). */
+  bind = false;
+
+  // How far he is
+
+  get level(): number {
+    return this._level;
+  }
+  set level(value: number) {
+    if (this._level > 0 && value !== this._level) this.levelChanged(value);
+    this.changeValue('level', '_level', value);
+  }
+  private _level = 0;
+
+  @watched exp = 0;
+
+  get vip(): number {
+    return this._vip;
+  }
+  set vip(value: number) {
+    if (this._vip > 0 && value !== this._vip) Main.startFun('getNativeFun', `achievedVipLevel_${value}`);
+    this.changeValue('vip', '_vip', value);
+  }
+  private _vip = 0;
+
+  /** The campaign's stage to fight next. */
+  get dungeonId(): number {
+    return this._dungeonId;
+  }
+  set dungeonId(value: number) {
+    const stage = Math.min(value, this.maxdungeonId);
+    const vo = BattleDefinition.instance.list[stage];
+    this.nowBattleVo = vo;
+    this.nowStrongHold = vo?.stronghold_id;
+    this.nowChapterId = vo?.chapter_id ?? 0;
+    this.changeValue('dungeonId', '_dungeonId', stage);
+    this.update++;
+  }
+  private _dungeonId = 0;
+  nowBattleVo?: BattleVo;
+  nowStrongHold?: number;
+  nowChapterId = 0;
+  readonly maxdungeonId = LAST_STAGE;
+  /** Wins at the gate of the current stage. */
+  @watched passCnt = 0;
+  /** The campaign fights on by itself. */
+  @watched autoFight = false;
+
+  // What he owns
+
+  @watched gold = 0;
+  @watched copper = 0;
+  @watched hero_exp = 0;
+  @watched hero_soul = 0;
+  @watched iron = 0;
+  @watched arrow = 0;
+  @watched renown = 0;
+  @watched lord_points = 0;
+  @watched hero_point = 0;
+  @watched gongxun = 0;
+  @watched star_point = 0;
+  @watched stardust = 0;
+  @watched active = 0;
+  @watched achieve = 0;
+  @watched ms_medal = 0;
+  @watched dragon_coin = 0;
+  @watched skin_ticket = 0;
+  @watched market_ticket = 0;
+  @watched market_material = 0;
+  @watched market_point = 0;
+  @watched recharge_amount = 0;
+  @watched friendly = 0;
+  @watched skin_ticket_s = 0;
+  @watched prestige = 0;
+  @watched hd_xuyuan = 0;
+  @watched hd_paozhang1 = 0;
+  @watched hd_paozhang2 = 0;
+  @watched hd_paozhang3 = 0;
+  @watched woods = 0;
+  @watched stones = 0;
+  @watched clothes = 0;
+  @watched heart = 0;
+  @watched trial_point = 0;
+
+  get zbg_exp(): number {
+    return this._zbg_exp;
+  }
+  set zbg_exp(value: number) {
+    this.zbg_add = value - this._zbg_exp;
+    this.changeValue('zbg_exp', '_zbg_exp', value);
+  }
+  private _zbg_exp = 0;
+  /** The last change of it. */
+  zbg_add = 0;
+
+  hasInit = false;
+  /** The players worshipped today. */
+  readonly worships: (string | number)[] = [];
+
+  // What idling brings
+
+  offlineReward = '';
+  /** Seconds. */
+  offlineTime = 0;
+  /** For the summary that welcomes the player back; the time in ms. */
+  offlineReward1 = '';
+  offlineTime1 = 0;
+  /** The idle popups play their opening once. */
+  fristBol = false;
+  @watched rewardChange1 = 0;
+  @watched quickChange = 0;
+
+  // What the hero screens share
+
+  displayType = HeroView.own;
+  /** The hero window shows a hero that the player may not own. */
+  fromFlag = false;
+  /** Gains of power pass without a banner. */
+  powerChangeBol = false;
+  fristBol1 = false;
+  fristBol2 = false;
+  isUp = false;
+  /** Attack, defence and health after awakening. */
+  effect: number[] = [];
+  /** The hero as it will be with the next star. */
+  starList: HeroVo[] = [];
+  /** Stars count up: before, after, steps, and how many are done. */
+  starList1: unknown[] = [];
+  heroPfvo?: HeroVo;
+  heroPfTime = 0;
+  /** The slot that just changed. */
+  curUpType = 0;
+  @watched curUpTypeChange = 0;
+  /** The hero chosen on the equipment screen, and its place. */
+  selectPid = 0;
+  curTeamPos = 0;
+
+  // Battle and connection
+
+  /** Which advice the defeat screen gives, and where it leads. */
+  bgNum = 1;
+  pveBol = 0;
+  exitBol = false;
+  dungeonIdBol = false;
+  /** Opens the connection again without a new login. */
+  reconntionToken?: string;
+  /** Connections lost since the last good reconnect. */
+  duanxianNum = 0;
+  /** While it reconnects, nothing but the reconnect request goes out. */
+  duanxianBol = false;
+  /** Where the main screen's landscape begins. */
+  mapPos = 0;
+
+  // Counters: who raises them tells what happened
+
+  /** A new day. */
+  @watched updateInfo = 0;
+  /** Heroes gained levels. */
+  @watched effupdate = 0;
+  @watched effchange = 0;
+  /** A hero gained a star. */
+  @watched effupdate1 = 0;
+  @watched effupdate2 = 0;
+  @watched starupdate = 0;
+  @watched awakenupdate = 0;
+  @watched awakenupdate1 = 0;
+  /** The player is back on the main screen. */
+  @watched isTrueupdate = 0;
+  /** The app is back in the foreground. */
+  @watched isTrueupdate1 = 0;
+  /** The bag changed. */
+  @watched noteChange1 = 0;
+
+  /** 1 on the day of the character's creation. */
+  get loginDay(): number {
+    return Math.ceil(secondsSince(this.createRoleTime) / DAY);
+  }
+
+  /** Seconds from the midnight before the server opened. */
+  get getMvcTime(): number {
+    return secondsSince(this.oppenServerTime);
+  }
+
+  /** The campaign has no further stage. */
+  get isMaxDungeonId(): boolean {
+    return !this.nowBattleVo?.follow_id;
+  }
+
+  get isMaxChapterId(): boolean {
+    return !BattleDefinition.instance.list1[PlaceKind.chapter]?.[this.nowChapterId + 1];
+  }
+
+  /** Whether the player can pay; tells him when he cannot. */
+  isGoldEnough(amount: number): boolean {
+    if (amount <= this.gold) return true;
+    panel('ErrorCode')?.addCode(TOO_LITTLE_GOLD);
+    return false;
+  }
+
+  override setFightList(): void {
+    super.setFightList();
+    reportPower(this.power);
+  }
+
+  private levelChanged(level: number): void {
+    if (Main.VERSION(Main.PF_TARN) || Main.VERSION(Main.PF_TARN_PLUME)) {
+      Object.assign(Main.loginVars, { role_level: level, level });
+      Main.startFun('levelUpLog');
+    } else if (Main.VERSION(Main.PF_YARROW) || Main.VERSION(Main.PF_HOBBET)) Main.reportRoleStatus(4);
+    Main.startFun('achievedLevel', level);
+    const age = ShopData.instance.now / 1000 - this.createRoleTime;
+    if (level === 100 && age < 7 * DAY) Main.startFun('getNativeFun', 'customevent_d7retentionHigh');
+    else if (level === 25 && Main.VERSION(Main.PF_CALDER) && age <= 1800)
+      Main.startFun('getNativeFun', 'customevent_min_30_level_reached');
+    if (level === 40 || level === 55) Main.startFun('getNativeFun', `levelup_${level}`);
+    if (level > this._level && Common.scene.nowSceneId !== Constants.SCENE_ID_WAR)
+      after(1000, () => panel('RoleLvPanel')?.show(level));
+  }
+}
+
+/** Once a day the phone app hears of the player's power, in ten thousands. */
+function reportPower(power: number): void {
+  const value = Math.floor(power / 10000);
+  const today = String(new Date().getDay());
+  if (value < 1 || localStorage.getItem(POWER_MEMO) === today) return;
+  Main.startFun('veskupload', [{ key: 'power', value: String(value) }]);
+  localStorage.setItem(POWER_MEMO, today);
+}
+
+/** From the local midnight that began the day of a time, to the server's now. */
+function secondsSince(seconds: number): number {
+  return (ShopData.instance.now - new Date(seconds * 1000).setHours(0, 0, 0, 0)) / 1000;
+}

@@ -1,0 +1,34 @@
+import { reader, Table } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+
+/** A star that heroes of one quality can reach. */
+export class StarVo extends record({
+  quality: num(),
+  star: num(),
+  effect: text(),
+  /** The hero's own fragments needed for the next star. */
+  cost: num(),
+  /** 1: the highest star of the quality. */
+  max_star: num(),
+}) {}
+
+/** The stars of heroes, by quality and star. */
+export class StarDefinition extends Table<StarVo> {
+  static get instance() {
+    return reader(StarDefinition);
+  }
+
+  constructor() {
+    super('hero_star', StarVo, 'quality', 'star');
+  }
+
+  /** Empty for a star that the quality does not have. */
+  getVo(quality: number, star: number): StarVo {
+    return this.copy(`${quality}_${star}`);
+  }
+
+  /** The highest star of a quality. */
+  getMaxStar(quality: number): number | undefined {
+    return this.rows.find((row) => row.max_star === 1 && row.quality === Number(quality))?.star;
+  }
+}

@@ -1,0 +1,41 @@
+import { reader, Table } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+
+/** A level that heroes of one quality can reach. */
+export class UpVo extends record({
+  level: num(),
+  /** Hero experience needed to leave the level. */
+  exp: num(),
+  quality: num(),
+  /** Attributes at this level: attack, defence and health come first. */
+  level_effect: text(),
+  /** Attributes gained by the break-through at this level. */
+  evolve_effect: text(),
+  /** What it costs heroes of each country: country,rewards|country,rewards */
+  evolve_cost: text(),
+  /** 1: the hero must break through before it can rise further. */
+  evolve: num(),
+  /** 1: the last level of the quality. */
+  max_level: num(),
+}) {}
+
+/** The levels of heroes, by level and quality. */
+export class UpDefinition extends Table<UpVo> {
+  static get instance() {
+    return reader(UpDefinition);
+  }
+
+  constructor() {
+    super('hero_level_exp', UpVo, 'level', 'quality');
+  }
+
+  /** Empty for a level that the quality does not have. */
+  getVo(level: number, quality: number): UpVo {
+    return this.copy(`${level}_${quality}`);
+  }
+
+  /** The highest level of a quality. */
+  getMaxLevel(quality: number): number | undefined {
+    return this.rows.find((row) => row.max_level === 1 && row.quality === Number(quality))?.level;
+  }
+}

@@ -1,0 +1,194 @@
+/**
+ * The page's own script: loads the client's scripts, starts the game and speaks with the phone app around
+ * it. It stands apart from the client and imports nothing of it.
+ */
+
+type Value = string | number | undefined;
+type Fields = Partial<Record<string, Value>>;
+
+/** What the page uses of the client's entry object. */
+interface Client {
+  loginVars: Record<string, Value>;
+  start(player: HTMLElement): void;
+  login(): void;
+  ondraLoginPanel(id: number): void;
+}
+
+interface Manifest {
+  /** The engine. */
+  initial: string[];
+  /** The skins, then the client. */
+  game: string[];
+}
+
+/** How apps offer functions to their page: an object on Android, message handlers on iOS. */
+interface HostPage extends Window {
+  nativeHost?: Record<string, ((message: string) => void) | undefined>;
+  webkit?: {
+    messageHandlers?: Record<string, { postMessage(message: string): void } | undefined>;
+  };
+  pf?: string | number;
+  device?: string;
+  isCalderTest?: boolean;
+  Main?: Client;
+}
+
+const CHANNEL = 20002;
+const page = window as HostPage;
+/** Where scripts and versions lie; beside the page unless it says otherwise. */
+const contentHost = document.documentElement.dataset.content ?? '';
+
+const ROLE_FIELDS = [
+  'infoType',
+  'roleName',
+  'roleId',
+  'roleLevel',
+  'serverName',
+  'serverId',
+  'createRoleTime',
+  'roleUpLevelTime',
+  'partyName',
+  'vip',
+  'balance',
+  'fightPower',
+];
+const ORDER_FIELDS = [
+  'cpOrderId',
+  'roleId',
+  'roleName',
+  'callBackStr',
+  'productId',
+  'money',
+  'payType',
+  'moreCharge',
+  'productName',
+  'rate',
+  'gameGold',
+];
+/** Players choose these; a "=" in them would move all fields behind it. */
+const NAMES = ['roleName', 'partyName'];
+
+function joined(names: string[], record: Fields = {}): string {
+  return names
+    .map((name) => {
+      const text = String(record[name]);
+      return NAMES.includes(name) ? text.replaceAll('=', '＝') : text;
+    })
+    .join('=');
+}
+
+function getNativeFun(message: string): void {
+  console.log('通知平台', message);
+  const name = 'getNativeFun';
+  if (page.nativeHost?.[name]) page.nativeHost[name](message);
+  else page.webkit?.messageHandlers?.[name]?.postMessage(message);
+}
+
+function setToken(token: string | undefined): void {
+  if (page.Main) page.Main.loginVars.token = token;
+}
+
+/** The client reaches these by name, and so does the app through its callback. */
+const functions: Record<string, (...args: never[]) => void> = {
+  getNativeFun,
+  startGame: () => getNativeFun('startGame'),
+  onBackPressed1: () => getNativeFun('onBackPressed1'),
+  loginWithServerId: (role?: Fields) => getNativeFun(`loginWithServerId=${joined(ROLE_FIELDS, role)}`),
+  pay: (order?: Fields) => getNativeFun(`pay=${joined(ORDER_FIELDS, order)}`),
+  /** 1 the service agreement, 2 the privacy agreement. */
+  toWanjYsiXX: (id: Value) => getNativeFun(`toWanjYsiXX=${id}`),
+  toGameICPXT: () => getNativeFun('toGameICPXT=https://beian.miit.gov.cn/'),
+  startGamePanel(id: Value) {
+    page.Main?.ondraLoginPanel(Number(id));
+    console.log('保存id：', id);
+  },
+  startGame1(token: string) {
+    setToken(token);
+    page.Main?.login();
+  },
+  sendTokens(token: string) {
+    if (!page.Main || page.Main.loginVars.token) return;
+    setToken(token);
+    page.Main.ondraLoginPanel(1);
+    console.log('渠道', page.pf);
+  },
+  tologout() {
+    page.Main?.ondraLoginPanel(3);
+    setToken(undefined);
+    location.reload();
+  },
+  torefresh() {
+    page.Main?.ondraLoginPanel(3);
+    getNativeFun('loginPf1');
+    location.reload();
+  },
+  /** 1 logs out, 2 changes the account. */
+  toPellLogOut(id: Value) {
+    page.Main?.ondraLoginPanel(3);
+    setToken(undefined);
+    getNativeFun(`loginPf=${id}`);
+    location.reload();
+  },
+};
+
+const TOKENS = 'sendTokens_';
+
+/** One message of the app: the name of a function of the page and up to six values, with "_" between. */
+function javaNativeFun(message: string): void {
+  if (message.startsWith(TOKENS)) {
+    console.log('平台消息', 'sendTokens');
+    functions.sendTokens!(message.slice(TOKENS.length) as never);
+    return;
+  }
+  const [name = '', ...values] = message.split('_');
+  console.log('平台消息', name === 'startGame1' ? name : message);
+  if (Object.keys(functions).includes(name)) functions[name]!(...(values.slice(0, 6) as never[]));
+}
+
+function loadScript(src: string, module: boolean): Promise<void> {
+  return new Promise((done, failed) => {
+    const script = document.createElement('script');
+    if (module) script.type = 'module';
+    script.async = false;
+    script.src = src;
+    script.onload = () => {
+      script.remove();
+      done();
+    };
+    script.onerror = () => failed(new Error(`${src} 加载失败`));
+    document.body.append(script);
+  });
+}
+
+/** Fetches a script ahead of its turn. */
+function preload(src: string): void {
+  const link = document.createElement('link');
+  link.rel = 'modulepreload';
+  link.href = src;
+  document.head.append(link);
+}
+
+async function start(): Promise<void> {
+  // The version of the resources; without it each start fetches them anew.
+  const version = loadScript(`${contentHost}version.js?vers=${Math.random()}`, false).catch(() => {});
+  const reply = await fetch(`${contentHost}manifest.json?v=${Math.random()}`);
+  const manifest = (await reply.json()) as Manifest;
+  const scripts = [...manifest.initial, ...manifest.game].map((path) => contentHost + path);
+  scripts.forEach(preload);
+  await version;
+  for (const src of scripts) await loadScript(src, true);
+
+  const player = document.getElementById('player')!;
+  page.Main!.start(player);
+  page.Main!.loginVars.pf = CHANNEL;
+  console.log('测试服', page.isCalderTest);
+  getNativeFun(`login=${page.isCalderTest}`);
+  Object.assign(page, { javaNativeFun });
+}
+
+page.pf = String(CHANNEL);
+page.device = 'android';
+Object.assign(page, functions);
+start();
+
+export {};

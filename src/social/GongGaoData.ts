@@ -1,0 +1,44 @@
+import { Data } from '../core/mvc/Data';
+import { TimerUtil } from '../core/time/TimerUtil';
+import { only } from '../core/util/only';
+import { HongDianData } from '../mainscreen/HongDianData';
+import { ShopData } from '../shop/ShopData';
+
+/** The latest announcement, whose icon the main screen shows while it runs. */
+export class GongGaoData extends Data {
+  static get instance(): GongGaoData {
+    return only(GongGaoData);
+  }
+
+  /** Its end in ms. */
+  myVo?: { endMsec: number };
+  /** Seconds that it still runs. */
+  time = 0;
+  /** Whether the main screen shows its icon. */
+  bol = false;
+
+  /** Takes the time left from the server's clock. */
+  countDown(): void {
+    if (!this.myVo) return;
+    this.time = (this.myVo.endMsec - ShopData.instance.now) / 1000;
+    if (this.time <= 0) return;
+    this.bol = true;
+    this.timeupdate();
+  }
+
+  timeupdate(): void {
+    if (this.time > 0) TimerUtil.addFun(this.tick, this);
+    else this.end();
+  }
+
+  private tick(): void {
+    this.time--;
+    if (this.time <= 0) this.end();
+  }
+
+  private end(): void {
+    TimerUtil.delFun(this.tick);
+    this.bol = false;
+    HongDianData.instance.update++;
+  }
+}

@@ -1,0 +1,17 @@
+import { ActivityData } from '../activity/ActivityData';
+import { Data } from '../core/mvc/Data';
+import { only } from '../core/util/only';
+
+const MONTHLY_CARDS = 19;
+
+/** The welfare hall. */
+export class WelfareData extends Data {
+  static get instance(): WelfareData {
+    return only(WelfareData);
+  }
+
+  /** Whether the player holds a monthly card: 1900 or 1901. */
+  getVipYueKa(card = 1900): boolean {
+    return ActivityData.instance.actList[MONTHLY_CARDS]?.goodsMap?.[card] !== undefined;
+  }
+}

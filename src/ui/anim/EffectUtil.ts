@@ -1,0 +1,84 @@
+import { Common } from '../../core/Common';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Container } from '../../engine';
+import { FrameMovieClip } from './FrameMovieClip';
+import { MovieClip } from './MovieClip';
+
+/** Plays effects once, with clips that are used again and again. */
+export class EffectUtil {
+  static get instance(): typeof EffectUtil {
+    return EffectUtil;
+  }
+
+  /** Idle clips by name. */
+  static readonly eftList: Partial<Record<string, FrameMovieClip[]>> = {};
+  static readonly mcList: Partial<Record<string, MovieClip[]>> = {};
+
+  static poolOf(name: string): FrameMovieClip[] {
+    const pool = EffectUtil.eftList[name] ?? [];
+    EffectUtil.eftList[name] = pool;
+    return pool;
+  }
+
+  /** A frame effect over the screen, or over another parent. At 0, 0 it appears where it last was. */
+  static showEft(
+    name: string,
+    x = 0,
+    y = 0,
+    fn?: () => void,
+    receiver?: unknown,
+    scaleX = 1,
+    scaleY = 1,
+    parent: Container = Common.stage,
+  ): FrameMovieClip {
+    const clip = EffectUtil.getMovieclip(name);
+    AutoUtil.add(clip, parent, x, y);
+    clip.res = name;
+    clip.fun = fn;
+    clip.thisobj = receiver;
+    clip.gotoAndPlay(1, 1);
+    clip.scaleX = scaleX;
+    clip.scaleY = scaleY;
+    return clip;
+  }
+
+  /** An idle clip, off any parent. At the end of its pass it comes back by itself. */
+  static getMovieclip(name: string): FrameMovieClip {
+    const idle = EffectUtil.poolOf(name).shift();
+    if (idle) return idle;
+    return new FrameMovieClip(
+      name,
+      function () {
+        if (!this.parent) return;
+        EffectUtil.poolOf(name).push(this);
+        this.parent.removeChild(this);
+      },
+      1,
+      true,
+    );
+  }
+
+  /** A skeletal effect that plays "daiji" so many times, tells, and goes. */
+  static playMc(
+    name: string,
+    x: number,
+    y: number,
+    parent: Container = Common.stage,
+    onEnd?: (() => void) | null,
+    receiver?: unknown,
+    times = 1,
+  ): MovieClip {
+    const pool = EffectUtil.mcList[name] ?? [];
+    EffectUtil.mcList[name] = pool;
+    const clip = pool.shift() ?? new MovieClip(name, undefined, receiver);
+    clip.thisObj = receiver;
+    clip.useFun(() => {
+      onEnd?.call(receiver);
+      clip.parent?.removeChild(clip);
+      pool.push(clip);
+    });
+    AutoUtil.add(clip, parent, x, y);
+    clip.gotoAndPlay('daiji', 0, times);
+    return clip;
+  }
+}

@@ -1,0 +1,133 @@
+import { WarData } from '../../battle/WarData';
+import { TimerUtil } from '../../core/time/TimerUtil';
+import { after, Container, cancel, resources, type SkeletonClip } from '../../engine';
+import { loadAll } from './loadAll';
+import { McFactory } from './McFactory';
+
+/** An end callback hears of loops that end this long after it was given, or later. */
+const ARMING = 100;
+const IDLE = ['daiji', 'daiji0'];
+
+/**
+ * A skeletal animation by name. It may be placed and told what to play before its data have come, and plays
+ * "daiji" by itself. Without data it stays an empty object that ignores everything.
+ */
+export class MovieClip extends Container {
+  armature: SkeletonClip | undefined;
+  fun: (() => void) | undefined;
+  thisObj: unknown;
+  isDestroy = false;
+
+  private firstFrame: string | undefined;
+  private firstTime = -1;
+  private arming = 0;
+  /** Whether this clip keeps the skeletal clock running. */
+  private counted = false;
+
+  constructor(
+    public res: string | undefined,
+    fun?: () => void,
+    thisObj?: unknown,
+  ) {
+    super();
+    this.fun = fun;
+    this.thisObj = thisObj ?? this;
+    // A tap on any part of the figure is a tap on the clip.
+    this.touchChildren = false;
+    this.count(true);
+    if (!res) {
+      this.destroy();
+      return;
+    }
+    const keys = [`${res}_ske_json`, `${res}_tex_json`, `${res}_tex_png`];
+    if (!keys.every((key) => resources.has(key))) {
+      console.log('没有资源!!', res);
+      this.destroy();
+      return;
+    }
+    loadAll(keys, () => this.build());
+  }
+
+  private build(): void {
+    if (this.isDestroy || !this.res) return;
+    const armature = McFactory.getMovieClip(this.res);
+    if (!armature) return;
+    this.armature = armature;
+    armature.name = this.name;
+    this.addChild(armature);
+    const first = this.firstFrame;
+    if (first && armature.hasAnimation(first)) this.playAt(first, 0, this.firstTime);
+    else if (this.idle) this.playAt(this.idle, 0, -1);
+    this.useFun(this.fun);
+    armature.on('removed', () => this.count(false));
+    armature.on('added', () => this.count(true));
+  }
+
+  private count(on: boolean): void {
+    if (this.counted === on) return;
+    this.counted = on;
+    if (on) TimerUtil.addTickCount();
+    else TimerUtil.delTickCount();
+  }
+
+  private get idle(): string | undefined {
+    return IDLE.find((name) => this.armature?.hasAnimation(name));
+  }
+
+  private playAt(name: string, progress: number, times: number): void {
+    if (!this.armature) return;
+    this.armature.timeScale = 1 / WarData.instance.getJiasuNum(1);
+    this.armature.play(name, progress, times);
+  }
+
+  /** Length of an animation in seconds; 0 while the data are not there. */
+  durationOf(name: string): number {
+    return (this.armature?.durationOf(name) ?? 0) / 1000;
+  }
+
+  /** Sets what runs at the end of the next loop, after the clip has stopped there. */
+  useFun(fun: (() => void) | undefined): void {
+    if (!fun) return;
+    this.fun = fun;
+    cancel(this.arming);
+    this.arming = after(ARMING, () => this.armature?.on('loopEnd', this.onLoopEnd, this));
+  }
+
+  private onLoopEnd(): void {
+    if (!this.armature || !this.fun) return;
+    this.armature.off('loopEnd', this.onLoopEnd, this);
+    this.stop();
+    this.fun.call(this.thisObj);
+  }
+
+  /** Plays so many loops; 0 without end, −1 as the data say. */
+  gotoAndPlay(name: string, progress = 0, times = -1, _unused?: number): void {
+    if (this.armature) {
+      if (this.armature.hasAnimation(name)) this.playAt(name, progress, times);
+    } else if (!this.isDestroy) {
+      this.firstFrame = name;
+      this.firstTime = times;
+    }
+  }
+
+  gotoAndStop(name: string, progress = 1): void {
+    this.armature?.showAt(name, progress);
+  }
+
+  stop(progress = 1): void {
+    if (this.idle) this.armature?.showAt(this.idle, progress);
+  }
+
+  destroy(): void {
+    this.count(false);
+    this.isDestroy = true;
+    cancel(this.arming);
+    this.parent?.removeChild(this);
+    this.armature?.dispose();
+    this.armature = undefined;
+    this.res = undefined;
+    this.fun = undefined;
+    this.thisObj = undefined;
+    this.firstFrame = undefined;
+  }
+}

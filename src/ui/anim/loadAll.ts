@@ -1,0 +1,16 @@
+import { resources } from '../../engine';
+
+/** Runs at once when everything is loaded, else when the last resource has come. */
+export function loadAll(keys: readonly string[], done: () => void): void {
+  const missing = keys.filter((key) => !resources.isLoaded(key));
+  if (missing.length === 0) {
+    done();
+    return;
+  }
+  let left = missing.length;
+  for (const key of missing) {
+    resources.load(key, () => {
+      if (--left === 0) done();
+    });
+  }
+}

@@ -1,0 +1,71 @@
+import { getRewards } from '../../core/config/rewards';
+import { DebrisVo } from '../../core/tables/DebrisVo';
+
+/** What every cell reads of its record. Some lists of the server say `number` for `num`. */
+interface Drawn {
+  name: string;
+  quality: number;
+  /** Icon without its ending. */
+  pic: string;
+  num?: number | null;
+  number?: number;
+  /** Badge of a reward, from 1; 0 for none. */
+  rwbg?: number;
+  itemId?: number;
+  intro?: string;
+  /** Where-to-get list. */
+  guide?: string;
+}
+
+/** Goods, items, fragments, looks: everything that is told by its class or needs no telling. */
+export interface PlainThing extends Drawn {
+  readonly kind?: undefined;
+}
+
+export interface EquipThing extends Drawn {
+  readonly kind: 'equip';
+  stage: number;
+  /** Above 0: part of a set. */
+  suit_id: number;
+  enhanceLv?: number;
+}
+
+export interface GemThing extends Drawn {
+  readonly kind: 'gem';
+  level: number;
+}
+
+export interface JadeThing extends Drawn {
+  readonly kind: 'jade';
+  /** The one hero who can wear it; 0 for any. */
+  jadeVo: { hero_id: number };
+}
+
+export interface TreasureThing extends Drawn {
+  readonly kind: 'treasure';
+  /** Attribute string. */
+  effect: string;
+  skill_type: number;
+  /** 1: it shines. */
+  client_effect: number;
+}
+
+export interface OtherThing extends Drawn {
+  readonly kind: 'pet' | 'star' | 'weapon';
+}
+
+/**
+ * What cells draw and detail popups explain: anything that a player can have. Records of later features name
+ * their kind, `readonly kind = 'equip'`, and have the fields that go with it.
+ */
+export type Thing = PlainThing | EquipThing | GemThing | JadeThing | TreasureThing | OtherThing;
+
+export function amountOf({ num, number }: Drawn): number {
+  return num ?? number ?? 0;
+}
+
+/** Fragments of a treasure look like the treasure itself. */
+export function iconOf(thing: Thing): string {
+  const made: Thing | undefined = thing instanceof DebrisVo ? getRewards(thing.reward)[0] : undefined;
+  return `${made?.kind === 'treasure' ? made.pic : thing.pic}_png`;
+}

@@ -1,0 +1,78 @@
+import { WarData } from '../../battle/WarData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { SocketService } from '../../core/net/SocketService';
+import { only } from '../../core/util/only';
+import type { Parts, TouchInput } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { MovieClip } from '../anim/MovieClip';
+import { Dialog } from './Dialog';
+import type { Alert2Skin } from './skins';
+
+declare module '../../core/panels' {
+  interface Panels {
+    Alert2: Alert2;
+  }
+}
+
+export interface Alert2 extends Parts<typeof Alert2Skin> {}
+
+/** Tells that the network is lost. The connection tries to come back meanwhile. */
+export class Alert2 extends Dialog {
+  static get instance(): Alert2 {
+    return only(Alert2);
+  }
+
+  private spinner: MovieClip | undefined;
+
+  constructor() {
+    super();
+    this.skinName = 'Alert2Skin';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const text = (id: number) => Common.language.getLanguage(id) ?? '';
+    this.sureBtn.label = text(1000013);
+    this.cancelBtn0.label = text(1000012);
+    this.tetle.text = text(1008746);
+    this.txt.text = text(1000007);
+    this.body.touchThrough = true;
+  }
+
+  /** 0 is the dialog; any other type only dims the screen while the connection is made again. */
+  show(type = 0): void {
+    WarData.instance.warType = 0;
+    SocketService.reconnects = 0;
+    this.bg.alpha = type ? 0.35 : 1;
+    this.body.visible = !type;
+    this.spinner?.parent?.removeChild(this.spinner);
+    if (type) this.showReconnecting();
+    this.open();
+  }
+
+  private showReconnecting(): void {
+    RoleData.instance.duanxianBol = true;
+    SocketService.Chaangeupdate();
+    this.spinner ??= new MovieClip('congliang');
+    this.spinner.x = Common.stageWidth / 2;
+    this.spinner.y = Common.stageHeight / 2 - 66;
+    this.addChild(this.spinner);
+    this.spinner.gotoAndPlay('daiji');
+  }
+
+  destroy(): void {
+    RoleData.instance.duanxianBol = false;
+    this.close();
+  }
+
+  protected override onTap({ target }: TouchInput): void {
+    if (target === this.cancelBtn || target === this.sureBtn || target === this.bg) {
+      this.destroy();
+      Common.refresh();
+    } else if (target === this.cancelBtn0) {
+      this.destroy();
+      Main.startFun('getNativeFun', 'onBackPressedFail');
+    }
+  }
+}

@@ -1,0 +1,126 @@
+import {
+  type ButtonOptions,
+  button,
+  group,
+  image,
+  type LabelOptions,
+  label,
+  type PartList,
+  type PictureOptions,
+  rect,
+} from '../engine';
+
+/** Colours of the whole game: text on parchment, on lacquer, and what tells good from bad. */
+export const tint = {
+  ink: 0x4a2e1c,
+  inkSoft: 0x8d664b,
+  cream: 0xfff1d0,
+  gold: 0xffdf8e,
+  lacquer: 0x3a1710,
+  good: 0x1f8f3a,
+  bad: 0xd0302a,
+};
+
+/** Dims the screen behind a popup; a tap on it usually closes the popup. */
+export const shade = (alpha = 0.62) => rect({ width: 640, height: 1136, color: 0x000000, alpha });
+
+/** The frame of a popup: lacquer rim, parchment inside. */
+export const panelBox = (x: number, y: number, width: number, height: number) =>
+  image('ui_json.panel', { x, y, width, height, slice: [40, 40, 40, 40] });
+
+/** A dark inset for lists and numbers. */
+export const hollow = (options: PictureOptions) =>
+  image('ui_json.hollow', { slice: [14, 14, 14, 14], ...options });
+
+/** A heading on silk, over the upper edge of a popup. */
+export const ribbon = (y: number, width = 320) =>
+  image('ui_json.ribbon', { x: 320 - width / 2, y, width, height: 58 });
+
+export const heading = (options: LabelOptions) =>
+  label({
+    x: 160,
+    width: 320,
+    height: 40,
+    size: 28,
+    bold: true,
+    align: 'center',
+    valign: 'middle',
+    color: tint.cream,
+    stroke: 3,
+    strokeColor: tint.lacquer,
+    ...options,
+  });
+
+/** Text on parchment. */
+export const text = (options: LabelOptions) => label({ size: 22, color: tint.ink, ...options });
+
+/** Text that must read on any ground. */
+export const outlined = (options: LabelOptions) =>
+  label({ size: 20, bold: true, color: 0xffffff, stroke: 3, strokeColor: 0x2a1710, ...options });
+
+const caption = { size: 24, bold: true, color: tint.cream, stroke: 3, strokeColor: 0x6a2418 };
+
+/** The button that does what the popup is for. */
+export const mainButton = <P extends PartList>(options: ButtonOptions, parts?: P) =>
+  button('btn_json.red', { width: 160, height: 62, labelStyle: caption, ...options }, parts);
+
+/** The other choice: cancel, back, later. */
+export const plainButton = <P extends PartList>(options: ButtonOptions, parts?: P) =>
+  button(
+    'btn_json.bronze',
+    { width: 160, height: 62, labelStyle: { ...caption, strokeColor: 0x5a3a1a }, ...options },
+    parts,
+  );
+
+/** A choice that gains something: claim, collect. */
+export const goodButton = <P extends PartList>(options: ButtonOptions, parts?: P) =>
+  button(
+    'btn_json.jade',
+    { width: 160, height: 62, labelStyle: { ...caption, strokeColor: 0x1c4a34 }, ...options },
+    parts,
+  );
+
+export const closeButton = (x: number, y: number) =>
+  button('btn_json.close', { x, y, width: 52, height: 52 });
+
+export const redDot = (x: number, y: number) =>
+  image('ui_json.dot', { x, y, width: 24, height: 24, visible: false, touchEnabled: false });
+
+/** One currency: its plate, icon and amount, and a plus that leads to more of it. */
+function balance(x: number) {
+  return {
+    plate: { x, y: 6, width: 170, height: 36 },
+    icon: { x: x - 8, y: 2, width: 44, height: 44 },
+    amount: { x: x + 38, y: 6, width: 96, height: 36, align: 'center', valign: 'middle', size: 20 } as const,
+    plus: { x: x + 136, y: 5, width: 38, height: 38 },
+  };
+}
+
+const gold = balance(8);
+const copper = balance(204);
+
+/** The player's gold and copper. */
+export const currencyBar = (x: number, y: number) =>
+  group(
+    { x, y, width: 386, height: 48, touchThrough: true },
+    {
+      goodGroup: group(
+        { touchThrough: true },
+        {
+          gold1: image('ui_json.label', gold.plate),
+          gold0: image('gold_png', gold.icon),
+          gold: outlined(gold.amount),
+          addBtn: button('btn_json.plus', gold.plus),
+        },
+      ),
+      copperGroup: group(
+        { touchThrough: true },
+        {
+          copper1: image('ui_json.label', copper.plate),
+          copper0: image('copper_png', copper.icon),
+          copper: outlined(copper.amount),
+          addBtn0: button('btn_json.plus', copper.plus),
+        },
+      ),
+    },
+  );

@@ -1,0 +1,33 @@
+import { Common } from '../../core/Common';
+import { ShopData } from '../../shop/ShopData';
+import { Module } from '../window/Module';
+import { screens } from './screens';
+
+enum LinkKind {
+  scene = 0,
+  window = 1,
+  popup = 2,
+}
+
+/** Follows the jump links of the tables: "kind,target,tab" names a scene, a window on a tab, or a battle popup. */
+export class GuideManager {
+  static show(link: string | undefined): void {
+    if (!link) return;
+    const [kind, target = '', tabText] = link.split(',');
+    const tab = Number(tabText ?? 0);
+    switch (Number(kind)) {
+      case LinkKind.scene:
+        Common.scene.showScene(target);
+        break;
+      case LinkKind.popup:
+        Common.popUp.showPopUp(target);
+        break;
+      case LinkKind.window:
+        // Some windows choose more than a tab, or open in a way of their own.
+        if (screens.links[target]?.(tab) === 'done') return;
+        Module.curIdx = tab;
+        if (target === '216') ShopData.instance.curIdx = tab;
+        Common.ui.showUI(target);
+    }
+  }
+}

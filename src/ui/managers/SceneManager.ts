@@ -1,0 +1,111 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { only } from '../../core/util/only';
+import { SoundManager } from '../sound/SoundManager';
+import { whenGroupLoaded } from './group';
+import type { Scene } from './Scene';
+import { screens } from './screens';
+
+/** Scenes that are built afresh each time they are shown. */
+const FRESH: string[] = [Constants.SCENE_ID_LOGIN, Constants.SCENE_ID_CREATE_ROLE];
+const WITH_TOP_BAR: string[] = [Constants.SCENE_ID_MAIN];
+const WITH_BOTTOM_BAR: string[] = [Constants.SCENE_ID_MAIN, Constants.SCENE_ID_HOME];
+
+/** Keeps exactly one scene on the scene layer, with its bars and its music. */
+export class SceneManager {
+  static getInstance(): SceneManager {
+    return only(SceneManager);
+  }
+
+  /** False while a feature window covers the scene. */
+  static sceneVisible = true;
+  static readonly sceneList: Partial<Record<string, Scene>> = {};
+
+  nowSceneId = '';
+  lastSceneId = '';
+  private scene: Scene | undefined;
+
+  showScene(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
+    Common.ui.hideAll();
+    if (id === this.nowSceneId) return;
+    this.lastSceneId = this.nowSceneId;
+    this.nowSceneId = id;
+    this.hideOtherScene();
+
+    const known = SceneManager.sceneList[id];
+    if (known) {
+      this.take(known);
+      Common.sceneLayer.addChild(known);
+      done?.call(self);
+      this.showUi(id);
+      known.create();
+      playMusic(id);
+      return;
+    }
+    const scene = screens.scenes[id]?.();
+    if (!scene) {
+      this.scene = undefined;
+      return;
+    }
+    this.take(scene);
+    whenGroupLoaded(id, () => {
+      // Another scene was asked for while this one was loading: keep it for later, off the screen.
+      SceneManager.sceneList[id] = scene;
+      if (this.scene !== scene) return;
+      Common.sceneLayer.addChild(scene);
+      scene.create();
+      done?.call(self);
+      this.showUi(id);
+      playMusic(id);
+    });
+  }
+
+  private take(scene: Scene): void {
+    this.scene = scene;
+    scene.visible = true;
+    SceneManager.sceneVisible = true;
+  }
+
+  /** Shows the main screen's bars that go with a scene, and hides the others. */
+  showUi(id: string): void {
+    const show = (bar: string, scenes: string[]) =>
+      scenes.includes(id) ? Common.ui.showUI(bar) : Common.ui.hideUI(bar);
+    show(Constants.UI_ID_BOTTOM_UI, WITH_BOTTOM_BAR);
+    show(Constants.UI_ID_TOP_UI, WITH_TOP_BAR);
+  }
+
+  hideOtherScene(): void {
+    if (Common.sceneLayer.numChildren === 0) return;
+    for (const [id, scene] of Object.entries(SceneManager.sceneList)) if (scene?.parent) this.hideScene(id);
+  }
+
+  hideScene(id: string, done?: () => void, self?: unknown): void {
+    const scene = SceneManager.sceneList[id];
+    if (!scene) return;
+    if (FRESH.includes(id)) delete SceneManager.sceneList[id];
+    scene.reset();
+    scene.parent?.removeChild(scene);
+    done?.call(self);
+  }
+
+  /** A window covers the scene: it stays where it is, unseen. */
+  hideNowScene(): void {
+    if (this.scene) this.scene.visible = false;
+    SceneManager.sceneVisible = false;
+  }
+
+  showNowScene(): void {
+    if (this.scene) this.scene.visible = true;
+    SceneManager.sceneVisible = true;
+  }
+
+  /** Back to where the player came from; never into a battle that is over. */
+  showLastScene(): void {
+    const back = this.lastSceneId && this.lastSceneId !== Constants.SCENE_ID_WAR;
+    this.showScene(back ? this.lastSceneId : Constants.SCENE_ID_MAIN);
+  }
+}
+
+function playMusic(id: string): void {
+  SoundManager.instance.play(id === Constants.SCENE_ID_WAR ? 'snd1_mp3' : 'snd0_mp3', -1, true);
+}

@@ -1,0 +1,122 @@
+import { only } from '../../core/util/only';
+import { resources, Sound, type SoundChannel } from '../../engine';
+
+/** Local storage: "false" silences music and effects; anything else is on. */
+const SWITCH = 'soundOpen';
+const ENDLESS = 0;
+
+interface Loaded {
+  sound: Sound;
+  /** The latest playing, if any. */
+  soundChannel: SoundChannel | undefined;
+  isbg: boolean;
+}
+
+/** Plays one music track at a time, and effects over it. */
+export class SoundManager {
+  static get instance(): SoundManager {
+    return only(SoundManager);
+  }
+
+  readonly list: Partial<Record<string, Loaded>> = {};
+  /** The app is in the background: nothing starts. */
+  isStop = false;
+  private _bgVolume = 1;
+  private _eftVolume = 1;
+  /** The current track, also while the switch is off. */
+  private _nowBg = '';
+
+  /**
+   * Plays a sound; 0 loops or fewer never end. Music that is playing already goes on, unless forced to
+   * begin anew.
+   */
+  play(name: string, loops = 1, music = false, force = false): Loaded | undefined {
+    if (this.isStop || !resources.has(name)) return undefined;
+    if (!music && !this.bgState) return undefined;
+    if (music) {
+      if (name === this._nowBg && !force) return undefined;
+      this.stopOtherBg();
+      this._nowBg = name;
+      if (!this.bgState) return undefined;
+    }
+    const known = this.list[name];
+    if (known) this.start(known, loops);
+    else {
+      resources.load(name, (content) => {
+        if (!(content instanceof Sound)) return;
+        const loaded: Loaded = { sound: content, soundChannel: undefined, isbg: music };
+        this.list[name] = loaded;
+        // A track that was replaced while it loaded would play beside its successor.
+        if (!music || name === this._nowBg) this.start(loaded, loops);
+      });
+    }
+    return known;
+  }
+
+  private start(loaded: Loaded, loops: number): void {
+    const channel = loaded.sound.play(0, loops);
+    channel.volume = loaded.isbg ? this._bgVolume : this._eftVolume;
+    loaded.soundChannel = channel;
+  }
+
+  get bgState(): boolean {
+    return localStorage.getItem(SWITCH) !== 'false';
+  }
+  set bgState(on: boolean) {
+    localStorage.setItem(SWITCH, String(on));
+    if (on) this.play(this._nowBg, ENDLESS, true, true);
+    else this.stopOtherBg();
+  }
+
+  get eftState(): boolean {
+    return this.bgState;
+  }
+  set eftState(on: boolean) {
+    localStorage.setItem(SWITCH, String(on));
+  }
+
+  get bgVolume(): number {
+    return this._bgVolume;
+  }
+  set bgVolume(volume: number) {
+    this._bgVolume = volume;
+    this.bgState = volume > 0;
+  }
+
+  get eftVolume(): number {
+    return this._eftVolume;
+  }
+  set eftVolume(volume: number) {
+    this._eftVolume = volume;
+    for (const [name, loaded] of Object.entries(this.list)) {
+      if (!loaded?.soundChannel || loaded.isbg) continue;
+      if (volume === 0) loaded.soundChannel.stop();
+      else this.play(name);
+    }
+    this.eftState = volume > 0;
+  }
+
+  stopOtherBg(): void {
+    for (const loaded of Object.values(this.list)) if (loaded?.isbg) stop(loaded);
+  }
+
+  /** The app went to the background, or came back: then the track begins anew. */
+  stopNowBg(pause = false): void {
+    this.isStop = pause;
+    const loaded = this.list[this._nowBg];
+    if (!loaded || !this.bgState) return;
+    stop(loaded);
+    if (!pause) this.start(loaded, ENDLESS);
+  }
+
+  clearSound(name: string): void {
+    const loaded = this.list[name];
+    if (loaded) stop(loaded);
+    delete this.list[name];
+  }
+}
+
+function stop(loaded: Loaded): void {
+  loaded.soundChannel?.stop();
+  loaded.soundChannel = undefined;
+}

@@ -1,0 +1,59 @@
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { errorText } from '../../core/text/errorTexts';
+import type { Point } from '../../engine';
+import { Alert } from '../dialogs/Alert';
+import { openVipShop } from '../dialogs/Dialog';
+import { ErrorCodeUnit } from './ErrorCodeUnit';
+
+const TOO_LITTLE_GOLD = 1352;
+
+declare module '../../core/panels' {
+  interface Panels {
+    ErrorCode: typeof ErrorCode;
+  }
+}
+
+/** Floats error texts and other short messages over the screen. */
+export class ErrorCode {
+  static get instance(): typeof ErrorCode {
+    return ErrorCode;
+  }
+
+  /** Floats the text of an error code, or the given one for code 0. */
+  static addCode(
+    code: number | string,
+    text = '',
+    red = false,
+    colour = 0xffffff,
+    size = 22,
+    background = 'ts',
+    position?: Partial<Point>,
+    strokeColour = 0,
+    stroke = 0,
+  ): void {
+    if (Number(code) === TOO_LITTLE_GOLD && Main.showGold) {
+      Alert.instance.show(Common.language.getLanguage(1004830), () => openVipShop(0));
+      return;
+    }
+    const shown = Number(code) === 0 ? text : (errorText(code) ?? String(code));
+    const unit = ErrorCodeUnit.idle.pop() ?? new ErrorCodeUnit();
+    unit.show(shown, { colour, red, size, background, position, stroke, strokeColour });
+  }
+
+  static addLanguage(
+    text: string,
+    position?: Partial<Point>,
+    colour = 0xffffff,
+    size = 24,
+    background = 'ts',
+    strokeColour = 0,
+    stroke = 0,
+  ): void {
+    ErrorCode.addCode(0, text, false, colour, size, background, position, strokeColour, stroke);
+  }
+
+  static getCode(code: number | string): string | undefined {
+    return errorText(code);
+  }
+}

@@ -1,0 +1,42 @@
+import { BindUtil } from '../../core/mvc/BindUtil';
+import type { ChangeWatcher } from '../../core/mvc/ChangeWatcher';
+import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Button, DisplayObject, Label, Picture } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ShowRewardPanel } from '../popups/ShowRewardPanel';
+
+/** The parts that show the player's gold and copper, on bars and dialogs alike. */
+export interface CurrencyParts {
+  gold: Label;
+  gold0: Picture;
+  gold1: Picture;
+  copper: Label;
+  copper0: Picture;
+  copper1: Picture;
+  addBtn: Button;
+  addBtn0: Button;
+}
+
+/** Writes both balances, now and whenever they change. */
+export function watchCurrencies(parts: Pick<CurrencyParts, 'gold' | 'copper'>): ChangeWatcher[] {
+  const write = (label: Label) => (amount: unknown) => {
+    label.text = AutoUtil.getNumberStr(Number(amount) || 0);
+  };
+  const role = RoleData.instance;
+  return [
+    BindUtil.bindSetter(write(parts.gold), role, 'gold', undefined, true),
+    BindUtil.bindSetter(write(parts.copper), role, 'copper', undefined, true),
+  ];
+}
+
+/** Opens the details of the currency that was tapped; false when it was none. */
+export function showTappedCurrency(parts: Partial<CurrencyParts>, tapped: DisplayObject): boolean {
+  const gold: unknown[] = [parts.gold, parts.gold0, parts.gold1];
+  const copper: unknown[] = [parts.copper, parts.copper0, parts.copper1];
+  const code = gold.includes(tapped) ? 'gold' : copper.includes(tapped) ? 'copper' : undefined;
+  const goods = code && GoodsDefinition.instance.getVo(code);
+  if (!goods) return false;
+  ShowRewardPanel.instance.show(goods);
+  return true;
+}

@@ -1,0 +1,25 @@
+import type { Container } from 'pixi.js';
+import type { Stage } from '../../src/engine';
+
+/** Changes the scene before each frame. */
+export type Step = (frame: number) => void;
+
+export interface Case {
+  name: string;
+  limit: number;
+  /** May load what it needs first. */
+  ours(stage: Stage): Step | Promise<Step>;
+  bare?(root: Container): Step | Promise<Step>;
+  /** Judge the slowest frame instead of the usual one. */
+  worst?: boolean;
+  /** How many frames to measure in a turn, for work that takes long. */
+  frames?: number;
+}
+
+export interface Result {
+  name: string;
+  value: number;
+  unit: string;
+  limit: number;
+  detail: string;
+}

@@ -1,0 +1,87 @@
+/**
+ * Runs the benchmarks in Chromium: `npm run bench`, or `npm run bench -- list` for those with "list" in their
+ * file's name. PORT sets where to look for a free port for its pages.
+ *
+ * One file a case in `cases/`, which exports a `Case` (see case.ts):
+ *
+ *   export default {
+ *     name: '2,000 moving images',
+ *     limit: 1.25,
+ *     ours(stage) {
+ *       …fill the stage…
+ *       return (frame) => { …what changes before each frame… };
+ *     },
+ *     bare(root) { …the same with PixiJS alone… },
+ *   } satisfies Case;
+ *
+ * The limit is how many times as long as `bare` it may take. Without `bare` it is the milliseconds of script
+ * that a frame may take; with `worst` this holds for each single frame.
+ */
+import { accessSync, constants, readdirSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { createServer } from 'vite';
+import type { Result } from './case';
+
+const here = import.meta.dirname;
+const port = Number(process.env.PORT ?? 5490);
+
+function findChromium(): string {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  for (const file of names.flatMap((name) => folders.map((folder) => join(folder, name)))) {
+    try {
+      accessSync(file, constants.X_OK);
+      return file;
+    } catch {}
+  }
+  throw new Error('The benchmarks need Chromium on PATH (Debian: apt-get install chromium)');
+}
+
+const wanted = process.argv[2] ?? '';
+const cases = readdirSync(join(here, 'cases')).filter(
+  (file) => file.endsWith('.ts') && file.includes(wanted),
+);
+
+const server = await createServer({
+  root: join(here, '../..'),
+  configFile: false,
+  logLevel: 'error',
+  server: {
+    port,
+    hmr: false,
+    watch: null,
+    // Without these the browser's clock goes in steps of 0.1 ms.
+    headers: { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' },
+  },
+});
+await server.listen();
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
+});
+
+let failed = false;
+try {
+  for (const file of cases) {
+    // A page of its own, so that no case inherits the memory or the compiled code of another.
+    const page = await browser.newPage({ viewport: { width: 640, height: 1136 } });
+    page.on('pageerror', (error) => console.error(error));
+    await page.goto(`${server.resolvedUrls?.local[0]}test/bench/index.html`);
+    const result = await page.evaluate<Result, string>(
+      (name) => (window as unknown as { run(name: string): Promise<Result> }).run(name),
+      `./cases/${file}`,
+    );
+    const { name, value, unit, limit, detail } = result;
+    const ok = value <= limit;
+    failed ||= !ok;
+    console.log(
+      `${ok ? 'ok  ' : 'SLOW'}  ${name}: ${value.toFixed(2)}${unit} (at most ${limit}${unit})  ${detail}`,
+    );
+    await page.close();
+  }
+} finally {
+  await browser.close();
+  await server.close();
+}
+process.exitCode = failed ? 1 : 0;

@@ -1,0 +1,67 @@
+import { afterAll, expect, test } from 'vitest';
+import { RmList } from '../../src/core/net/RmList';
+import { closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+test('the client loads behind its loading screen, up to where the login takes over', async () => {
+  const client = await openClient();
+  await client.waitFor('LoadingComponent');
+  await client.waitForLine('loadComplete');
+  const told = client.lines.filter((line) => line.includes('📱')).map((line) => line.split(' ')[1]);
+  const tenths = Array.from({ length: 10 }, (_, i) => `loadPro_${10 * (i + 1)}`);
+  expect(told.slice(0, 12)).toEqual(['loadStart', ...tenths, 'loadComplete']);
+  expect(client.errors).toEqual([]);
+});
+
+test('the page hears the phone app, and only what it offers it', async () => {
+  const client = await openClient({ account: 'a_b' });
+  await client.waitForLine('加载路径');
+  const token = () => client.page.evaluate('Main.loginVars.token');
+  const hear = (message: string) => client.page.evaluate(`javaNativeFun('${message}')`);
+  await client.page.waitForFunction('Main.loginVars.token');
+  expect(await token()).toBe('sandbox_a_b');
+  await hear('sendTokens_another');
+  expect(await token()).toBe('sandbox_a_b');
+  await hear('toWanjYsiXX_2');
+  await client.waitForLine('📱 toWanjYsiXX=2');
+  for (const name of ['close', 'constructor', 'nothing']) await hear(name);
+  expect(client.lines.join()).not.toMatch(/sandbox_a_b|another/);
+  expect(client.errors).toEqual([]);
+});
+
+/** The login feature will do this by itself: it enters the game and keeps what a reconnect needs. */
+const ENTER = `(async () => {
+  const load = (path) => import('/src/' + path + '.ts');
+  const [{ Common }, { LoginData }, { RoleData }, { SocketService }] = await Promise.all(
+    ['core/Common', 'login/LoginData', 'heroes/RoleData', 'core/net/SocketService'].map(load));
+  Object.assign(window, { Common, RoleData, ask: (command, payload = {}) => new Promise((done) =>
+    Common.service.send(command, payload, (ok, data) => done({ ok, data }))) });
+  LoginData.instance.url = 'ws://' + location.host + '/websocket';
+  await new Promise((done) => SocketService.connectUrl(done));
+  const { data } = await ask(${RmList.CMD_LOGIN}, { openid: 'tester' });
+  Object.assign(RoleData.instance, { pid: data.pid, reconntionToken: data.reconntionToken });
+})()`;
+
+test('a connection that is lost in the middle of a request comes back', async () => {
+  const client = await openClient({ sources: true });
+  await client.waitForLine('loadComplete');
+  await client.page.evaluate(ENTER);
+
+  // A first loss starts the client anew; further ones only connect again.
+  await client.page.evaluate('RoleData.instance.duanxianNum = 1');
+  const before = client.lines.length;
+  client.server.dropAt('WAR_TIME');
+  await client.page.evaluate(`void ask(${RmList.WAR_TIME})`);
+  await client.waitForLine('网络断开，重连...', before);
+  await client.waitForLine('服务器连接成功！', before);
+  await client.page.waitForFunction('RoleData.instance.duanxianNum === 0');
+  const answer = await client.page.evaluate(`ask(${RmList.WAR_TIME})`);
+  expect(answer).toEqual({ ok: true, data: expect.any(Number) });
+
+  const again = client.page.waitForEvent('load');
+  client.server.drop();
+  await again;
+  await client.waitForLine('loadComplete', client.lines.length);
+  expect(client.errors).toEqual([]);
+});

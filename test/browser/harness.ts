@@ -1,0 +1,147 @@
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { build } from 'vite';
+import { type Sandbox, startSandbox } from '../../sandbox/start';
+import type { Main } from '../../src/core/boot/Main';
+import type { Container, DisplayObject } from '../../src/engine';
+import { chromiumPath } from './chromium';
+
+/**
+ * Runs what `npm run build` makes in a real browser, against the sandbox.
+ *
+ *     const client = await openClient();
+ *     await client.waitFor('MailModule');
+ *     await client.tap('claimBtn');
+ *     client.server.drop();
+ */
+
+/** An object of the stage, found by its class, its name or the text that it shows. */
+export interface Found {
+  name: string;
+  type: string;
+  text: string;
+  /** Its middle, in points of the page. */
+  x: number;
+  y: number;
+}
+
+let browser: Browser | undefined;
+const sandboxes = new Map<boolean, Sandbox>();
+
+async function world(sources: boolean): Promise<[Browser, Sandbox]> {
+  let sandbox = sandboxes.get(sources);
+  if (!sandbox) {
+    if (!sources) await build({ logLevel: 'error' });
+    sandbox = await startSandbox(0, !sources);
+    sandboxes.set(sources, sandbox);
+  }
+  browser ??= await chromium.launch({
+    executablePath: chromiumPath(),
+    args: ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+  });
+  return [browser, sandbox];
+}
+
+/** Call it in `afterAll`. */
+export async function closeWorld(): Promise<void> {
+  await browser?.close();
+  browser = undefined;
+  for (const sandbox of sandboxes.values()) await sandbox.close();
+  sandboxes.clear();
+}
+
+export interface ClientOptions {
+  width?: number;
+  height?: number;
+  pixelRatio?: number;
+  /** Each account is another player. */
+  account?: string;
+  /** Serves the sources as `npm start` does, so that the page can import any module of the client. */
+  sources?: boolean;
+}
+
+export async function openClient(options: ClientOptions = {}): Promise<Client> {
+  const { width = 360, height = 639, pixelRatio = 1, account = 'tester' } = options;
+  const [browser, sandbox] = await world(options.sources ?? false);
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
+  const client = new Client(page, sandbox);
+  await page.goto(`${sandbox.url}?account=${account}`);
+  return client;
+}
+
+export class Client {
+  /** What the page wrote to its console. */
+  readonly lines: string[] = [];
+  /** What went wrong in it. */
+  readonly errors: string[] = [];
+
+  constructor(
+    readonly page: Page,
+    private readonly sandbox: Sandbox,
+  ) {
+    page.on('console', (line) => this.lines.push(line.text()));
+    page.on('pageerror', (error) => this.errors.push(String(error)));
+  }
+
+  /** The game server, which does what a test tells it. */
+  get server() {
+    return this.sandbox.game;
+  }
+
+  /** The topmost visible object of that class, name or text; nothing when there is none. */
+  find(wanted: string): Promise<Found | undefined> {
+    return this.page.evaluate(findOnStage, wanted);
+  }
+
+  async waitFor(wanted: string, timeout = 40_000): Promise<Found> {
+    await this.page.waitForFunction(findOnStage, wanted, { timeout });
+    return (await this.find(wanted))!;
+  }
+
+  /** Waits for the object and taps its middle. */
+  async tap(wanted: string): Promise<void> {
+    const { x, y } = await this.waitFor(wanted);
+    await this.page.mouse.click(x, y);
+  }
+
+  /** Waits until the console has a line with the text, from a given line on. */
+  async waitForLine(text: string, from = 0, timeout = 40_000): Promise<void> {
+    const end = Date.now() + timeout;
+    while (!this.lines.slice(from).some((line) => line.includes(text))) {
+      if (Date.now() > end) throw new Error(`no line "${text}" among:\n${this.lines.slice(from).join('\n')}`);
+      await this.page.waitForTimeout(20);
+    }
+  }
+
+  /** Writes test/shots/<name>.png. */
+  async shot(name: string): Promise<void> {
+    await this.page.screenshot({ path: `test/shots/${name}.png` });
+  }
+}
+
+/** Runs in the page. */
+function findOnStage(wanted: string): Found | undefined {
+  const { app } = (window as unknown as { Main: typeof Main }).Main ?? {};
+  if (!app) return undefined;
+  const box = app.canvas.getBoundingClientRect();
+  const look = (object: DisplayObject): Found | undefined => {
+    if (!object.visible) return undefined;
+    const inside = (object as Container).children ?? [];
+    for (let i = inside.length - 1; i >= 0; i--) {
+      const found = look(inside[i]!);
+      if (found) return found;
+    }
+    const type = object.constructor.name;
+    const { text, label } = object as { text?: unknown; label?: unknown };
+    const shown = [text, label].find((value) => typeof value === 'string') as string | undefined;
+    if (![type, object.name, shown].includes(wanted)) return undefined;
+    const middle = object.toStage(object.width / 2, object.height / 2);
+    return {
+      name: object.name,
+      type,
+      text: shown ?? '',
+      x: box.left + middle.x * app.scale,
+      y: box.top + middle.y * app.scale,
+    };
+  };
+  return look(app.stage);
+}
