@@ -50,13 +50,13 @@ async function withPhone(html: string): Promise<string> {
 }
 
 /** The sources, each file as the browser asks for it. */
-async function sources(http: Server): Promise<{ pages: Pages; close(): Promise<void> }> {
+async function sources(http: Server, live: boolean): Promise<{ pages: Pages; close(): Promise<void> }> {
   const { createServer: createVite } = await import('vite');
   const vite = await createVite({
     root,
     appType: 'custom',
     logLevel: 'warn',
-    server: { middlewareMode: true, hmr: { server: http } },
+    server: { middlewareMode: true, hmr: live && { server: http }, watch: live ? {} : null },
   });
   const manifest = json({ initial: ['src/engine/index.ts'], game: ['src/theme.ts', 'src/main.ts'] });
   return {
@@ -64,9 +64,11 @@ async function sources(http: Server): Promise<{ pages: Pages; close(): Promise<v
     async pages(request, response) {
       const url = pathOf(request);
       if (url === '/manifest.json') return send(response, manifest);
-      if (url === '/') {
-        const page = await readFile(join(root, 'index.html'), 'utf8');
-        const body = await vite.transformIndexHtml('/', await withPhone(page));
+      // The game itself, and the pages of the tests.
+      const file = normalize(url.endsWith('/') ? `${url}index.html` : url);
+      if (file.endsWith('.html')) {
+        const page = await readFile(join(root, file), 'utf8');
+        const body = await vite.transformIndexHtml(file, await withPhone(page));
         return send(response, { type: TYPES['.html']!, body });
       }
       vite.middlewares(request, response, () => response.writeHead(404).end());
@@ -75,7 +77,7 @@ async function sources(http: Server): Promise<{ pages: Pages; close(): Promise<v
 }
 
 /** What the build has made. */
-const built: Pages = async (request, response) => {
+const build: Pages = async (request, response) => {
   const path = normalize(pathOf(request));
   const body = await readFile(join(root, 'dist', path === '/' ? 'index.html' : path)).catch(() => undefined);
   if (!body) response.writeHead(404).end();
@@ -111,7 +113,16 @@ export interface Sandbox {
   close(): Promise<void>;
 }
 
-export async function startSandbox(port: number, fromBuild = false): Promise<Sandbox> {
+export interface SandboxOptions {
+  /** 0 for any that is free. */
+  port: number;
+  /** Serves `dist/`, not the sources. */
+  built?: boolean;
+  /** Loads the page anew when a source changes. */
+  live?: boolean;
+}
+
+export async function startSandbox({ port, built = false, live = false }: SandboxOptions): Promise<Sandbox> {
   const http = createServer((request, response) => {
     answer(request, response).catch((error) => {
       console.error(error);
@@ -120,7 +131,7 @@ export async function startSandbox(port: number, fromBuild = false): Promise<San
     });
   });
   const game = attachGameServer(http);
-  const client = fromBuild ? { pages: built, close: async () => {} } : await sources(http);
+  const client = built ? { pages: build, close: async () => {} } : await sources(http, live);
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (control(game, request, response) || account(request, response)) return;
@@ -142,9 +153,7 @@ export async function startSandbox(port: number, fromBuild = false): Promise<San
 }
 
 if (process.argv[1] === import.meta.filename) {
-  const { url } = await startSandbox(
-    Number(process.env.PORT) || DEFAULT_PORT,
-    process.argv.includes('--built'),
-  );
+  const port = Number(process.env.PORT) || DEFAULT_PORT;
+  const { url } = await startSandbox({ port, built: process.argv.includes('--built'), live: true });
   console.log(`The game runs at ${url}`);
 }

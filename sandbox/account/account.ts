@@ -1,4 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { players } from '../server/Player';
+import { NEWEST, serverState } from './servers';
 
 /** The channel's account service: who a player is, and which servers there are. */
 
@@ -8,21 +10,32 @@ const TOKEN = 'sandbox_';
 type Form = URLSearchParams;
 
 const answers: [RegExp, (form: Form, host: string) => unknown][] = [
-  [/^(user_info\/\w+\/|auth\/1)$/, (form) => ({ openid: accountOf(form) })],
-  [/^zones\/1\/\w+$/, (_form, host) => zones(host)],
+  [/^(user_info\/\w+\/|auth\/1)$/, (form) => ({ openid: accountOf(form.get('token') ?? form.get('code')) })],
+  [/^zones\/1\/\w+$/, zones],
   [/^get_sign\/\w+\/$/, () => ({ sign: 'sandbox', timestamp: Math.floor(Date.now() / 1000) })],
   [/^proclamation\/1\/$/, () => ({})],
 ];
 
-function accountOf(form: Form): string {
-  const token = form.get('token') ?? form.get('code') ?? '';
-  return token.startsWith(TOKEN) ? token.slice(TOKEN.length) : token || 'guest';
+/** The account to which a token of the phone app belongs; nothing when it is no such token. */
+export function accountOf(token: string | null | undefined): string | undefined {
+  return token?.startsWith(TOKEN) ? token.slice(TOKEN.length) : undefined;
 }
 
-/** One game server, which is this one. */
-function zones(host: string) {
+/** All game servers, which are this one, and those where the account has played. */
+function zones(form: Form, host: string) {
   const { hostname, port } = new URL(`http://${host}`);
-  return { server_list: [{ id: 1, state: 1, ip: hostname, port: port || '80' }] };
+  const server_list = Array.from({ length: NEWEST }, (_, i) => ({
+    id: i + 1,
+    state: serverState(i + 1),
+    ip: hostname,
+    port: port || '80',
+  }));
+  const account = form.get('openid') || accountOf(form.get('token'));
+  const mine = players.of(account).sort((a, b) => b.lastLogin - a.lastLogin);
+  const played = mine.filter((player) => player.lastLogin > 0).map(({ msid }) => msid);
+  // Who is new here finds the newest server recommended, and chooses for himself.
+  const recent = mine.length === 0 ? [NEWEST] : played;
+  return { server_list, last_server_list: recent.join(';') };
 }
 
 /** Answers what is asked of the service; tells whether the request was for it. */

@@ -15,7 +15,6 @@ import {
   hash,
   jade,
   type Pen,
-  poly,
   purple,
   random,
   scarlet,

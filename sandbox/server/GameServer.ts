@@ -137,7 +137,7 @@ class Connection implements Session, Client {
   }
 
   resume(player: Player): void {
-    if (player.connection !== this) player.connection?.kick(1003);
+    if (player.connection !== this) player.connection?.kick(1004);
     this.player.connection = undefined;
     this.player = player;
     player.connection = this;

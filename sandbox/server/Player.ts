@@ -24,6 +24,8 @@ export class Player {
   /** Seconds. */
   readonly createdAt = Math.floor(Date.now() / 1000);
 
+  /** In ms; 0 before his first. */
+  lastLogin = 0;
   /** With it his client takes up the session again after a lost connection. */
   reconnectToken = '';
   /** Nothing while he is away. */
@@ -66,6 +68,11 @@ class Players {
 
   find(test: (player: Player) => boolean): Player | undefined {
     return this.list.find(test);
+  }
+
+  /** All characters of an account, one a server. */
+  of(account: string | undefined): Player[] {
+    return this.list.filter((player) => player.account === account);
   }
 
   others(player: Player): Player[] {

@@ -1,7 +1,9 @@
 import { attempts } from './attempts';
+import { bag } from './bag';
 import { clock } from './clock';
 import type { Feature } from './Feature';
+import { roster } from './heroes';
 import { login } from './login';
 
 /** Everything that the server can do. What the client learns at its login comes in this order. */
-export const features: readonly Feature[] = [login, clock, attempts];
+export const features: readonly Feature[] = [login, roster, bag, clock, attempts];

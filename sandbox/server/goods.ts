@@ -6,7 +6,8 @@ import { type Player, playerState } from './Player';
 const TOO_LITTLE: Partial<Record<string, number>> = { gold: 1352, item: 1358 };
 const TOO_LITTLE_MONEY = 13610;
 
-const START = '[gold:0:100000];[copper:0:1000000];[hero_exp:0:100000]';
+const START =
+  '[gold:0:100000];[copper:0:1000000];[hero_exp:0:100000];[item:101:10];[item:102:3];[item:112:20];[item:210:20];[item:151:2]';
 
 interface Goods {
   /** A goods code of the tables: "gold", "item", "chip". */
@@ -24,6 +25,14 @@ export const makers: Partial<Record<string, (player: Player, id: number, count: 
 /** How much the player has of a currency or a thing. */
 export function count(player: Player, code: string, id = 0): number {
   return store(player).get(key({ code, id })) ?? 0;
+}
+
+/** All things of a kind that the player has, with their counts. */
+export function counts(player: Player, code: string): [id: number, count: number][] {
+  const all = [...store(player)].map(([name, number]) => [name.split(':'), number] as const);
+  return all
+    .filter(([name, number]) => name[0] === code && number > 0)
+    .map(([name, n]) => [Number(name[1]), n]);
 }
 
 /** Gives what a reward string lists, "[gold:0:100];[item:1001:2]", and tells the client the new counts. */

@@ -1,46 +1,109 @@
 import { randomUUID } from 'node:crypto';
-import { type Feature, refuse } from './Feature';
+import { accountOf } from '../account/account';
+import { serverState } from '../account/servers';
+import { type Feature, refuse, type Session } from './Feature';
 import { count } from './goods';
-import { type Player, players } from './Player';
+import { type Player, playerState, players } from './Player';
 
 const LOGIN_EXPIRED = 1002;
+const NAME_TAKEN = 1004;
+const UNDER_MAINTENANCE = 100149;
+const NAME_EMPTY = 100186;
+const NAME_REFUSED = 100188;
+
+const LONGEST_NAME = 5;
+const REFUSED = /[<>&;:[\]\\/]|管理员|客服|官方|系统|(?:gm|admin)/i;
+
+/** Accounts that have logged in and have no character yet, by the token that they got. */
+const newcomers = new Map<string, { account: string; server: number }>();
+
+/** The last step done in each group of the tutorial. */
+const tutorial = playerState((): Record<number, number> => ({}));
 
 /** What the client learns of a player when he enters the game. */
-function role(player: Player) {
+function enter(player: Player, session: Session, created: boolean) {
   const has = (code: string) => count(player, code);
   const { pid, name, level, exp, vip, dungeonId, roleid, msid } = player;
+  player.reconnectToken = randomUUID();
+  player.lastLogin = Date.now();
+  session.enter(player);
   return {
     pid,
     nickname: name,
+    roleid,
+    pictureId: roleid,
+    titleId: 0,
+    officialId: 0,
+    dungeonId,
+    passCnt: 0,
     level,
     exp,
     vip,
-    dungeonId,
-    roleid,
-    msid,
     gold: has('gold'),
     copper: has('copper'),
     heroExp: has('hero_exp'),
+    heroSoul: has('hero_soul'),
+    heroPoint: has('hero_point'),
     iron: has('iron'),
+    arrow: has('arrow'),
     renown: has('renown'),
+    starPoint: has('star_point'),
+    stardust: has('stardust'),
+    active: has('active'),
+    achieve: has('achieve'),
+    lordPoint: has('lord_points'),
+    gongxun: has('gongxun'),
+    msMedal: has('ms_medal'),
     dragonCoin: has('dragon_coin'),
+    skin_ticket: has('skin_ticket'),
+    market_ticket: has('market_ticket'),
+    market_material: has('market_material'),
+    market_point: has('market_point'),
     reconntionToken: player.reconnectToken,
+    resData: { prestige: has('prestige'), friendly: has('friendly'), devote: 0 },
     createRoleTime: player.createdAt,
     oppenServerTime: player.createdAt,
     loginTime: Date.now(),
+    msid,
+    guide: tutorial(player),
+    state: created ? 0 : 1,
   };
+}
+
+interface Login {
+  openid?: string;
+  sid?: number;
+  /** What the client knows of the account. */
+  date?: { token?: string };
 }
 
 /** The way into the game and back into it. */
 export const login: Feature = {
   replies: {
-    CMD_LOGIN(_guest, { openid }: { openid?: string }, session) {
-      const account = openid || 'guest';
-      const known = players.find((one) => one.account === account);
-      const player = known ?? players.add(account);
-      player.reconnectToken = randomUUID();
-      session.enter(player);
-      return { ...role(player), state: known ? 1 : 0 };
+    CMD_LOGIN(_guest, { openid, sid: server = 1, date }: Login, session) {
+      const account = openid || accountOf(date?.token);
+      if (!account) return refuse(LOGIN_EXPIRED);
+      if (serverState(server) === 0) return refuse(UNDER_MAINTENANCE);
+      const player = players.of(account).find(({ msid }) => msid === server);
+      if (player) return enter(player, session, false);
+      const token = randomUUID();
+      newcomers.set(token, { account, server });
+      return { state: 0, resData: { token } };
+    },
+
+    CREATE_ROLE(
+      _guest,
+      { token = '', nickname = '', roleid }: { token?: string; nickname?: string; roleid?: number },
+      session,
+    ) {
+      const newcomer = newcomers.get(token) ?? refuse(LOGIN_EXPIRED);
+      if (!nickname) refuse(NAME_EMPTY);
+      if (nickname.length > LONGEST_NAME || REFUSED.test(nickname)) refuse(NAME_REFUSED);
+      if (players.find(({ name }) => name === nickname)) refuse(NAME_TAKEN);
+      newcomers.delete(token);
+      const player = players.add(newcomer.account);
+      Object.assign(player, { name: nickname, roleid: roleid === 1 ? 1 : 0, msid: newcomer.server });
+      return enter(player, session, true);
     },
 
     CHONGXING_LOGIN(_guest, { reconntionToken }: { reconntionToken?: string }, session) {
@@ -49,6 +112,13 @@ export const login: Feature = {
       session.resume(player);
       const { pid, roleid, dungeonId, level, exp, msid } = player;
       return { pid, roleid, dungeonId, level, exp, msid };
+    },
+
+    RE_LOGIN: () => ({}),
+
+    GUIDE_COMPLETE(player, { id, step }: { id: number; step: number }) {
+      const done = tutorial(player);
+      done[id] = Math.max(done[id] ?? 0, step);
     },
   },
 };

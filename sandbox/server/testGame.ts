@@ -8,6 +8,7 @@ import { SocketService } from '../../src/core/net/SocketService';
 import '../../src/theme';
 import { control } from './control';
 import { attachGameServer, type GameServer } from './GameServer';
+import { players } from './Player';
 
 /**
  * For tests in Node: the client's own connection, over a real socket, to a game server in the same process.
@@ -56,6 +57,7 @@ export class TestGame {
   }
 
   async login<T extends object>(openid = 'test'): Promise<T> {
+    if (players.of(openid).length === 0) players.add(openid);
     const [, role] = await this.ask<T>(RmList.CMD_LOGIN, { openid });
     return role;
   }

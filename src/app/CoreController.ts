@@ -30,6 +30,23 @@ import {
   WanjNumCommand,
 } from '../core/time/counterCommands';
 import { TimeInfoCommand } from '../core/time/TimeInfoCommand';
+import { CheckLoginCommand, GetSignCommand, SendRequestCommand } from '../login/accountCheck';
+import { CreateRoleCommand, LoginCommand, LoginGameCommand, ReLoginCommand } from '../login/enterGame';
+import {
+  CheckLoginEvent,
+  CreateRoleEvent,
+  GetMainServiceEvent,
+  GetSignEvent,
+  LoginEvent,
+  LoginGameEvent,
+  ReLoginEvent,
+  SendRequestEvent,
+} from '../login/LoginEvents';
+import { GetMainServiceCommand } from '../login/serverList';
+import { GuideCommand } from '../mainscreen/GuideCommand';
+import { GuideEvent } from '../mainscreen/GuideEvents';
+import { HongDianEvent, IconInfoEvent } from '../mainscreen/HongDianEvents';
+import { HongDianCommand, IconInfoCommand } from '../mainscreen/hongDianCommands';
 
 /**
  * Hears what crosses features: most pushes, the login, claims and purchases. Each feature adds its rows here;
@@ -52,5 +69,20 @@ export class CoreController extends FrontController {
     this.addCommand(WanjNumBuyEvent, WanjNumBuyCommand);
     this.addCommand(VipNumInfoEvent, VipNumInfoCommand);
     this.addCommand(VipBuyNumInfoEvent, VipBuyNumInfoCommand);
+
+    // Login
+    this.addCommand(CheckLoginEvent, CheckLoginCommand);
+    this.addCommand(GetMainServiceEvent, GetMainServiceCommand);
+    this.addCommand(LoginEvent, LoginCommand);
+    this.addCommand(CreateRoleEvent, CreateRoleCommand);
+    this.addCommand(LoginGameEvent, LoginGameCommand);
+    this.addCommand(ReLoginEvent, ReLoginCommand);
+    this.addCommand(GetSignEvent, GetSignCommand);
+    this.addCommand(SendRequestEvent, SendRequestCommand);
+
+    // Main screen
+    this.addCommand(GuideEvent, GuideCommand);
+    this.addCommand(HongDianEvent, HongDianCommand);
+    this.addCommand(IconInfoEvent, IconInfoCommand);
   }
 }

@@ -1,5 +1,7 @@
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
+import { CreateRoleScene } from '../login/CreateRoleScene';
+import { LoginScene } from '../login/LoginScene';
 import { PopUpManager } from '../ui/managers/PopUpManager';
 import { SceneManager } from '../ui/managers/SceneManager';
 import { screens } from '../ui/managers/screens';
@@ -27,4 +29,7 @@ export function installScreens(): void {
   Common.popUp = PopUpManager.getInstance();
   Object.assign(screens.gates, GATES);
   screens.backPanels = BACK_PANELS;
+
+  screens.scenes[Constants.SCENE_ID_LOGIN] = () => new LoginScene();
+  screens.scenes[Constants.SCENE_ID_CREATE_ROLE] = () => new CreateRoleScene();
 }

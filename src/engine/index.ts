@@ -13,7 +13,7 @@ export { type Network, Refused } from './resources/download';
 export { type Loaded, ResourceEvent, Resources, resources } from './resources/resources';
 export { BitmapFont, type Glyph, Sheet } from './resources/Sheet';
 export { Sound, SoundChannel } from './sound/sound';
-export { App, type AppOptions } from './App';
+export { App } from './App';
 export { Picture, type Slice } from './display/Picture';
 export { Rect } from './display/Rect';
 export { Shape } from './display/Shape';

@@ -1,16 +1,48 @@
 import { Data, watched } from '../core/mvc/Data';
 import { only } from '../core/util/only';
 
-/** The login road: the chosen server and how its connection fares. */
+/** A game server, as the account service lists it, with the name that players know it by. */
+export interface ServerVo {
+  id: number;
+  /** 0 while it is under maintenance; the higher, the busier. */
+  state?: number;
+  ip?: string;
+  port?: number | string;
+  name?: string;
+}
+
+/** Servers on one page of the server picker. */
+export const PAGE_SIZE = 8;
+
+/** Whose text the host app is reading. */
+export enum CheckedText {
+  newRole = 0,
+  chat = 1,
+  privateChat = 2,
+  rename = 3,
+}
+
+/** The login road: the servers, the chosen one, and how its connection fares. */
 export class LoginData extends Data {
   static get instance(): LoginData {
     return only(LoginData);
   }
 
+  /** All servers, the oldest first. */
+  listArray: ServerVo[] = [];
+  /** Ids of the servers where the account has played, the latest first. */
+  lastList: string[] = [];
+  /** Pages of the picker as it lists them: 0 for the recent servers, then the newest servers to the oldest. */
+  areaArray: number[] = [];
+  nowIdx = 0;
+  /** The servers on that page. */
+  list: (number | string)[] = [];
+  curVo: ServerVo | null = null;
   /** Address of the chosen server's socket; a lost connection comes back to it. */
   url?: string;
+  /** The name that players type where they log in by hand. */
   account?: string;
-  curVo: { id: number; name?: string; state?: number; ip?: string; port?: number } | null = null;
+
   /** The account service has answered with its servers at least once. */
   hasConnect = false;
   /** The connection was lost and none has followed yet. */
@@ -19,6 +51,53 @@ export class LoginData extends Data {
   needRelogin = false;
   /** The timer of the next attempt to reconnect. */
   tid = 0;
-  /** The host app finds nothing wrong with the text that it was asked about. */
+
+  /** What the host app has been asked to read, and for whom. */
+  nameText = '';
+  txtType = CheckedText.newRole;
+  /** The host app finds nothing wrong with it. */
   @watched checkChange = 0;
+
+  /** The servers, or the chosen one, changed. */
+  @watched update = 0;
+  /** The game server has turned the player away: he may try again. */
+  @watched loginBtnChange = 0;
+
+  /** Takes in the servers of the account service. */
+  setServers(servers: ServerVo[], recent: string | undefined): void {
+    this.nowIdx = 0;
+    this.listArray = [...servers].sort((a, b) => a.id - b.id);
+    const pages = Math.ceil(servers.length / PAGE_SIZE);
+    this.areaArray = [0, ...Array.from({ length: pages }, (_, i) => pages - i)];
+    if (recent) {
+      this.lastList = recent.split(';');
+      this.curVo = this.getServer(this.lastList[0]!);
+    }
+    this.curVo ??= this.getNewSever();
+  }
+
+  getServer(id: number | string): ServerVo | null {
+    return this.listArray.find((server) => server.id === Number(id)) ?? null;
+  }
+
+  /** The newest open server; when all are closed, the first one. */
+  getNewSever(): ServerVo | null {
+    return this.listArray.filter(isOpen).pop() ?? this.listArray[0] ?? null;
+  }
+
+  /** Fills `list` with the servers of the picker's page. */
+  setServiceList(): void {
+    const end = this.nowIdx * PAGE_SIZE;
+    this.list =
+      this.nowIdx === 0 ? [...this.lastList] : this.listArray.slice(end - PAGE_SIZE, end).map(({ id }) => id);
+  }
+
+  /** He has never played: the newest server takes him in without a question, if it is open. */
+  get goesStraightIn(): boolean {
+    return this.lastList.length === 0 && isOpen(this.curVo);
+  }
+}
+
+export function isOpen(server: ServerVo | null): boolean {
+  return server !== null && Number(server.state) !== 0;
 }

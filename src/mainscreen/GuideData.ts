@@ -1,32 +1,154 @@
+import { WarData } from '../battle/WarData';
 import { Common } from '../core/Common';
-import { Data } from '../core/mvc/Data';
+import { Data, watched } from '../core/mvc/Data';
+import { panel, usedPanel } from '../core/panels';
+import type { FunVo } from '../core/tables/FunVo';
 import { only } from '../core/util/only';
+import { GuideDefinition, GuideKind, type GuideVo } from './GuideDefinition';
 
-/** How far the player is in the tutorial. */
+/** Groups above it, and this one, begin by themselves; the others follow one another. */
+const OWN_START = 104;
+
+declare module '../core/panels' {
+  interface Panels {
+    /** The overlay that shows a step. */
+    GuidePanel1: { play(step: GuideVo): void; hide(): void };
+    FunOpenPanel1: { show(type: 1 | 2): void };
+  }
+}
+
+/** What a screen tells with `isGuideStart` of the step that it names. */
+export enum GuideHook {
+  /** The player did the action of the step after it. */
+  next = 1,
+  /** He did the first action of the group after it. */
+  nextGroup = 2,
+  /** A group may begin here. */
+  start = 3,
+  /** He did the action of the step itself. */
+  done = 4,
+}
+
+/** The tutorial: which step shows, and what follows when the player has done it. */
 export class GuideData extends Data {
   static get instance(): GuideData {
     return only(GuideData);
   }
 
-  /** The group of steps that runs, or 0. */
+  /** The group that runs, or 0. */
   guideId = 0;
-  dungeonId = 0;
+  /** The group whose skip button has shown already. */
+  guideId1 = 0;
+  /** Level and stage at which new functions were last looked for. */
   level = 0;
+  dungeonId = 0;
+  /** Functions just opened: those that a tutorial leads to, and the others. */
+  funList: FunVo[] = [];
+  funList1: FunVo[] = [];
   /** The next notice of a new function reports its step to the server. */
   fristBol = false;
-  /** Functions just opened: those that a tutorial leads to, and the others. */
-  funList: unknown[] = [];
-  funList1: unknown[] = [];
+  /** The overlay shows a step. */
+  isTrue = false;
+  /** The line of the dialogue that shows. */
+  duihuaNum = 1;
 
-  /** The tutorial is over, or switched off. */
+  @watched update = 0;
+  @watched update1 = 0;
+  /** The overlay came or went, or a window closed. */
+  @watched isTrueupdate = 0;
+
+  /** The opening tutorial is over, or all are switched off. */
   isEnd(): boolean {
-    return this.isGuideComplete(1);
+    return !this.isOn || this.isGuideComplete(1);
   }
 
-  isGuideComplete(_group: number): boolean {
-    return !Number(Common.config.getConfig('guide'));
+  private get isOn(): boolean {
+    return !!Number(Common.config.getConfig('guide'));
   }
 
-  /** Screens tell what the player just did; a step that waits for it goes on. */
-  isGuideStart(_group: number, _step: number, _mode: number): void {}
+  /** Shows a step of a group, or the first that is not done. */
+  playGuide(group: number, step = -1): void {
+    if (!this.isOn) return;
+    this.hideOverlay();
+    const table = GuideDefinition.instance;
+    if (table.isGuideComplete(group)) return;
+    const vo = step === -1 ? table.getNowGuide(group) : table.getGuide(group, step);
+    if (!vo) return;
+    this.duihuaNum = 1;
+    panel('GuidePanel1')?.play(vo);
+  }
+
+  /** Ends a step, given itself or by its numbers, and goes on to what follows. */
+  completeGuide(given: GuideVo | null | undefined, group = 0, step = 0): void {
+    const table = GuideDefinition.instance;
+    const vo = given ?? table.getGuide(group, step);
+    if (!vo) return;
+    this.hideOverlay();
+    table.completeGuide(vo);
+    if (vo.type === GuideKind.steps) this.goOn(vo, !given);
+    else if (this.funList.length > 0 && !vo.next) {
+      this.fristBol = true;
+      panel('FunOpenPanel1')?.show(2);
+    } else this.playGuide(vo.group);
+  }
+
+  private goOn({ group, step, start, next }: GuideVo, byHook: boolean): void {
+    if (start === 1) {
+      const war = WarData.instance;
+      war.pause = false;
+      war.pauseChange++;
+    } else if (next) {
+      if (group === 101 && step === 99) this.playGuide(102, 1);
+      else if (group === 4 && step === 2) this.playGuide(5, 1);
+      else this.playGuide(group);
+    } else if (byHook && GuideDefinition.instance.getGuide(group, step + 1)) this.playGuide(group);
+  }
+
+  /** Screens tell what the player just did, or that a group may begin; a step that waits for it goes on. */
+  isGuideStart(group: number, step: number, hook: GuideHook): void {
+    const done = (g: number, s: number) => this.isGuideStepComplete(g, s);
+    const named = done(group, step);
+    if (hook === GuideHook.next) {
+      if (named && !done(group, step + 1)) this.complete(group, step + 1);
+    } else if (hook === GuideHook.done) {
+      if (!named) this.complete(group, step);
+    } else if (hook === GuideHook.start && (group === 101 || group > OWN_START)) {
+      if (!named) this.begin(group, step);
+    } else if (named && !done(group + 1, 1)) {
+      if (hook === GuideHook.start) this.begin(group + 1, 1);
+      else this.complete(group + 1, 1);
+    }
+  }
+
+  private complete(group: number, step: number): void {
+    this.guideId = group;
+    this.completeGuide(null, group, step);
+  }
+
+  private begin(group: number, step: number): void {
+    this.guideId = group;
+    this.playGuide(group, step);
+  }
+
+  isGuideComplete(group: number): boolean {
+    return GuideDefinition.instance.isGuideComplete(group);
+  }
+
+  isGuideStepComplete(group: number, step: number): boolean {
+    return GuideDefinition.instance.isGuideStepComplete(group, step);
+  }
+
+  /** The player skips a whole group. */
+  comGuideSeries(group: number): void {
+    this.hideOverlay();
+    this.completeGuideBySeries(group);
+  }
+
+  completeGuideBySeries(group: number): void {
+    GuideDefinition.instance.completeGuideBySeries(group);
+  }
+
+  private hideOverlay(): void {
+    if (usedPanel('GuidePanel1')) panel('GuidePanel1')?.hide();
+  }
 }

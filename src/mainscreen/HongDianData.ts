@@ -1,12 +1,65 @@
 import { Data, watched } from '../core/mvc/Data';
 import { only } from '../core/util/only';
 
-/** The red dots: whatever may light or put out one raises `update`. */
+/** An icon of the main screen whose feature the server switches on and off. */
+export interface IconInfo {
+  id: number;
+  /** -1: not running. */
+  status: number;
+}
+
+/** Red dots that the server sets, by what they stand for. */
+export const RedDot = {
+  mail: 1,
+  arena: 2,
+  friendGifts: 7,
+  signIn: 11,
+  friendRequests: 18,
+  friendLog: 21,
+  firstTopUp: 22,
+  idleCampaign: 25,
+} as const;
+
+/**
+ * The red dots of the server, and the counter that everything raises that may light or put out any dot.
+ * Screens with dots watch it and work out all of theirs again.
+ */
 export class HongDianData extends Data {
   static get instance(): HongDianData {
     return only(HongDianData);
   }
 
+  readonly hongDianList: number[] = [];
+  list: IconInfo[] = [];
   @watched update = 0;
   @watched iconUpdate = 0;
+
+  getState(id: number): boolean {
+    return this.hongDianList.includes(Number(id));
+  }
+
+  addHongdian(id: number): void {
+    if (this.getState(id)) return;
+    this.hongDianList.push(Number(id));
+    this.update++;
+  }
+
+  delHongdian(id: number): void {
+    const at = this.hongDianList.indexOf(Number(id));
+    if (at < 0) return;
+    this.hongDianList.splice(at, 1);
+    this.update++;
+  }
+
+  getIconInfo(id = 0): IconInfo | undefined {
+    return id === 0 ? undefined : this.list.find((icon) => Number(icon.id) === id);
+  }
+
+  /** Whether one of the challenges behind the home city's building waits for the player. */
+  getMijingNote(): boolean {
+    return challengeNotes.some((waits) => waits());
+  }
 }
+
+/** Each challenge mode adds its rule. */
+export const challengeNotes: (() => boolean)[] = [];

@@ -10,7 +10,7 @@ export interface Case {
   /** May load what it needs first. */
   ours(stage: Stage): Step | Promise<Step>;
   bare?(root: Container): Step | Promise<Step>;
-  /** Judge the slowest frame instead of the usual one. */
+  /** Judge the slowest frame instead of the usual one. The steps repeat after `frames`. */
   worst?: boolean;
   /** How many frames to measure in a turn, for work that takes long. */
   frames?: number;

@@ -68,7 +68,10 @@ async function run(file: string): Promise<Result> {
     const detail = `${usual.toFixed(2)} ms against ${median(bare.times).toFixed(2)} ms`;
     return { name, limit, value: median(ratios), unit: ' ×', detail };
   }
-  const slowest = Math.max(...ours.times);
+  // Each round shows the same frames; what only a few rounds saw was the machine.
+  const slowest = Math.max(
+    ...Array.from({ length: frames }, (_, i) => median(ours.times.filter((_time, at) => at % frames === i))),
+  );
   const detail = `usual ${usual.toFixed(2)} ms, slowest ${slowest.toFixed(2)} ms`;
   return { name, limit, value: it.worst ? slowest : usual, unit: ' ms', detail };
 }

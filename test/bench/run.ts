@@ -17,26 +17,15 @@
  * The limit is how many times as long as `bare` it may take. Without `bare` it is the milliseconds of script
  * that a frame may take; with `worst` this holds for each single frame.
  */
-import { accessSync, constants, readdirSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
+import { chromiumPath } from '../browser/chromium';
 import type { Result } from './case';
 
 const here = import.meta.dirname;
 const port = Number(process.env.PORT ?? 5490);
-
-function findChromium(): string {
-  const folders = (process.env.PATH ?? '').split(delimiter);
-  const names = ['chromium', 'chromium-browser', 'google-chrome'];
-  for (const file of names.flatMap((name) => folders.map((folder) => join(folder, name)))) {
-    try {
-      accessSync(file, constants.X_OK);
-      return file;
-    } catch {}
-  }
-  throw new Error('The benchmarks need Chromium on PATH (Debian: apt-get install chromium)');
-}
 
 const wanted = process.argv[2] ?? '';
 const cases = readdirSync(join(here, 'cases')).filter(
@@ -57,7 +46,7 @@ const server = await createServer({
 });
 await server.listen();
 const browser = await chromium.launch({
-  executablePath: findChromium(),
+  executablePath: chromiumPath(),
   args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
 });
 

@@ -31,7 +31,7 @@ async function world(sources: boolean): Promise<[Browser, Sandbox]> {
   let sandbox = sandboxes.get(sources);
   if (!sandbox) {
     if (!sources) await build({ logLevel: 'error' });
-    sandbox = await startSandbox(0, !sources);
+    sandbox = await startSandbox({ port: 0, built: !sources });
     sandboxes.set(sources, sandbox);
   }
   browser ??= await chromium.launch({

@@ -1,5 +1,6 @@
 import type { DisplayObject } from '../display/DisplayObject';
 import { Group } from '../display/Group';
+import type { Point } from '../display/geometry';
 import type { TouchOwner } from '../display/Stage';
 import type { TouchInput } from '../display/TouchInput';
 import { clock, offFrame, onFrame } from '../time/clock';
@@ -92,13 +93,11 @@ export class Scroller extends Group implements TouchOwner {
   /** The last position, where the end of the content shows. */
   get maxH(): number {
     const { viewport } = this;
-    if (!viewport || viewport.scaleX === 0) return 0;
-    return Math.max(0, sizeOf(viewport).x - (this.width - viewport.x) / Math.abs(viewport.scaleX));
+    return viewport ? Math.max(0, sizeOf(viewport).x - (this.width - viewport.x) / scaleOf(viewport).x) : 0;
   }
   get maxV(): number {
     const { viewport } = this;
-    if (!viewport || viewport.scaleY === 0) return 0;
-    return Math.max(0, sizeOf(viewport).y - (this.height - viewport.y) / Math.abs(viewport.scaleY));
+    return viewport ? Math.max(0, sizeOf(viewport).y - (this.height - viewport.y) / scaleOf(viewport).y) : 0;
   }
 
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {
@@ -141,12 +140,10 @@ export class Scroller extends Group implements TouchOwner {
     this.fingerX = x;
     this.fingerY = y;
     if (!viewport || !moves || !before || !now) return;
-    const h = this.canH ? (before.x - now.x) / viewport.scaleX : 0;
-    const v = this.canV ? (before.y - now.y) / viewport.scaleY : 0;
-    // Beyond an end the content follows the finger half the way.
-    const pullH = isBeyond(this.h, this.maxH) ? h / 2 : h;
-    const pullV = isBeyond(this.v, this.maxV) ? v / 2 : v;
-    this.moveTo(this.h + pullH, this.v + pullV);
+    const scale = scaleOf(viewport);
+    const h = this.goesH ? pulled(this.h, this.maxH, (before.x - now.x) / scale.x) : this.h;
+    const v = this.goesV ? pulled(this.v, this.maxV, (before.y - now.y) / scale.y) : this.v;
+    this.moveTo(h, v);
     moves.push({ time: clock.now, h: this.h, v: this.v });
   }
 
@@ -159,6 +156,14 @@ export class Scroller extends Group implements TouchOwner {
     this.speedV = last && first && time > 0 ? (last.v - first.v) / time : 0;
     this.gliding = true;
     onFrame(this.glide, this);
+  }
+
+  private get goesH(): boolean {
+    return this.canH && this.maxH > 0;
+  }
+
+  private get goesV(): boolean {
+    return this.canV && this.maxV > 0;
   }
 
   private touched(event: TouchInput): void {
@@ -184,8 +189,7 @@ export class Scroller extends Group implements TouchOwner {
     const y = Math.abs(event.stageY - finger.stageY);
     if (x < THRESHOLD && y < THRESHOLD) return;
     this.forget();
-    const goes = x > y ? this.canH && this.maxH > 0 : this.canV && this.maxV > 0;
-    if (goes) this.take(finger.touchId, event.stageX, event.stageY);
+    if (x > y ? this.goesH : this.goesV) this.take(finger.touchId, event.stageX, event.stageY);
   }
 
   private take(id: number, x: number, y: number): void {
@@ -253,18 +257,23 @@ export class Scroller extends Group implements TouchOwner {
     viewport.pivotX = this.h;
     viewport.pivotY = this.v;
     if (!(viewport instanceof List)) return;
-    const { x, y, scaleX, scaleY } = viewport;
+    const scale = scaleOf(viewport);
     viewport.showArea({
-      x: this.h - x / (scaleX || 1),
-      y: this.v - y / (scaleY || 1),
-      width: this.width / (Math.abs(scaleX) || 1),
-      height: this.height / (Math.abs(scaleY) || 1),
+      x: this.h - viewport.x / scale.x,
+      y: this.v - viewport.y / scale.y,
+      width: this.width / scale.x,
+      height: this.height / scale.y,
     });
   }
 }
 
 function isBeyond(position: number, max: number): boolean {
   return position < 0 || position > max;
+}
+
+/** Beyond an end the content follows the finger half the way. */
+function pulled(from: number, max: number, way: number): number {
+  return from + (isBeyond(from, max) ? way / 2 : way);
 }
 
 function slowed(speed: number, ms: number): number {
@@ -279,6 +288,11 @@ function glided(from: number, max: number, speed: number, ms: number): number {
   return Math.abs(rest) < 0.5 ? end : end + rest;
 }
 
-function sizeOf(content: DisplayObject) {
+/** Content that is just scaled to nothing has no range of its own. */
+function scaleOf(content: DisplayObject): Point {
+  return { x: Math.abs(content.scaleX) || 1, y: Math.abs(content.scaleY) || 1 };
+}
+
+function sizeOf(content: DisplayObject): Point {
   return content instanceof List ? content.contentSize : { x: content.width, y: content.height };
 }

@@ -78,7 +78,7 @@ export function skinOfClass(object: object): Skin | undefined {
   let found = skinsOfClasses.get(type);
   if (found === undefined) {
     found = null;
-    for (let c: unknown = type; !found && typeof c === 'function' && c.name; c = Object.getPrototypeOf(c))
+    for (let c: unknown = type; !found && typeof c === 'function'; c = Object.getPrototypeOf(c))
       found = skins.get(`${c.name}Skin`) ?? null;
     skinsOfClasses.set(type, found);
   }

@@ -1,16 +1,27 @@
 import { Component } from '../../engine';
 
 /**
- * Draws one record: a cell of a list, or placed by hand. `data` is set again whenever the record or anything
- * that it shows may have changed, and may come before the parts exist: a cell keeps it and draws it in
- * `childrenCreated`.
+ * Draws one record: a cell of a list, or placed by hand. Subclasses write `draw`, and `clear` for the parts that
+ * only some records show. Both run again whenever the record, or anything that the cell shows, may have changed.
  */
 export class ListRenderer<T = unknown> extends Component {
   /** Position in the list. */
   itemIndex = 0;
+  /** The record shown; whoever hears of a tap finds it here. */
+  vo: T | undefined;
   private chosen = false;
 
-  set data(_record: T | undefined) {}
+  set data(record: T | undefined) {
+    this.vo = record;
+    this.applyClassSkin();
+    this.clear();
+    if (record !== undefined && record !== null) this.draw(record);
+  }
+
+  /** Hides what the last record may have shown. A missing record leaves it at that. */
+  protected clear(): void {}
+
+  protected draw(_record: T): void {}
 
   get selected(): boolean {
     return this.chosen;

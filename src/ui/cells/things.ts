@@ -48,6 +48,8 @@ export interface TreasureThing extends Drawn {
   skill_type: number;
   /** 1: it shines. */
   client_effect: number;
+  /** What it does, as players read it. */
+  readonly effectText: string;
 }
 
 export interface OtherThing extends Drawn {
@@ -55,17 +57,26 @@ export interface OtherThing extends Drawn {
 }
 
 /**
- * What cells draw and detail popups explain: anything that a player can have. Records of later features name
+ * What cells draw and detail popups explain: anything that a player can have. Records of the features name
  * their kind, `readonly kind = 'equip'`, and have the fields that go with it.
  */
 export type Thing = PlainThing | EquipThing | GemThing | JadeThing | TreasureThing | OtherThing;
+
+/** The things of a reward string, see `getRewards`. */
+export function thingsOf(rewards: string | undefined, multiplier = 1): Thing[] {
+  return getRewards(rewards, multiplier);
+}
 
 export function amountOf({ num, number }: Drawn): number {
   return num ?? number ?? 0;
 }
 
+export function frameOf(quality: number): string {
+  return `ui_json.ui_5${quality}`;
+}
+
 /** Fragments of a treasure look like the treasure itself. */
 export function iconOf(thing: Thing): string {
-  const made: Thing | undefined = thing instanceof DebrisVo ? getRewards(thing.reward)[0] : undefined;
+  const made = thing instanceof DebrisVo ? thingsOf(thing.reward)[0] : undefined;
   return `${made?.kind === 'treasure' ? made.pic : thing.pic}_png`;
 }

@@ -1,15 +1,111 @@
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { usedPanel } from '../../core/panels';
+import { FunDefinition } from '../../core/tables/FunDefinition';
+import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
+import { Collection, closest, DisplayObject, type Parts, type TouchInput } from '../../engine';
+import { ShenChongData } from '../../gear/ShenChongData';
+import { GuideManager } from '../managers/GuideManager';
+import { type FunctionTab, FunRender } from './FunRender';
 import { Popup } from './Popup';
+import type { GetFromPanelSkin } from './skins';
 
+/** Functions that cost real money: not offered where nothing can be bought. */
+const PAID = [7, 77, 46];
+
+/** What would cover the window that a way leads to. */
+const IN_THE_WAY = [
+  'EquipPanel1',
+  'RoleStarPanel1',
+  'RoleAwakePanel',
+  'JiBanPanel4',
+  'JadeUpPanel',
+  'ShenBingStarPanel1',
+  'ShenBingJNPanel',
+  'MiJingShopPanel',
+  'CountryChJPanel',
+  'HaiYuTshPanel1',
+  'HaiYuEvent2Panel',
+  'YtTianxiaPhPanel',
+  'ShiChangShopPanel2',
+  'ShiChangPanel',
+  'ShiChangGameRankP',
+];
+
+const CELL = 120;
+const MOST_IN_VIEW = 4;
+
+declare module '../../core/panels' {
+  interface Panels {
+    GetFromPanel: GetFromPanel;
+  }
+}
+
+export interface GetFromPanel extends Parts<typeof GetFromPanelSkin> {}
+
+/** Where to get a thing: a button for each place, which leads there. */
 export class GetFromPanel extends Popup {
   static get instance(): GetFromPanel {
     return only(GetFromPanel);
   }
+
+  private readonly ways = new Collection<FunctionTab>();
+
   constructor() {
     super('GetFromPanelSkin');
+    this.title.text = Common.language.getLanguage(1002545);
   }
-  protected get closers() {
-    return [];
+
+  protected override get closers(): DisplayObject[] {
+    return [this.btn, this.bg1];
   }
-  show(_guide?: string, _name = ''): void {}
+
+  /** `guide` is a list of functions and tabs: "71;19,1". */
+  show(guide: string | undefined, name = ''): void {
+    if (!guide) return;
+    const ways = waysOf(guide);
+    if (ways.length === 0) {
+      this.close();
+      return;
+    }
+    this.ways.source = ways;
+    this.list.cellClass = FunRender;
+    this.list.collection = this.ways;
+    const inView = Math.min(ways.length, MOST_IN_VIEW);
+    this.bar.x = 320 - (inView * CELL) / 2;
+    this.bar.width = inView * CELL;
+    this.note.html = Common.language.getLanguage(1002511, `<font color='#00a222'>${name} </font>`);
+    this.open();
+  }
+
+  protected override onTap(event: TouchInput): void {
+    super.onTap(event);
+    const way = closest(event.target, FunRender)?.vo;
+    if (!way) return;
+    if (FunVo.checkCondition(way.id)) {
+      for (const name of IN_THE_WAY) {
+        const open = usedPanel(name);
+        if (open instanceof DisplayObject) open.parent?.removeChild(open);
+      }
+      GuideManager.show(way.guide);
+      ShenChongData.instance.bagchange++;
+    }
+    this.close();
+  }
+}
+
+export function waysOf(guide: string): FunctionTab[] {
+  const ways: FunctionTab[] = [];
+  for (const entry of guide.split(';')) {
+    if (!entry) continue;
+    const [id, tab = 0] = entry.split(',').map(Number);
+    if (!id || (PAID.includes(id) && !Main.showGold)) continue;
+    const way = Object.assign(FunDefinition.instance.getVo(id), { idx: tab });
+    if (!way.id) continue;
+    const [kind, target] = way.guide.split(',');
+    if (way.guide) way.guide = `${kind},${target},${tab}`;
+    ways.push(way);
+  }
+  return ways;
 }

@@ -15,7 +15,9 @@ export abstract class Popup extends Component {
   }
 
   /** Parts that close the popup when they are tapped. */
-  protected abstract get closers(): DisplayObject[];
+  protected get closers(): DisplayObject[] {
+    return [];
+  }
 
   protected onTap({ target }: TouchInput): void {
     if (this.closers.includes(target)) this.close();

@@ -1,15 +1,58 @@
+import { Common } from '../../core/Common';
+import { lineBreaks } from '../../core/text/LanguageManager';
 import { only } from '../../core/util/only';
+import type { DisplayObject, Parts } from '../../engine';
 import { Popup } from './Popup';
+import type { RulePanelSkin } from './skins';
 
+/** A rule text has at most this many places for other texts. */
+const PLACES = 18;
+
+declare module '../../core/panels' {
+  interface Panels {
+    RulePanel: RulePanel;
+  }
+}
+
+export interface RulePanel extends Parts<typeof RulePanelSkin> {}
+
+/** The rules of a screen. */
 export class RulePanel extends Popup {
   static get instance(): RulePanel {
     return only(RulePanel);
   }
+
   constructor() {
     super('RulePanelSkin');
+    this.btn1.label = Common.language.getLanguage(1001820);
   }
-  protected get closers() {
-    return [];
+
+  protected override get closers(): DisplayObject[] {
+    return [this.btn1, this.btn2, this.bg1];
   }
-  show(_id = 0, _count = 0, _title?: string, _content?: string): void {}
+
+  /** Shows the text `id`, with the `count` texts that follow it in its places; or a text of the caller's own. */
+  show(id: number, count = 0, title?: string, content?: string): void {
+    if (content) this.txt.text = lineBreaks(content);
+    else this.txt.html = ruleText(id, count);
+    this.title.text = title || Common.language.getLanguage(1005000);
+    this.fit();
+    this.open();
+  }
+
+  /** The panel is as high as its text, and stands a little above the middle. */
+  private fit(): void {
+    this.txtbg.height = this.txt.textHeight + 58;
+    this.btn1.y = this.txtbg.height + 160;
+    this.bg.height = this.btn1.y + 95;
+    this.group.y = Common.stageHeight / 2 - (this.bg.height * 7) / 12;
+  }
+}
+
+export function ruleText(id: number, count: number): string {
+  const language = Common.language;
+  const inside = Array.from({ length: PLACES }, (_, i) =>
+    i < count ? `<font color='#148711'>${language.getLanguage(Number(id) + i + 1)}</font>` : '',
+  );
+  return language.getLanguage(id, ...inside);
 }

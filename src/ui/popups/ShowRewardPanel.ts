@@ -1,16 +1,125 @@
-import type { Thing } from '../cells/things';
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { rewardMaker } from '../../core/config/rewardKinds';
+import { panel } from '../../core/panels';
+import { DebrisVo } from '../../core/tables/DebrisVo';
+import { GoodsVo } from '../../core/tables/GoodsVo';
+import { initObject } from '../../core/tables/record';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
+import type { DisplayObject, Parts, TouchInput } from '../../engine';
+import { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { RoleData } from '../../heroes/RoleData';
+import { amountOf, frameOf, iconOf, type Thing } from '../cells/things';
+import { holdingOf } from '../holdings';
+import { Module } from '../window/Module';
+import { GetFromPanel } from './GetFromPanel';
 import { Popup } from './Popup';
+import { ShowRewardPanel1 } from './ShowRewardPanel1';
+import type { ShowRewardPanlSkin } from './skins';
 
+interface DetailPanel {
+  show(thing: Thing): void;
+}
+
+declare module '../../core/panels' {
+  interface Panels {
+    EquipMessagePanel: DetailPanel;
+    JadeMessagePanel: DetailPanel;
+    GemMessagePanel: DetailPanel;
+    ShenBingXQPanel: DetailPanel;
+    LifeStarTip: { show(star: Thing, operate: boolean): void };
+  }
+}
+
+export interface ShowRewardPanel extends Parts<typeof ShowRewardPanlSkin> {}
+
+/**
+ * Tells about a thing: what it is, how many the player has, where to get more. Kinds that have a richer view
+ * of their own open that instead.
+ */
 export class ShowRewardPanel extends Popup {
   static get instance(): ShowRewardPanel {
     return only(ShowRewardPanel);
   }
+
+  private vo: Thing | undefined;
+
   constructor() {
     super('ShowRewardPanlSkin');
+    this.tetle.text = Common.language.getLanguage(1001519);
+    this.btn0.label = Common.language.getLanguage(1001507);
+    this.btn1.label = Common.language.getLanguage(1001820);
   }
-  protected get closers() {
-    return [];
+
+  protected override get closers(): DisplayObject[] {
+    return [this.btn1, this.btn3, this.bg];
   }
-  show(_vo: Thing | undefined, _route = true): void {}
+
+  /** Without `route` every kind is shown here. */
+  show(thing: Thing | undefined, route = true): void {
+    if (!thing) return;
+    if (route && showElsewhere(thing)) {
+      AutoUtil.remove(this);
+      return;
+    }
+    this.vo = thing;
+    this.btn0.visible = !!thing.guide && thing.guide !== '0';
+    this.btn1.x = this.btn0.visible ? 340 : 240;
+    this.lb0.text = thing.name;
+    this.lb2.text = thing.intro;
+    this.itembg.source = frameOf(thing.quality);
+    this.pic.source = iconOf(thing);
+    this.pic1.visible = thing instanceof DebrisVo;
+    const held = holdingOf(thing);
+    this.lb1.text = `${Common.language.getLanguage(1001509)}${held}`;
+    this.lb1.visible = held > 0 || !(thing instanceof GoodsVo && thing.coding === 'npc');
+    AutoUtil.showQualityEff(thing.quality, this.item, 45, 45);
+    this.open();
+  }
+
+  protected override onTap(event: TouchInput): void {
+    super.onTap(event);
+    if (event.target !== this.btn0) return;
+    this.close();
+    GetFromPanel.instance.show(this.vo?.guide, this.vo?.name);
+  }
+}
+
+/** Opens the thing's own view. One whose feature is not part of the game yet opens nothing. */
+function showElsewhere(thing: Thing): boolean {
+  if (thing instanceof HeroVo) previewHero(thing);
+  else if (thing.kind === 'equip') panel('EquipMessagePanel')?.show(complete(thing));
+  else if (thing.kind === 'jade') panel('JadeMessagePanel')?.show(complete(thing));
+  else if (thing.kind === 'gem') panel('GemMessagePanel')?.show(thing);
+  else if (thing.kind === 'star') panel('LifeStarTip')?.show(thing, false);
+  else if (thing.kind === 'weapon') panel('ShenBingXQPanel')?.show(thing);
+  else if (thing.kind === 'pet' || thing.kind === 'treasure') ShowRewardPanel1.instance.show(thing);
+  else return false;
+  return true;
+}
+
+/** The hero window shows the hero as strong as it can become. */
+function previewHero({ heroId }: HeroVo): void {
+  const hero = UnitDefinition.instance.getHeroMaxLv(heroId);
+  hero.id = 1;
+  SingleRoleData.instance.fristVo = { pid: 0 };
+  RoleData.instance.fromFlag = true;
+  const shown = RoleAllData.instance;
+  shown.countryId = 0;
+  shown.vo = hero;
+  Module.curIdx = 0;
+  Common.ui.showUI(Constants.UI_ID_ROLE);
+}
+
+/** Some lists know only a part of a record; its table knows the rest. */
+function complete(thing: Thing & { kind: string }): Thing {
+  const id = thing.itemId ?? 0;
+  const whole = rewardMaker(thing.kind)?.({ id, num: amountOf(thing), badge: 0, attributes: {} });
+  if (!whole) return thing;
+  initObject(whole, thing);
+  return whole;
 }

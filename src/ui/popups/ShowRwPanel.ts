@@ -1,16 +1,147 @@
+import { isDacePfWidth } from '../../core/boot/page';
+import { Common } from '../../core/Common';
+import { panel } from '../../core/panels';
 import { only } from '../../core/util/only';
+import { type Parts, type TouchInput, tween } from '../../engine';
+import { GuideData } from '../../mainscreen/GuideData';
+import { MovieClip } from '../anim/MovieClip';
+import { BossRWRender } from '../cells/BossRWRender';
+import { ItemRender } from '../cells/ItemRender';
+import { type Thing, thingsOf } from '../cells/things';
+import { showRewards } from '../rewards';
+import { SoundManager } from '../sound/SoundManager';
+import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { Popup } from './Popup';
+import { ShowRwPanel1 } from './ShowRwPanel1';
+import type { ShowRwPanelSkin } from './skins';
 
+declare module '../../core/panels' {
+  interface Panels {
+    ShowRwPanel: ShowRwPanel;
+    /** Lets the icons of new things fly to where they are kept. */
+    BagUseData: { getRewardFromBack(things: Thing[]): void };
+  }
+}
+
+/** From one cell to the next. */
+const STEP = 111;
+const CELL = 90;
+const MOST_IN_VIEW = 5;
+const SCROLL_TIME = 240;
+
+type Hooks = Partial<Record<number, [step: number, mode: number][]>>;
+
+/** Tutorial steps that wait for rewards to be shown, and to be put away. */
+const ON_OPEN: Hooks = {
+  105: [
+    [1, 4],
+    [5, 1],
+  ],
+  122: [
+    [1, 4],
+    [5, 1],
+  ],
+  109: [[1, 1]],
+  123: [[1, 1]],
+};
+const ON_CLOSE: Hooks = {
+  105: [
+    [1, 1],
+    [6, 1],
+  ],
+  109: [[2, 1]],
+  122: [[1, 1]],
+  123: [[2, 1]],
+};
+
+function tellTutorial(hooks: Hooks): void {
+  const guide = GuideData.instance;
+  const group = guide.guideId;
+  for (const [step, mode] of hooks[group] ?? []) guide.isGuideStart(group, step, mode);
+}
+
+export interface ShowRwPanel extends Parts<typeof ShowRwPanelSkin> {}
+
+/** What the player has just won, in a row. The icons fly away when a tap closes it. */
 export class ShowRwPanel extends Popup {
   static get instance(): ShowRwPanel {
     return only(ShowRwPanel);
   }
+
+  reward: Thing[] = [];
+  /** Runs once, when the player closes the popup. */
   callBack: (() => void) | undefined;
+  private readonly eft = new MovieClip('gongxihuod');
+
   constructor() {
     super('ShowRwPanelSkin');
+    this.title.text = Common.language.getLanguage(1002027);
+    this.eft.touchEnabled = false;
+    this.eft.x = 320;
+    this.eft.y = 536;
   }
-  protected get closers() {
-    return [];
+
+  /** With `row` off the rewards come in a grid, see `ShowRwPanel1`. */
+  show(
+    rewards: string | undefined,
+    title = '',
+    subtitle = '',
+    multiplier = 1,
+    row = true,
+    rewardCells = false,
+  ): void {
+    if (!rewards) return;
+    const messages = ErrorCodeUnit.idx;
+    if (!row && messages === 0) {
+      ShowRwPanel1.instance.show(rewards, title, subtitle, multiplier, row, rewardCells);
+      return;
+    }
+    this.lb0.text = subtitle;
+    this.reward = thingsOf(rewards, multiplier);
+    this.placeRow(this.reward.length);
+    showRewards(this.list, this.reward, rewardCells ? BossRWRender : ItemRender);
+    this.bar.scrollH = 0;
+
+    this.open();
+    // Messages that float just now stay above the popup.
+    const stage = Common.stage;
+    if (messages > 0) stage.addChildAt(this, Math.max(0, stage.numChildren - 1 - messages));
+    this.y = isDacePfWidth() && messages === 0 ? -60 : 0;
+    this.addChildAt(this.eft, 1);
+    this.eft.gotoAndPlay('daiji', 0, 1);
+    SoundManager.instance.play('drop_mp3');
+    tellTutorial(ON_OPEN);
   }
-  show(_rewards: string, _title = '', _subtitle = '', _multiplier = 1, _row = true, _rewardCells = false): void {}
+
+  private placeRow(count: number): void {
+    const inView = Math.max(1, Math.min(count, MOST_IN_VIEW));
+    this.bar.width = (inView - 1) * STEP + CELL;
+    this.bar.x = 320 - this.bar.width / 2;
+    this.leftBtn.visible = this.rightBtn.visible = count >= MOST_IN_VIEW;
+  }
+
+  protected override onTap({ target }: TouchInput): void {
+    if (target === this.leftBtn) this.scroll(-1);
+    else if (target === this.rightBtn) this.scroll(1);
+    else this.put();
+  }
+
+  private scroll(cells: number): void {
+    const last = this.reward.length - MOST_IN_VIEW;
+    if (last <= 0) return;
+    const now = Math.ceil(this.bar.scrollH / STEP);
+    const first = Math.max(0, Math.min(now + cells, last));
+    tween(this.bar).to({ scrollH: first * STEP }, SCROLL_TIME);
+  }
+
+  /** The player has seen it all. */
+  private put(): void {
+    this.close();
+    panel('BagUseData')?.getRewardFromBack(this.reward);
+    this.reward = [];
+    tellTutorial(ON_CLOSE);
+    const { callBack } = this;
+    this.callBack = undefined;
+    callBack?.();
+  }
 }

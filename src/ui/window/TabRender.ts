@@ -25,7 +25,6 @@ export interface TabRender extends Parts<typeof TabRenderSkin> {}
 
 /** A tab of a window's strip: its label, a lock while its function is closed, and a red dot. */
 export class TabRender extends ListRenderer<TabVo> {
-  vo: TabVo | undefined;
   idx = 0;
 
   constructor() {

@@ -45,10 +45,13 @@ export class Row extends Component {
   }
 }
 
+const FRAMES = 40;
+
 export default {
   name: 'a list of 1,000 rows that scrolls',
   limit: 8,
   worst: true,
+  frames: FRAMES,
 
   ours(stage: Stage) {
     const list = new List<number>();
@@ -62,8 +65,8 @@ export default {
     stage.addChild(scroller);
     return (frame) => {
       // As fast as a strong throw, down and up again.
-      const way = (frame * 60) % (2 * scroller.maxV);
-      scroller.scrollV = Math.min(way, 2 * scroller.maxV - way);
+      const way = frame % FRAMES;
+      scroller.scrollV = 50_000 + 80 * Math.min(way, FRAMES - way);
       finishLayout();
     };
   },

@@ -1,0 +1,27 @@
+import { Definition, reader } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+
+/** What a pet of a quality has at a level. */
+export class ShenChongLvVo extends record({
+  quality: num(),
+  level: num(),
+  cost: num(),
+  /** 1: the last level. */
+  max_level: num(),
+  effect: text(),
+}) {}
+
+export class ShenChongLvDefinition extends Definition<ShenChongLvVo> {
+  static get instance() {
+    return reader(ShenChongLvDefinition);
+  }
+
+  constructor() {
+    super('pet_level', ShenChongLvVo, 'level', 'quality');
+  }
+
+  /** The last level of a quality; 1 when the table names none. */
+  getMaxLevel(quality: number): number {
+    return this.rows.find((row) => row.quality === quality && row.max_level === 1)?.level ?? 1;
+  }
+}

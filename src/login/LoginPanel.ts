@@ -1,0 +1,295 @@
+import { LoadingComponent, LoadingState } from '../core/boot/LoadingComponent';
+import { Main } from '../core/boot/Main';
+import { callPage, isDacePfWidth, page } from '../core/boot/page';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { BindUtil } from '../core/mvc/BindUtil';
+import type { ChangeWatcher } from '../core/mvc/ChangeWatcher';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { SocketService } from '../core/net/SocketService';
+import { isAccountMode } from '../core/tables/loadXml';
+import { AutoUtil } from '../core/util/AutoUtil';
+import { after, Component, clock, type LinkEvent, type Parts, resources, type TouchInput } from '../engine';
+import { MovieClip } from '../ui/anim/MovieClip';
+import { ListRenderer } from '../ui/cells/ListRenderer';
+import { ErrorCode } from '../ui/text/ErrorCode';
+import { Module } from '../ui/window/Module';
+import { socketAddress } from './address';
+import { ChooseServerList } from './ChooseServerList';
+import { isOpen, LoginData } from './LoginData';
+import { LoginEvent } from './LoginEvents';
+import type { AddressRenderSkin, LoginPanelSkin } from './skins';
+import { stateIcon } from './stateIcon';
+import { UserAgreement } from './UserAgreement';
+
+const ACCOUNT_EMPTY = 1000;
+const UNDER_MAINTENANCE = 100149;
+const NOT_AGREED = 100203;
+
+const CHANGE = 1001309;
+
+const LONGEST_ACCOUNT = 6;
+/** Local storage: the account that a developer typed last. */
+const MEMO = 'account';
+/** Time for the account service's answer to settle before the screen takes it up. */
+const SETTLE = 200;
+/** A second press on start within this time does nothing. */
+const START_PAUSE = 5000;
+const START_PAUSE_VESK = 9000;
+
+const AGREEMENTS: Partial<Record<string, string>> = { 1: 'UserAgreement_json', 2: 'UserAgreement1_json' };
+const LINK = { color: 0x72df37, underline: true };
+
+const on = (...channels: number[]) => channels.some(Main.VERSION);
+
+export interface LoginPanel extends Parts<typeof LoginPanelSkin> {}
+
+/** The game's cover: the chosen server, and the button that enters it. */
+export class LoginPanel extends Component {
+  /** When start was last pressed. */
+  private tid = Number.NEGATIVE_INFINITY;
+  private readonly watchers: ChangeWatcher[] = [];
+  private gone = false;
+
+  /** Takes the socket's address from the chosen server. */
+  static setUrl(): void {
+    const login = LoginData.instance;
+    if (login.curVo) login.url = socketAddress(login.curVo);
+  }
+
+  /** Connects to it, and then logs in. */
+  static connectUrl(): void {
+    connecting();
+    SocketService.connectUrl(() => {
+      MvcEventDispatcher.dispatch(Constants.CORE, new LoginEvent(LoginData.instance.account));
+    });
+  }
+
+  /** Enters the chosen server. Tells whether it could: some players must log in at the host app first. */
+  static enter(): boolean {
+    const { curVo } = LoginData.instance;
+    if (!curVo || (Main.is_YN && !hasAccount())) {
+      callPage('loginPf1');
+      return false;
+    }
+    tellServer();
+    LoginPanel.connectUrl();
+    return true;
+  }
+
+  constructor() {
+    super();
+    this.skinName = 'LoginPanelSkin';
+    this.decorate();
+    this.account.maxLength = LONGEST_ACCOUNT;
+    this.showAgreement();
+    this.listAddresses();
+    if (isAccountMode()) this.askForAccount();
+    else this.showServers();
+
+    if (isDacePfWidth()) this.y = -50;
+    const app = (Main.is_YN || Main.is_jp) && !page.isH5;
+    this.backBtn.visible = app || on(Main.PF_SORREL4);
+    this.age.visible = Main.is_YN;
+    this.tel.visible = on(Main.PF_SORREL1) && Number(Main.loginVars.pkg) === 1205;
+    this.on('tap', this.onTap, this);
+    callPage('getNativeFun', 'startGame');
+  }
+
+  /** Birds in the sky, two ladies before the gate, and petals in the wind. */
+  private decorate(): void {
+    const show = (name: string, x: number, y: number, animation = 'daiji', mirrored = false) => {
+      const clip = new MovieClip(name);
+      Object.assign(clip, { x, y, touchEnabled: false, scaleX: mirrored ? -1 : 1 });
+      clip.gotoAndPlay(animation, 0, 0);
+      this.addChildAt(clip, this.indexOf(this.logo));
+    };
+    show('niao_l', 320, 300, 'daoji');
+    show('xiaoqiao_l', 196, 566);
+    show('diaochan_l', 444, 580, 'daiji', true);
+    show('hua_l', 320, 568);
+    const start = new MovieClip('dianjikaishi');
+    start.gotoAndPlay('daiji', 0, 0);
+    this.button.addChild(start);
+    Object.assign(start, { x: this.button.width / 2, y: this.button.height / 2 });
+  }
+
+  private showAgreement(): void {
+    this.userGroup.visible = on(Main.PF_TARN_PLUME, Main.PF_SORREL1);
+    if (!this.userGroup.visible) return;
+    const text = (key: 'lan8' | 'lan11' | 'lan12') => Common.config.getConfig(key) ?? '';
+    this.user.runs = [
+      { text: text('lan11') },
+      { text: text('lan8'), link: '1', ...LINK },
+      { text: text('lan12'), link: '2', ...LINK },
+    ];
+    this.user.on('link', this.readAgreement, this);
+    Common.loadManager.loadGroup('userAgreement');
+  }
+
+  private readAgreement({ text: link }: LinkEvent): void {
+    const agreement = resources.get<{ txt?: string }>(AGREEMENTS[link] ?? '');
+    UserAgreement.instance.show(agreement?.txt ?? '');
+  }
+
+  /** Developers may choose a server by its address. */
+  private listAddresses(): void {
+    const addresses = (Common.config.getConfig('serviceList') ?? '').split(',');
+    this.list.cellClass = AddressRender;
+    AutoUtil.setList(this.list, { type: 1, vgap: 2 }, addresses);
+    this.list.visible = false;
+    if (addresses[0]) LoginData.instance.url = addresses[0];
+  }
+
+  private askForAccount(): void {
+    this.account.text = localStorage.getItem(MEMO) ?? '';
+    this.btn.enabled = true;
+    this.button.enabled = true;
+    this.img.visible = false;
+    this.list.visible = !!Common.config.getConfig('showServerList');
+    const { url } = LoginData.instance;
+    if (!this.list.visible && url) Common.service.connectByURL(url);
+  }
+
+  private showServers(): void {
+    this.account.editable = false;
+    this.account.touchEnabled = false;
+    this.btn.enabled = false;
+    this.change.text = Common.language.getLanguage(CHANGE);
+    after(SETTLE, () => {
+      if (this.gone) return;
+      const login = LoginData.instance;
+      this.watchers.push(
+        BindUtil.bindSetter(this.serverChanged, login, 'update', this, true),
+        BindUtil.bindSetter(this.mayStart, login, 'loginBtnChange', this, true),
+      );
+    });
+  }
+
+  private mayStart(): void {
+    this.button.enabled = true;
+  }
+
+  private serverChanged(): void {
+    this.btn.enabled = true;
+    this.button.enabled = true;
+    this.touchChildren = true;
+    const login = LoginData.instance;
+    const server = login.curVo;
+    if (!server) return;
+    tellServer();
+    LoginPanel.setUrl();
+    const reviewed = on(Main.PF_VESK) && Number(Common.config.getConfig('setEnv')) === 1;
+    this.account.text = `S${server.id} ${reviewed ? '提审服' : server.name}`;
+    this.img.source = stateIcon(server);
+    if (on(Main.PF_TARN)) callPage('serverChooseLog');
+    if (on(Main.PF_YARROW)) Main.reportRoleStatus(1);
+
+    if (login.goesStraightIn) {
+      this.toLoging();
+      this.touchChildren = false;
+    } else LoadingComponent.instance.hide();
+  }
+
+  private toLoging(): void {
+    const { curVo } = LoginData.instance;
+    Common.scene.showNowScene();
+    if (curVo && !isOpen(curVo)) {
+      ErrorCode.addCode(UNDER_MAINTENANCE);
+      LoadingComponent.instance.hide();
+      this.touchChildren = true;
+    } else if (LoginPanel.enter()) this.button.enabled = false;
+  }
+
+  private onTap({ target }: TouchInput): void {
+    if (target === this.button) this.start();
+    else if (target === this.btn) ChooseServerList.instance.show();
+    else if (target === this.tip) {
+      Module.curIdx = 0;
+      Common.ui.showUI(Constants.UI_ID_GONGGAO);
+    } else if (target === this.select1) this.select2.visible = !this.select2.visible;
+    else if (target === this.backBtn) callPage('toLogOut');
+    else if (target instanceof AddressRender) this.connectTo(target);
+  }
+
+  private start(): void {
+    if (this.userGroup.visible && !this.select2.visible) {
+      ErrorCode.addCode(NOT_AGREED);
+      return;
+    }
+    const pause = on(Main.PF_VESK) ? START_PAUSE_VESK : START_PAUSE;
+    if (clock.now - this.tid < pause) {
+      console.log('登陆频繁!!');
+      return;
+    }
+    this.tid = clock.now;
+    if (isAccountMode()) this.enterAccount();
+    else if (on(Main.PF_CALDER) && !hasAccount()) callPage('loginPf');
+    else this.toLoging();
+  }
+
+  private enterAccount(): void {
+    const account = this.account.text;
+    if (!account) {
+      ErrorCode.addCode(ACCOUNT_EMPTY);
+      return;
+    }
+    connecting();
+    LoginData.instance.account = account;
+    MvcEventDispatcher.dispatch(Constants.CORE, new LoginEvent(account));
+    localStorage.setItem(MEMO, account);
+    this.button.enabled = false;
+  }
+
+  private connectTo({ address }: AddressRender): void {
+    LoginData.instance.url = address;
+    this.list.refresh();
+    LoadingComponent.instance.state = isAccountMode() ? LoadingState.login : LoadingState.start;
+    LoadingComponent.instance.show();
+    Common.service.close();
+    after(1, () => Common.service.connectByURL(address));
+  }
+
+  destroy(): void {
+    this.gone = true;
+    for (const watcher of this.watchers) watcher.clear();
+    AutoUtil.removeAll(this);
+    this.off('tap', this.onTap, this);
+  }
+}
+
+function connecting(): void {
+  LoadingComponent.instance.state = LoadingState.login;
+  LoadingComponent.instance.show();
+}
+
+/** The host app and the game server hear which server the player is on. */
+function tellServer(): void {
+  const server = LoginData.instance.curVo;
+  if (server) Object.assign(Main.loginVars, { sid: server.id, game_area: server.name });
+}
+
+/** Whether the host app has told whose account it is. Some write "null" when they do not know. */
+function hasAccount(): boolean {
+  const { openid } = Main.loginVars;
+  return !!openid && openid !== 'null';
+}
+
+interface AddressRender extends Parts<typeof AddressRenderSkin> {}
+
+/** An address that developers can connect to. */
+class AddressRender extends ListRenderer<string> {
+  address = '';
+
+  constructor() {
+    super();
+    this.skinName = 'AddressRenderSkin';
+    this.touchChildren = false;
+  }
+
+  override set data(address: string | undefined) {
+    this.address = address ?? '';
+    this.select.label = this.address;
+    this.select.selected = this.address === LoginData.instance.url;
+  }
+}

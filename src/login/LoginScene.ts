@@ -1,0 +1,19 @@
+import { AutoUtil } from '../core/util/AutoUtil';
+import { Scene } from '../ui/managers/Scene';
+import { LoginPanel } from './LoginPanel';
+
+/** The game's cover, where the player chooses a server and enters. */
+export class LoginScene extends Scene {
+  private panel: LoginPanel | undefined;
+
+  override create(): void {
+    super.create();
+    this.panel = this.addChild(new LoginPanel());
+  }
+
+  override reset(): void {
+    this.panel?.destroy();
+    this.panel = undefined;
+    AutoUtil.removeAll(this);
+  }
+}

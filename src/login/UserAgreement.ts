@@ -1,0 +1,38 @@
+import { Common } from '../core/Common';
+import { only } from '../core/util/only';
+import type { DisplayObject, Parts } from '../engine';
+import { Popup } from '../ui/popups/Popup';
+import type { UserAgreementSkin } from './skins';
+
+declare module '../core/panels' {
+  interface Panels {
+    UserAgreement: UserAgreement;
+  }
+}
+
+export interface UserAgreement extends Parts<typeof UserAgreementSkin> {}
+
+/** An agreement between the player and the channel, to be read. */
+export class UserAgreement extends Popup {
+  static get instance(): UserAgreement {
+    return only(UserAgreement);
+  }
+
+  constructor() {
+    super('UserAgreementSkin');
+    this.btn.label = Common.language.getLanguage(1000002);
+  }
+
+  protected override get closers(): DisplayObject[] {
+    return [this.btn, this.bg1];
+  }
+
+  show(text: string): void {
+    this.txt.text = text;
+    const height = this.txt.textHeight + 8;
+    this.txt.height = height;
+    this.body.height = height;
+    this.bar.scrollV = 0;
+    this.open();
+  }
+}

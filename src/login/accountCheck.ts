@@ -1,0 +1,158 @@
+import { Main } from '../core/boot/Main';
+import { callPage } from '../core/boot/page';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import type { ICommand } from '../core/mvc/ICommand';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { panel } from '../core/panels';
+import { RoleData } from '../heroes/RoleData';
+import { copyData } from './copyData';
+import { encode, type FormValue, get, post, readJson } from './http';
+import { GetMainServiceEvent, type GetSignEvent, type SendRequestEvent } from './LoginEvents';
+
+const CONNECTION_LOST = 1000004;
+const PORTAL = 311;
+
+/** Services that belong to a channel and not to the game. */
+const HOSTS = {
+  ticket: '//ticket.tarn.example.com/user/getticketuserinfo',
+  portal: 'https://login.portal.example.com/login',
+  topUp: 'https://pay.vn.example.com/',
+};
+
+interface CheckReply extends Record<string, FormValue> {
+  openid?: string;
+  open_id?: string;
+}
+
+const on = (...channels: number[]) => channels.some(Main.VERSION);
+const mainServer = () => Common.config.getConfig('mainServer') ?? '';
+
+/** Has the account service verify what the host app knows of the player; the list of servers comes next. */
+export class CheckLoginCommand implements ICommand {
+  execute(): void {
+    const [url, form] = question();
+    post(url, form).then(
+      (text) => this.answered(text),
+      (error) => {
+        console.log('CheckLoginCommand error : ', error);
+        askAgain(true);
+      },
+    );
+  }
+
+  private answered(text: string): void {
+    if (!text) return;
+    const answer = readJson<CheckReply & { data?: CheckReply }>(text);
+    const reply: CheckReply | undefined = on(Main.PF_TARN) ? answer?.data : answer;
+    if (!reply || Object.keys(reply).length === 0) {
+      askAgain(false);
+      return;
+    }
+    copyData(reply, Main.loginVars);
+    const { PF_PLUME, PF_TARN } = Main;
+    nameAccount(reply.openid || reply.open_id || 0);
+    if (on(PORTAL) && reply.uid) {
+      nameAccount(reply.uid);
+      offerShares(Number(reply.usertype) === 1);
+    } else if (Main.is_jp) {
+      RoleData.instance.bind = String(reply.bind) !== '0';
+      callPage('registRole');
+    }
+    if (on(PF_PLUME)) nameAccount(reply.open_id);
+    MvcEventDispatcher.dispatch(Constants.CORE, new GetMainServiceEvent());
+    if (!on(PF_TARN)) return;
+    callPage('arriveEntranceLog');
+    callPage('getGameSetting');
+  }
+}
+
+function askAgain(canCancel: boolean): void {
+  const text = Common.language.getLanguage(CONNECTION_LOST);
+  const again = () => Common.refresh();
+  panel('Alert')?.show(text, again, null, null, undefined, false, null, '', canCancel);
+}
+
+function nameAccount(id: FormValue): void {
+  Object.assign(Main.loginVars, { openid: id, open_id: id });
+}
+
+/** What the portal offers its own players: 0 no, 1 yes, 2 done. */
+function offerShares(offered: boolean): void {
+  const { focus, verify } = Main.loginVars;
+  const state = (done: FormValue) => (offered ? (String(done) === '1' ? 2 : 1) : 0);
+  Object.assign(Main.gameSettingData, {
+    is_focus: state(focus),
+    is_share: offered ? 1 : 0,
+    is_realverify: state(verify),
+  });
+}
+
+/** Where the channel wants to be asked, and what it wants to know. */
+function question(): [url: string, form: Record<string, FormValue>] {
+  const vars = Main.loginVars;
+  const take = (...names: string[]) => Object.fromEntries(names.map((name) => [name, vars[name]]));
+  const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL1, PF_SORREL4 } = Main;
+  if (on(PF_TARN)) {
+    const names = 'game_id app_id game_key timestamp nonce ticket signature login_type'.split(' ');
+    return [`${Number(vars.httpProtocol) === 1 ? 'https' : 'http'}:${HOSTS.ticket}`, take(...names)];
+  }
+  if (on(PORTAL))
+    return [HOSTS.portal, { cmd: 'checkUserToken', userToken: vars.token, gameid: vars.gameid }];
+  if (on(PF_PLUME)) return [`${mainServer()}openapi/auth/1`, take('code')];
+  const url = `${mainServer()}openapi/user_info/${vars.pf}/`;
+  if (on(PF_FENN)) return [url, take('stime', 'game_key', 'ticket', 'sign')];
+  if (Main.isVeskType()) return [url, take('code')];
+  if (Main.is_YN) return [url, take('appkey', 'access_token')];
+  if (on(PF_SORREL1)) return [url, { token: vars.token, userID: vars.openid }];
+  if (on(PF_SORREL4))
+    return [url, { userId: vars.userId, sid: vars.srid, ...take('channel', 'version', 'ext') }];
+  return [url, take('token')];
+}
+
+/** Has the account service sign the report of a role, and hands it to the host app. */
+export class GetSignCommand implements ICommand<GetSignEvent> {
+  execute({ data = {} }: GetSignEvent): void {
+    const { new: created, ...report } = data;
+    const url = `${mainServer()}openapi/get_sign/${Main.loginVars.pf}/?${encode(report)}`;
+    post(url, '').then(
+      (text) => {
+        const reply = readJson<{ sign: string; timestamp: number }>(text);
+        if (!reply) return;
+        const signed = { ...report, sign: reply.sign, timestamp: reply.timestamp };
+        if (Main.is_YN) callPage('ynPay', topUpPage(reply.sign));
+        else callPage(created ? 'createRoleLog' : 'loginRole', signed);
+      },
+      (error) => console.log('error : ', error),
+    );
+  }
+}
+
+function topUpPage(signature: FormValue): string {
+  const { appkey, access_token, sid, game_area } = Main.loginVars;
+  const { pid, nickName } = RoleData.instance;
+  const keys = {
+    app_key: appkey,
+    access_token,
+    server_id: sid,
+    character_id: pid,
+    server_name: game_area,
+    character_name: nickName,
+    signature,
+  };
+  return `${HOSTS.topUp}?${encode(keys)}`;
+}
+
+/** Sends what the host app wants sent, and writes the answer to the console. */
+export class SendRequestCommand implements ICommand<SendRequestEvent> {
+  execute({ url, data = '' }: SendRequestEvent): void {
+    const asked = on(Main.PF_DREL) ? get(url) : post(url, data);
+    asked.then(
+      (text) => {
+        for (const [key, value] of Object.entries(readJson(text) ?? {}))
+          console.log('SendRequestCommand:', key, ' = ', value);
+      },
+      (error) => console.log('error : ', error),
+    );
+  }
+}

@@ -1,0 +1,38 @@
+import { Main } from '../core/boot/Main';
+import { page } from '../core/boot/page';
+import { Common } from '../core/Common';
+import type { ServerVo } from './LoginData';
+
+/** Hosts that pass a secure connection on to the game servers, for channels whose pages allow no other. */
+const RELAYS = {
+  portal: 'relay.portal.example.com',
+  calder: 'relay.calder.example.com',
+  vesk: 'relay.vesk.example.com',
+  vietnam: 'relay.vn.example.com',
+  vietnamWeb: 'relay-web.vn.example.com',
+  sorrel2: 'relay2.sorrel.example.com',
+  sorrel3: 'relay3.sorrel.example.com',
+  sorrel5: 'relay5.sorrel.example.com',
+  japan: 'relay.jp.example.com',
+};
+
+/** Where the client reaches a game server. */
+export function socketAddress({ ip, port }: ServerVo): string {
+  const relay = relayOfChannel();
+  const socket = `${ip}:${port}/websocket`;
+  return relay ? `wss://${relay}:8000/wss?url=${socket}` : `ws://${socket}`;
+}
+
+function relayOfChannel(): string | undefined {
+  const on = (...channels: number[]) => channels.some(Main.VERSION);
+  const secure = Number(Main.loginVars.httpProtocol) === 1;
+  if (on(Main.PF_TARN_PLUME, Main.PF_ORRIN)) return RELAYS.portal;
+  if (secure && on(Main.PF_YARROW, Main.PF_COBB, Main.PF_TARN, Main.PF_HOBBET)) return RELAYS.portal;
+  if (on(Main.PF_CALDER)) return RELAYS.calder;
+  if (on(Main.PF_VESK, Main.PF_DREL)) return RELAYS.vesk;
+  if (Main.is_YN) return page.isH5 ? RELAYS.vietnamWeb : RELAYS.vietnam;
+  if (on(Main.PF_SORREL2)) return RELAYS.sorrel2;
+  if (on(Main.PF_SORREL3)) return RELAYS.sorrel3;
+  if (on(Main.PF_SORREL5)) return RELAYS.sorrel5;
+  return Main.is_jp && Common.config.getConfig('httpws') === 'wss' ? RELAYS.japan : undefined;
+}

@@ -1,0 +1,296 @@
+import { ActivityData } from '../activity/ActivityData';
+import { LoadingComponent } from '../core/boot/LoadingComponent';
+import { Main } from '../core/boot/Main';
+import { page } from '../core/boot/page';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { TimeInfoEvent, VerifiedEvent } from '../core/CoreEvents';
+import type { ICommand } from '../core/mvc/ICommand';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { RmList } from '../core/net/RmList';
+import { isAccountMode, loadXml } from '../core/tables/loadXml';
+import { HuoDongData } from '../events/panels/HuoDongData';
+import { CountryData } from '../guild/CountryData';
+import { RoleData } from '../heroes/RoleData';
+import { GuideData } from '../mainscreen/GuideData';
+import { ShopData } from '../shop/ShopData';
+import { GongGaoData } from '../social/GongGaoData';
+import { copyData } from './copyData';
+import { LoginData } from './LoginData';
+import { type CreateRoleEvent, GetSignEvent, type LoginEvent } from './LoginEvents';
+
+/** What the game server tells of a player who enters the game. */
+export interface EnterReply {
+  pid: number | string;
+  nickname: string;
+  roleid: number;
+  pictureId: number;
+  titleId: number;
+  officialId: number;
+  /** The campaign's stage to fight next, and the wins at its gate. */
+  dungeonId: number;
+  passCnt: number;
+  level: number;
+  exp: number;
+  vip: number;
+  gold: number;
+  copper: number;
+  heroExp: number;
+  heroSoul: number;
+  heroPoint: number;
+  iron: number;
+  arrow: number;
+  renown: number;
+  starPoint: number;
+  stardust: number;
+  active: number;
+  achieve: number;
+  lordPoint: number;
+  gongxun: number;
+  msMedal: number;
+  dragonCoin?: number;
+  skin_ticket?: number;
+  market_ticket?: number;
+  market_material?: number;
+  market_point?: number;
+  reconntionToken: string;
+  /** More of the player's record, by the names of its fields. */
+  resData?: { devote?: number };
+  /** Seconds. */
+  createRoleTime: number;
+  oppenServerTime: number;
+  /** The server's time in ms. */
+  loginTime: number;
+  msid: number;
+  sign?: string;
+  timestamp?: number;
+  /** The last step done in each group of the tutorial. */
+  guide?: Partial<Record<number, number>>;
+}
+
+/** 0: the login has made the character. */
+type LoginReply = Partial<EnterReply> & { state?: number | string };
+
+const FIRST_STEPS = 101;
+const FIRST_STEPS_COUNT = 7;
+
+const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+const on = (...channels: number[]) => channels.some(Main.VERSION);
+
+/** Tells the game server who is there, as soon as the connection stands. */
+export class LoginCommand implements ICommand<LoginEvent> {
+  execute({ account }: LoginEvent): void {
+    const vars = Main.loginVars;
+    if (isAccountMode()) {
+      vars.openid = account;
+      Common.service.send(RmList.CMD_LOGIN, { openid: account, pf: 1, sid: 1 }, LoginCommand.result);
+      return;
+    }
+    const sid = LoginData.instance.curVo?.id;
+    const payload = { openid: vars.openid, pf: channel(), sid, date: vars };
+    Common.service.send(RmList.CMD_LOGIN, payload, LoginCommand.result);
+  }
+
+  static result(ok: boolean, reply?: LoginReply): void {
+    if (!ok || !reply) {
+      turnedAway();
+      return;
+    }
+    const created = String(reply.state) === '0';
+    Main.loginVars.is_new = created ? 1 : 0;
+    if (hasRole(reply)) CreateRoleCommand.result(ok, reply, !created);
+    else {
+      // This server leaves it to the player to make his character.
+      copyData(reply.resData ?? {}, RoleData.instance);
+      Common.scene.showScene(Constants.SCENE_ID_CREATE_ROLE);
+    }
+  }
+}
+
+const hasRole = (reply: LoginReply): reply is EnterReply => !!reply.pid;
+
+function channel(): string | number | undefined {
+  const { platformid, sdkindx, pf } = Main.loginVars;
+  if (Number(platformid) === Main.PF_DREL) return platformid;
+  return on(Main.PF_YARROW, Main.PF_HOBBET) ? sdkindx : pf;
+}
+
+/** The player may choose again, also one who came here without seeing the login screen. */
+function turnedAway(): void {
+  LoadingComponent.instance.hide();
+  if (!Common.scene.nowSceneId) Common.scene.showScene(Constants.SCENE_ID_LOGIN);
+  LoginData.instance.loginBtnChange++;
+}
+
+/** Makes the character and enters the game with it. */
+export class CreateRoleCommand implements ICommand<CreateRoleEvent> {
+  execute({ nickName, sex }: CreateRoleEvent): void {
+    const { token, pid } = RoleData.instance;
+    const payload = { token, pid, nickname: nickName, roleid: sex };
+    Common.service.send(RmList.CREATE_ROLE, payload, (ok: boolean, reply?: EnterReply) =>
+      CreateRoleCommand.result(ok, reply),
+    );
+  }
+
+  /** From the server's answer to the main screen. `returning`: the player had his character before. */
+  static result(ok: boolean, reply: EnterReply | undefined, returning = false): void {
+    if (!ok || !reply) return;
+    if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
+    takeRole(reply);
+    forgetLastVisit();
+    reportToHost(reply, returning);
+    beginTutorial(reply);
+    Common.loadManager.loadGroup('ui', openMainScreen);
+    const { verifiedPlayer } = RoleData.instance;
+    if (verifiedPlayer) tell(new VerifiedEvent(verifiedPlayer));
+  }
+}
+
+/** Enters the game again with the character that the player has. */
+export class LoginGameCommand implements ICommand {
+  execute(): void {
+    const { token, pid } = RoleData.instance;
+    Common.service.send(RmList.CMD_LOGIN_GAME, { token, pid }, (ok: boolean, reply?: EnterReply) =>
+      CreateRoleCommand.result(ok, reply, true),
+    );
+  }
+}
+
+/** Gives the server a login code that the channel has renewed. */
+export class ReLoginCommand implements ICommand {
+  execute(): void {
+    const { openkey, code } = Main.loginVars;
+    Common.service.send(RmList.RE_LOGIN, { code: on(Main.PF_DREL) ? openkey : code });
+  }
+}
+
+function takeRole(reply: EnterReply): void {
+  const { dungeonId, level, resData } = reply;
+  Object.assign(RoleData.instance, {
+    pid: reply.pid,
+    gold: reply.gold,
+    nickName: reply.nickname,
+    copper: reply.copper,
+    roleid: reply.roleid,
+    dungeonId,
+    passCnt: reply.passCnt,
+    level,
+    exp: reply.exp,
+    hero_exp: reply.heroExp,
+    iron: reply.iron,
+    vip: reply.vip,
+    hero_soul: reply.heroSoul,
+    arrow: reply.arrow,
+    renown: reply.renown,
+    hero_point: reply.heroPoint,
+    star_point: reply.starPoint,
+    stardust: reply.stardust,
+    active: reply.active,
+    achieve: reply.achieve,
+    officialId: reply.officialId,
+    lord_points: reply.lordPoint,
+    gongxun: reply.gongxun,
+    titleId: reply.titleId,
+    ms_medal: reply.msMedal,
+    dragon_coin: reply.dragonCoin ?? 0,
+    pictureId: reply.pictureId,
+    skin_ticket: reply.skin_ticket ?? 0,
+    market_ticket: reply.market_ticket ?? 0,
+    market_material: reply.market_material ?? 0,
+    market_point: reply.market_point ?? 0,
+    reconntionToken: reply.reconntionToken,
+  } satisfies Partial<RoleData>);
+  Object.assign(GuideData.instance, { dungeonId, level });
+  if (resData) copyData(resData, RoleData.instance);
+
+  const { createRoleTime, oppenServerTime, loginTime, msid } = reply;
+  Object.assign(RoleData.instance, { createRoleTime, oppenServerTime });
+  ShopData.instance.mvcTime = loginTime;
+  if (resData?.devote !== undefined) CountryData.instance.devote = resData.devote;
+  CountryData.instance.msid = msid;
+}
+
+/** What holds for one login only. */
+function forgetLastVisit(): void {
+  const role = RoleData.instance;
+  GongGaoData.instance.bol = false;
+  role.isTrue = true;
+  role.isTrue2 = true;
+  role.isTrue4 = false;
+  ActivityData.instance.active3Bol = false;
+  HuoDongData.instance.huodongArr.length = 0;
+}
+
+/** The phone app learns who plays, as each channel wants it. */
+function reportToHost({ sign, timestamp }: EnterReply, returning: boolean): void {
+  const { pid, nickName, level, vip, power } = RoleData.instance;
+  const vars = Main.loginVars;
+  vars.rolePid = pid;
+  Main.startFun('uprole', returning ? 2 : 1);
+  Object.assign(vars, {
+    role_id: pid,
+    nickname: nickName,
+    role_name: nickName,
+    role_level: level,
+    vip_level: vip,
+    score: power,
+    role_sign: sign,
+    signature: sign,
+    timestamp,
+  });
+  if (!returning) {
+    Main.startFun('createRoleLog');
+    if (on(Main.PF_TARN_PLUME)) Main.startFun('kpMsgSecCheck', nickName);
+  }
+  if (on(Main.PF_YARROW, Main.PF_HOBBET)) Main.reportRoleStatus(returning ? 3 : 2);
+  if (!returning) Main.startFun('createRole');
+  Main.startFun('loginWithServerId', roleRecord(returning));
+  if (page.JPpf === 'G') Main.startFun('kpMsgSecCheck', nickName);
+  if (on(Main.PF_LUSK)) reportSigned(returning);
+}
+
+enum Entry {
+  created = 0,
+  returned = 1,
+}
+
+function roleRecord(returning: boolean): Record<string, unknown> {
+  const { pid, nickName, level, vip, gold, power, createRoleTime } = RoleData.instance;
+  const { sid, game_area } = Main.loginVars;
+  return {
+    infoType: returning ? Entry.returned : Entry.created,
+    roleName: nickName,
+    roleId: pid,
+    roleLevel: level,
+    serverName: game_area,
+    serverId: sid,
+    createRoleTime,
+    roleUpLevelTime: 0,
+    partyName: '',
+    vip,
+    balance: gold,
+    fightPower: power,
+  };
+}
+
+function reportSigned(returning: boolean): void {
+  const { cpgameid, veskesuid, channelid, cpguid, sid, ext, game_area } = Main.loginVars;
+  const { nickName, level, vip } = RoleData.instance;
+  const role = { cpgameid, veskesuid, channelid, cpguid, rolename: nickName, serverid: sid, level, ext };
+  const known = returning ? { servername: game_area, vip } : {};
+  tell(new GetSignEvent({ ...role, ...known, new: !returning }));
+}
+
+function beginTutorial({ guide }: EnterReply): void {
+  const step = Number(guide?.[FIRST_STEPS]);
+  GuideData.instance.guideId = step > 0 && step < FIRST_STEPS_COUNT ? FIRST_STEPS : 0;
+}
+
+function openMainScreen(): void {
+  tell(new TimeInfoEvent());
+  const show = () => Common.scene.showScene(Constants.SCENE_ID_MAIN);
+  if (GuideData.instance.isEnd()) show();
+  else Common.loadManager.loadGroup('guide', show);
+  Common.scene.showNowScene();
+}

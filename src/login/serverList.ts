@@ -1,0 +1,92 @@
+import { LoadingComponent } from '../core/boot/LoadingComponent';
+import { Main } from '../core/boot/Main';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import type { ICommand } from '../core/mvc/ICommand';
+import { panel } from '../core/panels';
+import { type FormValue, post, readJson } from './http';
+import { LoginData, type ServerVo } from './LoginData';
+import { LoginPanel } from './LoginPanel';
+import { ServiceDefinition } from './ServiceDefinition';
+
+const CONNECTION_LOST = 1000004;
+
+interface ServersReply {
+  server_list: ServerVo[];
+  /** Ids of the servers where the account has played, with ";" between. */
+  last_server_list: string;
+}
+
+/**
+ * Asks the account service for the game servers. Who has never played goes straight on to the newest one;
+ * everybody else comes to the login screen and chooses.
+ */
+export class GetMainServiceCommand implements ICommand {
+  execute(): void {
+    console.log('请求服务器列表.');
+    post(zonesAddress(), zonesForm()).then(
+      (text) => this.answered(text),
+      (error) => {
+        console.log('GetMainServiceCommand : ', error);
+        this.failed();
+      },
+    );
+  }
+
+  private answered(text: string): void {
+    const login = LoginData.instance;
+    login.hasConnect = true;
+    const reply = readJson<ServersReply>(text);
+    if (Common.config.getConfig('showLog')) console.log(reply);
+    if (!Array.isArray(reply?.server_list) || reply.server_list.length === 0) {
+      this.failed();
+      return;
+    }
+    const servers = reply.server_list.map((server) => ({
+      ...server,
+      name: ServiceDefinition.instance.getService(server.id),
+    }));
+    login.setServers(servers, reply.last_server_list);
+    LoginPanel.setUrl();
+    if (login.goesStraightIn) LoginPanel.enter();
+    else Common.scene.showScene(Constants.SCENE_ID_LOGIN);
+    login.update++;
+  }
+
+  /** Without servers nothing goes on: the player can only start again. */
+  private failed(): void {
+    LoadingComponent.instance.hide();
+    const again = () => Common.refresh();
+    panel('Alert')?.show(Common.language.getLanguage(CONNECTION_LOST), again, again);
+  }
+}
+
+function zonesAddress(): string {
+  const { PF_DREL, PF_TARN, PF_COBB, PF_YARROW, PF_HOBBET } = Main;
+  const vars = Main.loginVars;
+  const secure = Number(vars.httpProtocol) === 1;
+  const address = (channel: FormValue, https = false) =>
+    `${Common.config.getConfig(https ? 'mainServerHttps' : 'mainServer') ?? ''}openapi/zones/1/${channel}`;
+  if (Number(vars.platformid) === PF_DREL) return address(vars.platformid);
+  if (on(PF_TARN, PF_COBB) && secure) return address(vars.pf, true);
+  if (on(PF_YARROW, PF_HOBBET)) return address(vars.sdkindx, !!vars.httpProtocol);
+  return address(vars.pf);
+}
+
+function zonesForm(): Record<string, FormValue> {
+  const { PF_COBB, PF_TARN, PF_PLUME, PF_TARN_PLUME, PF_DREL, PF_FENN, PF_MOTT, PF_LUSK, PF_BRAE } = Main;
+  const PORTAL = 311;
+  const vars = Main.loginVars;
+  vars.openid ||= vars.open_id;
+  if (on(PF_COBB)) vars.openid = vars.username;
+  else if (on(PF_TARN, PORTAL, PF_PLUME, PF_TARN_PLUME)) return { openid: vars.open_id };
+  else if (Number(vars.platformid) === PF_DREL) return { openid: vars.openid, platform: vars.platform };
+  else if (on(PF_FENN)) Main.gameSettingData.is_share = 1;
+  else if (on(PF_MOTT)) vars.openid = vars.open_id;
+  else if (on(PF_LUSK)) vars.openid = vars.open_id = vars.veskesuid;
+  else if (on(PF_BRAE)) vars.openid = vars.open_id = vars.uid;
+  // Where the host app gives nothing but a token, the service knows the account by that.
+  return vars.openid ? { openid: vars.openid } : { openid: '', token: vars.token };
+}
+
+const on = (...channels: number[]) => channels.some(Main.VERSION);

@@ -1,0 +1,114 @@
+import { button, group, image, input, label, list, scroller, skin, toggle } from '../engine';
+import { closeButton, heading, hollow, mainButton, panelBox, ribbon, shade, text, tint } from '../ui/kit';
+
+const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
+
+export const LoginPanelSkin = skin(640, 1136, {
+  bg: image('login_jpg', { width: 640, height: 1136 }),
+  logo: image('login_json.logo', { x: 90, y: 64, width: 460, height: 190, touchEnabled: false }),
+  btn: button('btn_json.ink', { x: 120, y: 866, width: 400, height: 62 }),
+  img: image('load_json.load1', { x: 144, y: 884, width: 26, height: 26, touchEnabled: false }),
+  account: input({
+    x: 176,
+    y: 878,
+    width: 250,
+    height: 38,
+    size: 24,
+    align: 'center',
+    valign: 'middle',
+    color: tint.cream,
+    ...onPlate,
+  }),
+  change: label({
+    x: 430,
+    y: 878,
+    width: 76,
+    height: 38,
+    size: 19,
+    align: 'center',
+    valign: 'middle',
+    color: tint.gold,
+    touchEnabled: false,
+  }),
+  button: button('btn_json.red', { x: 170, y: 950, width: 300, height: 92 }),
+  tip: button('btn_json.mail', { x: 560, y: 24, width: 60, height: 60 }),
+  backBtn: button('btn_json.back', { x: 20, y: 24, width: 60, height: 60 }),
+  age: image('load_json.age', { x: 24, y: 100, width: 72, height: 92 }),
+  tel: label({ x: 20, y: 1100, width: 600, size: 18, align: 'center', color: tint.cream, ...onPlate }),
+  userGroup: group(
+    { x: 60, y: 1060, width: 520, height: 44, touchThrough: true },
+    {
+      select1: button('btn_json.tick', { x: 8, y: 4, width: 34, height: 34 }),
+      select2: image('ui_json.check', { x: 10, y: 6, width: 30, height: 30, touchEnabled: false }),
+      user: label({ x: 50, y: 8, size: 20, color: tint.cream, stroke: 2, strokeColor: 0x2a1710 }),
+    },
+  ),
+  list: list({ x: 170, y: 560, width: 300 }),
+});
+
+/** An address that developers can connect to. */
+export const AddressRenderSkin = skin(300, 44, {
+  select: toggle('btn_json.tab', {
+    width: 300,
+    height: 44,
+    selected: 'btn_json.tabOn',
+    labelStyle: { size: 18, color: tint.cream },
+  }),
+});
+
+export const ChooseServerListSkin = skin(640, 1136, {
+  bg1: shade(),
+  box: panelBox(24, 190, 592, 724),
+  silk: ribbon(170),
+  title: heading({ y: 178 }),
+  column: hollow({ x: 48, y: 250, width: 142, height: 632 }),
+  bar: scroller({ x: 52, y: 256, width: 134, height: 620 }, { list: list() }),
+  bar1: scroller({ x: 204, y: 250, width: 392, height: 632 }, { list1: list() }),
+  btn: closeButton(572, 176),
+});
+
+export const ChooseServerRenderSkin = skin(134, 62, {
+  select: image('btn_json.tabOn', { width: 134, height: 62 }),
+  nameLb: label({ width: 134, height: 62, size: 20, bold: true, align: 'center', valign: 'middle' }),
+});
+
+export const ChooseServerRender1Skin = skin(192, 150, {
+  bg: image('ui_json.slip', { width: 192, height: 150 }),
+  img: image('server_json.s1', { x: 38, y: 10, width: 116, height: 92 }),
+  nameLb: text({ x: 6, y: 110, width: 180, size: 19, bold: true, align: 'center' }),
+  state: image('load_json.load1', { x: 158, y: 10, width: 24, height: 24 }),
+  select: image('ui_json.check', { x: 8, y: 8, width: 32, height: 32 }),
+});
+
+export const UserAgreementSkin = skin(640, 1136, {
+  bg1: shade(),
+  box: panelBox(40, 160, 560, 800),
+  bar: scroller(
+    { x: 76, y: 210, width: 488, height: 650 },
+    { body: group({ width: 488 }, { txt: text({ width: 488, size: 20, lineSpacing: 8 }) }) },
+  ),
+  btn: mainButton({ x: 240, y: 876 }),
+});
+
+export const CreateRoleSkin = skin(640, 1136, {
+  bg: image('uibg1_jpg', { width: 640, height: 1136 }),
+  silk: ribbon(70, 360),
+  title: heading({ y: 78 }),
+  role0: button('btn_json.role0', { x: 150, y: 730, width: 108, height: 108 }),
+  role1: button('btn_json.role1', { x: 382, y: 730, width: 108, height: 108 }),
+  plate: hollow({ x: 130, y: 874, width: 310, height: 62 }),
+  account: input({
+    x: 140,
+    y: 884,
+    width: 290,
+    height: 42,
+    size: 28,
+    align: 'center',
+    valign: 'middle',
+    color: tint.cream,
+    maxLength: 5,
+    ...onPlate,
+  }),
+  randomBtn: button('btn_json.refresh', { x: 452, y: 874, width: 62, height: 62 }),
+  startBtn: mainButton({ x: 190, y: 966, width: 260, height: 78 }),
+});

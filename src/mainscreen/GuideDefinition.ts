@@ -1,0 +1,134 @@
+import { Main } from '../core/boot/Main';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { reader } from '../core/tables/Definition';
+import { getXML } from '../core/tables/dataFiles';
+import { num, readRow, record, text } from '../core/tables/record';
+import { GuideEvent } from './GuideEvents';
+
+export enum GuideKind {
+  /** Progress is the step reached. */
+  steps = 1,
+  /** Progress only tells whether the group was begun. */
+  whole = 2,
+}
+
+/** One step of the tutorial: an animation, a dialogue, or a hand that points at a control. */
+export class GuideVo extends record({
+  id: num(),
+  type: num(),
+  group: num(),
+  step: num(),
+  /** Centre of the tap hole and the hand, or place of the animation: "x;y". */
+  xy: text(),
+  /** Size of the hole: "width;height". */
+  xy_size: text(),
+  story_id: num(),
+  /** Jump link that is followed before the group begins. */
+  guide: text(),
+  /** Not 0: the server learns that the step is done. */
+  save: num(),
+  /** The function whose opening starts the group. */
+  function_id: num(),
+  /** Not 0: the next step follows at once. */
+  next: num(),
+  /** 1: a paused battle goes on after it. */
+  start: num(),
+  animation: text(),
+}) {
+  /** Done. */
+  state = false;
+}
+
+/** All steps of the tutorial, and which of them are done. */
+export class GuideDefinition {
+  static get instance(): GuideDefinition {
+    return reader(GuideDefinition);
+  }
+
+  /** By group, in the order of the steps; some may be missing. */
+  private readonly groups = new Map<number, (GuideVo | undefined)[]>();
+
+  show(): void {
+    for (const row of getXML('guide_main') ?? []) {
+      const vo = readRow(row, GuideVo.columns, new GuideVo());
+      const steps = this.groups.get(vo.group) ?? [];
+      steps[vo.step - 1] = vo;
+      this.groups.set(vo.group, steps);
+    }
+  }
+
+  /** Takes over what the server knows of the player's progress. */
+  initGuide(saved: Record<string, number> | undefined): void {
+    for (const [group, progress] of Object.entries(saved ?? {})) {
+      for (const vo of this.steps(Number(group))) {
+        vo.state = vo.type === GuideKind.steps ? vo.step <= Number(progress) : Number(progress) > 0;
+      }
+    }
+  }
+
+  clearGuide(): void {
+    for (const group of this.groups.keys()) this.delGuide(group);
+  }
+
+  delGuide(group: number): void {
+    for (const vo of this.steps(group)) vo.state = false;
+  }
+
+  getGuide(group: number, step = 1): GuideVo | undefined {
+    return this.groups.get(group)?.[step - 1];
+  }
+
+  /** The first step that is not done. */
+  getNowGuide(group: number): GuideVo | undefined {
+    return this.steps(group).find((vo) => !vo.state);
+  }
+
+  /** Ends a step and all before it, and opens those behind it again. */
+  completeGuide(done: GuideVo): void {
+    for (const vo of this.steps(done.group)) vo.state = vo.step <= done.step;
+    if (!done.save || done.type !== GuideKind.steps) return;
+    MvcEventDispatcher.dispatch(Constants.CORE, new GuideEvent(done.group, done.step));
+    if (done.group === 38 && done.step === 3) Main.startFun('getNativeFun', 'FinishTutorial_newGuide');
+  }
+
+  /** Ends a whole group without a word to the server. */
+  completeGuide1(done: GuideVo): void {
+    for (const vo of this.steps(done.group)) vo.state = true;
+  }
+
+  completeGuideBySeries(group: number): void {
+    const last = this.steps(group).at(-1);
+    if (last) this.completeGuide(last);
+  }
+
+  isGuideComplete(group: number): boolean {
+    if (isOff()) return true;
+    return this.groups.has(group) && !this.getNowGuide(group);
+  }
+
+  /** A step that does not exist counts as done. */
+  isGuideStepComplete(group: number, step: number): boolean {
+    return isOff() || (this.getGuide(group, step)?.state ?? true);
+  }
+
+  /** The first step of the group that belongs to a function. */
+  getVo(functionId: number): GuideVo | undefined {
+    const groups = [...this.groups.keys()].sort((a, b) => a - b);
+    return groups.map((group) => this.getGuide(group)).find((vo) => vo?.function_id === functionId);
+  }
+
+  getAll(group: number): (GuideVo | undefined)[] {
+    return this.groups.get(group) ?? [];
+  }
+
+  private steps(group: number): GuideVo[] {
+    return this.getAll(group).filter((vo): vo is GuideVo => !!vo);
+  }
+}
+
+/** The configuration can switch all tutorials off. */
+function isOff(): boolean {
+  return Common.config.getConfig('guide') === 0;
+}

@@ -1,0 +1,91 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { Constants } from '../core/Constants';
+import { ConfigManager } from '../core/config/ConfigManager';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { registerPanel } from '../core/panels';
+import { openFile } from '../core/tables/dataFiles';
+import { forgetAll } from '../core/util/only';
+import { GuideData, GuideHook } from './GuideData';
+import { GuideDefinition, type GuideVo } from './GuideDefinition';
+import { GuideEvent } from './GuideEvents';
+
+const row = (group: number, step: number, more = '') =>
+  `<r><type>${group > 104 ? 2 : 1}</type><group>${group}</group><step>${step}</step>${more}</r>`;
+const steps = [
+  ...[1, 2, 3, 4].map((s) => row(101, s, '<save>1</save><next>1</next>')),
+  row(102, 1),
+  row(102, 2),
+  row(103, 1),
+  row(110, 1, '<function_id>25</function_id><save>1</save>'),
+  row(110, 2),
+];
+
+const shown: string[] = [];
+const saved: string[] = [];
+let guide: GuideData;
+
+/** Stands in for the overlay. */
+class Overlay {
+  static readonly instance = new Overlay();
+  play(vo: GuideVo) {
+    shown.push(`${vo.group}.${vo.step}`);
+  }
+  hide() {}
+}
+
+beforeEach(() => {
+  forgetAll();
+  shown.length = 0;
+  saved.length = 0;
+  openFile(1, `<t><t><guide_main>${steps.join('')}</guide_main></t></t>`);
+  vi.spyOn(ConfigManager.prototype, 'getConfig').mockReturnValue(1 as never);
+  registerPanel('GuidePanel1', Overlay);
+  guide = GuideData.instance;
+});
+
+MvcEventDispatcher.getInstance(Constants.CORE).on(GuideEvent.EVENT_ID, (event: GuideEvent) => {
+  saved.push(`${event.id}.${event.step}`);
+});
+
+describe('a screen tells what the player did', () => {
+  test.each([
+    ['the step after a done one', [101, 2, GuideHook.next], ['101.4'], ['101.3']],
+    ['the step after one that is not done', [101, 3, GuideHook.next], [], []],
+    ['the step itself', [101, 3, GuideHook.done], ['101.4'], ['101.3']],
+    ['the first step of the next group, too early', [101, 3, GuideHook.nextGroup], [], []],
+    ['that a group of its own may begin', [110, 1, GuideHook.start], ['110.1'], []],
+    ['that a group may begin whose predecessor is not over', [102, 1, GuideHook.start], [], []],
+    ['a step that does not exist', [101, 9, GuideHook.next], [], []],
+  ] as const)('%s', (_what, hook, plays, saves) => {
+    GuideDefinition.instance.initGuide({ 101: 2 });
+    guide.isGuideStart(...(hook as unknown as [number, number, GuideHook]));
+    expect([shown, saved]).toEqual([plays, saves]);
+  });
+
+  test('one group leads to the next', () => {
+    GuideDefinition.instance.initGuide({ 102: 2 });
+    guide.isGuideStart(102, 2, GuideHook.start);
+    expect(shown).toEqual(['103.1']);
+    expect(guide.guideId).toBe(103);
+  });
+});
+
+test('progress of the server, and steps that open again', () => {
+  const table = GuideDefinition.instance;
+  table.initGuide({ 101: 4, 110: 1 });
+  expect([table.isGuideComplete(101), table.isGuideComplete(110), table.isGuideComplete(999)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  table.completeGuide(table.getGuide(101, 2)!);
+  expect(table.getNowGuide(101)?.step).toBe(3);
+  expect(table.getVo(25)?.group).toBe(110);
+});
+
+test('switched off, everything counts as done and nothing shows', () => {
+  vi.spyOn(ConfigManager.prototype, 'getConfig').mockReturnValue(0 as never);
+  guide.isGuideStart(110, 1, GuideHook.start);
+  guide.playGuide(101);
+  expect([guide.isEnd(), guide.isGuideComplete(999), shown]).toEqual([true, true, []]);
+});

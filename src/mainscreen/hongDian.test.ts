@@ -1,0 +1,29 @@
+import { beforeEach, expect, test } from 'vitest';
+import { forgetAll } from '../core/util/only';
+import { HongDianData } from './HongDianData';
+import { HongDianEvent, IconInfoEvent } from './HongDianEvents';
+import { HongDianCommand, IconInfoCommand } from './hongDianCommands';
+
+beforeEach(forgetAll);
+
+test('red dots come once each, and every push makes the screens look again', () => {
+  const dots = HongDianData.instance;
+  new HongDianCommand().execute(new HongDianEvent([1, 1, 3]));
+  expect([dots.hongDianList, dots.update]).toEqual([[1, 3], 1]);
+  new HongDianCommand().execute(new HongDianEvent([]));
+  new HongDianCommand().execute(new HongDianEvent());
+  expect(dots.update).toBe(2);
+  dots.addHongdian(3);
+  dots.delHongdian(7);
+  expect(dots.update).toBe(2);
+  dots.delHongdian(1);
+  expect([dots.getState(1), dots.getState(3), dots.update]).toEqual([false, true, 3]);
+});
+
+test('icons are those of the last push', () => {
+  const dots = HongDianData.instance;
+  new IconInfoCommand().execute(new IconInfoEvent([{ id: 6, status: 1 }]));
+  expect(dots.getIconInfo(6)?.status).toBe(1);
+  new IconInfoCommand().execute(new IconInfoEvent([]));
+  expect([dots.getIconInfo(6), dots.iconUpdate]).toEqual([undefined, 2]);
+});

@@ -1,0 +1,165 @@
+import { Common } from '../../core/Common';
+import { GoodsVo } from '../../core/tables/GoodsVo';
+import { ItemVo } from '../../core/tables/ItemVo';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { Label, type Parts } from '../../engine';
+import { SummerHdData } from '../../events/seasonal/SummerHdData';
+import { GoodRender } from './GoodRender';
+import { showHeroEffect } from './heroEffect';
+import { ItemRender } from './ItemRender';
+import { ListRenderer } from './ListRenderer';
+import { type Marks, showMarks } from './marks';
+import type { BossRenderSkin, showRwRenderSkin } from './skins';
+import { amountOf, frameOf, iconOf, type Thing } from './things';
+
+const HERO_SKIN = 6;
+/** The text of the first badge is the next one. */
+const BADGES = 1001543;
+const LASTING = { source: '216_json.216_15', text: 1002726, edge: 0x580fbc };
+const FOR_A_TIME = { source: '216_json.216_16', text: 1002727, edge: 0x084d0d };
+
+export interface BossRWRender extends Parts<typeof BossRenderSkin> {}
+
+/** A reward: what there is to win, or what was won. */
+export class BossRWRender extends ListRenderer<Thing> {
+  /** An effect of a subclass's own; it ends with the record. */
+  eft: { destroy(): void } | undefined;
+
+  constructor() {
+    super();
+    this.skinName = 'BossRenderSkin';
+  }
+
+  protected get marks(): Marks {
+    return {
+      fragment: this.pic1,
+      stage: this.lb,
+      stagePlate: this.img,
+      set: this.pic2,
+      gemLevel: this.gemLv,
+      jade: this.jadeGrp,
+      jadeHero: this.jName,
+    };
+  }
+
+  protected override clear(): void {
+    showMarks(this.marks, undefined);
+    this.count.visible = true;
+    this.lb0.visible = this.img0.visible = false;
+    this.time.visible = this.time0.visible = false;
+    this.eft?.destroy();
+    this.eft = undefined;
+  }
+
+  protected override draw(thing: Thing): void {
+    this.bg.source = frameOf(thing.quality);
+    this.pic.source = iconOf(thing);
+    showMarks(this.marks, thing);
+    this.drawCount(thing);
+    if (thing instanceof ItemVo && thing.lbtype === HERO_SKIN) this.drawVoucher(thing);
+    this.glow(eventHolding(thing) === undefined ? thing.quality : 0);
+    if (!thing.rwbg) return;
+    this.lb0.visible = this.img0.visible = true;
+    this.lb0.text = Common.language.getLanguage(BADGES + thing.rwbg);
+  }
+
+  private drawCount(thing: Thing): void {
+    const { count } = this;
+    const equip = thing.kind === 'equip';
+    count.align = equip ? 'center' : 'right';
+    count.x = equip ? -3 : -13;
+    count.text = countOf(thing);
+    count.visible = !['', '0', 'x0'].includes(count.text);
+  }
+
+  /** A voucher for a hero's look tells whether it lasts. */
+  private drawVoucher({ skin_time }: ItemVo): void {
+    const { source, text, edge } = skin_time ? FOR_A_TIME : LASTING;
+    this.time.visible = this.time0.visible = true;
+    this.time.source = source;
+    this.time0.text = Common.language.getLanguage(text);
+    this.time0.strokeColor = edge;
+    this.bg.source = '203_json.203_r2';
+  }
+
+  /** Quality 0 glows no more. */
+  protected glow(quality: number): void {
+    AutoUtil.showQualityEff(quality, this, 45, 45, 2);
+  }
+
+  show(): void {}
+
+  override destroy(): void {
+    AutoUtil.removeAll(this);
+    this.eft?.destroy();
+    this.eft = undefined;
+    this.vo = undefined;
+  }
+}
+
+/** What the player holds of the summer event's own goods: their cells show that in place of an amount. */
+function eventHolding(thing: Thing): number | undefined {
+  if (!(thing instanceof GoodsVo) || !/^hd_(item[1-5]|zhuanpan)$/.test(thing.coding)) return undefined;
+  return SummerHdData.instance[thing.coding as 'hd_zhuanpan'];
+}
+
+function countOf(thing: Thing): string {
+  if (thing.kind === 'equip') return String(thing.enhanceLv ?? 0);
+  const held = eventHolding(thing);
+  if (held !== undefined) return `x${held}`;
+  const whole = thing.kind === 'gem' || (thing instanceof GoodsVo && thing.coding === 'ploy_res');
+  return `x${whole ? amountOf(thing) : AutoUtil.getNumberStr(amountOf(thing))}`;
+}
+
+/** Frame and icon alone: what a building makes. */
+export class BossRWRender1 extends GoodRender<Thing> {
+  protected override draw(thing: Thing): void {
+    this.count.visible = this.nameLb.visible = false;
+    this.bg.source = frameOf(thing.quality);
+    this.pic.source = `${thing.pic}_png`;
+    this.count.text = `x${amountOf(thing)}`;
+  }
+}
+
+/** A reward to choose, with its name below. */
+export class BossRWRender2 extends BossRWRender {
+  private readonly nameLb = new Label();
+
+  constructor() {
+    super();
+    Object.assign(this.nameLb, { x: -30, y: 92, width: 150, size: 16, color: 0xffffff, align: 'center' });
+    this.addChild(this.nameLb);
+  }
+
+  protected override get marks(): Marks {
+    const { gemLevel, jade, jadeHero, ...marks } = super.marks;
+    return marks;
+  }
+
+  protected override draw(thing: Thing): void {
+    super.draw(thing);
+    this.nameLb.text = thing.name;
+  }
+
+  protected override glow(quality: number): void {
+    showHeroEffect(this, quality);
+  }
+}
+
+export interface showRwRender extends Parts<typeof showRwRenderSkin> {}
+
+/** A reward in the grid of what was won. */
+export class showRwRender extends ItemRender {
+  protected override readonly centreX = 65;
+
+  protected override get marks(): Marks {
+    const { gemLevel, jade, jadeHero, ...marks } = super.marks;
+    return marks;
+  }
+
+  protected override draw(thing: Thing): void {
+    super.draw(thing);
+    this.count.align = thing.kind === 'equip' ? 'center' : 'right';
+    if (amountOf(thing) <= 1) this.count.text = '';
+  }
+}

@@ -1,0 +1,46 @@
+import { Common } from '../../core/Common';
+import type { ShopVo } from '../../core/tables/ShopVo';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { ListRenderer } from './ListRenderer';
+import { type Marks, showMarks } from './marks';
+import type { GoodRender2Skin } from './skins';
+import { frameOf, iconOf, type Thing, thingsOf } from './things';
+
+/** Rows of this group are the great prizes. */
+const RARE = 1;
+
+export interface GoodRender2 extends Parts<typeof GoodRender2Skin> {}
+
+/** A prize of a wheel: the first reward of a shop row, marked when it is rare. */
+export class GoodRender2 extends ListRenderer<ShopVo> {
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  private get marks(): Marks {
+    return { fragment: this.pic1, stage: this.lb1, stagePlate: this.img, set: this.pic0 };
+  }
+
+  protected override clear(): void {
+    showMarks(this.marks, undefined);
+    this.rare.visible = this.lb.visible = false;
+  }
+
+  protected override draw(row: ShopVo): void {
+    this.lb.text = Common.language.getLanguage(1004873);
+    this.rare.visible = this.lb.visible = row.group === RARE;
+    const prize = thingsOf(row.reward)[0];
+    if (prize) this.drawPrize(prize);
+  }
+
+  private drawPrize(prize: Thing): void {
+    const amount = prize.num || prize.number || 0;
+    this.count.text = `x${AutoUtil.getNumberStr(amount)}`;
+    this.count.visible = amount !== 0;
+    this.bg.source = frameOf(prize.quality);
+    this.pic.source = iconOf(prize);
+    showMarks(this.marks, prize);
+  }
+}

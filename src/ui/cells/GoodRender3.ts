@@ -1,0 +1,20 @@
+import { Common } from '../../core/Common';
+import type { UnitVo } from '../../core/tables/UnitVo';
+import type { Parts } from '../../engine';
+import { ListRenderer } from './ListRenderer';
+import type { GoodRender3Skin } from './skins';
+import { frameOf } from './things';
+
+/** The texts of the four countries follow this one. */
+const COUNTRY = 1001189;
+
+export interface GoodRender3 extends Parts<typeof GoodRender3Skin> {}
+
+/** An enemy whom the player will meet. */
+export class GoodRender3 extends ListRenderer<UnitVo> {
+  protected override draw({ quality, pic, country, show_country }: UnitVo): void {
+    if (quality) this.bg.source = frameOf(quality);
+    if (pic) this.pic.source = `${pic}_png`;
+    this.country.text = country && show_country ? Common.language.getLanguage(COUNTRY + country) : '';
+  }
+}

@@ -1,0 +1,36 @@
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { GoodRender } from './GoodRender';
+import { type Marks, showMarks } from './marks';
+import { amountOf, frameOf, iconOf, type Thing } from './things';
+
+/** A thing with its name, amount and marks. */
+export class ItemRender extends GoodRender<Thing> {
+  /** Where the middle of the icon lies. */
+  protected readonly centreX: number = 45;
+
+  protected get marks(): Marks {
+    return {
+      fragment: this.pic1,
+      stage: this.lb1,
+      stagePlate: this.img,
+      set: this.pic0,
+      gemLevel: this.gemLv,
+      jade: this.jadeGrp,
+      jadeHero: this.jName,
+    };
+  }
+
+  protected override clear(): void {
+    showMarks(this.marks, undefined);
+  }
+
+  protected override draw(thing: Thing): void {
+    this.nameLb.text = thing.name;
+    this.bg.source = frameOf(thing.quality);
+    this.pic.source = iconOf(thing);
+    showMarks(this.marks, thing);
+    const amount = amountOf(thing);
+    this.count.text = amount > 0 ? `x${AutoUtil.getNumberStr(amount)}` : '';
+    AutoUtil.showQualityEff(thing.quality, this, this.centreX, 45, 2);
+  }
+}

@@ -1,0 +1,55 @@
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { ItemRender } from './ItemRender';
+import { ListRenderer } from './ListRenderer';
+import type { SmallGoodRender1Skin, SmallGoodRender2Skin, SmallGoodRender3Skin } from './skins';
+import { amountOf, type Thing } from './things';
+
+/** Icon and amount in a line of text. */
+export class SmallGoodRender extends ItemRender {
+  protected override clear(): void {}
+
+  protected override draw(thing: Thing): void {
+    this.pic.source = `${thing.pic}_png`;
+    this.count.text = `x${AutoUtil.getNumberStr1(amountOf(thing))}`;
+  }
+}
+
+export interface SmallGoodRender1 extends Parts<typeof SmallGoodRender1Skin> {}
+
+/** What comes in within an hour. */
+export class SmallGoodRender1 extends ListRenderer<Thing> {
+  protected override draw(thing: Thing): void {
+    this.pic.source = `${thing.pic}_png`;
+    this.lb.text = thing.name;
+    this.lb1.text = `${AutoUtil.getNumberStr(amountOf(thing))}/h`;
+  }
+}
+
+/** A thing and the minutes in which it comes in. */
+export type Output = [minutes: number, thing: Thing];
+
+function drawOutput(cell: SmallGoodRender2 | SmallGoodRender3, [minutes, thing]: Output): void {
+  const period = minutes % 60 === 0 ? `${minutes / 60}h` : `${minutes}m`;
+  cell.pic.source = `${thing.pic}_png`;
+  cell.lb.text = thing.name;
+  cell.lb1.text = `${AutoUtil.getNumberStr1(amountOf(thing))}/${period}`;
+}
+
+export interface SmallGoodRender2 extends Parts<typeof SmallGoodRender2Skin> {}
+
+/** What a place yields. */
+export class SmallGoodRender2 extends ListRenderer<Output> {
+  protected override draw(output: Output): void {
+    drawOutput(this, output);
+  }
+}
+
+export interface SmallGoodRender3 extends Parts<typeof SmallGoodRender3Skin> {}
+
+/** The same in the rows of the chapters. */
+export class SmallGoodRender3 extends ListRenderer<Output> {
+  protected override draw(output: Output): void {
+    drawOutput(this, output);
+  }
+}

@@ -1,0 +1,45 @@
+import { BagData } from '../bag/BagData';
+import { FormationData } from '../battle/FormationData';
+import { DebrisVo } from '../core/tables/DebrisVo';
+import { GoodsVo } from '../core/tables/GoodsVo';
+import { AutoUtil } from '../core/util/AutoUtil';
+import type { TextRun } from '../engine';
+import { SummerHdData } from '../events/seasonal/SummerHdData';
+import { CountryData } from '../guild/CountryData';
+import { RoleData } from '../heroes/RoleData';
+import { ShopData } from '../shop/ShopData';
+import { amountOf, type Thing } from './cells/things';
+
+/** Goods that the guild's state counts, and its field for them. */
+const GUILD_GOODS: Partial<Record<string, keyof CountryData>> = {
+  contry_exp: 'exp',
+  honour: 'totalHonour',
+  devote: 'devote',
+  work: 'work',
+  medicine: 'medicineExp',
+  fish: 'fishExp',
+  wood: 'woodExp',
+};
+
+const field = (state: object, name: string) => Number((state as Record<string, unknown>)[name]) || 0;
+
+/** How much of a thing the player has. */
+export function holdingOf(thing: Thing): number {
+  if (thing instanceof GoodsVo) return goodsHeld(thing);
+  if (thing.kind === 'pet') return amountOf(thing);
+  if (thing instanceof DebrisVo) return BagData.instance.getDebrisCount(thing.itemId);
+  return BagData.instance.getCount(thing.itemId ?? 0);
+}
+
+function goodsHeld({ coding, biaoId = 0 }: GoodsVo): number {
+  const guildField = GUILD_GOODS[coding];
+  if (guildField) return field(CountryData.instance, guildField);
+  if (coding === 'npc') return FormationData.instance.npcNum[biaoId] ?? 0;
+  if (coding === 'ploy_res') return ShopData.instance.value || ShopData.instance.ploy_res1;
+  return field(coding in SummerHdData.instance ? SummerHdData.instance : RoleData.instance, coding);
+}
+
+/** "3/10" for a price: what the player has stands out when it is too little. Give it to a label's `runs`. */
+export function haveAndNeed(price: Thing, need = amountOf(price)): TextRun[] {
+  return AutoUtil.getCountStr1(holdingOf(price), need);
+}

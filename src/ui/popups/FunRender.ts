@@ -1,0 +1,21 @@
+import { Common } from '../../core/Common';
+import type { FunVo } from '../../core/tables/FunVo';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../cells/ListRenderer';
+import type { FunRenderSkin } from './skins';
+
+const SHOP = 19;
+
+/** A function, and the tab of its window that is meant. */
+export type FunctionTab = FunVo & { idx?: number };
+
+export interface FunRender extends Parts<typeof FunRenderSkin> {}
+
+/** The sign of a function: a button with its name. */
+export class FunRender extends ListRenderer<FunctionTab> {
+  protected override draw({ id, name, idx }: FunctionTab): void {
+    this.btn.icon = `tipBtn_json.fun_${id}`;
+    this.btn.setStatePicture('down', `tipBtn_json.fun_${id}s`);
+    this.btn.label = id === SHOP && idx === 1 ? Common.language.getLanguage(1002702) : name;
+  }
+}

@@ -1,0 +1,91 @@
+import { Common } from '../../core/Common';
+import { type Attribute, getAttributesList } from '../../core/config/attributes';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { DisplayObject, Parts } from '../../engine';
+import { bestPetAttributes } from '../../gear/petAttributes';
+import { MovieClip } from '../anim/MovieClip';
+import type { OtherThing, TreasureThing } from '../cells/things';
+import { Popup } from './Popup';
+import type { ShowRewardPanel1Skin } from './skins';
+
+/** Treasures below this quality have no skill. */
+const SKILLED = 4;
+const TREASURE_SCALE = 0.65;
+
+declare module '../../core/panels' {
+  interface Panels {
+    ShowRewardPanel1: ShowRewardPanel1;
+  }
+}
+
+export interface ShowRewardPanel1 extends Parts<typeof ShowRewardPanel1Skin> {}
+
+/** Previews a pet at its best, or a treasure as it is found: its figure, attributes and power. */
+export class ShowRewardPanel1 extends Popup {
+  static get instance(): ShowRewardPanel1 {
+    return only(ShowRewardPanel1);
+  }
+
+  private readonly clips: MovieClip[] = [];
+
+  constructor() {
+    super('ShowRewardPanel1Skin');
+    this.btn.label = Common.language.getLanguage(1001820);
+  }
+
+  protected override get closers(): DisplayObject[] {
+    return [this.btn, this.btn1, this.bg1];
+  }
+
+  show(thing: OtherThing | TreasureThing | undefined): void {
+    if (!thing) return;
+    const text = (id: number) => Common.language.getLanguage(id);
+    const color = Common.config.getColor(thing.quality);
+    this.lb.text = thing.name;
+    this.lb.color = color;
+    for (const clip of this.clips.splice(0)) clip.destroy();
+    if (thing.kind === 'treasure') {
+      this.tetle.text = text(1005108);
+      this.tetle1.text = text(1001125);
+      this.drawAttributes(Object.entries(getAttributesList(thing.effect)));
+      if (thing.client_effect === 1) this.addClip('bwguangxiao01', TREASURE_SCALE, 11);
+      this.addClip(thing.pic, TREASURE_SCALE, 11);
+    } else {
+      this.tetle.text = text(1005736);
+      this.tetle1.text = text(1001548);
+      this.drawAttributes(bestPetAttributes(thing.quality));
+      this.addClip(thing.pic, 1, 0);
+    }
+    const skilled = thing.kind === 'treasure' && thing.quality >= SKILLED && thing.skill_type > 0;
+    this.lb11.visible = skilled;
+    if (skilled) {
+      this.lb11.text = thing.effectText;
+      this.lb11.color = color;
+    }
+    this.open();
+  }
+
+  private drawAttributes(lines: Attribute[]): void {
+    const attributes = AttributeDefinition.instance;
+    [this.lb7, this.lb8, this.lb9, this.lb10].forEach((label, i) => {
+      const [code, value] = lines[i] ?? ['', 0];
+      label.visible = value > 0;
+      label.text = attributes.getNameAtt1(code, value);
+    });
+    const gains = lines.filter(([, value]) => value > 0);
+    const power = gains.reduce((sum, [code, value]) => sum + attributes.getPower(code) * value, 0);
+    this.zdl.text = AutoUtil.getNumberStr(power, true);
+  }
+
+  private addClip(name: string, scale: number, x: number): void {
+    const clip = new MovieClip(name);
+    clip.touchEnabled = false;
+    clip.scaleX = clip.scaleY = scale;
+    clip.x = x;
+    this.figure.addChild(clip);
+    clip.gotoAndPlay('daiji');
+    this.clips.push(clip);
+  }
+}

@@ -1,0 +1,86 @@
+import { Common } from '../../core/Common';
+import { FunVo } from '../../core/tables/FunVo';
+import { only } from '../../core/util/only';
+import type { DisplayObject, Parts } from '../../engine';
+import { GuideData } from '../../mainscreen/GuideData';
+import { BossRWRender, showRwRender } from '../cells/BossRWRender';
+import { thingsOf } from '../cells/things';
+import { showRewards } from '../rewards';
+import { SoundManager } from '../sound/SoundManager';
+import { Popup } from './Popup';
+import type { ShowRwPanel1Skin } from './skins';
+
+const COLUMNS = 4;
+/** The panel for one row of cells, two, three, and for more, which scroll. */
+const SIZES = [
+  { panelY: 0, ground: 171, frame: 476, list: 123, button: 627 },
+  { panelY: -36, ground: 304, frame: 609, list: 256, button: 760 },
+  { panelY: -90, ground: 437, frame: 742, list: 389, button: 893 },
+  { panelY: -131, ground: 512, frame: 817, list: 449, button: 968 },
+] as const;
+/** Height of the line under the title. */
+const SUBTITLE = 20;
+
+const CAMPAIGN_CHEST = 44;
+
+export interface ShowRwPanel1 extends Parts<typeof ShowRwPanel1Skin> {}
+
+/** Rewards in a grid: what was won, or what a chest holds. */
+export class ShowRwPanel1 extends Popup {
+  static get instance(): ShowRwPanel1 {
+    return only(ShowRwPanel1);
+  }
+
+  /** Runs once, when the player closes the popup. */
+  callBack: (() => void) | undefined;
+
+  constructor() {
+    super('ShowRwPanel1Skin');
+    this.btn1.label = Common.language.getLanguage(1008242);
+  }
+
+  protected override get closers(): DisplayObject[] {
+    return [this.btn, this.btn1, this.bg, this.bg1];
+  }
+
+  show(
+    rewards: string | undefined,
+    title = '',
+    subtitle = '',
+    multiplier = 1,
+    sound = true,
+    rewardCells = false,
+  ): void {
+    if (!rewards) return;
+    this.title.text = title || Common.language.getLanguage(1001538);
+    this.lb0.text = subtitle;
+    const things = thingsOf(rewards, multiplier);
+    this.fit(things.length, subtitle ? 0 : SUBTITLE);
+    showRewards(this.list, things, rewardCells ? BossRWRender : showRwRender);
+    this.bar.scrollV = 0;
+    this.open();
+    this.y = 0;
+    if (sound) SoundManager.instance.play('drop_mp3');
+  }
+
+  private fit(count: number, saved: number): void {
+    const rows = Math.max(1, Math.min(Math.ceil(count / COLUMNS), SIZES.length));
+    const size = SIZES[rows - 1] ?? SIZES[0];
+    this.group.y = size.panelY + saved / 2;
+    this.img.y = 412 - saved;
+    this.img.height = size.ground;
+    this.bg.height = size.frame - saved;
+    this.bar.y = 443 - saved;
+    this.bar.height = size.list;
+    this.btn1.y = size.button - saved;
+  }
+
+  override close(): void {
+    super.close();
+    const { callBack } = this;
+    this.callBack = undefined;
+    callBack?.();
+    // Goes on with the tutorial of the chests if it waits for this.
+    if (FunVo.isFunPoint(CAMPAIGN_CHEST)) GuideData.instance.isGuideStart(14, 12, 1);
+  }
+}

@@ -1,0 +1,134 @@
+import { button, group, image, list, scroller, skin } from '../../engine';
+import {
+  closeButton,
+  goodButton,
+  heading,
+  hollow,
+  mainButton,
+  outlined,
+  panelBox,
+  plainButton,
+  ribbon,
+  shade,
+  text,
+  tint,
+} from '../kit';
+
+/** A cell's worth of place: the sign has its own picture, the name stands below. */
+export const FunRenderSkin = skin(120, 130, {
+  btn: button('', {
+    x: 14,
+    width: 92,
+    height: 92,
+    labelStyle: { x: -14, y: 94, width: 120, height: 28, size: 18, bold: true, color: tint.ink },
+  }),
+});
+
+export const ShowRewardPanlSkin = skin(640, 1136, {
+  bg: shade(),
+  box: panelBox(60, 350, 520, 400),
+  silk: ribbon(330),
+  tetle: heading({ y: 338 }),
+  btn3: closeButton(540, 334),
+  item: group(
+    { x: 100, y: 416, width: 90, height: 90 },
+    {
+      itembg: image('ui_json.ui_51', { width: 90, height: 90 }),
+      pic: image('', { width: 90, height: 90 }),
+      pic1: image('ui_json.chip', { x: 3, y: 3, width: 30, height: 30 }),
+    },
+  ),
+  lb0: text({ x: 212, y: 424, width: 330, size: 26, bold: true }),
+  lb1: text({ x: 212, y: 466, width: 330, size: 20, color: tint.inkSoft }),
+  line: image('ui_json.line', { x: 100, y: 526, width: 440, height: 6 }),
+  lb2: text({ x: 104, y: 548, width: 432, size: 22, lineSpacing: 8 }),
+  btn0: goodButton({ x: 140, y: 660 }),
+  btn1: plainButton({ x: 240, y: 660 }),
+});
+
+const attribute = (column: number, row: number) =>
+  text({ x: 116 + column * 216, y: 600 + row * 44, width: 200, size: 22 });
+
+export const ShowRewardPanel1Skin = skin(640, 1136, {
+  bg1: shade(),
+  box: panelBox(60, 200, 520, 700),
+  silk: ribbon(180),
+  tetle: heading({ y: 188 }),
+  btn1: closeButton(540, 184),
+  halo: image('ui_json.halo', { x: 170, y: 250, width: 300, height: 240 }),
+  figure: group({ x: 320, y: 412, width: 0, height: 0 }, {}),
+  lb: outlined({ x: 120, y: 492, width: 400, size: 26, align: 'center' }),
+  tetle1: text({ x: 120, y: 548, width: 400, size: 24, bold: true, align: 'center' }),
+  ground: hollow({ x: 92, y: 586, width: 456, height: 108, alpha: 0.12 }),
+  lb7: attribute(0, 0),
+  lb8: attribute(1, 0),
+  lb9: attribute(0, 1),
+  lb10: attribute(1, 1),
+  power: image('ui_json.power', { x: 226, y: 704, width: 40, height: 40 }),
+  zdl: text({ x: 272, y: 710, width: 200, size: 26, bold: true }),
+  lb11: text({ x: 110, y: 754, width: 420, size: 20, align: 'center' }),
+  btn: plainButton({ x: 240, y: 812 }),
+});
+
+export const ShowRwPanelSkin = skin(640, 1136, {
+  rwbg: shade(0.72),
+  band: image('ui_json.plate', { y: 430, width: 640, height: 250 }),
+  silk: ribbon(420),
+  title: heading({ y: 428 }),
+  lb0: outlined({ x: 60, y: 486, width: 520, size: 20, align: 'center', color: tint.gold }),
+  bar: scroller(
+    { x: 53, y: 528, width: 534, height: 130, canV: false },
+    { list: list({ layout: { type: 'horizontal', gap: 21 } }) },
+  ),
+  leftBtn: button('btn_json.left', { x: 4, y: 550, width: 46, height: 46 }),
+  rightBtn: button('btn_json.right', { x: 590, y: 550, width: 46, height: 46 }),
+});
+
+export const ShowRwPanel1Skin = skin(640, 1136, {
+  bg1: shade(),
+  group: group(
+    { width: 640, height: 1136, touchThrough: true },
+    {
+      bg: panelBox(40, 290, 560, 476),
+      silk: ribbon(270),
+      title: heading({ y: 278 }),
+      btn: closeButton(562, 274),
+      lb0: text({ x: 80, y: 350, width: 480, size: 22, align: 'center', color: tint.inkSoft }),
+      img: hollow({ x: 62, y: 412, width: 516, height: 171 }),
+      bar: scroller(
+        { x: 75, y: 443, width: 490, height: 123, canH: false },
+        { list: list({ layout: { type: 'tile', columns: 4, gapX: -10, gapY: 20 } }) },
+      ),
+      btn1: mainButton({ x: 240, y: 627 }),
+    },
+  ),
+});
+
+export const RulePanelSkin = skin(640, 1136, {
+  bg1: shade(),
+  group: group(
+    { width: 640, touchThrough: true },
+    {
+      bg: panelBox(40, 0, 560, 500),
+      silk: ribbon(-20),
+      title: heading({ y: -12 }),
+      btn2: closeButton(562, -16),
+      txtbg: hollow({ x: 70, y: 70, width: 500, height: 300, alpha: 0.1 }),
+      txt: text({ x: 94, y: 99, width: 452, lineSpacing: 9 }),
+      btn1: plainButton({ x: 240, y: 405 }),
+    },
+  ),
+});
+
+export const GetFromPanelSkin = skin(640, 1136, {
+  bg1: shade(),
+  box: panelBox(60, 380, 520, 330),
+  silk: ribbon(360),
+  title: heading({ y: 368 }),
+  btn: closeButton(540, 364),
+  note: text({ x: 90, y: 440, width: 460, align: 'center' }),
+  bar: scroller(
+    { x: 80, y: 520, width: 480, height: 130, canV: false },
+    { list: list({ layout: { type: 'horizontal', gap: 0 } }) },
+  ),
+});

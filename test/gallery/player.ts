@@ -1,0 +1,24 @@
+import { BagData } from '../../src/bag/BagData';
+import { RoleData } from '../../src/heroes/RoleData';
+import { ShopData } from '../../src/shop/ShopData';
+
+/** A player who has played for a while. */
+export function meetPlayer(): void {
+  Object.assign(RoleData.instance, {
+    pid: 1,
+    nickName: '云中鹤',
+    level: 42,
+    vip: 3,
+    dungeonId: 60,
+    gold: 12_880,
+    copper: 3_456_000,
+    hero_exp: 52_000,
+  });
+  ShopData.instance.mvcTime = Date.now();
+  for (const [type, itemId, number] of [
+    ['item', 101, 12],
+    ['item', 113, 340],
+    ['chip', 20101, 64],
+  ] as const)
+    BagData.instance.changeBag({ type, itemId, number });
+}
