@@ -10,7 +10,7 @@ import {
   tick,
 } from './buttons';
 import { drawMotif, motifFor } from './motifs';
-import { brushStroke, cloud, glint, halo, seal, star } from './ornaments';
+import { cloud, glint, halo, seal, star } from './ornaments';
 import {
   barFill,
   barGround,
@@ -38,9 +38,12 @@ import {
   hash,
   ink,
   jade,
+  noShadow,
   type Pen,
   scarlet,
   shade,
+  shadow,
+  stroke,
   write,
 } from './pen';
 import type { Use } from './rule';
@@ -81,6 +84,66 @@ const sign =
   (g, w, h) =>
     drawSign(g, w / 2, h / 2, Math.min(w, h) * 0.82, name);
 
+/** The pictures that docs/art.md promises to every skin, with the sizes they have where no skin says another. */
+export const kit: Record<string, [number, number]> = {
+  ...{
+    panel: [560, 460],
+    slip: [560, 110],
+    hollow: [460, 200],
+    plate: [260, 36],
+    label: [130, 36],
+    ribbon: [340, 58],
+  },
+  ...{
+    ribbonJade: [340, 58],
+    header: [640, 92],
+    footer: [640, 116],
+    line: [460, 8],
+    slot: [90, 90],
+    lock: [44, 44],
+  },
+  ...{
+    dot: [24, 24],
+    star: [32, 32],
+    starOff: [32, 32],
+    barBg: [260, 20],
+    bar: [254, 14],
+    barRed: [254, 14],
+  },
+  ...{
+    barJade: [254, 14],
+    barBlue: [254, 14],
+    barGold: [254, 14],
+    halo: [240, 240],
+    glint: [48, 48],
+    cloud: [120, 48],
+  },
+  ...{
+    seal: [64, 64],
+    check: [36, 36],
+    done: [110, 56],
+    sold: [110, 56],
+    new: [34, 34],
+    hot: [34, 34],
+    up: [26, 28],
+  },
+  ...{ shade: [8, 8], chip: [32, 32], select: [100, 100], power: [96, 34] },
+};
+
+export const buttonKit: Record<string, [number, number]> = {
+  ...Object.fromEntries(
+    ['red', 'bronze', 'jade', 'ink'].flatMap((tone) =>
+      ['', 'Down', 'Off'].map((state) => [tone + state, [160, 62]]),
+    ),
+  ),
+  ...{ tab: [110, 84], tabOn: [110, 84], tick: [36, 36], tickOn: [36, 36] },
+  ...Object.fromEntries(
+    'close back home left right up down plus minus max help gear search refresh more play skip chat mail swap'
+      .split(' ')
+      .map((name) => [name, [52, 52]]),
+  ),
+};
+
 /** What single words in names stand for. The words are parts of names such as "closeBtn", "bar_red" or "line1". */
 const words: [RegExp, Painter][] = [
   [/^(dot|note|hongdian|reddot)\d*$/, dot],
@@ -108,11 +171,15 @@ const words: [RegExp, Painter][] = [
   [/^(hollow|inset|listbg|textbg|input|well)/, (g, w, h) => hollow(g, w, h)],
   [/^(plate|namebg|stroke)/, (g, w, h, name) => plate(g, w, h, ink.black, name)],
   [/^(label|numbg|countbg|badge|tag)/, (g, w, h) => label(g, w, h)],
+  [/^(chip|suipian)/, (g, w, h) => seal(g, w / 2, h / 2, Math.min(w, h) - 2, '碎', '#2c6a8c')],
+  [/^(select|xuanzhong|chosen)/, chosenEdge],
+  [/^(power|zhanli|fighting)/, (g, w, h) => write(g, '战力', w / 2, h / 2, { size: h * 0.8, fit: w - 6 })],
   [/^(check|gou|tickon)\d*$/, sign('check')],
   [/^(done|got|getp|claimed|linq|ylq)/, stamp('已领取')],
   [/^(sold|soldout|shouqing)/, stamp('已售罄', '#6a6058')],
   [/^(finish|wch|complete)/, stamp('已完成')],
   [/^(new)\d*$/, flagOf('新', '#ff7a5c', '#c4221a')],
+  [/^substitute$/, flagOf('替', '#6fb3e0', '#23588a')],
   [/^(hot)\d*$/, flagOf('热', '#ffb35c', '#d0501a')],
   [
     /^(up|add)(arrow|pic|img)?\d*$/,
@@ -142,6 +209,16 @@ const words: [RegExp, Painter][] = [
   [/^arrow(down|d)/, sign('down')],
   [/^(arrow|jiantou)/, sign('right')],
 ];
+
+/** Says which one of several is chosen. */
+function chosenEdge(g: Pen, w: number, h: number) {
+  const shape = box(6, 6, w - 12, h - 12, Math.min(w, h) * 0.1);
+  shadow(g, '#ffcf4a', 7);
+  stroke(g, shape, '#ffd65c', 4);
+  stroke(g, shape, '#ffd65c', 4);
+  noShadow(g);
+  stroke(g, shape, '#fffbe2', 1.6);
+}
 
 const signWords: [RegExp, Sign][] = [
   [/close|guanbi|exit/, 'close'],
@@ -267,5 +344,3 @@ function byShape(g: Pen, w: number, h: number, name: string, use?: Use) {
   const { name: motif, tone } = motifFor(`${part} ${name}`, hash(name));
   drawMotif(g, motif, w / 2, h / 2, Math.min(w, h), tone ?? scarlet);
 }
-
-export { brushStroke };

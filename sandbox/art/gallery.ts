@@ -1,6 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 import type { ResourceConfig, ResourceEntry, SheetFile } from '../../src/engine/resources/formats';
-import { byUse } from './byUse';
+import { buttonKit, byUse, kit } from './byUse';
 import { type Named, skinPictures, sourceKeys } from './catalogue';
 import { filmNames, filmOf } from './films';
 import { fontNames, fontOf } from './fonts';
@@ -44,6 +44,12 @@ const data: ResourceEntry[] = [
   { name: 'UserAgreement1_json', type: 'json', url: 'data/UserAgreement1.json' },
 ];
 
+const kitSizes = new Map<string, [number, number]>([
+  ...Object.entries(kit).map(([name, size]) => [`ui_json.${name}`, size] as const),
+  ...Object.entries(buttonKit).map(([name, size]) => [`btn_json.${name}`, size] as const),
+]);
+const kitKeys = [...kitSizes.keys()];
+
 /** Every picture, clip, font and sound of the client, with what is known of each. */
 export class Gallery {
   /** Frames by sheet, without the sheet's name. */
@@ -58,8 +64,8 @@ export class Gallery {
     private readonly uses: ReadonlyMap<string, Use[]>,
     named: Named,
   ) {
-    for (const key of [...uses.keys(), ...named.keys, ...rules.flatMap((rule) => rule.keys?.() ?? [])])
-      this.add(key);
+    const ruled = rules.flatMap((rule) => rule.keys?.() ?? []);
+    for (const key of [...uses.keys(), ...named.keys, ...kitKeys, ...ruled]) this.add(key);
     for (const stem of named.stems) this.addStem(stem);
     this.films = new Set([...filmNames(), ...named.frameClips]);
     this.puppets = new Set([...puppetNames(), ...named.figures]);
@@ -189,7 +195,7 @@ export class Gallery {
       return use?.height ? [(use.height * w) / h, use.height] : [w, h];
     }
     if (key.endsWith('_jpg')) return [use?.width ?? 640, use?.height ?? 1136];
-    const usual = key.startsWith('btn') ? [130, 50] : [64, 64];
+    const usual = kitSizes.get(key) ?? (key.startsWith('btn') ? [130, 50] : [64, 64]);
     return [use?.width ?? usual[0] ?? 64, use?.height ?? usual[1] ?? 64];
   }
 

@@ -182,7 +182,7 @@ export function personMotions(unit: number, calm: number): SkeletonFile['animati
       {},
       1,
     ),
-    siwang: motion(800, fall, { blink: { alpha: [1, 1] } }, 1),
+    siwang: motion(800, fall, { blink: { alpha: [1, 1] }, ground: { alpha: [1, 0.4] } }, 1),
     daodi: motion(800, fall, { blink: { alpha: [1, 1] } }, 1),
     shengli: motion(900, {
       root: { y: keyed([0, 0, 'out'], [260, -24 * unit, 'in'], [500, 0], [900, 0]) },

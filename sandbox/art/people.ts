@@ -95,7 +95,8 @@ export function lookOf(name: string, row: Row | undefined = personRow(name)): Lo
   const called = row?.name ?? '';
   const seed = hash(row?.real_hero && row.real_hero !== '0' ? `hero ${row.real_hero}` : name);
   const dice = (n: number, shift: number) => (seed >>> shift) % n;
-  if (name === 'nanzhujue' || name === 'zhugong' || name === 'nanrole') return lord;
+  if (name === 'nvzhujue') return lady;
+  if (isLord(name)) return lord;
   const soldier = !row?.hero_job && /兵|卒|卫|士|bing|zu$/.test(`${called}${name}`);
   const woman = !soldier && (row?.sex ? row.sex === '2' : female.test(called) || female.test(name));
   const wise = row ? row.act_type === '2' || /[谋术法智]/.test(row.title ?? '') : false;
@@ -266,6 +267,17 @@ const lord: Look = {
   mood: 0,
 };
 
+const lady: Look = {
+  ...lord,
+  woman: true,
+  skin: '#ffe3c8',
+  gear: 'phoenix',
+  weapon: 'sword',
+  eyes: '#5a2a1a',
+};
+
+const isLord = (name: string) => /^(n[av]n?zhujue|zhugong|nanrole)$/.test(name);
+
 const personTables = ['hero_list', 'monster_model'];
 
 /** The hero or monster with that picture; a skin counts as its hero. */
@@ -276,8 +288,7 @@ export function personRow(name: string): Row | undefined {
   return rows('hero_list').find(({ id }) => id === found.row.hero_id);
 }
 
-export const isPerson = (name: string) =>
-  /^(nanzhujue|zhugong|nanrole)$/.test(name) || personRow(name) !== undefined;
+export const isPerson = (name: string) => isLord(name) || personRow(name) !== undefined;
 
 const line = '#1b1210';
 
@@ -402,7 +413,7 @@ export function drawHead({ g, look, pen }: Brush) {
   if (woman) {
     fill(g, 'M0 23 Q4 20 6 22 Q8 20 12 23 Q6 29 0 23 Z', '#cf3f42');
     fill(g, oval(5.5, -13, 1.8, 3.2), '#d83a34');
-  } else stroke(g, look.mood === 1 ? 'M0 24 Q7 27 13 22' : 'M1 25 Q7 23 13 25', '#7a3022', pen * 0.9);
+  } else stroke(g, look.mood === 1 ? 'M0 24 Q7 27 13 22' : 'M1 24 Q7 25.5 13 23.5', '#7a3022', pen * 0.9);
   drawBeard({ g, look, pen });
   const fringe = woman
     ? 'M-33 16 C-40 -40 -8 -54 6 -51 C34 -48 38 -18 33 12 C30 0 28 -10 22 -18 C14 -12 8 -14 4 -24 C-2 -12 -14 -8 -20 -10 C-27 -4 -28 6 -33 16 Z'
@@ -756,6 +767,8 @@ export function drawUpperArm({ g, look, pen }: Brush, near: boolean) {
   inked(g, 'M-17 8 Q-18 -14 0 -15 Q18 -14 18 8 Q0 18 -17 8 Z', lit(g, -14, -12, 16, 12, plate), line, pen);
   inked(g, 'M-14 14 Q0 22 15 14 L13 22 Q0 29 -12 22 Z', lit(g, -12, 14, 14, 26, plate), line, pen * 0.8);
   stroke(g, 'M-14 6 Q0 14 15 6', gold.plain, pen * 1.1);
+  stroke(g, 'M-10 -6 Q-4 -12 6 -10', clear('#ffffff', 0.6), pen);
+  stroke(g, 'M-8 2 C-12 -6 0 -10 1 -3 C1 2 -5 1 -4 -2', clear(plate.deep, 0.65), pen * 0.7);
 }
 
 export function drawForearm({ g, look, pen }: Brush, near: boolean) {
@@ -803,13 +816,21 @@ export function drawShin({ g, look, pen }: Brush, near: boolean) {
   const boot = near ? worn : mix2(worn, 0.25);
   inked(
     g,
-    'M-10 -4 L10 -4 L10 26 Q24 30 25 40 L-11 40 Z',
-    lit(g, -8, 0, 14, 40, boot === steel ? mix2(steel, 0.15) : boot),
+    'M-10 -4 L10 -4 L10 25 C18 27 27 31 29 37 C30 41 28 43 25 43 L-11 43 C-13 34 -11 20 -10 -4 Z',
+    lit(g, -8, 0, 16, 42, boot),
     line,
     pen,
   );
-  inked(g, 'M-12 38 L26 38 L26 44 L-12 44 Z', '#e8d8b8', line, pen * 0.8);
-  inked(g, 'M-11 -6 Q0 -12 11 -6 L9 6 Q0 11 -9 6 Z', lit(g, -8, -8, 10, 6, gold), line, pen * 0.8);
+  stroke(g, 'M-11 39 Q8 42 28 38', clear('#f7e8c8', 0.9), pen * 1.2);
+  if (look.robe) return;
+  stroke(g, 'M-10 22 Q0 28 10 24', clear(boot.deep, 0.7), pen * 0.8);
+  inked(g, 'M-11 -6 Q0 -13 11 -6 L9 7 Q0 13 -9 7 Z', lit(g, -8, -8, 10, 6, gold), line, pen * 0.8);
+}
+
+/** Lies on the ground where the figure stands. */
+export function drawGround({ g }: Brush) {
+  g.scale(1, 0.26);
+  fill(g, disc(0, 0, 62), glowing(g, 0, 0, 62, 'rgba(20,10,4,.5)', 'rgba(20,10,4,.32)', 'rgba(20,10,4,0)'));
 }
 
 export function drawCape({ g, look, pen }: Brush) {

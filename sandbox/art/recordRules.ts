@@ -197,6 +197,22 @@ function skillIcon(g: Pen, w: number, h: number, name: string) {
 /** Pictures that belong to a record of the tables: heroes, items, skills, places. */
 export const recordRules: Rule[] = [
   {
+    // The two figures that a new player chooses from.
+    match: /^btn_json\.role([01])$/,
+    size: [108, 108],
+    draw(g, w, h, [, lady]) {
+      const name = lady === '1' ? 'nvzhujue' : 'nanzhujue';
+      inside(g, disc(w / 2, h / 2, w * 0.46), () => card(g, w, h * 1.25, name));
+      stroke(g, disc(w / 2, h / 2, w * 0.45), ink.black, 8);
+      stroke(
+        g,
+        disc(w / 2, h / 2, w * 0.45),
+        shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark),
+        5,
+      );
+    },
+  },
+  {
     match: /^(nanrole)_png$/,
     size: [90, 90],
     fixed: true,

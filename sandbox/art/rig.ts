@@ -8,6 +8,7 @@ import {
   drawBody,
   drawCape,
   drawForearm,
+  drawGround,
   drawHead,
   drawShin,
   drawSkirt,
@@ -42,6 +43,7 @@ export function person(look: Look, tall: number, pen = 3): Body {
   const hip = -82 * leg - 6;
   const head = 1 - tall * 0.22;
   const bones: Bone[] = [
+    { name: 'ground' },
     { name: 'root' },
     { name: 'body', parent: 'root', x: 0, y: hip },
     { name: 'cape', parent: 'body', x: -4, y: -74 },
@@ -64,6 +66,7 @@ export function person(look: Look, tall: number, pen = 3): Body {
     draw: (g) => draw({ g, look, pen }),
   });
   const pieces = [
+    part('ground', 'ground', [-64, -18, 64, 18], drawGround),
     ...(look.cape ? [part('cape', 'cape', [-66, -16, 42, 144], drawCape)] : []),
     part('hair', 'hair', [-104, -144, 40, 114], drawBackHair),
     ...(look.weapon === 'none' ? [] : [part('weapon', 'weapon', [-48, -156, 48, 78], drawWeapon)]),

@@ -309,6 +309,7 @@ function ground(g: Pen, w: number, h: number, top: number, light: Light, next: (
     shade(g, 0, top - 20, 0, h, mix(light.ground[0], light.mist, 0.35), light.ground[0], light.ground[1]),
   );
   inside(g, shape, () => {
+    if (h > w) path(g, w, h, top, light);
     for (let i = 0; i < (w * (h - top)) / 2600; i++) {
       const depth = next();
       const [x, y] = [next() * w, top + depth * (h - top)];
@@ -326,6 +327,26 @@ function ground(g: Pen, w: number, h: number, top: number, light: Light, next: (
       );
     }
   });
+}
+
+/** A road that winds from the foot of the picture to the hills. */
+function path(g: Pen, w: number, h: number, top: number, light: Light) {
+  const sand = mix(light.ground[0], light.mist, 0.5);
+  const at = (t: number) => {
+    const y = h - (h - top) * t;
+    const wide = w * (0.3 * (1 - t) ** 1.6 + 0.012);
+    return { y, wide, x: w * (0.46 + 0.17 * Math.sin(t * 5.4) * (1 - t * 0.72)) };
+  };
+  const steps = Array.from({ length: 25 }, (_, i) => at(i / 24));
+  const edges: [number, number][] = [
+    ...steps.map(({ x, y, wide }): [number, number] => [x - wide, y]),
+    ...steps.reverse().map(({ x, y, wide }): [number, number] => [x + wide, y]),
+  ];
+  fill(
+    g,
+    poly(edges, true),
+    shade(g, 0, top, 0, h, clear(sand, 0.85), clear(mix(sand, light.ground[1], 0.35), 0.75)),
+  );
 }
 
 function finish(g: Pen, w: number, h: number) {
@@ -467,25 +488,48 @@ export function battlefield(g: Pen, w: number, h: number, id: string, layer: 'fa
     const x = (i + next()) * 160;
     const y = next() < 0.5 ? horizon + 52 + next() * 20 : h * 0.86 + next() * h * 0.1;
     const s = y > h * 0.6 ? 46 : 20;
-    if (i % 3) rock(g, x, y, s + next() * s, light);
+    if (i % 3) rock(g, x, y, s * 0.7 + next() * s * 0.6, light);
     else banner(g, x, y, s * 2.4, i % 2 ? red.plain : '#2d6a86');
   }
   texture(g, box(0, horizon + 60, w, h), 'fibre', 0.35);
 }
 
 function rock(g: Pen, x: number, y: number, s: number, light: Light) {
-  const tone = mix(light.near, light.far, 0.45);
-  fill(g, oval(x, y, s * 1.1, s * 0.2), 'rgba(15,8,4,.35)');
+  const tone = mix(light.near, light.far, 0.5);
+  fill(g, oval(x, y + s * 0.06, s * 1.2, s * 0.2), 'rgba(15,8,4,.3)');
+  const shape = poly([
+    [x - s, y],
+    [x - s * 0.86, y - s * 0.42],
+    [x - s * 0.3, y - s * 0.78],
+    [x + s * 0.28, y - s * 0.66],
+    [x + s * 0.84, y - s * 0.34],
+    [x + s, y + s * 0.04],
+    [x, y + s * 0.12],
+  ]);
+  fill(
+    g,
+    shape,
+    shade(g, x - s, y - s, x + s, y, mix(tone, '#ffffff', 0.35), tone, mix(tone, ink.black, 0.5)),
+  );
   fill(
     g,
     poly([
-      [x - s, y],
-      [x - s * 0.7, y - s * 0.5],
-      [x - s * 0.1, y - s * 0.8],
-      [x + s * 0.6, y - s * 0.55],
-      [x + s, y],
+      [x - s * 0.86, y - s * 0.42],
+      [x - s * 0.3, y - s * 0.78],
+      [x - s * 0.08, y - s * 0.34],
+      [x - s * 0.5, y - s * 0.16],
     ]),
-    shade(g, x - s, y - s, x + s, y, mix(tone, '#ffffff', 0.3), tone, mix(tone, ink.black, 0.4)),
+    clear('#ffffff', 0.18),
+  );
+  fill(
+    g,
+    poly([
+      [x - s * 0.08, y - s * 0.34],
+      [x + s * 0.84, y - s * 0.34],
+      [x + s, y + s * 0.04],
+      [x, y + s * 0.12],
+    ]),
+    clear(ink.black, 0.2),
   );
 }
 

@@ -10,4 +10,6 @@ export class YtTianxiaData extends Data {
   readonly cityIdList: unknown[] = [];
   @watched numChange = 0;
   @watched openchange = 0;
+  /** The city that the player looks at. */
+  xzhCityVo?: { id: number };
 }

@@ -275,10 +275,10 @@ function hasAccount(): boolean {
   return !!openid && openid !== 'null';
 }
 
-interface AddressRender extends Parts<typeof AddressRenderSkin> {}
+export interface AddressRender extends Parts<typeof AddressRenderSkin> {}
 
 /** An address that developers can connect to. */
-class AddressRender extends ListRenderer<string> {
+export class AddressRender extends ListRenderer<string> {
   address = '';
 
   constructor() {

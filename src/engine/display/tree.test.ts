@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Container } from './Container';
 import { DisplayObject } from './DisplayObject';
 import { Group } from './Group';
@@ -196,15 +196,10 @@ test('points go to the stage and back through turned, mirrored and moved parents
   expect(inner.fromStage(0, 0)).toBe(null);
 });
 
-test('thousands of children are added and taken off at once', () => {
-  const time = (count: number) => {
-    const group = stage.addChild(new Group());
-    const start = performance.now();
-    for (let i = 0; i < count; i++) group.addChild(new DisplayObject());
-    group.removeChildren();
-    return performance.now() - start;
-  };
-  time(4000);
-  // Sixteen times as long if each child had to look at all others.
-  expect(time(16000)).toBeLessThan(10 * time(4000) + 20);
+test('a new child does not look at all others', () => {
+  const placed = vi.spyOn(DisplayObject.prototype, 'place');
+  const group = stage.addChild(new Group());
+  for (let i = 0; i < 1000; i++) group.addChild(new DisplayObject());
+  expect(placed.mock.calls.length).toBeLessThan(5000);
+  placed.mockRestore();
 });

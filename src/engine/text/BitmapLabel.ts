@@ -111,7 +111,8 @@ export class BitmapLabel extends DisplayObject {
       }
       x += glyph.advance;
     }
-    this.line.removeChildren(drawn);
+    // The renderer's library refuses to remove nothing.
+    if (drawn < this.line.children.length) this.line.removeChildren(drawn);
     this.extent = { x, y: x ? (this.glyphs?.lineHeight ?? 0) : 0 };
     this.resized();
   }

@@ -99,7 +99,7 @@ const ownHero = {
   starPic: image('ui_json.star', { x: 5, y: 62, width: 22, height: 22 }),
   star: outlined({ x: 27, y: 64, size: 16 }),
   step: outlined({ x: 44, y: 64, width: 40, size: 16, align: 'right', color: 0x9dff8a }),
-  sub: image('ui_json.swap', { x: 60, y: 2, width: 28, height: 28, ...hidden }),
+  sub: image('ui_json.substitute', { x: 58, y: 4, width: 28, height: 28, ...hidden }),
   addBtn: image('btn_json.plus', { x: 23, y: 23, width: 44, height: 44, ...hidden }),
 };
 const chosen = image('ui_json.select', { x: -5, y: -5, width: 100, height: 100, ...hidden });

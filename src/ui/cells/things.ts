@@ -75,6 +75,14 @@ export function frameOf(quality: number): string {
   return `ui_json.ui_5${quality}`;
 }
 
+const LINE = 6;
+
+/** A name as it stands below an icon: a long one in two even lines. */
+export function nameBelow({ name }: Drawn): string {
+  const half = Math.ceil(name.length / 2);
+  return name.length > LINE ? `${name.slice(0, half)}\n${name.slice(half)}` : name;
+}
+
 /** Fragments of a treasure look like the treasure itself. */
 export function iconOf(thing: Thing): string {
   const made = thing instanceof DebrisVo ? thingsOf(thing.reward)[0] : undefined;

@@ -1,0 +1,43 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { RmList } from '../../src/core/net/RmList';
+import { TestGame } from './testGame';
+
+let play: TestGame;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  play = await TestGame.start();
+});
+
+afterAll(() => play.stop());
+
+const enter = (token: string, sid = 18) => play.ask<Reply>(RmList.CMD_LOGIN, { sid, date: { token } });
+interface Reply {
+  pid?: number;
+  nickname?: string;
+  state?: number;
+  resData: { token: string };
+}
+
+test('a newcomer makes his character once on each server, and comes back to it', async () => {
+  const [, { pid, resData }] = await enter('sandbox_a+b');
+  expect(pid).toBeUndefined();
+  const make = (nickname: string, token = resData.token) =>
+    play.ask<Reply>(RmList.CREATE_ROLE, { token, nickname, roleid: 1 });
+  expect(await make('客服')).toEqual([false, { errorCode: 100188 }]);
+  expect(await make('赵云', 'stolen')).toEqual([false, { errorCode: 1002 }]);
+  const [, made] = await make('赵云');
+  expect(made).toMatchObject({ nickname: '赵云', roleid: 1, state: 0 });
+
+  expect((await enter('sandbox_a+b'))[1]).toMatchObject({ pid: made.pid, state: 1 });
+  const [, other] = await enter('sandbox_a+b', 17);
+  expect(other.pid).toBeUndefined();
+  expect(await make('赵云', other.resData.token)).toEqual([false, { errorCode: 1004 }]);
+});
+
+test.each([
+  ['stolen', 18, 1002],
+  ['sandbox_me', 16, 100149],
+])('turns away: token %s on server %i', async (token, sid, errorCode) => {
+  expect(await enter(token, sid)).toEqual([false, { errorCode }]);
+});

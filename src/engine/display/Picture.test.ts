@@ -1,0 +1,76 @@
+import { TextureSource } from 'pixi.js';
+import { beforeEach, expect, test } from 'vitest';
+import { resources } from '../resources/resources';
+import { Group } from './Group';
+import { Picture } from './Picture';
+
+let asked: string[];
+let arrive: Map<string, () => void>;
+
+const SIZES: Record<string, number> = { small: 10, large: 80 };
+
+beforeEach(() => {
+  asked = [];
+  arrive = new Map();
+  resources.network = {
+    fetch(url) {
+      asked.push(url);
+      return new Promise((done, fail) => {
+        const data = new TextEncoder().encode(url);
+        arrive.set(url, () => (url in SIZES || url.includes('/') ? done(data) : fail(new Error(url))));
+      });
+    },
+    async decodePicture(data) {
+      const size = SIZES[new TextDecoder().decode(data)] ?? 33;
+      return new TextureSource({ width: size, height: size / 2 });
+    },
+  };
+  resources.configure({
+    groups: [],
+    resources: ['small', 'large'].map((name) => ({ name: `${name}_png`, type: 'image', url: name })),
+  });
+});
+
+async function land(url: string) {
+  arrive.get(url)?.();
+  await new Promise((done) => setTimeout(done));
+}
+
+test('the picture gives the size, now or later, unless there is one', async () => {
+  const group = new Group();
+  const picture = group.addChild(new Picture('small_png'));
+  expect([picture.width, group.width]).toEqual([0, 0]);
+  await land('small');
+  expect([picture.width, picture.height, group.width]).toEqual([10, 5, 10]);
+  picture.width = 0;
+  expect([picture.width, picture.height, picture.scaleX, group.width]).toEqual([0, 5, 1, 0]);
+  const again = new Picture('small_png');
+  expect([again.width, asked.length]).toEqual([10, 1]);
+  again.source = null;
+  expect([again.width, again.source]).toEqual([0, '']);
+});
+
+test('the latest source wins, and nothing shows while it loads', async () => {
+  const picture = new Picture('large_png');
+  await land('large');
+  picture.source = 'small_png';
+  expect(picture.width).toBe(0);
+  picture.source = 'large_png';
+  await land('small');
+  expect(picture.width).toBe(80);
+  picture.source = 'sites/back.jpg?v=3';
+  picture.source = '';
+  await land('sites/back.jpg?v=3');
+  expect(picture.width).toBe(0);
+  picture.source = 'sites/back.jpg?v=3';
+  expect(picture.width).toBe(33);
+});
+
+test('a key that stands for nothing asks for nothing', () => {
+  const picture = new Picture();
+  for (const key of ['undefined_png', 'null_png', 'ui_json.undefined', 'undefined', undefined, null]) {
+    picture.source = key;
+    expect(picture.width).toBe(0);
+  }
+  expect(asked).toEqual([]);
+});

@@ -1,0 +1,216 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../sandbox/tables/useTables';
+import { LoadingComponent } from '../core/boot/LoadingComponent';
+import { Main } from '../core/boot/Main';
+import * as loadingSkins from '../core/boot/skins';
+import { Common } from '../core/Common';
+import { registerPanel } from '../core/panels';
+import { forgetAll } from '../core/util/only';
+import { registerSkins, resources, Stage } from '../engine';
+import { CountryData } from '../guild/CountryData';
+import { RoleData } from '../heroes/RoleData';
+import { GuideData } from '../mainscreen/GuideData';
+import { Alert } from '../ui/dialogs/Alert';
+import { CheckLoginCommand, GetSignCommand } from './accountCheck';
+import { type EnterReply, LoginCommand } from './enterGame';
+import { LoginData } from './LoginData';
+import { GetSignEvent, LoginEvent } from './LoginEvents';
+import { GetMainServiceCommand } from './serverList';
+
+const asked = vi.fn();
+const toHost = vi.fn();
+const sent = vi.fn();
+const dialog = vi.fn();
+const scenes: string[] = [];
+
+beforeEach(() => {
+  forgetAll();
+  vi.resetAllMocks();
+  useTables();
+  registerSkins(loadingSkins);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Main.loginVars = { pf: 20002, token: 'a+b&c=d %' };
+  Common.stage = new Stage();
+  scenes.length = 0;
+  Common.scene = {
+    nowSceneId: '',
+    lastSceneId: '',
+    showScene: (id) => scenes.push(id),
+    hideNowScene() {},
+    showNowScene() {},
+    showLastScene() {},
+  };
+  vi.spyOn(Common.config, 'getConfig').mockImplementation((key) => {
+    return ({ mainServer: 'https://account/', login: 0 } as Record<string, never>)[key];
+  });
+  vi.spyOn(Common.service, 'connectByURL').mockImplementation(sent);
+  vi.spyOn(Common.service, 'send').mockImplementation(sent);
+  vi.spyOn(Alert.prototype, 'show').mockImplementation(dialog);
+  registerPanel('Alert', { instance: { show: dialog } as unknown as Alert });
+  for (const hook of ['uprole', 'createRole', 'loginWithServerId', 'createRoleLog', 'loginRole'])
+    vi.stubGlobal(hook, (arg: unknown) => toHost(hook, arg));
+});
+
+function answer(body: unknown, status = 200): void {
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  vi.stubGlobal('fetch', (url: string, request: RequestInit) => {
+    asked(url, Object.fromEntries(new URLSearchParams(String(request.body))));
+    return Promise.resolve(new Response(text, { status }));
+  });
+}
+
+const settled = () => new Promise((done) => setTimeout(done));
+
+describe('the list of servers', () => {
+  const servers = (count: number, closed: (id: number) => boolean = () => false) =>
+    Array.from({ length: count }, (_, i) => {
+      const id = count - i;
+      return { id, state: closed(id) ? 0 : 1, ip: '10.0.0.1', port: 8000 + id };
+    });
+
+  test.each([
+    ['nobody yet: the newest', { server_list: servers(17) }, 17, 'connected'],
+    ['the newest is closed', { server_list: servers(17, (id) => id > 15) }, 15, 'connected'],
+    ['all are closed', { server_list: servers(3, () => true) }, 1, 'login screen'],
+    ['played before', { server_list: servers(17), last_server_list: '5;9' }, 5, 'login screen'],
+    ['the last one is gone', { server_list: servers(17), last_server_list: '99' }, 17, 'login screen'],
+    ['no servers', { server_list: [] }, undefined, 'dialog'],
+    ['an answer that is none', '<html>', undefined, 'dialog'],
+  ])('%s', async (_, reply, chosen, end) => {
+    answer(reply);
+    new GetMainServiceCommand().execute();
+    await settled();
+    const login = LoginData.instance;
+    expect(login.curVo?.id).toBe(chosen);
+    expect([sent.mock.calls.length, scenes.length, dialog.mock.calls.length]).toEqual(
+      ['connected', 'login screen', 'dialog'].map((one) => (one === end ? 1 : 0)),
+    );
+    if (end === 'connected') expect(sent).toHaveBeenCalledWith(`ws://10.0.0.1:${8000 + chosen!}/websocket`);
+  });
+
+  test('shows them eight a page, the newest page first, and names those without a name', async () => {
+    answer({ server_list: servers(20), last_server_list: '5;9;77' });
+    new GetMainServiceCommand().execute();
+    await settled();
+    const login = LoginData.instance;
+    const page = (idx: number) => {
+      login.nowIdx = idx;
+      login.setServiceList();
+      return login.list;
+    };
+    expect(login.areaArray).toEqual([0, 3, 2, 1]);
+    expect([page(0), page(3), page(1)]).toEqual([
+      ['5', '9', '77'],
+      [17, 18, 19, 20],
+      [1, 2, 3, 4, 5, 6, 7, 8],
+    ]);
+    expect([login.getServer('5')?.name, login.getServer(20)?.name]).toEqual(['定军山下', 's20']);
+  });
+
+  test('a token arrives at the account service as it is', async () => {
+    answer({ server_list: servers(1) });
+    new GetMainServiceCommand().execute();
+    new CheckLoginCommand().execute();
+    await settled();
+    expect(asked.mock.calls.slice(0, 2)).toEqual([
+      ['https://account/openapi/zones/1/20002', { openid: '', token: 'a+b&c=d %' }],
+      ['https://account/openapi/user_info/20002/', { token: 'a+b&c=d %' }],
+    ]);
+  });
+});
+
+test('the account check names the account and what the portal offers it', async () => {
+  Main.loginVars = { pf: 311, focus: 1, verify: 0 };
+  answer('{"uid": "u7", "usertype": 1, "__proto__": {"isAdmin": true}}');
+  new CheckLoginCommand().execute();
+  await settled();
+  expect(Main.loginVars).toMatchObject({ openid: 'u7', open_id: 'u7' });
+  expect(Main.loginVars.isAdmin).toBeUndefined();
+  expect(Main.gameSettingData).toMatchObject({ is_focus: 2, is_share: 1, is_realverify: 1 });
+});
+
+test('a report is signed with all its fields but the one that is ours', async () => {
+  answer({ sign: 's', timestamp: 5 });
+  new GetSignCommand().execute(new GetSignEvent({ rolename: '张&三', level: 3, new: false }));
+  await settled();
+  const [[url]] = asked.mock.calls as [[string]];
+  expect(url).toBe(`https://account/openapi/get_sign/20002/?rolename=${encodeURIComponent('张&三')}&level=3`);
+  expect(toHost).toHaveBeenCalledWith('loginRole', { rolename: '张&三', level: 3, sign: 's', timestamp: 5 });
+});
+
+describe('entering the game', () => {
+  const role = (more: object) =>
+    ({ pid: 7, nickname: '赵云', level: 3, dungeonId: 1, gold: 5, vip: 0, ...more }) as EnterReply;
+
+  test('takes over the data that the server names, and none of the operations', () => {
+    const { on, addHero } = RoleData.instance;
+    const resData = JSON.parse(
+      '{"gold": 9, "stones": 4, "devote": 3, "loginDay": 8, "on": 1, "addHero": 0, "__proto__": {"vip": 9}}',
+    );
+    LoginCommand.result(true, role({ resData, msid: 2 }));
+    const player = RoleData.instance;
+    expect(player).toMatchObject({ pid: 7, nickName: '赵云', gold: 9, stones: 4, vip: 0 });
+    expect([player.on, player.addHero, player instanceof RoleData]).toEqual([on, addHero, true]);
+    expect(CountryData.instance).toMatchObject({ devote: 3, msid: 2 });
+  });
+
+  test.each([
+    [0, 1, 1, ['createRoleLog', 'createRole']],
+    ['0', 1, 1, ['createRoleLog', 'createRole']],
+    [1, 0, 2, []],
+    [undefined, 0, 2, []],
+  ])('state %s tells the host app whether the player is new', (state, isNew, uprole, hooks) => {
+    LoginCommand.result(true, { ...role({}), state });
+    expect(Main.loginVars.is_new).toBe(isNew);
+    expect(toHost).toHaveBeenCalledWith('uprole', uprole);
+    const told = toHost.mock.calls.map(([hook]) => hook);
+    expect(told.filter((hook) => /^createRole/.test(hook))).toEqual(hooks);
+    expect(scenes).toEqual(['2']);
+  });
+
+  test.each([
+    [6, 101],
+    [7, 0],
+    [0, 0],
+  ])('the first steps of the tutorial, done up to %i, go on as group %i', (step, group) => {
+    LoginCommand.result(true, role({ guide: { 101: step } }));
+    expect(GuideData.instance.guideId).toBe(group);
+  });
+
+  test('the guide is loaded only for a player who needs it', () => {
+    const groups: string[] = [];
+    vi.spyOn(Common.loadManager, 'loadGroup').mockImplementation((name, done) => {
+      groups.push(name);
+      done?.call(undefined as never);
+    });
+    const isEnd = vi.spyOn(GuideData.instance, 'isEnd');
+    for (const over of [true, false]) {
+      isEnd.mockReturnValue(over);
+      LoginCommand.result(true, role({}));
+    }
+    expect(groups).toEqual(['ui', 'ui', 'guide']);
+  });
+
+  test('who is turned away may try again, wherever he is', () => {
+    const login = LoginData.instance;
+    LoginCommand.result(false);
+    expect([scenes, login.loginBtnChange]).toEqual([['1'], 1]);
+    expect(LoadingComponent.instance.parent).toBeNull();
+  });
+
+  test('a server that lets the player make his character gets to know it by the token', () => {
+    LoginCommand.result(true, { state: 0, resData: { token: 't' } as object });
+    expect([scenes, RoleData.instance.token]).toEqual([['4'], 't']);
+  });
+
+  test('the login tells all that is known of the account', () => {
+    LoginData.instance.curVo = { id: 12 };
+    new LoginCommand().execute(new LoginEvent());
+    expect(sent.mock.calls[0]?.slice(0, 2)).toEqual([
+      1000,
+      { openid: undefined, pf: 20002, sid: 12, date: Main.loginVars },
+    ]);
+  });
+});
+
+resources.network = { ...resources.network };

@@ -1,0 +1,61 @@
+import { afterAll, expect, test } from 'vitest';
+import { closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+const PLAIN = '200 100 50';
+const GREY = '120 120 120';
+const NONE = '0 0 0';
+const RED = '255 0 0';
+const BLUE = '0 0 255';
+
+/** An empty page with a stage of its own, one screen point for each of its points. */
+async function openStage(pixelRatio: number) {
+  const client = await openClient({ sources: true, width: 640, height: 1136, pixelRatio });
+  const { page } = client;
+  await page.goto(new URL('/test/gallery/', page.url()).href);
+  await page.evaluate(`import('/test/browser/drawing.page.ts').then(async (it) => {
+    await it.open();
+    window.it = it;
+  })`);
+  return client;
+}
+
+test.each([1, 3])('greys, masks and stretched frames at pixel ratio %i', async (ratio) => {
+  const { page, errors } = await openStage(ratio);
+  expect(await page.evaluate('it.app.canvas.width')).toBe(640 * ratio);
+  expect(await page.evaluate('it.colours()')).toEqual({
+    plain: [PLAIN],
+    grey: [GREY],
+    'grey through its group, and no longer': [GREY, GREY, '77 77 77'],
+    'masked by a rectangle': [PLAIN, NONE],
+    'masked by nothing': [NONE],
+    'masked by a picture that is transparent itself': [PLAIN, NONE],
+    'a mask in a mask, both scaled': [NONE, PLAIN, NONE, NONE],
+    'masked by a drawn shape': [PLAIN, NONE, NONE],
+    'a mask shows again when it masks nothing': ['0 255 0', PLAIN],
+    'cut into nine, large and very small': [RED, BLUE, RED, RED, NONE],
+    'the last of many masks': [PLAIN, NONE, NONE],
+  });
+  expect(errors).toEqual([]);
+});
+
+test('touches come from the mouse in points of the stage, and end with the page', async () => {
+  const { page } = await openStage(1);
+  await page.setViewportSize({ width: 400, height: 568 });
+  await page.waitForFunction('it.app.scale === 0.5');
+  const heard = async () => {
+    const log = await page.evaluate('it.log.splice(0)');
+    return log;
+  };
+  await page.mouse.move(100, 100);
+  await page.mouse.down();
+  await page.mouse.move(110, 100);
+  await page.mouse.up();
+  // The stage stands in the middle: 40 screen points are free on either side.
+  expect(await heard()).toEqual(['begin 120 200', 'move 140 200', 'end 140 200', 'tap 140 200']);
+  await page.mouse.down();
+  await page.evaluate('window.dispatchEvent(new Event("blur"))');
+  await page.mouse.up();
+  expect(await heard()).toEqual(['begin 140 200', 'end 140 200']);
+});

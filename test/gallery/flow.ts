@@ -1,0 +1,46 @@
+import { Common } from '../../src/core/Common';
+import type { DisplayObject } from '../../src/engine';
+import { Component, skin } from '../../src/engine';
+import type { ListRenderer } from '../../src/ui/cells/ListRenderer';
+import { outlined } from '../../src/ui/kit';
+
+const LEFT = 20;
+const RIGHT = 630;
+
+/** Puts things into lines, from the top of the screen on. */
+export class Flow {
+  private x = LEFT;
+  private y = 16;
+  private height = 0;
+
+  heading(text: string): void {
+    this.line(8);
+    const title = new Component();
+    title.skinName = skin(600, 26, { name: outlined({ text, size: 18, color: 0xffdf8e }) });
+    this.add(title);
+    this.line(4);
+  }
+
+  add<T extends DisplayObject>(object: T, gap = 12): T {
+    if (this.x + object.width > RIGHT) this.line(12);
+    object.x = this.x;
+    object.y = this.y;
+    this.x += object.width + gap;
+    this.height = Math.max(this.height, object.height);
+    return Common.uiLayer.addChild(object);
+  }
+
+  cells<T>(type: new () => ListRenderer<T>, records: readonly T[], gap = 12): void {
+    for (const record of records) {
+      const cell = new type();
+      cell.data = record;
+      this.add(cell, gap);
+    }
+  }
+
+  line(below = 12): void {
+    if (this.height > 0) this.y += this.height + below;
+    this.x = LEFT;
+    this.height = 0;
+  }
+}
