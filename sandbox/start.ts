@@ -49,6 +49,9 @@ async function withPhone(html: string): Promise<string> {
   return html.replace('<head>', `<head><script>${phone}</script>`);
 }
 
+/** What loads the page anew when a source changes. */
+const RELOADER = /<script type="module" src="[^"]*@vite\/client"><\/script>/;
+
 /** The sources, each file as the browser asks for it. */
 async function sources(http: Server, live: boolean): Promise<{ pages: Pages; close(): Promise<void> }> {
   const { createServer: createVite } = await import('vite');
@@ -56,7 +59,9 @@ async function sources(http: Server, live: boolean): Promise<{ pages: Pages; clo
     root,
     appType: 'custom',
     logLevel: 'warn',
-    server: { middlewareMode: true, hmr: live && { server: http }, watch: live ? {} : null },
+    server: live
+      ? { middlewareMode: true, hmr: { server: http } }
+      : { middlewareMode: true, hmr: false, ws: false, watch: null },
   });
   const manifest = json({ initial: ['src/engine/index.ts'], game: ['src/theme.ts', 'src/main.ts'] });
   return {
@@ -69,7 +74,7 @@ async function sources(http: Server, live: boolean): Promise<{ pages: Pages; clo
       if (file.endsWith('.html')) {
         const page = await readFile(join(root, file), 'utf8');
         const body = await vite.transformIndexHtml(file, await withPhone(page));
-        return send(response, { type: TYPES['.html']!, body });
+        return send(response, { type: TYPES['.html']!, body: live ? body : body.replace(RELOADER, '') });
       }
       vite.middlewares(request, response, () => response.writeHead(404).end());
     },

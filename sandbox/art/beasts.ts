@@ -16,6 +16,7 @@ import {
   stroke,
   type Tone,
 } from './pen';
+import { drawGround } from './people';
 import type { Body, Piece } from './rig';
 
 const line = '#1b1210';
@@ -36,17 +37,17 @@ interface Kind {
 }
 
 const kinds: [RegExp, Partial<Kind>][] = [
-  [/虎|hu$/, { pelt: pelts[0], marks: 'stripes', ears: 'round', crown: 'none' }],
-  [/豹|bao$/, { pelt: pelts[0], marks: 'spots', ears: 'round', crown: 'none' }],
-  [/狼|lang$/, { pelt: pelts[1], marks: 'none', ears: 'sharp', crown: 'mane' }],
+  [/虎|^hu/, { pelt: pelts[0], marks: 'stripes', ears: 'round', crown: 'none' }],
+  [/豹|^bao$/, { pelt: pelts[0], marks: 'spots', ears: 'round', crown: 'none' }],
+  [/狼|^lang/, { pelt: pelts[1], marks: 'none', ears: 'sharp', crown: 'mane' }],
   [/熊|xiong/, { pelt: pelts[3], marks: 'none', ears: 'round', crown: 'none' }],
-  [/鹿|lu$/, { pelt: pelts[0], marks: 'spots', ears: 'long', crown: 'antlers' }],
-  [/牛|niu/, { pelt: pelts[3], marks: 'none', ears: 'long', crown: 'horns' }],
-  [/羊|yang/, { pelt: pelts[2], marks: 'none', ears: 'long', crown: 'horns' }],
-  [/马|ma$/, { pelt: pelts[3], marks: 'none', ears: 'sharp', crown: 'mane' }],
+  [/鹿|^lu$|^lu[^n]/, { pelt: pelts[0], marks: 'spots', ears: 'long', crown: 'antlers' }],
+  [/牛|^niu/, { pelt: pelts[3], marks: 'none', ears: 'long', crown: 'horns' }],
+  [/羊|^yang/, { pelt: pelts[2], marks: 'none', ears: 'long', crown: 'horns' }],
+  [/马|^ma(?!o)/, { pelt: pelts[3], marks: 'none', ears: 'sharp', crown: 'mane' }],
   [/狐|hu li|huli/, { pelt: pelts[0], marks: 'none', ears: 'sharp', crown: 'none' }],
-  [/兔|tu$/, { pelt: pelts[2], marks: 'none', ears: 'long', crown: 'none' }],
-  [/猪|zhu$/, { pelt: pelts[3], marks: 'none', ears: 'long', crown: 'mane' }],
+  [/兔|^tu$/, { pelt: pelts[2], marks: 'none', ears: 'long', crown: 'none' }],
+  [/猪|^zhu$/, { pelt: pelts[3], marks: 'none', ears: 'long', crown: 'mane' }],
   [/麒|麟|狮|qilin|shi$/, { pelt: pelts[4], marks: 'none', ears: 'sharp', crown: 'flame' }],
   [/龙|long/, { pelt: pelts[4], marks: 'none', ears: 'long', crown: 'antlers' }],
 ];
@@ -87,6 +88,7 @@ export function beast(name: string, called: string, pen = 3): Body {
     stroke(g, 'M2 37 L2 42 M9 37 L9 42', line, pen * 0.7);
   };
   const pieces: Piece[] = [
+    { name: 'ground', bone: 'ground', reach: [-90, -24, 90, 24], draw: (g) => drawGround(g, 86) },
     {
       name: 'tail',
       bone: 'tail',
@@ -193,6 +195,7 @@ export function beast(name: string, called: string, pen = 3): Body {
   };
   return {
     bones: [
+      { name: 'ground' },
       { name: 'root' },
       { name: 'body', parent: 'root', x: 0, y: -70 },
       { name: 'tail', parent: 'body', x: -58, y: -10 },

@@ -140,7 +140,7 @@ export type Sign =
 
 const signs: Partial<Record<Sign, string>> = {
   close: 'M-9 -9 L9 9 M9 -9 L-9 9',
-  back: 'M12 -9 C12 -12 -2 -12 -3 -6 M-11 0 L1 -10 L1 -4 C14 -6 14 10 3 11 C8 6 7 2 1 3 L1 10 Z',
+  back: 'M12 0 L-9 0 M0 -10 L-11 0 L0 10',
   home: 'M-12 0 L0 -11 L12 0 M-8 0 L-8 10 L8 10 L8 0 M-2 10 L-2 3 L3 3 L3 10',
   left: 'M5 -11 L-6 0 L5 11',
   right: 'M-5 -11 L6 0 L-5 11',

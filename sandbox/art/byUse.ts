@@ -149,6 +149,7 @@ const words: [RegExp, Painter][] = [
   [/^(dot|note|hongdian|reddot)\d*$/, dot],
   [/^(staroff|starbg|stargrey)/, (g, w, h) => star(g, w / 2, h / 2, Math.min(w, h) / 2 - 2, false)],
   [/^star/, (g, w, h) => star(g, w / 2, h / 2, Math.min(w, h) / 2 - 2)],
+  [/^disc\d*$/, (g, w, h) => fill(g, disc(w / 2, h / 2, Math.min(w, h) / 2), '#ffffff')],
   [/^(line|fenge|divider|separator)/, divider],
   [/^(shade|mask|black|dim)/, (g, w, h) => fill(g, box(0, 0, w, h), '#000000')],
   [/^(barbg|hpbg|progressbg|expbg|trackbg|track)/, barGround],
@@ -159,6 +160,7 @@ const words: [RegExp, Painter][] = [
   [/^(halo|light|guang|glow)/, (g, w, h) => halo(g, w / 2, h / 2, Math.min(w, h) / 2, '#ffdf86', 12)],
   [/^glint/, (g, w, h) => glint(g, w / 2, h / 2, Math.min(w, h) / 2)],
   [/^cloud/, (g, w, h) => cloud(g, w / 2, h / 2, Math.min(w * 0.55, h * 1.6), bronze.plain)],
+  [/^bubble/, bubble],
   [/^seal/, (g, w, h) => seal(g, w / 2, h / 2, Math.min(w, h) - 4, '印')],
   [/^(lock|suo)\d*$/, (g, w, h) => padlock(g, w / 2, h / 2, Math.min(w, h) * 0.9)],
   [/^(slot|empty|kong)/, emptySlot],
@@ -209,6 +211,15 @@ const words: [RegExp, Painter][] = [
   [/^arrow(down|d)/, sign('down')],
   [/^(arrow|jiantou)/, sign('right')],
 ];
+
+/** What somebody says; the tail points down. */
+function bubble(g: Pen, w: number, h: number) {
+  const [foot, r, x] = [h - 16, Math.min(16, h / 4), w / 2];
+  const d = `M${3 + r} 3 L${w - 3 - r} 3 Q${w - 3} 3 ${w - 3} ${3 + r} L${w - 3} ${foot - r} Q${w - 3} ${foot} ${w - 3 - r} ${foot} L${x + 11} ${foot} L${x} ${h - 3} L${x - 11} ${foot} L${3 + r} ${foot} Q3 ${foot} 3 ${foot - r} L3 ${3 + r} Q3 3 ${3 + r} 3 Z`;
+  stroke(g, d, ink.black, 4.4);
+  fill(g, d, shade(g, 0, 0, 0, h, '#fffaeb', '#ecd8ab'));
+  stroke(g, d, bronze.plain, 2);
+}
 
 /** Says which one of several is chosen. */
 function chosenEdge(g: Pen, w: number, h: number) {
@@ -336,7 +347,8 @@ function byShape(g: Pen, w: number, h: number, name: string, use?: Use) {
   if (whole && h > 60) return slip(g, w, h);
   if (w >= 600 && h < 130) return h < 34 ? plate(g, w, h, ink.black, name) : header(g, w, h);
   if (w >= 380 && h >= 260) return windowPanel(g, w, h);
-  if (w >= 150 && h >= 70 && ground) return hash(name) % 3 ? slip(g, w, h) : hollow(g, w, h);
+  if (w >= 150 && h >= 70 && ground)
+    return hash(name.replace(/\d+$/, '')) % 3 ? slip(g, w, h) : hollow(g, w, h);
   if (/title|biaoti/i.test(part) && long > 2) return ribbon(g, w, h);
   if (long > 4.2) return plate(g, w, h, ink.black, name);
   if (long > 1.8 && h < 70) return label(g, w, h);

@@ -47,6 +47,7 @@ function collect(name: string, skin: Skin, parts: PartList, found: Map<string, U
         const use: Use = {
           width: size(options.width),
           height: size(options.height),
+          sliced: Boolean(options.slice),
           kind,
           part,
           skin: name,

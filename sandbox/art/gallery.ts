@@ -59,11 +59,17 @@ export class Gallery {
   private readonly puppets: ReadonlySet<string>;
   private readonly sounds: ReadonlySet<string>;
   private readonly packed = new Map<string, Packed>();
+  /** Pictures that skins show, by their keys without the number at the end. */
+  private readonly families = new Map<string, string[]>();
 
   private constructor(
     private readonly uses: ReadonlyMap<string, Use[]>,
     named: Named,
   ) {
+    for (const key of uses.keys()) {
+      const stem = key.match(/^(.*?)\d+$/)?.[1];
+      if (stem) this.families.set(stem, [...(this.families.get(stem) ?? []), key]);
+    }
     const ruled = rules.flatMap((rule) => rule.keys?.() ?? []);
     for (const key of [...uses.keys(), ...named.keys, ...kitKeys, ...ruled]) this.add(key);
     for (const stem of named.stems) this.addStem(stem);
@@ -188,7 +194,8 @@ export class Gallery {
     const known = ruleFor(key);
     if (known?.rule.fixed) return known.rule.size;
     const use = this.useOf(key);
-    if (use?.width && use.height) return [use.width, use.height];
+    if (use?.width && use.height)
+      return use.sliced ? [Math.min(use.width, 320), Math.min(use.height, 320)] : [use.width, use.height];
     if (known) {
       const [w, h] = known.rule.size;
       if (use?.width) return [use.width, (use.width * h) / w];
@@ -200,21 +207,26 @@ export class Gallery {
   }
 
   /**
-   * The largest place that shows the picture. A picture that no skin names is mostly another state of its
-   * neighbour by number: the pressed or chosen form of a button or a tab.
+   * The largest place that shows the picture. One that no skin names mostly takes the place of its neighbour by
+   * number: a row in another state, or the pressed form of a button.
    */
   private useOf(key: string): Use | undefined {
     const uses = this.uses.get(key);
-    const area = ({ width = 0, height = 0 }: Use) => width * height;
+    // Where only the middle is stretched, any size will do.
+    const area = ({ sliced, width = 0, height = 0 }: Use) => width * height * (sliced ? 1e-6 : 1);
     if (uses) return uses.reduce((a, b) => (area(b) > area(a) ? b : a));
-    const [, stem = key, number] = key.match(/^(.*?)(\d+)$/) ?? [];
-    const near = number ? [1, 2].map((step) => `${stem}${Number(number) - step}`) : [];
-    for (const other of [...near, key.replace(/(_1|[abs])$/, '')]) {
-      const use =
-        other !== key && this.uses.get(other)?.find(({ kind }) => kind === 'button' || kind === 'toggle');
-      if (use) return { ...use, state: 'selected' };
-    }
-    return undefined;
+    const near = this.neighbourOf(key);
+    const use = near ? this.useOf(near) : undefined;
+    if (!use || use.kind === 'image') return use;
+    return use.state === 'up' ? { ...use, state: 'selected' } : use;
+  }
+
+  private neighbourOf(key: string): string | undefined {
+    const marked = key.replace(/(_1|[abs])$/, '');
+    if (marked !== key && this.uses.has(marked)) return marked;
+    const [, stem, number] = key.match(/^(.*?)(\d+)$/) ?? [];
+    const distance = (other: string) => Math.abs(Number(other.slice(stem?.length)) - Number(number));
+    return this.families.get(stem ?? '')?.reduce((a, b) => (distance(b) < distance(a) ? b : a));
   }
 
   private frame(key: string): Frame {

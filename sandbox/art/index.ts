@@ -14,7 +14,20 @@ const gallery = await Gallery.open();
 
 /** All that the client can ask for. */
 export function resourceConfig(): ResourceConfig {
-  return gallery.config();
+  const config = gallery.config();
+  void prepare(config);
+  return config;
+}
+
+/** Draws what the client asks for after its first screen, while the player is still looking at that. */
+async function prepare({ groups, resources }: ResourceConfig): Promise<void> {
+  const keys = new Set(groups.filter(({ name }) => name === 'ui').flatMap((group) => group.keys));
+  for (const { name, type, url } of resources) {
+    if (!keys.has(name) || !url.startsWith('assets/')) continue;
+    const path = url.slice('assets/'.length);
+    await draw(path);
+    if (type === 'sheet' || type === 'font') await draw(path.replace('.json', '.png'));
+  }
 }
 
 /** What lies at a URL below "resource/assets/": drawn at its first request, and then kept on disk. */

@@ -86,6 +86,9 @@ const cloths: Tone[] = [
 /** Colours of the four countries. */
 const countries: Record<string, Tone> = { 1: blue, 2: jade, 3: scarlet, 4: purple };
 const steel: Tone = { light: '#f1f5f8', plain: '#9fadba', dark: '#56636f', deep: '#272f37' };
+/** Plain brown clothes. */
+export const workwear: Tone = { light: '#d8b98a', plain: '#a47c4e', dark: '#6b4c2c', deep: '#3a2716' };
+const leather: Tone = { light: '#a8724c', plain: '#6e4129', dark: '#432416', deep: '#24120a' };
 const black: Tone = { light: '#8b8390', plain: '#47404c', dark: '#28222c', deep: '#141016' };
 
 const female = /[婵蝉乔香姬妃婉娘凤莺燕芸瑶嫣女兰英缘月莲蓉]|(chan|qiao|ji|niang|xiang|nv)\d*$/;
@@ -737,12 +740,14 @@ export function drawSkirt({ g, look, pen }: Brush) {
             stroke(g, `M6 ${y + 2} L40 ${y - 6}`, clear(armour.deep, 0.7), pen * 0.7);
         });
         stroke(g, 'M17 39 L36 32', gold.plain, pen * 1.1);
+        for (let y = 4; y < 36; y += 9) fill(g, disc(13 + y * 0.28, y + 1, 1.5), gold.light);
       },
       0,
       flip,
     );
   inked(g, 'M-7 -4 L11 -4 L9 38 L2 46 L-5 38 Z', lit(g, -6, 0, 10, 44, cloth), line, pen * 0.8);
-  stroke(g, 'M-2 8 L7 8 M-2 18 L7 18 M-1 28 L6 28', gold.light, pen * 0.8);
+  stroke(g, 'M-4 2 L-3 36 L2 42 L7 36 L8 2', gold.plain, pen * 0.7);
+  fill(g, 'M2 8 L6 14 L2 20 L-2 14 Z M2 23 L5 28 L2 33 L-1 28 Z', gold.light);
 }
 
 const mix2 = (t: Tone, share: number): Tone => ({
@@ -812,7 +817,7 @@ export function drawThigh({ g, look, pen }: Brush, near: boolean) {
 }
 
 export function drawShin({ g, look, pen }: Brush, near: boolean) {
-  const worn = look.robe ? mix2(look.cloth, 0.45) : look.armour;
+  const worn = look.robe ? mix2(look.cloth, 0.45) : look.armour === gold ? leather : mix2(look.armour, 0.12);
   const boot = near ? worn : mix2(worn, 0.25);
   inked(
     g,
@@ -824,13 +829,13 @@ export function drawShin({ g, look, pen }: Brush, near: boolean) {
   stroke(g, 'M-11 39 Q8 42 28 38', clear('#f7e8c8', 0.9), pen * 1.2);
   if (look.robe) return;
   stroke(g, 'M-10 22 Q0 28 10 24', clear(boot.deep, 0.7), pen * 0.8);
-  inked(g, 'M-11 -6 Q0 -13 11 -6 L9 7 Q0 13 -9 7 Z', lit(g, -8, -8, 10, 6, gold), line, pen * 0.8);
+  inked(g, 'M-11 -4 Q0 -9 11 -4 L9 4 Q0 9 -9 4 Z', lit(g, -8, -8, 10, 6, gold), line, pen * 0.8);
 }
 
 /** Lies on the ground where the figure stands. */
-export function drawGround({ g }: Brush) {
+export function drawGround(g: Pen, r = 62) {
   g.scale(1, 0.26);
-  fill(g, disc(0, 0, 62), glowing(g, 0, 0, 62, 'rgba(20,10,4,.5)', 'rgba(20,10,4,.32)', 'rgba(20,10,4,0)'));
+  fill(g, disc(0, 0, r), glowing(g, 0, 0, r, 'rgba(20,10,4,.5)', 'rgba(20,10,4,.32)', 'rgba(20,10,4,0)'));
 }
 
 export function drawCape({ g, look, pen }: Brush) {

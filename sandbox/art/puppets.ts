@@ -3,7 +3,7 @@ import { beast, isBeast } from './beasts';
 import type { Frame } from './gallery';
 import { beastMotions, personMotions } from './motion';
 
-import { isPerson, lookOf, personRow } from './people';
+import { isPerson, type Look, lookOf, personRow, workwear } from './people';
 import { type Body, dress, person } from './rig';
 import { sceneNames, stageClip } from './stageClips';
 import { records } from './world';
@@ -28,18 +28,35 @@ export function puppetOf(name: string): Puppet {
   return made;
 }
 
+/** The two figures that a new player chooses from. */
+const lords: Partial<Record<string, string>> = { juese0: 'zhugong_l', juese1: 'nvzhujue_l' };
+
 function make(name: string): Puppet {
+  if (lords[name]) return make(lords[name]);
   const large = name.endsWith('_l');
   const who = large ? name.slice(0, -2) : name;
   const called = personRow(who)?.name ?? records().get(who)?.row.name ?? '';
+  const played = extras.find(([word]) => word.test(who))?.[1];
+  if (played) return figure(person({ ...lookOf(who), ...played }, large ? 1 : 0), large, personMotions);
   if (isAnimal(who, called)) return figure(beast(who, called, large ? 2.2 : 3), large, beastMotions);
   if (isPerson(who)) return figure(person(lookOf(who), large ? 1 : 0, large ? 2 : 3), large, personMotions);
   return stageClip(name);
 }
 
+/** People of the town and the road, whom only the screens name. */
+const extras: [RegExp, Partial<Look>][] = [
+  [
+    /^(kuang|linchang|muchang).*(ren|gong\d*)$/,
+    { gear: 'band', robe: false, armour: workwear, weapon: 'axe', cape: undefined },
+  ],
+  [/(ren|npc|guanzhu\w*|yanhuinpc)$/, { gear: 'crown', robe: true, weapon: 'fan', cape: undefined }],
+  [/^(juese\d|xunluobing\d*|buhuodz)$/, {}],
+];
+
 /** Monsters and pets may be animals; heroes never are. */
 function isAnimal(who: string, called: string): boolean {
   const table = records().get(who)?.table;
+  if (/^(niu|yang|ma|hu|lang|lu|xiong|tu)(dongzuo|_man)?$/.test(who)) return true;
   return table === 'pet_main' || (table === 'monster_model' && !personRow(who)?.country && isBeast(called));
 }
 

@@ -39,24 +39,26 @@ export interface Body {
 
 /** `tall`: 0 for the small, big-headed fighters, 1 for the large standing figures. */
 export function person(look: Look, tall: number, pen = 3): Body {
-  const leg = 1 + tall * 0.34;
+  const leg = 1 + tall * 0.42;
   const hip = -82 * leg - 6;
   const head = 1 - tall * 0.22;
   const bones: Bone[] = [
     { name: 'ground' },
     { name: 'root' },
     { name: 'body', parent: 'root', x: 0, y: hip },
-    { name: 'cape', parent: 'body', x: -4, y: -74 },
+    { name: 'cape', parent: 'body', x: -4, y: -74, scaleX: 1 + tall * 0.3, scaleY: 1 + tall * 0.42 },
     { name: 'head', parent: 'body', x: 2, y: -84 - 32 * head, scaleX: head, scaleY: head },
     { name: 'hair', parent: 'head' },
-    { name: 'farThigh', parent: 'body', x: 13, y: 6, rotation: -6, scaleY: leg },
-    { name: 'farShin', parent: 'farThigh', x: 0, y: 36, rotation: 6 },
-    { name: 'nearThigh', parent: 'body', x: -12, y: 6, rotation: 8, scaleY: leg },
-    { name: 'nearShin', parent: 'nearThigh', x: 0, y: 36, rotation: -6 },
+    // A robe reaches the feet, however long the legs are.
+    { name: 'skirt', parent: 'body', scaleY: look.robe ? 1 + tall * 0.42 : 1 },
+    { name: 'farThigh', parent: 'body', x: 13, y: 6, rotation: -6 - tall * 5, scaleY: leg },
+    { name: 'farShin', parent: 'farThigh', x: 0, y: 36, rotation: 6 + tall * 4 },
+    { name: 'nearThigh', parent: 'body', x: -12, y: 6, rotation: 8 + tall * 5, scaleY: leg },
+    { name: 'nearShin', parent: 'nearThigh', x: 0, y: 36, rotation: -6 - tall * 4 },
     { name: 'farArm', parent: 'body', x: 30, y: -68, rotation: -34 },
     { name: 'farHand', parent: 'farArm', x: 0, y: 32, rotation: -42 },
-    { name: 'nearArm', parent: 'body', x: -31, y: -68, rotation: 22 },
-    { name: 'nearHand', parent: 'nearArm', x: 0, y: 32, rotation: -34 },
+    { name: 'nearArm', parent: 'body', x: -31, y: -68, rotation: 22 + tall * 22 },
+    { name: 'nearHand', parent: 'nearArm', x: 0, y: 32, rotation: -34 - tall * 54 },
     { name: 'weapon', parent: 'farHand', x: 0, y: 35, rotation: 88 },
   ];
   const part = (name: string, bone: string, reach: Piece['reach'], draw: (brush: Brush) => void): Piece => ({
@@ -66,7 +68,7 @@ export function person(look: Look, tall: number, pen = 3): Body {
     draw: (g) => draw({ g, look, pen }),
   });
   const pieces = [
-    part('ground', 'ground', [-64, -18, 64, 18], drawGround),
+    part('ground', 'ground', [-64, -18, 64, 18], ({ g }) => drawGround(g)),
     ...(look.cape ? [part('cape', 'cape', [-66, -16, 42, 144], drawCape)] : []),
     part('hair', 'hair', [-104, -144, 40, 114], drawBackHair),
     ...(look.weapon === 'none' ? [] : [part('weapon', 'weapon', [-48, -156, 48, 78], drawWeapon)]),
@@ -76,14 +78,14 @@ export function person(look: Look, tall: number, pen = 3): Body {
     part('farShin', 'farShin', [-16, -14, 30, 48], (b) => drawShin(b, false)),
     part('nearThigh', 'nearThigh', [-16, -10, 16, 40], (b) => drawThigh(b, true)),
     part('nearShin', 'nearShin', [-16, -14, 30, 48], (b) => drawShin(b, true)),
-    part('skirt', 'body', [-50, -12, 50, 92], drawSkirt),
+    part('skirt', 'skirt', [-50, -12, 50, 92], drawSkirt),
     part('body', 'torso', [-40, -18, 40, 92], drawBody),
     part('head', 'head', [-64, -96, 44, 92], drawHead),
     { ...part('blink', 'head', [-22, -8, 28, 16], drawBlink), hidden: true },
     part('nearArm', 'nearArm', [-22, -20, 22, 44], (b) => drawUpperArm(b, true)),
     part('nearHand', 'nearHand', [-24, -12, 26, 46], (b) => drawForearm(b, true)),
   ];
-  bones.splice(2, 0, { name: 'torso', parent: 'body', x: 0, y: -76 });
+  bones.splice(2, 0, { name: 'torso', parent: 'body', x: 0, y: -76, scaleX: 1 - tall * 0.06 });
   return { bones, pieces };
 }
 

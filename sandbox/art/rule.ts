@@ -4,6 +4,8 @@ import type { Pen } from './pen';
 export interface Use {
   width?: number;
   height?: number;
+  /** Whether only its middle is stretched. */
+  sliced: boolean;
   /** The kind of the part that shows it: image, button, toggle, … */
   kind: string;
   /** The part's name in its skin, "closeBtn". */

@@ -1,10 +1,18 @@
+import { loginRules } from './loginRules';
+import { mainRules } from './mainRules';
 import { recordRules } from './recordRules';
 import type { Rule } from './rule';
 import { sceneRules } from './sceneRules';
 import { uiRules } from './uiRules';
 
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
-export const rules: readonly Rule[] = [...uiRules, ...recordRules, ...sceneRules];
+export const rules: readonly Rule[] = [
+  ...loginRules,
+  ...mainRules,
+  ...uiRules,
+  ...recordRules,
+  ...sceneRules,
+];
 
 export function ruleFor(key: string): { rule: Rule; found: RegExpMatchArray } | undefined {
   for (const rule of rules) {

@@ -25,7 +25,7 @@ import {
 } from './pen';
 
 /** The light of a landscape: sky from top to horizon, far and near hills, and what shines. */
-interface Light {
+export interface Light {
   sky: [string, string, string];
   far: string;
   near: string;
@@ -95,7 +95,7 @@ export const lights = {
 const lightOf = (seed: string): Light => pick(Object.values(lights), hash(seed) >>> 3);
 
 /** A line of hills that ends as high as it begins, so that tiles join. */
-function ridge(next: () => number, w: number, rough: number): (x: number) => number {
+export function ridge(next: () => number, w: number, rough: number): (x: number) => number {
   const waves = [1, 2, 3, 5, 8, 13, 21].map((n) => ({ n, a: rough / n ** 0.85, p: next() * Math.PI * 2 }));
   return (x) => {
     const t = (x / w) * Math.PI * 2;
@@ -107,7 +107,7 @@ function ridge(next: () => number, w: number, rough: number): (x: number) => num
   };
 }
 
-function hills(
+export function hills(
   g: Pen,
   w: number,
   base: number,
@@ -149,7 +149,7 @@ function hills(
   return (x: number) => base - line(x) * 0.62 - rise * 0.3;
 }
 
-function mistBand(g: Pen, w: number, y: number, h: number, colour: string, next: () => number) {
+export function mistBand(g: Pen, w: number, y: number, h: number, colour: string, next: () => number) {
   for (let i = 0; i < 5; i++) {
     const rx = w * (0.22 + next() * 0.3);
     const x = next() * w;
@@ -230,7 +230,7 @@ function birds(g: Pen, x: number, y: number, count: number, colour: string, next
   }
 }
 
-function sky(g: Pen, w: number, h: number, light: Light, next: () => number) {
+export function sky(g: Pen, w: number, h: number, light: Light, next: () => number) {
   g.fillStyle = shade(g, 0, 0, 0, h, ...light.sky);
   g.fillRect(0, 0, w, h);
   const [x, y, r] = [w * (0.24 + next() * 0.5), h * (0.2 + next() * 0.12), Math.min(w, h) * 0.075];
@@ -494,7 +494,7 @@ export function battlefield(g: Pen, w: number, h: number, id: string, layer: 'fa
   texture(g, box(0, horizon + 60, w, h), 'fibre', 0.35);
 }
 
-function rock(g: Pen, x: number, y: number, s: number, light: Light) {
+export function rock(g: Pen, x: number, y: number, s: number, light: Light) {
   const tone = mix(light.near, light.far, 0.5);
   fill(g, oval(x, y + s * 0.06, s * 1.2, s * 0.2), 'rgba(15,8,4,.3)');
   const shape = poly([

@@ -22,10 +22,14 @@ function perDay(table: Table, id: number): number {
   return Number(readRows(table).find((row) => row.id === String(id))?.base_num ?? 0);
 }
 
-/** Counts one attempt, or refuses when the player has none left today. */
-export function attempt(player: Player, table: Table, id: number): void {
+/**
+ * Counts one attempt, or refuses when the player has none left today. What it costs, by the number of those
+ * used before, is paid only if he has one.
+ */
+export function attempt(player: Player, table: Table, id: number, price?: (used: number) => string): void {
   const one = counter(player, table, id);
   if (one.used >= perDay(table, id) + one.bought) refuse(NONE_LEFT);
+  if (price) spend(player, price(one.used));
   one.used++;
 }
 

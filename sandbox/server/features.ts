@@ -3,7 +3,9 @@ import { bag } from './bag';
 import { clock } from './clock';
 import type { Feature } from './Feature';
 import { roster } from './heroes';
+import { idle } from './idle';
 import { login } from './login';
+import { mails } from './mail';
 
 /** Everything that the server can do. What the client learns at its login comes in this order. */
-export const features: readonly Feature[] = [login, roster, bag, clock, attempts];
+export const features: readonly Feature[] = [login, roster, bag, clock, attempts, mails, idle];

@@ -1,4 +1,4 @@
-import { Data } from '../core/mvc/Data';
+import { Data, watched } from '../core/mvc/Data';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
@@ -20,6 +20,8 @@ export class ActivityData extends Data {
   }
 
   actList: Partial<Record<number, Activity | null>> = {};
+  /** An activity came, went or changed. */
+  @watched update = 0;
   /** Packs that belong to days since the server opened. */
   actList2: Partial<Record<number, { openServerDay?: number } | null>> = {};
   mvcDay = 0;

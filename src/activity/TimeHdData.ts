@@ -1,4 +1,5 @@
 import { Data } from '../core/mvc/Data';
+import { FunVo } from '../core/tables/FunVo';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { only } from '../core/util/only';
 import { ActivityData } from './ActivityData';
@@ -15,6 +16,14 @@ export class TimeHdData extends Data {
   /** Seconds left, for the adverts and pages that count down. */
   xianshTime1 = 0;
   xianshTime3 = 0;
+
+  /** What the hub can show: groups of activities, each with the function that opens its page. */
+  readonly pages: { group: number; gate: number }[] = [];
+
+  /** Whether nothing of it runs. */
+  getDelAll(): boolean {
+    return !this.pages.some(({ group, gate }) => this.getBol(group) && FunVo.checkCondition(gate, false));
+  }
 
   /** The first activity of a group that runs, or 0. */
   getBol(group: number): number {

@@ -1,3 +1,5 @@
+import { BattleChangeCommand } from '../campaign/BattleChangeCommand';
+import { BattleChangeEvent } from '../campaign/BattleEvents';
 import { Constants } from '../core/Constants';
 import {
   GoodsChangeEvent,
@@ -47,6 +49,24 @@ import { GuideCommand } from '../mainscreen/GuideCommand';
 import { GuideEvent } from '../mainscreen/GuideEvents';
 import { HongDianEvent, IconInfoEvent } from '../mainscreen/HongDianEvents';
 import { HongDianCommand, IconInfoCommand } from '../mainscreen/hongDianCommands';
+import {
+  GuajZhdEvent,
+  GuajZhdEvent1,
+  OffLineExpEvent,
+  OffLineRewardEvent,
+  OffLineRewardEvent1,
+  OffLineRewardEvent2,
+  QuickFightEvent,
+} from '../mainscreen/idle/IdleEvents';
+import {
+  GuajZhdCommand,
+  GuajZhdCommand1,
+  OffLineExpCommand,
+  OffLineRewardCommand,
+  OffLineRewardCommand1,
+  OffLineRewardCommand2,
+  QuickFightCommand,
+} from '../mainscreen/idle/idleCommands';
 
 /**
  * Hears what crosses features: most pushes, the login, claims and purchases. Each feature adds its rows here;
@@ -84,5 +104,15 @@ export class CoreController extends FrontController {
     this.addCommand(GuideEvent, GuideCommand);
     this.addCommand(HongDianEvent, HongDianCommand);
     this.addCommand(IconInfoEvent, IconInfoCommand);
+    this.addCommand(OffLineRewardEvent, OffLineRewardCommand);
+    this.addCommand(OffLineExpEvent, OffLineExpCommand);
+    this.addCommand(GuajZhdEvent, GuajZhdCommand);
+    this.addCommand(OffLineRewardEvent2, OffLineRewardCommand2);
+    this.addCommand(OffLineRewardEvent1, OffLineRewardCommand1);
+    this.addCommand(QuickFightEvent, QuickFightCommand);
+    this.addCommand(GuajZhdEvent1, GuajZhdCommand1);
+
+    // Campaign
+    this.addCommand(BattleChangeEvent, BattleChangeCommand);
   }
 }

@@ -2,11 +2,17 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { CreateRoleScene } from '../login/CreateRoleScene';
 import { LoginScene } from '../login/LoginScene';
+import { EmailModule } from '../social/mail/EmailModule';
 import { PopUpManager } from '../ui/managers/PopUpManager';
 import { SceneManager } from '../ui/managers/SceneManager';
 import { screens } from '../ui/managers/screens';
 import { UIManager } from '../ui/managers/UIManager';
 import { BACK_PANELS } from './backPanels';
+
+/** The feature windows. */
+const WINDOWS = {
+  [Constants.UI_ID_EMAIL]: () => new EmailModule(),
+};
 
 /** Functions that must be open before a window opens. */
 const GATES = {
@@ -27,6 +33,7 @@ export function installScreens(): void {
   Common.scene = SceneManager.getInstance();
   Common.ui = UIManager.getInstance();
   Common.popUp = PopUpManager.getInstance();
+  Object.assign(screens.windows, WINDOWS);
   Object.assign(screens.gates, GATES);
   screens.backPanels = BACK_PANELS;
 

@@ -7,6 +7,10 @@ export class FormationData extends Data {
     return only(FormationData);
   }
 
+  /** The team that fights; 1 is the main one. */
+  curTeamIdx = 1;
+  /** How many heroes the battle allows. */
+  num = 0;
   /** How many of each troop the player holds. */
   readonly npcNum: Record<string, number> = {};
   /** What an edit that is not saved yet has changed of them. */

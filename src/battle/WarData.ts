@@ -15,6 +15,9 @@ export class WarData extends Data {
   /** 0: none. */
   warType = 0;
   warMode = 0;
+  /** Background of the next battle, and its number of waves. */
+  mapId = 0;
+  totalWarRound = 0;
   /** A replay is being watched. */
   isView = false;
   hangupData: unknown = null;

@@ -5,6 +5,10 @@ import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { CounterQuery } from '../core/time/CounterQuery';
 import { WanjNumDefinition } from '../core/time/WanjNumDefinition';
 import { only } from '../core/util/only';
+import { HongDianData } from '../mainscreen/HongDianData';
+
+/** Its icon among those that the server switches on and off. */
+const WORLD_BOSS = 6;
 
 /** The bosses, and how often the player may still do today what is the same for everybody. */
 export class BossData extends Data {
@@ -18,10 +22,21 @@ export class BossData extends Data {
     MvcEventDispatcher.dispatch(Constants.CORE, new WanjNumEvent(ids)),
   );
 
+  /** Seconds that the world boss still stays. */
+  bosstime = 0;
+  /** The next world boss is announced. */
+  bossBol = true;
+
   @watched numChange = 0;
   @watched numChange1 = 0;
   @watched worldupdate = 0;
   @watched worldChangeupdate = 0;
+
+  /** Whether the world boss is there. */
+  setNote1(): boolean {
+    const status = HongDianData.instance.getIconInfo(WORLD_BOSS)?.status ?? -1;
+    return status !== -1 && this.bosstime > 0;
+  }
 
   /** Asks the server for counters. Screens do so when they open. */
   reqNum(ids: number[]): void {

@@ -12,6 +12,10 @@ export class TowerData extends Data {
   @watched numUpdate = 0;
   /** The next fight starts by itself. */
   chxuZhd = false;
+  /** What is known of each tower's red dot and seat; asked for anew each day. */
+  noteList: unknown[] = [];
+  noteList1: unknown[] = [];
+  bolList: unknown[] = [];
 
   getCountryLv(tower: number): number {
     return this.lvList[tower] ?? 0;

@@ -74,9 +74,11 @@ export class App {
     this.root.scale.set(this.scale);
     const width = stage.width * this.scale;
     const height = stage.height * this.scale;
-    this.renderer.resize(width, height, window.devicePixelRatio || 1);
-    canvas.style.left = `${(clientWidth - width) / 2}px`;
-    canvas.style.top = `${(clientHeight - height) / 2}px`;
+    const ratio = window.devicePixelRatio || 1;
+    this.renderer.resize(width, height, ratio);
+    // Between two pixels of the screen everything would blur.
+    canvas.style.left = `${Math.round(((clientWidth - width) / 2) * ratio) / ratio}px`;
+    canvas.style.top = `${Math.round(((clientHeight - height) / 2) * ratio) / ratio}px`;
   };
 
   private readonly frame = (now: number): void => {

@@ -51,7 +51,10 @@ export class TouchFeed {
   private readonly move = (event: PointerEvent): void => {
     if (!this.down.has(event.pointerId)) return;
     // The button was let go where nobody told us.
-    if (event.buttons === 0) return this.cancel(event);
+    if (event.buttons === 0) {
+      this.cancel(event);
+      return;
+    }
     const { x, y } = this.toStage(event.clientX, event.clientY);
     this.stage?.touchMove(event.pointerId, x, y);
   };

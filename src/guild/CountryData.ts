@@ -9,6 +9,10 @@ export class CountryData extends Data {
 
   /** The player's home server. */
   msid?: number;
+  /** The player is in no guild. */
+  addGhBol = false;
+  /** The next answer about the trial is for the red dots only. */
+  HongdianQuery = false;
   @watched countrylv = 0;
   @watched exp = 0;
   honourToday = 0;

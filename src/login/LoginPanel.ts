@@ -27,6 +27,7 @@ const UNDER_MAINTENANCE = 100149;
 const NOT_AGREED = 100203;
 
 const CHANGE = 1001309;
+const NOTICE = 1001312;
 
 const LONGEST_ACCOUNT = 6;
 /** Local storage: the account that a developer typed last. */
@@ -81,6 +82,7 @@ export class LoginPanel extends Component {
     super();
     this.skinName = 'LoginPanelSkin';
     this.decorate();
+    this.tip.label = Common.language.getLanguage(NOTICE);
     this.account.maxLength = LONGEST_ACCOUNT;
     this.showAgreement();
     this.listAddresses();
@@ -98,15 +100,15 @@ export class LoginPanel extends Component {
 
   /** Birds in the sky, two ladies before the gate, and petals in the wind. */
   private decorate(): void {
-    const show = (name: string, x: number, y: number, animation = 'daiji', mirrored = false) => {
+    const show = (name: string, x: number, y: number, animation = 'daiji') => {
       const clip = new MovieClip(name);
-      Object.assign(clip, { x, y, touchEnabled: false, scaleX: mirrored ? -1 : 1 });
+      Object.assign(clip, { x, y, touchEnabled: false });
       clip.gotoAndPlay(animation, 0, 0);
-      this.addChildAt(clip, this.indexOf(this.logo));
+      return this.addChildAt(clip, this.indexOf(this.logo));
     };
     show('niao_l', 320, 300, 'daoji');
-    show('xiaoqiao_l', 196, 566);
-    show('diaochan_l', 444, 580, 'daiji', true);
+    Object.assign(show('xiaoqiao_l', 160, 616), { scaleX: 0.85, scaleY: 0.85 });
+    Object.assign(show('diaochan_l', 480, 616), { scaleX: -0.85, scaleY: 0.85 });
     show('hua_l', 320, 568);
     const start = new MovieClip('dianjikaishi');
     start.gotoAndPlay('daiji', 0, 0);

@@ -5,8 +5,9 @@ import { Main } from '../core/boot/Main';
 import * as loadingSkins from '../core/boot/skins';
 import { Common } from '../core/Common';
 import { registerPanel } from '../core/panels';
+import { openFile } from '../core/tables/dataFiles';
 import { forgetAll } from '../core/util/only';
-import { registerSkins, resources, Stage } from '../engine';
+import { registerSkins, Stage } from '../engine';
 import { CountryData } from '../guild/CountryData';
 import { RoleData } from '../heroes/RoleData';
 import { GuideData } from '../mainscreen/GuideData';
@@ -16,6 +17,8 @@ import { type EnterReply, LoginCommand } from './enterGame';
 import { LoginData } from './LoginData';
 import { GetSignEvent, LoginEvent } from './LoginEvents';
 import { GetMainServiceCommand } from './serverList';
+
+for (const file of [2, 3]) openFile(file, '<root><tables/></root>');
 
 const asked = vi.fn();
 const toHost = vi.fn();
@@ -40,9 +43,9 @@ beforeEach(() => {
     showNowScene() {},
     showLastScene() {},
   };
-  vi.spyOn(Common.config, 'getConfig').mockImplementation((key) => {
-    return ({ mainServer: 'https://account/', login: 0 } as Record<string, never>)[key];
-  });
+  vi.spyOn(Common.config, 'getConfig').mockImplementation((key) =>
+    key === 'mainServer' ? ('https://account/' as never) : undefined,
+  );
   vi.spyOn(Common.service, 'connectByURL').mockImplementation(sent);
   vi.spyOn(Common.service, 'send').mockImplementation(sent);
   vi.spyOn(Alert.prototype, 'show').mockImplementation(dialog);
@@ -212,5 +215,3 @@ describe('entering the game', () => {
     ]);
   });
 });
-
-resources.network = { ...resources.network };

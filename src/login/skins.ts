@@ -5,7 +5,7 @@ const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
 
 export const LoginPanelSkin = skin(640, 1136, {
   bg: image('login_jpg', { width: 640, height: 1136 }),
-  logo: image('login_json.logo', { x: 90, y: 64, width: 460, height: 190, touchEnabled: false }),
+  logo: image('login_json.logo', { x: 90, y: 96, width: 460, height: 190, touchEnabled: false }),
   btn: button('btn_json.ink', { x: 120, y: 866, width: 400, height: 62 }),
   img: image('load_json.load1', { x: 144, y: 884, width: 26, height: 26, touchEnabled: false }),
   account: input({
@@ -31,7 +31,13 @@ export const LoginPanelSkin = skin(640, 1136, {
     touchEnabled: false,
   }),
   button: button('btn_json.red', { x: 170, y: 950, width: 300, height: 92 }),
-  tip: button('btn_json.mail', { x: 560, y: 24, width: 60, height: 60 }),
+  tip: button('btn_json.ink', {
+    x: 540,
+    y: 28,
+    width: 80,
+    height: 46,
+    labelStyle: { size: 20, bold: true, color: tint.cream },
+  }),
   backBtn: button('btn_json.back', { x: 20, y: 24, width: 60, height: 60 }),
   age: image('load_json.age', { x: 24, y: 100, width: 72, height: 92 }),
   tel: label({ x: 20, y: 1100, width: 600, size: 18, align: 'center', color: tint.cream, ...onPlate }),

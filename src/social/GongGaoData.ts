@@ -10,8 +10,12 @@ export class GongGaoData extends Data {
     return only(GongGaoData);
   }
 
-  /** Its end in ms. */
-  myVo?: { endMsec: number };
+  /** `endMsec`: its end in ms. */
+  myVo?: { id?: number; endMsec: number };
+  /** The announcement whose reward the player has. */
+  rewardedId = 0;
+  /** It opens without its reward. */
+  rewardbol = false;
   /** Seconds that it still runs. */
   time = 0;
   /** Whether the main screen shows its icon. */

@@ -9,4 +9,7 @@ export class TargetData extends Data {
   }
 
   readonly titles: TitleVo[] = [];
+  /** The last campaign battle won the next stage, or brought the player into another chapter. */
+  dungeonChange = false;
+  areaChange = false;
 }

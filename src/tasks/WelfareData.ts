@@ -1,6 +1,7 @@
 import { ActivityData } from '../activity/ActivityData';
 import { Data } from '../core/mvc/Data';
 import { only } from '../core/util/only';
+import { HongDianData, RedDot } from '../mainscreen/HongDianData';
 
 const MONTHLY_CARDS = 19;
 
@@ -8,6 +9,14 @@ const MONTHLY_CARDS = 19;
 export class WelfareData extends Data {
   static get instance(): WelfareData {
     return only(WelfareData);
+  }
+
+  /** The shop's goods still marked as new; asked for once. */
+  welfare2Note = 0;
+
+  /** Whether something of the hall can be claimed. */
+  setNote(): boolean {
+    return HongDianData.instance.getState(RedDot.signIn);
   }
 
   /** Whether the player holds a monthly card: 1900 or 1901. */

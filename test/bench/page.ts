@@ -1,10 +1,19 @@
-import { Container, WebGLRenderer } from 'pixi.js';
-import { clock, Stage } from '../../src/engine';
+import { BatcherPipe, Container, ExtensionType, extensions, WebGLRenderer } from 'pixi.js';
+import { clock, finishLayout, Stage } from '../../src/engine';
 import type { Case, Result, Step } from './case';
 
 const WARM_UP = 60;
 const ROUNDS = 7;
 const FRAMES = 40;
+
+/** Renderers made after this are as PixiJS comes, without what the engine adds to them. */
+function leaveEngine(): void {
+  extensions.remove(
+    { type: ExtensionType.WebGLPipes, name: 'batch', ref: null },
+    { type: ExtensionType.WebGLSystem, name: 'sharedText', ref: null },
+  );
+  extensions.add(BatcherPipe);
+}
 
 /** One scene on a canvas of its own. */
 class Scene {
@@ -16,7 +25,7 @@ class Scene {
   constructor(
     private readonly root: Container,
     private readonly step: Step,
-    private readonly ticks: boolean,
+    private readonly ours: boolean,
   ) {}
 
   async start(warmUp: number): Promise<this> {
@@ -34,7 +43,10 @@ class Scene {
     for (let i = 0; i < frames; i++) {
       const start = performance.now();
       this.step(this.frame++);
-      if (this.ticks) clock.step(1000 / 60);
+      if (this.ours) {
+        clock.step(1000 / 60);
+        finishLayout();
+      }
       this.renderer.render(this.root);
       this.times.push(performance.now() - start);
       // Waits until all is drawn, so that no frame pays for the one before.
@@ -53,6 +65,7 @@ async function run(file: string): Promise<Result> {
   const warmUp = Math.min(WARM_UP, frames);
   const stage = new Stage();
   const ours = await new Scene(stage.view, await it.ours(stage), true).start(warmUp);
+  leaveEngine();
   const root = new Container();
   const bare = it.bare && (await new Scene(root, await it.bare(root), false).start(warmUp));
   // In turns, so that whatever else the machine does meets both.

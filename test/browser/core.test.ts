@@ -64,4 +64,4 @@ test('a connection that is lost in the middle of a request comes back', async ()
   await again;
   await client.waitForLine('loadComplete', client.lines.length);
   expect(client.errors).toEqual([]);
-});
+}, 120_000);

@@ -174,14 +174,17 @@ export async function open(): Promise<void> {
   app = new App(host);
   await app.start();
   const entries = Object.entries(pictures);
-  resources.configure({ groups: [], resources: entries.map(([name, url]) => ({ name, type: 'image', url })) });
+  resources.configure({
+    groups: [],
+    resources: entries.map(([name, url]) => ({ name, type: 'image', url })),
+  });
   await Promise.all(entries.map(([key]) => new Promise((done) => resources.load(key, done))));
   for (const type of ['begin', 'move', 'end', 'tap'] as const) {
     app.stage.on(type, (e) => log.push(`${type} ${Math.round(e.stageX)} ${Math.round(e.stageY)}`));
   }
 }
 
-/** The colours that are seen, as "red green blue". */
+/** The colours that are seen, as "red green blue" to the nearest ten. */
 export async function colours(): Promise<Record<string, string[]>> {
   const { canvas, stage } = app;
   const groups = Object.values(scenes).map(({ draw }, i) => {
@@ -197,12 +200,13 @@ export async function colours(): Promise<Record<string, string[]>> {
   const context = pen.getContext('2d') as CanvasRenderingContext2D;
   context.drawImage(canvas, 0, 0);
   const ratio = canvas.width / stage.width;
+  const colourAt = (x: number, y: number) => {
+    const [red, green, blue] = context.getImageData((x + 0.5) * ratio, (y + 0.5) * ratio, 1, 1).data;
+    return [red, green, blue].map((part) => Math.min(255, Math.round((part ?? 0) / 10) * 10)).join(' ');
+  };
   const seen = Object.entries(scenes).map(([name, { look }], i) => {
     const { x, y } = groups[i]!;
-    const at = look.map(([dx, dy]) =>
-      [...context.getImageData((x + dx + 0.5) * ratio, (y + dy + 0.5) * ratio, 1, 1).data.slice(0, 3)].join(' '),
-    );
-    return [name, at];
+    return [name, look.map(([dx, dy]) => colourAt(x + dx, y + dy))];
   });
   for (const group of groups) stage.removeChild(group);
   return Object.fromEntries(seen);

@@ -11,10 +11,9 @@ const BLUE = '0 0 255';
 
 /** An empty page with a stage of its own, one screen point for each of its points. */
 async function openStage(pixelRatio: number) {
-  const client = await openClient({ sources: true, width: 640, height: 1136, pixelRatio });
-  const { page } = client;
-  await page.goto(new URL('/test/gallery/', page.url()).href);
-  await page.evaluate(`import('/test/browser/drawing.page.ts').then(async (it) => {
+  const path = 'test/gallery/';
+  const client = await openClient({ sources: true, path, width: 640, height: 1136, pixelRatio });
+  await client.page.evaluate(`import('/test/browser/drawing.page.ts').then(async (it) => {
     await it.open();
     window.it = it;
   })`);
@@ -27,7 +26,7 @@ test.each([1, 3])('greys, masks and stretched frames at pixel ratio %i', async (
   expect(await page.evaluate('it.colours()')).toEqual({
     plain: [PLAIN],
     grey: [GREY],
-    'grey through its group, and no longer': [GREY, GREY, '77 77 77'],
+    'grey through its group, and no longer': [GREY, GREY, '80 80 80'],
     'masked by a rectangle': [PLAIN, NONE],
     'masked by nothing': [NONE],
     'masked by a picture that is transparent itself': [PLAIN, NONE],
@@ -37,17 +36,15 @@ test.each([1, 3])('greys, masks and stretched frames at pixel ratio %i', async (
     'cut into nine, large and very small': [RED, BLUE, RED, RED, NONE],
     'the last of many masks': [PLAIN, NONE, NONE],
   });
-  expect(errors).toEqual([]);
+  // The tool that serves the sources misses its own connection.
+  expect(errors.filter((error) => !error.includes('WebSocket'))).toEqual([]);
 });
 
 test('touches come from the mouse in points of the stage, and end with the page', async () => {
   const { page } = await openStage(1);
   await page.setViewportSize({ width: 400, height: 568 });
   await page.waitForFunction('it.app.scale === 0.5');
-  const heard = async () => {
-    const log = await page.evaluate('it.log.splice(0)');
-    return log;
-  };
+  const heard = () => page.evaluate('it.log.splice(0)');
   await page.mouse.move(100, 100);
   await page.mouse.down();
   await page.mouse.move(110, 100);

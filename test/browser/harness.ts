@@ -57,14 +57,16 @@ export interface ClientOptions {
   account?: string;
   /** Serves the sources as `npm start` does, so that the page can import any module of the client. */
   sources?: boolean;
+  /** Another page than the game's. */
+  path?: string;
 }
 
 export async function openClient(options: ClientOptions = {}): Promise<Client> {
-  const { width = 360, height = 639, pixelRatio = 1, account = 'tester' } = options;
+  const { width = 360, height = 639, pixelRatio = 1, account = 'tester', path = '' } = options;
   const [browser, sandbox] = await world(options.sources ?? false);
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
   const client = new Client(page, sandbox);
-  await page.goto(`${sandbox.url}?account=${account}`);
+  await page.goto(`${sandbox.url}${path}?account=${account}`);
   return client;
 }
 

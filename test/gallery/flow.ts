@@ -1,8 +1,7 @@
 import { Common } from '../../src/core/Common';
+import { AutoUtil } from '../../src/core/util/AutoUtil';
 import type { DisplayObject } from '../../src/engine';
-import { Component, skin } from '../../src/engine';
 import type { ListRenderer } from '../../src/ui/cells/ListRenderer';
-import { outlined } from '../../src/ui/kit';
 
 const LEFT = 20;
 const RIGHT = 630;
@@ -15,8 +14,8 @@ export class Flow {
 
   heading(text: string): void {
     this.line(8);
-    const title = new Component();
-    title.skinName = skin(600, 26, { name: outlined({ text, size: 18, color: 0xffdf8e }) });
+    const title = AutoUtil.getLabel(18, 0xffdf8e);
+    title.text = text;
     this.add(title);
     this.line(4);
   }

@@ -155,7 +155,7 @@ export class Main {
     callPage(name, arg);
   }
 
-  static pay(order: object): void {
+  static pay(order?: object): void {
     callPage('pay', order);
   }
 

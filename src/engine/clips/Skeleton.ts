@@ -6,7 +6,7 @@ import { type Ease, ease } from '../time/ease';
 
 /** A bone's numbers in a pose, in this order. */
 const PARTS = ['x', 'y', 'rotation', 'scaleX', 'scaleY'] as const;
-export const PART_COUNT = PARTS.length;
+const PART_COUNT = PARTS.length;
 const REST: Required<Placement> = { x: 0, y: 0, rotation: 0, scaleX: 1, scaleY: 1 };
 
 const CURVES: Record<string, Ease> = {
@@ -21,7 +21,7 @@ const CURVES: Record<string, Ease> = {
 const SHORTEST = 16;
 
 /** One number that changes over time. */
-export class Track {
+class Track {
   private readonly times: number[];
   private readonly values: number[];
   private readonly curves: Ease[];
@@ -67,7 +67,7 @@ export interface Motion {
   pictures: (PictureKey[] | undefined)[];
 }
 
-export interface Slot {
+interface Slot {
   bone: number;
   texture: Texture | undefined;
   alpha: number;

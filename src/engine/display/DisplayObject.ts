@@ -2,7 +2,7 @@ import { Container as PixiContainer } from 'pixi.js';
 import { Dispatcher } from '../Dispatcher';
 import './batch';
 import type { Container } from './Container';
-import { type Anchors, DEGREE, type Point } from './geometry';
+import { type Anchors, DEGREE, lengthBetween, type Point, without } from './geometry';
 import { GREY, type Mask, maskBy, unmask } from './mask';
 import type { Stage } from './Stage';
 
@@ -38,8 +38,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     return this.view.position.x;
   }
   set x(value: number) {
-    if (this.anchors)
-      this.anchors = { top: this.anchors.top, bottom: this.anchors.bottom, centerY: this.anchors.centerY };
+    if (this.anchors) this.anchors = without(this.anchors, 'left', 'right', 'centerX');
     this.view.position.x = value;
   }
 
@@ -47,8 +46,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     return this.view.position.y;
   }
   set y(value: number) {
-    if (this.anchors)
-      this.anchors = { left: this.anchors.left, right: this.anchors.right, centerX: this.anchors.centerX };
+    if (this.anchors) this.anchors = without(this.anchors, 'top', 'bottom', 'centerY');
     this.view.position.y = value;
   }
 
@@ -108,6 +106,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   }
   set width(value: number | undefined) {
     if (value === this.ownWidth) return;
+    if (this.anchors?.left !== undefined) this.anchors = without(this.anchors, 'right');
     this.ownWidth = value;
     this.resized();
   }
@@ -117,6 +116,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   }
   set height(value: number | undefined) {
     if (value === this.ownHeight) return;
+    if (this.anchors?.top !== undefined) this.anchors = without(this.anchors, 'bottom');
     this.ownHeight = value;
     this.resized();
   }
@@ -151,7 +151,8 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   set grey(value: boolean) {
     if (!!value === this.greyed) return;
     this.greyed = !!value;
-    this.applyGrey(this.greyed);
+    if (value) this.view.addEffect(GREY);
+    else this.view.removeEffect(GREY);
   }
 
   /** A point of the object in points of the stage. */
@@ -229,7 +230,15 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     const a = this.anchors;
     const group = this.parent;
     if (!a || !group) return;
-    if (this.stretch(a, group)) return;
+    const ownWidth = lengthBetween(a.left, a.right, group, 'width') ?? this.ownWidth;
+    const ownHeight = lengthBetween(a.top, a.bottom, group, 'height') ?? this.ownHeight;
+    if (ownWidth !== this.ownWidth || ownHeight !== this.ownHeight) {
+      this.ownWidth = ownWidth;
+      this.ownHeight = ownHeight;
+      // Places the object again.
+      this.resized();
+      return;
+    }
     const { position, scale } = this.view;
     const w = this.width * scale.x;
     const h = this.height * scale.y;
@@ -241,20 +250,6 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     else if (a.bottom !== undefined) position.y = group.height - h - a.bottom;
   }
 
-  /** Anchors at two opposite sides give a size. When that changes, `resized` places the object again. */
-  private stretch(a: Anchors, group: Container): boolean {
-    let { ownWidth, ownHeight } = this;
-    if (a.left !== undefined && a.right !== undefined)
-      ownWidth = Math.max(0, group.width - a.left - a.right);
-    if (a.top !== undefined && a.bottom !== undefined)
-      ownHeight = Math.max(0, group.height - a.top - a.bottom);
-    if (ownWidth === this.ownWidth && ownHeight === this.ownHeight) return false;
-    this.ownWidth = ownWidth;
-    this.ownHeight = ownHeight;
-    this.resized();
-    return true;
-  }
-
   /** Runs once each time the object comes onto the stage, before its listeners hear of it. */
   enterStage(stage: Stage): void {
     this.stage = stage;
@@ -264,10 +259,5 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   leaveStage(): void {
     this.stage = null;
     this.emit('removed');
-  }
-
-  protected applyGrey(grey: boolean): void {
-    if (grey) this.view.addEffect(GREY);
-    else this.view.removeEffect(GREY);
   }
 }

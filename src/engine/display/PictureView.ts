@@ -29,8 +29,11 @@ export class PictureView extends Sprite implements MaskView {
     return this.edges;
   }
   set slice(value: Slice | undefined) {
-    // What the renderer keeps for one way of drawing does not fit the other.
-    if (!value !== !this.edges) this.unload();
+    if (!value !== !this.edges) {
+      // What the renderer keeps for one way of drawing does not fit the other.
+      this.unload();
+      if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
+    }
     this.edges = value;
     this.renderPipeId = value ? 'nineSliceSprite' : 'sprite';
     this.redraw();

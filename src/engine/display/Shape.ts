@@ -36,18 +36,13 @@ export class Shape extends DisplayObject<ShapeView> {
   }
 
   /** A piece of pie between two angles, clockwise from the right; backwards when `to` is the smaller one. */
-  sector(
-    x: number,
-    y: number,
-    radius: number,
-    from: number,
-    to: number,
-    color: number,
-    alpha = 1,
-  ): this {
+  sector(x: number, y: number, radius: number, from: number, to: number, color: number, alpha = 1): this {
     if (Math.abs(to - from) >= 360) return this.circle(x, y, radius, color, alpha);
     if (to === from) return this;
-    this.view.moveTo(x, y).arc(x, y, radius, from * DEGREE, to * DEGREE, to < from).closePath();
+    this.view
+      .moveTo(x, y)
+      .arc(x, y, radius, from * DEGREE, to * DEGREE, to < from)
+      .closePath();
     return this.fill(color, alpha);
   }
 

@@ -17,8 +17,8 @@ import {
   UniformGroup,
   type WebGLRenderer,
 } from 'pixi.js';
-import { GREY, MASK_SIZE, type Mask } from './mask';
 import { MaskAtlas } from './MaskAtlas';
+import { GREY, MASK_SIZE, type Mask } from './mask';
 
 /** Masks that one run of batches can use. Every phone takes three vectors for each. */
 const MASKS = 30;
@@ -67,6 +67,8 @@ class MaskPage {
   readonly action = 'masks';
   readonly canBundle = false;
   readonly masks: Mask[] = [];
+
+  constructor(readonly id: number) {}
 }
 
 /** What the renderer's class keeps to itself. */
@@ -84,6 +86,7 @@ export class BatchPipe extends BatcherPipe {
   private drawing: { shader: Shader; uniforms: UniformGroup; textures: number } | undefined;
 
   private page: MaskPage | null = null;
+  private pages = 0;
   private mask: Mask | null = null;
   private grey = false;
   private look = 0;
@@ -181,13 +184,13 @@ export class BatchPipe extends BatcherPipe {
 
   private numberOf(mask: Mask | null, instructions: InstructionSet): number {
     if (!mask) return 0;
-    if (mask.page === this.page && this.page) return mask.slot;
+    if (mask.page === this.page?.id) return mask.slot;
     if (!this.page || this.page.masks.length === MASKS) {
       this.break(instructions);
-      this.page = new MaskPage();
+      this.page = new MaskPage(++this.pages);
       instructions.add(this.page);
     }
-    mask.page = this.page;
+    mask.page = this.page.id;
     mask.slot = this.page.masks.push(mask);
     return mask.slot;
   }

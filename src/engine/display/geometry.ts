@@ -15,3 +15,21 @@ export interface Anchors {
   centerX?: number;
   centerY?: number;
 }
+
+/** The same anchors but for some sides. Objects that have none of these sides are not copied. */
+export function without(anchors: Anchors, ...sides: (keyof Anchors)[]): Anchors {
+  if (sides.every((side) => anchors[side] === undefined)) return anchors;
+  const rest = { ...anchors };
+  for (const side of sides) delete rest[side];
+  return rest;
+}
+
+/** What two opposite anchors leave of a group's width or height. */
+export function lengthBetween<K extends 'width' | 'height'>(
+  near: number | undefined,
+  far: number | undefined,
+  group: Record<K, number>,
+  side: K,
+): number | undefined {
+  return near === undefined || far === undefined ? undefined : Math.max(0, group[side] - near - far);
+}

@@ -18,7 +18,8 @@ export const MASK_SIZE = 12;
 
 /**
  * Lets the object's view show only what lies inside another one. The shader cuts, by numbers that are
- * worked out anew for each frame: masks may move and change their size at no cost.
+ * worked out anew for each frame: masks may move and change their size at no cost. Where one picture masks
+ * inside another, the outer one counts as its rectangle.
  */
 export class Mask implements Effect {
   readonly pipe = 'batch';
@@ -27,7 +28,7 @@ export class Mask implements Effect {
 
   /** The mask that this one lies in, and where the shader finds this one: kept by the renderer. */
   outer: Mask | null = null;
-  page: object | null = null;
+  page = 0;
   slot = 0;
 
   /** The part that shows, in points of the masking object. */

@@ -136,7 +136,7 @@ test('the size is apart from the scale, and of the content where none is given',
   expect(group.width).toBe(210);
 });
 
-test('anchors follow the size of the group until code sets a position', () => {
+test('anchors follow the size of the group until code sets a place or size', () => {
   const group = new Group();
   group.width = 200;
   group.height = 100;
@@ -151,13 +151,16 @@ test('anchors follow the size of the group until code sets a position', () => {
   frame.addChild(inside);
   group.addChildAt(back, 0);
   group.addChild(frame);
-  expect([middle.x, middle.y, back.x, back.width, back.height, inside.x]).toEqual([75, 85, 10, 180, 100, 190]);
+  expect([middle.x, middle.y, back.x, back.width, back.height, inside.x]).toEqual([
+    75, 85, 10, 180, 100, 190,
+  ]);
   group.width = 300;
   expect([middle.x, back.width, inside.x]).toEqual([125, 280, 290]);
   middle.x = 3;
+  back.width = 70;
   group.width = 400;
   group.height = 50;
-  expect([middle.x, middle.y]).toEqual([3, 35]);
+  expect([middle.x, middle.y, back.x, back.width, back.height]).toEqual([3, 35, 10, 70, 50]);
 });
 
 test('a background that fills a group does not keep it from shrinking', () => {

@@ -223,7 +223,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
 
   drawInk(pen: CanvasRenderingContext2D): void {
     const { x, y } = this.origin;
-    drawText(pen, this.layout, x, y, SHARE[this.alignment], this.grey);
+    drawText(pen, this.layout, x, y, SHARE[this.alignment]);
   }
 
   protected override measure(): Point {
@@ -233,10 +233,6 @@ export class Label extends DisplayObject<Sprite> implements Inked {
   protected override resized(): void {
     this.repaint();
     super.resized();
-  }
-
-  protected override applyGrey(): void {
-    this.repaint();
   }
 
   private get isPlain(): boolean {

@@ -18,9 +18,9 @@ export interface Place extends Span {
 
 /** Wide and low: most texts are single lines, and a phone copies small textures faster. */
 const PAGE_WIDTH = 2048;
-const PAGE_HEIGHT = 1024;
+const PAGE_HEIGHT = 512;
 /** The largest rectangle that a page takes. */
-export const LARGEST = { width: PAGE_WIDTH, height: PAGE_HEIGHT / 2 };
+export const LARGEST = { width: PAGE_WIDTH, height: PAGE_HEIGHT };
 
 /** One texture that many texts stand on. Texts of like height share a shelf. */
 export class Page extends TextureSource {

@@ -12,11 +12,9 @@ export function drawText(
   x: number,
   y: number,
   share: number,
-  grey: boolean,
 ): void {
   pen.lineJoin = 'round';
   pen.textBaseline = 'alphabetic';
-  const paint = (color: number) => cssColor(grey ? greyOf(color) : color);
   // Outlines first, or each would lie over the letters before it.
   for (const outline of [true, false]) {
     for (const line of layout.lines) {
@@ -27,11 +25,11 @@ export function drawText(
         const left = start + piece.x;
         pen.font = cssFont(style);
         if (outline) {
-          pen.strokeStyle = paint(style.strokeColor);
+          pen.strokeStyle = cssColor(style.strokeColor);
           pen.lineWidth = style.stroke * 2;
           pen.strokeText(piece.text, left, y + line.baseline);
         } else {
-          pen.fillStyle = paint(style.color);
+          pen.fillStyle = cssColor(style.color);
           pen.fillText(piece.text, left, y + line.baseline);
         }
         if (style.underline) underline(pen, piece, left, y + line.baseline, outline);
@@ -52,11 +50,6 @@ function underline(
   const height = Math.max(1, size / 16);
   if (outline) pen.strokeRect(x, y, piece.width, height);
   else pen.fillRect(x, y, piece.width, height);
-}
-
-function greyOf(color: number): number {
-  const level = 0.3 * (color >> 16) + 0.6 * ((color >> 8) & 255) + 0.1 * (color & 255);
-  return Math.round(level) * 0x010101;
 }
 
 /** The link of the run at a point, counted from the upper left corner of the lines. */

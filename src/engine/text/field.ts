@@ -7,9 +7,6 @@ import { painter } from './painter';
 import type { TextInput } from './TextInput';
 import { SHARE } from './text';
 
-/** What the field forwards, so that a tap on it is a tap on the input below. */
-const POINTER_EVENTS = ['pointerdown', 'pointermove', 'pointerup', 'pointercancel'] as const;
-
 const STYLE = `position: fixed; left: 0; top: 0; margin: 0; padding: 0; border: 0; outline: 0; z-index: 10;
   box-sizing: border-box; background: none; resize: none; overflow: hidden; transform-origin: 0 0;`;
 
@@ -37,6 +34,7 @@ class Field {
     element.setSelectionRange(element.value.length, element.value.length);
     input.view.onRender = this.follow;
     input.stage?.on('begin', this.touched, this, { capture: true });
+    window.addEventListener('mousedown', this.keepFocus, { capture: true });
     painter.changed(input);
   }
 
@@ -45,6 +43,7 @@ class Field {
     this.input = null;
     input.view.onRender = null;
     input.stage?.off('begin', this.touched, this, { capture: true });
+    window.removeEventListener('mousedown', this.keepFocus, { capture: true });
     this.element?.remove();
     painter.changed(input);
   }
@@ -75,8 +74,14 @@ class Field {
     style.textAlign = input.align;
     style.whiteSpace = input.multiline ? 'pre-wrap' : 'pre';
     style.opacity = String(input.view.alpha);
-    element.maxLength = input.maxLength || -1;
+    if (input.maxLength > 0) element.maxLength = input.maxLength;
+    else element.removeAttribute('maxlength');
     if (element.value !== input.text) element.value = input.text;
+  };
+
+  /** After a tap that opened the field, browsers still send a mouse press to the canvas, which would close it. */
+  private readonly keepFocus = (event: MouseEvent): void => {
+    if (event.target !== this.element) event.preventDefault();
   };
 
   private touched(touch: TouchInput): void {
@@ -96,8 +101,10 @@ class Field {
       event.preventDefault();
       this.close(this.input);
     });
-    for (const type of POINTER_EVENTS)
-      element.addEventListener(type, (event) => this.canvas?.dispatchEvent(new PointerEvent(type, event)));
+    // A touch on the field is one on the input below.
+    element.addEventListener('pointerdown', (event) =>
+      this.canvas?.dispatchEvent(new PointerEvent('pointerdown', event)),
+    );
     return element;
   }
 }

@@ -1,0 +1,101 @@
+import { readRows } from '../tables/pack';
+import { attempt } from './attempts';
+import type { Feature } from './Feature';
+import { gain } from './goods';
+import './lord';
+import { type Player, playerState } from './Player';
+
+const MINUTE = 60_000;
+const MOST_HOURS = 107;
+const QUICK_FIGHTS = 7;
+/** A new lord finds something in his chest. */
+const BEFORE_THE_FIRST_LOGIN = 40 * MINUTE;
+/** Who was away for longer is told what it brought. */
+const LONG = 5 * MINUTE;
+
+const chest = playerState(() => ({
+  /** When it was emptied last, and when its owner was seen last. */
+  since: Date.now() - BEFORE_THE_FIRST_LOGIN,
+  seen: Date.now(),
+  clock: undefined as NodeJS.Timeout | undefined,
+}));
+
+function seconds(player: Player, at = Date.now()): number {
+  const most = 3600 * Number(readRows('game_config').find(({ id }) => id === String(MOST_HOURS))?.value);
+  return Math.min(most, Math.floor((at - chest(player).since) / 1000));
+}
+
+/** What the heroes bring in so many minutes, by the stage and the level of their lord. */
+function output({ dungeonId, level }: Player, minutes: number, codes = /./): string {
+  const stage = readRows('battle').find(({ id }) => id === String(dungeonId));
+  const lord = readRows('lord').find((row) => row.level === String(level));
+  const perMinute = `${lord?.lord_exp_reward};${stage?.offline_reward}`;
+  return [...perMinute.matchAll(/\[(\w+):0:(\d+)\]/g)]
+    .map(([, code = '', count]) => [code, Math.floor(Number(count) * minutes)] as const)
+    .filter(([code, count]) => count > 0 && codes.test(code))
+    .map(([code, count]) => `[${code}:0:${count}]`)
+    .join(';');
+}
+
+const content = (player: Player) => ({
+  award: output(player, seconds(player) / 60),
+  timeNum: seconds(player),
+});
+
+const noCards = { mcardAdd: 1, lcardAdd: 1 };
+
+function tell(player: Player): void {
+  chest(player).seen = Date.now();
+  player.push(1304, { ...noCards, ...content(player) });
+  player.push(1316, { 60: output(player, 60, /^(?!lord_exp)/) });
+}
+
+function welcome(player: Player): void {
+  const { seen } = chest(player);
+  const offlineTime = Math.floor((Date.now() - seen) / 1000);
+  if (offlineTime * 1000 < LONG) return;
+  // A chest that was full already has not gained anything.
+  const minutes = (seconds(player) - seconds(player, seen)) / 60;
+  player.push(1315, { ...noCards, award: output(player, minutes, /^lord_exp/), offlineTime });
+}
+
+/** For tests: as if the player had been away for so long. */
+export function letPass(player: Player, minutes: number): void {
+  chest(player).since -= minutes * MINUTE;
+  chest(player).seen -= minutes * MINUTE;
+}
+
+/** What the heroes win while their lord does nothing. */
+export const idle: Feature = {
+  enter(player) {
+    const state = chest(player);
+    welcome(player);
+    tell(player);
+    clearInterval(state.clock);
+    state.clock = setInterval(() => {
+      if (player.connection) tell(player);
+      else clearInterval(state.clock);
+    }, MINUTE).unref();
+  },
+  replies: {
+    QUICK_REWARDALL: content,
+    QUICK_REWARDLQU(player) {
+      const { award } = content(player);
+      chest(player).since = Date.now();
+      gain(player, award);
+      return { award };
+    },
+    QUICK_FIGHT(player) {
+      const { price, price_add } = readRows('vip_permission').find(({ id }) => id === String(QUICK_FIGHTS))!;
+      attempt(
+        player,
+        'vip_permission',
+        QUICK_FIGHTS,
+        (used) => `[gold:0:${Number(price) + used * Number(price_add)}]`,
+      );
+      const award = output(player, 60);
+      gain(player, award);
+      return { award };
+    },
+  },
+};

@@ -1,0 +1,63 @@
+import { type Feature, refuse } from './Feature';
+import { gain } from './goods';
+import { type Player, playerState } from './Player';
+
+interface Mail {
+  id: number;
+  emailTempletId: number;
+  state: 1 | 2;
+  sendTime: number;
+  attach: string;
+  params: string;
+}
+
+const NO_SUCH_MAIL = 100142;
+const HOUR = 3_600_000;
+
+let lastId = 0;
+const mail = (emailTempletId: number, attach = '', params = '', age = 0): Mail => ({
+  id: ++lastId,
+  emailTempletId,
+  state: 1,
+  sendTime: Date.now() - age * HOUR,
+  attach,
+  params,
+});
+
+const mailbox = playerState(() => ({
+  mails: [
+    mail(1, '[gold:0:500];[copper:0:20000];[item:101:5];[item:210:10]'),
+    mail(2, '[gold:0:200];[hero_exp:0:5000]', '', 5),
+    mail(3, '[item:112:3]', '[item:112:3]', 28),
+    mail(4, '', '诸葛亮', 50),
+  ],
+}));
+
+/** Puts a mail into a player's mailbox and lights his red dot. */
+export function sendMail(player: Player, template: number, attach = '', params = ''): void {
+  mailbox(player).mails.push(mail(template, attach, params));
+  player.push(6006, [1]);
+}
+
+export const mails: Feature = {
+  enter: (player) => {
+    if (mailbox(player).mails.some((one) => one.state === 1)) player.push(6006, [1]);
+  },
+  replies: {
+    WAR_EMAIL: (player) => mailbox(player).mails,
+    WAR_EMAILREAD(player, { emailIdList }: { emailIdList: number[] }) {
+      const read = mailbox(player).mails.filter((one) => one.state === 1 && emailIdList.includes(one.id));
+      if (read.length === 0) refuse(NO_SUCH_MAIL);
+      const reward = read.flatMap((one) => one.attach || []).join(';');
+      for (const one of read) Object.assign(one, { state: 2, attach: '' });
+      if (reward) gain(player, reward);
+      return { emailList: read.map((one) => one.id), reward };
+    },
+    WAR_EMAILDEL(player, { emailIdList }: { emailIdList: number[] }) {
+      const box = mailbox(player);
+      const gone = box.mails.filter((one) => one.state === 2 && emailIdList.includes(one.id));
+      box.mails = box.mails.filter((one) => !gone.includes(one));
+      return { emailList: gone.map((one) => one.id) };
+    },
+  },
+};

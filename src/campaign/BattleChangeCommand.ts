@@ -1,0 +1,10 @@
+import type { ICommand } from '../core/mvc/ICommand';
+import { BattleData } from './BattleData';
+import type { BattleChangeEvent } from './BattleEvents';
+
+/** Takes in what all strongholds bring. */
+export class BattleChangeCommand implements ICommand<BattleChangeEvent> {
+  execute({ data }: BattleChangeEvent): void {
+    if (data) BattleData.instance.allOutput = data;
+  }
+}

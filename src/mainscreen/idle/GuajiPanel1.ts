@@ -1,0 +1,128 @@
+import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
+import { Common } from '../../core/Common';
+import { getRewards } from '../../core/config/rewards';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { TimerUtil } from '../../core/time/TimerUtil';
+import { only } from '../../core/util/only';
+import { after, cancel, type DisplayObject, type Parts, stopTweens, tween } from '../../engine';
+import { LordDefinition } from '../../heroes/LordDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { Popup } from '../../ui/popups/Popup';
+import { together } from './hour';
+import type { GuajiPanel1Skin } from './skins';
+
+/** The tables tell the output of so many minutes. */
+const MINUTES = 106;
+const SECONDS_OPEN = 3;
+const BEFORE = 600;
+const FADE_IN = 300;
+
+declare module '../../core/panels' {
+  interface Panels {
+    GuajiPanel1: GuajiPanel1;
+  }
+}
+
+export interface GuajiPanel1 extends Parts<typeof GuajiPanel1Skin> {}
+
+/** How much more idling brings from the next stage on. It closes by itself. */
+export class GuajiPanel1 extends Popup {
+  static get instance(): GuajiPanel1 {
+    return only(GuajiPanel1);
+  }
+
+  lv = 0;
+  num = 0;
+  private cdCount = 0;
+  private waiting = 0;
+  private readonly eft = Object.assign(new MovieClip('zhanling'), { x: 320, y: 300, touchEnabled: false });
+
+  constructor() {
+    super('GuajiPanel1Skin');
+    this.addChildAt(this.eft, 1);
+  }
+
+  show(level: number, percentage: number): void {
+    this.lv = level;
+    this.num = percentage;
+    const stage = RoleData.instance.nowBattleVo;
+    if (!stage) return;
+    const text = (id: number, ...args: (string | number)[]) => Common.language.getLanguage(id, ...args);
+    const chapter = BattleDefinition.instance.chapterName(stage.chapter_id);
+    this.title.text = text(1001041, `${chapter} ${text(1008709)}${stage.id}`);
+    this.lb.html = text(1001040, `${percentage}%`);
+    this.lb0.text = text(1001042);
+    this.compare(stage);
+    this.fadeIn();
+    this.cdCount = SECONDS_OPEN;
+    TimerUtil.addFun(this.countDown, this);
+    this.open();
+  }
+
+  /** The last stage is compared with itself. */
+  private compare(stage: BattleVo): void {
+    const next = BattleDefinition.instance.list[stage.id + 1] ?? stage;
+    const share = 1 / (Number(ConfigDefinition.instance.getValueById(MINUTES)) || 1);
+    const { lord_exp_reward } = LordDefinition.instance.getVo(RoleData.instance.level);
+    const outputOf = ({ offline_reward }: BattleVo) => getRewards(offline_reward, share);
+    const exp = () => getRewards(lord_exp_reward, share);
+    const known = outputOf(stage);
+    const after = together(outputOf(next).slice(0, known.length), exp());
+    const before = together(known, exp());
+    const perMinute = (count: number) => Common.language.getLanguage(1001039, count);
+    this.rows.forEach(({ icon, name, old, now, all }, i) => {
+      const [from, to] = [before[i], after[i]];
+      for (const part of all) part.visible = !!from && !!to;
+      if (!from || !to) return;
+      icon.source = `${to.pic}_png`;
+      name.text = from.name;
+      old.text = perMinute(from.num);
+      now.text = perMinute(to.num);
+    });
+  }
+
+  private get rows() {
+    const { img1, img2, img3, img4, img5, img6, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9 } = this;
+    return [
+      { icon: img1, name: lb1, old: lb7, now: lb4, all: [img1, lb1, lb7, img4, lb4] },
+      { icon: img2, name: lb2, old: lb8, now: lb5, all: [img2, lb2, lb8, img5, lb5] },
+      { icon: img3, name: lb3, old: lb9, now: lb6, all: [img3, lb3, lb9, img6, lb6] },
+    ];
+  }
+
+  /** One after the other, once the clip has landed. */
+  private fadeIn(): void {
+    const { title, group, img4, lb4, img5, lb5, img6, lb6, lb } = this;
+    const steps: DisplayObject[][] = [[title], [group], [img4, lb4], [img5, lb5], [img6, lb6], [lb]];
+    steps.flat().forEach((part) => {
+      stopTweens(part);
+      part.alpha = 0;
+    });
+    this.eft.gotoAndPlay('daiji1');
+    cancel(this.waiting);
+    this.waiting = after(BEFORE, () => {
+      this.eft.gotoAndPlay('daiji2');
+      steps.forEach((parts, i) => {
+        for (const part of parts)
+          tween(part)
+            .wait(i * FADE_IN)
+            .to({ alpha: 1 }, FADE_IN);
+      });
+    });
+  }
+
+  private countDown(): void {
+    this.cdCount--;
+    if (this.cdCount < 0) this.close();
+  }
+
+  protected override onTap(): void {
+    this.close();
+  }
+
+  override close(): void {
+    TimerUtil.delFun(this.countDown);
+    super.close();
+  }
+}

@@ -1,0 +1,51 @@
+import { isDacePfWidth } from '../../core/boot/page';
+import { after, type Group, type Picture } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { Popup } from '../../ui/popups/Popup';
+
+const OPENING = 1000;
+const CHEST = { x: 176, y: 672, touchEnabled: false };
+const KEEPER = { x: 170, y: 560, scaleX: 1.2, scaleY: 1.2 };
+
+/** A popup with the idle chest, which opens before its content shows, and with the hero who keeps it. */
+export abstract class IdlePopup extends Popup {
+  /** What the chest holds. */
+  declare group: Group;
+  /** The keeper's place. */
+  declare camp: Picture;
+  protected readonly eft = Object.assign(new MovieClip('kuaisuzhandou'), CHEST);
+  /** A tap on him closes the popup. */
+  protected readonly eft1 = Object.assign(new MovieClip('xiaoqiao'), KEEPER);
+  private isOpening = false;
+
+  constructor(skin: string) {
+    super(skin);
+    const place = this.children.indexOf(this.camp) + 1;
+    this.addChildAt(this.eft, place);
+    this.addChildAt(this.eft1, place);
+  }
+
+  protected override open(): void {
+    super.open();
+    this.y = isDacePfWidth() ? -60 : 0;
+  }
+
+  /** Opens the chest once for each time that the popup opens. */
+  protected showChest(): void {
+    const role = RoleData.instance;
+    if (role.fristBol && !this.isOpening) {
+      this.isOpening = true;
+      this.group.visible = false;
+      this.eft.gotoAndPlay('daiji1');
+      after(OPENING, this.opened, this);
+    } else if (!this.isOpening) this.eft.gotoAndPlay('daiji2');
+    role.fristBol = false;
+  }
+
+  private opened(): void {
+    this.isOpening = false;
+    this.group.visible = true;
+    this.eft.gotoAndPlay('daiji2');
+  }
+}

@@ -1,0 +1,90 @@
+import { isDacePfWidth } from '../../core/boot/page';
+import { Common } from '../../core/Common';
+import { getRewardNum } from '../../core/config/rewards';
+import { TimeUtil } from '../../core/time/TimeUtil';
+import { only } from '../../core/util/only';
+import { after, cancel, type Parts, stopTweens, tween } from '../../engine';
+import { LordDefinition } from '../../heroes/LordDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { RoleHead1 } from '../../heroes/RoleHead1';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { Popup } from '../../ui/popups/Popup';
+import { QuickFightPanel } from './QuickFightPanel';
+import type { OfflineExpPanelSkin } from './skins';
+
+const MOST_HOURS = 12;
+const BAR = 214;
+const UNROLLING = 1100;
+const FADE_IN = 250;
+
+export interface OfflineExpPanel extends Parts<typeof OfflineExpPanelSkin> {}
+
+/** Welcomes the player back, and tells how much his heroes have learned while he was away. */
+export class OfflineExpPanel extends Popup {
+  static get instance(): OfflineExpPanel {
+    return only(OfflineExpPanel);
+  }
+
+  private readonly pic = new RoleHead1();
+  /** The scroll that all of it stands on. */
+  private readonly mc = Object.assign(new MovieClip('guajidiban'), { x: 320, y: 548, touchEnabled: false });
+  private unrolling = 0;
+
+  constructor() {
+    super('OfflineExpPanelSkin');
+    this.addChildAt(this.mc, 1);
+    this.group.addChild(Object.assign(this.pic, { x: 112, y: 452 }));
+    this.pic.lvLb.visible = this.pic.img1.visible = false;
+    this.lb4.text = Common.language.getLanguage(1001056);
+  }
+
+  /** Without experience there is nothing to tell. */
+  show(): void {
+    const gained = getRewardNum(RoleData.instance.offlineReward1);
+    if (!gained) return;
+    if (!this.parent) this.open();
+    this.y = isDacePfWidth() ? -60 : 0;
+    this.unroll();
+    this.showPlayer(gained);
+    this.showAbsence(gained);
+  }
+
+  private unroll(): void {
+    stopTweens(this.group);
+    this.group.alpha = 0;
+    this.mc.gotoAndPlay('daiji', 0, 1);
+    cancel(this.unrolling);
+    this.unrolling = after(UNROLLING, () => {
+      this.mc.gotoAndPlay('daiji1');
+      tween(this.group).to({ alpha: 1 }, FADE_IN);
+    });
+  }
+
+  private showPlayer(gained: number): void {
+    const { pictureId, titleId, nickName, level, exp } = RoleData.instance;
+    this.pic.sex = pictureId;
+    this.pic.titleId = titleId;
+    this.nameLb.text = nickName;
+    this.lv.text = level;
+    const needed = LordDefinition.instance.getVo(level).exp;
+    if (!needed) return;
+    const { bar0, bar1 } = this;
+    bar0.width = Math.min(BAR, (exp / needed) * BAR);
+    bar1.x = bar0.x + bar0.width;
+    bar1.width = Math.min((gained / needed) * BAR, BAR - bar0.width);
+  }
+
+  private showAbsence(gained: number): void {
+    const text = (id: number, ...args: (string | number)[]) => Common.language.getLanguage(id, ...args);
+    const bonus = Math.round(100 * (QuickFightPanel.mRate + QuickFightPanel.lRate));
+    this.add.text = text(1001054, gained);
+    this.lb0.html = text(1001050, TimeUtil.format(RoleData.instance.offlineTime1));
+    this.lb1.html = text(1001051, text(1001022, MOST_HOURS));
+    this.lb2.html = text(1001052, gained);
+    this.lb3.html = text(1001053, bonus > 0 ? `${bonus}%` : text(1001055));
+  }
+
+  protected override onTap(): void {
+    this.close();
+  }
+}

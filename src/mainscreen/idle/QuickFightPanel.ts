@@ -1,0 +1,118 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { GoodsVo } from '../../core/tables/GoodsVo';
+import { TimeUtil } from '../../core/time/TimeUtil';
+import { VipData } from '../../core/time/VipData';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { DisplayObject, Parts, TouchInput } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { WelfareData } from '../../tasks/WelfareData';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { BossRWRender } from '../../ui/cells/BossRWRender';
+import type { Thing } from '../../ui/cells/things';
+import { Alert } from '../../ui/dialogs/Alert';
+import { showRewards } from '../../ui/rewards';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { hourOfIdling, nextQuickFight, QUICK_FIGHTS } from './hour';
+import { QuickFightEvent } from './IdleEvents';
+import { IdlePopup } from './IdlePopup';
+import type { QuickFightPanelSkin } from './skins';
+
+const HOUR = 3_600_000;
+const NONE_LEFT = 100125;
+const MONTHLY_CARD = 1900;
+const percent = (id: number) => (Number(ConfigDefinition.instance.getValueById(id)) || 0) / 100;
+
+declare module '../../core/panels' {
+  interface Panels {
+    QuickFightPanel: QuickFightPanel;
+  }
+}
+
+export interface QuickFightPanel extends Parts<typeof QuickFightPanelSkin> {}
+
+/** Sells an hour of idling at once, a few times a day, each dearer than the last. */
+export class QuickFightPanel extends IdlePopup {
+  static get instance(): QuickFightPanel {
+    return only(QuickFightPanel);
+  }
+
+  /** By how much the monthly and the lifetime card raise what idling brings: 0.2 for 20 % more. */
+  static rate0 = 0;
+  static rate1 = 0;
+  /** The same for the absence that ended last. */
+  static mRate = 0;
+  static lRate = 0;
+
+  /** Works the rates out from the card that the player holds. */
+  static setRate(): void {
+    const held = WelfareData.instance.getVipYueKa(MONTHLY_CARD);
+    QuickFightPanel.rate0 = held ? percent(103) : 0;
+    QuickFightPanel.rate1 = held ? percent(104) : 0;
+  }
+
+  private readonly eft2 = new MovieClip('hourglass');
+  /** The lord's experience. */
+  private readonly render = new BossRWRender();
+
+  constructor() {
+    super('QuickFightPanelSkin');
+    const text = (id: number) => Common.language.getLanguage(id);
+    this.title.text = text(1001003);
+    this.title0.text = text(1001049);
+    this.timeLb.text = text(1001034) + TimeUtil.format(HOUR);
+    AutoUtil.add(this.eft2, this.group, 320, 428, { scaleX: 0.8, scaleY: 0.8, touchEnabled: false });
+    AutoUtil.add(this.render, this.group, 296, 480);
+    BindUtil.bindSetter(this.quickChange, RoleData.instance, 'quickChange', this);
+  }
+
+  protected override get closers(): DisplayObject[] {
+    return [this.btn, this.bg1, this.eft1];
+  }
+
+  show(): void {
+    RoleData.instance.fristBol = true;
+    VipData.instance.reqNum([QUICK_FIGHTS]);
+    this.quickChange();
+    this.open();
+  }
+
+  /** The server has told how many quick fights are left. */
+  quickChange(): void {
+    QuickFightPanel.setRate();
+    this.showChest();
+    this.showOffer();
+    const { rate0, rate1 } = QuickFightPanel;
+    const things: Thing[] = hourOfIdling(rate0 + rate1);
+    const exp = things.findIndex((thing) => thing instanceof GoodsVo && thing.coding === 'lord_exp');
+    this.render.data = exp < 0 ? undefined : things.splice(exp, 1)[0];
+    showRewards(this.list, things);
+  }
+
+  private showOffer(): void {
+    const next = nextQuickFight();
+    const { left = 0, price = 0 } = next ?? {};
+    this.lb.html = next ? Common.language.getLanguage(1001031, left) : '';
+    AutoUtil.setBtnEabled(this.btn2, left > 0);
+    this.btn2.label = Common.language.getLanguage(next && left <= 0 ? 1001026 : 1001029);
+    this.qian.visible = this.img.visible = left > 0;
+    this.qian.text = price;
+  }
+
+  protected override onTap(event: TouchInput): void {
+    const { target } = event;
+    if (target === this.btn2) this.buy();
+    else if (target === this.sold) ErrorCode.instance.addCode(NONE_LEFT);
+    else super.onTap(event);
+  }
+
+  private buy(): void {
+    Alert.instance.showGoldTip(Number(this.qian.text), () =>
+      MvcEventDispatcher.dispatch(Constants.CORE, new QuickFightEvent(1)),
+    );
+  }
+}

@@ -1,0 +1,41 @@
+import { BattleData } from '../../campaign/BattleData';
+import { getDrop1, getRewards } from '../../core/config/rewards';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import type { Reward } from '../../core/tables/RewardVo';
+import { VipData } from '../../core/time/VipData';
+import { VipPowerDefinition } from '../../core/time/VipPowerDefinition';
+import { LordDefinition } from '../../heroes/LordDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { WelfareData } from '../../tasks/WelfareData';
+
+/** The day's counter of quick fights. */
+export const QUICK_FIGHTS = 7;
+const WITH_LIFETIME_CARD = 351;
+const LIFETIME_CARD = 1901;
+const MINUTES = 60;
+
+/** What an hour of idling brings. The bonus of the cards, 0.2 for 20 % more, raises the lord's experience. */
+export function hourOfIdling(bonus: number): Reward[] {
+  const { allOutput } = BattleData.instance;
+  const { lord_exp_reward } = LordDefinition.instance.getVo(RoleData.instance.level);
+  // Rounded, so that no trace of a float costs the player a point.
+  const minutes = Number((MINUTES * (1 + bonus)).toFixed(6));
+  return together(getRewards(allOutput[0] ?? allOutput[MINUTES]), getRewards(lord_exp_reward, minutes));
+}
+
+/** One list of several, with equal things made one. */
+export function together(...lists: Reward[][]): Reward[] {
+  const all: Reward[] = [];
+  for (const reward of lists.flat()) getDrop1(all, reward);
+  return all;
+}
+
+/** How many quick fights are left today, and what the next one costs; nothing before the server has told. */
+export function nextQuickFight(): { left: number; price: number } | undefined {
+  const [used] = VipData.instance.timesList[QUICK_FIGHTS] ?? [];
+  if (used === undefined) return undefined;
+  const { vip_0_num = 0, price, price_add } = VipPowerDefinition.instance.getVo(QUICK_FIGHTS);
+  const withCard = WelfareData.instance.getVipYueKa(LIFETIME_CARD);
+  const perDay = withCard ? Number(ConfigDefinition.instance.getValueById(WITH_LIFETIME_CARD)) : vip_0_num;
+  return { left: perDay - used, price: price + used * price_add };
+}

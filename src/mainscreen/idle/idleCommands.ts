@@ -1,0 +1,133 @@
+import { BattleData } from '../../campaign/BattleData';
+import { Common } from '../../core/Common';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { RmList } from '../../core/net/RmList';
+import { FunVo } from '../../core/tables/FunVo';
+import { VipData } from '../../core/time/VipData';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { RoleData } from '../../heroes/RoleData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { GuajiRwPanel } from './GuajiRwPanel';
+import { QUICK_FIGHTS } from './hour';
+import type {
+  Absence,
+  CardFactors,
+  Chest,
+  GuajZhdEvent1,
+  OffLineExpEvent,
+  OffLineRewardEvent,
+  OffLineRewardEvent2,
+  QuickFightEvent,
+} from './IdleEvents';
+import { QuickFightPanel } from './QuickFightPanel';
+import { welcomeBack } from './welcome';
+
+const IDLE_REWARDS = 71;
+
+/** 0.2 for a factor of 1.2. */
+const bonusOf = (factor: number | undefined) => Math.round(100 * (factor ?? 1) - 100) / 100 || 0;
+
+function fillChest({ award = '', timeNum = 0 }: Chest): void {
+  const role = RoleData.instance;
+  role.offlineReward = award;
+  role.offlineTime = timeNum;
+  role.rewardChange1++;
+}
+
+/** The server tells what the idle chest holds now. */
+export class OffLineRewardCommand implements ICommand<OffLineRewardEvent> {
+  execute({ data }: OffLineRewardEvent): void {
+    this.result(true, data);
+  }
+
+  result(ok: boolean, chest?: Chest & CardFactors): void {
+    if (!ok || !chest || !FunVo.checkCondition(IDLE_REWARDS, false)) return;
+    QuickFightPanel.rate0 = bonusOf(chest.mcardAdd);
+    QuickFightPanel.rate1 = bonusOf(chest.lcardAdd);
+    fillChest(chest);
+  }
+}
+
+/** The player was away for long: tells him what it brought. */
+export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
+  execute({ data }: OffLineExpEvent): void {
+    this.result(true, data);
+  }
+
+  result(ok: boolean, absence?: Absence): void {
+    if (!ok || !absence || !FunVo.checkCondition(IDLE_REWARDS, false)) return;
+    QuickFightPanel.mRate = bonusOf(absence.mcardAdd);
+    QuickFightPanel.lRate = bonusOf(absence.lcardAdd);
+    RoleData.instance.offlineReward1 = absence.award ?? '';
+    RoleData.instance.offlineTime1 = 1000 * absence.offlineTime;
+    welcomeBack();
+  }
+}
+
+/** Looks into the chest. */
+export class OffLineRewardCommand2 implements ICommand<OffLineRewardEvent2> {
+  private bol = true;
+
+  execute({ bol }: OffLineRewardEvent2): void {
+    this.bol = bol;
+    Common.service.send(RmList.QUICK_REWARDALL, {}, this.result, this);
+  }
+
+  result(ok: boolean, chest?: Chest): void {
+    if (!ok || !chest) return;
+    fillChest(chest);
+    if (this.bol) GuajiRwPanel.instance.show();
+    else {
+      BattleData.instance.note = !!chest.award;
+      BattleData.instance.noteChange++;
+    }
+  }
+}
+
+/** Claims all that lies in it. */
+export class OffLineRewardCommand1 implements ICommand {
+  execute(): void {
+    Common.service.send(RmList.QUICK_REWARDLQU, {}, this.result, this);
+  }
+
+  result(ok: boolean, reply?: { award?: string }): void {
+    if (!ok) return;
+    BattleData.instance.note = false;
+    ShowRwPanel.instance.show(reply?.award);
+    if (reply?.award) GuajiRwPanel.instance.close();
+    fillChest({});
+    BattleData.instance.noteChange++;
+  }
+}
+
+/** Buys hours of idling at once. */
+export class QuickFightCommand implements ICommand<QuickFightEvent> {
+  execute({ hours }: QuickFightEvent): void {
+    Common.service.send(RmList.QUICK_FIGHT, { time: hours }, this.result, this);
+  }
+
+  result(ok: boolean, reply?: { award?: string }): void {
+    if (!ok) {
+      AutoUtil.remove(QuickFightPanel.instance);
+      return;
+    }
+    ShowRwPanel.instance.show(reply?.award);
+    VipData.instance.reqNum([QUICK_FIGHTS]);
+  }
+}
+
+/** News of idle battles that nothing shows. */
+export class GuajZhdCommand implements ICommand {
+  execute(): void {}
+}
+
+/** Claims the reward of one idle battle. */
+export class GuajZhdCommand1 implements ICommand<GuajZhdEvent1> {
+  execute({ id }: GuajZhdEvent1): void {
+    Common.service.send(RmList.ZHANDOU_REWARD, { id }, this.result, this);
+  }
+
+  result(ok: boolean, reply?: { award?: string }): void {
+    if (ok) ShowRwPanel.instance.show(reply?.award);
+  }
+}

@@ -1,0 +1,44 @@
+import { type Picture, stopTweens, tween } from '../../engine';
+
+const SCREEN = 640;
+/** ms for a screen's width. */
+const FAR = 30_000;
+const NEAR = 15_000;
+
+/** The land that passes behind the lord: hills far away, and twice as fast the road before them. */
+export class Landscape {
+  /** Two tiles each, both twice as wide as the screen, that take turns. */
+  constructor(
+    private readonly far: readonly [Picture, Picture],
+    private readonly near: readonly [Picture, Picture],
+  ) {}
+
+  stop(): void {
+    for (const tile of [...this.far, ...this.near]) stopTweens(tile);
+    this.place(0);
+  }
+
+  /** @param place where the land begins, in half screens: 0, 1 or 2. */
+  start(place: number): void {
+    this.stop();
+    this.place((-place * SCREEN) / 2);
+    pass(this.far, FAR);
+    pass(this.near, NEAR);
+  }
+
+  private place(x: number): void {
+    for (const [first, second] of [this.far, this.near]) {
+      first.x = x;
+      second.x = SCREEN;
+    }
+  }
+}
+
+/** The first tile goes by; as soon as its end comes into view, the other one follows. */
+function pass([tile, next]: readonly [Picture, Picture], pace: number): void {
+  tween(tile)
+    .to({ x: -SCREEN }, ((tile.x + SCREEN) / SCREEN) * pace)
+    .call(() => pass([next, tile], pace))
+    .to({ x: -2 * SCREEN }, pace)
+    .set({ x: SCREEN });
+}

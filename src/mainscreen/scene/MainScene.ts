@@ -1,0 +1,30 @@
+import { LoadingComponent, LoadingState } from '../../core/boot/LoadingComponent';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { Scene } from '../../ui/managers/Scene';
+import { MainScenePanel } from './MainScenePanel';
+
+/** Where the player stands after entering the game, and comes back to from everywhere. */
+export class MainScene extends Scene {
+  private readonly panel = new MainScenePanel();
+
+  constructor() {
+    super();
+    this.touchEnabled = false;
+  }
+
+  override create(): void {
+    super.create();
+    this.addChild(this.panel);
+    this.panel.show();
+    LoadingComponent.instance.state = LoadingState.screen;
+  }
+
+  override reset(): void {
+    AutoUtil.remove(this);
+    this.panel.reset();
+  }
+
+  override destroy(): void {
+    AutoUtil.remove(this);
+  }
+}

@@ -1,0 +1,427 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { TimeHdData } from '../../activity/TimeHdData';
+import { BattleData } from '../../campaign/BattleData';
+import { BossData } from '../../campaign/BossData';
+import { Main } from '../../core/boot/Main';
+import { page } from '../../core/boot/page';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import type { ChangeWatcher } from '../../core/mvc/ChangeWatcher';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { panel } from '../../core/panels';
+import { FunVo } from '../../core/tables/FunVo';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import {
+  after,
+  type Collection,
+  Component,
+  cancel,
+  closest,
+  type DisplayObject,
+  type Parts,
+  Picture,
+  type TouchInput,
+} from '../../engine';
+import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { LiaoTianData } from '../../social/chat/LiaoTianData';
+import { FriendData } from '../../social/friends/FriendData';
+import { GongGaoData } from '../../social/GongGaoData';
+import { EmailData } from '../../social/mail/EmailData';
+import { TargetData } from '../../tasks/TargetData';
+import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { Module } from '../../ui/window/Module';
+import { TopIconData, type TopVo } from '../bars/TopIconData';
+import { TopIconRender1 } from '../bars/TopIconRender1';
+import { GuideData, GuideHook } from '../GuideData';
+import { HongDianData, RedDot } from '../HongDianData';
+import { OffLineRewardEvent2 } from '../idle/IdleEvents';
+import { QuickFightPanel } from '../idle/QuickFightPanel';
+import { postSystemLine, showBroadcast } from './chatLines';
+import { CHESTS, chestKind } from './chest';
+import { refreshEvents } from './eventColumn';
+import { IdleFight } from './IdleFight';
+import { Landscape } from './Landscape';
+import { LordTips } from './LordTips';
+import { countOnlineTime, stopOnlineTime } from './onlineTime';
+import { askAll } from './opening';
+import { arrivals, ask, beginFeatures, wakeControllers } from './queries';
+import type { MainScenePanelSkin } from './skins';
+import { announceFunctions, currentStage, fightNext, fightsOn, mayBegin, stageWon } from './stage';
+
+/** Stages up to which a hand shows where to fight on. */
+const HAND_UP_TO = 40;
+const HAND_AFTER = 6000;
+const NEXT_BATTLE = 360;
+const IDLE_REWARDS = 71;
+const NO_EVENTS = 100225;
+/** Icons of the event column that fit. */
+const COLUMN = 4;
+
+const CHEST_PLACE = { x: 372, y: 884 };
+const LORD_PLACE = { x: 190, y: 620 };
+
+declare module '../../core/panels' {
+  interface Panels {
+    /** One line with the newest of the chat. */
+    LiaoTianWordPanel: DisplayObject & { show(): void };
+    GetGameTishiPanel: { show(id: number, type: number): void };
+  }
+}
+
+const isOpen = (id: number) => FunVo.checkCondition(id, false);
+const isHere = () => Common.scene.nowSceneId === Constants.SCENE_ID_MAIN;
+
+export interface MainScenePanel extends Parts<typeof MainScenePanelSkin> {}
+
+/**
+ * The lord on the road, the chest that fills while the heroes fight, and the way into the campaign. What the
+ * features must learn from the server at the start is asked for here.
+ */
+export class MainScenePanel extends Component {
+  readonly panel = panel('LiaoTianWordPanel');
+  /** They rest while the scene is away. */
+  watcherList: ChangeWatcher[] = [];
+  listData: Collection<TopVo> | undefined;
+  readonly downBtn = new MovieClip('shangfanye');
+  eft: MovieClip | undefined;
+  baoxiang1: MovieClip | undefined;
+  eft2: FrameMovieClip | undefined;
+  fightGuide: MovieClip | undefined;
+  /** Timeouts: of the red dots, of the next battle, of the hand. */
+  nottid = 0;
+  tid = 0;
+  tid1 = 0;
+
+  private readonly land: Landscape;
+  private readonly tips: LordTips;
+  private readonly fight = new IdleFight(CHEST_PLACE);
+
+  private readonly actions: ReadonlyMap<unknown, () => void>;
+
+  constructor() {
+    super();
+    wakeControllers();
+    this.skinName = 'MainScenePanelSkin';
+    this.land = new Landscape([this.map1, this.map2], [this.map3, this.map4]);
+    this.tips = new LordTips(this.img, this.nameLb, isOnTheRoad);
+    this.mapGroup.addChildAt(this.fight, 0);
+    this.actions = new Map([
+      [this.fireBtn, openCampaign],
+      [this.btn0, openEvents],
+      [this.btn1, () => open(Constants.UI_ID_FRIEND, 35)],
+      [this.btn2, () => open(Constants.UI_ID_EMAIL, 6)],
+      [this.btn4, openNews],
+      [this.btn9, openChat],
+      [this.downBtn, () => this.scrollColumn()],
+      [this.payBtn, topUp],
+      [this.dashboard, () => Main.startFun('getNativeFun', 'dashboard')],
+    ] as [unknown, () => void][]);
+  }
+
+  protected override childrenCreated(): void {
+    this.btn3.label = Common.language.getLanguage(1001003);
+    this.btn3.visible = false;
+    this.btn9.visible = Main.showChat();
+    this.ssBtn.visible = false;
+    this.zhdBtn.visible = false;
+    if (this.panel) AutoUtil.add(this.panel, this, 12, 996).show();
+    this.on('tap', this.onTap, this);
+    this.list.on('tap', this.onTap1, this);
+    this.bind();
+    this.buildColumn();
+    this.showPay();
+    beginFeatures();
+    after(850, this.homeNote, this);
+    if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
+    const { stageWidth: width, stageHeight: height } = Common;
+    Common.stage.addChildAt(Object.assign(new Picture('bg2_jpg'), { width, height }), 0);
+  }
+
+  private bind(): void {
+    const role = RoleData.instance;
+    const { bindSetter } = BindUtil;
+    this.watcherList = [
+      bindSetter(this.dungeonId, role, 'dungeonId', this),
+      bindSetter(this.dungeonId, ActivityData.instance, 'update', this),
+      bindSetter(this.notechange, role, 'noteChange1', this),
+      bindSetter(this.notechange, HongDianData.instance, 'update', this),
+    ];
+    bindSetter(showBroadcast, LiaoTianData.instance, 'chuanwenUpdate');
+    bindSetter(countOnlineTime, HDZaiXianData.instance, 'update');
+    bindSetter(postSystemLine, LiaoTianData.instance, 'timeChange');
+    bindSetter(this.homeNote, role, 'updateInfo', this);
+    bindSetter(this.boxreward1, role, 'rewardChange1', this, true);
+    bindSetter(this.pictureChange, role, 'pictureId', this, true);
+    bindSetter(this.columnChange, TopIconData.instance, 'listUpdate3', this);
+    bindSetter(this.columnNotes, TopIconData.instance, 'listUpdate4', this);
+    bindSetter(announceFunctions, GuideData.instance, 'update');
+    bindSetter(this.showGuide, GuideData.instance, 'update1', this);
+    bindSetter(this.Chaangeupdate1, GuideData.instance, 'isTrueupdate', this);
+    bindSetter(this.tips.restart, role, 'isTrueupdate', this.tips);
+    bindSetter(this.showTween, role, 'isTrueupdate1', this);
+    bindSetter(this.iconUpdate, HongDianData.instance, 'iconUpdate', this, true);
+  }
+
+  /** Runs on every showing of the scene. */
+  show(): void {
+    for (const watcher of this.watcherList) watcher.watch();
+    this.Chaangeupdate1();
+    this.tips.restart();
+    this.showTween();
+    rememberProgress();
+    this.notechange();
+    this.dungeonId();
+    this.boxreward1();
+    this.pictureChange();
+    if (isOpen(54)) ask(Constants.UI_ID_HDZAIXIAN, 'HDZaiXianEvent');
+    if (isOpen(21)) ask(Constants.UI_ID_BOSS, 'BossChaxEvent', 1);
+    if (TargetData.instance.areaChange) {
+      // The campaign's window shows the new chapter, and goes on from there.
+      Module.curIdx = 0;
+      RoleData.instance.autoFight = false;
+      return;
+    }
+    stageWon();
+    this.showGuide();
+    for (const arrive of arrivals) arrive();
+    if (isOpen(46)) ask(Constants.CORE, 'FristRechargeEvent');
+  }
+
+  reset(): void {
+    cancel(this.tid);
+    for (const watcher of this.watcherList) watcher.pause();
+  }
+
+  destroy(): void {
+    stopOnlineTime();
+  }
+
+  /** Lets all features learn their state. */
+  homeNote(): void {
+    askAll();
+  }
+
+  // The road
+
+  /** The land begins to pass, and the heroes to fight, as soon as idling is worth something. */
+  showTween(): void {
+    this.land.stop();
+    this.fight.stop();
+    if (!isOnTheRoad()) return;
+    const role = RoleData.instance;
+    role.mapPos = Math.min(2, Math.floor(Math.random() * 3));
+    this.land.start(role.mapPos);
+    this.fight.start();
+  }
+
+  pictureChange(): void {
+    const name = AutoUtil.getMovieClipLH(RoleData.instance.pictureId);
+    if (this.eft?.res === name) return;
+    this.eft?.destroy();
+    this.eft = Object.assign(new MovieClip(name), {
+      touchEnabled: false,
+      scaleX: 1.1,
+      scaleY: 1.1,
+      ...LORD_PLACE,
+    });
+    this.mapGroup.addChildAt(this.eft, 1);
+  }
+
+  /** The chest shows how much waits in it. */
+  boxreward1(): void {
+    AutoUtil.remove(this.baoxiang1);
+    if (!isOpen(IDLE_REWARDS)) return;
+    const name = CHESTS[chestKind(RoleData.instance.offlineTime)]!;
+    if (this.baoxiang1?.res !== name) {
+      this.baoxiang1?.destroy();
+      this.baoxiang1 = new MovieClip(name);
+    }
+    AutoUtil.add(this.baoxiang1, this.mapGroup, CHEST_PLACE.x, CHEST_PLACE.y);
+    this.mapGroup.addChild(this.img);
+    this.mapGroup.addChild(this.nameLb);
+  }
+
+  // Red dots and events
+
+  /** Many dots change at once: they are worked out a little later, all together. */
+  notechange(): void {
+    if (!isHere()) return;
+    cancel(this.nottid);
+    this.nottid = after(150, this.showNotes, this);
+  }
+
+  private showNotes(): void {
+    refreshEvents();
+    const news = GongGaoData.instance;
+    const { btn1, btn2, btn4, btn9 } = this;
+    btn4.visible = news.bol && isOpen(85);
+    btn4.note.visible = !!news.myVo && news.myVo.id !== news.rewardedId;
+    btn9.note.visible = LiaoTianData.instance.singleBol;
+    btn2.note.visible = EmailData.instance.setNote();
+    btn1.note.visible =
+      (HongDianData.instance.getState(RedDot.friendRequests) && isOpen(35)) ||
+      FriendData.instance.getLingq2();
+  }
+
+  private buildColumn(): void {
+    this.list.cellClass = TopIconRender1;
+    this.list.touchEnabled = false;
+    this.listData = AutoUtil.setList(this.list, { type: 1, vgap: -8 }, TopIconData.instance.list3, this.bar);
+    Object.assign(this.downBtn, { scaleX: 0.7, scaleY: -0.7 });
+    AutoUtil.add(this.downBtn, this, 592, 512);
+    this.columnChange();
+  }
+
+  private columnChange(): void {
+    this.listData?.refresh();
+    const { length } = TopIconData.instance.list3;
+    this.downBtn.visible = length > COLUMN;
+    if (length > 0 && !Main.is_sh) {
+      this.eft2 ??= new FrameMovieClip('shanguang03', undefined, -1);
+      AutoUtil.add(this.eft2, this, 592, 180);
+    } else AutoUtil.remove(this.eft2);
+  }
+
+  private columnNotes(): void {
+    this.listData?.refresh();
+  }
+
+  /** The world boss has come, or is gone. */
+  iconUpdate(): void {
+    const boss = BossData.instance;
+    const isThere = boss.setNote1();
+    const shown = isThere && isOpen(22);
+    TopIconData.instance.addIcon(2, shown ? 0 : -1);
+    if (shown && boss.bossBol) {
+      panel('GetGameTishiPanel')?.show(0, 0);
+      after(300, () => ask(Constants.UI_ID_BOSS, 'BossWordInfoEvent', true));
+    } else if (!isThere) boss.bossBol = true;
+  }
+
+  private showPay(): void {
+    this.dashboard.visible = Main.is_YN && !page.isH5;
+    this.payBtn.visible = Main.is_YN;
+    this.age.visible = Main.is_YN;
+    if (Main.is_YN) BindUtil.bindProperty(this.payBtn, 'label', RoleData.instance, 'recharge_amount', true);
+  }
+
+  // The campaign
+
+  /** The player has another stage to fight next. */
+  dungeonId(): void {
+    QuickFightPanel.setRate();
+    const stage = currentStage();
+    if (!stage) return;
+    this.fireNum.text = `${Common.language.getLanguage(1008709)} ${stage.id}`;
+    if (!fightsOn(stage)) return;
+    cancel(this.tid);
+    this.tid = after(NEXT_BATTLE, fightNext);
+  }
+
+  Chaangeupdate1(): void {
+    cancel(this.tid1);
+    AutoUtil.remove(this.fightGuide);
+    if (needsHand()) this.tid1 = after(HAND_AFTER, this.Chaangeupdate, this);
+  }
+
+  Chaangeupdate(): void {
+    cancel(this.tid1);
+    if (needsHand()) this.passCnt();
+  }
+
+  /** A hand shows where to fight on. */
+  passCnt(): void {
+    const role = RoleData.instance;
+    const stage = role.nowBattleVo;
+    if (!this.stage || !stage) return;
+    role.passCnt = Math.min(role.passCnt, stage.times);
+    this.fightGuide ??= Object.assign(new MovieClip('yindaoshou'), { touchEnabled: false });
+    AutoUtil.add(this.fightGuide, this, this.fireBtn.x + 57, this.fireBtn.y + 56);
+  }
+
+  /** Offers the tutorials of the first stages. */
+  showGuide(): void {
+    const guide = GuideData.instance;
+    if (mayBegin(101)) guide.isGuideStart(101, 1, GuideHook.start);
+    if (mayBegin(103)) guide.isGuideStart(102, 2, GuideHook.start);
+    if (mayBegin(104)) guide.isGuideStart(103, 8, GuideHook.start);
+  }
+
+  // Taps
+
+  private onTap({ target }: TouchInput): void {
+    if (target === this.baoxiang1) openChest();
+    else this.actions.get(target)?.();
+  }
+
+  private onTap1({ target }: TouchInput): void {
+    TopIconData.instance.onTap3(closest(target, TopIconRender1)?.data);
+  }
+
+  private scrollColumn(): void {
+    const last = 88 * (TopIconData.instance.list3.length - 3);
+    AutoUtil.setListYd(this.bar, 0, this.bar.scrollV + 50, 200, last);
+  }
+}
+
+function openChest(): void {
+  MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2());
+}
+
+function openCampaign(): void {
+  const guide = GuideData.instance;
+  if (guide.guideId === 106) guide.isGuideStart(106, 8, GuideHook.next);
+  else if (guide.guideId === 107) guide.isGuideStart(107, 20, GuideHook.next);
+  BattleData.instance.toId = RoleData.instance.nowChapterId;
+  Common.ui.showUI(Constants.UI_ID_BATTLE);
+}
+
+/** Opens a window on its first tab, if its function is open. */
+function open(id: string, gate = 0): void {
+  if (!FunVo.checkCondition(gate)) return;
+  Module.curIdx = 0;
+  Common.ui.showUI(id);
+}
+
+function openEvents(): void {
+  if (TimeHdData.instance.getDelAll()) panel('ErrorCode')?.addCode(NO_EVENTS);
+  else open(Constants.UI_ID_TIMEHUODONG);
+}
+
+function openNews(): void {
+  GongGaoData.instance.rewardbol = false;
+  open(Constants.UI_ID_GONGGAO);
+}
+
+function openChat(): void {
+  LiaoTianData.instance.anNiu = 0;
+  open(Constants.UI_ID_CHAT, 62);
+}
+
+function topUp(): void {
+  ShopData.instance.buyId = 0;
+  Main.pay();
+}
+
+/** On the main screen, with the idle rewards open. */
+function isOnTheRoad(): boolean {
+  return isHere() && isOpen(IDLE_REWARDS);
+}
+
+function needsHand(): boolean {
+  return isHere() && !GuideData.instance.isTrue && RoleData.instance.dungeonId <= HAND_UP_TO;
+}
+
+/** A level or a stage reached since the last time may have opened functions. */
+function rememberProgress(): void {
+  const guide = GuideData.instance;
+  const { level, dungeonId } = RoleData.instance;
+  if (guide.level >= level && guide.dungeonId >= dungeonId) return;
+  guide.level = Math.max(guide.level, level);
+  guide.dungeonId = Math.max(guide.dungeonId, dungeonId);
+  after(100, () => guide.update++);
+}

@@ -1,0 +1,38 @@
+import { panel } from '../../core/panels';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { RecordDefinition } from '../../core/tables/RecordDefinition';
+import { LiaoTianData } from '../../social/chat/LiaoTianData';
+
+declare module '../../core/panels' {
+  interface Panels {
+    /** The marquee at the top of the screen. */
+    LiaoTianXTPanel: { show(text: string): void };
+  }
+}
+
+const FIRST_LINE = 200;
+const LINES = 271;
+const SECONDS_APART = 600;
+
+/** Posts the next of the system's own lines, and begins to wait for the one after it. */
+export function postSystemLine(): void {
+  const chat = LiaoTianData.instance;
+  const text = RecordDefinition.instance.getRecordVo(FIRST_LINE + chat.tiaonum)?.txt;
+  if (text === undefined) return;
+  chat.anyXitongList.push([1, text]);
+  chat.anyList.push([3, text]);
+  chat.chuanwenList.push([1, text]);
+  chat.chuanwenUpdate++;
+  chat.wordUpdate1++;
+  chat.xitongUpdate++;
+  chat.tiaonum = (chat.tiaonum + 1) % (Number(ConfigDefinition.instance.getValueById(LINES)) || 1);
+  chat.endSec = SECONDS_APART;
+  chat.hdzaiXianupdate();
+}
+
+/** Lets the newest broadcast run through the marquee. */
+export function showBroadcast(): void {
+  const chat = LiaoTianData.instance;
+  const line = chat.chuanwenList.at(-1);
+  if (line) panel('LiaoTianXTPanel')?.show(chat.textOf(line));
+}

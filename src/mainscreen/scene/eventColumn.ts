@@ -1,0 +1,43 @@
+import { Main } from '../../core/boot/Main';
+import { FunVo } from '../../core/tables/FunVo';
+import { KaifuHdData } from '../../events/opening/KaifuHdData';
+import { FristRechargeData } from '../../shop/FristRechargeData';
+import { TimelimitHdData } from '../../shop/TimelimitHdData';
+import { WelfareData } from '../../tasks/WelfareData';
+import { TopIconData } from '../bars/TopIconData';
+import { HongDianData, RedDot } from '../HongDianData';
+
+enum Icon {
+  firstTopUp = 1,
+  openingEvents = 2,
+  limitedEvents = 3,
+  welfare = 4,
+}
+
+const GONE = -1;
+const isOpen = (id: number) => FunVo.checkCondition(id, false);
+
+/** Shows the icons of what runs at present, each with its red dot. */
+export function refreshEvents(): void {
+  set(Icon.welfare, [55, 45, 246].every(isOpen), () => WelfareData.instance.setNote());
+  if (isOpen(46) && Main.showGold && !Main.is_sh) {
+    const topUp = FristRechargeData.instance;
+    set(
+      Icon.firstTopUp,
+      topUp.canNote,
+      () =>
+        topUp.canNote1 ||
+        HongDianData.instance.getState(RedDot.firstTopUp) ||
+        topUp.canNote2 ||
+        topUp.canNote3,
+    );
+  }
+  const limited = TimelimitHdData.instance;
+  set(Icon.limitedEvents, limited.getBolAll(), () => limited.setNoteAll());
+  const opening = KaifuHdData.instance;
+  set(Icon.openingEvents, opening.getBolAll(), () => opening.setNoteAll());
+}
+
+function set(icon: Icon, runs: boolean, waits: () => boolean): void {
+  TopIconData.instance.addIcon3(icon, runs ? Number(waits()) : GONE);
+}

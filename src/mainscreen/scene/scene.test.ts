@@ -1,0 +1,294 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { FormationData } from '../../battle/FormationData';
+import { WarData } from '../../battle/WarData';
+import { BattleData } from '../../campaign/BattleData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { mvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { registerPanel } from '../../core/panels';
+import { VipData } from '../../core/time/VipData';
+import { forgetAll } from '../../core/util/only';
+import { clock, Picture } from '../../engine';
+import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
+import { RoleData } from '../../heroes/RoleData';
+import { LiaoTianData } from '../../social/chat/LiaoTianData';
+import { TargetData } from '../../tasks/TargetData';
+import { GuideData } from '../GuideData';
+import { GuideDefinition } from '../GuideDefinition';
+import { HongDianData } from '../HongDianData';
+import { postSystemLine } from './chatLines';
+import { chestKind } from './chest';
+import { Landscape } from './Landscape';
+import { countOnlineTime, stopOnlineTime } from './onlineTime';
+import { askAll } from './opening';
+import { answers } from './queries';
+import { announceFunctions, fightNext, fightsOn, mayBegin, stageWon } from './stage';
+
+type Rows = Record<string, string | number>[];
+
+const toHost = vi.fn();
+const floated = vi.fn();
+const opened = vi.fn();
+const scenes: string[] = [];
+let asked: string[] = [];
+
+/** An event that only notes its arguments and when it came. */
+function noted(name: string, dispatcher: string) {
+  const event = class extends mvcEvent(`test.${name}`) {
+    constructor(readonly args: unknown) {
+      super();
+    }
+  };
+  MvcEventDispatcher.getInstance(dispatcher).on(event.EVENT_ID, ({ args }: InstanceType<typeof event>) => {
+    asked.push(`${name} ${args ?? ''}@${Math.round(clock.now - began)}`);
+  });
+  return event;
+}
+
+answers(
+  { instance: 0 },
+  {
+    ShenBingChxEvent: noted('weapons', Constants.UI_ID_SHENBING),
+    ShopInfoEvent: noted('shop', Constants.UI_ID_SHOP),
+    PaiHangRwEvent: noted('ranking', Constants.UI_ID_RANK),
+    TowerEvent: noted('tower', Constants.UI_ID_TONGQUETAI),
+    ShareEvent: noted('share', Constants.UI_ID_SHARE),
+  },
+);
+let began = 0;
+
+const stage = (id: number, more = {}) => ({ id, chapter_id: 1, follow_id: id + 1, level: 1, ...more });
+
+function world(functions: Rows, battle: Rows = [stage(1), stage(2)], more: Record<string, Rows> = {}) {
+  useTables({ function: functions, battle, ...more });
+}
+
+beforeEach(() => {
+  forgetAll();
+  vi.restoreAllMocks();
+  vi.clearAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(Main, 'startFun').mockImplementation(toHost);
+  vi.spyOn(VipData.prototype, 'reqNum').mockImplementation((ids) => void asked.push(`counter ${ids}`));
+  vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
+  const float = { addCode: floated, addLanguage: floated };
+  registerPanel('ErrorCode', { instance: float as never });
+  registerPanel('FunOpenPanel1', { instance: { show: opened } });
+  asked = [];
+  scenes.length = 0;
+  began = clock.now;
+  Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_MAIN, showScene: (id) => scenes.push(id) };
+});
+
+describe('the opening queries', () => {
+  const closed = (...ids: number[]) => ids.map((id) => ({ id, condition: '1_999' }));
+
+  test('come in their order, and never so close that the server would miss one', () => {
+    world(closed(45, 82), [], { shop_hall: [30, 17].map((id) => ({ id, type: 2, open_day: 1 })) });
+    askAll();
+    clock.run(4000);
+    expect(asked.filter((line) => !line.startsWith('counter'))).toEqual([
+      'weapons @0',
+      'shop 1@0',
+      'shop 30@150',
+      'ranking 3@160',
+      'shop 17@310',
+      'ranking 1@320',
+      'ranking 2@480',
+      'tower 1@2370',
+      'tower 2@2740',
+      'tower 3@3110',
+      'tower 4@3480',
+    ]);
+  });
+
+  test('closed functions are left out; the others keep their time', () => {
+    world(closed(22, 27, 82, 202));
+    askAll();
+    clock.run(4000);
+    expect(asked).toEqual(['weapons @0', 'shop 1@0', 'ranking 3@160', 'ranking 2@480']);
+  });
+});
+
+describe('the campaign goes on by itself', () => {
+  const boss = { monster_group: '11;12;13', map: 4, pre_type: 3, boss_hp: 3005 };
+  beforeEach(() =>
+    world([], [stage(1, { ...boss, boss_pic: 1 }), stage(2, { level: 9 }), stage(3, { follow_id: 0 })]),
+  );
+
+  test.each([
+    ['to the next stage', 1, true, 0],
+    ['not above the lord’s level', 2, false, 1],
+    ['not past the last stage', 3, false, 1],
+  ])('%s', (_what, dungeonId, goesOn, notes) => {
+    const role = Object.assign(RoleData.instance, { level: 5, dungeonId, autoFight: true });
+    expect(fightsOn(role.nowBattleVo!)).toBe(goesOn);
+    expect([role.autoFight, floated.mock.calls.length]).toEqual([goesOn, notes]);
+  });
+
+  test('into a battle as the stage describes it', () => {
+    Object.assign(RoleData.instance, { dungeonId: 1, autoFight: true });
+    fightNext();
+    expect(scenes).toEqual([Constants.SCENE_ID_WAR]);
+    expect(WarData.instance).toMatchObject({ mapId: 4, totalWarRound: 3, warType: 1 });
+    expect(FormationData.instance.num).toBe(3);
+    expect(BattleData.instance).toMatchObject({ boss_hp: 3005, boss_pic: 3005 });
+  });
+
+  test('unless the player stopped it meanwhile', () => {
+    RoleData.instance.dungeonId = 1;
+    fightNext();
+    expect(scenes).toEqual([]);
+  });
+});
+
+describe('a won stage', () => {
+  const functions = [
+    { id: 23, condition: '3_5' },
+    { id: 82, condition: '' },
+  ];
+  test.each([
+    [
+      'opens a function: only the first row acts, though the level would fit too',
+      6,
+      26,
+      ['counter 8', 'shop 17@0'],
+      0,
+    ],
+    ['brings a level', 7, 26, ['counter 6'], 0],
+    ['lets the player share', 11, 1, ['share @0'], 0],
+    ['is a milestone', 10, 1, [], 1],
+    ['is an ordinary one', 9, 1, [], 0],
+  ])('%s', (_what, dungeonId, level, asks, reports) => {
+    const shut = [19, 24, 25, 26, 32, 33, 36, 38, 44, 211].map((id) => ({ id, condition: '1_999' }));
+    world(
+      [...functions, ...shut],
+      [dungeonId].map((id) => stage(id)),
+    );
+    Object.assign(RoleData.instance, { dungeonId, level });
+    asked = [];
+    toHost.mockClear();
+    stageWon();
+    expect(asked).toEqual([]);
+    TargetData.instance.dungeonChange = true;
+    stageWon();
+    stageWon();
+    expect([asked, toHost.mock.calls.length]).toEqual([asks, reports]);
+  });
+});
+
+test('new functions are announced once their level or stage is reached, and stop the campaign', () => {
+  world([
+    { id: 1, condition: '1_7', win_type: 1, level: 1 },
+    { id: 2, condition: '3_4', win_type: 2, level: 1 },
+    { id: 3, condition: '3_4', win_type: 0, level: 1 },
+    { id: 4, condition: '3_3', win_type: 1, level: 1 },
+  ]);
+  const guide = Object.assign(GuideData.instance, { level: 7, dungeonId: 5 });
+  const role = Object.assign(RoleData.instance, { autoFight: true });
+  announceFunctions();
+  expect([guide.funList, guide.funList1].map((list) => list.map(({ id }) => id))).toEqual([[1], [2]]);
+  expect([opened.mock.lastCall, role.autoFight]).toEqual([[1], false]);
+  guide.dungeonId = 6;
+  announceFunctions();
+  expect(opened.mock.lastCall).toEqual([2]);
+});
+
+test('tutorials begin where they belong, and count as done behind the player', () => {
+  const step = (group: number, more = {}) => ({ type: 1, group, step: 1, ...more });
+  world(
+    [
+      { id: 25, condition: '3_4' },
+      { id: 26, condition: '3_2' },
+    ],
+    [5].map((id) => stage(id)),
+    { guide_main: [step(101), step(104), step(110, { function_id: 25 }), step(111, { function_id: 26 })] },
+  );
+  RoleData.instance.dungeonId = 5;
+  expect([101, 110, 111, 999].map(mayBegin)).toEqual([false, true, false, true]);
+  expect([101, 110, 111].map((group) => GuideDefinition.instance.isGuideComplete(group))).toEqual([
+    true,
+    false,
+    true,
+  ]);
+});
+
+test.each([
+  [0, 0],
+  [29 * 60 + 59, 0],
+  [30 * 60, 1],
+  [120 * 60, 1],
+  [121 * 60, 2],
+  [300 * 60, 0],
+])('the chest after %i seconds', (seconds, kind) => {
+  useTables({
+    game_config: [
+      { id: 353, value: '30;120' },
+      { id: 354, value: '100;200' },
+    ],
+  });
+  expect(chestKind(seconds)).toBe(kind);
+});
+
+test('the land passes without a gap, the road twice as fast as the hills', () => {
+  const tile = () => new Picture();
+  const far = [tile(), tile()] as const;
+  const near = [tile(), tile()] as const;
+  const land = new Landscape(far, near);
+  const places = (tiles: readonly Picture[]) => tiles.map(({ x }) => Math.round(x));
+  /** One tile fills the screen, or the two touch on it. */
+  const isWhole = ([a, b]: readonly [Picture, Picture]) =>
+    [a, b].some(({ x }) => x <= 0 && x >= -640) || Math.abs(Math.abs(a.x - b.x) - 1280) < 0.01;
+
+  land.start(1);
+  clock.run(15_000);
+  expect([places(far), places(near)]).toEqual([
+    [-640, 640],
+    [-960, 320],
+  ]);
+  for (const place of [0, 1, 2]) {
+    land.start(place);
+    for (let i = 0; i < 400; i++) {
+      clock.run(470);
+      expect([far, near].map(isWhole)).toEqual([true, true]);
+    }
+  }
+  land.stop();
+  expect([far[0].x, near[0].x]).toEqual([0, 0]);
+});
+
+test('the system posts its lines one after another', () => {
+  useTables({
+    game_config: [{ id: 271, value: 2 }],
+    wf_log: [200, 201].map((id) => ({ id, function: 0, type: id, txt: `line ${id}` })),
+  });
+  const chat = LiaoTianData.instance;
+  const texts = () => chat.chuanwenList.map(([, text]) => text);
+  chat.on('valueChange', ({ valueName }: { valueName: string } & never) => {
+    if (valueName === 'timeChange') postSystemLine();
+  });
+  postSystemLine();
+  clock.run(600_500);
+  expect(texts()).toEqual(['line 200']);
+  clock.run(1000);
+  clock.run(601_000);
+  expect(texts()).toEqual(['line 200', 'line 201', 'line 200']);
+});
+
+test('time spent in the game makes rewards due, for two hours', () => {
+  useTables({ hd_zx: [{ id: 1, time: 2 }] });
+  const online = Object.assign(HDZaiXianData.instance, { time1: 110 });
+  const dots = HongDianData.instance;
+  countOnlineTime();
+  clock.run(5000);
+  expect([dots.update, online.setNote()]).toEqual([0, false]);
+  clock.run(10_000);
+  expect([dots.update, online.setNote()]).toEqual([1, true]);
+  online.time1 = 7200;
+  clock.run(5000);
+  expect(online.time1).toBe(7200);
+  stopOnlineTime();
+});

@@ -1,0 +1,63 @@
+import { button, group, image, list, scroller, skin } from '../../engine';
+import { outlined, redDot, text } from '../../ui/kit';
+
+/** A round sign beside the stage, with its red dot. */
+const sign = (icon: string, x: number, y: number) =>
+  button(`tipBtn_json.${icon}`, { x, y, width: 76, height: 76 }, { note: redDot(54, -2) });
+
+const far = { y: 200, width: 1281, height: 520, touchEnabled: false };
+const near = { y: 560, width: 1281, height: 576, touchEnabled: false };
+
+export const MainScenePanelSkin = skin(640, 1136, {
+  sky: image('march_jpg', { width: 640, height: 1136 }),
+  map1: image('march_far_png', far),
+  map2: image('march_far_png', { x: 640, ...far }),
+  map3: image('march_near_png', near),
+  map4: image('march_near_png', { x: 640, ...near }),
+  mapGroup: group(
+    { width: 640, height: 1136, touchThrough: true },
+    {
+      img: image('ui_json.bubble', {
+        x: 250,
+        y: 330,
+        width: 300,
+        height: 96,
+        visible: false,
+        touchEnabled: false,
+      }),
+      nameLb: text({
+        x: 268,
+        y: 340,
+        width: 264,
+        height: 60,
+        size: 20,
+        align: 'center',
+        valign: 'middle',
+        visible: false,
+        touchEnabled: false,
+      }),
+    },
+  ),
+  bar: scroller({ x: 548, y: 132, width: 88, height: 360 }, { list: list() }),
+  btn4: sign('fun_85', 8, 132),
+  btn0: sign('fun_61', 8, 218),
+  btn1: sign('fun_35', 8, 744),
+  btn2: sign('fun_6', 8, 828),
+  btn9: sign('fun_62', 8, 912),
+  btn3: button('tipBtn_json.fun_4', { x: 8, y: 304, width: 76, height: 76 }),
+  fireBtn: button('tipBtn_json.fun_23', { x: 506, y: 846, width: 114, height: 114 }),
+  fireNum: outlined({
+    x: 488,
+    y: 960,
+    width: 150,
+    height: 30,
+    size: 22,
+    align: 'center',
+    touchEnabled: false,
+  }),
+  ssBtn: button('btn_json.gear', { x: 8, y: 390, width: 52, height: 52 }),
+  zhdBtn: button('btn_json.play', { x: 8, y: 450, width: 52, height: 52 }),
+  payBtn: button('btn_json.bronze', { x: 470, y: 96, width: 160, height: 44 }),
+  dashboard: button('btn_json.more', { x: 8, y: 510, width: 52, height: 52 }),
+  age: image('load_json.age', { x: 8, y: 570, width: 60, height: 77 }),
+});

@@ -1,0 +1,146 @@
+import { FormationData } from '../../battle/FormationData';
+import { WarData } from '../../battle/WarData';
+import { BattleData } from '../../campaign/BattleData';
+import type { BattleVo } from '../../campaign/BattleDefinition';
+import { TowerData } from '../../challenge/TowerData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { panel } from '../../core/panels';
+import { FunDefinition } from '../../core/tables/FunDefinition';
+import { FunVo } from '../../core/tables/FunVo';
+import { VipData } from '../../core/time/VipData';
+import { RoleData } from '../../heroes/RoleData';
+import { TargetData } from '../../tasks/TargetData';
+import { GuideData } from '../GuideData';
+import { GuideDefinition, type GuideVo } from '../GuideDefinition';
+import { ask } from './queries';
+
+/** What the player's progress in the campaign brings about on the main screen. */
+
+const ALL_CLEARED = 1759;
+const LEVEL_TOO_LOW = 1001043;
+const CAMPAIGN = 1;
+/** Stages after which the phone app hears of the player's progress. */
+const MILESTONES = [5, 10, 20];
+
+/** The stage to fight next. A player beyond the last stage is put back onto it. */
+export function currentStage(): BattleVo | undefined {
+  const role = RoleData.instance;
+  if (!role.nowBattleVo) role.dungeonId = role.maxdungeonId;
+  return role.nowBattleVo;
+}
+
+/** Whether the campaign goes on by itself. It stops, and says why, where the player cannot go on. */
+export function fightsOn({ level }: BattleVo): boolean {
+  const role = RoleData.instance;
+  if (!role.autoFight) return false;
+  if (role.isMaxDungeonId) panel('ErrorCode')?.addCode(ALL_CLEARED);
+  else if (level > role.level)
+    panel('ErrorCode')?.addLanguage(Common.language.getLanguage(LEVEL_TOO_LOW, level));
+  else return true;
+  role.autoFight = false;
+  return false;
+}
+
+/** Goes into the next battle of the campaign, with the team as it stands. */
+export function fightNext(): void {
+  const stage = currentStage();
+  if (!RoleData.instance.autoFight || !stage) return;
+  const war = WarData.instance;
+  war.mapId = stage.map;
+  war.totalWarRound = stage.monster_group.split(';').length;
+  war.warType = CAMPAIGN;
+  Object.assign(FormationData.instance, { curTeamIdx: 1, num: stage.pre_type });
+  const { boss_hp, boss_pic } = stage;
+  Object.assign(BattleData.instance, { boss_hp, boss_pic: boss_pic && boss_hp });
+  Common.scene.showScene(Constants.SCENE_ID_WAR);
+}
+
+const count = (counter: number) => () => VipData.instance.reqNum([counter]);
+const opened = (id: number) => () => FunVo.isFunPoint(id);
+const atLevel = (level: number) => () => RoleData.instance.level === level;
+const atStage = (id: number) => () => RoleData.instance.dungeonId === id;
+
+/** What a won stage lets features ask the server. Only the first that fits does. */
+const STEPS: [reached: () => boolean, act: () => void][] = [
+  [
+    opened(23),
+    () => {
+      count(8)();
+      ask(Constants.UI_ID_SHOP, 'ShopInfoEvent', 17);
+    },
+  ],
+  [opened(25), count(10)],
+  [opened(26), count(11)],
+  [opened(38), count(12)],
+  [atLevel(26), count(6)],
+  [atLevel(50), count(7)],
+  [opened(24), count(9)],
+  [opened(19), count(15)],
+  [opened(44), count(17)],
+  [atStage(4), () => {}],
+  [opened(36), () => ask(Constants.UI_ID_TARGET, 'TargetTaskHydEvent1', 1)],
+  [opened(33), () => ask(Constants.UI_ID_TARGET, 'TargetOfficeInfoEvent')],
+  [atStage(11), () => ask(Constants.UI_ID_SHARE, 'ShareEvent')],
+  [opened(32), () => ask(Constants.CORE, 'ShenBingEvent')],
+  [opened(211), () => ask(Constants.UI_ID_SHICHANG, 'ShiChangEvent')],
+];
+
+/** The player comes back with a stage won. */
+export function stageWon(): void {
+  const target = TargetData.instance;
+  if (!target.dungeonChange) return;
+  STEPS.find(([reached]) => reached())?.[1]();
+  target.dungeonChange = false;
+  const { dungeonId } = RoleData.instance;
+  if (MILESTONES.includes(dungeonId)) Main.startFun('getNativeFun', `passPoint_${dungeonId}`);
+}
+
+/** Announces the functions that the level or the stage just reached has opened. */
+export function announceFunctions(): void {
+  const guide = GuideData.instance;
+  const fresh = FunDefinition.instance.getAll().filter(isFresh);
+  guide.funList = fresh.filter((fun) => fun.win_type === 1);
+  guide.funList1 = fresh.filter((fun) => fun.win_type !== 1);
+  guide.fristBol = true;
+  if (fresh.length === 0) return;
+  panel('FunOpenPanel1')?.show(guide.funList1.length > 0 ? 1 : 2);
+  RoleData.instance.autoFight = false;
+  TowerData.instance.chxuZhd = false;
+}
+
+function isFresh({ condition }: FunVo): boolean {
+  const { level, dungeonId } = GuideData.instance;
+  return meets(condition, level, dungeonId);
+}
+
+/** Whether a function opens exactly at a lord level, or at the first stage after the one that it asks for. */
+function meets(condition: string, level: number, stage: number): boolean {
+  const [kind, value] = condition.split('_');
+  if (kind === '1') return level > 0 && level === Number(value);
+  return kind === '3' && stage > 0 && stage === Number(value) + 1;
+}
+
+/** Groups of the tutorial that belong to one stage. */
+const STAGE_OF: Partial<Record<number, number>> = { 101: 1, 104: 2 };
+
+/** Whether a group of the tutorial may begin now. Groups that the player has left behind count as done. */
+export function mayBegin(group: number): boolean {
+  const { level, dungeonId } = RoleData.instance;
+  const last = GuideDefinition.instance.getAll(group).at(-1);
+  const stage = STAGE_OF[group];
+  if (stage) {
+    if (dungeonId > stage) finish(last);
+    return dungeonId === stage;
+  }
+  if (!last?.function_id) return true;
+  const condition = FunDefinition.instance.list[last.function_id]?.condition ?? '';
+  if (meets(condition, level, dungeonId) || !FunVo.checkCondition(last.function_id, false)) return true;
+  finish(last);
+  return false;
+}
+
+function finish(step: GuideVo | undefined): void {
+  if (step && !step.state) GuideDefinition.instance.completeGuide(step);
+}

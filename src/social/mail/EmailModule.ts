@@ -1,0 +1,70 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Collection, type Parts } from '../../engine';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { Module } from '../../ui/window/Module';
+import { EmailController } from './EmailController';
+import { EmailData } from './EmailData';
+import { EmailDelInfoEvent, EmailInfoEvent, EmailReadInfoEvent } from './EmailEvents';
+import { claimedMemo, EmailRender } from './EmailRender';
+import type { EmailModuleSkin } from './skins';
+
+export interface EmailModule extends Parts<typeof EmailModuleSkin> {}
+
+/** The mailbox: mails to read, with gifts to claim one by one or all at once. */
+export class EmailModule extends Module {
+  protected override readonly hasTabs = false;
+
+  constructor() {
+    super();
+    this.skinName = 'EmailModuleSkin';
+    EmailController.instance;
+    this.topUi.title.source = 'wz_json.26';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const text = (id: number) => Common.language.getLanguage(id);
+    this.tetle.text = text(1006008);
+    this.lb.text = text(1006007);
+    this.btn1.label = text(1006003);
+    this.btn2.label = text(1006004);
+    this.list.cellClass = EmailRender;
+    this.btn1.on('tap', this.deleteRead, this);
+    this.btn2.on('tap', this.claimAll, this);
+    for (const [name, x, y] of [
+      ['shuye1', 560, 130],
+      ['fengling', 60, 130],
+    ] as const) {
+      const ornament = new MovieClip(name);
+      ornament.touchEnabled = false;
+      ornament.x = x;
+      ornament.y = y;
+      this.addChild(ornament);
+    }
+    BindUtil.bindSetter(this.showMails, EmailData.instance, 'update', this);
+  }
+
+  override showPanel(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailInfoEvent());
+  }
+
+  private showMails(): void {
+    const mails = EmailData.instance.list;
+    this.list.collection = new Collection(mails);
+    this.noMailGrp.visible = mails.length === 0;
+  }
+
+  private deleteRead(): void {
+    const read = EmailData.instance.list.filter((mail) => !mail.isUnread).map((mail) => mail.id);
+    for (const id of read) localStorage.removeItem(claimedMemo(id));
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailDelInfoEvent(read));
+  }
+
+  private claimAll(): void {
+    const gifts = EmailData.instance.list.filter((mail) => mail.isUnread && mail.attach);
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent(gifts.map((mail) => mail.id)));
+  }
+}

@@ -1,0 +1,79 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { TimeUtil } from '../../core/time/TimeUtil';
+import type { Parts } from '../../engine';
+import { BossRWRender2 } from '../../ui/cells/BossRWRender';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { showRewards } from '../../ui/rewards';
+import { EmailReadInfoEvent } from './EmailEvents';
+import { type EmailVo, MailState } from './EmailVo';
+import type { EmailRenderSkin } from './skins';
+
+/** Local storage: the mail carried something, so once it is read its row says that it was claimed. */
+export const claimedMemo = (id: number) => `EmailState${id}`;
+
+const TITLE = {
+  [MailState.unread]: { color: 0xfff8db, strokeColor: 0x7d3a1c },
+  [MailState.read]: { color: 0xfffae5, strokeColor: 0x6c4f42 },
+};
+const BODY_TOP = 62;
+const STRIP = 100;
+const BUTTON = 60;
+
+export interface EmailRender extends Parts<typeof EmailRenderSkin> {}
+
+/** One mail: its text, what it carries, and the button that claims it. As high as the text needs. */
+export class EmailRender extends ListRenderer<EmailVo> {
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const text = (id: number) => Common.language.getLanguage(id);
+    this.btn.label = text(1006001);
+    this.btn0.label = this.btn1.label = text(1006002);
+    this.use.text = text(1006005);
+    this.btn.on('tap', this.read, this);
+    this.btn0.on('tap', this.read, this);
+  }
+
+  protected override clear(): void {
+    this.use.visible = this.btn.visible = this.btn0.visible = this.btn1.visible = false;
+    this.bar.visible = false;
+  }
+
+  protected override draw(mail: EmailVo): void {
+    const { state, isUnread } = mail;
+    this.bg.source = `212_json.212_bg${state}`;
+    this.pic.source = `212_json.212_${state}`;
+    this.title.text = mail.title;
+    Object.assign(this.title, TITLE[state]);
+    this.time.text = TimeUtil.getTimeDayTime(mail.sendTime);
+    this.lb.html = mail.body;
+
+    const carries = isUnread && !!mail.attach;
+    if (carries) {
+      localStorage.setItem(claimedMemo(mail.id), '0');
+      showRewards(this.list, mail.attach, BossRWRender2);
+    }
+    this.bar.visible = carries;
+    this.btn.visible = carries;
+    this.btn0.visible = isUnread && !carries;
+    const claimed = !isUnread && localStorage.getItem(claimedMemo(mail.id)) === '0';
+    this.use.visible = claimed;
+    this.btn1.visible = !isUnread && !claimed;
+    this.layOut(carries ? STRIP : BUTTON);
+  }
+
+  /** Puts what stands below the text there. */
+  private layOut(below: number): void {
+    const y = BODY_TOP + this.lb.textHeight + 10;
+    this.bar.y = y;
+    for (const part of [this.btn, this.btn0, this.btn1]) part.y = y + (below - part.height) / 2;
+    this.use.y = y + (below - 24) / 2;
+    this.height = y + below + 18;
+    this.bg.height = this.height;
+  }
+
+  private read(): void {
+    if (this.vo) MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent([this.vo.id]));
+  }
+}

@@ -1,0 +1,50 @@
+import { group, image, label, list, scroller, skin } from '../../engine';
+import { goodButton, heading, hollow, mainButton, outlined, plainButton, text, tint } from '../../ui/kit';
+
+export const EmailModuleSkin = skin(640, 1136, {
+  silk: image('ui_json.ribbon', { x: 160, y: 92, width: 320, height: 58 }),
+  tetle: heading({ y: 100 }),
+  ground: hollow({ x: 12, y: 168, width: 616, height: 800 }),
+  noMailGrp: group(
+    { x: 220, y: 440, visible: false },
+    {
+      noMail: image('212_json.212_empty', { width: 200, height: 160 }),
+    },
+  ),
+  bar: scroller(
+    { x: 18, y: 176, width: 604, height: 784, canH: false },
+    {
+      list: list({ layout: { type: 'vertical', gap: -4 } }),
+    },
+  ),
+  lb: label({
+    x: 40,
+    y: 978,
+    width: 560,
+    size: 18,
+    align: 'center',
+    color: tint.cream,
+    stroke: 2,
+    strokeColor: 0x2a1710,
+  }),
+  btn1: plainButton({ x: 120, y: 1014, width: 180 }),
+  btn2: mainButton({ x: 340, y: 1014, width: 180 }),
+});
+
+export const EmailRenderSkin = skin(604, 0, {
+  bg: image('212_json.212_bg1', { width: 604, height: 190, slice: [60, 60, 60, 60] }),
+  pic: image('212_json.212_1', { x: 18, y: 12, width: 44, height: 40 }),
+  title: outlined({ x: 74, y: 18, width: 300, size: 24 }),
+  time: text({ x: 390, y: 22, width: 190, size: 18, align: 'right', color: tint.inkSoft }),
+  lb: text({ x: 30, y: 62, width: 544, size: 20, lineSpacing: 6 }),
+  bar: scroller(
+    { x: 28, y: 100, width: 400, height: 98, canV: false },
+    {
+      list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 14 } }),
+    },
+  ),
+  btn: goodButton({ x: 444, width: 130, height: 52 }),
+  btn0: plainButton({ x: 444, width: 130, height: 52 }),
+  btn1: plainButton({ x: 444, width: 130, height: 52, grey: true, touchEnabled: false }),
+  use: text({ x: 444, width: 130, align: 'center', underline: true, color: tint.inkSoft }),
+});

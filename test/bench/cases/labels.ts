@@ -1,0 +1,10 @@
+import { BitmapText } from 'pixi.js';
+import type { Case } from '../case';
+import { bareTexts, labels } from '../labels';
+
+export default {
+  name: '400 outlined labels',
+  limit: 1,
+  ours: (stage) => labels(stage, 0),
+  bare: (root) => bareTexts(root, (options) => new BitmapText(options), 0),
+} satisfies Case;

@@ -1,0 +1,48 @@
+import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
+import { Button } from '../../../src/engine';
+import { thingsOf } from '../../../src/ui/cells/things';
+import { GetFromPanel } from '../../../src/ui/popups/GetFromPanel';
+import { RulePanel } from '../../../src/ui/popups/RulePanel';
+import { ShowRewardPanel } from '../../../src/ui/popups/ShowRewardPanel';
+import { ShowRwPanel } from '../../../src/ui/popups/ShowRwPanel';
+import { Flow } from '../flow';
+import { goods, heroes, items, things } from '../samples';
+
+const RULES = [
+  '每日可挑战三次，次数在零点重置。',
+  '战胜首领可获得丰厚奖励，伤害越高奖励越多。',
+  '挑战失败不消耗次数，但需等待十分钟后才能再次出战。',
+];
+
+const open: Record<string, () => void> = {
+  奖励一件: () => ShowRwPanel.instance.show('[gold:0:100]'),
+  奖励四件: () => ShowRwPanel.instance.show(goods, '', '通关奖励'),
+  奖励多件: () => ShowRwPanel.instance.show([goods, items].join(';')),
+  奖励一排: () => ShowRwPanel.instance.show(goods, '', '', 1, false),
+  奖励两排: () => ShowRwPanel.instance.show(items, '', '每日登录奖励', 1, false),
+  奖励满格: () => ShowRwPanel.instance.show([goods, items, heroes, items].join(';'), '', '', 1, false),
+  道具: () => ShowRewardPanel.instance.show(thingsOf('[item:113:1]')[0]),
+  碎片: () => ShowRewardPanel.instance.show(thingsOf('[chip:20101:1]')[0]),
+  货币: () => ShowRewardPanel.instance.show(thingsOf('[recharge_amount:0:1]')[0]),
+  灵宠: () => ShowRewardPanel.instance.show(things.find(({ kind }) => kind === 'pet')),
+  宝物: () => ShowRewardPanel.instance.show(things.find(({ kind }) => kind === 'treasure')),
+  武将: () => ShowRewardPanel.instance.show(UnitDefinition.instance.getHero(204)),
+  规则: () =>
+    RulePanel.instance.show(1, 0, '首领规则', RULES.map((rule, i) => `${i + 1}. ${rule}`).join('[br]')),
+  长规则: () => RulePanel.instance.show(1, 0, '', [...RULES, ...RULES, ...RULES, ...RULES].join('[br]')),
+  一处: () => GetFromPanel.instance.show('31', '精铁锭'),
+  途径: () => GetFromPanel.instance.show('71;19,1;176,0;87;5', '曹操碎片'),
+};
+
+export default () => {
+  const flow = new Flow();
+  for (const [name, action] of Object.entries(open)) {
+    const button = new Button();
+    button.icon = 'btn_json.bronze';
+    button.width = 140;
+    button.height = 56;
+    button.label = name;
+    button.on('tap', action);
+    flow.add(button);
+  }
+};
