@@ -1,6 +1,12 @@
 import { loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
-import type { FontFile, FrameClipFile, ResourceEntry, SheetFile, SkeletonFile } from '../../src/engine/resources/formats';
+import type {
+  FontFile,
+  FrameClipFile,
+  ResourceEntry,
+  SheetFile,
+  SkeletonFile,
+} from '../../src/engine/resources/formats';
 import { draw, resourceConfig } from '.';
 
 const { groups, resources } = resourceConfig();
@@ -68,7 +74,8 @@ test('figures idle, and their bones, slots and pictures belong together', { time
     const atlas = await json<SheetFile>({ url: entry.url.replace('_ske', '_tex') });
     const known = new Set<string>();
     for (const bone of bones) {
-      if (bone.parent) expect(known.has(bone.parent), `${name}: ${bone.parent} before ${bone.name}`).toBe(true);
+      if (bone.parent)
+        expect(known.has(bone.parent), `${name}: ${bone.parent} before ${bone.name}`).toBe(true);
       known.add(bone.name);
     }
     for (const slot of slots) {
@@ -79,7 +86,10 @@ test('figures idle, and their bones, slots and pictures belong together', { time
     for (const { bones: moved = {}, slots: changed = {} } of Object.values(animations)) {
       for (const bone of Object.keys(moved)) expect(known.has(bone), `${name} moves ${bone}`).toBe(true);
       for (const slot of Object.keys(changed))
-        expect(slots.some((one) => one.name === slot), `${name} changes ${slot}`).toBe(true);
+        expect(
+          slots.some((one) => one.name === slot),
+          `${name} changes ${slot}`,
+        ).toBe(true);
     }
   }
   const fighter = await json<SkeletonFile>({ url: 'assets/figures/nanzhujue_ske.json' });
@@ -97,7 +107,8 @@ test('frame clips and fonts lie on their pictures', { timeout: 60_000 }, async (
   }
   for (const entry of drawn.filter(({ type }) => type === 'font')) {
     const file = await json<FontFile>(entry);
-    for (const letter of '0123456789+-') expect(file.glyphs[letter]?.[6], `${entry.name} ${letter}`).toBeGreaterThan(0);
+    for (const letter of '0123456789+-')
+      expect(file.glyphs[letter]?.[6], `${entry.name} ${letter}`).toBeGreaterThan(0);
     expectInside(Object.values(file.glyphs), await picture(beside(entry, file.image)));
   }
 });

@@ -26,9 +26,13 @@ const faces: Record<string, Face> = {
   font8: { size: 52, tone: gold, line: '#4a1c08' },
 };
 
-const letters = [...'0123456789+-x×/:.,%()!万亿级星战力第波暴击闪避格挡免疫Lv.VIPKMB '].filter(
+const letters = [...'0123456789+-x×/:.,%()!万亿级星战力第波暴击闪避格挡免疫Lv.VIPKMBdl '].filter(
   (c, i, all) => all.indexOf(c) === i,
 );
+
+/** Characters that stand for others: the mark between three digits, and the word before a level. */
+const signs: Record<string, string> = { d: ',', l: 'Lv.' };
+const written = (letter: string) => signs[letter] ?? letter;
 
 export const fontNames = Object.keys(faces);
 
@@ -42,7 +46,7 @@ export function fontOf(name: string) {
   const { size, tone, line } = faces[name] ?? (faces.font1 as Face);
   const edge = Math.max(2, size * 0.1);
   measure.font = brush(size);
-  const widths = new Map(letters.map((letter) => [letter, measure.measureText(letter).width]));
+  const widths = new Map(letters.map((letter) => [letter, measure.measureText(written(letter)).width]));
   const height = size * 1.2;
   const frames = letters
     .filter((letter) => letter !== ' ')
@@ -58,9 +62,9 @@ export function fontOf(name: string) {
           g.strokeStyle = line;
           g.lineWidth = edge * 2;
           const base = height * 0.5 + size * 0.35;
-          g.strokeText(letter, edge, base);
+          g.strokeText(written(letter), edge, base);
           g.fillStyle = shade(g, 0, base - size * 0.75, 0, base, '#ffffff', tone.light, tone.plain);
-          g.fillText(letter, edge, base);
+          g.fillText(written(letter), edge, base);
         },
       }),
     );

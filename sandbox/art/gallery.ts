@@ -1,5 +1,10 @@
 import { createCanvas } from '@napi-rs/canvas';
-import type { ResourceConfig, ResourceEntry, SheetFile } from '../../src/engine/resources/formats';
+import type {
+  FrameClipFile,
+  ResourceConfig,
+  ResourceEntry,
+  SheetFile,
+} from '../../src/engine/resources/formats';
 import { buttonKit, byUse, kit } from './byUse';
 import { type Named, skinPictures, sourceKeys } from './catalogue';
 import { filmNames, filmOf } from './films';
@@ -154,7 +159,7 @@ export class Gallery {
         return this.picture(`${name}_${ending}`);
       case 'clips':
         return ending === 'json'
-          ? json(() => filmOf(name).file)
+          ? json(() => this.filmFile(name), name)
           : atlas(filmOf(name).frames, filmOf(name).scale, name);
       case 'figures': {
         const [, figure = name, part] = name.match(/^(.*)_(ske|tex)$/) ?? [];
@@ -195,7 +200,9 @@ export class Gallery {
     if (known?.rule.fixed) return known.rule.size;
     const use = this.useOf(key);
     if (use?.width && use.height)
-      return use.sliced ? [Math.min(use.width, 320), Math.min(use.height, 320)] : [use.width, use.height];
+      return use.sliced
+        ? [Math.min(use.width, 320), Math.min(use.height, 320)]
+        : [use.height * this.ratioOf(key, use.width / use.height), use.height];
     if (known) {
       const [w, h] = known.rule.size;
       if (use?.width) return [use.width, (use.width * h) / w];
@@ -204,6 +211,14 @@ export class Gallery {
     if (key.endsWith('_jpg')) return [use?.width ?? 640, use?.height ?? 1136];
     const usual = kitSizes.get(key) ?? (key.startsWith('btn') ? [130, 50] : [64, 64]);
     return [use?.width ?? usual[0] ?? 64, use?.height ?? usual[1] ?? 64];
+  }
+
+  /** Width by height, half-way between the longest and the shortest place, so that none is stretched much. */
+  private ratioOf(key: string, usual: number): number {
+    const ratios = (this.uses.get(key) ?? [])
+      .filter(({ sliced }) => !sliced)
+      .flatMap(({ width, height }) => (width && height ? [width / height] : []));
+    return ratios.length > 1 ? Math.sqrt(Math.min(...ratios) * Math.max(...ratios)) : usual;
   }
 
   /**
@@ -264,8 +279,23 @@ export class Gallery {
 
   private inputsOf(sheet: string): string {
     return JSON.stringify(
-      [...(this.sheets.get(sheet) ?? [])].map((frame) => [frame, this.useOf(`${sheet}_json.${frame}`)]),
+      [...(this.sheets.get(sheet) ?? [])].map((frame) => [
+        frame,
+        this.sizeOf(`${sheet}_json.${frame}`),
+        this.useOf(`${sheet}_json.${frame}`),
+      ]),
     );
+  }
+
+  /** A clip that shares its name with the picture of an item shows that picture, floating. */
+  private filmFile(name: string): FrameClipFile {
+    if (!this.pictures.has(`${name}_png`)) return filmOf(name).file;
+    const { w, h, scale } = this.canvasOf(`${name}_png`);
+    const frames = Array.from({ length: 16 }, (_, i) => {
+      const lift = Math.round(Math.sin((i / 8) * Math.PI) * 4 * scale);
+      return [0, 0, w * scale, h * scale, (-w / 2) * scale, (-h / 2) * scale + lift];
+    });
+    return { frameRate: 12, scale, frames };
   }
 
   private sheetFile(sheet: string): SheetFile {
@@ -291,7 +321,7 @@ export class Gallery {
     const jpg = key.endsWith('_jpg');
     return {
       type: jpg ? 'image/jpeg' : 'image/png',
-      inputs: JSON.stringify([this.useOf(key), records().get(key.slice(0, -4))]),
+      inputs: JSON.stringify([w, h, this.useOf(key), records().get(key.slice(0, -4))]),
       draw: async () => {
         const canvas = createCanvas(Math.round(w * scale), Math.round(h * scale));
         const g = canvas.getContext('2d');
@@ -336,7 +366,11 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   const listed = new Set(resources.map(({ name }) => name));
   const group = (name: string, keys: string[]) => ({ name, keys: keys.filter((key) => listed.has(key)) });
   const first = ['config_json', 'load_json', 'zhuanqiu_ske_json', 'zhuanqiu_tex_json', 'zhuanqiu_tex_png'];
-  const start = ['ui_json', 'btn_json', 'note_json', 'loadMc_ske_json', 'loadMc_tex_json', 'loadMc_tex_png'];
+  const figures = (...names: string[]) =>
+    names.flatMap((name) => [`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`]);
+  const cover = ['login_jpg', 'login_json', ...figures('niao_l', 'xiaoqiao_l', 'diaochan_l', 'hua_l')];
+  const shared = ['ui_json', 'btn_json', 'note_json', 'uibg13_jpg', ...figures('loadMc', 'dianjikaishi')];
+  const start = [...shared, ...cover];
   const groups = [
     group('preload1', first),
     group('init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]),
@@ -349,6 +383,20 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
       ...fontNames.map((name) => `${name}_fnt`),
     ]),
     group('guide', ['yindaoshou_ske_json', 'yindaoshou_tex_json', 'yindaoshou_tex_png']),
+    group('4', ['uibg1_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]),
+    group('5', [
+      ...['city_sky_jpg', 'city_hills_png', 'city_json'],
+      ...figures(
+        '5_17',
+        '5_19',
+        'jishimentong',
+        'shichangduihua',
+        'shichangbanhuo',
+        'lv',
+        'fengche',
+        'homemc_1',
+      ),
+    ]),
     group('userAgreement', ['UserAgreement_json', 'UserAgreement1_json']),
   ];
   const owned = new Map<string, string[]>();

@@ -1,12 +1,11 @@
 import type { SkeletonFile } from '../../src/engine/resources/formats';
 import { beast, isBeast } from './beasts';
 import type { Frame } from './gallery';
+import { isPerson, type Look, lookOf, personRow, workwear } from './looks';
 import { beastMotions, personMotions } from './motion';
-
-import { isPerson, type Look, lookOf, personRow, workwear } from './people';
 import { type Body, dress, person } from './rig';
 import { sceneNames, stageClip } from './stageClips';
-import { records } from './world';
+import { records, rows } from './world';
 
 /** A skeletal clip: its skeleton, the pictures it wears, and their pixels a point. */
 export interface Puppet {
@@ -33,6 +32,7 @@ const lords: Partial<Record<string, string>> = { juese0: 'zhugong_l', juese1: 'n
 
 function make(name: string): Puppet {
   if (lords[name]) return make(lords[name]);
+  if (SPEAKS.test(name)) return facingLeft(make(name.replace(SPEAKS, '_l')));
   const large = name.endsWith('_l');
   const who = large ? name.slice(0, -2) : name;
   const called = personRow(who)?.name ?? records().get(who)?.row.name ?? '';
@@ -41,6 +41,14 @@ function make(name: string): Puppet {
   if (isAnimal(who, called)) return figure(beast(who, called, large ? 2.2 : 3), large, beastMotions);
   if (isPerson(who)) return figure(person(lookOf(who), large ? 1 : 0, large ? 2 : 3), large, personMotions);
   return stageClip(name);
+}
+
+/** Who speaks in a dialogue stands on its right; the client turns those on the left. */
+const SPEAKS = /_say$/;
+
+function facingLeft({ skeleton, ...puppet }: Puppet): Puppet {
+  const bones = skeleton.bones.map((bone) => (bone.name === 'root' ? { ...bone, scaleX: -1 } : bone));
+  return { ...puppet, skeleton: { ...skeleton, bones } };
 }
 
 /** People of the town and the road, whom only the screens name. */
@@ -82,7 +90,8 @@ function figure(
 
 /** Everybody and everything of the tables that moves, and the clips that the screens play by name. */
 export function puppetNames(): string[] {
-  const names = ['nanzhujue', 'zhugong', 'zhugong_l', ...sceneNames];
+  const speakers = rows('story').flatMap(({ npc_pic }) => npc_pic || []);
+  const names = ['nanzhujue', 'zhugong', 'zhugong_l', ...speakers, ...sceneNames];
   for (const [name, { table }] of records()) {
     if (['hero_list', 'hero_skin', 'monster_model', 'pet_main'].includes(table))
       names.push(name, `${name}_l`);

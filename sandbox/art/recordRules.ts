@@ -1,4 +1,5 @@
 import { beast, isBeast } from './beasts';
+import { isPerson, type Look, lookOf, personRow } from './looks';
 import { drawMotif, type MotifName, motifFor } from './motifs';
 import { brushStroke, cloud, halo } from './ornaments';
 import { gradeEdge } from './panels';
@@ -31,7 +32,6 @@ import {
   texture,
   write,
 } from './pen';
-import { isPerson, type Look, lookOf, personRow } from './people';
 import { drawAtRest, person } from './rig';
 import type { Rule } from './rule';
 import { range } from './rule';
@@ -59,15 +59,13 @@ function portrait(g: Pen, w: number, h: number, name: string, inset = 0.055) {
   inside(g, box(m, m, w - m * 2, h - m * 2, w * 0.07), () => bust(g, name, w * 0.49, h * 0.6, w / 122));
 }
 
-const greyed = (g: Pen, w: number, h: number) => {
-  g.globalCompositeOperation = 'saturation';
-  g.fillStyle = '#888888';
-  // Only where something is drawn: the picture's own opacity stays.
+/** Dims what is drawn so far, and only that. */
+function greyed(g: Pen, w: number, h: number) {
   g.globalCompositeOperation = 'source-atop';
   g.fillStyle = 'rgba(58,54,50,.62)';
   g.fillRect(0, 0, w, h);
   g.globalCompositeOperation = 'source-over';
-};
+}
 
 /** The painted side of a hero's card: the hero before his country's colours. */
 function card(g: Pen, w: number, h: number, name: string, dim = false) {

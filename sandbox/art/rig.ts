@@ -1,5 +1,6 @@
 import type { SkeletonFile } from '../../src/engine/resources/formats';
 import type { Frame } from './gallery';
+import type { Look } from './looks';
 import { at, type Pen } from './pen';
 import {
   type Brush,
@@ -15,7 +16,6 @@ import {
   drawThigh,
   drawUpperArm,
   drawWeapon,
-  type Look,
 } from './people';
 
 type Bone = SkeletonFile['bones'][number];
@@ -46,6 +46,7 @@ export function person(look: Look, tall: number, pen = 3): Body {
     { name: 'ground' },
     { name: 'root' },
     { name: 'body', parent: 'root', x: 0, y: hip },
+    { name: 'torso', parent: 'body', x: 0, y: -76, scaleX: 1 - tall * 0.06 },
     { name: 'cape', parent: 'body', x: -4, y: -74, scaleX: 1 + tall * 0.3, scaleY: 1 + tall * 0.42 },
     { name: 'head', parent: 'body', x: 2, y: -84 - 32 * head, scaleX: head, scaleY: head },
     { name: 'hair', parent: 'head' },
@@ -85,7 +86,6 @@ export function person(look: Look, tall: number, pen = 3): Body {
     part('nearArm', 'nearArm', [-22, -20, 22, 44], (b) => drawUpperArm(b, true)),
     part('nearHand', 'nearHand', [-24, -12, 26, 46], (b) => drawForearm(b, true)),
   ];
-  bones.splice(2, 0, { name: 'torso', parent: 'body', x: 0, y: -76, scaleX: 1 - tall * 0.06 });
   return { bones, pieces };
 }
 

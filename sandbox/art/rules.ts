@@ -1,3 +1,6 @@
+import { barRules } from './barRules';
+import { cityRules } from './cityRules';
+import { idleRules } from './idleRules';
 import { loginRules } from './loginRules';
 import { mainRules } from './mainRules';
 import { recordRules } from './recordRules';
@@ -7,6 +10,9 @@ import { uiRules } from './uiRules';
 
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
 export const rules: readonly Rule[] = [
+  ...cityRules,
+  ...barRules,
+  ...idleRules,
   ...loginRules,
   ...mainRules,
   ...uiRules,

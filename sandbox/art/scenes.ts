@@ -14,7 +14,6 @@ import {
   mix,
   oval,
   type Pen,
-  paper,
   pick,
   poly,
   random,
@@ -685,5 +684,3 @@ export function vignette(g: Pen, w: number, h: number, seed: string, radius = 8)
   stroke(g, shape, ink.black, 4);
   stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), 2);
 }
-
-export { paper };

@@ -16,7 +16,6 @@ import {
   hash,
   ink,
   jade,
-  mix,
   type Pen,
   purple,
   scarlet,
@@ -57,9 +56,17 @@ function flag(g: Pen, w: number, h: number, tone: Tone, text: string) {
 const functionName = (id: string) => rows('function').find((row) => row.id === id)?.name ?? '';
 
 /** The sign of a function or an event: round, with its name below. */
-function functionIcon(g: Pen, w: number, h: number, text: string, seed: string, chosen: boolean) {
+function functionIcon(
+  g: Pen,
+  w: number,
+  h: number,
+  text: string,
+  seed: string,
+  chosen: boolean,
+  named = true,
+) {
   const { name, tone } = motifFor(text || seed, hash(seed));
-  badge(g, w, h, name, text.slice(0, 5), chosen ? 'selected' : 'up', tone ?? scarlet);
+  badge(g, w, h, name, named ? text.slice(0, 5) : '', chosen ? 'selected' : 'up', tone ?? scarlet);
 }
 
 const grades = range(0, 9);
@@ -263,26 +270,20 @@ export const uiRules: Rule[] = [
     match: /^tipBtn_json\.fun_(\d+)(s?)$/,
     size: [92, 92],
     fixed: true,
-    draw: (g, w, h, [, id = '', chosen]) =>
-      functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen)),
+    // Buttons that are made by code write the name themselves.
+    draw: (g, w, h, [, id = '', chosen], use) =>
+      functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen), !!use),
     keys: () => rows('function').flatMap(({ id }) => [`tipBtn_json.fun_${id}`, `tipBtn_json.fun_${id}s`]),
   },
   {
     match: /^tipBtn_json\.topBtn_([dh]_)?(\d+)(s?)$/,
     size: [84, 88],
     fixed: true,
+    // Their cells write the names.
     draw: (g, w, h, [, kind, id = '', chosen]) =>
-      functionIcon(g, w, h, topNames[`${kind ?? ''}${id}`] ?? '', `top${kind}${id}`, Boolean(chosen)),
+      functionIcon(g, w, h, topNames[`${kind ?? ''}${id}`] ?? '', `top${kind}${id}`, Boolean(chosen), false),
     keys: () =>
       Object.keys(topNames).flatMap((id) => [`tipBtn_json.topBtn_${id}`, `tipBtn_json.topBtn_${id}s`]),
-  },
-  {
-    match: /^huodong_json\.hd_(\d+)(_1)?$/,
-    size: [84, 88],
-    fixed: true,
-    draw: (g, w, h, [, id = '', chosen]) => functionIcon(g, w, h, eventName(id), `hd${id}`, Boolean(chosen)),
-    keys: () =>
-      rows('shop_hall').flatMap((row) => [`huodong_json.hd_${row.id}`, `huodong_json.hd_${row.id}_1`]),
   },
   {
     match: /^buffFont_json\.(\w+)$/,
@@ -390,7 +391,6 @@ export const uiRules: Rule[] = [
     size: [58, 58],
     fixed: true,
     draw: (g, w, h, [, n]) => {
-      g.rotate(0);
       seal(
         g,
         w / 2,
@@ -518,10 +518,6 @@ const topNames: Record<string, string> = {
   ...{ h_1: '首充有礼', h_2: '开服庆典', h_3: '限时特惠', h_4: '福利', h_5: '跨服争霸' },
 };
 
-function eventName(id: string): string {
-  return rows('shop_hall').find((row) => row.id === id)?.name ?? '';
-}
-
 /** Words that leap up over a fighter. */
 const buffWords: Record<string, string> = {
   baoji: '暴击',
@@ -539,6 +535,3 @@ const buffWords: Record<string, string> = {
   hudun: '护盾',
   xixue: '吸血',
 };
-
-/** The colour between two grades, for things that only touch them. */
-export const between = (a: Tone, b: Tone) => mix(a.plain, b.plain, 0.5);

@@ -81,7 +81,7 @@ export const idle: Feature = {
     QUICK_REWARDALL: content,
     QUICK_REWARDLQU(player) {
       const { award } = content(player);
-      chest(player).since = Date.now();
+      Object.assign(chest(player), { since: Date.now(), seen: Date.now() });
       gain(player, award);
       return { award };
     },

@@ -45,8 +45,8 @@ import {
   SendRequestEvent,
 } from '../login/LoginEvents';
 import { GetMainServiceCommand } from '../login/serverList';
-import { GuideCommand } from '../mainscreen/GuideCommand';
-import { GuideEvent } from '../mainscreen/GuideEvents';
+import { GuideCommand } from '../mainscreen/guide/GuideCommand';
+import { GuideEvent } from '../mainscreen/guide/GuideEvents';
 import { HongDianEvent, IconInfoEvent } from '../mainscreen/HongDianEvents';
 import { HongDianCommand, IconInfoCommand } from '../mainscreen/hongDianCommands';
 import {

@@ -2,6 +2,10 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { CreateRoleScene } from '../login/CreateRoleScene';
 import { LoginScene } from '../login/LoginScene';
+import { BottomUiModule } from '../mainscreen/bars/BottomUiModule';
+import { TopUiModule } from '../mainscreen/bars/TopUiModule';
+import { HomeScene } from '../mainscreen/city/HomeScene';
+import { MainScene } from '../mainscreen/scene/MainScene';
 import { EmailModule } from '../social/mail/EmailModule';
 import { PopUpManager } from '../ui/managers/PopUpManager';
 import { SceneManager } from '../ui/managers/SceneManager';
@@ -11,6 +15,8 @@ import { BACK_PANELS } from './backPanels';
 
 /** The feature windows. */
 const WINDOWS = {
+  [Constants.UI_ID_TOP_UI]: () => new TopUiModule(),
+  [Constants.UI_ID_BOTTOM_UI]: () => new BottomUiModule(),
   [Constants.UI_ID_EMAIL]: () => new EmailModule(),
 };
 
@@ -39,4 +45,6 @@ export function installScreens(): void {
 
   screens.scenes[Constants.SCENE_ID_LOGIN] = () => new LoginScene();
   screens.scenes[Constants.SCENE_ID_CREATE_ROLE] = () => new CreateRoleScene();
+  screens.scenes[Constants.SCENE_ID_MAIN] = () => new MainScene();
+  screens.scenes[Constants.SCENE_ID_HOME] = () => new HomeScene();
 }

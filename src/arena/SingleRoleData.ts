@@ -7,5 +7,10 @@ export class SingleRoleData extends Data {
     return only(SingleRoleData);
   }
 
+  /** The tab that opens, and whose profile. */
+  anNiu = 0;
+  pid = 0;
+  /** The hero screens show a hero of this player. */
+  singleBol = false;
   fristVo?: { pid: string | number; name?: string };
 }

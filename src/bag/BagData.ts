@@ -6,13 +6,17 @@ import { ItemDefinition } from '../core/tables/ItemDefinition';
 import type { ItemVo } from '../core/tables/ItemVo';
 import { only } from '../core/util/only';
 
+/** Kind of the items that hold others. */
+const PACK = 5;
+
 /** The items and fragments that the player holds. */
 export class BagData extends Data {
   static get instance(): BagData {
     return only(BagData);
   }
 
-  readonly itemList: ItemVo[] = [];
+  /** `redStatus` is not 0 for what the player has not looked at yet. */
+  readonly itemList: (ItemVo & { redStatus?: number })[] = [];
   readonly debrisList: DebrisVo[] = [];
   /** Fragments are being composed one after another; the bag keeps its tab meanwhile. */
   chipBol = false;
@@ -23,6 +27,16 @@ export class BagData extends Data {
 
   getDebrisCount(itemId: number): number {
     return this.debrisList.find((chip) => chip.itemId === itemId)?.num ?? 0;
+  }
+
+  /** Whether something new lies in the bag. */
+  getNote(): boolean {
+    return this.itemList.some((item) => !!item.redStatus);
+  }
+
+  /** The packs on a page of the bag, which wait to be opened. */
+  getitem2(page: number): ItemVo[] {
+    return this.itemList.filter((item) => item.page === page && item.lbtype === PACK);
   }
 
   /** Takes in the new count of one thing. */

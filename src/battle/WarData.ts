@@ -27,6 +27,15 @@ export class WarData extends Data {
   isEnd = false;
   pause = false;
   @watched pauseChange = 0;
+  /** The line that the battle's story dialogue has reached. */
+  duihuaNum = 1;
+  /** The result is about to show: the fighters stand still. */
+  @watched deadUnit2 = 0;
+  /** Idle battles still to be watched, and whether their next list has to wait. */
+  hangupList: unknown[] = [];
+  notUpdataHangUp = false;
+  /** The report that is being played back. */
+  report?: { destroy(): void };
 
   /** A time of the playback at the chosen speed. */
   getJiasuNum(ms = 0, decimals = 1): number {

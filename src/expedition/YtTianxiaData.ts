@@ -7,6 +7,8 @@ export class YtTianxiaData extends Data {
     return only(YtTianxiaData);
   }
 
+  /** Where the map stands. */
+  barPos = [1300, 480];
   readonly cityIdList: unknown[] = [];
   @watched numChange = 0;
   @watched openchange = 0;

@@ -9,4 +9,9 @@ export class ShenChongData extends Data {
 
   readonly shenChBagList: unknown[] = [];
   @watched bagchange = 0;
+
+  /** Whether the pieces of a kind are complete. */
+  setNote2(_type: number): boolean {
+    return false;
+  }
 }

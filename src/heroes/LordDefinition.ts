@@ -1,5 +1,9 @@
+import { getRewards } from '../core/config/rewards';
 import { Definition, reader } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
+import type { Reward } from '../core/tables/RewardVo';
+
+const MINUTES = 60;
 
 /** A level of the player. */
 export class LordVo extends record({
@@ -9,7 +13,13 @@ export class LordVo extends record({
   exp: num(),
   /** What a minute of idling brings at this level. */
   lord_exp_reward: text(),
-}) {}
+}) {
+  /** What an hour of it brings. The bonus of the cards is 0.2 for 20 % more. */
+  incomeOfHour(bonus = 0): Reward[] {
+    // Rounded, so that no trace of a float costs the player a point.
+    return getRewards(this.lord_exp_reward, Number((MINUTES * (1 + bonus)).toFixed(6)));
+  }
+}
 
 /** The player's levels. */
 export class LordDefinition extends Definition<LordVo> {

@@ -264,6 +264,11 @@ export class RoleData extends HeroListData {
     return false;
   }
 
+  /** Whether something can be done for one of the heroes. */
+  setNote5(): boolean {
+    return false;
+  }
+
   override setFightList(): void {
     super.setFightList();
     reportPower(this.power);

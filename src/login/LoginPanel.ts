@@ -9,12 +9,23 @@ import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { SocketService } from '../core/net/SocketService';
 import { isAccountMode } from '../core/tables/loadXml';
 import { AutoUtil } from '../core/util/AutoUtil';
-import { after, Component, clock, type LinkEvent, type Parts, resources, type TouchInput } from '../engine';
+import {
+  after,
+  Component,
+  clock,
+  ease,
+  type LinkEvent,
+  type Parts,
+  resources,
+  type TouchInput,
+  tween,
+} from '../engine';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { ErrorCode } from '../ui/text/ErrorCode';
 import { Module } from '../ui/window/Module';
 import { socketAddress } from './address';
+import { showBackdrop } from './backdrop';
 import { ChooseServerList } from './ChooseServerList';
 import { isOpen, LoginData } from './LoginData';
 import { LoginEvent } from './LoginEvents';
@@ -34,6 +45,7 @@ const LONGEST_ACCOUNT = 6;
 const MEMO = 'account';
 /** Time for the account service's answer to settle before the screen takes it up. */
 const SETTLE = 200;
+const ARRIVAL = 900;
 /** A second press on start within this time does nothing. */
 const START_PAUSE = 5000;
 const START_PAUSE_VESK = 9000;
@@ -60,6 +72,7 @@ export class LoginPanel extends Component {
 
   /** Connects to it, and then logs in. */
   static connectUrl(): void {
+    if (!Common.scene.nowSceneId) showBackdrop();
     connecting();
     SocketService.connectUrl(() => {
       MvcEventDispatcher.dispatch(Constants.CORE, new LoginEvent(LoginData.instance.account));
@@ -107,9 +120,15 @@ export class LoginPanel extends Component {
       return this.addChildAt(clip, this.indexOf(this.logo));
     };
     show('niao_l', 320, 300, 'daoji');
-    Object.assign(show('xiaoqiao_l', 160, 616), { scaleX: 0.85, scaleY: 0.85 });
-    Object.assign(show('diaochan_l', 480, 616), { scaleX: -0.85, scaleY: 0.85 });
+    const enter = (name: string, from: number, to: number, scaleX: number) => {
+      const lady = Object.assign(show(name, from, 616), { scaleX, scaleY: Math.abs(scaleX) });
+      tween(lady).to({ x: to }, ARRIVAL, ease.quartOut);
+    };
+    enter('xiaoqiao_l', -200, 160, 0.85);
+    enter('diaochan_l', 840, 480, -0.85);
     show('hua_l', 320, 568);
+    this.logo.alpha = 0;
+    tween(this.logo).to({ alpha: 1 }, ARRIVAL);
     const start = new MovieClip('dianjikaishi');
     start.gotoAndPlay('daiji', 0, 0);
     this.button.addChild(start);
@@ -168,8 +187,10 @@ export class LoginPanel extends Component {
     });
   }
 
+  /** After a refusal the player need not wait for his next try. */
   private mayStart(): void {
     this.button.enabled = true;
+    this.tid = Number.NEGATIVE_INFINITY;
   }
 
   private serverChanged(): void {
@@ -200,6 +221,7 @@ export class LoginPanel extends Component {
       ErrorCode.addCode(UNDER_MAINTENANCE);
       LoadingComponent.instance.hide();
       this.touchChildren = true;
+      this.mayStart();
     } else if (LoginPanel.enter()) this.button.enabled = false;
   }
 

@@ -6,8 +6,8 @@ import { LoginPanel } from './LoginPanel';
 export class LoginScene extends Scene {
   private panel: LoginPanel | undefined;
 
+  /** It follows on the loading screen, over the same picture: nothing has to be covered. */
   override create(): void {
-    super.create();
     this.panel = this.addChild(new LoginPanel());
   }
 

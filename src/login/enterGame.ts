@@ -13,9 +13,11 @@ import { isAccountMode, loadXml } from '../core/tables/loadXml';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { CountryData } from '../guild/CountryData';
 import { RoleData } from '../heroes/RoleData';
-import { GuideData } from '../mainscreen/GuideData';
+import { GuideData } from '../mainscreen/guide/GuideData';
+import { GuideDefinition } from '../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../shop/ShopData';
 import { GongGaoData } from '../social/GongGaoData';
+import { hideBackdrop } from './backdrop';
 import { copyData } from './copyData';
 import { LoginData } from './LoginData';
 import { type CreateRoleEvent, GetSignEvent, type LoginEvent } from './LoginEvents';
@@ -103,7 +105,7 @@ export class LoginCommand implements ICommand<LoginEvent> {
     else {
       // This server leaves it to the player to make his character.
       copyData(reply.resData ?? {}, RoleData.instance);
-      Common.scene.showScene(Constants.SCENE_ID_CREATE_ROLE);
+      openScene(Constants.SCENE_ID_CREATE_ROLE);
     }
   }
 }
@@ -119,7 +121,7 @@ function channel(): string | number | undefined {
 /** The player may choose again, also one who came here without seeing the login screen. */
 function turnedAway(): void {
   LoadingComponent.instance.hide();
-  if (!Common.scene.nowSceneId) Common.scene.showScene(Constants.SCENE_ID_LOGIN);
+  if (!Common.scene.nowSceneId) openScene(Constants.SCENE_ID_LOGIN);
   LoginData.instance.loginBtnChange++;
 }
 
@@ -284,13 +286,25 @@ function reportSigned(returning: boolean): void {
 
 function beginTutorial({ guide }: EnterReply): void {
   const step = Number(guide?.[FIRST_STEPS]);
-  GuideData.instance.guideId = step > 0 && step < FIRST_STEPS_COUNT ? FIRST_STEPS : 0;
+  const guideId = step > 0 && step < FIRST_STEPS_COUNT ? FIRST_STEPS : 0;
+  Object.assign(GuideData.instance, { guideId, guideId1: 0 });
+  // Another character may have played before.
+  GuideDefinition.instance.clearGuide();
+  GuideDefinition.instance.initGuide(guide);
 }
 
 function openMainScreen(): void {
   tell(new TimeInfoEvent());
-  const show = () => Common.scene.showScene(Constants.SCENE_ID_MAIN);
+  const show = () => openScene(Constants.SCENE_ID_MAIN);
   if (GuideData.instance.isEnd()) show();
   else Common.loadManager.loadGroup('guide', show);
   Common.scene.showNowScene();
+}
+
+/** What is on the screen stays there until all pictures of the next scene have come. */
+function openScene(id: string): void {
+  Common.loadManager.loadGroup(id, () => {
+    Common.scene.showScene(id);
+    hideBackdrop();
+  });
 }

@@ -10,7 +10,7 @@ import { forgetAll } from '../core/util/only';
 import { registerSkins, Stage } from '../engine';
 import { CountryData } from '../guild/CountryData';
 import { RoleData } from '../heroes/RoleData';
-import { GuideData } from '../mainscreen/GuideData';
+import { GuideData } from '../mainscreen/guide/GuideData';
 import { Alert } from '../ui/dialogs/Alert';
 import { CheckLoginCommand, GetSignCommand } from './accountCheck';
 import { type EnterReply, LoginCommand } from './enterGame';

@@ -67,13 +67,13 @@ export const ChooseServerListSkin = skin(640, 1136, {
   box: panelBox(24, 190, 592, 724),
   silk: ribbon(170),
   title: heading({ y: 178 }),
-  column: hollow({ x: 48, y: 250, width: 142, height: 632 }),
   bar: scroller({ x: 52, y: 256, width: 134, height: 620 }, { list: list() }),
   bar1: scroller({ x: 204, y: 250, width: 392, height: 632 }, { list1: list() }),
   btn: closeButton(572, 176),
 });
 
 export const ChooseServerRenderSkin = skin(134, 62, {
+  bg: image('ui_json.slip', { width: 134, height: 62 }),
   select: image('btn_json.tabOn', { width: 134, height: 62 }),
   nameLb: label({ width: 134, height: 62, size: 20, bold: true, align: 'center', valign: 'middle' }),
 });
@@ -100,12 +100,12 @@ export const CreateRoleSkin = skin(640, 1136, {
   bg: image('uibg1_jpg', { width: 640, height: 1136 }),
   silk: ribbon(70, 360),
   title: heading({ y: 78 }),
-  role0: button('btn_json.role0', { x: 150, y: 730, width: 108, height: 108 }),
-  role1: button('btn_json.role1', { x: 382, y: 730, width: 108, height: 108 }),
-  plate: hollow({ x: 130, y: 874, width: 310, height: 62 }),
+  role0: button('btn_json.role0', { x: 150, y: 740, width: 108, height: 108 }),
+  role1: button('btn_json.role1', { x: 382, y: 740, width: 108, height: 108 }),
+  plate: hollow({ x: 130, y: 904, width: 310, height: 62 }),
   account: input({
     x: 140,
-    y: 884,
+    y: 914,
     width: 290,
     height: 42,
     size: 28,
@@ -115,6 +115,6 @@ export const CreateRoleSkin = skin(640, 1136, {
     maxLength: 5,
     ...onPlate,
   }),
-  randomBtn: button('btn_json.refresh', { x: 452, y: 874, width: 62, height: 62 }),
-  startBtn: mainButton({ x: 190, y: 966, width: 260, height: 78 }),
+  randomBtn: button('btn_json.refresh', { x: 452, y: 904, width: 62, height: 62 }),
+  startBtn: mainButton({ x: 190, y: 994, width: 260, height: 78 }),
 });

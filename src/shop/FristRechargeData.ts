@@ -8,7 +8,7 @@ export class FristRechargeData extends Data {
   }
 
   /** Some are still to be had. */
-  canNote = false;
+  canNote = true;
   /** One of the three tiers can be claimed. */
   canNote1 = false;
   canNote2 = false;

@@ -1,11 +1,20 @@
 import { Data, watched } from '../core/mvc/Data';
 import { ConfigDefinition } from '../core/tables/ConfigDefinition';
+import type { ShopVo } from '../core/tables/ShopVo';
 import { only } from '../core/util/only';
 import { WelfareData } from '../tasks/WelfareData';
 
 const SHOP_CARD = 1901;
 const CARD_ROWS = 413;
 const CARD_BONUS = 414;
+
+/** Goods with the purchases that count against their limit, by what the limit counts. */
+export interface SoldGoods extends ShopVo {
+  limitDailyReset?: number;
+  limitNeverReset?: number;
+  limitWeekReset?: number;
+  limitMonthReset?: number;
+}
 
 /** The shops, and the server's clock. */
 export class ShopData extends Data {
@@ -17,6 +26,12 @@ export class ShopData extends Data {
   mvcTime?: number;
   /** What the server last said itself: a new day is told by it. */
   lastTime?: number;
+
+  /** A shop's goods are known; the player bought something. */
+  @watched update = 0;
+  @watched changeUpdate = 0;
+  /** What the exchange shop sells, with how many the player has bought. */
+  shopList17: SoldGoods[] = [];
 
   /** The tab of the shop window. */
   curIdx = 0;

@@ -1,4 +1,4 @@
-import { Data } from '../core/mvc/Data';
+import { Data, watched } from '../core/mvc/Data';
 import type { TitleVo } from '../core/tables/TitleVo';
 import { only } from '../core/util/only';
 
@@ -8,8 +8,18 @@ export class TargetData extends Data {
     return only(TargetData);
   }
 
+  @watched update = 0;
   readonly titles: TitleVo[] = [];
+  /** The stage of the last chapter reward that was claimed; 0 for none. */
+  hasRewardId = 0;
   /** The last campaign battle won the next stage, or brought the player into another chapter. */
   dungeonChange = false;
   areaChange = false;
+  /** A task's red dot may have changed. */
+  @watched noteChange = 0;
+
+  /** Whether a task of the day or week, or a box of the task page, can be claimed. */
+  setNoteDaily(): boolean {
+    return false;
+  }
 }

@@ -86,23 +86,24 @@ export const closeButton = (x: number, y: number) =>
 export const redDot = (x: number, y: number) =>
   image('ui_json.dot', { x, y, width: 24, height: 24, visible: false, touchEnabled: false });
 
+const centred = { align: 'center', valign: 'middle' } as const;
+
 /** One currency: its plate, icon and amount, and a plus that leads to more of it. */
-function balance(x: number) {
+function balance(x: number, width: number) {
   return {
-    plate: { x, y: 6, width: 170, height: 36 },
+    plate: { x, y: 6, width, height: 36 },
     icon: { x: x - 8, y: 2, width: 44, height: 44 },
-    amount: { x: x + 38, y: 6, width: 96, height: 36, align: 'center', valign: 'middle', size: 20 } as const,
-    plus: { x: x + 136, y: 5, width: 38, height: 38 },
+    amount: { x: x + 30, y: 6, width: width - 63, height: 36, size: 18, ...centred },
+    plus: { x: x + width - 34, y: 5, width: 38, height: 38 },
   };
 }
 
-const gold = balance(8);
-const copper = balance(204);
-
 /** The player's gold and copper. */
-export const currencyBar = (x: number, y: number) =>
-  group(
-    { x, y, width: 386, height: 48, touchThrough: true },
+export const currencyBar = (x: number, y: number, width = 386) => {
+  const gold = balance(8, width / 2 - 23);
+  const copper = balance(width / 2 + 11, width / 2 - 23);
+  return group(
+    { x, y, width, height: 48, touchThrough: true },
     {
       goodGroup: group(
         { touchThrough: true },
@@ -124,3 +125,4 @@ export const currencyBar = (x: number, y: number) =>
       ),
     },
   );
+};

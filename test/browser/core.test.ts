@@ -30,23 +30,18 @@ test('the page hears the phone app, and only what it offers it', async () => {
   expect(client.errors).toEqual([]);
 });
 
-/** The login feature will do this by itself: it enters the game and keeps what a reconnect needs. */
-const ENTER = `(async () => {
+/** Gives the page what the test asks it for. */
+const TOOLS = `(async () => {
   const load = (path) => import('/src/' + path + '.ts');
-  const [{ Common }, { LoginData }, { RoleData }, { SocketService }] = await Promise.all(
-    ['core/Common', 'login/LoginData', 'heroes/RoleData', 'core/net/SocketService'].map(load));
-  Object.assign(window, { Common, RoleData, ask: (command, payload = {}) => new Promise((done) =>
+  const [{ Common }, { RoleData }] = await Promise.all(['core/Common', 'heroes/RoleData'].map(load));
+  Object.assign(window, { RoleData, ask: (command, payload = {}) => new Promise((done) =>
     Common.service.send(command, payload, (ok, data) => done({ ok, data }))) });
-  LoginData.instance.url = 'ws://' + location.host + '/websocket';
-  await new Promise((done) => SocketService.connectUrl(done));
-  const { data } = await ask(${RmList.CMD_LOGIN}, { openid: 'tester' });
-  Object.assign(RoleData.instance, { pid: data.pid, reconntionToken: data.reconntionToken });
 })()`;
 
 test('a connection that is lost in the middle of a request comes back', async () => {
   const client = await openClient({ sources: true });
-  await client.waitForLine('loadComplete');
-  await client.page.evaluate(ENTER);
+  await client.waitForLine('loginWithServerId=');
+  await client.page.evaluate(TOOLS);
 
   // A first loss starts the client anew; further ones only connect again.
   await client.page.evaluate('RoleData.instance.duanxianNum = 1');

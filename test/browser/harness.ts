@@ -1,5 +1,7 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
+import { NEWEST } from '../../sandbox/account/servers';
+import { players } from '../../sandbox/server/Player';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import type { Main } from '../../src/core/boot/Main';
 import type { Container, DisplayObject } from '../../src/engine';
@@ -55,6 +57,8 @@ export interface ClientOptions {
   pixelRatio?: number;
   /** Each account is another player. */
   account?: string;
+  /** Has no character yet: he comes to the login screen. Anybody else goes straight into the game. */
+  newcomer?: boolean;
   /** Serves the sources as `npm start` does, so that the page can import any module of the client. */
   sources?: boolean;
   /** Another page than the game's. */
@@ -64,9 +68,10 @@ export interface ClientOptions {
 export async function openClient(options: ClientOptions = {}): Promise<Client> {
   const { width = 360, height = 639, pixelRatio = 1, account = 'tester', path = '' } = options;
   const [browser, sandbox] = await world(options.sources ?? false);
+  if (!options.newcomer && players.of(account).length === 0) players.add(account).msid = NEWEST;
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
   const client = new Client(page, sandbox);
-  await page.goto(`${sandbox.url}${path}?account=${account}`);
+  await page.goto(`${sandbox.url}${path}?account=${encodeURIComponent(account)}`);
   return client;
 }
 

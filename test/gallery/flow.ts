@@ -13,7 +13,7 @@ export class Flow {
   private height = 0;
 
   heading(text: string): void {
-    this.line(8);
+    this.line(24);
     const title = AutoUtil.getLabel(18, 0xffdf8e);
     title.text = text;
     this.add(title);

@@ -2,7 +2,7 @@ import { cancel } from '../../engine';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
-import { GuideData } from '../../mainscreen/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Main, notice } from '../boot/Main';
 import { Common } from '../Common';
 import type { LoginErrorEvent, VerifiedEvent, VerifiedOutEvent } from '../CoreEvents';

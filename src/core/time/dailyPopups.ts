@@ -4,7 +4,7 @@ import { HuoDongData } from '../../events/panels/HuoDongData';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';
 import { VeskerData } from '../../events/seasonal/VeskerData';
 import { RoleData } from '../../heroes/RoleData';
-import { GuideData } from '../../mainscreen/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ShopData } from '../../shop/ShopData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';

@@ -1,4 +1,4 @@
-import { Sprite, Texture } from 'pixi.js';
+import { extensions, NineSliceSpritePipe, Sprite, Texture } from 'pixi.js';
 import type { MaskView } from './mask';
 
 /** Widths and heights of the edges that keep their size when a picture is stretched. */
@@ -94,3 +94,6 @@ export class PictureView extends Sprite implements MaskView {
     return this.texture.height;
   }
 }
+
+// The build leaves out what nobody names.
+extensions.add(NineSliceSpritePipe);

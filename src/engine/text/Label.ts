@@ -242,7 +242,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
 
   /** Where lines break; nowhere when undefined. */
   protected get wrapWidth(): number | undefined {
-    return this.ownWidth;
+    return this.ownWidth || undefined;
   }
 
   private get layout(): Layout {

@@ -57,6 +57,6 @@ export class TextInput extends Label {
 
   /** A line that the player writes stays one line. */
   protected override get wrapWidth(): number | undefined {
-    return this.multiline || !this.writable ? this.ownWidth : undefined;
+    return this.multiline || !this.writable ? super.wrapWidth : undefined;
   }
 }

@@ -64,7 +64,10 @@ class Field {
     const { style } = element;
     const { width, height, size } = input;
     const room = Math.max(0, height - input.textHeight) * SHARE[input.valign];
-    style.transform = `matrix(${a * sx}, ${b * sy}, ${c * sx}, ${d * sy}, ${box.left + tx * sx}, ${box.top + ty * sy})`;
+    // Pages put half of the room between two lines above the first.
+    const lift = input.lineSpacing / 2;
+    const place = [a * sx, b * sy, c * sx, d * sy, box.left + tx * sx, box.top + ty * sy];
+    style.transform = `matrix(${place}) translateY(${-lift}px)`;
     style.width = `${width}px`;
     style.height = `${Math.max(height, size * LINE_HEIGHT)}px`;
     style.paddingTop = `${room}px`;

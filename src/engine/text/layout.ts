@@ -66,7 +66,11 @@ export function layoutText(parts: StyledText[], limit: number | undefined, lineS
     if (limit === undefined || !end || end.x + end.width <= limit + SLACK) finish(whole, blank);
     else for (const line of wrap(paragraph, limit)) finish(piecesOf(line), blank);
   }
-  return { lines, width: Math.ceil(width - SLACK), height: lines.length > 0 ? y - lineSpacing : 0 };
+  return {
+    lines,
+    width: Math.max(0, Math.ceil(width - SLACK)),
+    height: lines.length > 0 ? y - lineSpacing : 0,
+  };
 }
 
 /** Splits at line breaks. Each paragraph holds one part at least, which may be empty. */

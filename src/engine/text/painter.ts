@@ -24,9 +24,11 @@ export interface Inked {
 /** Where a text stands on the pages. It knows nothing of its label, which may be long gone. */
 export interface Ink {
   places: Place[];
-  /** Pixels a point of the stage, and how much larger than the stage the text is shown. */
+  /** Pixels a point of the stage, and how much larger than on the stage the text was drawn. */
   base: number;
   zoom: number;
+  /** How much larger it was shown when the painter last looked. */
+  seen: number;
 }
 
 /** Room around each tile, so that no neighbour shines through at its edge. */
@@ -91,12 +93,16 @@ class Painter {
       const { ink } = next.value;
       const sight = ink && sightOf(next.value, resolution);
       if (!sight) continue;
-      if (sight.base !== ink.base || sight.zoom > ink.zoom || sight.zoom < ink.zoom / 2)
+      const settled = sight.zoom === ink.seen;
+      ink.seen = sight.zoom;
+      const wanted = zoomFor(sight.zoom, settled);
+      if (sight.base !== ink.base || wanted > ink.zoom || (settled && wanted !== ink.zoom))
         this.due.add(next.value);
     }
   }
 
-  private draw(renderer: WebGLRenderer, text: Inked, base: number, zoom: number): void {
+  private draw(renderer: WebGLRenderer, text: Inked, base: number, seen: number): void {
+    const zoom = zoomFor(seen, text.ink?.seen === seen);
     const scale = base * zoom;
     const old = text.ink?.places ?? [];
     const places: Place[] = [];
@@ -112,7 +118,7 @@ class Painter {
     for (let i = Math.max(1, places.length); i <= text.view.children.length; i++)
       tileOf(text.view, i).visible = false;
     if (places.length === 0) text.view.texture = Texture.EMPTY;
-    text.ink = { places, base, zoom };
+    text.ink = { places, base, zoom, seen: text.ink?.seen ?? 0 };
   }
 
   /** Keeps the old place where it will do, and takes places from texts off the stage before it adds a page. */
@@ -185,8 +191,16 @@ function sightOf(text: Inked, resolution: number): { base: number; zoom: number 
     }
     scale *= Math.max(Math.abs(view.scale.x), Math.abs(view.scale.y));
   }
-  // In steps, so that a text that grows is not drawn anew all the time. What is about to grow counts as grown.
-  return { base: scale, zoom: zoom <= 1.05 ? 1 : Math.min(LARGEST_ZOOM, Math.ceil(zoom * 4) / 4) };
+  return { base: scale, zoom };
+}
+
+/**
+ * Texts that keep their scale are drawn for just that. While it changes they are drawn in steps, and for the
+ * stage's own scale at least, since most of what is small is about to grow.
+ */
+function zoomFor(seen: number, settled: boolean): number {
+  const zoom = settled && seen >= 0.5 ? seen : Math.max(1, Math.ceil(seen * 4 - 0.01) / 4);
+  return Math.min(zoom, LARGEST_ZOOM);
 }
 
 /** Cuts an area, given in points, into rectangles of whole pixels that fit on a page. */

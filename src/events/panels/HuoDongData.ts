@@ -5,7 +5,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { doneToday, noteToday } from '../../core/time/memo';
 import { only } from '../../core/util/only';
 import { after } from '../../engine';
-import { GuideData } from '../../mainscreen/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ShopData } from '../../shop/ShopData';
 
 declare module '../../core/panels' {
@@ -33,6 +33,8 @@ export class HuoDongData extends Data {
   huodong3Bol = false;
   /** Seconds left of the event on the screen. */
   time = 0;
+  /** The same for the popup of the day. */
+  dangQianTime = 0;
 
   /** The egg board: place and state of each egg. */
   shopList20: [place: number, broken: number][] = [];
@@ -44,6 +46,15 @@ export class HuoDongData extends Data {
     this.shopList20 = Array.from({ length: eggs }, (_, place) => [place, 0]);
     this.freeUpdate = 0;
     this.bool = true;
+  }
+
+  /** Whether the player has bought all that he may of these goods of the exchange shop. */
+  getBol(goodsId: number): boolean {
+    const goods = ShopData.instance.shopList17.find(({ id }) => id === goodsId);
+    if (!goods?.buy_type) return false;
+    const { limitDailyReset, limitNeverReset, limitWeekReset, limitMonthReset } = goods;
+    const bought = [limitDailyReset, limitNeverReset, limitWeekReset, limitMonthReset][goods.buy_type - 1];
+    return (bought ?? 0) >= goods.buy_number;
   }
 
   /** The dragon event runs. */

@@ -5,8 +5,8 @@ import { MovieClip } from '../../ui/anim/MovieClip';
 import { Popup } from '../../ui/popups/Popup';
 
 const OPENING = 1000;
-const CHEST = { x: 176, y: 672, touchEnabled: false };
-const KEEPER = { x: 170, y: 560, scaleX: 1.2, scaleY: 1.2 };
+const CHEST = { x: 168, y: 672, touchEnabled: false };
+const KEEPER = { x: 168, y: 546, scaleX: 1.2, scaleY: 1.2 };
 
 /** A popup with the idle chest, which opens before its content shows, and with the hero who keeps it. */
 export abstract class IdlePopup extends Popup {

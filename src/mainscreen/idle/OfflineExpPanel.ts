@@ -33,7 +33,7 @@ export class OfflineExpPanel extends Popup {
   constructor() {
     super('OfflineExpPanelSkin');
     this.addChildAt(this.mc, 1);
-    this.group.addChild(Object.assign(this.pic, { x: 112, y: 452 }));
+    this.group.addChild(Object.assign(this.pic, { x: 112, y: 440 }));
     this.pic.lvLb.visible = this.pic.img1.visible = false;
     this.lb4.text = Common.language.getLanguage(1001056);
   }

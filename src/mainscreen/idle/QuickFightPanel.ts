@@ -65,8 +65,8 @@ export class QuickFightPanel extends IdlePopup {
     this.title.text = text(1001003);
     this.title0.text = text(1001049);
     this.timeLb.text = text(1001034) + TimeUtil.format(HOUR);
-    AutoUtil.add(this.eft2, this.group, 320, 428, { scaleX: 0.8, scaleY: 0.8, touchEnabled: false });
-    AutoUtil.add(this.render, this.group, 296, 480);
+    AutoUtil.add(this.eft2, this.group, 546, 424, { scaleX: 0.8, scaleY: 0.8, touchEnabled: false });
+    AutoUtil.add(this.render, this.group, 289, 482);
     BindUtil.bindSetter(this.quickChange, RoleData.instance, 'quickChange', this);
   }
 
@@ -89,7 +89,9 @@ export class QuickFightPanel extends IdlePopup {
     const { rate0, rate1 } = QuickFightPanel;
     const things: Thing[] = hourOfIdling(rate0 + rate1);
     const exp = things.findIndex((thing) => thing instanceof GoodsVo && thing.coding === 'lord_exp');
-    this.render.data = exp < 0 ? undefined : things.splice(exp, 1)[0];
+    const [lordExp] = exp < 0 ? [] : things.splice(exp, 1);
+    this.render.data = lordExp;
+    this.expLb.text = lordExp?.name;
     showRewards(this.list, things);
   }
 

@@ -17,10 +17,8 @@ const MINUTES = 60;
 /** What an hour of idling brings. The bonus of the cards, 0.2 for 20 % more, raises the lord's experience. */
 export function hourOfIdling(bonus: number): Reward[] {
   const { allOutput } = BattleData.instance;
-  const { lord_exp_reward } = LordDefinition.instance.getVo(RoleData.instance.level);
-  // Rounded, so that no trace of a float costs the player a point.
-  const minutes = Number((MINUTES * (1 + bonus)).toFixed(6));
-  return together(getRewards(allOutput[0] ?? allOutput[MINUTES]), getRewards(lord_exp_reward, minutes));
+  const level = LordDefinition.instance.getVo(RoleData.instance.level);
+  return together(getRewards(allOutput[0] ?? allOutput[MINUTES]), level.incomeOfHour(bonus));
 }
 
 /** One list of several, with equal things made one. */

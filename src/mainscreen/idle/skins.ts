@@ -20,44 +20,54 @@ const centred = { align: 'center', valign: 'middle' } as const;
 const frame = (height: number) => ({
   bg1: shade(),
   box: panelBox(36, 330, 568, height),
-  camp: image('idle_json.camp', { x: 64, y: 392, width: 216, height: 336 }),
+  camp: image('idle_json.camp', { x: 66, y: 392, width: 204, height: 336 }),
   silk: ribbon(308),
   title: heading({ y: 316 }),
   btn: closeButton(566, 314),
 });
 const things = (y: number, height: number) =>
   scroller(
-    { x: 296, y, width: 284, height, canH: false },
+    { x: 289, y, width: 284, height, canH: false },
     { list: list({ layout: { type: 'tile', columns: 3, gapX: 7, gapY: 7 } }) },
   );
 
 export const GuajiRwPanelSkin = skin(640, 1136, {
   ...frame(500),
-  title0: text({ x: 296, y: 394, width: 284, size: 24, bold: true }),
-  ground: hollow({ x: 288, y: 460, width: 300, height: 206, alpha: 0.16 }),
-  timeLb: text({ x: 296, y: 428, width: 284, size: 20, color: tint.good, bold: true }),
+  title0: text({ x: 286, y: 394, width: 284, size: 24, bold: true }),
+  ground: hollow({ x: 281, y: 460, width: 300, height: 206, alpha: 0.16 }),
+  timeLb: text({ x: 286, y: 428, width: 284, size: 20, color: tint.good, bold: true }),
   group: group({ touchThrough: true }, { bar: things(468, 190) }),
-  lb: text({ x: 296, y: 676, width: 284, size: 18, color: tint.inkSoft }),
-  lb0: text({ x: 296, y: 704, width: 120, height: 28, size: 20, bold: true, underline: true, color: tint.bad }),
+  lb: text({ x: 286, y: 676, width: 284, size: 18, color: tint.inkSoft }),
+  lb0: text({
+    x: 286,
+    y: 704,
+    width: 120,
+    height: 28,
+    size: 20,
+    bold: true,
+    underline: true,
+    color: tint.bad,
+  }),
   btn2: goodButton({ x: 220, y: 748, width: 200 }),
 });
 
 export const QuickFightPanelSkin = skin(640, 1136, {
   ...frame(540),
-  title0: text({ x: 296, y: 394, width: 284, size: 24, bold: true }),
-  ground: hollow({ x: 288, y: 474, width: 300, height: 206, alpha: 0.16 }),
+  title0: text({ x: 286, y: 394, width: 284, size: 24, bold: true }),
+  ground: hollow({ x: 281, y: 474, width: 300, height: 206, alpha: 0.16 }),
   group: group(
     { touchThrough: true },
     {
-      timeLb: text({ x: 346, y: 430, width: 240, size: 20 }),
+      timeLb: text({ x: 286, y: 430, width: 220, size: 20, bold: true, color: tint.good }),
+      expLb: text({ x: 390, y: 512, width: 180, size: 22, bold: true }),
       bar: things(580, 92),
     },
   ),
-  lb: text({ x: 296, y: 690, width: 284, size: 20 }),
+  lb: text({ x: 286, y: 690, width: 284, size: 20 }),
   sold: rect({ x: 210, y: 782, width: 220, height: 62, alpha: 0 }),
   btn2: mainButton({ x: 210, y: 782, width: 220 }),
-  img: image('gold_png', { x: 264, y: 738, width: 40, height: 40, ...none }),
-  qian: text({ x: 308, y: 740, width: 100, height: 36, size: 24, bold: true, valign: 'middle' }),
+  img: image('gold_png', { x: 278, y: 738, width: 40, height: 40, ...none }),
+  qian: text({ x: 322, y: 740, width: 100, height: 36, size: 24, bold: true, valign: 'middle' }),
 });
 
 export const OfflineExpPanelSkin = skin(640, 1136, {
@@ -65,18 +75,18 @@ export const OfflineExpPanelSkin = skin(640, 1136, {
   group: group(
     { width: 640, height: 1136, touchChildren: false },
     {
-      nameLb: text({ x: 246, y: 462, width: 260, size: 26, bold: true }),
-      lvPlate: image('ui_json.label', { x: 246, y: 500, width: 44, height: 30 }),
-      lv: outlined({ x: 246, y: 500, width: 44, height: 30, size: 18, ...centred }),
-      barBg: image('ui_json.barBg', { x: 296, y: 504, width: 222, height: 22 }),
-      bar0: image('ui_json.bar', { x: 300, y: 508, width: 214, height: 14, slice: [4, 4, 4, 4] }),
-      bar1: image('ui_json.barJade', { x: 300, y: 508, width: 0, height: 14, slice: [4, 4, 4, 4] }),
-      add: text({ x: 246, y: 532, width: 272, size: 20, bold: true, color: tint.good, align: 'right' }),
-      line: image('ui_json.line', { x: 110, y: 582, width: 420, height: 6 }),
-      lb0: text({ x: 126, y: 604, width: 400 }),
-      lb2: text({ x: 126, y: 640, width: 400 }),
-      lb3: text({ x: 126, y: 676, width: 400 }),
-      lb1: text({ x: 126, y: 716, width: 400, size: 18, color: tint.inkSoft }),
+      nameLb: text({ x: 246, y: 452, width: 260, size: 26, bold: true }),
+      lvPlate: image('ui_json.label', { x: 246, y: 490, width: 44, height: 30 }),
+      lv: outlined({ x: 246, y: 490, width: 44, height: 30, size: 18, ...centred }),
+      barBg: image('ui_json.barBg', { x: 296, y: 494, width: 222, height: 22 }),
+      bar0: image('ui_json.bar', { x: 300, y: 498, width: 214, height: 14, slice: [4, 4, 4, 4] }),
+      bar1: image('ui_json.barJade', { x: 300, y: 498, width: 0, height: 14, slice: [4, 4, 4, 4] }),
+      add: text({ x: 246, y: 522, width: 272, size: 20, bold: true, color: tint.good, align: 'right' }),
+      line: image('ui_json.line', { x: 110, y: 572, width: 420, height: 6 }),
+      lb0: text({ x: 126, y: 592, width: 400 }),
+      lb2: text({ x: 126, y: 627, width: 400 }),
+      lb3: text({ x: 126, y: 662, width: 400 }),
+      lb1: text({ x: 126, y: 702, width: 400, size: 18, color: tint.inkSoft }),
       lb4: outlined({ x: 120, y: 800, width: 400, size: 22, align: 'center', color: tint.cream }),
     },
   ),

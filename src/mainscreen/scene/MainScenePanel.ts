@@ -19,6 +19,7 @@ import {
   cancel,
   closest,
   type DisplayObject,
+  type List,
   type Parts,
   Picture,
   type TouchInput,
@@ -36,7 +37,7 @@ import { MovieClip } from '../../ui/anim/MovieClip';
 import { Module } from '../../ui/window/Module';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender1 } from '../bars/TopIconRender1';
-import { GuideData, GuideHook } from '../GuideData';
+import { GuideData, GuideHook } from '../guide/GuideData';
 import { HongDianData, RedDot } from '../HongDianData';
 import { OffLineRewardEvent2 } from '../idle/IdleEvents';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
@@ -82,6 +83,7 @@ export interface MainScenePanel extends Parts<typeof MainScenePanelSkin> {}
  * features must learn from the server at the start is asked for here.
  */
 export class MainScenePanel extends Component {
+  declare list: List<TopVo>;
   readonly panel = panel('LiaoTianWordPanel');
   /** They rest while the scene is away. */
   watcherList: ChangeWatcher[] = [];
@@ -128,7 +130,7 @@ export class MainScenePanel extends Component {
     this.btn9.visible = Main.showChat();
     this.ssBtn.visible = false;
     this.zhdBtn.visible = false;
-    if (this.panel) AutoUtil.add(this.panel, this, 12, 996).show();
+    AutoUtil.add(this.panel, this, 12, 866)?.show();
     this.on('tap', this.onTap, this);
     this.list.on('tap', this.onTap1, this);
     this.bind();
@@ -359,7 +361,7 @@ export class MainScenePanel extends Component {
   }
 
   private onTap1({ target }: TouchInput): void {
-    TopIconData.instance.onTap3(closest(target, TopIconRender1)?.data);
+    TopIconData.instance.onTap3(closest(target, TopIconRender1)?.vo);
   }
 
   private scrollColumn(): void {

@@ -4,7 +4,7 @@ import { KaifuHdData } from '../../events/opening/KaifuHdData';
 import { FristRechargeData } from '../../shop/FristRechargeData';
 import { TimelimitHdData } from '../../shop/TimelimitHdData';
 import { WelfareData } from '../../tasks/WelfareData';
-import { TopIconData } from '../bars/TopIconData';
+import { IconStatus, TopIconData } from '../bars/TopIconData';
 import { HongDianData, RedDot } from '../HongDianData';
 
 enum Icon {
@@ -14,7 +14,6 @@ enum Icon {
   welfare = 4,
 }
 
-const GONE = -1;
 const isOpen = (id: number) => FunVo.checkCondition(id, false);
 
 /** Shows the icons of what runs at present, each with its red dot. */
@@ -39,5 +38,5 @@ export function refreshEvents(): void {
 }
 
 function set(icon: Icon, runs: boolean, waits: () => boolean): void {
-  TopIconData.instance.addIcon3(icon, runs ? Number(waits()) : GONE);
+  TopIconData.instance.addIcon3(icon, runs ? Number(waits()) : IconStatus.gone);
 }

@@ -12,8 +12,8 @@ import { FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/time/VipData';
 import { RoleData } from '../../heroes/RoleData';
 import { TargetData } from '../../tasks/TargetData';
-import { GuideData } from '../GuideData';
-import { GuideDefinition, type GuideVo } from '../GuideDefinition';
+import { GuideData } from '../guide/GuideData';
+import { GuideDefinition, type GuideVo } from '../guide/GuideDefinition';
 import { ask } from './queries';
 
 /** What the player's progress in the campaign brings about on the main screen. */

@@ -5,6 +5,7 @@ import { TimeUtil } from '../../core/time/TimeUtil';
 import type { Parts } from '../../engine';
 import { BossRWRender2 } from '../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { showRewards } from '../../ui/rewards';
 import { EmailReadInfoEvent } from './EmailEvents';
 import { type EmailVo, MailState } from './EmailVo';
@@ -52,7 +53,7 @@ export class EmailRender extends ListRenderer<EmailVo> {
     const carries = isUnread && !!mail.attach;
     if (carries) {
       localStorage.setItem(claimedMemo(mail.id), '0');
-      showRewards(this.list, mail.attach, BossRWRender2);
+      showRewards(this.list, mail.attach, EmailItemRender);
     }
     this.bar.visible = carries;
     this.btn.visible = carries;
@@ -75,5 +76,13 @@ export class EmailRender extends ListRenderer<EmailVo> {
 
   private read(): void {
     if (this.vo) MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent([this.vo.id]));
+  }
+}
+
+/** A gift, with its name below in the colour of the letter. */
+class EmailItemRender extends BossRWRender2 {
+  constructor() {
+    super();
+    this.nameLb.color = tint.ink;
   }
 }

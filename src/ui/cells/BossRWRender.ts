@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { GoodsVo } from '../../core/tables/GoodsVo';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { Label, type Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';
 import { GoodRender } from './GoodRender';
 import { showHeroEffect } from './heroEffect';
@@ -123,12 +123,11 @@ export class BossRWRender1 extends GoodRender<Thing> {
 
 /** A reward to choose, with its name below. */
 export class BossRWRender2 extends BossRWRender {
-  private readonly nameLb = new Label();
+  protected readonly nameLb = AutoUtil.getLabel(16, 0xffffff, 150, 'center');
 
   constructor() {
     super();
-    Object.assign(this.nameLb, { x: -30, y: 92, width: 150, size: 16, color: 0xffffff, align: 'center' });
-    this.addChild(this.nameLb);
+    AutoUtil.add(this.nameLb, this, -30, 92);
   }
 
   protected override get marks(): Marks {

@@ -4,7 +4,7 @@ import { usedPanel } from '../../core/panels';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
 import { DisplayObject, type Parts, type TextRun, type TouchInput } from '../../engine';
-import { GuideData } from '../../mainscreen/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Dialog } from './Dialog';
 import type { AlertSkin } from './skins';
 

@@ -5,7 +5,7 @@ import type { ItemVo } from '../../core/tables/ItemVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts, TouchInput } from '../../engine';
-import { GuideData } from '../../mainscreen/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Dialog } from './Dialog';
 import type { Alert1Skin } from './skins';
 

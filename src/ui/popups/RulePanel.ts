@@ -14,6 +14,9 @@ declare module '../../core/panels' {
   }
 }
 
+/** Longer texts scroll, so that the panel stays on the screen. */
+const MOST_IN_VIEW = 600;
+
 export interface RulePanel extends Parts<typeof RulePanelSkin> {}
 
 /** The rules of a screen. */
@@ -42,7 +45,9 @@ export class RulePanel extends Popup {
 
   /** The panel is as high as its text, and stands a little above the middle. */
   private fit(): void {
-    this.txtbg.height = this.txt.textHeight + 58;
+    this.bar.height = Math.min(this.txt.textHeight + 4, MOST_IN_VIEW);
+    this.bar.scrollV = 0;
+    this.txtbg.height = this.bar.height + 54;
     this.btn1.y = this.txtbg.height + 160;
     this.bg.height = this.btn1.y + 95;
     this.group.y = Common.stageHeight / 2 - (this.bg.height * 7) / 12;

@@ -3,7 +3,7 @@ import { Common } from '../../core/Common';
 import { panel } from '../../core/panels';
 import { only } from '../../core/util/only';
 import { type Parts, type TouchInput, tween } from '../../engine';
-import { GuideData } from '../../mainscreen/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { MovieClip } from '../anim/MovieClip';
 import { BossRWRender } from '../cells/BossRWRender';
 import { ItemRender } from '../cells/ItemRender';

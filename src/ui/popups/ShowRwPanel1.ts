@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
-import { GuideData } from '../../mainscreen/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { BossRWRender, showRwRender } from '../cells/BossRWRender';
 import { thingsOf } from '../cells/things';
 import { showRewards } from '../rewards';

@@ -47,41 +47,41 @@ export const ShowRewardPanlSkin = skin(640, 1136, {
 });
 
 const attribute = (column: number, row: number) =>
-  text({ x: 116 + column * 216, y: 600 + row * 44, width: 200, size: 22 });
+  text({ x: 116 + column * 216, y: 592 + row * 46, width: 200, size: 22 });
 
 export const ShowRewardPanel1Skin = skin(640, 1136, {
   bg1: shade(),
-  box: panelBox(60, 200, 520, 700),
-  silk: ribbon(180),
-  tetle: heading({ y: 188 }),
-  btn1: closeButton(540, 184),
-  halo: image('ui_json.halo', { x: 170, y: 250, width: 300, height: 240 }),
+  box: panelBox(60, 250, 520, 650),
+  silk: ribbon(230),
+  tetle: heading({ y: 238 }),
+  btn1: closeButton(540, 234),
+  halo: image('ui_json.halo', { x: 210, y: 290, width: 220, height: 180 }),
   figure: group({ x: 320, y: 412, width: 0, height: 0 }, {}),
-  lb: outlined({ x: 120, y: 492, width: 400, size: 26, align: 'center' }),
-  tetle1: text({ x: 120, y: 548, width: 400, size: 24, bold: true, align: 'center' }),
-  ground: hollow({ x: 92, y: 586, width: 456, height: 108, alpha: 0.12 }),
+  lb: outlined({ x: 120, y: 478, width: 400, size: 26, align: 'center' }),
+  tetle1: text({ x: 120, y: 534, width: 400, size: 24, bold: true, align: 'center' }),
+  ground: hollow({ x: 92, y: 576, width: 456, height: 112, alpha: 0.12 }),
   lb7: attribute(0, 0),
   lb8: attribute(1, 0),
   lb9: attribute(0, 1),
   lb10: attribute(1, 1),
-  power: image('ui_json.power', { x: 226, y: 704, width: 40, height: 40 }),
-  zdl: text({ x: 272, y: 710, width: 200, size: 26, bold: true }),
-  lb11: text({ x: 110, y: 754, width: 420, size: 20, align: 'center' }),
+  power: image('ui_json.power', { x: 212, y: 702, width: 80, height: 36 }),
+  zdl: text({ x: 300, y: 704, width: 200, size: 28, bold: true }),
+  lb11: outlined({ x: 110, y: 752, width: 420, align: 'center' }),
   btn: plainButton({ x: 240, y: 812 }),
 });
 
+/** Its headline is a clip that plays at 320, 536. */
 export const ShowRwPanelSkin = skin(640, 1136, {
   rwbg: shade(0.72),
-  band: image('ui_json.plate', { y: 430, width: 640, height: 250 }),
-  silk: ribbon(420),
-  title: heading({ y: 428 }),
-  lb0: outlined({ x: 60, y: 486, width: 520, size: 20, align: 'center', color: tint.gold }),
+  band: image('ui_json.plate', { y: 574, width: 640, height: 210 }),
+  lb0: outlined({ x: 60, y: 588, width: 520, size: 20, align: 'center', color: tint.gold }),
   bar: scroller(
-    { x: 53, y: 528, width: 534, height: 130, canV: false },
+    { x: 53, y: 622, width: 534, height: 136, canV: false },
     { list: list({ layout: { type: 'horizontal', gap: 21 } }) },
   ),
-  leftBtn: button('btn_json.left', { x: 4, y: 550, width: 46, height: 46 }),
-  rightBtn: button('btn_json.right', { x: 590, y: 550, width: 46, height: 46 }),
+  leftBtn: button('btn_json.left', { x: 4, y: 644, width: 46, height: 46 }),
+  rightBtn: button('btn_json.right', { x: 590, y: 644, width: 46, height: 46 }),
+  title: outlined({ x: 60, y: 810, width: 520, size: 20, align: 'center', color: tint.cream }),
 });
 
 export const ShowRwPanel1Skin = skin(640, 1136, {
@@ -89,11 +89,11 @@ export const ShowRwPanel1Skin = skin(640, 1136, {
   group: group(
     { width: 640, height: 1136, touchThrough: true },
     {
-      bg: panelBox(40, 290, 560, 476),
-      silk: ribbon(270),
-      title: heading({ y: 278 }),
-      btn: closeButton(562, 274),
-      lb0: text({ x: 80, y: 350, width: 480, size: 22, align: 'center', color: tint.inkSoft }),
+      bg: panelBox(40, 276, 560, 476),
+      silk: ribbon(256),
+      title: heading({ y: 264 }),
+      btn: closeButton(562, 260),
+      lb0: text({ x: 80, y: 346, width: 480, size: 22, align: 'center', color: tint.inkSoft }),
       img: hollow({ x: 62, y: 412, width: 516, height: 171 }),
       bar: scroller(
         { x: 75, y: 443, width: 490, height: 123, canH: false },
@@ -113,8 +113,11 @@ export const RulePanelSkin = skin(640, 1136, {
       silk: ribbon(-20),
       title: heading({ y: -12 }),
       btn2: closeButton(562, -16),
-      txtbg: hollow({ x: 70, y: 70, width: 500, height: 300, alpha: 0.1 }),
-      txt: text({ x: 94, y: 99, width: 452, lineSpacing: 9 }),
+      txtbg: hollow({ x: 70, y: 90, width: 500, height: 300, alpha: 0.1 }),
+      bar: scroller(
+        { x: 94, y: 117, width: 456, height: 240, canH: false },
+        { txt: text({ width: 452, lineSpacing: 9 }) },
+      ),
       btn1: plainButton({ x: 240, y: 405 }),
     },
   ),

@@ -2,7 +2,7 @@ import { isDacePfWidth } from '../../core/boot/page';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Collection, closest, List, Picture, stopTweens, type TouchInput, tween } from '../../engine';
-import { GuideData } from '../../mainscreen/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
 import { UIComponent } from '../managers/UIComponent';

@@ -1,18 +1,29 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Main } from '../../core/boot/Main';
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
-import { closest, type DisplayObject, type Parts, type TouchInput } from '../../engine';
+import { panel } from '../../core/panels';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { closest, type Parts, type TouchInput } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
-import { RoleData } from '../../heroes/RoleData';
-import { GuideData } from '../../mainscreen/GuideData';
-import { GuideManager } from '../managers/GuideManager';
+import { HeroView, RoleData } from '../../heroes/RoleData';
+import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { UIComponent } from '../managers/UIComponent';
-import { GetFromPanel } from '../popups/GetFromPanel';
-import { showTappedCurrency, watchCurrencies } from './currency';
+import { tapOnCurrency, watchCurrencies } from './currency';
 import { Module } from './Module';
 import type { TopUi1ModuleSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface Panels {
+    /** The profile of the player that `SingleRoleData` names. */
+    SingleRoleModule: { show(): void };
+  }
+}
+
+/** The profile's page with the player's heroes. */
+const HEROES = 2;
 
 export interface TopUi1Module extends Parts<typeof TopUi1ModuleSkin> {}
 
@@ -34,6 +45,7 @@ export class TopUi1Module extends UIComponent {
     this.addBtn.visible = Main.showGold;
     this.addBtn0.visible = !Main.isVeskType();
     this.mainBtn.x = this.img.x + this.img.width - 90;
+    this.title.x = (this.backBtn.x + this.backBtn.width + this.mainBtn.x - this.title.width) / 2;
     for (const group of [this.goldGroup, this.goodGroup, this.copperGroup]) group.touchThrough = true;
     if (isDacePfWidth()) this.backBtn.y -= 10;
     this.on('tap', this.onTap, this);
@@ -47,37 +59,33 @@ export class TopUi1Module extends UIComponent {
     this.backBtn.visible = visible;
   }
 
-  private onTap(event: TouchInput): void {
-    const { target } = event;
-    if (target === this.backBtn || target === this.mainBtn)
-      this.leave(target === this.backBtn ? 'back' : 'main');
-    else if (target === this.addBtn) showWayToGet('gold');
-    else if (target === this.addBtn0) showWayToGet('copper');
-    else showTappedCurrency(this, target);
+  private onTap({ target }: TouchInput): void {
+    if (target === this.backBtn) this.leave('back');
+    else if (target === this.mainBtn) this.leave('main');
+    else tapOnCurrency(this, target);
   }
 
   private leave(button: 'back' | 'main'): void {
     const role = RoleData.instance;
+    const profile = SingleRoleData.instance;
+    CrossServiceData.instance.anNiu1 = 0;
     role.powerChangeBol = false;
-    const window = closest(this.parent, Module);
-    if (window && !window.leaves(button)) return;
+    if (closest(this.parent, Module)?.leaves(button) === false) return;
 
     RoleAllData.instance.delUpdate++;
+    const cameFromProfile = profile.singleBol;
+    profile.singleBol = false;
     role.fromFlag = false;
-    role.displayType = 1;
-    this.closeOwner(window ?? this.parent);
+    role.displayType = HeroView.own;
+    this.closeOwner();
     Common.scene.showNowScene();
-    const guide = GuideData.instance;
-    if (button === 'back') {
-      if (guide.guideId === 123) guide.isGuideStart(123, 3, 1);
-    } else {
-      if (guide.guideId === 103) guide.isGuideStart(103, 7, 1);
-      else if (guide.guideId === 124) guide.isGuideStart(124, 5, 1);
-      Common.ui.hideAll();
-      role.autoFight = false;
-      Common.scene.showScene(Constants.SCENE_ID_MAIN);
+    if (button === 'main') toMainScreen();
+    else {
+      const guide = GuideData.instance;
+      if (guide.guideId === 123) guide.isGuideStart(123, 3, GuideHook.next);
+      if (cameFromProfile) backToProfile();
     }
-    guide.isTrueupdate++;
+    GuideData.instance.isTrueupdate++;
     role.isTrueupdate++;
     const { callBack, callObj } = this;
     this.callBack = null;
@@ -85,20 +93,26 @@ export class TopUi1Module extends UIComponent {
     callBack?.call(callObj);
   }
 
-  private closeOwner(owner: DisplayObject | null): void {
-    if (owner instanceof UIComponent) owner.hide();
-    else owner?.parent?.removeChild(owner);
+  private closeOwner(): void {
+    const owner = this.parent;
+    if (owner && 'hide' in owner && typeof owner.hide === 'function') owner.hide();
+    else AutoUtil.remove(owner ?? undefined);
   }
 }
 
-/** Leads the player to where a currency can be had. */
-export function showWayToGet(code: 'gold' | 'copper'): void {
-  const goods = GoodsDefinition.instance.getVo(code);
-  if (!goods) return;
-  if (isLink(goods.guide)) GuideManager.show(goods.guide);
-  else if (isLink(goods.guide_2)) GetFromPanel.instance.show(goods.guide_2, goods.name);
+function toMainScreen(): void {
+  const guide = GuideData.instance;
+  if (guide.guideId === 103) guide.isGuideStart(103, 7, GuideHook.next);
+  else if (guide.guideId === 124) guide.isGuideStart(124, 5, GuideHook.next);
+  Common.ui.hideAll();
+  RoleData.instance.autoFight = false;
+  Common.scene.showScene(Constants.SCENE_ID_MAIN);
 }
 
-function isLink(text: string | undefined): text is string {
-  return !!text && text !== '0';
+/** The window showed a hero of another player: back to that player. */
+function backToProfile(): void {
+  const profile = SingleRoleData.instance;
+  profile.anNiu = HEROES;
+  profile.pid = Number(profile.fristVo?.pid ?? 0);
+  panel('SingleRoleModule')?.show();
 }

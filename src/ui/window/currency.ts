@@ -4,6 +4,8 @@ import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Button, DisplayObject, Label, Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { GuideManager } from '../managers/GuideManager';
+import { GetFromPanel } from '../popups/GetFromPanel';
 import { ShowRewardPanel } from '../popups/ShowRewardPanel';
 
 /** The parts that show the player's gold and copper, on bars and dialogs alike. */
@@ -18,10 +20,17 @@ export interface CurrencyParts {
   addBtn0: Button;
 }
 
+/** Characters that fit between icon and plus; more are written smaller. */
+const ROOM = 8;
+
 /** Writes both balances, now and whenever they change. */
 export function watchCurrencies(parts: Pick<CurrencyParts, 'gold' | 'copper'>): ChangeWatcher[] {
-  const write = (label: Label) => (amount: unknown) => {
-    label.text = AutoUtil.getNumberStr(Number(amount) || 0);
+  const write = (label: Label) => {
+    const { size } = label;
+    return (amount: unknown) => {
+      label.text = AutoUtil.getNumberStr(Number(amount) || 0);
+      label.size = label.text.length > ROOM ? size - 2 : size;
+    };
   };
   const role = RoleData.instance;
   return [
@@ -29,6 +38,22 @@ export function watchCurrencies(parts: Pick<CurrencyParts, 'gold' | 'copper'>): 
     BindUtil.bindSetter(write(parts.copper), role, 'copper', undefined, true),
   ];
 }
+
+/** A currency was tapped: its plus leads to where more can be had, the rest tells what it is. */
+export function tapOnCurrency(parts: CurrencyParts, tapped: DisplayObject): void {
+  if (tapped === parts.addBtn) showWayToGet('gold');
+  else if (tapped === parts.addBtn0) showWayToGet('copper');
+  else showTappedCurrency(parts, tapped);
+}
+
+function showWayToGet(code: 'gold' | 'copper'): void {
+  const goods = GoodsDefinition.instance.getVo(code);
+  if (!goods) return;
+  if (isLink(goods.guide)) GuideManager.show(goods.guide);
+  else if (isLink(goods.guide_2)) GetFromPanel.instance.show(goods.guide_2, goods.name);
+}
+
+const isLink = (text: string | undefined): text is string => !!text && text !== '0';
 
 /** Opens the details of the currency that was tapped; false when it was none. */
 export function showTappedCurrency(parts: Partial<CurrencyParts>, tapped: DisplayObject): boolean {

@@ -5,11 +5,11 @@ const onTab = { size: 22, bold: true, color: 0xfff1d0, stroke: 3, strokeColor: 0
 
 /** The strip at the head of a window. Its title lies on `img`, which each window makes as wide as it needs. */
 export const TopUi1ModuleSkin = skin(640, 72, {
-  img: image('ui_json.header', { x: 40, width: 250, height: 64 }),
-  title: image('', { x: 70, y: 10, width: 126, height: 42, touchEnabled: false }),
-  backBtn: button('btn_json.back', { x: 8, y: 4, width: 58, height: 58 }),
-  mainBtn: button('btn_json.home', { x: 200, y: 6, width: 54, height: 54 }),
-  goldGroup: currencyBar(248, 8),
+  img: image('ui_json.headPlate', { x: 36, y: 8, width: 250, height: 50 }),
+  title: image('', { x: 50, y: 14, width: 160, height: 38, touchEnabled: false }),
+  backBtn: button('btn_json.back', { x: 6, y: 4, width: 58, height: 58 }),
+  mainBtn: button('btn_json.home', { x: 196, y: 6, width: 54, height: 54 }),
+  goldGroup: currencyBar(284, 9, 354),
 });
 
 const tabSkin = (width: number) =>

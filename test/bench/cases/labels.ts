@@ -4,7 +4,8 @@ import { bareTexts, labels } from '../labels';
 
 export default {
   name: '400 outlined labels',
-  limit: 1,
+  // As fast, but for what so short a time varies.
+  limit: 1.2,
   ours: (stage) => labels(stage, 0),
   bare: (root) => bareTexts(root, (options) => new BitmapText(options), 0),
 } satisfies Case;

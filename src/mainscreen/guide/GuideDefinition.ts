@@ -1,10 +1,10 @@
-import { Main } from '../core/boot/Main';
-import { Common } from '../core/Common';
-import { Constants } from '../core/Constants';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
-import { reader } from '../core/tables/Definition';
-import { getXML } from '../core/tables/dataFiles';
-import { num, readRow, record, text } from '../core/tables/record';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { reader } from '../../core/tables/Definition';
+import { getXML } from '../../core/tables/dataFiles';
+import { num, readRow, record, text } from '../../core/tables/record';
 import { GuideEvent } from './GuideEvents';
 
 export enum GuideKind {
@@ -60,7 +60,7 @@ export class GuideDefinition {
   }
 
   /** Takes over what the server knows of the player's progress. */
-  initGuide(saved: Record<string, number> | undefined): void {
+  initGuide(saved: Partial<Record<string, number>> | undefined): void {
     for (const [group, progress] of Object.entries(saved ?? {})) {
       for (const vo of this.steps(Number(group))) {
         vo.state = vo.type === GuideKind.steps ? vo.step <= Number(progress) : Number(progress) > 0;

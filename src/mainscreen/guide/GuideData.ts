@@ -1,15 +1,15 @@
-import { WarData } from '../battle/WarData';
-import { Common } from '../core/Common';
-import { Data, watched } from '../core/mvc/Data';
-import { panel, usedPanel } from '../core/panels';
-import type { FunVo } from '../core/tables/FunVo';
-import { only } from '../core/util/only';
+import { WarData } from '../../battle/WarData';
+import { Common } from '../../core/Common';
+import { Data, watched } from '../../core/mvc/Data';
+import { panel, usedPanel } from '../../core/panels';
+import type { FunVo } from '../../core/tables/FunVo';
+import { only } from '../../core/util/only';
 import { GuideDefinition, GuideKind, type GuideVo } from './GuideDefinition';
 
 /** Groups above it, and this one, begin by themselves; the others follow one another. */
 const OWN_START = 104;
 
-declare module '../core/panels' {
+declare module '../../core/panels' {
   interface Panels {
     /** The overlay that shows a step. */
     GuidePanel1: { play(step: GuideVo): void; hide(): void };

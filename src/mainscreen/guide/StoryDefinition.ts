@@ -1,5 +1,5 @@
-import { reader, Table } from '../core/tables/Definition';
-import { num, record, text } from '../core/tables/record';
+import { reader, Table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
 
 /** One line of a dialogue. */
 export class StoryVo extends record({

@@ -1,4 +1,4 @@
-import { mvcEvent } from '../core/mvc/MvcEvent';
+import { mvcEvent } from '../../core/mvc/MvcEvent';
 
 /** The player has done a step of the tutorial. */
 export class GuideEvent extends mvcEvent('war.GuideEvent') {

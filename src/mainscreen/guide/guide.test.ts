@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { Constants } from '../core/Constants';
-import { ConfigManager } from '../core/config/ConfigManager';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
-import { registerPanel } from '../core/panels';
-import { openFile } from '../core/tables/dataFiles';
-import { forgetAll } from '../core/util/only';
+import { Constants } from '../../core/Constants';
+import { ConfigManager } from '../../core/config/ConfigManager';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { registerPanel } from '../../core/panels';
+import { openFile } from '../../core/tables/dataFiles';
+import { forgetAll } from '../../core/util/only';
 import { GuideData, GuideHook } from './GuideData';
 import { GuideDefinition, type GuideVo } from './GuideDefinition';
 import { GuideEvent } from './GuideEvents';

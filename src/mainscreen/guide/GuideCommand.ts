@@ -1,6 +1,6 @@
-import { Common } from '../core/Common';
-import type { ICommand } from '../core/mvc/ICommand';
-import { RmList } from '../core/net/RmList';
+import { Common } from '../../core/Common';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { RmList } from '../../core/net/RmList';
 import type { GuideEvent } from './GuideEvents';
 
 /** Tells the server which step of the tutorial is done. */

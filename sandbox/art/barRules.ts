@@ -1,0 +1,60 @@
+import { badge } from './byUse';
+import { motifFor } from './motifs';
+import { label, lacquer } from './panels';
+import { box, bronze, fill, ink, scarlet, shade } from './pen';
+import type { Rule } from './rule';
+
+/** The ways that the bar under the screen offers. */
+const ways: Record<string, string> = {
+  heroes: '武将',
+  bag: '背包',
+  tasks: '任务',
+  shop: '商店',
+  city: '主城',
+  road: '征战',
+};
+
+/** The events beside the main screen. */
+const events: Record<string, string> = { 1: '首充有礼', 2: '开服庆典', 3: '限时特惠', 4: '福利大厅' };
+
+/** The bars of the main screen. */
+export const barRules: Rule[] = [
+  {
+    match: /^201_json\.strip$/,
+    size: [640, 112],
+    fixed: true,
+    draw(g, w, h) {
+      const edge = h - 5;
+      fill(g, box(0, 0, w, h - 2), ink.black);
+      lacquer(g, box(0, 0, w, edge), 0, edge, ['#5a2a20', '#1f100d']);
+      fill(g, box(0, edge - 1, w, 2.4), shade(g, 0, 0, w, 0, bronze.dark, bronze.light, bronze.dark));
+    },
+  },
+  {
+    // Behind a window's title; it ends under the round button that stands on it.
+    match: /^ui_json\.headPlate$/,
+    size: [250, 50],
+    draw: (g, w, h) => label(g, w - 60, h, ['#8a2f22', '#3a120f']),
+  },
+  {
+    match: /^202_json\.(\w+?)(Down)?$/,
+    size: [104, 112],
+    fixed: true,
+    draw(g, w, h, [, way = '', down], use) {
+      const name = ways[way] ?? '';
+      const { name: motif, tone } = motifFor(name);
+      badge(g, w, h, motif, name, down ? 'down' : use?.state, tone ?? scarlet);
+    },
+  },
+  {
+    match: /^huodong_json\.hd_(\d+)(_1)?$/,
+    size: [88, 88],
+    fixed: true,
+    draw(g, w, h, [, id = '', down]) {
+      const name = events[id] ?? '活动';
+      const { name: motif, tone } = motifFor(name);
+      badge(g, w, h, motif, name, down ? 'down' : 'up', tone ?? scarlet);
+    },
+    keys: () => Object.keys(events).flatMap((id) => [`huodong_json.hd_${id}`, `huodong_json.hd_${id}_1`]),
+  },
+];

@@ -1,0 +1,44 @@
+import { buildings, cityGround, farMountains, nearHills } from './city';
+import { bronze, fill, ink, notched, red, shade, stroke, write } from './pen';
+import type { Rule } from './rule';
+
+/** What the signs of the home city say. */
+const NAMES: Record<string, string> = {
+  hero: '招贤馆',
+  daozao: '锻造坊',
+  siege: '公会',
+  jiban: '庭院',
+  shop: '商城',
+  arena: '演武场',
+  baowu: '宝物阁',
+  mijing: '试炼谷',
+  shchang: '集市',
+  pet: '灵宠园',
+  haiyu: '码头',
+};
+
+export const cityRules: Rule[] = [
+  { match: /^city_sky_jpg$/, size: [830, 640], fixed: true, draw: farMountains },
+  { match: /^city_hills_png$/, size: [1010, 260], fixed: true, draw: nearHills },
+  { match: /^city_json\.ground$/, size: [1020, 750], fixed: true, draw: cityGround },
+  ...Object.entries(buildings).map(
+    ([name, [w, h, draw]]): Rule => ({
+      match: new RegExp(`^city_json\\.${name}$`),
+      size: [w, h],
+      fixed: true,
+      draw,
+    }),
+  ),
+  {
+    match: /^city_json\.sign_(\w+)$/,
+    size: [108, 38],
+    fixed: true,
+    draw(g, w, h, [, name = '']) {
+      const shape = notched(2, 2, w - 4, h - 4, 6);
+      stroke(g, shape, ink.black, 4);
+      fill(g, shape, shade(g, 0, 0, 0, h, red.plain, '#8a241c', red.deep));
+      stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), 2);
+      write(g, NAMES[name] ?? '', w / 2, h / 2, { size: 24, fill: '#fff1d0', line: ink.dark, width: 3 });
+    },
+  },
+];

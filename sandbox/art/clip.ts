@@ -1,0 +1,81 @@
+import type { Key, SkeletonAnimation } from '../../src/engine/resources/formats';
+import type { Frame } from './gallery';
+import { keyed, motion } from './motion';
+import { glint } from './ornaments';
+import { hash, type Pen, type Tone } from './pen';
+import type { Puppet } from './puppets';
+
+type Track = readonly number[] | Key[];
+
+/** One picture that moves by itself. It is drawn around 0, 0. */
+export interface Layer {
+  w: number;
+  h: number;
+  draw(g: Pen): void;
+  x?: number;
+  y?: number;
+  alpha?: Track;
+  moves?: Partial<Record<'x' | 'y' | 'rotation' | 'scaleX' | 'scaleY', Track>>;
+}
+
+/** Other names under which screens ask for a clip's one animation. */
+const names = ['daiji', 'daiji0', 'daiji1', 'daiji2', 'daiji01', 'daiji02', 'daoji', 'newAnimation', 'out'];
+
+/** A clip of a few moving pictures; `loops` 1 for what happens once and then stays. */
+export function clip(
+  duration: number,
+  layers: Layer[],
+  loops = 0,
+  more: Record<string, SkeletonAnimation> = {},
+): Puppet {
+  const id = (i: number) => `part${i}`;
+  const play = motion(
+    duration,
+    Object.fromEntries(layers.map(({ moves }, i) => [id(i), moves ?? {}])),
+    Object.fromEntries(layers.flatMap(({ alpha }, i) => (alpha ? [[id(i), { alpha }]] : []))),
+    loops,
+  );
+  return {
+    scale: Math.max(...layers.map(({ w, h }) => w * h)) > 360 * 360 ? 1 : 2,
+    skeleton: {
+      bones: layers.map(({ x = 0, y = 0 }, i) => ({ name: id(i), x, y })),
+      slots: layers.map((_, i) => ({ name: id(i), bone: id(i), picture: id(i) })),
+      animations: { ...Object.fromEntries(names.map((name) => [name, play])), ...more },
+    },
+    pictures: layers.map(
+      ({ w, h, draw }, i): Frame => ({
+        name: id(i),
+        w,
+        h,
+        draw(g) {
+          g.translate(w / 2, h / 2);
+          draw(g);
+        },
+      }),
+    ),
+  };
+}
+
+export const pulse = [0.55, 1, 0.55];
+export const both = (track: Track) => ({ scaleX: track, scaleY: track });
+
+/** Sparks that rise, one after the other. */
+export function sparks(count: number, w: number, h: number, tone: Tone, seed: string): Layer[] {
+  return Array.from({ length: count }, (_, i) => {
+    const r = hash(`${seed}${i}`);
+    const size = 14 + (r % 18);
+    const begin = (i / count) * 900;
+    return {
+      w: size,
+      h: size,
+      x: ((r >>> 5) % w) - w / 2,
+      y: ((r >>> 12) % h) - h / 2,
+      draw: (g: Pen) => glint(g, 0, 0, size / 2, tone.light),
+      alpha: keyed([0, 0], [begin, 0], [begin + 260, 1], [begin + 700, 0]),
+      moves: {
+        y: keyed([0, 10], [begin, 10], [begin + 700, -34]),
+        ...both(keyed([0, 0.4], [begin, 0.4], [begin + 300, 1.2], [begin + 700, 0.3])),
+      },
+    };
+  });
+}

@@ -1,0 +1,141 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { TimeHdData } from '../../activity/TimeHdData';
+import { BossData } from '../../campaign/BossData';
+import { CrossServiceData } from '../../contest/CrossServiceData';
+import { FristZhdData } from '../../contest/FristZhdData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { FunVo } from '../../core/tables/FunVo';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { TimeUtil } from '../../core/time/TimeUtil';
+import type { Parts } from '../../engine';
+import { HuoDongData } from '../../events/panels/HuoDongData';
+import { RedEquipData } from '../../shop/RedEquipData';
+import { ShopData } from '../../shop/ShopData';
+import { TimeLbaoData } from '../../shop/TimeLbaoData';
+import { TimetaskData } from '../../tasks/TimetaskData';
+import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import type { TopIconRenderSkin } from './skins';
+import { IconStatus, type TopVo } from './TopIconData';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+const DAYS_AND_HOURS = 1004312;
+
+/** An icon by its row and id. */
+type Name = `${number}:${number}`;
+
+/** Pictures and names of the rows. */
+const LOOKS = [
+  { prefix: '', text: 1004400 },
+  { prefix: 'd_', text: 1004450 },
+  { prefix: 'h_', text: 1004480 },
+];
+const ONLINE_REWARDS = 1009040;
+/** Icons that name the price of their goods. */
+const PRICED: Partial<Record<Name, number>> = { '1:7': 2200, '1:9': 2201 };
+const SUBSCRIPTION: Name = '0:8';
+/** It glows while it counts down, and shows no time. */
+const PEAK_CONTEST: Name = '0:4';
+const TIMED_TASKS: Name = '2:4';
+
+const GLOW = 'huodongtexiao';
+const RAYS = 'huodongtexiaobiao';
+const EFFECTS: Partial<Record<Name, string>> = {
+  ...{ '0:2': GLOW, '0:3': GLOW, '0:5': GLOW },
+  ...{ '0:1': RAYS, '1:1': RAYS, '1:5': RAYS, '1:7': RAYS, '1:11': RAYS, '1:12': RAYS, '1:13': RAYS },
+  '2:4': RAYS,
+};
+
+/** Seconds until the features behind the icons begin or end. */
+const SECONDS: Partial<Record<Name, () => number>> = {
+  '0:2': () => BossData.instance.bosstime,
+  '0:3': () => CrossServiceData.instance.endTime,
+  '0:4': () => FristZhdData.instance.startime,
+  '0:5': realmCampaign,
+  '1:5': () => HuoDongData.instance.dangQianTime,
+  '1:7': () => RedEquipData.instance.dangQianTime,
+  '1:9': () => RedEquipData.instance.dangQianTime,
+  '1:16': () => TimeLbaoData.instance.time1,
+  '2:4': () => TimetaskData.instance.time1,
+};
+
+const REALM = 282;
+const REALM_FUNCTION = 28;
+
+function realmCampaign(): number {
+  const activity = ActivityData.instance.actList[REALM];
+  const runs = activity && TimeHdData.instance.getBol(REALM) && FunVo.checkCondition(REALM_FUNCTION, false);
+  return runs ? activity.endTime - ShopData.instance.now / 1000 : HuoDongData.instance.dangQianTime;
+}
+
+export interface TopIconRender extends Parts<typeof TopIconRenderSkin> {}
+
+/** A feature in the home city's row of icons: its name, its red dot and the time that counts down for it. */
+export class TopIconRender extends ListRenderer<TopVo> {
+  private effect: FrameMovieClip | undefined;
+
+  constructor() {
+    super();
+    this.skinName = 'TopIconRenderSkin';
+    this.touchEnabled = false;
+  }
+
+  protected override clear(): void {
+    for (const part of [this.pic, this.time, this.pic0, this.num]) part.visible = false;
+  }
+
+  protected override draw(icon: TopVo): void {
+    const key = `tipBtn_json.topBtn_${LOOKS[icon.idx]?.prefix ?? ''}${icon.id}`;
+    this.btn.icon = key;
+    this.btn.setStatePicture('down', `${key}s`);
+    this.btn.label = nameOf(icon);
+    this.pic.visible = icon.status === IconStatus.dotted;
+    this.showEffect(EFFECTS[`${icon.idx}:${icon.id}`]);
+    this.showTime();
+  }
+
+  /** Writes the time left anew. Whoever shows the row calls it when a countdown behind the icons has moved. */
+  showTime(): void {
+    if (!this.vo) return;
+    const name: Name = `${this.vo.idx}:${this.vo.id}`;
+    const seconds = SECONDS[name]?.() ?? 0;
+    const runs = seconds > 0;
+    if (name === PEAK_CONTEST) this.showEffect(runs ? GLOW : undefined);
+    this.time.visible = runs && name !== PEAK_CONTEST;
+    this.time.text = runs ? duration(seconds) : '';
+    if (name === TIMED_TASKS) this.showCount(TimetaskData.instance);
+  }
+
+  private showCount({ titles, rewardIds }: TimetaskData): void {
+    const left = titles.length - rewardIds.length;
+    this.num.visible = this.pic0.visible = left > 0;
+    this.num.text = left;
+  }
+
+  private showEffect(name: string | undefined): void {
+    if (this.effect?.res === name) return;
+    this.effect?.destroy();
+    this.effect = name ? new FrameMovieClip(name, undefined, -1) : undefined;
+    if (!this.effect) return;
+    Object.assign(this.effect, { x: this.width / 2, y: this.btn.y + 38 });
+    this.addChild(this.effect);
+  }
+}
+
+function nameOf({ idx, id }: TopVo): string {
+  const name: Name = `${idx}:${id}`;
+  if (id === 0) return Common.language.getLanguage(ONLINE_REWARDS) ?? '';
+  if (name === SUBSCRIPTION && Main.VERSION(Main.PF_VESK)) return '订阅';
+  const goods = PRICED[name];
+  const price = goods ? [ShopDefinition.instance.getVo(goods).rmb] : [];
+  return Common.language.getLanguage((LOOKS[idx]?.text ?? 0) + id, ...price) ?? '';
+}
+
+/** 05:20:00, or from a day on 3天5小时. */
+function duration(seconds: number): string {
+  if (seconds <= DAY) return TimeUtil.format(seconds, 's', '', '', '', '', true);
+  const days = Math.floor(seconds / DAY);
+  return Common.language.getLanguage(DAYS_AND_HOURS, days, Math.floor((seconds % DAY) / HOUR)) ?? '';
+}

@@ -1,0 +1,244 @@
+import { ArenaData } from '../../arena/ArenaData';
+import { LianLuData } from '../../bag/LianLuData';
+import { BossData } from '../../campaign/BossData';
+import { CrossServiceData } from '../../contest/CrossServiceData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { FunVo } from '../../core/tables/FunVo';
+import { TimerUtil } from '../../core/time/TimerUtil';
+import { VipData } from '../../core/time/VipData';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import {
+  after,
+  type Button,
+  type Collection,
+  Component,
+  cancel,
+  closest,
+  type DisplayObject,
+  type List,
+  type Parts,
+  type Picture,
+  type TouchInput,
+} from '../../engine';
+import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { GuideManager } from '../../ui/managers/GuideManager';
+import { TopIconData, type TopVo } from '../bars/TopIconData';
+import { TopIconRender } from '../bars/TopIconRender';
+import { GuideData, GuideHook } from '../guide/GuideData';
+import { HongDianData, RedDot } from '../HongDianData';
+import { type CityPlace, waitsInCity } from './CityData';
+import { refreshIcons } from './cityIcons';
+import type { HomePanelSkin } from './skins';
+
+/** Where the city stands when the player comes in, and how far it can be moved. */
+const START = 190;
+const END = 380;
+/** ms after the city has moved in which nobody means to tap a building. */
+const SETTLING = 500;
+const ARENA_TRIES = 10;
+
+interface Building {
+  /** The function that must be open. */
+  gate: number;
+  enter(): void;
+}
+
+const inWindow = (id: string) => () => GuideManager.show(`1,${id},0`);
+
+function inScene(id: string): void {
+  Common.ui.hideAll();
+  Common.scene.showScene(id);
+}
+
+/** The tutorial may be waiting for the player to go there. */
+const inGuidedScene = (id: string) => () => {
+  inScene(id);
+  const guide = GuideData.instance;
+  guide.isGuideStart(guide.guideId, 1, GuideHook.next);
+};
+
+function intoForge(): void {
+  LianLuData.instance.anNiu = 1;
+  inWindow(Constants.UI_ID_LIANLU)();
+}
+
+const BUILDINGS: Record<CityBuilding, Building> = {
+  baowu: { gate: 174, enter: inWindow(Constants.UI_ID_BAOWU) },
+  jiban: { gate: 194, enter: inWindow(Constants.UI_ID_JIBAN) },
+  mijing: { gate: 22, enter: inGuidedScene(Constants.SCENE_ID_EVERYDAYMIJ) },
+  shop: { gate: 19, enter: inWindow(Constants.UI_ID_SHOP) },
+  arena: { gate: 25, enter: inGuidedScene(Constants.SCENE_ID_PVPZHDOU) },
+  hero: { gate: 176, enter: inWindow(Constants.UI_ID_RECRUIT) },
+  haiyu: { gate: 173, enter: inWindow(Constants.UI_ID_YUANZHHAIYU) },
+  daozao: { gate: 177, enter: intoForge },
+  siege: { gate: 90, enter: () => inScene(Constants.SCENE_ID_COUNTRY) },
+  pet: { gate: 87, enter: inWindow(Constants.UI_ID_SHENCHONG) },
+  shchang: { gate: 211, enter: inWindow(Constants.UI_ID_SHICHANG) },
+};
+type CityBuilding = Exclude<CityPlace, 'contest' | 'realm'>;
+const NAMES = Object.keys(BUILDINGS) as CityBuilding[];
+
+const isOpen = (id: number) => FunVo.checkCondition(id, false);
+
+type Sign = Button & { note: Picture; bg1: Picture };
+
+export interface HomePanel extends Parts<typeof HomePanelSkin> {}
+
+/** The city with its buildings: each leads to a feature, shows its name and whether something waits there. */
+export class HomePanel extends Component {
+  declare list: List<TopVo>;
+  /** The city moves, or has just come to rest. */
+  isMove = false;
+  private tid = 0;
+  private readonly icons: Collection<TopVo>;
+  /** Which building each part that can be tapped belongs to. */
+  private readonly buildings = new Map<unknown, CityBuilding>();
+  private readonly mijingMc = new FrameMovieClip('heidongchu_1', undefined, -1);
+  private readonly crossEft = still('240_fighting');
+  private readonly crossEft1 = still('240_fighting');
+
+  constructor() {
+    super();
+    this.skinName = 'HomePanelSkin';
+    this.list.cellClass = TopIconRender;
+    this.icons = AutoUtil.setList(this.list, { type: 0, hgap: 0 }, TopIconData.instance.list);
+    for (const name of NAMES) {
+      this.buildings.set(this.signOf(name), name);
+      this.buildings.set(this[`${name}Img` as keyof this], name);
+    }
+    // The treasures are kept elsewhere; their house only stands here.
+    this.baowuBtn.enabled = false;
+    this.baowuImg.touchEnabled = false;
+    this.enliven();
+  }
+
+  private signOf(name: CityBuilding): Sign {
+    return this[`${name}Btn`];
+  }
+
+  /** People, animals and all else that moves. */
+  private enliven(): void {
+    const put = (clip: DisplayObject, x: number, y: number, index = Number.POSITIVE_INFINITY) =>
+      this.group2.addChildAt(Object.assign(clip, { x, y }), index);
+    const house = (name: string, building: CityBuilding, x: number, y: number, index?: number) =>
+      this.buildings.set(put(new MovieClip(name), x, y, index), building);
+
+    put(still('lv'), 496, 566, 10);
+    house('5_17', 'haiyu', 828, 982, 3);
+    put(still('shichangduihua'), 516, 566, 3);
+    house('5_19', 'pet', 586, 590, 3);
+    put(still('homemc_1'), 398, 518, 1);
+    put(still('fengche'), 582, 766, 1);
+    house('jishimentong', 'shop', 516, 566);
+    put(still('shichangbanhuo'), 488, 572);
+    put(Object.assign(this.mijingMc, { scaleX: 0.5, scaleY: 0.5 }), 240, 633);
+    AutoUtil.add(still('hua_l'), this, 320, 560);
+  }
+
+  protected override childrenCreated(): void {
+    this.on('tap', this.onTap, this);
+    this.list.on('tap', this.onIcon, this);
+    this.bar.on('scroll', this.changePos, this);
+    const { bindSetter } = BindUtil;
+    bindSetter(this.arenaNote, ArenaData.instance, 'countUpdate', this);
+    bindSetter(this.notechange, HongDianData.instance, 'update', this);
+    bindSetter(this.notechange, BossData.instance, 'numChange', this);
+    bindSetter(this.icons.refresh, TopIconData.instance, 'listUpdate', this.icons);
+    const contest = CrossServiceData.instance;
+    bindSetter(this.contestMarks, contest, 'openState', this);
+    bindSetter(this.contestMarks, contest, 'allType', this, true);
+    VipData.instance.reqNum([ARENA_TRIES]);
+  }
+
+  /** Runs on every showing of the scene. */
+  show(): void {
+    for (const name of NAMES) this.signOf(name).bg1.visible = !isOpen(BUILDINGS[name].gate);
+    this.icons.refresh();
+    TimerUtil.addFun(this.countDown, this);
+    this.arenaNote();
+    const guide = GuideData.instance;
+    if (guide.guideId === 102) guide.isGuideStart(102, 2, GuideHook.nextGroup);
+    else guide.isGuideStart(guide.guideId, 1, GuideHook.done);
+    this.notechange();
+    this.setX(START, true);
+  }
+
+  override leaveStage(): void {
+    TimerUtil.delFun(this.countDown);
+    super.leaveStage();
+  }
+
+  private countDown(): void {
+    for (const cell of this.list.cellsOf(TopIconRender)) cell.showTime();
+  }
+
+  // Moving the city
+
+  private changePos(): void {
+    this.isMove = true;
+    cancel(this.tid);
+    this.tid = after(SETTLING, () => {
+      this.isMove = false;
+    });
+    this.setX(this.bar.scrollH);
+  }
+
+  /** What lies farther away moves less. */
+  private setX(scroll: number, apply = false): void {
+    const x = Math.min(scroll, END);
+    if (apply || scroll > END) this.bar.scrollH = x;
+    this.group1.x = x / 4 - 80;
+    this.bg1.x = x / 2;
+  }
+
+  // Red dots
+
+  notechange(): void {
+    if (Common.scene.nowSceneId !== Constants.SCENE_ID_HOME) return;
+    for (const name of NAMES) {
+      if (name === 'arena') continue;
+      this.signOf(name).note.visible = isOpen(BUILDINGS[name].gate) && waitsInCity(name);
+    }
+    refreshIcons();
+  }
+
+  /** The server's own dot shows once. */
+  private arenaNote(): void {
+    if (!isOpen(BUILDINGS.arena.gate)) return;
+    const dots = HongDianData.instance;
+    const called = dots.getState(RedDot.arena);
+    this.arenaBtn.note.visible = called || waitsInCity('arena');
+    if (called) dots.delHongdian(RedDot.arena);
+  }
+
+  /** Over the arena, while servers fight each other. */
+  private contestMarks(): void {
+    const { openState, allType } = CrossServiceData.instance;
+    const { x, y } = this.arenaBtn;
+    const mark = (clip: MovieClip, fights: boolean, dx: number) =>
+      fights ? AutoUtil.add(clip, this.group2, x + dx, y - 60) : AutoUtil.remove(clip);
+    mark(this.crossEft, openState > 0 && isOpen(78), 14);
+    mark(this.crossEft1, allType === 3 && isOpen(146), 94);
+  }
+
+  // Taps
+
+  private onTap({ target }: TouchInput): void {
+    const name = this.buildings.get(target);
+    if (!name || this.isMove) return;
+    const { gate, enter } = BUILDINGS[name];
+    if (FunVo.checkCondition(gate)) enter();
+  }
+
+  private onIcon({ target }: TouchInput): void {
+    TopIconData.instance.onTap(closest(target, TopIconRender)?.data);
+  }
+}
+
+/** A clip that nobody can tap. */
+function still(name: string): MovieClip {
+  return Object.assign(new MovieClip(name), { touchEnabled: false });
+}

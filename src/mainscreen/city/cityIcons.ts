@@ -1,0 +1,58 @@
+import { TimeHdData } from '../../activity/TimeHdData';
+import { PaiHangData } from '../../arena/PaiHangData';
+import { CrossServiceData } from '../../contest/CrossServiceData';
+import { Main } from '../../core/boot/Main';
+import { FunVo } from '../../core/tables/FunVo';
+import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
+import { HDZaiXianDefinition } from '../../events/opening/HDZaiXianDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { ShenMiShopData } from '../../shop/ShenMiShopData';
+import { IconStatus, TopIconData } from '../bars/TopIconData';
+import { waitsInCity } from './CityData';
+
+enum Icon {
+  onlineRewards = 0,
+  rankings = 1,
+  seatBattle = 3,
+  peakContest = 4,
+  realmCampaign = 5,
+  specialShops = 10,
+}
+
+/** Groups of timed activities. */
+const PEAK_CONTEST = 83;
+const REALM_CAMPAIGN = 282;
+
+const HERO_PRICE = 50;
+
+const isOpen = (id: number) => FunVo.checkCondition(id, false);
+
+/** Shows the icons of what runs at present, each with its red dot. */
+export function refreshIcons(): void {
+  const runs = (group: number, gate: number) => TimeHdData.instance.getBol(group) > 0 && isOpen(gate);
+  const online = HDZaiXianData.instance;
+  set(Icon.onlineRewards, online.lingQuList.length < HDZaiXianDefinition.instance.listLen, () =>
+    online.setNote(),
+  );
+  // The next two stay once they are there.
+  if (isOpen(49))
+    set(Icon.rankings, true, () => [1, 2, 3].some((kind) => !!PaiHangData.instance.rewBol[kind]));
+  if (isOpen(89)) set(Icon.specialShops, true, specialShopsWait);
+  set(Icon.peakContest, runs(PEAK_CONTEST, 166), () => waitsInCity('contest'));
+  set(Icon.realmCampaign, runs(REALM_CAMPAIGN, 28), () => waitsInCity('realm'));
+
+  const { endTime, allType, status } = CrossServiceData.instance;
+  set(Icon.seatBattle, endTime > 0 && allType === 2 && status === 1 && isOpen(146));
+}
+
+function set(icon: Icon, shown: boolean, waits: () => boolean = () => false): void {
+  TopIconData.instance.addIcon(icon, shown ? Number(waits()) : IconStatus.gone);
+}
+
+/** Elsewhere the shops always call; in the Japanese edition only with something new. */
+function specialShopsWait(): boolean {
+  const shops = ShenMiShopData.instance;
+  const { isTrue17, isTrue21, hero_point } = RoleData.instance;
+  if (!Main.is_jp) return true;
+  return (shops.getBol() && isTrue17) || (shops.getBol1() && (isTrue21 || hero_point >= HERO_PRICE));
+}

@@ -1,0 +1,165 @@
+import { Common } from '../../core/Common';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import { after, cancel, type Parts, type TouchInput } from '../../engine';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { RoleData } from '../../heroes/RoleData';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { GuideData } from './GuideData';
+import { GuideDefinition, type GuideVo } from './GuideDefinition';
+import { endsBattle, leaveBattle } from './leaveBattle';
+import { StoryDefinition } from './StoryDefinition';
+import { clipOf, pair, StoryPanel } from './StoryPanel';
+import type { GuidePanel1Skin } from './skins';
+
+/** From the stage after this one on, the player may skip a tutorial: a little while after it began. */
+const NO_SKIP_UP_TO = 15;
+const SKIP_AFTER = 5000;
+const HAND_AFTER = 500;
+const THROW_TIME = 6670;
+
+const is = ({ group, step }: GuideVo, g: number, s: number) => group === g && step === s;
+
+export interface GuidePanel1 extends Omit<Parts<typeof GuidePanel1Skin>, keyof StoryPanel> {}
+
+/**
+ * Shows a step of the tutorial above everything else: plays its clip, lets somebody speak, then points a hand
+ * at one place and keeps taps away from all others.
+ */
+export class GuidePanel1 extends StoryPanel {
+  static get instance(): GuidePanel1 {
+    return only(GuidePanel1);
+  }
+
+  vo: GuideVo | undefined;
+  mc: MovieClip | undefined;
+  hand: MovieClip | undefined;
+  /** Shows how to throw, in the market's game. */
+  eff: MovieClip | undefined;
+  /** Skips the rest of the group. */
+  readonly btn = Object.assign(new MovieClip('tiaoguo'), { x: 63, y: 500, visible: false });
+  private skipTimer = 0;
+  private handTimer = 0;
+  private throwTimer = 0;
+
+  constructor() {
+    super('GuidePanel1Skin');
+    this.addChild(this.btn);
+  }
+
+  play(step: GuideVo | undefined): void {
+    if (!step) return;
+    this.vo = step;
+    this.clear();
+    this.offerSkip(step);
+    if (step.animation) this.animate(step);
+    else {
+      const line =
+        step.story_id && StoryDefinition.instance.getVo(step.story_id, GuideData.instance.duihuaNum);
+      if (line) this.say(line);
+      else this.point(step);
+    }
+    this.setShown(true);
+    AutoUtil.add(this, Common.stage);
+  }
+
+  hide(): void {
+    this.clear();
+    cancel(this.skipTimer);
+    this.setShown(false);
+    AutoUtil.remove(this);
+  }
+
+  private setShown(shown: boolean): void {
+    const guide = GuideData.instance;
+    guide.isTrue = shown;
+    guide.isTrueupdate++;
+  }
+
+  private clear(): void {
+    this.hush();
+    this.group.visible = false;
+    cancel(this.handTimer);
+    cancel(this.throwTimer);
+    for (const part of [this.mc, this.hand, this.eff]) AutoUtil.remove(part);
+  }
+
+  private offerSkip({ group }: GuideVo): void {
+    const guide = GuideData.instance;
+    cancel(this.skipTimer);
+    this.btn.visible = false;
+    if (RoleData.instance.dungeonId <= NO_SKIP_UP_TO) return;
+    const wait = guide.guideId1 === group ? 0 : SKIP_AFTER;
+    guide.guideId1 = group;
+    this.skipTimer = after(wait, () => {
+      this.btn.visible = true;
+    });
+  }
+
+  private animate({ animation, xy }: GuideVo): void {
+    const [x, y] = xy ? pair(xy) : [Common.stageWidth / 2, Common.stageHeight / 2];
+    this.mc = clipOf(this.mc, animation);
+    this.mc.useFun(() => this.animationEnd());
+    AutoUtil.add(this.mc, this, x, y);
+    this.mc.gotoAndPlay('daiji');
+  }
+
+  private animationEnd(): void {
+    this.mc?.destroy();
+    this.mc = undefined;
+    const { vo } = this;
+    if (!vo) return;
+    if (endsBattle(vo)) leaveBattle(vo);
+    else GuideData.instance.completeGuide(vo);
+  }
+
+  /** Leaves one place open to taps and points at it. */
+  private point(step: GuideVo): void {
+    this.group.visible = true;
+    if (!step.xy) return;
+    const [x, y] = placeOf(step);
+    const [width, height] = pair(step.xy_size);
+    this.hand = clipOf(this.hand, is(step, 104, 7) ? 'shoutishi' : 'yindaoshou');
+    this.handTimer = after(HAND_AFTER, () => AutoUtil.add(this.hand, this, x, y));
+
+    const { stageWidth, stageHeight } = Common;
+    const [left, right, top, bottom] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
+    Object.assign(this.bg1, { width: stageWidth, height: top });
+    Object.assign(this.bg2, { y: top, width: left, height });
+    Object.assign(this.bg4, { x: right, y: top, width: stageWidth - right, height });
+    Object.assign(this.bg5, { y: bottom, width: stageWidth, height: stageHeight - bottom });
+    if (is(step, 121, 4)) this.showEff();
+  }
+
+  private showEff(): void {
+    this.eff ??= new MovieClip('taoniuyindao');
+    AutoUtil.add(this.eff, this, 320, 568);
+    this.addChild(this.btn);
+    this.eff.gotoAndPlay('daiji');
+    this.throwTimer = after(THROW_TIME, () => AutoUtil.remove(this.eff));
+  }
+
+  protected override next(): void {
+    GuideData.instance.duihuaNum++;
+    this.play(this.vo);
+  }
+
+  protected override onTap({ target }: TouchInput): void {
+    if (target === this.btn) this.skip();
+    else if (target !== this.eff && target.parent !== this.group) this.next();
+  }
+
+  private skip(): void {
+    const table = GuideDefinition.instance;
+    const last = table.getAll(this.vo?.group ?? 0).at(-1);
+    if (last && !last.state) table.completeGuide(last);
+    this.hide();
+    GuideData.instance.guideId = 0;
+  }
+}
+
+/** The roster tells where the tutorial's hero lies. */
+function placeOf(step: GuideVo): [number, number] {
+  const [x, y] = RoleAllData.instance.posList;
+  return is(step, 123, 6) && x !== undefined && y !== undefined ? [x, y] : pair(step.xy);
+}

@@ -1,0 +1,77 @@
+import { WarData } from '../../battle/WarData';
+import type { BattleVo } from '../../campaign/BattleDefinition';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import { StoryDefinition } from './StoryDefinition';
+import { StoryPanel } from './StoryPanel';
+
+export enum Story {
+  beforeBattle = 1,
+  afterWin = 2,
+}
+
+declare module '../../core/panels' {
+  interface Panels {
+    GuidePanel2: GuidePanel2;
+  }
+}
+
+/** The dialogue of a campaign stage, before its battle or after a win. The battle stands still meanwhile. */
+export class GuidePanel2 extends StoryPanel {
+  static get instance(): GuidePanel2 {
+    return only(GuidePanel2);
+  }
+
+  vo: BattleVo | undefined;
+  type = Story.beforeBattle;
+
+  constructor() {
+    super('GuidePanel2Skin');
+  }
+
+  /** Shows the line that `WarData.duihuaNum` has reached; who opens the dialogue sets that to 1 before. */
+  play(stage: BattleVo | undefined, type: Story = Story.beforeBattle): void {
+    if (!stage) return;
+    this.vo = stage;
+    this.type = type;
+    this.hush();
+    const story = type === Story.beforeBattle ? stage.story : stage.story2;
+    if (!story) return;
+    const line = StoryDefinition.instance.getVo(story, WarData.instance.duihuaNum);
+    if (!line) {
+      this.end();
+      return;
+    }
+    this.say(line);
+    AutoUtil.add(this, Common.stage);
+  }
+
+  protected override next(): void {
+    WarData.instance.duihuaNum++;
+    this.play(this.vo, this.type);
+  }
+
+  private end(): void {
+    AutoUtil.remove(this);
+    if (this.type === Story.beforeBattle) {
+      resumeBattle();
+      return;
+    }
+    WarData.instance.deadUnit2++;
+    Common.popUp.showPopUp(Constants.POP_ID_WARRESULT);
+  }
+
+  hide(): void {
+    this.hush();
+    AutoUtil.remove(this);
+    resumeBattle();
+  }
+}
+
+function resumeBattle(): void {
+  const war = WarData.instance;
+  war.pause = false;
+  war.pauseChange++;
+}

@@ -1,0 +1,26 @@
+import { WarData } from '../../battle/WarData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { GuideData } from './GuideData';
+import { GuideKind, type GuideVo } from './GuideDefinition';
+
+/** The step with which the opening battle is over. */
+export const BATTLE_END = 8;
+
+export function endsBattle({ type, step }: GuideVo): boolean {
+  return type === GuideKind.steps && step === BATTLE_END;
+}
+
+/** Ends that step, and goes from the opening battle to the main screen. */
+export function leaveBattle(vo: GuideVo): void {
+  GuideData.instance.completeGuide(vo);
+  const war = WarData.instance;
+  war.hangupList.length = 0;
+  war.notUpdataHangUp = false;
+  war.report?.destroy();
+  war.report = undefined;
+  war.pause = false;
+  Common.scene.showScene(Constants.SCENE_ID_MAIN);
+  Main.startFun('getNativeFun', 'passPoint_1');
+}

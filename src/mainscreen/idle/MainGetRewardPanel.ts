@@ -1,0 +1,134 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { FunVo } from '../../core/tables/FunVo';
+import { TimerUtil } from '../../core/time/TimerUtil';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { Component, type Group, type Parts, stopTweens, type TouchInput, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { TargetData } from '../../tasks/TargetData';
+import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { GuideManager } from '../../ui/managers/GuideManager';
+import { ask } from '../scene/queries';
+import { BannerDefinition, type BannerVo } from './BannerDefinition';
+import { bannersNow } from './banners';
+import type { MainGetRewardPanelSkin } from './skins';
+
+const EXCHANGE = 17;
+const SECONDS_EACH = 4;
+const SLIDE = 300;
+/** Where a banner waits, stands and goes. */
+const [NEXT, FRONT, GONE] = [221, 40, -141];
+const MIDDLE = { x: 90, y: 110 };
+
+export interface MainGetRewardPanel extends Parts<typeof MainGetRewardPanelSkin> {}
+
+/** Banners that pass one after the other, each for something that the player can still get. */
+export class MainGetRewardPanel extends Component {
+  /** What the banners lead to. */
+  private voList: (BannerVo | undefined)[] = [];
+  /** The banner in front. */
+  private count1 = 0;
+  private cnt = 0;
+  private readonly clips: (MovieClip | FrameMovieClip | undefined)[] = [];
+
+  constructor() {
+    super();
+    this.touchEnabled = false;
+  }
+
+  protected override childrenCreated(): void {
+    for (const group of this.groups) {
+      group.on('tap', this.onTap, this);
+      group.addChildAt(Object.assign(new FrameMovieClip('peiyuan_mc', undefined, -1), MIDDLE), 0);
+    }
+    const activities = ActivityData.instance;
+    const shops = ShopData.instance;
+    for (const counter of ['active1Update', 'active1Reward1Update', 'activeReward1Update'] as const)
+      BindUtil.bindSetter(this.update, activities, counter, this);
+    BindUtil.bindSetter(this.update, TargetData.instance, 'update', this);
+    BindUtil.bindSetter(this.update, shops, 'changeUpdate', this);
+    BindUtil.bindSetter(this.update, shops, 'update', this);
+    BindUtil.bindSetter(this.update, RoleData.instance, 'vip', this, true);
+  }
+
+  private get groups(): Group[] {
+    return [this.group0, this.group1, this.group2, this.group3, this.group4, this.group5];
+  }
+
+  /** Asks for what decides which banners there are. */
+  show(): void {
+    ask(Constants.UI_ID_ACTIVITY, 'Activity1Event');
+    if (FunVo.checkCondition(74, false) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
+      ask(Constants.UI_ID_SHOP, 'ShopInfoEvent', EXCHANGE);
+  }
+
+  /** The player may have got something, or something new is on offer. */
+  update(): void {
+    const banners = bannersNow();
+    this.voList = banners.map(({ place, kind }) => BannerDefinition.instance.getVo(place, kind));
+    this.reset();
+    if (banners.length === 0) {
+      AutoUtil.remove(this);
+      return;
+    }
+    if (banners.length > 1) TimerUtil.addFun(this.tick, this);
+    const { bg0, bg1, bg2, bg3, bg4, bg5, dot0, dot1, dot2, dot3, dot4, dot5 } = this;
+    const pictures = [bg0, bg1, bg2, bg3, bg4, bg5];
+    [dot0, dot1, dot2, dot3, dot4, dot5].forEach((dot, i) => {
+      dot.visible = i < banners.length;
+    });
+    this.dotGroup.x = 130 - 10 * banners.length;
+    this.groups.forEach((group, i) => {
+      const banner = banners[i];
+      stopTweens(group);
+      group.visible = !!banner;
+      group.x = NEXT;
+      if (!banner) return;
+      pictures[i]!.source = `banner_json.banner${banner.place}_${banner.kind}`;
+      this.showClip(i, group);
+    });
+    this.toFront(Math.min(1, banners.length - 1));
+    this.groups[this.count1]!.x = FRONT;
+  }
+
+  private showClip(i: number, group: Group): void {
+    const vo = this.voList[i];
+    const name = vo?.pic_type ? `${vo.pic}${vo.quality || ''}` : vo?.pic;
+    if (this.clips[i]?.res === name) return;
+    this.clips[i]?.destroy();
+    this.clips[i] = undefined;
+    if (!name) return;
+    const clip = vo?.pic_type ? new FrameMovieClip(name, undefined, -1) : new MovieClip(name);
+    const scale = vo?.pic_type ? 0.5 : 0.9;
+    this.clips[i] = group.addChild(Object.assign(clip, MIDDLE, { scaleX: scale, scaleY: scale }));
+  }
+
+  private toFront(i: number): void {
+    this.count1 = i;
+    this.dot.x = i * 20;
+  }
+
+  private tick(): void {
+    this.cnt++;
+    if (this.cnt % SECONDS_EACH !== 0) return;
+    const { groups } = this;
+    const next = (this.count1 + 1) % this.voList.length;
+    tween(groups[this.count1]!).to({ x: GONE }, SLIDE);
+    groups[next]!.x = NEXT;
+    tween(groups[next]!).to({ x: FRONT }, SLIDE);
+    this.toFront(next);
+  }
+
+  /** The banners stand still. */
+  reset(): void {
+    TimerUtil.delFun(this.tick);
+    this.cnt = 0;
+  }
+
+  onTap(_event?: TouchInput): void {
+    GuideManager.show(this.voList[this.count1]?.guide);
+  }
+}

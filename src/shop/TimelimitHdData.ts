@@ -1,0 +1,35 @@
+import { ActivityData } from '../activity/ActivityData';
+import { TimeHdData } from '../activity/TimeHdData';
+import { Data } from '../core/mvc/Data';
+import { only } from '../core/util/only';
+import { ShopData } from './ShopData';
+
+const GROUPS = [280, 281];
+
+/** The packs that are offered for a short time. */
+export class TimelimitHdData extends Data {
+  static get instance(): TimelimitHdData {
+    return only(TimelimitHdData);
+  }
+
+  /** Ms left, counted down by the icon that shows it. */
+  endTime = 0;
+
+  getBolAll(): boolean {
+    return this.getLastEndtime() > 0;
+  }
+
+  /** Whether a reward that was paid for waits. */
+  setNoteAll(): boolean {
+    return false;
+  }
+
+  /** Ms until the first of those that run ends; 0 when none runs. */
+  getLastEndtime(): number {
+    const left = GROUPS.map((group) => {
+      const activity = ActivityData.instance.actList[TimeHdData.instance.getBol(group)];
+      return activity ? activity.endTime * 1000 - ShopData.instance.now : 0;
+    }).filter((ms) => ms > 0);
+    return left.length > 0 ? Math.min(...left) : 0;
+  }
+}

@@ -1,0 +1,67 @@
+import { afterAll, expect, test } from 'vitest';
+import { players } from '../../sandbox/server/Player';
+import { type Client, closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+const inGame = (client: Client, from = 0) => client.waitForLine('📱 loginWithServerId=', from);
+
+test('a newcomer chooses a server, makes his character and finds it again after a reload', async () => {
+  const client = await openClient({ account: 'new+comer&1', newcomer: true });
+  await client.waitFor('S18 群英荟萃');
+  await client.shot('login');
+  const choose = async (page: string, server: string) => {
+    await client.tap('换区');
+    await client.tap(page);
+    await client.tap(server);
+    await client.waitFor(server.replace('.', ' '));
+  };
+  await choose('9-16服', 'S16.空城绝响');
+  await client.tap('button');
+  await client.waitFor('服务器正在维护，请稍后再来');
+  await choose('9-16服', 'S12.草船借箭');
+
+  const setToken = (token: string) => client.page.evaluate(`Main.loginVars.token = '${token}'`);
+  await setToken('stolen');
+  await client.tap('button');
+  await client.waitFor('登录已失效，请重新登录');
+  await setToken('sandbox_new+comer&1');
+  await client.tap('button');
+
+  await client.tap('role1');
+  const name = async (text: string) => {
+    await client.tap('account');
+    await client.page.keyboard.press('Control+A');
+    await client.page.keyboard.type(text);
+    await client.tap('startBtn');
+  };
+  await name('客服');
+  await client.waitFor('文字中含有不当内容，请重新输入');
+  players.add('somebody').name = '赵云';
+  await name('赵云');
+  await client.waitFor('这个名字已经有人用了，换一个吧');
+  await client.shot('createRole');
+  await name('凤仪');
+  await inGame(client);
+  const [player] = players.of('new+comer&1');
+  expect(player).toMatchObject({ name: '凤仪', roleid: 1, msid: 12 });
+
+  const before = client.lines.length;
+  await client.page.reload();
+  await client.waitFor('S12 草船借箭');
+  await client.tap('button');
+  await inGame(client, before);
+  expect(client.lines.slice(before).join()).toContain('loginWithServerId=1=凤仪=');
+  expect(players.of('new+comer&1')).toEqual([player]);
+  expect(client.errors).toEqual([]);
+});
+
+test('a login on another phone ends the game on this one', async () => {
+  const first = await openClient({ account: 'twice' });
+  await inGame(first);
+  const second = await openClient({ account: 'twice' });
+  await second.tap('button');
+  await first.waitFor('您的账号已在其他设备登录。\n如非本人操作，请尽快修改密码。');
+  expect(await second.find('sureBtn')).toBeUndefined();
+  expect([...first.errors, ...second.errors]).toEqual([]);
+});

@@ -1,0 +1,117 @@
+import { App, Group, Label, Rect, TextInput } from '../../src/engine';
+
+/** What text.test.ts looks at. */
+
+let textures = 0;
+const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype;
+WebGL2RenderingContext.prototype.createTexture = function () {
+  textures++;
+  return createTexture.call(this);
+};
+WebGL2RenderingContext.prototype.deleteTexture = function (texture) {
+  textures--;
+  deleteTexture.call(this, texture);
+};
+
+export let app: App;
+export const log: string[] = [];
+
+export async function open(): Promise<void> {
+  const host = document.body.appendChild(document.createElement('div'));
+  host.style.cssText = 'position: fixed; inset: 0; background: #000';
+  app = new App(host);
+  await app.start();
+}
+
+async function frames(count: number): Promise<void> {
+  for (let i = 0; i < count; i++) await new Promise((done) => requestAnimationFrame(done));
+}
+
+/** Brightness of a column of the canvas, from 0 to 255, pixel by pixel. */
+function column(x: number, top: number, bottom: number): number[] {
+  const { canvas, stage } = app;
+  const copy = Object.assign(document.createElement('canvas'), {
+    width: canvas.width,
+    height: canvas.height,
+  });
+  const pen = copy.getContext('2d') as CanvasRenderingContext2D;
+  pen.drawImage(canvas, 0, 0);
+  const ratio = canvas.width / stage.width;
+  const height = Math.round((bottom - top) * ratio);
+  const { data } = pen.getImageData(Math.round(x * ratio), Math.round(top * ratio), 1, height);
+  return Array.from({ length: height }, (_, i) => data[i * 4] ?? 0);
+}
+
+/** How many pixels are neither black nor white where a column crosses an underline, at several scales. */
+export async function softPixels(scales: readonly number[]): Promise<number[]> {
+  const groups = scales.map((scale, i) => {
+    const group = app.stage.addChild(new Group());
+    group.y = i * 200;
+    group.scaleX = group.scaleY = scale;
+    const label = group.addChild(new Label('一一一一'));
+    label.size = 30;
+    label.underline = true;
+    return group;
+  });
+  await frames(60);
+  const soft = scales.map((scale, i) => {
+    const pixels = column(40, i * 200 + 29 * scale, i * 200 + 38 * scale);
+    return pixels.some((value) => value > 250) ? pixels.filter((v) => v > 25 && v < 230).length : -1;
+  });
+  for (const group of groups) app.stage.removeChild(group);
+  return soft;
+}
+
+/** The textures on the graphics card after so many screens of ever new texts have come and gone. */
+export async function texturesAfter(screens: number): Promise<number> {
+  for (let n = 0; n < screens; n++) {
+    const group = app.stage.addChild(new Group());
+    for (let i = 0; i < 60; i++) {
+      const label = group.addChild(new Label(`第${n}屏 ${'字'.repeat((i * 7 + n) % 20)}`));
+      label.size = 14 + ((i + n) % 5) * 4;
+      label.y = i * 18;
+    }
+    await frames(1);
+    app.stage.removeChild(group);
+  }
+  return textures;
+}
+
+/** Whether a label is seen, and seen again after the graphics card has forgotten everything. */
+export async function seenAfterLoss(): Promise<boolean[]> {
+  const label = app.stage.addChild(new Label('一一一一'));
+  label.size = 100;
+  const isSeen = () => column(150, 0, 120).some((value) => value > 200);
+  await frames(3);
+  const before = isSeen();
+  const context = app.canvas.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+  context?.loseContext();
+  await new Promise((done) => setTimeout(done, 100));
+  context?.restoreContext();
+  await new Promise((done) => setTimeout(done, 500));
+  await frames(3);
+  const after = isSeen();
+  app.stage.removeChild(label);
+  return [before, after];
+}
+
+/** Two inputs in a scaled group; the upper one shows a prompt, which goes at a tap. */
+export function addInputs(): Group {
+  const group = app.stage.addChild(new Group());
+  group.x = 100;
+  group.y = 100;
+  group.scaleX = group.scaleY = 1.5;
+  for (const [i, name] of ['code', 'notice'].entries()) {
+    const input = new TextInput();
+    Object.assign(input, { name, y: i * 100, width: 200, height: 40, maxLength: i ? 0 : 4, multiline: !!i });
+    group.addChild(Object.assign(new Rect(200, 40), { y: i * 100, color: 0x333333 }));
+    group.addChild(input);
+    input.text = i ? '公告' : '请输入兑换码';
+    input.on('tap', () => {
+      log.push(`tap ${name}`);
+      if (!i && input.text === '请输入兑换码') input.text = '';
+    });
+    input.on('change', () => log.push(input.text));
+  }
+  return group;
+}

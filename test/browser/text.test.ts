@@ -1,0 +1,53 @@
+import { afterAll, expect, test } from 'vitest';
+import { closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+/** An empty page with a stage of its own, one screen point for each of its points. */
+async function openStage(pixelRatio = 1) {
+  const path = 'test/gallery/';
+  const client = await openClient({ sources: true, path, width: 640, height: 1136, pixelRatio });
+  await client.page.evaluate(`import('/test/browser/text.page.ts').then(async (it) => {
+    await it.open();
+    window.it = it;
+  })`);
+  return client;
+}
+
+test.each([1, 3])('texts are sharp at pixel ratio %i, whatever the scale of their group', async (ratio) => {
+  const { page } = await openStage(ratio);
+  // The upper and the lower edge may each fall inside a pixel.
+  for (const soft of await page.evaluate<number[]>('it.softPixels([1, 1.3, 3])')) {
+    expect(soft).toBeGreaterThanOrEqual(0);
+    expect(soft).toBeLessThanOrEqual(2);
+  }
+});
+
+test('texts that come and go take no more and more memory, and outlive the loss of the graphics card', async () => {
+  const { page } = await openStage();
+  const early = await page.evaluate<number>('it.texturesAfter(30)');
+  expect(await page.evaluate('it.texturesAfter(170)')).toBeLessThanOrEqual(early);
+  expect(await page.evaluate('it.seenAfterLoss()')).toEqual([true, true]);
+});
+
+test('the player writes in an input, in a field that lies just over it', async () => {
+  const { page } = await openStage();
+  await page.evaluate('window.inputs = it.addInputs()');
+  const heard = () => page.evaluate('it.log.splice(0)');
+  const field = page.locator('textarea');
+
+  await page.mouse.click(200, 130);
+  await page.keyboard.type('AB12345');
+  expect(await heard()).toEqual(['tap code', 'A', 'AB', 'AB1', 'AB12']);
+  await page.waitForFunction('document.querySelector("textarea").getBoundingClientRect().x === 100');
+  expect(await field.boundingBox()).toEqual({ x: 100, y: 100, width: 300, height: 60 });
+  await page.mouse.click(200, 130);
+  expect(await heard()).toEqual(['tap code']);
+
+  await page.mouse.click(200, 280);
+  await page.keyboard.type('\n二');
+  expect(await heard()).toEqual(['tap notice', '公告\n', '公告\n二']);
+  expect(await field.count()).toBe(1);
+  await page.evaluate('inputs.visible = false');
+  await field.waitFor({ state: 'detached' });
+});

@@ -1,0 +1,46 @@
+import { BattleData } from '../../../src/campaign/BattleData';
+import { VipData } from '../../../src/core/time/VipData';
+import { Button } from '../../../src/engine';
+import { RoleData } from '../../../src/heroes/RoleData';
+import { GuajiPanel1 } from '../../../src/mainscreen/idle/GuajiPanel1';
+import { GuajiRwPanel } from '../../../src/mainscreen/idle/GuajiRwPanel';
+import { QUICK_FIGHTS } from '../../../src/mainscreen/idle/hour';
+import { MainGetRewardPanel } from '../../../src/mainscreen/idle/MainGetRewardPanel';
+import { OfflineExpPanel } from '../../../src/mainscreen/idle/OfflineExpPanel';
+import { QuickFightPanel } from '../../../src/mainscreen/idle/QuickFightPanel';
+import { Flow } from '../flow';
+
+const quickFights = (used: number) => () => {
+  VipData.instance.timesList[QUICK_FIGHTS] = [used, 0];
+  QuickFightPanel.instance.show();
+};
+
+const open: Record<string, () => void> = {
+  挂机收益: () => GuajiRwPanel.instance.show(),
+  快速战斗: quickFights(1),
+  次数用完: quickFights(3),
+  欢迎回来: () => OfflineExpPanel.instance.show(),
+  收益提升: () => GuajiPanel1.instance.show(42, 12),
+};
+
+export default () => {
+  const role = RoleData.instance;
+  Object.assign(role, {
+    exp: 30_000,
+    dungeonId: 20,
+    offlineTime: 3 * 3600 + 754,
+    offlineReward: '[lord_exp:0:16720];[copper:0:9870];[hero_exp:0:1180];[item:101:2];[item:112:12]',
+    offlineReward1: '[lord_exp:0:16720]',
+    offlineTime1: 90_000_000,
+  });
+  BattleData.instance.allOutput = { 60: '[copper:0:3000];[hero_exp:0:360]' };
+  const flow = new Flow();
+  for (const [name, action] of Object.entries(open)) {
+    const button = new Button();
+    Object.assign(button, { icon: 'btn_json.bronze', width: 140, height: 56, label: name });
+    button.on('tap', action);
+    flow.add(button);
+  }
+  flow.line();
+  flow.add(new MainGetRewardPanel());
+};
