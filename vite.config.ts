@@ -26,7 +26,8 @@ function manifest(): Plugin {
 export default defineConfig({
   base: './',
   plugins: [manifest()],
-  optimizeDeps: { include: ['pixi.js', 'fflate'] },
+  // Named here and not searched for: several servers at once would else undo each other's work.
+  optimizeDeps: { include: ['pixi.js', 'fflate'], noDiscovery: true },
   build: {
     // Web views of phones that are five years old.
     target: ['es2020', 'chrome87', 'safari14'],

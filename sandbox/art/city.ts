@@ -241,7 +241,7 @@ function water(g: Pen, w: number, h: number) {
       );
     }
   });
-  pier(g, 752, 574, 110);
+  pier(g, 752, 540, 110);
 }
 
 function pier(g: Pen, x: number, y: number, length: number) {

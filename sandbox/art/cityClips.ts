@@ -179,7 +179,7 @@ export const cityClips: Partial<Record<string, () => Puppet>> = {
         w: 230,
         h: 200,
         x: 78,
-        y: -32,
+        y: -80,
         draw(g) {
           g.translate(0, 56);
           junk(g);
@@ -191,7 +191,7 @@ export const cityClips: Partial<Record<string, () => Puppet>> = {
           w: 90,
           h: 14,
           x: 20 + i * 60,
-          y: 46 + (i % 2) * 7,
+          y: -2 + (i % 2) * 7,
           draw: (g) => stroke(g, 'M-38 2 Q-19 -5 0 2 Q19 -5 38 2', clear('#ffffff', 0.75), 2.4),
           alpha: [0.2, 1, 0.2],
           moves: { x: [0, i % 2 ? 12 : -12, 0] },

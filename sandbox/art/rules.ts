@@ -1,5 +1,6 @@
 import { barRules } from './barRules';
 import { cityRules } from './cityRules';
+import { guideRules } from './guideRules';
 import { idleRules } from './idleRules';
 import { loginRules } from './loginRules';
 import { mainRules } from './mainRules';
@@ -11,6 +12,7 @@ import { uiRules } from './uiRules';
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
 export const rules: readonly Rule[] = [
   ...cityRules,
+  ...guideRules,
   ...barRules,
   ...idleRules,
   ...loginRules,

@@ -3,7 +3,8 @@ import { accountOf } from '../account/account';
 import { serverState } from '../account/servers';
 import { type Feature, refuse, type Session } from './Feature';
 import { count } from './goods';
-import { type Player, playerState, players } from './Player';
+import { tutorialOf } from './guide';
+import { type Player, players } from './Player';
 
 const LOGIN_EXPIRED = 1002;
 const NAME_TAKEN = 1004;
@@ -16,9 +17,6 @@ const REFUSED = /[<>&;:[\]\\/]|管理员|客服|官方|系统|(?:gm|admin)/i;
 
 /** Accounts that have logged in and have no character yet, by the token that they got. */
 const newcomers = new Map<string, { account: string; server: number }>();
-
-/** The last step done in each group of the tutorial. */
-const tutorial = playerState((): Record<number, number> => ({}));
 
 /** What the client learns of a player when he enters the game. */
 function enter(player: Player, session: Session, created: boolean) {
@@ -65,7 +63,7 @@ function enter(player: Player, session: Session, created: boolean) {
     oppenServerTime: player.createdAt,
     loginTime: Date.now(),
     msid,
-    guide: tutorial(player),
+    guide: tutorialOf(player),
     state: created ? 0 : 1,
   };
 }
@@ -115,10 +113,5 @@ export const login: Feature = {
     },
 
     RE_LOGIN: () => ({}),
-
-    GUIDE_COMPLETE(player, { id, step }: { id: number; step: number }) {
-      const done = tutorial(player);
-      done[id] = Math.max(done[id] ?? 0, step);
-    },
   },
 };

@@ -32,6 +32,13 @@ import {
   WanjNumCommand,
 } from '../core/time/counterCommands';
 import { TimeInfoCommand } from '../core/time/TimeInfoCommand';
+import { HeroInfoEvent, HeroInfoEvent1, HeroInfoEvent2, HeroInfoEvent3 } from '../heroes/HeroEvents';
+import {
+  HeroInfoCommand,
+  HeroInfoCommand1,
+  HeroInfoCommand2,
+  HeroInfoCommand3,
+} from '../heroes/heroCommands';
 import { CheckLoginCommand, GetSignCommand, SendRequestCommand } from '../login/accountCheck';
 import { CreateRoleCommand, LoginCommand, LoginGameCommand, ReLoginCommand } from '../login/enterGame';
 import {
@@ -67,6 +74,8 @@ import {
   OffLineRewardCommand2,
   QuickFightCommand,
 } from '../mainscreen/idle/idleCommands';
+import { ConsoleCommand, RecordCommand } from '../ui/log/logCommands';
+import { ConsoleEvent, RecordEvent } from '../ui/log/RecordEvents';
 
 /**
  * Hears what crosses features: most pushes, the login, claims and purchases. Each feature adds its rows here;
@@ -111,6 +120,16 @@ export class CoreController extends FrontController {
     this.addCommand(OffLineRewardEvent1, OffLineRewardCommand1);
     this.addCommand(QuickFightEvent, QuickFightCommand);
     this.addCommand(GuajZhdEvent1, GuajZhdCommand1);
+
+    // Logs
+    this.addCommand(RecordEvent, RecordCommand);
+    this.addCommand(ConsoleEvent, ConsoleCommand);
+
+    // Heroes
+    this.addCommand(HeroInfoEvent, HeroInfoCommand);
+    this.addCommand(HeroInfoEvent1, HeroInfoCommand1);
+    this.addCommand(HeroInfoEvent2, HeroInfoCommand2);
+    this.addCommand(HeroInfoEvent3, HeroInfoCommand3);
 
     // Campaign
     this.addCommand(BattleChangeEvent, BattleChangeCommand);

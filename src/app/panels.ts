@@ -12,12 +12,16 @@ import { EffectUtil } from '../ui/anim/EffectUtil';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { Alert } from '../ui/dialogs/Alert';
 import { Alert2 } from '../ui/dialogs/Alert2';
+import { Consoles } from '../ui/log/Consoles';
+import { RecordPanel } from '../ui/log/RecordPanel';
 import { GuideManager } from '../ui/managers/GuideManager';
 import { GetFromPanel } from '../ui/popups/GetFromPanel';
 import { RulePanel } from '../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../ui/popups/ShowRewardPanel';
 import { ShowRewardPanel1 } from '../ui/popups/ShowRewardPanel1';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import { FunOpenPanel1 } from '../ui/prompts/FunOpenPanel1';
+import { GetGameTishiPanel } from '../ui/prompts/GetGameTishiPanel';
 import { SoundManager } from '../ui/sound/SoundManager';
 import { ErrorCode } from '../ui/text/ErrorCode';
 
@@ -43,5 +47,9 @@ export function installPanels(): void {
   registerPanel('ShowRewardPanel1', ShowRewardPanel1);
   registerPanel('ShowRwPanel', ShowRwPanel);
   registerPanel('SoundManager', SoundManager);
+  registerPanel('FunOpenPanel1', FunOpenPanel1);
+  registerPanel('GetGameTishiPanel', GetGameTishiPanel);
+  registerPanel('Consoles', Consoles);
+  registerPanel('RecordPanel', RecordPanel);
   registerPanel('UserAgreement', UserAgreement);
 }

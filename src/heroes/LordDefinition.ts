@@ -1,7 +1,7 @@
 import { getRewards } from '../core/config/rewards';
 import { Definition, reader } from '../core/tables/Definition';
-import { num, record, text } from '../core/tables/record';
 import type { Reward } from '../core/tables/RewardVo';
+import { num, record, text } from '../core/tables/record';
 
 const MINUTES = 60;
 

@@ -235,6 +235,8 @@ export class RoleData extends HeroListData {
   @watched isTrueupdate = 0;
   /** The app is back in the foreground. */
   @watched isTrueupdate1 = 0;
+  /** Things came or went that heroes may need. */
+  @watched noteChange = 0;
   /** The bag changed. */
   @watched noteChange1 = 0;
 

@@ -23,13 +23,14 @@ export function countdown(
   onEnd?: () => void,
   write: (ms: number) => string = (ms) => TimeUtil.format(ms),
 ): void {
-  let timer = running.get(label);
-  if (!timer) {
-    timer = { end, write, onEnd, tick: () => tick(label) };
+  const known = running.get(label);
+  if (known) Object.assign(known, { end, write, onEnd });
+  else {
+    const timer: Running = { end, write, onEnd, tick: () => tick(label) };
     running.set(label, timer);
     label.on('added', timer.tick);
-    label.on('removed', () => TimerUtil.delFun(timer!.tick));
-  } else Object.assign(timer, { end, write, onEnd });
+    label.on('removed', () => TimerUtil.delFun(timer.tick));
+  }
   tick(label);
 }
 

@@ -1,4 +1,4 @@
-import { BagData } from '../bag/BagData';
+import { BagData } from '../bag/inventory/BagData';
 import { FormationData } from '../battle/FormationData';
 import { DebrisVo } from '../core/tables/DebrisVo';
 import { GoodsVo } from '../core/tables/GoodsVo';

@@ -1,6 +1,7 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
 import { NEWEST } from '../../sandbox/account/servers';
+import { tutorialOf } from '../../sandbox/server/guide';
 import { players } from '../../sandbox/server/Player';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import type { Main } from '../../src/core/boot/Main';
@@ -57,7 +58,10 @@ export interface ClientOptions {
   pixelRatio?: number;
   /** Each account is another player. */
   account?: string;
-  /** Has no character yet: he comes to the login screen. Anybody else goes straight into the game. */
+  /**
+   * Has no character yet: he comes to the login screen, and meets the tutorial. Anybody else goes straight into
+   * the game and knows it.
+   */
   newcomer?: boolean;
   /** Serves the sources as `npm start` does, so that the page can import any module of the client. */
   sources?: boolean;
@@ -68,7 +72,12 @@ export interface ClientOptions {
 export async function openClient(options: ClientOptions = {}): Promise<Client> {
   const { width = 360, height = 639, pixelRatio = 1, account = 'tester', path = '' } = options;
   const [browser, sandbox] = await world(options.sources ?? false);
-  if (!options.newcomer && players.of(account).length === 0) players.add(account).msid = NEWEST;
+  if (!options.newcomer) {
+    const player = players.of(account)[0] ?? players.add(account);
+    // Without recent servers the client asks nothing and enters the newest.
+    Object.assign(player, { msid: NEWEST, lastLogin: 0 });
+    tutorialOf(player)[1] = 100;
+  }
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
   const client = new Client(page, sandbox);
   await page.goto(`${sandbox.url}${path}?account=${encodeURIComponent(account)}`);

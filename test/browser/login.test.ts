@@ -60,7 +60,6 @@ test('a login on another phone ends the game on this one', async () => {
   const first = await openClient({ account: 'twice' });
   await inGame(first);
   const second = await openClient({ account: 'twice' });
-  await second.tap('button');
   await first.waitFor('您的账号已在其他设备登录。\n如非本人操作，请尽快修改密码。');
   expect(await second.find('sureBtn')).toBeUndefined();
   expect([...first.errors, ...second.errors]).toEqual([]);

@@ -1,4 +1,4 @@
-import { BagData } from '../../src/bag/BagData';
+import { BagData } from '../../src/bag/inventory/BagData';
 import { RoleData } from '../../src/heroes/RoleData';
 import { ShopData } from '../../src/shop/ShopData';
 

@@ -1,4 +1,4 @@
-import { BagData } from '../../bag/BagData';
+import { BagData } from '../../bag/inventory/BagData';
 import { LifeStarData } from '../../bonds/LifeStarData';
 import { after, resources, type TouchInput } from '../../engine';
 import { YtTianxiaData } from '../../expedition/YtTianxiaData';
@@ -22,7 +22,7 @@ import { callPage, page } from './page';
 declare module '../panels' {
   interface Panels {
     EffectUtil: { showEft(name: string, x: number, y: number): unknown };
-    SoundManager: { stopNowBg(pause?: boolean): void };
+    SoundManager: { stopNowBg(pause?: boolean): void; play(name: string): void };
   }
 }
 

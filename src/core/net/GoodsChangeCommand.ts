@@ -1,4 +1,4 @@
-import { BagData } from '../../bag/BagData';
+import { BagData } from '../../bag/inventory/BagData';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
@@ -16,13 +16,14 @@ export class GoodsChangeCommand implements ICommand<GoodsChangeEvent> {
     if (!Array.isArray(data)) return;
     for (const entry of data) {
       entry.id = entry.pid;
-      apply(entry);
+      applyChange(entry);
     }
     HongDianData.instance.update++;
   }
 }
 
-function apply(entry: GoodsChange): void {
+/** Writes one new count where it belongs. */
+export function applyChange(entry: GoodsChange): void {
   const { type, itemId = 0, number } = entry;
   const guild = CountryData.instance;
   switch (type) {

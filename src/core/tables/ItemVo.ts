@@ -1,6 +1,22 @@
 import { RewardVo } from './RewardVo';
 import { num, record, text } from './record';
 
+/** What using an item does. */
+export enum ItemType {
+  /** Leads to where it is needed. */
+  material = 0,
+  gift = 1,
+  /** Of the forge, which they lead to. */
+  blueprint = 3,
+  /** Of the secret realm, which has a bag of its own. */
+  realm = 4,
+  /** The player chooses one thing from it. */
+  choiceBox = 5,
+  /** A voucher for a hero's look. */
+  heroSkin = 6,
+  supply = 12,
+}
+
 /** An item of the backpack. */
 export class ItemVo extends record(
   {
@@ -8,6 +24,7 @@ export class ItemVo extends record(
     name: text(),
     intro: text(),
     quality: num(),
+    /** An `ItemType`. */
     lbtype: num('type'),
     pic: text(),
     /** Where-to-get list. */

@@ -1,5 +1,5 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { BagData } from '../../bag/BagData';
+import { BagData } from '../../bag/inventory/BagData';
 import { GemData } from '../../bag/GemData';
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';

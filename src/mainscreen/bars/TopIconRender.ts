@@ -26,11 +26,11 @@ const DAYS_AND_HOURS = 1004312;
 /** An icon by its row and id. */
 type Name = `${number}:${number}`;
 
-/** Pictures and names of the rows. */
+/** How the rows name their pictures, and the text that names their icon 1. */
 const LOOKS = [
-  { prefix: '', text: 1004400 },
-  { prefix: 'd_', text: 1004450 },
-  { prefix: 'h_', text: 1004480 },
+  { prefix: '', text: 1004401 },
+  { prefix: 'd_', text: 1004451 },
+  { prefix: 'h_', text: 1004481 },
 ];
 const ONLINE_REWARDS = 1009040;
 /** Icons that name the price of their goods. */
@@ -130,7 +130,7 @@ function nameOf({ idx, id }: TopVo): string {
   if (name === SUBSCRIPTION && Main.VERSION(Main.PF_VESK)) return '订阅';
   const goods = PRICED[name];
   const price = goods ? [ShopDefinition.instance.getVo(goods).rmb] : [];
-  return Common.language.getLanguage((LOOKS[idx]?.text ?? 0) + id, ...price) ?? '';
+  return Common.language.getLanguage((LOOKS[idx]?.text ?? 0) + id - 1, ...price) ?? '';
 }
 
 /** 05:20:00, or from a day on 3天5小时. */

@@ -162,6 +162,7 @@ export class HomePanel extends Component {
     const guide = GuideData.instance;
     if (guide.guideId === 102) guide.isGuideStart(102, 2, GuideHook.nextGroup);
     else guide.isGuideStart(guide.guideId, 1, GuideHook.done);
+    guide.isGuideStart(1, 5, GuideHook.next);
     this.notechange();
     this.setX(START, true);
   }

@@ -348,6 +348,8 @@ export class MainScenePanel extends Component {
   /** Offers the tutorials of the first stages. */
   showGuide(): void {
     const guide = GuideData.instance;
+    guide.isGuideStart(1, 6, GuideHook.next);
+    if (!guide.isEnd() && !guide.isTrue) guide.playGuide(1);
     if (mayBegin(101)) guide.isGuideStart(101, 1, GuideHook.start);
     if (mayBegin(103)) guide.isGuideStart(102, 2, GuideHook.start);
     if (mayBegin(104)) guide.isGuideStart(103, 8, GuideHook.start);

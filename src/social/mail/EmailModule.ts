@@ -3,6 +3,7 @@ import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Collection, type Parts } from '../../engine';
+import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { Module } from '../../ui/window/Module';
 import { EmailController } from './EmailController';
@@ -49,6 +50,7 @@ export class EmailModule extends Module {
 
   override showPanel(): void {
     MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailInfoEvent());
+    GuideData.instance.isGuideStart(1, 2, GuideHook.next);
   }
 
   private showMails(): void {
@@ -66,5 +68,6 @@ export class EmailModule extends Module {
   private claimAll(): void {
     const gifts = EmailData.instance.list.filter((mail) => mail.isUnread && mail.attach);
     MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent(gifts.map((mail) => mail.id)));
+    GuideData.instance.isGuideStart(1, 3, GuideHook.next);
   }
 }

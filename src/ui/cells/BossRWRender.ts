@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
 import { GoodsVo } from '../../core/tables/GoodsVo';
-import { ItemVo } from '../../core/tables/ItemVo';
+import { ItemType, ItemVo } from '../../core/tables/ItemVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';
@@ -12,7 +12,6 @@ import { type Marks, showMarks } from './marks';
 import type { BossRenderSkin, showRwRenderSkin } from './skins';
 import { amountOf, frameOf, iconOf, type Thing } from './things';
 
-const HERO_SKIN = 6;
 /** The text of the first badge is the next one. */
 const BADGES = 1001543;
 const LASTING = { source: '216_json.216_15', text: 1002726, edge: 0x580fbc };
@@ -56,7 +55,7 @@ export class BossRWRender extends ListRenderer<Thing> {
     this.pic.source = iconOf(thing);
     showMarks(this.marks, thing);
     this.drawCount(thing);
-    if (thing instanceof ItemVo && thing.lbtype === HERO_SKIN) this.drawVoucher(thing);
+    if (thing instanceof ItemVo && thing.lbtype === ItemType.heroSkin) this.drawVoucher(thing);
     this.glow(eventHolding(thing) === undefined ? thing.quality : 0);
     if (!thing.rwbg) return;
     this.lb0.visible = this.img0.visible = true;

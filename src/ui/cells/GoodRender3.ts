@@ -5,8 +5,8 @@ import { ListRenderer } from './ListRenderer';
 import type { GoodRender3Skin } from './skins';
 import { frameOf } from './things';
 
-/** The texts of the four countries follow this one. */
-const COUNTRY = 1001189;
+/** The text of the first country; those of the others follow. */
+const COUNTRY = 1001190;
 
 export interface GoodRender3 extends Parts<typeof GoodRender3Skin> {}
 
@@ -15,6 +15,6 @@ export class GoodRender3 extends ListRenderer<UnitVo> {
   protected override draw({ quality, pic, country, show_country }: UnitVo): void {
     if (quality) this.bg.source = frameOf(quality);
     if (pic) this.pic.source = `${pic}_png`;
-    this.country.text = country && show_country ? Common.language.getLanguage(COUNTRY + country) : '';
+    this.country.text = country && show_country ? Common.language.getLanguage(COUNTRY + country - 1) : '';
   }
 }

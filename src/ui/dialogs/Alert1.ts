@@ -1,4 +1,4 @@
-import { BagData } from '../../bag/BagData';
+import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import type { ItemVo } from '../../core/tables/ItemVo';

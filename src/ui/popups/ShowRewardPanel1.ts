@@ -4,7 +4,7 @@ import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
-import { bestPetAttributes } from '../../gear/petAttributes';
+import { ShenChongData } from '../../gear/ShenChongData';
 import { MovieClip } from '../anim/MovieClip';
 import type { OtherThing, TreasureThing } from '../cells/things';
 import { Popup } from './Popup';
@@ -55,7 +55,7 @@ export class ShowRewardPanel1 extends Popup {
     } else {
       this.tetle.text = text(1005736);
       this.tetle1.text = text(1001548);
-      this.drawAttributes(bestPetAttributes(thing.quality));
+      this.drawAttributes(ShenChongData.instance.getBest(thing.quality));
       this.addClip(thing.pic, 1, 0);
     }
     const skilled = thing.kind === 'treasure' && thing.quality >= SKILLED && thing.skill_type > 0;

@@ -85,6 +85,7 @@ export class TopUi1Module extends UIComponent {
       if (guide.guideId === 123) guide.isGuideStart(123, 3, GuideHook.next);
       if (cameFromProfile) backToProfile();
     }
+    GuideData.instance.isGuideStart(1, 4, GuideHook.next);
     GuideData.instance.isTrueupdate++;
     role.isTrueupdate++;
     const { callBack, callObj } = this;

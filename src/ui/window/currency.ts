@@ -21,7 +21,7 @@ export interface CurrencyParts {
 }
 
 /** Characters that fit between icon and plus; more are written smaller. */
-const ROOM = 8;
+const ROOM = 7;
 
 /** Writes both balances, now and whenever they change. */
 export function watchCurrencies(parts: Pick<CurrencyParts, 'gold' | 'copper'>): ChangeWatcher[] {
@@ -29,7 +29,7 @@ export function watchCurrencies(parts: Pick<CurrencyParts, 'gold' | 'copper'>): 
     const { size } = label;
     return (amount: unknown) => {
       label.text = AutoUtil.getNumberStr(Number(amount) || 0);
-      label.size = label.text.length > ROOM ? size - 2 : size;
+      label.size = size - 2 * Math.max(0, label.text.length - ROOM);
     };
   };
   const role = RoleData.instance;

@@ -1,0 +1,201 @@
+import type { GoodsChange } from '../../core/CoreEvents';
+import { Data, watched } from '../../core/mvc/Data';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
+import type { DebrisVo } from '../../core/tables/DebrisVo';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { ItemType, type ItemVo } from '../../core/tables/ItemVo';
+import { only } from '../../core/util/only';
+import { ShenChongData } from '../../gear/ShenChongData';
+import { RoleData } from '../../heroes/RoleData';
+
+/** What the server says of a stack, beside what its table knows. */
+export interface Stack {
+  /** The stack's own id, a number or its text. */
+  id: number | string;
+  num: number;
+  /** Not 0 until the player has looked at it. */
+  redStatus: number;
+  bagType: BagType;
+}
+
+export enum BagType {
+  item = 1,
+  chip = 2,
+}
+
+export type HeldItem = ItemVo & Stack;
+export type HeldChip = DebrisVo & Stack;
+
+/** Where the tables put an item. */
+export enum BagPage {
+  items = 1,
+  heroItems = 2,
+  gear = 3,
+  boxes = 4,
+  materials = 5,
+  others = 9,
+}
+
+/** Kinds of fragments, and the types of the table that belong to each. */
+export enum ChipKind {
+  pet = 2,
+  weapon = 3,
+  hero = 4,
+  treasure = 7,
+}
+const CHIP_TYPES: Partial<Record<number, number>> = {
+  [ChipKind.pet]: 5,
+  [ChipKind.weapon]: 6,
+  [ChipKind.hero]: 1,
+  [ChipKind.treasure]: 7,
+};
+
+const CAPACITY = 310;
+const NEARLY_FULL = 0.95;
+
+/** Whether there are enough fragments to compose what they are of. */
+export const isComplete = ({ num, requirement }: DebrisVo): boolean => num >= requirement;
+
+/** The items and fragments that the player holds. */
+export class BagData extends Data {
+  static get instance(): BagData {
+    return only(BagData);
+  }
+
+  readonly itemList: HeldItem[] = [];
+  readonly debrisList: HeldChip[] = [];
+
+  /** The page that the bag window shows of its current tab. */
+  bagNum = 0;
+  /** Fragments are being composed one after another: the bag window stays as it is meanwhile. */
+  chipBol = false;
+
+  /** Raised after changes; both lists are in order by the time anybody hears of it. */
+  get update(): number {
+    return this._update;
+  }
+  set update(value: number) {
+    this.itemList.sort(this.sort1);
+    this.debrisList.sort(this.sort2);
+    this.changeValue('update', '_update', value);
+  }
+  private _update = 0;
+
+  /** The player has looked at something new. */
+  @watched hdianupdate = 0;
+  /** Red dots may have changed. */
+  @watched Chaangeupdate = 0;
+
+  // What there is
+
+  getCount(itemId: number): number {
+    return this.itemList.find((item) => item.itemId === itemId)?.num ?? 0;
+  }
+
+  getDebrisCount(itemId: number): number {
+    return this.getdebris1(itemId)?.num ?? 0;
+  }
+
+  getdebris1(itemId: number): HeldChip | undefined {
+    return this.debrisList.find((chip) => chip.itemId === itemId);
+  }
+
+  /** The items of a page. */
+  getitem1(page: BagPage): HeldItem[] {
+    return this.itemsWhere((item) => item.page === page);
+  }
+
+  /** The boxes of a page from which the player may choose. */
+  getitem2(page: BagPage): HeldItem[] {
+    return this.itemsWhere((item) => item.page === page && item.lbtype === ItemType.choiceBox);
+  }
+
+  /** What the first tab of the bag shows. */
+  getitem3(): HeldItem[] {
+    return this.itemsWhere(({ page }) => page === BagPage.items || page === BagPage.heroItems);
+  }
+
+  getdebris(kind: ChipKind): HeldChip[] {
+    return this.debrisList.filter((chip) => chip.chiptype === CHIP_TYPES[kind]).sort(this.sort2);
+  }
+
+  private itemsWhere(test: (item: ItemVo) => boolean): HeldItem[] {
+    return this.itemList.filter(test).sort(this.sort1);
+  }
+
+  /** What is new first, then the best; blueprints come last, by what they make. */
+  readonly sort1 = (a: HeldItem, b: HeldItem): number => {
+    const plans = Number(isBlueprint(a)) - Number(isBlueprint(b));
+    if (plans !== 0) return plans;
+    const rank = isBlueprint(a) ? b.e_stage - a.e_stage || a.e_type - b.e_type : isNew(b) - isNew(a);
+    return rank || b.quality - a.quality || a.itemId - b.itemId;
+  };
+
+  /** What can be composed first, then the best. */
+  readonly sort2 = (a: HeldChip, b: HeldChip): number =>
+    Number(isComplete(b)) - Number(isComplete(a)) || b.quality - a.quality || a.chiptype - b.chiptype;
+
+  // How full it is
+
+  /** Places taken, one for each stack. */
+  get taken(): number {
+    const pages = [BagPage.others, BagPage.boxes, BagPage.materials].map((page) => this.getitem1(page));
+    const chips = [ChipKind.pet, ChipKind.treasure].map((kind) => this.getdebris(kind));
+    const lists = [this.getitem3(), ...pages, ...chips, ShenChongData.instance.shenChBagList];
+    return lists.reduce((sum, list) => sum + list.length, 0);
+  }
+
+  get capacity(): number {
+    return Number(ConfigDefinition.instance.getValueById(CAPACITY));
+  }
+
+  get isNearlyFull(): boolean {
+    return this.taken >= this.capacity * NEARLY_FULL;
+  }
+
+  // What changes
+
+  /** Whether something new lies in the bag. */
+  getNote(): boolean {
+    return this.itemList.some(isNew);
+  }
+
+  /** The player has looked at a stack. */
+  xiugItem(id: Stack['id']): void {
+    for (const item of this.itemList) if (isSame(item.id, id)) item.redStatus = 0;
+  }
+
+  /** Takes in the new count of one thing. Raise `update` after the last one. */
+  changeBag(change: GoodsChange): void {
+    const { type, itemId = 0 } = change;
+    if (type === 'item') changeStack(this.itemList, change, () => itemStack(itemId));
+    if (type === 'chip') changeStack(this.debrisList, change, () => chipStack(itemId));
+    this.setNote();
+  }
+
+  /** Lets everybody work out again what waits for the player. */
+  setNote(): void {
+    RoleData.instance.noteChange++;
+    this.Chaangeupdate++;
+  }
+}
+
+const isBlueprint = ({ lbtype }: ItemVo): boolean => lbtype === ItemType.blueprint;
+const isNew = ({ redStatus }: Stack): number => Number(!!redStatus);
+const isSame = (a: Stack['id'], b: Stack['id']): boolean => String(a) === String(b);
+
+const stack = (bagType: BagType): Stack => ({ id: 0, num: 0, redStatus: 0, bagType });
+export const itemStack = (itemId: number): HeldItem =>
+  Object.assign(ItemDefinition.instance.getVo(itemId), stack(BagType.item));
+export const chipStack = (itemId: number): HeldChip =>
+  Object.assign(DebrisDefinition.instance.getVo(itemId), stack(BagType.chip));
+
+function changeStack<S extends Stack>(list: S[], change: GoodsChange, make: () => S): void {
+  const { pid = 0, itemId, number, redStatus = 0 } = change;
+  const at = list.findIndex(({ id }) => isSame(id, pid));
+  const changed = list[at] ?? make();
+  Object.assign(changed, { id: pid, itemId, num: number, redStatus });
+  if (at < 0 && number > 0) list.push(changed);
+  else if (at >= 0 && number <= 0) list.splice(at, 1);
+}

@@ -1,0 +1,90 @@
+import { BossData } from '../../campaign/BossData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { RmList } from '../../core/net/RmList';
+import { panel } from '../../core/panels';
+import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
+import { HeroPfVo } from '../../core/tables/HeroPfVo';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { ItemVo } from '../../core/tables/ItemVo';
+import { VipData } from '../../core/time/VipData';
+import { HeroVo } from '../../heroes/HeroVo';
+import { ShopBuyShowPanel } from '../../ui/anim/ShopBuyShowPanel';
+import { thingsOf } from '../../ui/cells/things';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BagData } from './BagData';
+import { BagUseInfoEvent } from './BagEvents';
+import { BagUseData } from './BagUseData';
+
+const SKIN_WON = 100300;
+const GREEN = 0x00ff3c;
+/** Reception points: they are told in words. */
+const RECEPTION = 139;
+/** Items of the secret realm, whose effect the player sees there. */
+const REALM_ITEMS = [21006, 21007];
+
+class BagUseInfoCommand implements ICommand<BagUseInfoEvent> {
+  private count = 0;
+
+  execute({ pid, num, bagType }: BagUseInfoEvent): void {
+    this.count = num;
+    Common.service.send(RmList.WAR_BAGUSE, { pid, cnt: num, type: bagType }, this.result, this);
+  }
+
+  result(ok: boolean, reward?: string): void {
+    if (!ok) {
+      // Nothing more comes of a refused run.
+      BagData.instance.chipBol = false;
+      return;
+    }
+    const used = BagUseData.instance;
+    const id = used.heChenId;
+    countAttempt(ItemDefinition.instance.getVo(id));
+    if (REALM_ITEMS.includes(id)) tellUse(id, this.count);
+    else if (!reward) showFromTables(id, this.count);
+    else if (id === RECEPTION) ErrorCode.addLanguage(`接待点数 +${thingsOf(reward)[0]?.num ?? 0}`);
+    else ShowRwPanel.instance.show(reward);
+    used.heChenId = 0;
+    used.update++;
+  }
+}
+
+/** Some items give another daily attempt at something. */
+function countAttempt({ remind }: ItemVo): void {
+  if (!remind) return;
+  const [kind, counter] = remind.split(';').map(Number);
+  const vip = VipData.instance.timesList[counter ?? 0];
+  const boss = BossData.instance.timesList[counter ?? 0];
+  if (kind === 1 && vip) vip[1]++;
+  else if (kind !== 1 && boss) boss[0]++;
+}
+
+/** The server says no more than that it worked: the tables know what came of it. */
+function showFromTables(id: number, count: number): void {
+  const made = thingsOf(DebrisDefinition.instance.getVo(id).reward);
+  const held = thingsOf(ItemDefinition.instance.getVo(id).reward);
+  const [first] = made;
+  if (first instanceof HeroVo) panel('RecruitGetPanel')?.show([first.heroId]);
+  else if (first?.kind === 'equip' || first?.kind === 'pet' || first?.kind === 'treasure')
+    ShopBuyShowPanel.show(`${first.pic}_png`, count);
+  else if (first instanceof ItemVo) BagUseData.instance.getRewardFromBack(made);
+  else if (held[0] instanceof ItemVo) BagUseData.instance.getRewardFromBack(held);
+  else if (held[0] instanceof HeroPfVo) ErrorCode.addCode(SKIN_WON);
+  else tellUse(id, count);
+}
+
+function tellUse(id: number, count: number): void {
+  const name = ItemDefinition.instance.getVo(id).name || DebrisDefinition.instance.getVo(id).name;
+  ErrorCode.addLanguage(Common.language.getLanguage(1007750, `${name}x${count} `), undefined, GREEN);
+}
+
+/** Uses items and composes fragments. Screens that do so read its `instance` first. */
+export class BagUseController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_BACKPACK);
+    this.addCommand(BagUseInfoEvent, BagUseInfoCommand);
+  }
+}

@@ -1,0 +1,44 @@
+import { Constants } from '../../core/Constants';
+import { Data, watched } from '../../core/mvc/Data';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { panel } from '../../core/panels';
+import { GoodsVo } from '../../core/tables/GoodsVo';
+import { only } from '../../core/util/only';
+import type { Thing } from '../../ui/cells/things';
+import type { HeldChip, HeldItem } from './BagData';
+import { BagUseInfoEvent } from './BagEvents';
+
+/** Where the top bar shows a currency. */
+const BALANCES: Partial<Record<string, number>> = { copper: 1, gold: 2 };
+
+/** What the player is using just now, and the way of what he gains into the bag. */
+export class BagUseData extends Data {
+  static get instance(): BagUseData {
+    return only(BagUseData);
+  }
+
+  /** The item that is being used, or the fragment that is being composed. */
+  heChenId = 0;
+  /** Something has been used. */
+  @watched update = 0;
+
+  /** Uses so many items of a stack, or composes its fragments so many times. */
+  use({ id, itemId, bagType }: HeldItem | HeldChip, count: number): void {
+    this.heChenId = itemId;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, new BagUseInfoEvent(id, count, bagType));
+  }
+
+  /** Lets the icons of new things fly to where they are kept. It changes no counts. */
+  getRewardFromBack(things: Thing[] | undefined): void {
+    if (!things) return;
+    const flight = panel('ShopBuyShowPanel');
+    for (const thing of things) {
+      const balance = thing instanceof GoodsVo ? BALANCES[thing.coding] : undefined;
+      const icon = `${thing.pic}_png`;
+      const count = thing.num ?? 0;
+      if (balance) flight?.show1(icon, count, balance);
+      else flight?.show(icon, count);
+    }
+    panel('SoundManager')?.play('drop_mp3');
+  }
+}

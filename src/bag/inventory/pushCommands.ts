@@ -1,0 +1,88 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { applyChange } from '../../core/net/GoodsChangeCommand';
+import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
+import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { MaoXianData } from '../../expedition/MaoXianData';
+import { CountryData } from '../../guild/CountryData';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import type { Thing } from '../../ui/cells/things';
+import { holdingOf } from '../../ui/holdings';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { Module } from '../../ui/window/Module';
+import { BagData, BagType, chipStack, itemStack } from './BagData';
+import type { BagChange, BagChangeEvent, BagInfoEvent } from './BagEvents';
+
+/** Takes in all that the player holds. */
+export class BagInfoCommand implements ICommand<BagInfoEvent> {
+  execute({ data }: BagInfoEvent): void {
+    if (!data) return;
+    const bag = BagData.instance;
+    bag.itemList.length = bag.debrisList.length = 0;
+    if (!Array.isArray(data)) return;
+    for (const entry of data) {
+      const { tableType, itemId } = entry;
+      if (tableType === BagType.item) bag.itemList.push(Object.assign(itemStack(itemId), entry));
+      if (tableType === BagType.chip) bag.debrisList.push(Object.assign(chipStack(itemId), entry));
+    }
+    bag.setNote();
+    bag.update++;
+  }
+}
+
+/** Kinds that lie in the bag or stand in the roster, not in a counter of the player's. */
+const HELD = ['item', 'chip', 'pet', 'hero', 'equip', 'star', 'treasure', 'wing'];
+/** Gains of these are shown in other ways. */
+const SILENT = ['pet', 'hero', 'equip', 'star', 'treasure', 'wing', 'contry_exp', 'medicine', 'fish', 'wood', 'ploy_res'];
+/** Gains of these are told in the middle of a battle too. */
+const ALWAYS = ['lord_exp', 'prestige', 'honour', 'devote', 'work'];
+/** The tab of the events window with the wheel, which shows by itself what was won. */
+const WHEEL = 3;
+
+/** Takes in new counts, and tells the player what he has gained. */
+export class BagChangeCommand implements ICommand<BagChangeEvent> {
+  execute({ data }: BagChangeEvent): void {
+    if (!Array.isArray(data)) return;
+    for (const entry of data) {
+      const thing = thingOf(entry);
+      const gain = Number(entry.number) - countOf(entry, thing);
+      if (entry.type === 'lord_exp') RoleData.instance.level = entry.itemId ?? 0;
+      if (entry.type === 'energy') MaoXianData.instance.tilinum = entry.number;
+      else applyChange(entry);
+      if (gain > 0 && isTold(entry)) tell(thing, gain);
+    }
+    HongDianData.instance.update++;
+    RoleData.instance.noteChange1++;
+    if (data.some(({ type }) => HELD.includes(type))) BagData.instance.update++;
+  }
+}
+
+function thingOf({ type, itemId = 0 }: BagChange): Thing {
+  if (type === 'item') return ItemDefinition.instance.getVo(itemId);
+  if (type === 'chip') return DebrisDefinition.instance.getVo(itemId);
+  return GoodsDefinition.instance.getVo(type);
+}
+
+function countOf({ type }: BagChange, thing: Thing): number {
+  if (type === 'honour') return CountryData.instance.honourToday;
+  if (type === 'energy') return MaoXianData.instance.tilinum;
+  return holdingOf(thing);
+}
+
+function isTold({ type, show }: BagChange): boolean {
+  if (show === 1 || SILENT.includes(type)) return false;
+  if (type === 'energy') return !Common.ui.hasModule(Constants.UI_ID_SHENCHONG);
+  if (ALWAYS.includes(type)) return true;
+  const fights = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
+  const spins = Common.ui.hasModule(Constants.UI_ID_HUODONG) && Module.curIdx === WHEEL;
+  return !fights && !spins;
+}
+
+function tell({ name, quality }: Thing, gain: number): void {
+  const color = Common.config.getColor1(quality);
+  const gained = Common.language.getLanguage(1002010);
+  ErrorCode.addCode(0, `${gained} <font color='${color}'>${name}</font> x${gain}`);
+}

@@ -1,0 +1,73 @@
+import { Main } from '../core/boot/Main';
+import { Common } from '../core/Common';
+import type { ICommand } from '../core/mvc/ICommand';
+import { RmList } from '../core/net/RmList';
+import { panel } from '../core/panels';
+import { initObject } from '../core/tables/record';
+import { UnitDefinition } from '../core/tables/UnitDefinition';
+import { HongDianData } from '../mainscreen/HongDianData';
+import type { DotFilter, HeroInfoEvent, HeroInfoEvent1, HeroInfoEvent2, HeroInfoEvent3 } from './HeroEvents';
+import { RoleAllData } from './RoleAllData';
+import { RoleData } from './RoleData';
+
+const SAVED = 100305;
+
+declare module '../core/panels' {
+  interface Panels {
+    RecruitGetPanel: { show(heroIds: number[]): void };
+  }
+}
+
+/** Takes in the heroes that the server sends. */
+export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
+  /** The app has heard that the player is in the game. */
+  private static hasInit = false;
+
+  execute({ data }: HeroInfoEvent): void {
+    if (!data) return;
+    if (Array.isArray(data.heroIdList)) {
+      for (const entry of data.heroIdList) {
+        const hero = UnitDefinition.instance.getHero(entry.heroId);
+        initObject(hero, { ...entry, id: Number(entry.id) });
+        RoleData.instance.addHero(hero);
+      }
+      RoleData.instance.update++;
+      if (!HeroInfoCommand.hasInit) Main.startFun('enterGameLog');
+      HeroInfoCommand.hasInit = true;
+    }
+    HongDianData.instance.update++;
+  }
+}
+
+/** Shows heroes that were won. */
+export class HeroInfoCommand1 implements ICommand<HeroInfoEvent1> {
+  execute({ data }: HeroInfoEvent1): void {
+    if (data) panel('RecruitGetPanel')?.show(data.heroId);
+  }
+}
+
+function filterDots({ level, quality }: DotFilter): void {
+  const heroes = RoleAllData.instance;
+  heroes.heroLv = Number(level) || 1;
+  heroes.qualityList = Array.isArray(quality) ? [...quality] : [];
+}
+
+export class HeroInfoCommand2 implements ICommand<HeroInfoEvent2> {
+  execute({ data }: HeroInfoEvent2): void {
+    if (data) filterDots(data);
+  }
+}
+
+/** Saves which heroes get red dots. */
+export class HeroInfoCommand3 implements ICommand<HeroInfoEvent3> {
+  execute({ lv, quality }: HeroInfoEvent3): void {
+    Common.service.send(RmList.ROLE_HONGDIAN, { quality, level: lv }, this.result, this);
+  }
+
+  result(ok: boolean, reply?: DotFilter): void {
+    if (!ok || !reply) return;
+    panel('ErrorCode')?.addCode(SAVED);
+    filterDots(reply);
+    HongDianData.instance.update++;
+  }
+}

@@ -1,0 +1,112 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../sandbox/tables/useTables';
+import { Common } from '../core/Common';
+import { registerPanel } from '../core/panels';
+import { forgetAll } from '../core/util/only';
+import { clock } from '../engine';
+import { ShopData } from '../shop/ShopData';
+import { HeroInfoEvent } from './HeroEvents';
+import { EMPTY_FRONT, EMPTY_REAR } from './HeroVo';
+import { HeroInfoCommand } from './heroCommands';
+import { RoleAllData } from './RoleAllData';
+import { RoleData } from './RoleData';
+
+const shown = vi.fn();
+
+beforeEach(() => {
+  forgetAll();
+  localStorage.clear();
+  shown.mockClear();
+  useTables();
+  registerPanel('RoleLvPanel', { instance: { show: shown } });
+  Common.scene = { ...Common.scene, nowSceneId: '2' };
+});
+
+const give = (...heroes: [heroId: number, fighting: number, teamPos?: number][]) =>
+  new HeroInfoCommand().execute(
+    new HeroInfoEvent({
+      heroIdList: heroes.map(([heroId, fighting, teamPos = 0], i) => ({
+        id: 100 + i,
+        heroId,
+        fighting,
+        teamPos,
+      })),
+    }),
+  );
+
+describe('heroes', () => {
+  test('make the team, its empty places, and the power that screens hear of', () => {
+    const role = RoleData.instance;
+    const heard: number[] = [];
+    role.on('valueChange', () => heard.push(role.power));
+    give([203, 500, 2], [110, 900, 9], [209, 100]);
+    expect(role.power).toBe(1500);
+    expect(heard.at(-1)).toBe(1500);
+    expect(role.bagHeroList.map((hero) => hero.heroId)).toEqual([110, 203, 209]);
+    // Three heroes, two free places in front, the substitute once more, two free places behind.
+    expect(role.onHeroList.map((hero) => hero.id)).toEqual([
+      102,
+      100,
+      101,
+      EMPTY_FRONT,
+      EMPTY_FRONT,
+      101,
+      EMPTY_REAR,
+      EMPTY_REAR,
+    ]);
+    give([203, 700, 2]);
+    expect([role.heroList.length, role.power]).toEqual([3, 1700]);
+  });
+
+  test('a look runs out by the server clock', () => {
+    give([203, 1]);
+    const hero = RoleData.instance.getHeroByHeroId(203)!;
+    ShopData.instance.mvcTime = 1_000_000;
+    hero.skinTimeMap = { 1: 1090, 2: -1, 3: 0 };
+    expect([1, 2, 3, 4].map((skin) => hero.isHeroPf(skin))).toEqual([90, -1, -2, -2]);
+  });
+});
+
+test.each([
+  [100, '100'],
+  [1000, '1d000'],
+  [999999.9, '999d999'],
+  [1234567, '1d234d567'],
+])('power %d reads %s', (power, text) => {
+  expect(RoleAllData.instance.getZdl(power)).toBe(text);
+});
+
+describe('the player', () => {
+  test('sees a new level a second later, but not the one that he logs in with', () => {
+    const role = RoleData.instance;
+    role.level = 9;
+    clock.run(1500);
+    expect(shown).not.toHaveBeenCalled();
+    role.level = 10;
+    clock.run(900);
+    expect(shown).not.toHaveBeenCalled();
+    clock.run(200);
+    expect(shown).toHaveBeenCalledExactlyOnceWith(10);
+    role.level = 5;
+    clock.run(1500);
+    expect(shown).toHaveBeenCalledOnce();
+  });
+
+  test('stands at a stage of the campaign, and never behind the last', () => {
+    const role = RoleData.instance;
+    role.dungeonId = 2;
+    expect([role.nowChapterId, role.nowStrongHold, role.isMaxDungeonId]).toEqual([1, 101, false]);
+    role.dungeonId = 900;
+    expect([role.dungeonId, role.nowBattleVo, role.isMaxDungeonId]).toEqual([800, undefined, true]);
+  });
+
+  test('counts his days from the midnight before he came', () => {
+    const role = RoleData.instance;
+    const evening = new Date(2027, 0, 1, 23, 0).getTime();
+    role.createRoleTime = evening / 1000;
+    ShopData.instance.mvcTime = evening + 60_000;
+    expect(role.loginDay).toBe(1);
+    ShopData.instance.mvcTime = evening + 2 * 3_600_000;
+    expect(role.loginDay).toBe(2);
+  });
+});

@@ -1,0 +1,275 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import '../../theme';
+import { ActivityData } from '../../activity/ActivityData';
+import { TimeHdData } from '../../activity/TimeHdData';
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { registerPanel } from '../../core/panels';
+import { forgetAll } from '../../core/util/only';
+import { clock, type DisplayObject, type Point, registerClasses, Stage } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { RoleHead1 } from '../../heroes/RoleHead1';
+import { ShopData } from '../../shop/ShopData';
+import { GuideManager } from '../../ui/managers/GuideManager';
+import { Module } from '../../ui/window/Module';
+import { TopUi1Module } from '../../ui/window/TopUi1Module';
+import { QuickFightPanel } from '../idle/QuickFightPanel';
+import { BottomUiModule } from './BottomUiModule';
+import { TopIconData, TopVo } from './TopIconData';
+import { TopIconRender } from './TopIconRender';
+import { TopIconRender1 } from './TopIconRender1';
+import { TopUiModule } from './TopUiModule';
+
+registerClasses({ RoleHead1 });
+
+const profile = vi.fn();
+const floated = vi.fn();
+/** What was asked of the window and scene managers. */
+let asked: string[];
+const open = new Set<string>();
+
+const gold = { coding: 'gold', name: '元宝', goods_type: 1 };
+const lordExp = { coding: 'lord_exp', name: '主公经验', goods_type: 1 };
+const closed = (id: number) => ({ id, condition: '1_999', note: `${id} closed` });
+
+function world(...closedFunctions: number[]) {
+  useTables({
+    function: closedFunctions.map(closed),
+    goods: [gold, lordExp],
+    lord: [{ id: 1, level: 1, exp: 200, lord_exp_reward: '[lord_exp:0:100]' }],
+    client_language: [
+      { id: 1000110, value: '万' },
+      { id: 1000111, value: '亿' },
+      { id: 1000150, value: '天' },
+      { id: 1004325, value: '已结束' },
+      { id: 1004312, value: '{1}天{2}小时' },
+    ],
+    shop_hall: [{ id: 280, s_type: 280 }],
+  });
+}
+
+beforeEach(() => {
+  forgetAll();
+  vi.clearAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  asked = [];
+  open.clear();
+  Module.curIdx = 5;
+  registerPanel('GuideManager', { instance: GuideManager });
+  registerPanel('SingleRoleModule', { instance: { show: profile } });
+  registerPanel('ErrorCode', { instance: { addCode: floated, addLanguage: floated } as never });
+  Common.stage = new Stage();
+  Common.scene = {
+    ...Common.scene,
+    nowSceneId: Constants.SCENE_ID_MAIN,
+    showScene: (id) => asked.push(`scene ${id}`),
+  };
+  Common.ui = {
+    ...Common.ui,
+    showUI: (id) => asked.push(`${id} on tab ${Module.curIdx}`),
+    hideUI: (id) => asked.push(`close ${id}`),
+    hideAll: () => asked.push('close all'),
+    hasModule: (id) => open.has(id),
+  };
+  Object.assign(RoleData.instance, { level: 1, exp: 0, dungeonId: 1 });
+  world();
+});
+
+function tap(part: DisplayObject) {
+  const { x, y } = part.toStage(part.width / 2, part.height / 2) as Point;
+  const stage = Common.stage as Stage;
+  stage.touchBegin(0, x, y);
+  stage.touchEnd(0, x, y);
+}
+
+describe('the rows of icons', () => {
+  test('keep their own order, whoever comes first', () => {
+    const icons = TopIconData.instance;
+    for (const id of [10, 2, 0, 5]) icons.addIcon(id);
+    for (const id of [3, 1, 2, 4]) icons.addIcon3(id);
+    expect([icons.list, icons.list3].map((row) => row.map(({ id }) => id))).toEqual([
+      [0, 5, 2, 10],
+      [4, 2, 1, 3],
+    ]);
+  });
+
+  test('tell apart that an icon came or went, and that its red dot changed', () => {
+    const icons = TopIconData.instance;
+    const { list3 } = icons;
+    const counts = () => [icons.listUpdate3, icons.listUpdate4, list3.length];
+    icons.addIcon3(1, -1);
+    expect(counts()).toEqual([0, 0, 0]);
+    icons.addIcon3(1);
+    icons.addIcon3(1, 1);
+    expect([...counts(), list3[0]?.status]).toEqual([1, 1, 1, 1]);
+    icons.addIcon3(1, -1);
+    expect([...counts(), icons.list3 === list3]).toEqual([2, 1, 0, true]);
+  });
+
+  test('lead to their windows, when these are open to the player', () => {
+    const icons = TopIconData.instance;
+    world(49);
+    icons.onTap(new TopVo(1, 0, 0));
+    expect([asked, floated.mock.calls]).toEqual([[], [['49 closed']]]);
+    icons.onTap(new TopVo(2, 0, 0));
+    icons.onTap(new TopVo(10, 0, 0));
+    icons.onTap3(new TopVo(4, 3, 0));
+    icons.onTap3(new TopVo(5, 3, 0));
+    icons.onTap3();
+    expect(asked).toEqual(['207 on tab 2', '241 on tab 7', '233 on tab 0']);
+  });
+
+  test.each([
+    [86_400, '01天00:00:00'],
+    [90_001, '1天1小时'],
+    [0, ''],
+  ])('%i seconds are left: %s', (seconds, text) => {
+    const cell = new TopIconRender();
+    ActivityData.instance.actList[282] = { endTime: seconds };
+    vi.spyOn(TimeHdData.prototype, 'getBol').mockReturnValue(282);
+    cell.data = new TopVo(5, 0, 0);
+    expect([cell.time.text, cell.time.visible]).toEqual([text, seconds > 0]);
+    vi.restoreAllMocks();
+  });
+
+  test('an offer that ends leaves the screen, unless another one goes on', () => {
+    const shop = ShopData.instance;
+    const { actList } = ActivityData.instance;
+    const icons = TopIconData.instance;
+    shop.mvcTime = 1000_000;
+    actList[280] = { endTime: 1002 };
+    icons.addIcon3(3);
+    const cell = Common.stage.addChild(new TopIconRender1());
+    cell.data = icons.list3[0];
+    expect(cell.tpTime.text).toBe('00:02');
+    shop.mvcTime += 2000;
+    actList[280] = { endTime: 1062 };
+    clock.run(1000);
+    expect([cell.tpTime.text, icons.list3.length]).toEqual(['01:00', 1]);
+    shop.mvcTime += 60_000;
+    clock.run(1000);
+    expect([cell.tpTime.text, icons.list3.length]).toEqual(['已结束', 0]);
+  });
+});
+
+describe('the top bar', () => {
+  const shown = () => Common.stage.addChild(new TopUiModule());
+
+  test('shows how far the player is, and what an hour of idling brings with his cards', () => {
+    const role = RoleData.instance;
+    const bar = shown();
+    Object.assign(QuickFightPanel, { rate0: 0.5, rate1: 0.25 });
+    role.exp = 100;
+    expect([bar.hp.width, bar.num.text]).toEqual([54, 'EXP+10500/h']);
+    role.exp = 900;
+    role.power = 1_234_567;
+    expect([bar.hp.width, bar.zdl.text]).toEqual([108, '1d234d567']);
+    Object.assign(QuickFightPanel, { rate0: 0, rate1: 0 });
+  });
+
+  test.each([
+    [99_999, '99999'],
+    [123_456, '12.3万'],
+    [123_456_789, '1亿2345万'],
+    [100_005_000, '1亿'],
+  ])('writes %i as %s', (amount, text) => {
+    const bar = shown();
+    RoleData.instance.gold = amount;
+    expect(bar.gold.text).toBe(text);
+  });
+
+  test('opens the player’s own profile, but not during a battle', () => {
+    RoleData.instance.pid = '77';
+    const bar = shown();
+    Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_WAR };
+    tap(bar.pic);
+    expect(profile).not.toHaveBeenCalled();
+    Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_MAIN };
+    tap(bar.pic);
+    expect(profile).toHaveBeenCalledOnce();
+    expect(SingleRoleData.instance).toMatchObject({ anNiu: 1, pid: 77 });
+  });
+});
+
+describe('the bottom bar', () => {
+  test('opens a window on its first tab, and closes it again', () => {
+    const bar = Common.stage.addChild(new BottomUiModule());
+    tap(bar.bagBtn);
+    open.add(Constants.UI_ID_BACKPACK);
+    tap(bar.bagBtn);
+    expect(asked).toEqual(['close all', '205 on tab 0', 'close 205']);
+  });
+
+  test('keeps silent about the heroes before the first stage, and tells why others are closed', () => {
+    world(8, 2);
+    const bar = Common.stage.addChild(new BottomUiModule());
+    RoleData.instance.dungeonId = 0;
+    tap(bar.roleBtn);
+    expect(floated).not.toHaveBeenCalled();
+    tap(bar.targetBtn);
+    expect([asked, floated.mock.calls]).toEqual([[], [['2 closed']]]);
+  });
+
+  test('leads to the other of the two places', () => {
+    const bar = Common.stage.addChild(new BottomUiModule());
+    bar.create();
+    expect([bar.fireBtn.visible, bar.mainBtn.visible]).toEqual([true, false]);
+    tap(bar.fireBtn);
+    Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_HOME };
+    bar.create();
+    expect([bar.fireBtn.visible, bar.mainBtn.visible]).toEqual([false, true]);
+    RoleData.instance.autoFight = true;
+    tap(bar.mainBtn);
+    expect(asked).toEqual(['close all', 'scene 5', 'close all', 'scene 2']);
+    expect(RoleData.instance.autoFight).toBe(false);
+  });
+});
+
+describe('the head of a window', () => {
+  class Window extends Module {
+    busy = false;
+    override leaves(): boolean {
+      return !this.busy;
+    }
+  }
+
+  function opened(): Window {
+    const window = Common.stage.addChild(new Window());
+    Object.assign(SingleRoleData.instance, { singleBol: true, fristVo: { pid: '42' } });
+    return window;
+  }
+
+  test('goes back to the profile from which the window was opened', () => {
+    const window = opened();
+    const then = vi.fn();
+    window.topUi.callBack = then;
+    window.busy = true;
+    tap(window.topUi.backBtn);
+    expect([window.stage !== null, then.mock.calls.length]).toEqual([true, 0]);
+
+    window.busy = false;
+    tap(window.topUi.backBtn);
+    clock.run(500);
+    expect([window.parent === null, then.mock.calls.length, profile.mock.calls.length]).toEqual([true, 1, 1]);
+    expect(SingleRoleData.instance).toMatchObject({ anNiu: 2, pid: 42, singleBol: false });
+    tap(window.topUi.backBtn);
+    expect(then).toHaveBeenCalledOnce();
+  });
+
+  test('the other button goes to the main screen', () => {
+    const window = opened();
+    tap(window.topUi.mainBtn);
+    expect([asked, profile.mock.calls.length]).toEqual([['close all', 'scene 2'], 0]);
+  });
+
+  test('closes only the panel that made it', () => {
+    const window = opened();
+    const panel = window.addChild(new TopUi1Module());
+    const own = new TopUi1Module();
+    panel.addChild(own);
+    tap(own.backBtn);
+    expect([panel.parent === null, window.parent === Common.stage]).toEqual([true, true]);
+  });
+});

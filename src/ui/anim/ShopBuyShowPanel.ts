@@ -1,0 +1,67 @@
+import { Common } from '../../core/Common';
+import { Picture, type Point, tween } from '../../engine';
+
+declare module '../../core/panels' {
+  interface Panels {
+    ShopBuyShowPanel: typeof ShopBuyShowPanel;
+  }
+}
+
+const DRAGON_COIN = 'dragon_coin_png';
+const GOLD = 2;
+/** Icons that fly at most: of things, and of money. */
+const FEW = 5;
+const MANY = 10;
+const REST = 400;
+/** How long an icon takes for each third of its way, and how much longer the next one. */
+const LEG = 120;
+const LATER = 50;
+const SWAY = 45;
+
+const idle: Picture[] = [];
+/** Icons come in from the left and from the right by turns. */
+let side = SWAY;
+
+/** Lets icons of what the player gains fly from the middle of the screen to where it is kept. */
+export class ShopBuyShowPanel {
+  static get instance(): typeof ShopBuyShowPanel {
+    return ShopBuyShowPanel;
+  }
+
+  /** To the bag in the lower corner; dragon coins fly up to their balance. */
+  static show(icon: string, count: number): void {
+    const { stageWidth, stageHeight } = Common;
+    if (icon === DRAGON_COIN) fly(icon, Math.min(count, MANY), { x: stageWidth - 180, y: 10 });
+    else fly(icon, Math.min(count, FEW), { x: stageWidth - 100, y: stageHeight - 80 });
+  }
+
+  /** To the player's copper at the top, or with kind 2 to his gold. */
+  static show1(icon: string, count: number, kind: number): void {
+    fly(icon, Math.min(count, MANY), { x: kind === GOLD ? 360 : 510, y: 20 });
+  }
+}
+
+function fly(icon: string, count: number, { x, y }: Point): void {
+  for (let i = 0; i < count; i++) {
+    const picture = idle.pop() ?? new Picture();
+    picture.source = icon;
+    picture.touchEnabled = false;
+    picture.scaleX = picture.scaleY = 0.75;
+    picture.x = Common.stageWidth / 2 + 100 - 200 * Math.random();
+    picture.y = 530 - 140 * Math.random();
+    Common.stage.addChild(picture);
+
+    const third = (y - picture.y) / 3;
+    const time = LEG + LATER * i;
+    side = -side;
+    tween(picture)
+      .wait(REST)
+      .to({ x: x + side, y: y - 2 * third }, time)
+      .to({ x: x + side, y: y - third }, time)
+      .to({ x, y }, time)
+      .call(() => {
+        picture.parent?.removeChild(picture);
+        idle.push(picture);
+      });
+  }
+}

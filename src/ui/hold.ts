@@ -1,0 +1,28 @@
+import { after, type Button, cancel } from '../engine';
+
+const SLOW_STEPS = 3;
+const FAST = 10;
+
+/** A tap on the button is one step; while it is held the steps go on, three slow ones and then fast. */
+export function stepWhileHeld(button: Button, step: () => void, slow = 150): void {
+  let next = 0;
+  let steps = 0;
+  const wait = () => {
+    next = after(steps < SLOW_STEPS ? slow : FAST, () => {
+      steps++;
+      wait();
+      step();
+    });
+  };
+  const stop = () => cancel(next);
+  button.on('begin', () => {
+    stop();
+    steps = 0;
+    wait();
+  });
+  button.on('end', stop);
+  button.on('endOutside', stop);
+  button.on('tap', () => {
+    if (steps === 0) step();
+  });
+}

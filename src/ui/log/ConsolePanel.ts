@@ -1,0 +1,75 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { only } from '../../core/util/only';
+import { Collection, Component, closest, type Parts, type TouchInput } from '../../engine';
+import { ItemRender } from '../cells/ItemRender';
+import type { Thing } from '../cells/things';
+import { Alert } from '../dialogs/Alert';
+import { ConsoleEvent } from './RecordEvents';
+import type { ConsolePanelSkin } from './skins';
+
+export enum Catalogue {
+  items = 1,
+  equipment = 2,
+  gems = 3,
+}
+
+interface Shelf {
+  title: string;
+  /** Goods code of what is given, and how many at once. */
+  code: string;
+  many: number;
+  all(): Thing[];
+}
+
+/** What can be picked. Equipment and gems put their tables here. */
+export const shelves: Record<Catalogue, Shelf> = {
+  [Catalogue.items]: {
+    title: '道 具',
+    code: 'item',
+    many: 100,
+    all: () => Object.values(ItemDefinition.instance.list).filter((item) => item !== undefined),
+  },
+  [Catalogue.equipment]: { title: '装 备', code: 'equip', many: 10, all: () => [] },
+  [Catalogue.gems]: { title: '宝 石', code: 'gem', many: 100, all: () => [] },
+};
+
+export interface ConsolePanel extends Parts<typeof ConsolePanelSkin> {}
+
+/** Lets a developer give himself any thing of the game. */
+export class ConsolePanel extends Component {
+  static get instance(): ConsolePanel {
+    return only(ConsolePanel);
+  }
+
+  private shelf = shelves[Catalogue.items];
+
+  constructor() {
+    super();
+    this.skinName = 'ConsolePanelSkin';
+    this.list.cellClass = ItemRender;
+    this.on('tap', this.onTap, this);
+  }
+
+  show(kind = Catalogue.items): void {
+    this.shelf = shelves[kind];
+    this.title.text = this.shelf.title;
+    this.list.collection = new Collection<unknown>(this.shelf.all());
+    Common.stage.addChild(this);
+  }
+
+  private onTap({ target }: TouchInput): void {
+    if (target === this.btn || target === this.btn0) this.parent?.removeChild(this);
+    const thing = closest(target, ItemRender)?.vo;
+    if (!thing) return;
+    const { code, many } = this.shelf;
+    const give = (count: number) => () =>
+      MvcEventDispatcher.dispatch(
+        Constants.CORE,
+        new ConsoleEvent(`addItem|[${code}:${thing.itemId}:${count}]`),
+      );
+    Alert.instance.show(`是否加${many}个,取消加1个`, give(many), give(1));
+  }
+}

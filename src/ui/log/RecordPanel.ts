@@ -1,0 +1,53 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { only } from '../../core/util/only';
+import type { DisplayObject, Label, Parts, Scroller } from '../../engine';
+import { Popup } from '../popups/Popup';
+import { type LogReply, logText } from './logCommands';
+import { RecordEvent } from './RecordEvents';
+import type { RecordPanelSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface Panels {
+    RecordPanel: RecordPanel;
+  }
+}
+
+export interface RecordPanel extends Parts<typeof RecordPanelSkin> {}
+
+/** What happened in a feature: on the whole server above, to the player below. */
+export class RecordPanel extends Popup {
+  static get instance(): RecordPanel {
+    return only(RecordPanel);
+  }
+
+  constructor() {
+    super('RecordPanelSkin');
+    this.lb0.text = Common.language.getLanguage(1002203);
+    this.lb1.text = Common.language.getLanguage(1002217);
+  }
+
+  protected override get closers(): DisplayObject[] {
+    return [this.btn0, this.bg1];
+  }
+
+  show(logType: number, title: number): void {
+    if (!logType) return;
+    MvcEventDispatcher.dispatch(Constants.CORE, new RecordEvent(logType));
+    this.tetle.text = Common.language.getLanguage(title);
+    this.open();
+  }
+
+  /** A part that the reply lacks stays as it is. */
+  setData({ allLog, selfLog }: LogReply): void {
+    if (Array.isArray(allLog)) fill(this.txt0, this.bar0, logText(allLog));
+    if (Array.isArray(selfLog)) fill(this.txt1, this.bar1, logText(selfLog));
+  }
+}
+
+function fill(label: Label, bar: Scroller, text: string): void {
+  label.html = text;
+  label.height = label.textHeight + 10;
+  bar.scrollV = 0;
+}

@@ -1,0 +1,42 @@
+import { group, label, list, scroller, skin } from '../../engine';
+import { closeButton, heading, hollow, panelBox, ribbon, shade, text, tint } from '../kit';
+
+const lines = { width: 500, size: 20, color: tint.cream, lineSpacing: 8 };
+
+export const RecordPanelSkin = skin(640, 1136, {
+  bg1: shade(),
+  box: panelBox(40, 220, 560, 720),
+  silk: ribbon(200),
+  tetle: heading({ y: 208 }),
+  btn0: closeButton(560, 204),
+  lb0: text({ x: 70, y: 276, size: 22, bold: true }),
+  ground0: hollow({ x: 60, y: 308, width: 520, height: 280 }),
+  bar0: scroller(
+    { x: 70, y: 316, width: 500, height: 264, canH: false },
+    {
+      area0: group({ width: 500 }, { txt0: label(lines) }),
+    },
+  ),
+  lb1: text({ x: 70, y: 604, size: 22, bold: true }),
+  ground1: hollow({ x: 60, y: 636, width: 520, height: 270 }),
+  bar1: scroller(
+    { x: 70, y: 644, width: 500, height: 254, canH: false },
+    {
+      area1: group({ width: 500 }, { txt1: label(lines) }),
+    },
+  ),
+});
+
+export const ConsolePanelSkin = skin(640, 1136, {
+  btn0: shade(),
+  box: panelBox(20, 180, 600, 800),
+  silk: ribbon(160),
+  title: heading({ y: 168 }),
+  btn: closeButton(580, 164),
+  bar: scroller(
+    { x: 46, y: 250, width: 548, height: 700, canH: false },
+    {
+      list: list({ layout: { type: 'tile', columns: 5, gap: 14 } }),
+    },
+  ),
+});

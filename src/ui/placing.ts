@@ -1,0 +1,12 @@
+import type { DisplayObject } from '../engine';
+
+/** Puts those that are visible side by side, in the middle of the screen or around another place. */
+export function centreRow(parts: readonly DisplayObject[], gap = 40, middle = 320): void {
+  const shown = parts.filter((part) => part.visible);
+  const width = shown.reduce((sum, part) => sum + part.width, gap * (shown.length - 1));
+  let x = middle - width / 2;
+  for (const part of shown) {
+    part.x = x;
+    x += part.width + gap;
+  }
+}

@@ -1,0 +1,255 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import '../../theme';
+import { BagData } from '../../bag/inventory/BagData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { registerPanel } from '../../core/panels';
+import { forgetAll, only } from '../../core/util/only';
+import { Component, Container, clock, type DisplayObject, Stage } from '../../engine';
+import { mergeAttributes } from '../../gear/ShenChongData';
+import { CountryData } from '../../guild/CountryData';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { type Thing, thingsOf } from '../cells/things';
+import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
+import { Module } from '../window/Module';
+import { GetFromPanel, waysOf } from './GetFromPanel';
+import { RulePanel, ruleText } from './RulePanel';
+import { ShowRewardPanel } from './ShowRewardPanel';
+import { ShowRewardPanel1 } from './ShowRewardPanel1';
+import { ShowRwPanel } from './ShowRwPanel';
+import { ShowRwPanel1 } from './ShowRwPanel1';
+
+let stage: Stage;
+const opened = vi.fn();
+const floated = vi.fn();
+const flown = vi.fn();
+
+const one = (reward: string) => thingsOf(reward)[0] as Thing;
+const rewards = (count: number) => Array.from({ length: count }, (_, i) => `[hero_exp:0:1]|a=${i}`).join(';');
+const isOpen = (popup: DisplayObject) => popup.parent === stage;
+
+function tap(part: DisplayObject | undefined) {
+  const { x, y } = (part as DisplayObject).toStage(part!.width / 2, part!.height / 2);
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+}
+
+/** Lets a popup grow to its full size, or fade away. */
+const wait = () => clock.run(500);
+
+beforeEach(() => {
+  forgetAll();
+  vi.clearAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  stage = new Stage();
+  Common.stage = stage;
+  Common.ui = { ...Common.ui, showUI: opened };
+  ErrorCodeUnit.idx = 0;
+  registerPanel('ErrorCode', { instance: { addLanguage: floated } as never });
+  registerPanel('BagUseData', { instance: { getRewardFromBack: flown } });
+});
+
+describe('what was won', () => {
+  test('a tap beside the things puts them away, once', () => {
+    const popup = ShowRwPanel.instance;
+    const seen = vi.fn();
+    popup.callBack = seen;
+    popup.show('[gold:0:5];[item:101:1]');
+    wait();
+    tap(popup.list.cellAt(1));
+    expect([isOpen(ShowRewardPanel.instance), isOpen(popup), seen.mock.calls.length]).toEqual([
+      true,
+      true,
+      0,
+    ]);
+    ShowRewardPanel.instance.close();
+    wait();
+    tap(popup.title);
+    tap(popup.title);
+    wait();
+    expect([isOpen(popup), seen.mock.calls.length, flown.mock.calls[0]?.[0].length]).toEqual([false, 1, 2]);
+    popup.show('[gold:0:5]');
+    wait();
+    tap(popup.title);
+    expect(seen).toHaveBeenCalledTimes(1);
+  });
+
+  test('nothing is won by an empty string, and an unknown thing keeps nobody in the popup', () => {
+    const popup = ShowRwPanel.instance;
+    popup.show('');
+    expect(isOpen(popup)).toBe(false);
+    popup.show('[nothing:0:1]');
+    wait();
+    tap(popup.title);
+    wait();
+    expect(isOpen(popup)).toBe(false);
+  });
+
+  test('more than five things scroll from cell to cell', () => {
+    const popup = ShowRwPanel.instance;
+    const scrolls = (count: number) => {
+      popup.show(rewards(count));
+      wait();
+      if (!popup.rightBtn.visible) return undefined;
+      return [popup.rightBtn, popup.rightBtn, popup.rightBtn, popup.leftBtn].map((button) => {
+        tap(button);
+        wait();
+        return popup.bar.scrollH;
+      });
+    };
+    expect(scrolls(4)).toBeUndefined();
+    expect(scrolls(5)).toEqual([0, 0, 0, 0]);
+    expect(scrolls(7)).toEqual([111, 222, 222, 111]);
+  });
+
+  test('the grid grows with its things; below floating messages there is only the row', () => {
+    const grid = ShowRwPanel1.instance;
+    const heights = [4, 5, 9, 13].map((count) => {
+      grid.show(rewards(count), '', '签到');
+      return [grid.bg.height, grid.bar.height, grid.btn1.y];
+    });
+    expect(heights).toEqual([
+      [476, 123, 627],
+      [609, 256, 760],
+      [742, 389, 893],
+      [817, 449, 968],
+    ]);
+    wait();
+    tap(grid.btn1);
+    wait();
+    expect(isOpen(grid)).toBe(false);
+
+    ErrorCodeUnit.idx = 1;
+    const message = stage.addChild(new Container());
+    ShowRwPanel.instance.show('[gold:0:1]', '', '', 1, false);
+    expect(stage.children.slice(-2)).toEqual([ShowRwPanel.instance, message]);
+  });
+});
+
+describe('details', () => {
+  const popup = () => ShowRewardPanel.instance;
+
+  test.each([
+    ['[gold:0:1]', 88],
+    ['[honour:0:1]', 5],
+    ['[ploy_res:17:1]', 9],
+    ['[item:101:1]', 12],
+    ['[chip:20101:1]', 64],
+    ['[market_point:0:1]', 0],
+  ])('%s: the player has %i', (reward, held) => {
+    RoleData.instance.gold = 88;
+    CountryData.instance.totalHonour = 5;
+    ShopData.instance.ploy_res1 = 9;
+    BagData.instance.changeBag({ type: 'item', itemId: 101, number: 12 });
+    BagData.instance.changeBag({ type: 'chip', itemId: 20101, number: 64 });
+    popup().show(one(reward));
+    expect(popup().lb1.text).toBe(`拥有：${held}`);
+  });
+
+  test('lead to where there is more, if that is anywhere', () => {
+    popup().show(one('[recharge_amount:0:1]'));
+    expect([popup().btn0.visible, popup().btn1.x]).toEqual([false, 240]);
+    popup().show(one('[item:101:1]'));
+    expect(popup().btn1.x).toBe(340);
+    wait();
+    tap(popup().btn0);
+    wait();
+    expect([isOpen(popup()), isOpen(GetFromPanel.instance)]).toEqual([false, true]);
+  });
+
+  test('of what has a view of its own stand there', () => {
+    const show = vi.fn();
+    registerPanel('GemMessagePanel', { instance: { show } });
+    const base = { name: '', quality: 2, pic: '' };
+    popup().show(one('[item:101:1]'));
+    popup().show({ ...base, kind: 'gem', level: 1 });
+    expect([show.mock.calls.length, isOpen(popup())]).toEqual([1, false]);
+    popup().show({ ...base, kind: 'pet', num: 3 });
+    expect([isOpen(ShowRewardPanel1.instance), isOpen(popup())]).toEqual([true, false]);
+    popup().show({ ...base, kind: 'pet', num: 3 }, false);
+    expect([popup().lb1.text, isOpen(popup())]).toEqual(['拥有：3', true]);
+
+    Module.curIdx = 3;
+    popup().show(one('[hero:204:1]'));
+    expect(opened).toHaveBeenCalledWith('203');
+    expect([RoleAllData.instance.vo?.heroId, RoleAllData.instance.vo?.id, Module.curIdx]).toEqual([
+      204, 1, 0,
+    ]);
+    expect([RoleData.instance.fromFlag, isOpen(popup())]).toEqual([true, false]);
+  });
+
+  test('percentages raise what they belong to, and stay where there is nothing to raise', () => {
+    const merged = mergeAttributes('[crt:5];[att_percent:1000];[att:101];[hp_percent:500];[att:4]');
+    expect(merged).toEqual([
+      ['att', 115],
+      ['hp_percent', 500],
+      ['crt', 5],
+    ]);
+  });
+});
+
+describe('where to get a thing', () => {
+  test('each way keeps its tab', () => {
+    const links = waysOf('5;;41,2;19').map(({ guide, idx }) => [guide, idx]);
+    expect(links).toEqual([
+      ['1,205,0', 0],
+      ['1,234,2', 2],
+      ['1,216,0', 0],
+    ]);
+    expect(waysOf('41').map(({ guide }) => guide)).toEqual(['1,234,0']);
+    expect(waysOf('7;5')).toHaveLength(2);
+    vi.spyOn(Main, 'showGold', 'get').mockReturnValueOnce(false);
+    expect(waysOf('7;5').map(({ id }) => id)).toEqual([5]);
+  });
+
+  test('an open function is gone to, past the panels in the way; a closed one only says so', () => {
+    class EquipPanel1 extends Component {
+      static get instance() {
+        return only(EquipPanel1);
+      }
+    }
+    registerPanel('EquipPanel1' as never, EquipPanel1 as never);
+    const inTheWay = stage.addChild(EquipPanel1.instance);
+    const popup = GetFromPanel.instance;
+    const follow = (guide: string) => {
+      popup.show(guide, '兵书');
+      wait();
+      tap(popup.list.cellAt(0));
+      wait();
+      return [isOpen(popup), isOpen(inTheWay), opened.mock.calls.length, floated.mock.calls.length];
+    };
+    expect(follow('31')).toEqual([false, true, 0, 1]);
+    expect(follow('5')).toEqual([false, false, 1, 1]);
+    popup.show('', '兵书');
+    expect(isOpen(popup)).toBe(false);
+  });
+});
+
+describe('rules', () => {
+  test('further texts fill the places, in green', () => {
+    useTables({
+      client_language: [
+        { id: 10, value: '{1}次，{2}分{3}' },
+        { id: 11, value: '三' },
+        { id: 12, value: '十' },
+      ],
+    });
+    expect(ruleText(10, 2)).toBe("<font color='#148711'>三</font>次，<font color='#148711'>十</font>分");
+  });
+
+  test('a given text breaks its lines, and a title lasts for one showing', () => {
+    const popup = RulePanel.instance;
+    popup.show(1, 0, '首领', '一[br]二');
+    expect([popup.title.text, popup.txt.text]).toEqual(['首领', '一\n二']);
+    const low = popup.bg.height;
+    popup.show(1, 0, undefined, '一[br]'.repeat(60));
+    expect(popup.title.text).toBe('规则说明');
+    expect(popup.bg.height).toBeGreaterThan(low);
+    expect(popup.group.y + popup.bg.height).toBeLessThan(stage.height);
+    expect(popup.group.y).toBeGreaterThan(0);
+  });
+});

@@ -1,0 +1,140 @@
+import { TowerData } from '../../challenge/TowerData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import type { FunVo } from '../../core/tables/FunVo';
+import { TimerUtil } from '../../core/time/TimerUtil';
+import { only } from '../../core/util/only';
+import { after, Collection, closest, type Parts, type TouchInput } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
+import { GuideDefinition, type GuideVo } from '../../mainscreen/guide/GuideDefinition';
+import { GuideEvent } from '../../mainscreen/guide/GuideEvents';
+import { MovieClip } from '../anim/MovieClip';
+import { GuideManager } from '../managers/GuideManager';
+import { FunRender } from '../popups/FunRender';
+import { Popup } from '../popups/Popup';
+import type { FunOpenPanel1Skin, FunRender1Skin } from './skins';
+
+const COUNTDOWN = 5;
+
+export enum OpenNotice {
+  /** All functions that opened without a tutorial, together. */
+  list = 1,
+  /** One function, whose tutorial follows. */
+  guided = 2,
+}
+
+export interface FunRender1 extends Parts<typeof FunRender1Skin> {}
+
+/** A function that has just opened. */
+export class FunRender1 extends FunRender {}
+
+export interface FunOpenPanel1 extends Parts<typeof FunOpenPanel1Skin> {}
+
+/** Tells which functions the player's progress has opened, and leads him there. */
+export class FunOpenPanel1 extends Popup {
+  static get instance(): FunOpenPanel1 {
+    return only(FunOpenPanel1);
+  }
+
+  type = OpenNotice.list;
+  /** First step of the tutorial that follows. */
+  avo: GuideVo | undefined;
+  private cdCount = 0;
+  private readonly eft = new MovieClip('xingongneng');
+
+  constructor() {
+    super('FunOpenPanel1Skin');
+    this.eft.touchEnabled = false;
+    this.eft.x = 320;
+    this.eft.y = 686;
+    this.group.addChildAt(this.eft, 0);
+    this.list.cellClass = FunRender1;
+    this.btn0.visible = false;
+  }
+
+  show(type: OpenNotice): void {
+    const guide = GuideData.instance;
+    this.type = type;
+    this.avo = undefined;
+    this.stopCountdown();
+    const functions = type === OpenNotice.list ? guide.funList1.splice(0) : this.takeGuided();
+    if (!functions) {
+      guide.fristBol = true;
+      return;
+    }
+    guide.fristBol = false;
+    TowerData.instance.chxuZhd = false;
+    RoleData.instance.autoFight = false;
+    this.btn1.label = Common.language.getLanguage(type === OpenNotice.list ? 1001061 : 1001059);
+    this.list.touchChildren = type === OpenNotice.list;
+    this.list.collection = new Collection(functions);
+    if (functions.length === 0) {
+      this.close();
+      return;
+    }
+    this.eft.gotoAndPlay('daiji', 0, 1);
+    this.open();
+  }
+
+  /** The next function with a tutorial that is still to come; nothing when there is none. */
+  private takeGuided(): FunVo[] | undefined {
+    const guide = GuideData.instance;
+    for (let next = guide.funList.shift(); next; next = guide.funList.shift()) {
+      const step = GuideDefinition.instance.getVo(next.id);
+      if (!step || guide.isGuideStepComplete(step.group, step.step)) {
+        guide.fristBol = true;
+        continue;
+      }
+      if (guide.fristBol) MvcEventDispatcher.dispatch(Constants.CORE, new GuideEvent(step.group, step.step));
+      this.avo = step;
+      this.cdCount = COUNTDOWN;
+      this.cdLb.visible = true;
+      this.cdLb.text = this.cdCount;
+      TimerUtil.addFun(this.countDown, this);
+      return [next];
+    }
+    return undefined;
+  }
+
+  private countDown(): void {
+    this.cdLb.text = --this.cdCount;
+    if (this.cdCount > 0) return;
+    this.stopCountdown();
+    this.end();
+  }
+
+  private stopCountdown(): void {
+    this.cdLb.visible = false;
+    TimerUtil.delFun(this.countDown);
+  }
+
+  private end(): void {
+    const step = this.avo;
+    if (this.type === OpenNotice.guided && step) {
+      GuideManager.show(step.guide);
+      GuideData.instance.isGuideStart(step.group, 1, GuideHook.start);
+      this.close();
+    } else if (this.type === OpenNotice.list && GuideData.instance.funList.length > 0) this.showGuided();
+    else this.close();
+  }
+
+  private showGuided(): void {
+    GuideData.instance.fristBol = true;
+    this.show(OpenNotice.guided);
+  }
+
+  protected override onTap({ target }: TouchInput): void {
+    if (target === this.btn1) {
+      this.stopCountdown();
+      this.end();
+      return;
+    }
+    const link = closest(target, FunRender1)?.vo?.guide;
+    if (!link || link === '0' || this.type !== OpenNotice.list) return;
+    GuideManager.show(link);
+    if (GuideData.instance.funList.length > 0) after(300, this.showGuided, this);
+    else this.close();
+  }
+}

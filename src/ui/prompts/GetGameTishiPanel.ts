@@ -1,0 +1,68 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Module } from '../window/Module';
+import { CornerPrompt, type Notice, type NoticeKind } from './CornerPrompt';
+import type { GetGameTishiPanelSkin } from './skins';
+
+const text =
+  (id: number) =>
+  ({ name }: Notice) =>
+    Common.language.getLanguage(id, name);
+
+const open = (window: string, tab: number) => () => {
+  Module.curIdx = tab;
+  Common.ui.showUI(window);
+  return undefined;
+};
+
+export interface GetGameTishiPanel extends Parts<typeof GetGameTishiPanelSkin> {}
+
+/** Tells what has begun or is finished elsewhere in the game, and leads there. */
+export class GetGameTishiPanel extends CornerPrompt {
+  static get instance(): GetGameTishiPanel {
+    return only(GetGameTishiPanel);
+  }
+
+  protected override readonly usual = { title: 1001838, button: 1001837 };
+  protected override readonly face = this;
+  override readonly kinds: Partial<Record<number, NoticeKind>> = {
+    // The world boss is there.
+    0: { icon: 'tipBtn_json.topBtn_2', text: text(1001830), go: open(Constants.UI_ID_BOSS, 2) },
+    // The mine in the field is worked out.
+    2: { icon: 'tipBtn_json.fun_38', text: text(1002806), go: open(Constants.UI_ID_YEWAI, 0) },
+    // Something happens at sea.
+    5: {
+      icon: 'tipBtn_json.fun_173',
+      at: [21, 52],
+      text: text(1006431),
+      go: open(Constants.UI_ID_YUANZHHAIYU, 0),
+    },
+    // The war between servers begins.
+    6: {
+      icon: 'tipBtn_json.fun_92',
+      text: text(1006573),
+      go() {
+        Common.scene.showScene(Constants.SCENE_ID_COUNTRY);
+        Common.ui.showUI(Constants.UI_ID_COUNTRY_WAR);
+        return undefined;
+      },
+    },
+    // A timed task is done.
+    7: { icon: 'tipBtn_json.topBtn_h_4', text: text(1005901), go: open(Constants.UI_ID_TIMETASK, 0) },
+    // A mail tells of the secret realm.
+    8: {
+      icon: 'tipBtn_json.topBtn_d_8',
+      button: 1007751,
+      text: text(1007752),
+      go: open(Constants.UI_ID_EMAIL, 0),
+    },
+    // The peak contest is about to begin.
+    10: { icon: 'tipBtn_json.topBtn_4', text: text(1007957), go: open(Constants.UI_ID_FRISTZHD, 0) },
+  };
+
+  constructor() {
+    super('GetGameTishiPanelSkin');
+  }
+}

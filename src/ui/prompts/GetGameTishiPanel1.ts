@@ -1,0 +1,47 @@
+import { Common } from '../../core/Common';
+import { only } from '../../core/util/only';
+import type { Parts, TouchInput } from '../../engine';
+import { ShopData } from '../../shop/ShopData';
+import { CornerPrompt, type NoticeKind } from './CornerPrompt';
+import type { GetGameTishiPanel1Skin } from './skins';
+
+/** Local storage: when the player asked for peace, by the server's clock. */
+const MEMO = 'QUANMBOSSTIMENum';
+const PEACE = 10;
+
+export interface GetGameTishiPanel1 extends Parts<typeof GetGameTishiPanel1Skin> {}
+
+/** Friends ask the player into their room. He can have ten minutes of peace from it. */
+export class GetGameTishiPanel1 extends CornerPrompt {
+  static get instance(): GetGameTishiPanel1 {
+    return only(GetGameTishiPanel1);
+  }
+
+  protected override readonly usual = { title: 1001813, button: 1001871 };
+  protected override readonly face = this;
+  /** The bosses add their invitation. */
+  override readonly kinds: Partial<Record<number, NoticeKind>> = {};
+
+  constructor() {
+    super('GetGameTishiPanel1Skin');
+    this.btn1.label = Common.language.getLanguage(1001897);
+    this.lb.text = Common.language.getLanguage(1001896, PEACE);
+  }
+
+  override show(id: number, type: number, pid = 0, name = ''): void {
+    const since = localStorage.getItem(MEMO);
+    const { now } = ShopData.instance;
+    if (since !== null && !(now > 0 && now - Number(since) > PEACE * 60_000)) return;
+    super.show(id, type, pid, name);
+  }
+
+  protected override onTap(event: TouchInput): void {
+    if (event.target !== this.btn1) {
+      super.onTap(event);
+      return;
+    }
+    localStorage.setItem(MEMO, String(ShopData.instance.now));
+    this.equipList = [];
+    this.showNext();
+  }
+}

@@ -1,0 +1,94 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { only } from '../../core/util/only';
+import { after, BitmapLabel, Container, cancel, Picture, stopTweens, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+
+const COUNT = 800;
+const STAY = 1000;
+const FADE = 600;
+
+/** A banner in the middle of the screen that counts a gain of power up from nothing. */
+class GainBanner extends Container {
+  private readonly number = new BitmapLabel();
+  private readonly counter = { gain: 0 };
+  private tid = 0;
+
+  constructor() {
+    super();
+    this.touchEnabled = false;
+    this.touchChildren = false;
+    const ground = this.addChild(new Picture('ui_json.zdlts'));
+    Object.assign(ground, { x: 46, y: -3, width: 420, height: 62 });
+    const sign = this.addChild(new Picture('btn_json.btn_42'));
+    Object.assign(sign, { x: 123, y: -7, width: 38, height: 38, scaleX: 1.2, scaleY: 1.2 });
+    this.addChild(Object.assign(this.number, { font: 'font8_fnt', x: 173, y: 7 }));
+    this.scaleX = this.scaleY = 1.3;
+  }
+
+  show(gain: number): void {
+    cancel(this.tid);
+    stopTweens(this);
+    stopTweens(this.counter);
+    this.alpha = 1;
+    this.x = Common.stageWidth / 2 - 249;
+    this.y = Common.stageHeight / 2 - 30;
+    this.counter.gain = 0;
+    this.write();
+    Common.stage.addChild(this);
+    tween(this.counter).onStep(this.write, this).to({ gain }, COUNT).call(this.linger, this);
+  }
+
+  private write(): void {
+    this.number.text = `+${Math.floor(this.counter.gain)}`;
+  }
+
+  private linger(): void {
+    this.tid = after(STAY, () => {
+      tween(this)
+        .to({ alpha: 0 }, FADE)
+        .call(() => this.parent?.removeChild(this));
+    });
+  }
+}
+
+/** Tells the player whenever his heroes have become stronger. */
+export class PowerChange {
+  static get instance(): PowerChange {
+    return only(PowerChange);
+  }
+
+  private lastPower: number | undefined;
+  private banner: GainBanner | undefined;
+  private started = false;
+
+  /** Runs at every login; once is enough. */
+  start(): void {
+    if (this.started) return;
+    this.started = true;
+    BindUtil.bindSetter(this.changed, RoleData.instance, 'power', this);
+  }
+
+  private changed(power: number): void {
+    const before = this.lastPower;
+    this.lastPower = power;
+    const quiet = Common.scene.nowSceneId === Constants.SCENE_ID_WAR || RoleData.instance.powerChangeBol;
+    if (before === undefined || power <= before || quiet) return;
+    this.banner ??= new GainBanner();
+    this.banner.show(Math.floor(power - before));
+  }
+}
+
+/** Shows a gain that the caller has worked out: that of a pet or a title. */
+export class PowerChange1 {
+  static get instance(): PowerChange1 {
+    return only(PowerChange1);
+  }
+
+  private readonly banner = new GainBanner();
+
+  powerChange(gain: number): void {
+    this.banner.show(gain);
+  }
+}
