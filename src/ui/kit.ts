@@ -88,6 +88,29 @@ export const redDot = (x: number, y: number) =>
 
 const centred = { align: 'center', valign: 'middle' } as const;
 
+/** The parts of a popup about one thing, see `ThingPopup`. What the popup has of its own stands above the buttons. */
+export const thingParts = (height = 400) => ({
+  bg: shade(),
+  box: panelBox(60, 350, 520, height),
+  silk: ribbon(330),
+  tetle: heading({ y: 338 }),
+  btn3: closeButton(540, 334),
+  item: group(
+    { x: 100, y: 416, width: 90, height: 90 },
+    {
+      itembg: image('ui_json.ui_51', { width: 90, height: 90 }),
+      pic: image('', { width: 90, height: 90 }),
+      pic1: image('ui_json.chip', { x: 3, y: 3, width: 30, height: 30 }),
+    },
+  ),
+  lb0: text({ x: 212, y: 424, width: 330, size: 26, bold: true }),
+  lb1: text({ x: 212, y: 466, width: 330, size: 20, color: tint.inkSoft }),
+  line: image('ui_json.line', { x: 100, y: 526, width: 440, height: 6 }),
+  lb2: text({ x: 104, y: 548, width: 432, size: 22, lineSpacing: 8 }),
+  btn0: goodButton({ x: 140, y: 260 + height }),
+  btn1: plainButton({ x: 340, y: 260 + height }),
+});
+
 /** One currency: its plate, icon and amount, and a plus that leads to more of it. */
 function balance(x: number, width: number) {
   return {

@@ -35,28 +35,22 @@ declare module '../../core/panels' {
   }
 }
 
-export interface ShowRewardPanel extends Parts<typeof ShowRewardPanlSkin> {}
-
 /**
  * Tells about a thing: what it is, how many the player has, where to get more. Kinds that have a richer view
  * of their own open that instead.
  */
-export class ShowRewardPanel extends Popup {
+export class ShowRewardPanel extends ThingPopup {
   static get instance(): ShowRewardPanel {
     return only(ShowRewardPanel);
   }
 
-  private vo: Thing | undefined;
-
   constructor() {
     super('ShowRewardPanlSkin');
-    this.tetle.text = Common.language.getLanguage(1001519);
-    this.btn0.label = Common.language.getLanguage(1001507);
     this.btn1.label = Common.language.getLanguage(1001820);
   }
 
   protected override get closers(): DisplayObject[] {
-    return [this.btn1, this.btn3, this.bg];
+    return [...super.closers, this.btn1];
   }
 
   /** Without `route` every kind is shown here. */
@@ -66,26 +60,8 @@ export class ShowRewardPanel extends Popup {
       AutoUtil.remove(this);
       return;
     }
-    this.vo = thing;
-    this.btn0.visible = !!thing.guide && thing.guide !== '0';
-    this.btn1.x = this.btn0.visible ? 340 : 240;
-    this.lb0.text = thing.name;
-    this.lb2.text = thing.intro;
-    this.itembg.source = frameOf(thing.quality);
-    this.pic.source = iconOf(thing);
-    this.pic1.visible = thing instanceof DebrisVo;
-    const held = holdingOf(thing);
-    this.lb1.text = `${Common.language.getLanguage(1001509)}${held}`;
-    this.lb1.visible = held > 0 || !(thing instanceof GoodsVo && thing.coding === 'npc');
-    AutoUtil.showQualityEff(thing.quality, this.item, 45, 45);
+    this.describe(thing);
     this.open();
-  }
-
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    if (event.target !== this.btn0) return;
-    this.close();
-    GetFromPanel.instance.show(this.vo?.guide, this.vo?.name);
   }
 }
 

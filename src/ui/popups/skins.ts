@@ -11,6 +11,7 @@ import {
   ribbon,
   shade,
   text,
+  thingParts,
   tint,
 } from '../kit';
 
@@ -24,27 +25,7 @@ export const FunRenderSkin = skin(120, 130, {
   }),
 });
 
-export const ShowRewardPanlSkin = skin(640, 1136, {
-  bg: shade(),
-  box: panelBox(60, 350, 520, 400),
-  silk: ribbon(330),
-  tetle: heading({ y: 338 }),
-  btn3: closeButton(540, 334),
-  item: group(
-    { x: 100, y: 416, width: 90, height: 90 },
-    {
-      itembg: image('ui_json.ui_51', { width: 90, height: 90 }),
-      pic: image('', { width: 90, height: 90 }),
-      pic1: image('ui_json.chip', { x: 3, y: 3, width: 30, height: 30 }),
-    },
-  ),
-  lb0: text({ x: 212, y: 424, width: 330, size: 26, bold: true }),
-  lb1: text({ x: 212, y: 466, width: 330, size: 20, color: tint.inkSoft }),
-  line: image('ui_json.line', { x: 100, y: 526, width: 440, height: 6 }),
-  lb2: text({ x: 104, y: 548, width: 432, size: 22, lineSpacing: 8 }),
-  btn0: goodButton({ x: 140, y: 660 }),
-  btn1: plainButton({ x: 240, y: 660 }),
-});
+export const ShowRewardPanlSkin = skin(640, 1136, thingParts());
 
 const attribute = (column: number, row: number) =>
   text({ x: 116 + column * 216, y: 592 + row * 46, width: 200, size: 22 });

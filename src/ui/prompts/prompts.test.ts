@@ -52,10 +52,10 @@ describe('notices in the corner', () => {
     prompt.emit(new TouchInput('tap', prompt.btn1, 0, 0, 0));
     expect(prompt.parent).toBeNull();
     prompt.show(1, 0, 5, 'B');
-    expect(prompt.equipList).toEqual([]);
+    expect(prompt.parent).toBeNull();
     ShopData.instance.mvcTime = 1_600_001;
     prompt.show(1, 0, 5, 'C');
-    expect(prompt.equipList).toHaveLength(1);
+    expect([prompt.parent, prompt.nameLb.text]).toEqual([Common.stage, 'C']);
   });
 });
 
