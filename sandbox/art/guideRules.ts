@@ -7,7 +7,7 @@ export const guideRules: Rule[] = [
   {
     // Under the speaker's name: a band of silk that comes in from the right edge of the screen.
     match: /^guide_json\.speaker$/,
-    size: [253, 58],
+    size: [256, 58],
     fixed: true,
     draw(g, w, h) {
       const band = poly([

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Common } from '../../src/core/Common';
-import { RmList } from '../../src/core/net/RmList';
+import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { RoleData } from '../../src/heroes/RoleData';
 import { TestGame } from './testGame';
 
@@ -40,7 +40,8 @@ test('logs in, is told of new goods, is refused, and takes the session up again 
   play.server.push(6024, [{ type: 'gold', number: 77 }]);
   await order('fail', { request: 'WAR_SHOP', code: 1352 });
   expect(await play.ask(RmList.WAR_SHOP)).toEqual([false, { errorCode: 1352 }]);
-  expect(await play.ask(RmList.WAR_EMAIL)).toEqual([true, undefined]);
+  const unknown = 9999 as CommandNumber;
+  expect(await play.ask(unknown)).toEqual([true, undefined]);
   expect(RoleData.instance.gold).toBe(77);
 
   const lost = new Promise((done) => {

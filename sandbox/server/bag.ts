@@ -1,5 +1,6 @@
-import type { Feature } from './Feature';
-import { counts } from './goods';
+import { readRows } from '../tables/pack';
+import { type Feature, refuse } from './Feature';
+import { counts, gain, newItems, spend } from './goods';
 import { playerState } from './Player';
 
 /** One piece of equipment; the client knows the rest from its tables. */
@@ -21,25 +22,47 @@ export const equipment = playerState(() =>
   FIRST_SET.map((itemId): Equipment => ({ id: ++latest, itemId, belongPid: 0, enhanceLv: 0 })),
 );
 
-enum Table {
+enum BagType {
   item = 1,
   chip = 2,
 }
 
-/** What the player holds, told in full at each login. */
+const NOTHING_TO_USE = 100117;
+
+/** A reward string so many times over. */
+const times = (rewards: string, count: number) =>
+  rewards.replace(/:(\d+)\]/g, (_, amount) => `:${Number(amount) * count}]`);
+
+/** What the player holds, told in full at each login, and what comes of using it. */
 export const bag: Feature = {
   enter(player) {
     const things = (['item', 'chip'] as const).flatMap((code) =>
       counts(player, code).map(([itemId, num]) => ({
-        tableType: Table[code],
+        tableType: BagType[code],
         id: itemId,
         itemId,
         num,
-        redStatus: 0,
-        bagType: 1,
+        redStatus: code === 'item' && newItems(player).has(itemId) ? 1 : 0,
+        bagType: BagType[code],
       })),
     );
     player.push(6001, things);
     player.push(6003, equipment(player));
+  },
+  replies: {
+    WAR_BAGUSE(player, { pid, cnt, type }: { pid: number; cnt: number; type: BagType }) {
+      const isChip = type === BagType.chip;
+      const row = readRows(isChip ? 'item_chip' : 'item').find(({ id }) => id === String(pid));
+      if (!row?.reward || !(cnt > 0)) refuse(NOTHING_TO_USE);
+      const needed = cnt * (isChip ? Number(row.requirement) : 1);
+      spend(player, `[${isChip ? 'chip' : 'item'}:${pid}:${needed}]`);
+      const reward = times(row.reward, cnt);
+      gain(player, reward, isChip);
+      return isChip ? '' : reward;
+    },
+    WAR_BAGHONGDIANEND(player, { itemPid }: { itemPid: number }) {
+      newItems(player).delete(itemPid);
+      return {};
+    },
   },
 };

@@ -1,4 +1,4 @@
-import type { GoodsChange } from '../../src/core/CoreEvents';
+import type { BagChange } from '../../src/bag/inventory/BagEvents';
 import { refuse } from './Feature';
 import { type Player, playerState } from './Player';
 
@@ -7,7 +7,8 @@ const TOO_LITTLE: Partial<Record<string, number>> = { gold: 1352, item: 1358 };
 const TOO_LITTLE_MONEY = 13610;
 
 const START =
-  '[gold:0:100000];[copper:0:1000000];[hero_exp:0:100000];[item:101:10];[item:102:3];[item:112:20];[item:210:20];[item:151:2]';
+  '[gold:0:100000];[copper:0:1000000];[hero_exp:0:100000];[item:101:10];[item:102:3];[item:112:20];[item:210:20];[item:151:2];' +
+  '[item:153:5];[chip:30503:45];[chip:30502:40];[chip:30501:12];[chip:30702:4]';
 
 interface Goods {
   /** A goods code of the tables: "gold", "item", "chip". */
@@ -35,9 +36,15 @@ export function counts(player: Player, code: string): [id: number, count: number
     .map(([name, n]) => [Number(name[1]), n]);
 }
 
-/** Gives what a reward string lists, "[gold:0:100];[item:1001:2]", and tells the client the new counts. */
-export function gain(player: Player, rewards: string): void {
-  change(player, parse(rewards), 1);
+/** Items that the player has not looked at yet. */
+export const newItems = playerState(() => new Set<number>());
+
+/**
+ * Gives what a reward string lists, "[gold:0:100];[item:1001:2]", and tells the client the new counts.
+ * `toast`: the client says what came in; otherwise the answer shows it.
+ */
+export function gain(player: Player, rewards: string, toast = false): void {
+  change(player, parse(rewards), 1, toast);
 }
 
 /** Takes it away, or refuses when the player has too little of something. */
@@ -48,19 +55,22 @@ export function spend(player: Player, cost: string): void {
   change(player, goods, -1);
 }
 
-function change(player: Player, goods: Goods[], sign: 1 | -1): void {
-  const changes: GoodsChange[] = [];
+function change(player: Player, goods: Goods[], sign: 1 | -1, toast = false): void {
+  const changes: BagChange[] = [];
   for (const { code, id, count: amount } of goods) {
     const make = makers[code];
     if (make) {
       make(player, id, sign * amount);
       continue;
     }
-    const number = count(player, code, id) + sign * amount;
+    const held = count(player, code, id);
+    const number = held + sign * amount;
     store(player).set(key({ code, id }), number);
-    changes.push({ type: code, pid: id, itemId: id, number });
+    if (code === 'item' && held === 0) newItems(player).add(id);
+    const redStatus = code === 'item' && newItems(player).has(id) ? 1 : 0;
+    changes.push({ type: code, pid: id, itemId: id, number, redStatus, show: toast ? 0 : 1 });
   }
-  player.push(6024, changes);
+  player.push(6000, changes);
 }
 
 function parse(text: string): Goods[] {

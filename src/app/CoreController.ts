@@ -1,3 +1,5 @@
+import { BagChangeEvent, BagInfoEvent } from '../bag/inventory/BagEvents';
+import { BagChangeCommand, BagInfoCommand } from '../bag/inventory/pushCommands';
 import { BattleChangeCommand } from '../campaign/BattleChangeCommand';
 import { BattleChangeEvent } from '../campaign/BattleEvents';
 import { Constants } from '../core/Constants';
@@ -130,6 +132,10 @@ export class CoreController extends FrontController {
     this.addCommand(HeroInfoEvent1, HeroInfoCommand1);
     this.addCommand(HeroInfoEvent2, HeroInfoCommand2);
     this.addCommand(HeroInfoEvent3, HeroInfoCommand3);
+
+    // Bag
+    this.addCommand(BagInfoEvent, BagInfoCommand);
+    this.addCommand(BagChangeEvent, BagChangeCommand);
 
     // Campaign
     this.addCommand(BattleChangeEvent, BattleChangeCommand);

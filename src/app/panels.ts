@@ -1,3 +1,6 @@
+import { BagTip } from '../bag/inventory/BagTip';
+import { BagUseData } from '../bag/inventory/BagUseData';
+import { PromptPanel } from '../bag/inventory/PromptPanel';
 import { registerPanel } from '../core/panels';
 import { BuyTimesPanel } from '../core/time/BuyTimesPanel';
 import { ChooseServerList } from '../login/ChooseServerList';
@@ -10,6 +13,7 @@ import { GuajiRwPanel } from '../mainscreen/idle/GuajiRwPanel';
 import { QuickFightPanel } from '../mainscreen/idle/QuickFightPanel';
 import { EffectUtil } from '../ui/anim/EffectUtil';
 import { MovieClip } from '../ui/anim/MovieClip';
+import { ShopBuyShowPanel } from '../ui/anim/ShopBuyShowPanel';
 import { Alert } from '../ui/dialogs/Alert';
 import { Alert2 } from '../ui/dialogs/Alert2';
 import { Consoles } from '../ui/log/Consoles';
@@ -29,6 +33,8 @@ import { ErrorCode } from '../ui/text/ErrorCode';
 export function installPanels(): void {
   registerPanel('Alert', Alert);
   registerPanel('Alert2', Alert2);
+  registerPanel('BagTip', BagTip);
+  registerPanel('BagUseData', BagUseData);
   registerPanel('BuyTimesPanel', BuyTimesPanel);
   registerPanel('ChooseServerList', ChooseServerList);
   registerPanel('EffectUtil', EffectUtil);
@@ -41,8 +47,10 @@ export function installPanels(): void {
   registerPanel('GuidePanel2', GuidePanel2);
   registerPanel('GuideManager', { instance: GuideManager });
   registerPanel('MovieClip', { instance: MovieClip });
+  registerPanel('PromptPanel', PromptPanel);
   registerPanel('QuickFightPanel', QuickFightPanel);
   registerPanel('RulePanel', RulePanel);
+  registerPanel('ShopBuyShowPanel', ShopBuyShowPanel);
   registerPanel('ShowRewardPanel', ShowRewardPanel);
   registerPanel('ShowRewardPanel1', ShowRewardPanel1);
   registerPanel('ShowRwPanel', ShowRwPanel);

@@ -1,3 +1,4 @@
+import { BagModule } from '../bag/inventory/BagModule';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { CreateRoleScene } from '../login/CreateRoleScene';
@@ -17,6 +18,7 @@ import { BACK_PANELS } from './backPanels';
 const WINDOWS = {
   [Constants.UI_ID_TOP_UI]: () => new TopUiModule(),
   [Constants.UI_ID_BOTTOM_UI]: () => new BottomUiModule(),
+  [Constants.UI_ID_BACKPACK]: () => new BagModule(),
   [Constants.UI_ID_EMAIL]: () => new EmailModule(),
 };
 

@@ -1,8 +1,10 @@
-import { Main } from '../core/boot/Main';
 import { Data } from '../core/mvc/Data';
 import { initObject } from '../core/tables/record';
-import { UnitDefinition } from '../core/tables/UnitDefinition';
-import { EMPTY_FRONT, EMPTY_REAR, HeroVo } from './HeroVo';
+import type { HeroVo } from './HeroVo';
+
+/** Ids of empty places in the view of the team. */
+export const EMPTY_FRONT = 0;
+export const EMPTY_REAR = -1;
 
 const FRONT = [1, 2, 3, 4, 5, 6, 7];
 const REAR = [8, 9, 10];
@@ -16,16 +18,8 @@ export function byPower(a: HeroVo, b: HeroVo): number {
 
 const byPlace = (a: HeroVo, b: HeroVo) => a.teamPos - b.teamPos;
 
-function emptyPlace(id: number, teamPos: number | undefined): HeroVo {
-  const place = new HeroVo();
-  place.id = id;
-  place.openLv = 0;
-  if (teamPos) place.teamPos = teamPos;
-  return place;
-}
-
 /** The heroes that the player owns, and the views of them that screens show. */
-export class HeroListData extends Data {
+export abstract class HeroListData extends Data {
   readonly heroList: HeroVo[] = [];
   /** All, the strongest first. */
   readonly bagHeroList: HeroVo[] = [];
@@ -38,15 +32,11 @@ export class HeroListData extends Data {
   /** The order in which the hero screen turns the pages. */
   heroList1: HeroVo[] = [];
 
-  /** The power of all heroes together. The login tells it as well. */
-  get power(): number {
-    return this._power;
-  }
-  set power(value: number) {
-    Object.assign(Main.loginVars, { zdl: value, score: value });
-    this.changeValue('power', '_power', value);
-  }
-  private _power = 0;
+  /** The power of all heroes together. */
+  abstract power: number;
+
+  /** This class must not know the record's: half the game hangs on it. */
+  protected abstract makeHero(fields: Partial<HeroVo>): HeroVo;
 
   /** Raised whenever heroes changed; the views are right by the time anybody hears of it. */
   get update(): number {
@@ -136,6 +126,10 @@ export class HeroListData extends Data {
     return FRONT.find((pos) => !taken.includes(pos));
   }
 
+  private emptyPlace(id: number): HeroVo {
+    return this.makeHero({ id, openLv: 0, teamPos: this.getNullPos(id === EMPTY_REAR) ?? 0 });
+  }
+
   /** Makes the views and the total power anew. */
   setFightList(): void {
     const { heroList, onHeroList, onHeroIds } = this;
@@ -149,15 +143,10 @@ export class HeroListData extends Data {
     );
     this.power = heroList.reduce((sum, hero) => sum + (Number(hero.fighting) || 0), 0);
 
-    while (onHeroList.length < SHOWN_FRONT) onHeroList.push(emptyPlace(EMPTY_FRONT, this.getNullPos(false)));
+    while (onHeroList.length < SHOWN_FRONT) onHeroList.push(this.emptyPlace(EMPTY_FRONT));
     const substitutes = heroList.filter((hero) => REAR.includes(hero.teamPos));
-    for (const hero of substitutes) {
-      const copy = UnitDefinition.instance.getHero(hero.heroId);
-      initObject(copy, hero);
-      onHeroList.push(copy);
-    }
-    for (let i = substitutes.length; i < REAR.length; i++)
-      onHeroList.push(emptyPlace(EMPTY_REAR, this.getNullPos(true)));
+    for (const hero of substitutes) onHeroList.push(this.makeHero(hero));
+    for (let i = substitutes.length; i < REAR.length; i++) onHeroList.push(this.emptyPlace(EMPTY_REAR));
   }
 }
 

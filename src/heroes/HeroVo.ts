@@ -2,15 +2,11 @@ import { HeroPfDefinition } from '../core/tables/HeroPfDefinition';
 import { UnitVo } from '../core/tables/UnitVo';
 import { ShopData } from '../shop/ShopData';
 
-/** Ids of empty places in the view of the team. */
-export const EMPTY_FRONT = 0;
-export const EMPTY_REAR = -1;
-
 const NOT_OWNED = -2;
 
 /** A hero as a player owns it: what the table says of it, and how far it has come. */
 export class HeroVo extends UnitVo {
-  /** Which of the player's heroes; `EMPTY_FRONT` and `EMPTY_REAR` mark empty places of a line-up. */
+  /** Which of the player's heroes; 0 and -1 mark empty places of a line-up. */
   declare id: number;
   star = 0;
   starExp = 0;

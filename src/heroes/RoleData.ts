@@ -4,11 +4,12 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { watched } from '../core/mvc/Data';
 import { panel } from '../core/panels';
+import { initObject } from '../core/tables/record';
 import { only } from '../core/util/only';
 import { after } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { HeroListData } from './HeroListData';
-import type { HeroVo } from './HeroVo';
+import { HeroVo } from './HeroVo';
 
 const DAY = 86400;
 const LAST_STAGE = 800;
@@ -269,6 +270,22 @@ export class RoleData extends HeroListData {
   /** Whether something can be done for one of the heroes. */
   setNote5(): boolean {
     return false;
+  }
+
+  /** The login tells it as well. */
+  override get power(): number {
+    return this._power;
+  }
+  override set power(value: number) {
+    Object.assign(Main.loginVars, { zdl: value, score: value });
+    this.changeValue('power', '_power', value);
+  }
+  private _power = 0;
+
+  protected override makeHero(fields: Partial<HeroVo>): HeroVo {
+    const hero = new HeroVo();
+    initObject(hero, fields);
+    return hero;
   }
 
   override setFightList(): void {

@@ -6,7 +6,7 @@ import { forgetAll } from '../core/util/only';
 import { clock } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { HeroInfoEvent } from './HeroEvents';
-import { EMPTY_FRONT, EMPTY_REAR } from './HeroVo';
+import { EMPTY_FRONT, EMPTY_REAR } from './HeroListData';
 import { HeroInfoCommand } from './heroCommands';
 import { RoleAllData } from './RoleAllData';
 import { RoleData } from './RoleData';

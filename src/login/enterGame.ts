@@ -17,6 +17,7 @@ import { GuideData } from '../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../shop/ShopData';
 import { GongGaoData } from '../social/GongGaoData';
+import { PowerChange } from '../ui/prompts/PowerChange';
 import { hideBackdrop } from './backdrop';
 import { copyData } from './copyData';
 import { LoginData } from './LoginData';
@@ -139,6 +140,7 @@ export class CreateRoleCommand implements ICommand<CreateRoleEvent> {
   static result(ok: boolean, reply: EnterReply | undefined, returning = false): void {
     if (!ok || !reply) return;
     if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
+    PowerChange.instance.start();
     takeRole(reply);
     forgetLastVisit();
     reportToHost(reply, returning);

@@ -180,18 +180,13 @@ describe('entering the game', () => {
     expect(GuideData.instance.guideId).toBe(group);
   });
 
-  test('the guide is loaded only for a player who needs it', () => {
-    const groups: string[] = [];
-    vi.spyOn(Common.loadManager, 'loadGroup').mockImplementation((name, done) => {
-      groups.push(name);
-      done?.call(undefined as never);
-    });
-    const isEnd = vi.spyOn(GuideData.instance, 'isEnd');
-    for (const over of [true, false]) {
-      isEnd.mockReturnValue(over);
-      LoginCommand.result(true, role({}));
-    }
-    expect(groups).toEqual(['ui', 'ui', 'guide']);
+  test.each([true, false])('the tutorial is loaded only for who needs it: over %s', (over) => {
+    const load = vi.spyOn(Common.loadManager, 'loadGroup');
+    load.mockImplementation((_name, done) => done?.call(undefined as never));
+    vi.spyOn(GuideData.instance, 'isEnd').mockReturnValue(over);
+    LoginCommand.result(true, role({}));
+    expect(load.mock.calls.some(([group]) => group === 'guide')).toBe(!over);
+    expect(scenes).toEqual(['2']);
   });
 
   test('who is turned away may try again, wherever he is', () => {

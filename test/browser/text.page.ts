@@ -27,7 +27,7 @@ async function frames(count: number): Promise<void> {
   for (let i = 0; i < count; i++) await new Promise((done) => requestAnimationFrame(done));
 }
 
-/** Brightness of a column of the canvas, from 0 to 255, pixel by pixel. */
+/** How much of each pixel in a column of the canvas is covered, from 0 to 255. */
 function column(x: number, top: number, bottom: number): number[] {
   const { canvas, stage } = app;
   const copy = Object.assign(document.createElement('canvas'), {
@@ -39,10 +39,10 @@ function column(x: number, top: number, bottom: number): number[] {
   const ratio = canvas.width / stage.width;
   const height = Math.round((bottom - top) * ratio);
   const { data } = pen.getImageData(Math.round(x * ratio), Math.round(top * ratio), 1, height);
-  return Array.from({ length: height }, (_, i) => data[i * 4] ?? 0);
+  return Array.from({ length: height }, (_, i) => data[i * 4 + 3] ?? 0);
 }
 
-/** How many pixels are neither black nor white where a column crosses an underline, at several scales. */
+/** How many pixels are covered in part where a column crosses an underline, at several scales. */
 export async function softPixels(scales: readonly number[]): Promise<number[]> {
   const groups = scales.map((scale, i) => {
     const group = app.stage.addChild(new Group());

@@ -61,3 +61,24 @@ test('skins are imported as types only, except by the theme', () => {
   const skins = all.filter((i) => /skins$/i.test(i.to) && !i.typeOnly && i.from !== 'theme.ts');
   expect(skins.filter((i) => !/skins\.ts$/i.test(i.from)).map(show)).toEqual([]);
 });
+
+test('no class extends one that needs it in turn', () => {
+  // Which of the two files runs first depends on who imports them: one of the ways ends in a crash.
+  const known = new Set(files.map((file) => file.replace(/\.ts$/, '')));
+  const needs = new Map<string, string[]>();
+  for (const { from, to, typeOnly } of all) {
+    const file = from.replace(/\.ts$/, '');
+    if (!typeOnly && known.has(to)) needs.set(file, [...(needs.get(file) ?? []), to]);
+  }
+  const reaches = (from: string, to: string, seen = new Set<string>()): boolean => {
+    if (from === to) return true;
+    if (seen.has(from)) return false;
+    seen.add(from);
+    return (needs.get(from) ?? []).some((next) => reaches(next, to, seen));
+  };
+  const bases = all.filter((i) => {
+    const text = readFileSync(join(src, i.from), 'utf8');
+    return !i.typeOnly && known.has(i.to) && new RegExp(`extends ${i.to.split('/').at(-1)}\\b`).test(text);
+  });
+  expect(bases.filter((i) => reaches(i.to, i.from.replace(/\.ts$/, ''))).map(show)).toEqual([]);
+});

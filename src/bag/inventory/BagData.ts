@@ -28,7 +28,7 @@ export type HeldItem = ItemVo & Stack;
 export type HeldChip = DebrisVo & Stack;
 
 /** Where the tables put an item. */
-export enum BagPage {
+export enum ItemPage {
   items = 1,
   heroItems = 2,
   gear = 3,
@@ -102,22 +102,27 @@ export class BagData extends Data {
   }
 
   /** The items of a page. */
-  getitem1(page: BagPage): HeldItem[] {
+  getitem1(page: ItemPage): HeldItem[] {
     return this.itemsWhere((item) => item.page === page);
   }
 
   /** The boxes of a page from which the player may choose. */
-  getitem2(page: BagPage): HeldItem[] {
+  getitem2(page: ItemPage): HeldItem[] {
     return this.itemsWhere((item) => item.page === page && item.lbtype === ItemType.choiceBox);
   }
 
   /** What the first tab of the bag shows. */
   getitem3(): HeldItem[] {
-    return this.itemsWhere(({ page }) => page === BagPage.items || page === BagPage.heroItems);
+    return this.itemsWhere(({ page }) => page === ItemPage.items || page === ItemPage.heroItems);
   }
 
   getdebris(kind: ChipKind): HeldChip[] {
     return this.debrisList.filter((chip) => chip.chiptype === CHIP_TYPES[kind]).sort(this.sort2);
+  }
+
+  /** Whether there is something of a kind to compose. */
+  canCompose(kind: ChipKind): boolean {
+    return this.getdebris(kind).some(isComplete);
   }
 
   private itemsWhere(test: (item: ItemVo) => boolean): HeldItem[] {
@@ -140,7 +145,7 @@ export class BagData extends Data {
 
   /** Places taken, one for each stack. */
   get taken(): number {
-    const pages = [BagPage.others, BagPage.boxes, BagPage.materials].map((page) => this.getitem1(page));
+    const pages = [ItemPage.others, ItemPage.boxes, ItemPage.materials].map((page) => this.getitem1(page));
     const chips = [ChipKind.pet, ChipKind.treasure].map((kind) => this.getdebris(kind));
     const lists = [this.getitem3(), ...pages, ...chips, ShenChongData.instance.shenChBagList];
     return lists.reduce((sum, list) => sum + list.length, 0);

@@ -36,7 +36,19 @@ export class BagInfoCommand implements ICommand<BagInfoEvent> {
 /** Kinds that lie in the bag or stand in the roster, not in a counter of the player's. */
 const HELD = ['item', 'chip', 'pet', 'hero', 'equip', 'star', 'treasure', 'wing'];
 /** Gains of these are shown in other ways. */
-const SILENT = ['pet', 'hero', 'equip', 'star', 'treasure', 'wing', 'contry_exp', 'medicine', 'fish', 'wood', 'ploy_res'];
+const SILENT = [
+  'pet',
+  'hero',
+  'equip',
+  'star',
+  'treasure',
+  'wing',
+  'contry_exp',
+  'medicine',
+  'fish',
+  'wood',
+  'ploy_res',
+];
 /** Gains of these are told in the middle of a battle too. */
 const ALWAYS = ['lord_exp', 'prestige', 'honour', 'devote', 'work'];
 /** The tab of the events window with the wheel, which shows by itself what was won. */

@@ -1,6 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { BagData } from '../../bag/inventory/BagData';
 import { GemData } from '../../bag/GemData';
+import { BagData } from '../../bag/inventory/BagData';
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';

@@ -63,7 +63,8 @@ const NO_EVENTS = 100225;
 const COLUMN = 4;
 
 const CHEST_PLACE = { x: 372, y: 884 };
-const LORD_PLACE = { x: 190, y: 620 };
+const LORD_PLACE = { x: 206, y: 622 };
+const ROAD = 652;
 
 declare module '../../core/panels' {
   interface Panels {
@@ -110,6 +111,7 @@ export class MainScenePanel extends Component {
     this.skinName = 'MainScenePanelSkin';
     this.land = new Landscape([this.map1, this.map2], [this.map3, this.map4]);
     this.tips = new LordTips(this.img, this.nameLb, isOnTheRoad);
+    this.fight.y = ROAD;
     this.mapGroup.addChildAt(this.fight, 0);
     this.actions = new Map([
       [this.fireBtn, openCampaign],

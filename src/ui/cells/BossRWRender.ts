@@ -1,6 +1,5 @@
 import { Common } from '../../core/Common';
 import { GoodsVo } from '../../core/tables/GoodsVo';
-import { ItemType, ItemVo } from '../../core/tables/ItemVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';
@@ -11,11 +10,10 @@ import { ListRenderer } from './ListRenderer';
 import { type Marks, showMarks } from './marks';
 import type { BossRenderSkin, showRwRenderSkin } from './skins';
 import { amountOf, frameOf, iconOf, type Thing } from './things';
+import { showVoucher } from './voucher';
 
 /** The text of the first badge is the next one. */
 const BADGES = 1001543;
-const LASTING = { source: '216_json.216_15', text: 1002726, edge: 0x580fbc };
-const FOR_A_TIME = { source: '216_json.216_16', text: 1002727, edge: 0x084d0d };
 
 export interface BossRWRender extends Parts<typeof BossRenderSkin> {}
 
@@ -55,7 +53,7 @@ export class BossRWRender extends ListRenderer<Thing> {
     this.pic.source = iconOf(thing);
     showMarks(this.marks, thing);
     this.drawCount(thing);
-    if (thing instanceof ItemVo && thing.lbtype === ItemType.heroSkin) this.drawVoucher(thing);
+    showVoucher(this, thing);
     this.glow(eventHolding(thing) === undefined ? thing.quality : 0);
     if (!thing.rwbg) return;
     this.lb0.visible = this.img0.visible = true;
@@ -69,16 +67,6 @@ export class BossRWRender extends ListRenderer<Thing> {
     count.x = equip ? -3 : -13;
     count.text = countOf(thing);
     count.visible = !['', '0', 'x0'].includes(count.text);
-  }
-
-  /** A voucher for a hero's look tells whether it lasts. */
-  private drawVoucher({ skin_time }: ItemVo): void {
-    const { source, text, edge } = skin_time ? FOR_A_TIME : LASTING;
-    this.time.visible = this.time0.visible = true;
-    this.time.source = source;
-    this.time0.text = Common.language.getLanguage(text);
-    this.time0.strokeColor = edge;
-    this.bg.source = '203_json.203_r2';
   }
 
   /** Quality 0 glows no more. */

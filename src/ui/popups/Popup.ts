@@ -1,7 +1,7 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { Component, type DisplayObject, type TouchInput } from '../../engine';
+import { Component, type Container, type DisplayObject, type TouchInput } from '../../engine';
 
 /**
  * A popup of which there is one. It pops in above everything; a tap on one of its `closers` fades it out.
@@ -23,11 +23,11 @@ export abstract class Popup extends Component {
     if (this.closers.includes(target)) this.close();
   }
 
-  /** Puts the popup on top, also when it is open or fading out. */
-  protected open(): void {
+  /** Puts the popup on top, also when it is open or fading out. Within an owner it goes away with that. */
+  protected open(owner: Container = Common.stage): void {
     this.y = isDacePfWidth() ? -100 : 0;
     AutoUtil.showTip(this);
-    Common.stage.addChild(this);
+    owner.addChild(this);
   }
 
   close(): void {

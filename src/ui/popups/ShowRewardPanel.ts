@@ -3,23 +3,18 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { rewardMaker } from '../../core/config/rewardKinds';
 import { panel } from '../../core/panels';
-import { DebrisVo } from '../../core/tables/DebrisVo';
-import { GoodsVo } from '../../core/tables/GoodsVo';
 import { initObject } from '../../core/tables/record';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Parts, TouchInput } from '../../engine';
+import type { DisplayObject } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
-import { amountOf, frameOf, iconOf, type Thing } from '../cells/things';
-import { holdingOf } from '../holdings';
+import { amountOf, type Thing } from '../cells/things';
 import { Module } from '../window/Module';
-import { GetFromPanel } from './GetFromPanel';
-import { Popup } from './Popup';
 import { ShowRewardPanel1 } from './ShowRewardPanel1';
-import type { ShowRewardPanlSkin } from './skins';
+import { ThingPopup } from './ThingPopup';
 
 interface DetailPanel {
   show(thing: Thing): void;

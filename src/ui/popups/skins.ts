@@ -1,7 +1,6 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
 import {
   closeButton,
-  goodButton,
   heading,
   hollow,
   mainButton,

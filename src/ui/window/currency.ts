@@ -1,12 +1,11 @@
 import { BindUtil } from '../../core/mvc/BindUtil';
 import type { ChangeWatcher } from '../../core/mvc/ChangeWatcher';
+import { panel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Button, DisplayObject, Label, Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideManager } from '../managers/GuideManager';
-import { GetFromPanel } from '../popups/GetFromPanel';
-import { ShowRewardPanel } from '../popups/ShowRewardPanel';
 
 /** The parts that show the player's gold and copper, on bars and dialogs alike. */
 export interface CurrencyParts {
@@ -50,7 +49,7 @@ function showWayToGet(code: 'gold' | 'copper'): void {
   const goods = GoodsDefinition.instance.getVo(code);
   if (!goods) return;
   if (isLink(goods.guide)) GuideManager.show(goods.guide);
-  else if (isLink(goods.guide_2)) GetFromPanel.instance.show(goods.guide_2, goods.name);
+  else if (isLink(goods.guide_2)) panel('GetFromPanel')?.show(goods.guide_2, goods.name);
 }
 
 const isLink = (text: string | undefined): text is string => !!text && text !== '0';
@@ -62,6 +61,6 @@ export function showTappedCurrency(parts: Partial<CurrencyParts>, tapped: Displa
   const code = gold.includes(tapped) ? 'gold' : copper.includes(tapped) ? 'copper' : undefined;
   const goods = code && GoodsDefinition.instance.getVo(code);
   if (!goods) return false;
-  ShowRewardPanel.instance.show(goods);
+  panel('ShowRewardPanel')?.show(goods);
   return true;
 }

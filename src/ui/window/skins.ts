@@ -29,3 +29,14 @@ export const TabRenderSkin = tabSkin(108);
 export const TabRender1Skin = tabSkin(108);
 export const TabRender2Skin = tabSkin(136);
 export const TabRender3Skin = tabSkin(92);
+
+export const BagRenderSkin = skin(112, 46, {
+  btn: toggle('btn_json.tab', {
+    width: 110,
+    height: 46,
+    slice: [16, 16, 16, 16],
+    selected: 'btn_json.tabOn',
+    labelStyle: { ...onTab, size: 20 },
+  }),
+  pic1: redDot(92, -6),
+});

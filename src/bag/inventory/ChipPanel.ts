@@ -1,0 +1,34 @@
+import { Common } from '../../core/Common';
+import type { Container, Parts, TouchInput } from '../../engine';
+import { centreRow } from '../../ui/placing';
+import { ThingPopup } from '../../ui/popups/ThingPopup';
+import { type HeldChip, isComplete } from './BagData';
+import { BagUseData } from './BagUseData';
+import type { ChipPanlSkin } from './skins';
+
+export interface ChipPanel extends Parts<typeof ChipPanlSkin> {}
+
+/** Tells about a fragment, and composes it once there are enough. Each window that lists fragments has its own. */
+export class ChipPanel extends ThingPopup {
+  declare protected vo: HeldChip | undefined;
+
+  constructor(private readonly owner: Container) {
+    super('ChipPanlSkin');
+    this.btn1.label = Common.language.getLanguage(1001510);
+  }
+
+  show(chip: HeldChip): void {
+    this.describe(chip);
+    this.btn0.visible = true;
+    this.btn1.visible = isComplete(chip);
+    centreRow([this.btn0, this.btn1]);
+    this.open(this.owner);
+  }
+
+  protected override onTap(event: TouchInput): void {
+    super.onTap(event);
+    if (event.target !== this.btn1 || !this.vo) return;
+    BagUseData.instance.use(this.vo, 1);
+    this.close();
+  }
+}

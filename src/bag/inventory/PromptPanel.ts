@@ -1,0 +1,63 @@
+import { Common } from '../../core/Common';
+import { ItemType } from '../../core/tables/ItemVo';
+import { only } from '../../core/util/only';
+import type { Parts, TouchInput } from '../../engine';
+import { stepWhileHeld } from '../../ui/hold';
+import { ThingPopup } from '../../ui/popups/ThingPopup';
+import type { HeldItem } from './BagData';
+import type { PromptPanlSkin } from './skins';
+
+/** Several of these can be used at once. */
+const COUNTED: number[] = [ItemType.gift, ItemType.supply, ItemType.choiceBox];
+const MOST = 99;
+
+type Use = (item: HeldItem, count: number) => void;
+
+declare module '../../core/panels' {
+  interface Panels {
+    PromptPanel: PromptPanel;
+  }
+}
+
+export interface PromptPanel extends Parts<typeof PromptPanlSkin> {}
+
+/** Tells about an item of the player's, and lets him use as many as he likes. */
+export class PromptPanel extends ThingPopup {
+  static get instance(): PromptPanel {
+    return only(PromptPanel);
+  }
+
+  declare protected vo: HeldItem | undefined;
+  private use: Use | undefined;
+  private max = MOST;
+  private usenum = 1;
+
+  constructor() {
+    super('PromptPanlSkin');
+    this.btn1.label = Common.language.getLanguage(1001508);
+    stepWhileHeld(this.minusBtn, () => this.choose(Math.max(1, this.usenum - 1)));
+    stepWhileHeld(this.plusBtn, () => this.choose(this.usenum + 1));
+  }
+
+  /** `counted` offers the choice of a count for items that have none. */
+  show(item: HeldItem, use: Use, self?: unknown, max = MOST, counted = false): void {
+    this.use = use.bind(self);
+    this.max = max;
+    this.describe(item);
+    this.counter.visible = counted || COUNTED.includes(item.lbtype);
+    this.choose(item.num);
+    this.open();
+  }
+
+  private choose(count: number): void {
+    this.usenum = Math.min(count, this.vo?.num ?? 1, this.max);
+    this.num.text = this.usenum;
+  }
+
+  protected override onTap(event: TouchInput): void {
+    super.onTap(event);
+    if (event.target !== this.btn1 || !this.vo) return;
+    this.close();
+    this.use?.(this.vo, this.usenum);
+  }
+}

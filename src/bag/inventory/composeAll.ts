@@ -1,0 +1,45 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { only } from '../../core/util/only';
+import { after } from '../../engine';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BagData, ChipKind, isComplete } from './BagData';
+import { BagUseData } from './BagUseData';
+
+const NOTHING_COMPLETE = 100183;
+/** A request that follows the last one sooner is dropped. */
+const PAUSE = 180;
+
+/** Composes all complete fragments of a kind, a stack at a time. The bag window stays as it is meanwhile. */
+export function composeAll(kind: ChipKind): void {
+  only(Composing).start(kind);
+}
+
+class Composing {
+  private kind = ChipKind.pet;
+
+  constructor() {
+    BindUtil.bindSetter(this.oneDone, BagUseData.instance, 'update', this);
+  }
+
+  start(kind: ChipKind): void {
+    this.kind = kind;
+    BagData.instance.chipBol = true;
+    if (!this.next()) ErrorCode.addCode(NOTHING_COMPLETE);
+  }
+
+  private oneDone(): void {
+    if (BagData.instance.chipBol) after(PAUSE, this.next, this);
+  }
+
+  /** False when the run is over. */
+  private next(): boolean {
+    const bag = BagData.instance;
+    const goesOn = bag.chipBol && Common.ui.hasModule(Constants.UI_ID_BACKPACK);
+    const chip = goesOn ? bag.getdebris(this.kind).find(isComplete) : undefined;
+    bag.chipBol = !!chip;
+    if (chip) BagUseData.instance.use(chip, Math.floor(chip.num / chip.requirement));
+    return !!chip;
+  }
+}

@@ -1,0 +1,36 @@
+import { isDacePfWidth } from '../../core/boot/page';
+import { Common } from '../../core/Common';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../cells/ListRenderer';
+import type { BagRenderSkin } from './skins';
+
+/** A page of a window's tab. */
+export interface SubTab {
+  /** Text id of its label. */
+  txt: number;
+  selected: boolean;
+  /** Something waits for the player there. */
+  dot: boolean;
+}
+
+export interface BagRender extends Parts<typeof BagRenderSkin> {}
+
+/** A sub-tab in the strip above a window's page. */
+export class BagRender extends ListRenderer<SubTab> {
+  constructor() {
+    super();
+    this.skinName = 'BagRenderSkin';
+    if (isDacePfWidth()) this.scaleY = 0.9;
+  }
+
+  protected override draw({ txt, selected, dot }: SubTab): void {
+    this.btn.label = Common.language.getLanguage(txt);
+    this.btn.selected = selected;
+    this.show(dot);
+  }
+
+  /** Shows or hides the red dot. */
+  show(dot: boolean): void {
+    this.pic1.visible = dot;
+  }
+}
