@@ -382,7 +382,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
       'uibg1_jpg',
       ...fontNames.map((name) => `${name}_fnt`),
     ]),
-    group('guide', ['yindaoshou_ske_json', 'yindaoshou_tex_json', 'yindaoshou_tex_png']),
+    group('guide', ['guide_json', ...figures('yindaoshou', 'xaiyibu', 'xiaoqiao_say')]),
     group('4', ['uibg1_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]),
     group('5', [
       ...['city_sky_jpg', 'city_hills_png', 'city_json'],

@@ -258,6 +258,14 @@ export const recordRules: Rule[] = [
     keys: () => faces.map((name) => `${name}_png`),
   },
   {
+    match: /^(\w+)_png$/,
+    fits: ([, name = '']) => records().get(name)?.table === 'pet_main',
+    size: [90, 90],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => portrait(g, w, h, name),
+    keys: () => rows('pet_main').map(({ pic }) => `${pic}_png`),
+  },
+  {
     match: /^(?:rolewz|herowz)_json\.(\w+?)(?:_268)?$/,
     size: [132, 44],
     fixed: true,

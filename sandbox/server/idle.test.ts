@@ -49,7 +49,7 @@ test('the chest fills with the hours, up to its limit, and a claim empties it in
   expect(GuajiRwPanel.instance.stage).toBeTruthy();
   // Forty minutes lay in the new lord's chest.
   expect(Math.round(role.offlineTime / 60)).toBe(100);
-  expect(role.offlineReward).toBe('[lord_exp:0:700];[copper:0:1200];[hero_exp:0:200]');
+  expect(role.offlineReward).toBe('[lord_exp:0:700];[copper:0:1200];[hero_exp:0:200];[item:112:3]');
   letPass(player, 24 * 60);
   await tell(new OffLineRewardEvent2(false));
   expect(role.offlineTime).toBe(12 * 3600);
@@ -58,7 +58,7 @@ test('the chest fills with the hours, up to its limit, and a claim empties it in
   await tell(new OffLineRewardEvent1());
   expect(role.copper).toBe(before.copper + 12 * 720);
   expect(player.level).toBeGreaterThan(before.level);
-  expect(ShowRwPanel.instance.reward).toHaveLength(3);
+  expect(ShowRwPanel.instance.reward).toHaveLength(5);
   expect([role.offlineReward, role.offlineTime]).toEqual(['', 0]);
   clock.run(1000);
   expect(GuajiRwPanel.instance.stage).toBeNull();

@@ -8,6 +8,11 @@ import { type Player, playerState } from './Player';
 const MINUTE = 60_000;
 const MOST_HOURS = 107;
 const QUICK_FIGHTS = 7;
+/** Now and then they find something: a book every half hour, an invitation every four hours. */
+const FINDS = [
+  ['item:112', 1 / 30],
+  ['item:101', 1 / 240],
+] as const;
 /** A new lord finds something in his chest. */
 const BEFORE_THE_FIRST_LOGIN = 40 * MINUTE;
 /** Who was away for longer is told what it brought. */
@@ -30,10 +35,13 @@ function output({ dungeonId, level }: Player, minutes: number, codes = /./): str
   const stage = readRows('battle').find(({ id }) => id === String(dungeonId));
   const lord = readRows('lord').find((row) => row.level === String(level));
   const perMinute = `${lord?.lord_exp_reward};${stage?.offline_reward}`;
-  return [...perMinute.matchAll(/\[(\w+):0:(\d+)\]/g)]
-    .map(([, code = '', count]) => [code, Math.floor(Number(count) * minutes)] as const)
-    .filter(([code, count]) => count > 0 && codes.test(code))
-    .map(([code, count]) => `[${code}:0:${count}]`)
+  const brought = [...perMinute.matchAll(/\[(\w+:0):(\d+)\]/g)].map(
+    ([, thing = '', count]) => [thing, Number(count)] as const,
+  );
+  return [...brought, ...FINDS]
+    .map(([thing, count]) => [thing, Math.floor(count * minutes)] as const)
+    .filter(([thing, count]) => count > 0 && codes.test(thing))
+    .map(([thing, count]) => `[${thing}:${count}]`)
     .join(';');
 }
 

@@ -297,10 +297,15 @@ function beginTutorial({ guide }: EnterReply): void {
 
 function openMainScreen(): void {
   tell(new TimeInfoEvent());
-  const show = () => openScene(Constants.SCENE_ID_MAIN);
-  if (GuideData.instance.isEnd()) show();
-  else Common.loadManager.loadGroup('guide', show);
+  const groups: string[] = [Constants.UI_ID_TOP_UI, Constants.UI_ID_BOTTOM_UI];
+  if (!GuideData.instance.isEnd()) groups.push('guide');
+  loadGroups(groups, () => openScene(Constants.SCENE_ID_MAIN));
   Common.scene.showNowScene();
+}
+
+function loadGroups([first, ...others]: string[], done: () => void): void {
+  if (!first) done();
+  else Common.loadManager.loadGroup(first, () => loadGroups(others, done));
 }
 
 /** What is on the screen stays there until all pictures of the next scene have come. */

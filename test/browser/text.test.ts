@@ -17,7 +17,6 @@ async function openStage(pixelRatio = 1) {
 test.each([1, 3])('texts are sharp at pixel ratio %i, whatever the scale of their group', async (ratio) => {
   const { page } = await openStage(ratio);
   // The upper and the lower edge may each fall inside a pixel.
-  console.log(await page.evaluate('it.softPixels([1,1.3,3])'));
   for (const soft of await page.evaluate<number[]>('it.softPixels([1, 1.3, 3])')) {
     expect(soft).toBeGreaterThanOrEqual(0);
     expect(soft).toBeLessThanOrEqual(2);

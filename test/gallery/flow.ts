@@ -1,10 +1,11 @@
 import { Common } from '../../src/core/Common';
 import { AutoUtil } from '../../src/core/util/AutoUtil';
-import type { DisplayObject } from '../../src/engine';
+import { type DisplayObject, Group, stopTweens, type Tween, tween } from '../../src/engine';
 import type { ListRenderer } from '../../src/ui/cells/ListRenderer';
 
 const LEFT = 20;
 const RIGHT = 630;
+const CAPTION = 24;
 
 /** Puts things into lines, from the top of the screen on. */
 export class Flow {
@@ -29,6 +30,17 @@ export class Flow {
     return Common.uiLayer.addChild(object);
   }
 
+  /** Adds an object with its name below. It may lie anywhere on a place of that size. */
+  named<T extends DisplayObject>(text: string, object: T, width = object.width, height = object.height): T {
+    const place = Object.assign(new Group(), { width, height: height + CAPTION, touchThrough: true });
+    const caption = AutoUtil.getLabel(15, 0xfff1d0, width, 'center');
+    Object.assign(caption, { text, y: height + 5, touchEnabled: false });
+    place.addChild(object);
+    place.addChild(caption);
+    this.add(place);
+    return object;
+  }
+
   cells<T>(type: new () => ListRenderer<T>, records: readonly T[], gap = 12): void {
     for (const record of records) {
       const cell = new type();
@@ -42,4 +54,10 @@ export class Flow {
     this.x = LEFT;
     this.height = 0;
   }
+}
+
+/** A tween that repeats for as long as its object can be seen. */
+export function endless<T extends DisplayObject>(object: T): Tween<T> {
+  object.on('removed', () => stopTweens(object));
+  return tween(object).loop();
 }

@@ -38,7 +38,7 @@ export class BagModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    addOrnament(this, 'shuye1', 627, 4);
+    addOrnament(this);
     this.pages.cellClass = BagRender;
     this.pages.on('tap', this.onPage, this);
     this.list.on('tap', this.onCell, this);

@@ -19,8 +19,8 @@ export const BagModuleSkin = skin(640, 1136, {
   pages: list({ x: 22, y: 90, layout: { type: 'horizontal', gap: 8 } }),
   ground: hollow({ x: 12, y: 142, width: 616, height: 845 }),
   bar: scroller(
-    { x: 42, y: 150, width: 570, height: 829, canH: false },
-    { list: list({ layout: { type: 'tile', columns: 5, gapX: 26, gapY: 16 } }) },
+    { x: 12, y: 150, width: 616, height: 829, canH: false },
+    { list: list({ x: 31, y: 12, layout: { type: 'tile', columns: 5, gapX: 26, gapY: 16 } }) },
   ),
   noneGrp: group(
     { x: 220, y: 470, visible: false },

@@ -33,7 +33,7 @@ export interface Ink {
 
 /** Room around each tile, so that no neighbour shines through at its edge. */
 const MARGIN = 1;
-const LARGEST_ZOOM = 1;
+const LARGEST_ZOOM = 4;
 /** All texts are looked at once in so many frames, whether they are shown larger than they were drawn. */
 const ROUND = 16;
 

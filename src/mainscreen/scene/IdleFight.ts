@@ -6,7 +6,7 @@ import { MovieClip } from '../../ui/anim/MovieClip';
 
 /** ms that the heroes run on, and that they stand and fight. */
 const MARCH = 3200;
-const FIGHT = 3400;
+const FIGHT = 3000;
 /** While they stand, the land carries them along. */
 const DRIFT = (FIGHT * 640) / 15_000;
 /** When a blow that has begun lands. */
@@ -14,14 +14,14 @@ const HIT = 320;
 
 /** Where the fighters stand: the foremost first. */
 const HEROES: Point[] = [
-  { x: 396, y: 20 },
-  { x: 336, y: 0 },
-  { x: 322, y: 44 },
+  { x: 476, y: 20 },
+  { x: 424, y: 0 },
+  { x: 410, y: 44 },
 ];
 const FOES: Point[] = [
-  { x: 500, y: 20 },
-  { x: 560, y: 0 },
-  { x: 574, y: 44 },
+  { x: 566, y: 20 },
+  { x: 618, y: 0 },
+  { x: 632, y: 44 },
 ];
 const FROM_AFAR = 340;
 

@@ -63,7 +63,7 @@ const NO_EVENTS = 100225;
 const COLUMN = 4;
 
 const CHEST_PLACE = { x: 372, y: 884 };
-const LORD_PLACE = { x: 206, y: 622 };
+const LORD_PLACE = { x: 156, y: 594 };
 const ROAD = 652;
 
 declare module '../../core/panels' {

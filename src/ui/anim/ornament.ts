@@ -1,8 +1,8 @@
 import type { Container } from '../../engine';
 import { MovieClip } from './MovieClip';
 
-/** Puts a clip that only decorates on top of a window: leaves in the wind, wind chimes. */
-export function addOrnament(window: Container, name: string, x: number, y: number): void {
+/** Hangs a clip that only decorates into a window: as a rule the twig in the upper right corner. */
+export function addOrnament(window: Container, name = 'shuye1', x = 627, y = 4): void {
   const clip = new MovieClip(name);
   clip.touchEnabled = false;
   clip.x = x;

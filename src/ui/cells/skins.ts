@@ -51,11 +51,11 @@ export const GoodRender1Skin = skin(SIDE, SIDE, {
   img: plate(),
   lb1: stageText(),
   lb0: outlined({ x: 4, y: 40, width: 82, size: 15, align: 'center', ...hidden }),
-  time: image('216_json.216_16', { x: 30, y: 2, width: 58, height: 26, ...hidden }),
-  time0: outlined({ x: 30, y: 2, width: 58, height: 26, size: 16, ...middle, ...hidden }),
+  time: image('216_json.216_16', { x: 1, y: 1, width: 50, height: 24, ...hidden }),
+  time0: outlined({ x: 1, y: 1, width: 50, height: 24, size: 15, ...middle, ...hidden }),
   count: amount(),
   pic2: image('ui_json.check', { x: 60, y: 2, width: 28, height: 28, ...hidden }),
-  pic3: image('ui_json.new', { x: 52, y: -6, width: 44, height: 26, ...hidden }),
+  pic3: image('ui_json.new', { x: 54, y: -8, width: 42, height: 25, ...hidden }),
 });
 
 export const GoodRender2Skin = skin(SIDE, SIDE, {
