@@ -10,7 +10,7 @@ import {
   tick,
 } from './buttons';
 import { drawMotif, motifFor } from './motifs';
-import { cloud, glint, halo, seal, star } from './ornaments';
+import { brushStroke, cloud, glint, halo, seal, star } from './ornaments';
 import {
   barFill,
   barGround,
@@ -31,6 +31,7 @@ import {
   blue,
   box,
   bronze,
+  clear,
   disc,
   fill,
   glowing,
@@ -78,6 +79,14 @@ const flagOf =
     g.stroke();
     write(g, text, w / 2, h / 2, { size: r * 1.5, fill: '#fff', fit: w - 8 });
   };
+
+/** In the middle of a list without entries. */
+const nothing: Painter = (g, w, h) => {
+  brushStroke(g, 0, h * 0.42, w, h * 0.5, ink.black, 'nothing', 0.5);
+  cloud(g, w * 0.36, h * 0.26, w * 0.34, clear('#ffdf8e', 0.55));
+  cloud(g, w * 0.68, h * 0.34, w * 0.24, clear('#ffdf8e', 0.4), -1);
+  write(g, '空空如也', w / 2, h * 0.67, { size: h * 0.25, fill: '#f3dfb4', fit: w * 0.8 });
+};
 
 const sign =
   (name: Sign): Painter =>
@@ -127,7 +136,7 @@ export const kit: Record<string, [number, number]> = {
     hot: [34, 34],
     up: [26, 28],
   },
-  ...{ shade: [8, 8], chip: [32, 32], select: [100, 100], power: [96, 34] },
+  ...{ shade: [8, 8], chip: [32, 32], select: [100, 100], power: [96, 34], nothing: [240, 150] },
 };
 
 export const buttonKit: Record<string, [number, number]> = {
@@ -163,6 +172,7 @@ const words: [RegExp, Painter][] = [
   [/^bubble/, bubble],
   [/^seal/, (g, w, h) => seal(g, w / 2, h / 2, Math.min(w, h) - 4, '印')],
   [/^(lock|suo)\d*$/, (g, w, h) => padlock(g, w / 2, h / 2, Math.min(w, h) * 0.9)],
+  [/^nothing/, nothing],
   [/^(slot|empty|kong)/, emptySlot],
   [/^ribbonjade/, jadeRibbon],
   [/^(ribbon|heading|titlebg|titledb)/, (g, w, h) => ribbon(g, w, h)],

@@ -305,7 +305,6 @@ function grove(g: Pen, next: () => number) {
     [262, 520, 84, leaf],
     [20, 640, 96, leaf],
     [300, 720, 104, '#f3a9b4'],
-    [480, 690, 98, leaf],
     [660, 670, 104, '#f3a9b4'],
   ];
   for (const [x, y, size, colour] of trees.sort((a, b) => a[1] - b[1]))

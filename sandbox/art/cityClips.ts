@@ -214,10 +214,10 @@ export const cityClips: Partial<Record<string, () => Puppet>> = {
   // Two neighbours at the market.
   shichangduihua: () =>
     clip(4000, [
-      walker(folk('qiaojie', { woman: true, gear: 'buns', beard: 'none' }), -186, 362, breath),
-      walker(folk('laoweng', { gear: 'loose', beard: 'long' }), -134, 364, { ...breath, scaleX: [-1, -1] }),
-      bubble(-172, 278, 100),
-      bubble(-124, 280, 2000),
+      walker(folk('qiaojie', { woman: true, gear: 'buns', beard: 'none' }), -186, 346, breath),
+      walker(folk('laoweng', { gear: 'loose', beard: 'long' }), -134, 348, { ...breath, scaleX: [-1, -1] }),
+      bubble(-172, 262, 100),
+      bubble(-124, 264, 2000),
     ]),
   shichangbanhuo: () =>
     clip(16000, [

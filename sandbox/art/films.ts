@@ -198,12 +198,26 @@ const vortex: Moment = (g, t, tone) => {
   }
 };
 
+/** Glints that come and go, one after another. */
+const twinkle: Moment = (g, t, tone) => {
+  for (const [x, y, r, begin] of [
+    [-30, -26, 15, 0],
+    [28, 18, 11, 0.18],
+    [24, -32, 17, 0.4],
+    [-26, 24, 10, 0.58],
+  ] as const) {
+    const shine = Math.sin(Math.PI * Math.min(1, Math.max(0, (t - begin) / 0.32)));
+    if (shine > 0) glint(g, x, y, r * (0.5 + shine / 2), tone.light, shine);
+  }
+};
+
 /** Clips by words in their names. */
 const designs: [RegExp, Design][] = [
   [
     /^qualityEft|^touxiang|^taozhuang|^xuanzhong/,
     { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame },
   ],
+  [/^shanguang/, { size: 110, count: 36, rate: 14, tone: gold, draw: twinkle }],
   [/^dianji/, { size: 90, count: 10, rate: 30, tone: gold, draw: spark }],
   [
     /^juexingtexiao|^wujiangfeisheng|^fate_star/,

@@ -381,6 +381,9 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
       'huodong_json',
       'uibg1_jpg',
       ...fontNames.map((name) => `${name}_fnt`),
+      // The main screen stands at once, whole.
+      ...['bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
+      ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man'),
     ]),
     group('guide', ['guide_json', ...figures('yindaoshou', 'xaiyibu', 'xiaoqiao_say')]),
     group('4', ['uibg1_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]),
@@ -401,7 +404,8 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   ];
   const owned = new Map<string, string[]>();
   for (const { name, type } of resources) {
-    const id = name.match(/^([1-8]|10\d|2\d\d)(?!\d)/)?.[1];
+    // "2bg_jpg" lies behind the page.
+    const id = name === '2bg_jpg' ? undefined : name.match(/^([1-8]|10\d|2\d\d)(?!\d)/)?.[1];
     if (id && (type === 'sheet' || /_?bg1?_(jpg|png)$/.test(name)))
       owned.set(id, [...(owned.get(id) ?? []), name]);
   }

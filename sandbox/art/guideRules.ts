@@ -1,9 +1,26 @@
 import { cloud } from './ornaments';
+import { ribbon, windowPanel } from './panels';
 import { apart, bronze, clear, fill, ink, inside, poly, red, shade, stroke } from './pen';
 import type { Rule } from './rule';
 
 /** The tutorial's dialogues. */
 export const guideRules: Rule[] = [
+  {
+    // A sheet with a plate for the speaker's name over its right corner. He stands behind both.
+    match: /^guide_json\.box$/,
+    size: [550, 196],
+    fixed: true,
+    draw(g, w, h) {
+      apart(g, () => {
+        g.translate(0, 50);
+        windowPanel(g, w, h - 50);
+      });
+      apart(g, () => {
+        g.translate(320, 14);
+        ribbon(g, 200, 50);
+      });
+    },
+  },
   {
     // Under the speaker's name: a band of silk that comes in from the right edge of the screen.
     match: /^guide_json\.speaker$/,

@@ -21,7 +21,7 @@ export function resourceConfig(): ResourceConfig {
 
 /** Draws what the client asks for after its first screen, while the player is still looking at that. */
 async function prepare({ groups, resources }: ResourceConfig): Promise<void> {
-  const keys = new Set(groups.filter(({ name }) => name === 'ui').flatMap((group) => group.keys));
+  const keys = new Set(groups.filter(({ name }) => ['ui', 'guide', '5'].includes(name)).flatMap((group) => group.keys));
   for (const { name, type, url } of resources) {
     if (!keys.has(name) || !url.startsWith('assets/')) continue;
     const path = url.slice('assets/'.length);

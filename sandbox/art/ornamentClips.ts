@@ -66,9 +66,10 @@ const maple = (): Puppet =>
 const windChime = (): Puppet =>
   clip(3600, [
     {
-      w: 60,
-      h: 280,
+      w: 50,
+      h: 180,
       draw(g) {
+        g.scale(0.64, 0.64);
         stroke(g, 'M0 0 L0 34 M0 62 L0 84', ink.black, 3);
         stroke(g, 'M0 0 L0 34 M0 62 L0 84', '#c8503c', 1.6);
         const bell = 'M-17 62 C-17 42 -10 33 0 33 C10 33 17 42 17 62 C9 66 -9 66 -17 62 Z';

@@ -73,6 +73,16 @@ const grades = range(0, 9);
 /** What all screens share: frames, grades, badges, titles and the signs of functions. */
 export const uiRules: Rule[] = [
   {
+    // The band behind floating messages, stretched to their length.
+    match: /^ui_json\.ts$/,
+    size: [320, 39],
+    draw(g, w, h) {
+      const dark = (alpha: number) => clear(ink.black, alpha);
+      fill(g, box(0, 0, w, h), shade(g, 0, 0, w, 0, dark(0), dark(0.78), dark(0.82), dark(0.78), dark(0)));
+    },
+    keys: () => ['ui_json.ts'],
+  },
+  {
     match: /^ui_json\.ui_(50|104)$/,
     size: [90, 90],
     fixed: true,
@@ -270,9 +280,9 @@ export const uiRules: Rule[] = [
     match: /^tipBtn_json\.fun_(\d+)(s?)$/,
     size: [92, 92],
     fixed: true,
-    // Buttons that are made by code write the name themselves.
-    draw: (g, w, h, [, id = '', chosen], use) =>
-      functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen), !!use),
+    // Buttons write the name themselves, but for the campaign's on the main screen.
+    draw: (g, w, h, [, id = '', chosen]) =>
+      functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen), id === '23'),
     keys: () => rows('function').flatMap(({ id }) => [`tipBtn_json.fun_${id}`, `tipBtn_json.fun_${id}s`]),
   },
   {
@@ -420,7 +430,7 @@ export const uiRules: Rule[] = [
     fixed: true,
     draw: (g, w, h, [, n]) => {
       ribbon(g, w, h, [[scarlet, purple, gold][Number(n) - 1]?.plain ?? '#888888', ink.dark]);
-      write(g, ['普', '怒', '绊'][Number(n) - 1] ?? '', w / 2, h / 2, { size: h * 0.7 });
+      write(g, ['将', '兵', '绊'][Number(n) - 1] ?? '', w / 2, h / 2, { size: h * 0.7 });
     },
     keys: () => [1, 2, 3].map((n) => `203_json.203_skill${n}`),
   },

@@ -23,11 +23,11 @@ export interface Depicted {
 const columns = ['pic', 'icon', 'mc', 'background'];
 let depicted: ReadonlyMap<string, Depicted> | undefined;
 
-/** Records by the name of their picture. People come first, since a hero's fragment has the hero's picture. */
+/** Records by the name of their picture. What has fragments comes first, since they have its picture. */
 export function records(): ReadonlyMap<string, Depicted> {
   if (depicted) return depicted;
   const found = new Map<string, Depicted>();
-  const first = ['hero_list', 'monster_model', 'hero_skin'];
+  const first = ['hero_list', 'monster_model', 'hero_skin', 'pet_main', 'treasure_main'];
   for (const table of [...first, ...tableNames().filter((name) => !first.includes(name))])
     for (const row of rows(table))
       for (const column of columns) {

@@ -1,7 +1,7 @@
 import { readRows } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
-import { counts, gain, newItems, spend } from './goods';
-import { playerState } from './Player';
+import { count, counts, gain, newItems, spend } from './goods';
+import { type Player, playerState } from './Player';
 
 /** One piece of equipment; the client knows the rest from its tables. */
 export interface Equipment {
@@ -28,10 +28,24 @@ enum BagType {
 }
 
 const NOTHING_TO_USE = 100117;
+/** What each decomposed thing leaves behind. */
+const REMAINS = '[item:210:5]';
 
 /** A reward string so many times over. */
 const times = (rewards: string, count: number) =>
   rewards.replace(/:(\d+)\]/g, (_, amount) => `:${Number(amount) * count}]`);
+
+/** Opens choice boxes for the one of their things that is asked for. */
+function choose(player: Player, box: number, boxes: number, test: (choice: string, i: number) => boolean) {
+  const choices =
+    readRows('item')
+      .find(({ id }) => id === String(box))
+      ?.reward?.split(';') ?? [];
+  const reward = times(choices.find(test) ?? refuse(NOTHING_TO_USE), boxes);
+  spend(player, `[item:${box}:${boxes}]`);
+  gain(player, reward);
+  return reward;
+}
 
 /** What the player holds, told in full at each login, and what comes of using it. */
 export const bag: Feature = {
@@ -59,6 +73,24 @@ export const bag: Feature = {
       const reward = times(row.reward, cnt);
       gain(player, reward, isChip);
       return isChip ? '' : reward;
+    },
+    WAR_BAGUSEALL_ONE(player, { itemId, exItemId, num }: { itemId: number; exItemId: number; num: number }) {
+      const award = choose(player, itemId, num, (choice) => choice.includes(`:${exItemId}:`));
+      return { award };
+    },
+    WAR_BAGUSEALL_TWO(player, { itemId, index, num }: { itemId: number; index: number; num: number }) {
+      return choose(player, itemId, num, (_, i) => i === index);
+    },
+    WAR_BAGWUHFENJ(player, { itemIds }: { itemIds: number[] }) {
+      const things = itemIds.map((id) => [id, count(player, 'item', id)]);
+      if (things.length === 0) refuse(NOTHING_TO_USE);
+      spend(player, things.map(([id, held]) => `[item:${id}:${held}]`).join(';'));
+      const remains = times(
+        REMAINS,
+        things.reduce((sum, [, held = 0]) => sum + held, 0),
+      );
+      gain(player, remains);
+      return remains;
     },
     WAR_BAGHONGDIANEND(player, { itemPid }: { itemPid: number }) {
       newItems(player).delete(itemPid);

@@ -1,6 +1,7 @@
 import { BagModule } from '../bag/inventory/BagModule';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
+import { panel } from '../core/panels';
 import { CreateRoleScene } from '../login/CreateRoleScene';
 import { LoginScene } from '../login/LoginScene';
 import { BottomUiModule } from '../mainscreen/bars/BottomUiModule';
@@ -13,6 +14,17 @@ import { SceneManager } from '../ui/managers/SceneManager';
 import { screens } from '../ui/managers/screens';
 import { UIManager } from '../ui/managers/UIManager';
 import { BACK_PANELS } from './backPanels';
+import { LINKS } from './links';
+
+declare module '../core/panels' {
+  interface Panels {
+    RedEquipPanel: { update(): void };
+    RedEquipPanel1: { update(): void };
+    GongGaoPanel: { show(): void };
+    TimeLbaoModule: { show(): void };
+    VeskerModule: { show(): void };
+  }
+}
 
 /** The feature windows. */
 const WINDOWS = {
@@ -20,6 +32,15 @@ const WINDOWS = {
   [Constants.UI_ID_BOTTOM_UI]: () => new BottomUiModule(),
   [Constants.UI_ID_BACKPACK]: () => new BagModule(),
   [Constants.UI_ID_EMAIL]: () => new EmailModule(),
+};
+
+/** Ids that stand for a panel. It lies over whatever is open. */
+const ACTIONS = {
+  [Constants.UI_ID_JIPINEQUIP]: () => panel('RedEquipPanel')?.update(),
+  [Constants.UI_ID_REDZHUANBEI]: () => panel('RedEquipPanel1')?.update(),
+  [Constants.UI_ID_GONGGAO]: () => panel('GongGaoPanel')?.show(),
+  [Constants.UI_ID_TIMELIBAO]: () => panel('TimeLbaoModule')?.show(),
+  [Constants.UI_ID_VESKERHB]: () => panel('VeskerModule')?.show(),
 };
 
 /** Functions that must be open before a window opens. */
@@ -42,7 +63,9 @@ export function installScreens(): void {
   Common.ui = UIManager.getInstance();
   Common.popUp = PopUpManager.getInstance();
   Object.assign(screens.windows, WINDOWS);
+  Object.assign(screens.actions, ACTIONS);
   Object.assign(screens.gates, GATES);
+  Object.assign(screens.links, LINKS);
   screens.backPanels = BACK_PANELS;
 
   screens.scenes[Constants.SCENE_ID_LOGIN] = () => new LoginScene();

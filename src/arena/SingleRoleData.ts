@@ -12,5 +12,7 @@ export class SingleRoleData extends Data {
   pid = 0;
   /** The hero screens show a hero of this player. */
   singleBol = false;
+  /** Players whose profiles the server has told, by id. */
+  singlist: Record<string, unknown> = {};
   fristVo?: { pid: string | number; name?: string };
 }

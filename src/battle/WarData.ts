@@ -43,4 +43,10 @@ export class WarData extends Data {
       FAST_TYPES.includes(this.warType) && !this.isEnd && Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
     return fast ? Number((ms / this.jiasuNum).toFixed(decimals)) : ms;
   }
+
+  /** Leaves a replay that is being watched. */
+  exitWar(): void {
+    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR) Common.scene.showLastScene();
+    this.warType = 0;
+  }
 }

@@ -22,10 +22,15 @@ export class BossData extends Data {
     MvcEventDispatcher.dispatch(Constants.CORE, new WanjNumEvent(ids)),
   );
 
+  /** The kind of boss that the window shows, and the kinds that the player has opened. */
+  anNiu = 0;
+  typeList: number[] = [];
   /** Seconds that the world boss still stays. */
   bosstime = 0;
   /** The next world boss is announced. */
   bossBol = true;
+  /** The next fight of the boss room starts by itself. */
+  isZhdou = false;
 
   @watched numChange = 0;
   @watched numChange1 = 0;

@@ -1,3 +1,4 @@
+import { DisplayObject } from '../engine';
 import { onlyIfMade } from './util/only';
 
 /**
@@ -25,6 +26,27 @@ export function usedPanel(name: string): unknown {
   return typeof type === 'function' ? onlyIfMade(type as new () => unknown) : undefined;
 }
 
+/** The panel if it is on the screen. */
+export function openPanel(name: string): DisplayObject | undefined {
+  const used = usedPanel(name);
+  return used instanceof DisplayObject && used.parent ? used : undefined;
+}
+
+/** Takes panels off the screen at once, without a word to them. */
+export function closePanels(names: readonly string[]): void {
+  for (const name of names) {
+    const open = openPanel(name);
+    open?.parent?.removeChild(open);
+  }
+}
+
 export function registerPanel<K extends keyof Panels>(name: K, type: PanelClass<Panels[K]>): void {
   classes.set(name, type);
+}
+
+type Named = { [K in keyof Panels]?: PanelClass<Panels[K]> } & Record<string, PanelClass<unknown>>;
+
+/** By their names; also those that others only close. */
+export function registerPanels(named: Named): void {
+  for (const [name, type] of Object.entries(named)) classes.set(name, type);
 }

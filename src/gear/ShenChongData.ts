@@ -1,3 +1,4 @@
+import { BagData, type ChipKind } from '../bag/inventory/BagData';
 import { type Attribute, getAttributesList } from '../core/config/attributes';
 import { Data, watched } from '../core/mvc/Data';
 import { only } from '../core/util/only';
@@ -33,6 +34,9 @@ export class ShenChongData extends Data {
   }
 
   readonly shenChBagList: unknown[] = [];
+  /** The group of pets that the window shows, and the pet in it, from 1 on. */
+  anNiu2 = 0;
+  anNiu3 = 1;
   @watched bagchange = 0;
 
   /** What a pet of a quality has at its best: from its cultivation first, then from its level. */
@@ -46,8 +50,8 @@ export class ShenChongData extends Data {
     return lines;
   }
 
-  /** Whether the pieces of a kind are complete. */
-  setNote2(_type: number): boolean {
-    return false;
+  /** Whether there is something to compose of the pieces of a kind. */
+  setNote2(kind: ChipKind): boolean {
+    return BagData.instance.canCompose(kind);
   }
 }

@@ -20,6 +20,7 @@ import {
   type TouchInput,
   tween,
 } from '../engine';
+import { GongGaoData } from '../social/GongGaoData';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { ErrorCode } from '../ui/text/ErrorCode';
@@ -230,6 +231,7 @@ export class LoginPanel extends Component {
     else if (target === this.btn) ChooseServerList.instance.show();
     else if (target === this.tip) {
       Module.curIdx = 0;
+      GongGaoData.instance.rewardbol = true;
       Common.ui.showUI(Constants.UI_ID_GONGGAO);
     } else if (target === this.select1) this.select2.visible = !this.select2.visible;
     else if (target === this.backBtn) callPage('toLogOut');

@@ -16,7 +16,9 @@ import { RoleData } from '../heroes/RoleData';
 import { GuideData } from '../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../shop/ShopData';
+import { LiaoTianData } from '../social/chat/LiaoTianData';
 import { GongGaoData } from '../social/GongGaoData';
+import { TargetData } from '../tasks/TargetData';
 import { PowerChange } from '../ui/prompts/PowerChange';
 import { hideBackdrop } from './backdrop';
 import { copyData } from './copyData';
@@ -34,6 +36,8 @@ export interface EnterReply {
   /** The campaign's stage to fight next, and the wins at its gate. */
   dungeonId: number;
   passCnt: number;
+  /** The last campaign reward taken. */
+  takeDungId?: number;
   level: number;
   exp: number;
   vip: number;
@@ -206,6 +210,7 @@ function takeRole(reply: EnterReply): void {
     reconntionToken: reply.reconntionToken,
   } satisfies Partial<RoleData>);
   Object.assign(GuideData.instance, { dungeonId, level });
+  TargetData.instance.hasRewardId = reply.takeDungId ?? 0;
   if (resData) copyData(resData, RoleData.instance);
 
   const { createRoleTime, oppenServerTime, loginTime, msid } = reply;
@@ -224,6 +229,7 @@ function forgetLastVisit(): void {
   role.isTrue4 = false;
   ActivityData.instance.active3Bol = false;
   HuoDongData.instance.huodongArr.length = 0;
+  LiaoTianData.instance.beginLines();
 }
 
 /** The phone app learns who plays, as each channel wants it. */

@@ -4,6 +4,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { ICommand } from '../core/mvc/ICommand';
 import { panel } from '../core/panels';
+import { showBackdrop } from './backdrop';
 import { type FormValue, post, readJson } from './http';
 import { LoginData, type ServerVo } from './LoginData';
 import { LoginPanel } from './LoginPanel';
@@ -55,6 +56,7 @@ export class GetMainServiceCommand implements ICommand {
 
   /** Without servers nothing goes on: the player can only start again. */
   private failed(): void {
+    if (!Common.scene.nowSceneId) showBackdrop();
     LoadingComponent.instance.hide();
     const again = () => Common.refresh();
     panel('Alert')?.show(Common.language.getLanguage(CONNECTION_LOST), again, again);

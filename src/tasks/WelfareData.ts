@@ -11,6 +11,8 @@ export class WelfareData extends Data {
     return only(WelfareData);
   }
 
+  /** The pages by the tab that jump links name. */
+  readonly guideIdxArr = [0, 1, 2, 5, 4];
   /** The shop's goods still marked as new; asked for once. */
   welfare2Note = 0;
 

@@ -32,6 +32,10 @@ export const panelBox = (x: number, y: number, width: number, height: number) =>
 export const hollow = (options: PictureOptions) =>
   image('ui_json.hollow', { slice: [14, 14, 14, 14], ...options });
 
+/** Says that a list is empty, see `showRecords`. */
+export const nothing = (y: number) =>
+  image('ui_json.nothing', { x: 200, y, width: 240, height: 150, visible: false, touchEnabled: false });
+
 /** A heading on silk, over the upper edge of a popup. */
 export const ribbon = (y: number, width = 320) =>
   image('ui_json.ribbon', { x: 320 - width / 2, y, width, height: 58 });
@@ -89,7 +93,7 @@ export const redDot = (x: number, y: number) =>
 const centred = { align: 'center', valign: 'middle' } as const;
 
 /** The parts of a popup about one thing, see `ThingPopup`. What the popup has of its own stands above the buttons. */
-export const thingParts = (height = 400) => ({
+export const thingParts = (height = 400, action = mainButton) => ({
   bg: shade(),
   box: panelBox(60, 350, 520, height),
   silk: ribbon(330),
@@ -108,7 +112,7 @@ export const thingParts = (height = 400) => ({
   line: image('ui_json.line', { x: 100, y: 526, width: 440, height: 6 }),
   lb2: text({ x: 104, y: 548, width: 432, size: 22, lineSpacing: 8 }),
   btn0: goodButton({ x: 140, y: 260 + height }),
-  btn1: plainButton({ x: 340, y: 260 + height }),
+  btn1: action({ x: 340, y: 260 + height }),
 });
 
 /** One currency: its plate, icon and amount, and a plus that leads to more of it. */

@@ -1,8 +1,9 @@
-import { Collection, closest, type List, type ListCell, type TouchInput } from '../engine';
+import { closest, type List, type ListCell, type TouchInput } from '../engine';
 import { BossRWRender } from './cells/BossRWRender';
 import { ListRenderer } from './cells/ListRenderer';
 import { type Thing, thingsOf } from './cells/things';
 import { ShowRewardPanel } from './popups/ShowRewardPanel';
+import { showRecords } from './records';
 
 const GAP = 10;
 
@@ -18,8 +19,7 @@ export function showRewards(
   const things = typeof rewards === 'string' ? thingsOf(rewards) : (rewards ?? []);
   list.cellClass = cell;
   list.layout ??= { type: 'horizontal', gap: GAP };
-  if (list.collection) list.collection.source = things;
-  else list.collection = new Collection<unknown>(things);
+  showRecords(list, things);
   list.on('tap', tellAboutTapped);
 }
 

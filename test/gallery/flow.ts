@@ -1,17 +1,25 @@
 import { Common } from '../../src/core/Common';
 import { AutoUtil } from '../../src/core/util/AutoUtil';
-import { type DisplayObject, Group, stopTweens, type Tween, tween } from '../../src/engine';
+import { Button, type DisplayObject, Group, Rect, stopTweens, type Tween, tween } from '../../src/engine';
 import type { ListRenderer } from '../../src/ui/cells/ListRenderer';
 
 const LEFT = 20;
 const RIGHT = 630;
 const CAPTION = 24;
 
+/** A calm ground for controls. */
+export const LACQUER = 0x2b1a14;
+
 /** Puts things into lines, from the top of the screen on. */
 export class Flow {
   private x = LEFT;
   private y = 16;
   private height = 0;
+
+  /** With a colour for what shows best on a plain ground. */
+  constructor(ground?: number) {
+    if (ground !== undefined) Common.uiLayer.addChild(new Rect(640, 1136, ground));
+  }
 
   heading(text: string): void {
     this.line(24);
@@ -32,13 +40,19 @@ export class Flow {
 
   /** Adds an object with its name below. It may lie anywhere on a place of that size. */
   named<T extends DisplayObject>(text: string, object: T, width = object.width, height = object.height): T {
-    const place = Object.assign(new Group(), { width, height: height + CAPTION, touchThrough: true });
-    const caption = AutoUtil.getLabel(15, 0xfff1d0, width, 'center');
+    const place = this.place(object, width, height + CAPTION);
+    const caption = AutoUtil.getLabel(15, 0xfff1d0);
     Object.assign(caption, { text, y: height + 5, touchEnabled: false });
-    place.addChild(object);
+    caption.anchor = { centerX: 0 };
     place.addChild(caption);
-    this.add(place);
     return object;
+  }
+
+  /** Keeps room for an object that has no size of its own, or moves. */
+  place(object: DisplayObject, width: number, height: number): Group {
+    const place = Object.assign(new Group(), { width, height, touchThrough: true });
+    place.addChild(object);
+    return this.add(place);
   }
 
   cells<T>(type: new () => ListRenderer<T>, records: readonly T[], gap = 12): void {
@@ -46,6 +60,16 @@ export class Flow {
       const cell = new type();
       cell.data = record;
       this.add(cell, gap);
+    }
+  }
+
+  /** One button for each action, by its name. */
+  buttons(actions: Record<string, () => void>): void {
+    for (const [name, action] of Object.entries(actions)) {
+      const button = new Button();
+      Object.assign(button, { icon: 'btn_json.bronze', width: 140, height: 56, label: name });
+      button.on('tap', () => action());
+      this.add(button);
     }
   }
 

@@ -14,24 +14,40 @@ import { meetPlayer } from './player';
  */
 const pages = import.meta.glob<{ default: () => void }>('./pages/*.ts');
 const wanted = new URLSearchParams(location.search).get('page');
-const page = wanted && pages[`./pages/${wanted}.ts`];
+
+/** Opens and closes pages without loading the client again. */
+const gallery = {
+  names: Object.keys(pages).map((file) => file.replace(/.*\/|\.ts/g, '')),
+
+  async open(name: string): Promise<void> {
+    gallery.close();
+    (await pages[`./pages/${name}.ts`]?.())?.default();
+  },
+
+  close(): void {
+    for (const layer of layers) layer.removeChildren();
+    // Popups lie above the layers.
+    const { stage } = Common;
+    for (const child of [...stage.children].slice(1 + layers.length)) stage.removeChild(child);
+  },
+};
+const layers = [Common.sceneLayer, Common.uiLayer, Common.popLayer];
 
 const load = (...keys: string[]) =>
   Promise.all(keys.map((key) => new Promise((done) => resources.load(key, done))));
 
 function listPages(): void {
-  for (const file of Object.keys(pages)) {
-    const name = file.replace(/.*\/|\.ts/g, '');
+  for (const name of gallery.names) {
     const link = Object.assign(document.createElement('a'), { href: `?page=${name}`, textContent: name });
     document.body.append(link);
   }
 }
 
-async function show(open: () => Promise<{ default: () => void }>): Promise<void> {
+async function show(name: string): Promise<void> {
   install();
   const player = document.body.appendChild(Object.assign(document.createElement('div'), { id: 'player' }));
   Main.app = await openStage(player);
-  Object.assign(window, { Main });
+  Object.assign(window, { Main, gallery });
   const root = '/resource/';
   await new Promise<void>((done, failed) =>
     resources.loadConfig(`${root}default.res.json`, root, done, failed),
@@ -43,11 +59,11 @@ async function show(open: () => Promise<{ default: () => void }>): Promise<void>
   Common.stage = stage;
   const ground = stage.addChild(new Picture('uibg1_jpg'));
   Object.assign(ground, { width: stage.width, height: stage.height });
-  for (const layer of [Common.sceneLayer, Common.uiLayer, Common.popLayer]) stage.addChild(layer);
+  for (const layer of layers) stage.addChild(layer);
   meetPlayer();
-  (await open()).default();
+  await gallery.open(name);
   document.title = 'ready';
 }
 
-if (page) show(page);
+if (wanted && gallery.names.includes(wanted)) show(wanted);
 else listPages();

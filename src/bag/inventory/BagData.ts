@@ -8,6 +8,7 @@ import { ItemType, type ItemVo } from '../../core/tables/ItemVo';
 import { only } from '../../core/util/only';
 import { ShenChongData } from '../../gear/ShenChongData';
 import { RoleData } from '../../heroes/RoleData';
+import type { Thing } from '../../ui/cells/things';
 
 /** What the server says of a stack, beside what its table knows. */
 export interface Stack {
@@ -54,6 +55,9 @@ const CHIP_TYPES: Partial<Record<number, number>> = {
 const CAPACITY = 310;
 const NEARLY_FULL = 0.95;
 
+/** Whether the player has yet to look at it. */
+export const isNew = ({ redStatus }: Stack): boolean => !!redStatus;
+
 /** Whether there are enough fragments to compose what they are of. */
 export const isComplete = ({ num, requirement }: DebrisVo): boolean => num >= requirement;
 
@@ -66,6 +70,10 @@ export class BagData extends Data {
   readonly itemList: HeldItem[] = [];
   readonly debrisList: HeldChip[] = [];
 
+  /** The thing that the player chooses from a box. */
+  readonly xuanzhong: Thing[] = [];
+  /** The items that he chooses to decompose, by their ids in the table. */
+  readonly xuanzhong1: number[] = [];
   /** The page that the bag window shows of its current tab. */
   bagNum = 0;
   /** Fragments are being composed one after another: the bag window stays as it is meanwhile. */
@@ -133,7 +141,9 @@ export class BagData extends Data {
   readonly sort1 = (a: HeldItem, b: HeldItem): number => {
     const plans = Number(isBlueprint(a)) - Number(isBlueprint(b));
     if (plans !== 0) return plans;
-    const rank = isBlueprint(a) ? b.e_stage - a.e_stage || a.e_type - b.e_type : isNew(b) - isNew(a);
+    const rank = isBlueprint(a)
+      ? b.e_stage - a.e_stage || a.e_type - b.e_type
+      : Number(isNew(b)) - Number(isNew(a));
     return rank || b.quality - a.quality || a.itemId - b.itemId;
   };
 
@@ -187,7 +197,6 @@ export class BagData extends Data {
 }
 
 const isBlueprint = ({ lbtype }: ItemVo): boolean => lbtype === ItemType.blueprint;
-const isNew = ({ redStatus }: Stack): number => Number(!!redStatus);
 const isSame = (a: Stack['id'], b: Stack['id']): boolean => String(a) === String(b);
 
 const stack = (bagType: BagType): Stack => ({ id: 0, num: 0, redStatus: 0, bagType });

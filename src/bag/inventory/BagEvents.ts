@@ -36,3 +36,34 @@ export class BagHdianEvent extends mvcEvent('war.BagHdianEvent') {
     super();
   }
 }
+
+/** Opens choice boxes for one kind of thing: an item, fragment or gem by its id. */
+export class BagUseEvent1 extends mvcEvent('war.BagUseEvent1') {
+  constructor(
+    /** The box, by its item id. */
+    readonly useMap: number,
+    readonly bagType: number,
+    readonly num: number,
+  ) {
+    super();
+  }
+}
+
+/** Opens choice boxes for a hero. */
+export class BagUseEvent2 extends mvcEvent('war.BagUseEvent2') {
+  constructor(
+    readonly useMap: number,
+    /** The hero's place in the reward string of the box, from 0. */
+    readonly index: number,
+    readonly num: number,
+  ) {
+    super();
+  }
+}
+
+/** Decomposes all items of these ids. */
+export class BagFjEvent extends mvcEvent('war.BagFjEvent') {
+  constructor(readonly num: number[]) {
+    super();
+  }
+}

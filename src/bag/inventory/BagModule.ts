@@ -1,10 +1,9 @@
 import { Common } from '../../core/Common';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { closest, type Parts, type TouchInput } from '../../engine';
+import type { Parts, TouchInput } from '../../engine';
 import { addOrnament } from '../../ui/anim/ornament';
-import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { showRecords } from '../../ui/records';
+import { onRecordTap, showRecords } from '../../ui/records';
 import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { Module } from '../../ui/window/Module';
 import { TabRender } from '../../ui/window/TabRender';
@@ -17,8 +16,9 @@ import { ChipPanel } from './ChipPanel';
 import type { BagModuleSkin } from './skins';
 
 const FUNCTION = 5;
-/** Entries that the grid shows without scrolling. */
-const IN_VIEW = 40;
+/** On these tabs a list of more entries than fit has an arrow for scrolling on. */
+const TABS_WITH_ARROW = [0, 1];
+const IN_VIEW = 35;
 
 export interface BagModule extends Parts<typeof BagModuleSkin> {}
 
@@ -40,14 +40,16 @@ export class BagModule extends Module {
     super.childrenCreated();
     addOrnament(this);
     this.pages.cellClass = BagRender;
-    this.pages.on('tap', this.onPage, this);
-    this.list.on('tap', this.onCell, this);
-    this.more.on('tap', this.scrollOn, this);
-    this.btn.on('tap', this.onButton, this);
+    onRecordTap(this.pages, (_page, { itemIndex }) => this.choosePage(itemIndex));
+    onRecordTap(this.list, (record) => this.page?.open(record));
+    this.btn.on('tap', () => this.page?.button?.tap());
+    this.more.on('tap', () => AutoUtil.setListYd(this.bar, 2, this.bar.scrollV + 50, 200, this.bar.maxV));
+    this.body.on('tap', this.holdStill, this, { capture: true });
+
     const bag = BagData.instance;
     BindUtil.bindSetter(this.update, bag, 'update', this);
-    BindUtil.bindSetter(this.update, bag, 'hdianupdate', this);
-    BindUtil.bindSetter(this.showTabDots, bag, 'Chaangeupdate', this);
+    BindUtil.bindSetter(this.newSeen, bag, 'hdianupdate', this);
+    BindUtil.bindSetter(this.showDots, bag, 'Chaangeupdate', this);
   }
 
   override create(): void {
@@ -59,20 +61,6 @@ export class BagModule extends Module {
 
   override showPanel(): void {
     this.choosePage(Module.curIdx1);
-    this.showTabDots();
-  }
-
-  /** While fragments are being composed the window stays as it is. */
-  protected override canLeaveTab(): boolean {
-    return !BagData.instance.chipBol;
-  }
-
-  override leaves(): boolean {
-    return !BagData.instance.chipBol;
-  }
-
-  private get tabPages(): BagPage[] {
-    return this.tabs[Module.curIdx ?? 0]?.pages ?? [];
   }
 
   private choosePage(index: number): void {
@@ -81,14 +69,16 @@ export class BagModule extends Module {
     this.bar.scrollV = 0;
   }
 
+  private get tabPages(): BagPage[] {
+    return this.tabs[Module.curIdx ?? 0]?.pages ?? [];
+  }
+
   private get page(): BagPage | undefined {
     return this.tabPages[BagData.instance.bagNum];
   }
 
   private update(): void {
-    if (!this.parent) return;
-    this.show();
-    this.showTabDots();
+    if (this.parent) this.show();
   }
 
   private show(): void {
@@ -97,40 +87,42 @@ export class BagModule extends Module {
     const bag = BagData.instance;
     const records = page.records();
     this.list.cellClass = page.cell;
-    showRecords(this.list, records, this.noneGrp);
-    this.more.visible = records.length > IN_VIEW;
-    showRecords(
-      this.pages,
-      this.tabPages.map(
-        ({ txt, waits }, i): SubTab => ({ txt, selected: i === bag.bagNum, dot: !!waits?.() }),
-      ),
-    );
+    showRecords(this.list, records, this.none);
+    this.more.visible = records.length > IN_VIEW && TABS_WITH_ARROW.includes(Module.curIdx ?? 0);
     this.count.text = `${Common.language.getLanguage(1001501)}${bag.taken}/${bag.capacity}`;
     this.btn.visible = !!page.button;
     this.btn.label = page.button && Common.language.getLanguage(page.button.txt);
+    this.showDots();
   }
 
-  private showTabDots(): void {
+  /** The player has looked at something new. It keeps its place until the list is drawn anew. */
+  private newSeen(): void {
+    this.list.refresh();
+    this.showDots();
+  }
+
+  /** What waits on each tab, and on the pages of the current one. */
+  private showDots(): void {
     for (const tab of this.tabList.cellsOf(TabRender))
-      tab.show(!!this.tabs[tab.idx]?.pages.some(({ waits }) => waits?.()));
+      tab.show(!!this.tabs[tab.idx]?.pages.some((page) => page.waits?.()));
+    const { bagNum } = BagData.instance;
+    const pages = this.tabPages.map(
+      (page, i): SubTab => ({ txt: page.txt, selected: i === bagNum, dot: !!page.waits?.() }),
+    );
+    showRecords(this.pages, pages);
   }
 
-  private onPage({ target }: TouchInput): void {
-    const tapped = closest(target, BagRender);
-    if (tapped && !BagData.instance.chipBol) this.choosePage(tapped.itemIndex);
-    else this.show();
+  // While fragments are being composed the window stays as it is.
+
+  private holdStill(event: TouchInput): void {
+    if (BagData.instance.chipBol) event.stop();
   }
 
-  private onCell({ target }: TouchInput): void {
-    const record = closest(target, ListRenderer)?.vo;
-    if (record && !BagData.instance.chipBol) this.page?.open(record);
+  protected override canLeaveTab(): boolean {
+    return !BagData.instance.chipBol;
   }
 
-  private onButton(): void {
-    if (!BagData.instance.chipBol) this.page?.button?.tap();
-  }
-
-  private scrollOn(): void {
-    AutoUtil.setListYd(this.bar, 2, this.bar.scrollV + 50, 200, this.bar.maxV);
+  override leaves(): boolean {
+    return !BagData.instance.chipBol;
   }
 }

@@ -1,12 +1,11 @@
-import { ItemType, type ItemVo } from '../../core/tables/ItemVo';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
-import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
-import { BagData, ChipKind, type HeldChip, type HeldItem, ItemPage } from './BagData';
+import { BagData, ChipKind, type HeldChip, type HeldItem, ItemPage, isNew } from './BagData';
+import { BagFjPanel } from './BagFjPanel';
 import type { ChipPanel } from './ChipPanel';
 import { ChipRender1 } from './ChipRender1';
 import { composeAll } from './composeAll';
 import { ItemRender1 } from './ItemRender1';
-import { showItem } from './useItem';
+import { showGear, showItem } from './useItem';
 
 /** What the bag shows under one sub-tab. */
 export interface BagPage<T = unknown> {
@@ -30,8 +29,13 @@ export interface BagTab {
 /** All that the bag shows. A feature that keeps things in the bag adds its page here, or fills the one it has. */
 export function bagTabs(chipPanel: ChipPanel): BagTab[] {
   const bag = BagData.instance;
-  const items = { cell: ItemRender1, open: showItem };
-  const gear = { cell: ItemRender1, open: showGear };
+  const items = (txt: number, records: () => HeldItem[], open = showItem): BagPage<HeldItem> => ({
+    txt,
+    records,
+    cell: ItemRender1,
+    open,
+    waits: () => records().some(isNew),
+  });
   const chips = (txt: number, kind: ChipKind): BagPage<HeldChip> => ({
     txt,
     records: () => bag.getdebris(kind),
@@ -40,36 +44,35 @@ export function bagTabs(chipPanel: ChipPanel): BagTab[] {
     waits: () => bag.canCompose(kind),
     button: { txt: 1005747, tap: () => composeAll(kind) },
   });
+  const decompose = { txt: 1001540, tap: () => BagFjPanel.instance.show() };
 
   return [
-    {
-      txt: 1001502,
-      pages: [{ ...items, txt: 1001530, records: () => bag.getitem3(), waits: () => bag.getNote() }],
-    },
+    { txt: 1001502, pages: [items(1001530, () => bag.getitem3())] },
     {
       txt: 1001504,
       pages: [
+        // Equipment
         {
-          ...gear,
-          txt: 1001532,
-          records: () => [...bag.getitem1(ItemPage.boxes), ...bag.getitem1(ItemPage.gear)],
-          waits: () => bag.getitem2(ItemPage.boxes).length > 0,
+          ...items(
+            1001532,
+            () => [...bag.getitem1(ItemPage.boxes), ...bag.getitem1(ItemPage.gear)],
+            showGear,
+          ),
+          waits: () => bag.getitem2(ItemPage.boxes).length > 0 || bag.getitem1(ItemPage.gear).some(isNew),
         },
-        { ...gear, txt: 1001743, records: () => [] },
-        { ...gear, txt: 1001533, records: () => [] },
-        { ...gear, txt: 1001534, records: () => bag.getitem1(ItemPage.materials) },
-        { ...gear, txt: 1001535, records: () => [] },
+        // Gems
+        items(1001743, () => []),
+        // Jades
+        items(1001533, () => []),
+        items(1001534, () => bag.getitem1(ItemPage.materials), showGear),
+        // Things for pets
+        items(1001535, () => []),
       ],
     },
     { txt: 1001505, pages: [chips(1001537, ChipKind.pet), chips(1001543, ChipKind.treasure)] },
-    { txt: 1001503, pages: [{ ...items, txt: 1001541, records: () => bag.getitem1(ItemPage.others) }] },
+    {
+      txt: 1001503,
+      pages: [{ ...items(1001541, () => bag.getitem1(ItemPage.others)), button: decompose }],
+    },
   ];
 }
-
-/** Boxes can be opened; the rest is used where equipment is improved. */
-function showGear(item: HeldItem): void {
-  if (isBox(item)) showItem(item);
-  else ShowRewardPanel.instance.show(item);
-}
-
-const isBox = ({ page, lbtype }: ItemVo) => page === ItemPage.boxes && lbtype === ItemType.choiceBox;

@@ -1,10 +1,12 @@
 import { button, group, image, list, scroller, skin, toggle } from '../../engine';
+import { GoodRender1Skin } from '../../ui/cells/skins';
 import {
   closeButton,
   goodButton,
   heading,
   hollow,
   mainButton,
+  nothing,
   outlined,
   panelBox,
   ribbon,
@@ -14,21 +16,22 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** The grid is as high as eight rows of cells. */
 export const BagModuleSkin = skin(640, 1136, {
-  pages: list({ x: 22, y: 90, layout: { type: 'horizontal', gap: 8 } }),
-  ground: hollow({ x: 12, y: 142, width: 616, height: 845 }),
-  bar: scroller(
-    { x: 12, y: 150, width: 616, height: 829, canH: false },
-    { list: list({ x: 31, y: 12, layout: { type: 'tile', columns: 5, gapX: 26, gapY: 16 } }) },
+  body: group(
+    { touchThrough: true },
+    {
+      pages: list({ x: 22, y: 90, layout: { type: 'horizontal', gap: 8 } }),
+      ground: hollow({ x: 12, y: 142, width: 616, height: 845 }),
+      bar: scroller(
+        { x: 12, y: 150, width: 616, height: 829, canH: false },
+        { list: list({ x: 31, y: 12, layout: { type: 'tile', columns: 5, gapX: 26, gapY: 16 } }) },
+      ),
+      none: nothing(460),
+      more: button('btn_json.down', { x: 294, y: 926, width: 52, height: 52, visible: false }),
+      count: outlined({ x: 24, y: 996, size: 20, color: tint.gold }),
+      btn: goodButton({ x: 458, y: 990, width: 170, height: 44, visible: false }),
+    },
   ),
-  noneGrp: group(
-    { x: 220, y: 470, visible: false },
-    { none: image('205_json.205_empty', { width: 200, height: 160 }) },
-  ),
-  more: button('btn_json.down', { x: 294, y: 936, width: 52, height: 52, visible: false }),
-  count: outlined({ x: 24, y: 996, size: 20, color: tint.gold }),
-  btn: goodButton({ x: 458, y: 990, width: 170, height: 44, visible: false }),
 });
 
 export const ChipPanlSkin = skin(640, 1136, thingParts());
@@ -62,4 +65,68 @@ export const BagTipSkin = skin(640, 1136, {
     labelStyle: { x: 44, width: 130, align: 'left', size: 20, color: tint.inkSoft },
   }),
   sureBtn: mainButton({ x: 240, y: 626 }),
+});
+
+/** A panel with things to choose from. What is anchored follows its height, see `GridPopup`. */
+const grid = (gapX: number, gapY: number, x: number) => ({
+  bg: shade(),
+  body: group(
+    { x: 40, y: 300, width: 560, height: 500 },
+    {
+      box: image('ui_json.panel', {
+        width: 560,
+        height: 500,
+        slice: [40, 40, 40, 40],
+        anchor: { left: 0, right: 0, top: 0, bottom: 0 },
+      }),
+      silk: image('ui_json.ribbon', { x: 120, y: -20, width: 320, height: 58 }),
+      tetle: heading({ x: 120, y: -12 }),
+      btn0: closeButton(522, -16),
+      lb: text({ x: 40, y: 54, width: 480, size: 20, align: 'center', color: tint.inkSoft }),
+      ground: hollow({
+        width: 512,
+        height: 300,
+        anchor: { left: 24, right: 24, top: 90, bottom: 114 },
+        alpha: 0.5,
+      }),
+      bar: scroller(
+        { canH: false, anchor: { left: 24, right: 24, top: 94, bottom: 118 } },
+        { list: list({ x, y: 20, layout: { type: 'tile', columns: 4, gapX, gapY } }) },
+      ),
+      none: image('ui_json.nothing', {
+        width: 240,
+        height: 150,
+        anchor: { centerX: 0, centerY: -12 },
+        visible: false,
+      }),
+      btn: mainButton({ x: 200, anchor: { bottom: 36 } }),
+    },
+  ),
+});
+
+export const BagRwPanelSkin = skin(640, 1136, grid(0, 16, 16));
+export const BagFjPanelSkin = skin(640, 1136, grid(26, 16, 37));
+
+const chosen = image('ui_json.select', { x: -5, y: -5, width: 100, height: 100, visible: false });
+
+export const BagFjRenderSkin = skin(90, 90, {
+  ...GoodRender1Skin.parts,
+  select: chosen,
+  tick: image('ui_json.check', { x: 27, y: 27, width: 36, height: 36, visible: false }),
+});
+
+export const BagRwRenderSkin = skin(120, 140, {
+  icon: group(
+    { x: 15 },
+    {
+      bg: image('ui_json.ui_51', { width: 90, height: 90 }),
+      pic: image('', { width: 90, height: 90 }),
+      time: image('216_json.216_16', { x: 1, y: 1, width: 50, height: 24, visible: false }),
+      time0: outlined({ x: 1, y: 1, width: 50, height: 24, size: 15, align: 'center', valign: 'middle' }),
+      count: outlined({ x: 4, y: 62, width: 80, height: 24, size: 18, align: 'right', valign: 'middle' }),
+      select: chosen,
+    },
+  ),
+  nameLb: outlined({ y: 94, width: 120, size: 17, align: 'center' }),
+  lb: outlined({ y: 117, width: 120, size: 15, align: 'center', color: tint.gold }),
 });

@@ -6,8 +6,10 @@ import { FunVo } from '../../core/tables/FunVo';
 import { ItemType } from '../../core/tables/ItemVo';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideManager } from '../../ui/managers/GuideManager';
-import type { HeldItem } from './BagData';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { type HeldItem, isNew } from './BagData';
 import { BagHdianEvent } from './BagEvents';
+import { BagRwPanel } from './BagRwPanel';
 import { BagUseData } from './BagUseData';
 import { PromptPanel } from './PromptPanel';
 
@@ -15,8 +17,6 @@ declare module '../../core/panels' {
   interface Panels {
     /** Shows a hero in the look of a voucher. */
     RolePfPanel1: { show(voucher: HeldItem, mode: number): void };
-    /** Lets the player choose what is in a box. */
-    BagRwPanel: { show(box: HeldItem, count: number): void };
   }
 }
 
@@ -25,11 +25,25 @@ const FROM_BAG = 2;
 /** The profile's page where the player changes how others see him. */
 const TITLES = 1;
 
-/** Shows what was tapped in the bag, with a button that uses it. */
+/** Tells about an item that was tapped in the bag, with a button that uses it. */
 export function showItem(item: HeldItem): void {
-  if (item.redStatus) MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, new BagHdianEvent(item.id));
+  noteSeen(item);
   if (item.lbtype === ItemType.heroSkin) panel('RolePfPanel1')?.show(item, FROM_BAG);
   else PromptPanel.instance.show(item, useItem);
+}
+
+/** The same for what equipment needs: only boxes are used in the bag itself. */
+export function showGear(item: HeldItem): void {
+  if (item.lbtype === ItemType.choiceBox) {
+    showItem(item);
+    return;
+  }
+  noteSeen(item);
+  ShowRewardPanel.instance.show(item);
+}
+
+function noteSeen(item: HeldItem): void {
+  if (isNew(item)) MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, new BagHdianEvent(item.id));
 }
 
 function useItem(item: HeldItem, count: number): void {
@@ -39,8 +53,7 @@ function useItem(item: HeldItem, count: number): void {
       BagUseData.instance.use(item, count);
       break;
     case ItemType.choiceBox:
-      BagUseData.instance.heChenId = item.itemId;
-      panel('BagRwPanel')?.show(item, count);
+      BagRwPanel.instance.show(item, count);
       break;
     case ItemType.material:
     case ItemType.blueprint:

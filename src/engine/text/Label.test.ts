@@ -40,7 +40,10 @@ test('measures at once, off the stage, after every change', () => {
   label.lineSpacing = 2;
   expect(label.height).toBe(112);
   label.width = undefined;
-  label.runs = [{ text: '大', size: 40 }, { text: '小' }];
+  label.runs = [
+    { text: '大', size: 40 },
+    { text: '小', size: undefined },
+  ];
   expect([label.width, label.height]).toEqual([70, 48]);
   label.html = '<font size="10">一二</font><br>三';
   expect([label.width, label.height]).toEqual([30, 12 + 36 + 2]);

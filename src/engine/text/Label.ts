@@ -18,8 +18,6 @@ declare module '../Dispatcher' {
   }
 }
 
-export type { TextAlign, TextValign, TextValue };
-
 export class LinkEvent extends BaseEvent {
   constructor(readonly text: string) {
     super('link');
@@ -77,7 +75,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
   }
   set runs(value: readonly TextRun[] | null | undefined) {
     // Copies, since callers like to change and set the same runs again.
-    const runs = (value ?? []).map((run) => ({ ...run, text: String(run.text ?? '') }));
+    const runs = (value ?? []).map(copyRun);
     if (!this.markup && sameRuns(runs, this.content)) return;
     this.show(runs, '');
   }
@@ -265,9 +263,8 @@ export class Label extends DisplayObject<Sprite> implements Inked {
   }
 
   private styled(run: TextRun): StyledText {
+    if (Object.keys(run).length === 1) return { text: run.text, style: this.style };
     const { text, link, color, strokeColor, ...rest } = run;
-    // One style object for all plain runs: a line is drawn in as few pieces as it has styles.
-    if (Object.keys(run).length === 1) return { text, style: this.style };
     const style: TextStyle = {
       ...this.style,
       ...rest,
@@ -293,7 +290,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
   }
 
   /** The text may have another size now. */
-  private changed(): void {
+  protected changed(): void {
     this.laid = null;
     if (this.ownWidth !== undefined && this.ownHeight !== undefined) this.repaint();
     else this.resized();
@@ -308,6 +305,12 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     const link = linkAt(this.layout, touch.localX - x, touch.localY - y, SHARE[this.alignment]);
     if (link !== undefined) this.emit(new LinkEvent(link));
   }
+}
+
+/** Leaves out what is not given, so that it cannot take the place of the label's own style. */
+function copyRun(run: TextRun): TextRun {
+  const given = Object.entries(run).filter(([, value]) => value !== undefined && value !== null);
+  return { ...Object.fromEntries(given), text: String(run.text ?? '') };
 }
 
 function sameRuns(a: readonly TextRun[], b: readonly TextRun[]): boolean {

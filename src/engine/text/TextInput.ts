@@ -55,6 +55,11 @@ export class TextInput extends Label {
     return field.isOpen(this) ? null : super.inkArea();
   }
 
+  protected override changed(): void {
+    super.changed();
+    field.update(this);
+  }
+
   /** A line that the player writes stays one line. */
   protected override get wrapWidth(): number | undefined {
     return this.multiline || !this.writable ? super.wrapWidth : undefined;

@@ -26,7 +26,7 @@ class Field {
     this.input = input;
     this.element ??= this.newElement();
     const { element } = this;
-    element.value = input.text;
+    this.update(input);
     // Shown as soon as its place is known.
     element.style.opacity = '0';
     document.body.append(element);
@@ -46,6 +46,16 @@ class Field {
     window.removeEventListener('mousedown', this.keepFocus, { capture: true });
     this.element?.remove();
     painter.changed(input);
+  }
+
+  /** Shows the input's text, which the game may change at any time. */
+  update(input: TextInput): void {
+    const { element } = this;
+    if (this.input !== input || !element) return;
+    if (input.maxLength > 0) element.maxLength = input.maxLength;
+    else element.removeAttribute('maxlength');
+    // Setting the same text would still move the cursor.
+    if (element.value !== input.text) element.value = input.text;
   }
 
   /** Puts the field exactly over its input, in each frame. */
@@ -77,9 +87,6 @@ class Field {
     style.textAlign = input.align;
     style.whiteSpace = input.multiline ? 'pre-wrap' : 'pre';
     style.opacity = String(input.view.alpha);
-    if (input.maxLength > 0) element.maxLength = input.maxLength;
-    else element.removeAttribute('maxlength');
-    if (element.value !== input.text) element.value = input.text;
   };
 
   /** After a tap that opened the field, browsers still send a mouse press to the canvas, which would close it. */

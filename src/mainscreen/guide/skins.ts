@@ -20,10 +20,10 @@ const dialogue = {
   npc: group(
     { width: 640, height: 1136, touchThrough: true },
     {
-      img: image('ui_json.panel', { width: 520, height: 172, slice: [40, 40, 40, 40] }),
+      img: image('guide_json.box', { width: 550, height: 196 }),
       img0: image('ui_json.seal', { width: 34, height: 34, ...still }),
-      dialog0: heading({ ...speaker, width: 160 }),
-      dialog: text({ ...spoken, size: 22, width: 300 }),
+      dialog0: heading({ ...speaker, width: 160, align: 'center' }),
+      dialog: text({ ...spoken, size: 22, width: 430 }),
     },
   ),
   bgMask: rect({ alpha: 0, ...still }),

@@ -9,21 +9,24 @@ const MARCH = 3200;
 const FIGHT = 3000;
 /** While they stand, the land carries them along. */
 const DRIFT = (FIGHT * 640) / 15_000;
+/** The heroes come from beyond the edge of the screen. */
+const BEYOND = -560;
 /** When a blow that has begun lands. */
 const HIT = 320;
 
 /** Where the fighters stand: the foremost first. */
 const HEROES: Point[] = [
-  { x: 476, y: 20 },
-  { x: 424, y: 0 },
-  { x: 410, y: 44 },
+  { x: 478, y: 22 },
+  { x: 428, y: -4 },
+  { x: 398, y: 50 },
 ];
 const FOES: Point[] = [
-  { x: 566, y: 20 },
-  { x: 618, y: 0 },
-  { x: 632, y: 44 },
+  { x: 568, y: 22 },
+  { x: 622, y: -4 },
+  { x: 640, y: 50 },
 ];
-const FROM_AFAR = 340;
+/** Where on the screen the enemies come from. */
+const FROM_AFAR = 760;
 
 /** The player's heroes on the road: they run into the enemies of the current stage, and send home what they win. */
 export class IdleFight extends Container {
@@ -43,10 +46,8 @@ export class IdleFight extends Container {
 
   start(): void {
     this.stop();
-    this.gather();
-    if (this.heroes.length === 0 || this.foes.length === 0) return;
     this.visible = true;
-    this.field.x = -DRIFT;
+    this.field.x = BEYOND;
     this.march();
   }
 
@@ -59,10 +60,11 @@ export class IdleFight extends Container {
   /** Brings the team and its enemies onto the field, anew when others stand there. */
   private gather(): void {
     const team = heroesOnTheRoad();
-    const enemies = enemiesOf(RoleData.instance.nowBattleVo);
+    const enemies = team.length > 0 ? enemiesOf(RoleData.instance.nowBattleVo) : [];
     const who = [team, enemies].join('/');
     if (who === this.who) return;
     this.who = who;
+    this.field.x = BEYOND;
     for (const clip of [...this.heroes, ...this.foes]) clip.destroy();
     this.heroes = team.map((pic) => new MovieClip(pic));
     this.foes = enemies.map((pic) => new MovieClip(pic));
@@ -73,11 +75,12 @@ export class IdleFight extends Container {
   }
 
   private march(): void {
+    this.gather();
     play([...this.heroes, ...this.foes], 'paobu');
     this.foes.forEach((foe, i) => {
       const { x } = FOES[i]!;
       foe.alpha = 1;
-      foe.x = x + FROM_AFAR;
+      foe.x = FROM_AFAR + x - FOES[0]!.x - this.field.x;
       tween(foe).to({ x }, MARCH);
     });
     tween(this.field).to({ x: 0 }, MARCH).call(this.clash, this);
@@ -103,10 +106,15 @@ export class IdleFight extends Container {
 
   private win(): void {
     play(this.foes, 'siwang');
-    for (const foe of this.foes) tween(foe).wait(500).to({ alpha: 0 }, 300);
-    const { x, y } = this.foes[0]!;
+    for (const foe of this.foes) tween(foe).wait(400).to({ alpha: 0 }, 250);
+    const { x, y } = FOES[0]!;
+    if (this.foes.length > 0) this.reap(this.field.x + x, y);
+  }
+
+  /** Coins spring up and fly into the chest. */
+  private reap(x: number, y: number): void {
     this.coins.forEach((one, i) => {
-      this.addChild(Object.assign(one, { x: this.field.x + x + i * 14, y, alpha: 1 }));
+      this.addChild(Object.assign(one, { x: x + i * 14, y }));
       tween(one)
         .to({ x: one.x + i * 16 - 20, y: y - 70 - (i % 2) * 24 }, 260, ease.quadOut)
         .to({ y: y + 20 }, 240, ease.quadIn)

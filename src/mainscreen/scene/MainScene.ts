@@ -5,7 +5,7 @@ import { MainScenePanel } from './MainScenePanel';
 
 /** Where the player stands after entering the game, and comes back to from everywhere. */
 export class MainScene extends Scene {
-  private readonly panel = new MainScenePanel();
+  readonly panel = new MainScenePanel();
 
   constructor() {
     super();

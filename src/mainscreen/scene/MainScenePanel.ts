@@ -286,7 +286,7 @@ export class MainScenePanel extends Component {
     this.downBtn.visible = length > COLUMN;
     if (length > 0 && !Main.is_sh) {
       this.eft2 ??= new FrameMovieClip('shanguang03', undefined, -1);
-      AutoUtil.add(this.eft2, this, 592, 180);
+      AutoUtil.add(this.eft2, this, 592, 172);
     } else AutoUtil.remove(this.eft2);
   }
 

@@ -1,7 +1,7 @@
 import { panel } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
-import { LiaoTianData } from '../../social/chat/LiaoTianData';
+import { LiaoTianData, SECONDS_APART } from '../../social/chat/LiaoTianData';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -12,7 +12,6 @@ declare module '../../core/panels' {
 
 const FIRST_LINE = 200;
 const LINES = 271;
-const SECONDS_APART = 600;
 
 /** Posts the next of the system's own lines, and begins to wait for the one after it. */
 export function postSystemLine(): void {

@@ -4,6 +4,7 @@ import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
 import { Main } from '../../core/boot/Main';
+import * as loadingSkins from '../../core/boot/skins';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { mvcEvent } from '../../core/mvc/MvcEvent';
@@ -11,20 +12,23 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { registerPanel } from '../../core/panels';
 import { VipData } from '../../core/time/VipData';
 import { forgetAll } from '../../core/util/only';
-import { clock, Picture } from '../../engine';
+import { clock, Picture, registerSkins, Stage } from '../../engine';
 import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
+import * as barSkins from '../bars/skins';
 import { GuideData } from '../guide/GuideData';
 import { GuideDefinition } from '../guide/GuideDefinition';
 import { HongDianData } from '../HongDianData';
 import { postSystemLine } from './chatLines';
 import { chestKind } from './chest';
 import { Landscape } from './Landscape';
+import { MainScene } from './MainScene';
 import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll } from './opening';
 import { answers } from './queries';
+import * as skins from './skins';
 import { announceFunctions, fightNext, fightsOn, mayBegin, stageWon } from './stage';
 
 type Rows = Record<string, string | number>[];
@@ -258,6 +262,62 @@ test('the land passes without a gap, the road twice as fast as the hills', () =>
   }
   land.stop();
   expect([far[0].x, near[0].x]).toEqual([0, 0]);
+});
+
+describe('the scene', () => {
+  function build(functions: Rows = []) {
+    world(
+      functions,
+      [1, 2, 3].map((id) => stage(id, { monster_group: '11', times: 9 })),
+    );
+    registerSkins({ ...loadingSkins, ...skins, ...barSkins });
+    Common.stage = new Stage();
+    Common.service.send = () => {};
+    RoleData.instance.dungeonId = 1;
+    const scene = new MainScene();
+    const { panel } = scene;
+    const show = () => {
+      Common.stage.addChild(scene);
+      scene.create();
+    };
+    show();
+    return { scene, panel, show };
+  }
+  const queries = () => asked.filter((line) => line.startsWith('weapons')).length;
+
+  test('lets the features ask once, and again on a new day, wherever the player is', () => {
+    const { scene, show } = build();
+    clock.run(1000);
+    expect(queries()).toBe(1);
+    scene.reset();
+    show();
+    clock.run(1000);
+    expect(queries()).toBe(1);
+    scene.reset();
+    RoleData.instance.updateInfo++;
+    expect(queries()).toBe(2);
+  });
+
+  test('learns of a new stage when the player comes back to it', () => {
+    const { scene, panel, show } = build();
+    const shown = () => panel.fireNum.text;
+    const first = shown();
+    scene.reset();
+    RoleData.instance.dungeonId = 3;
+    expect(shown()).toBe(first);
+    show();
+    expect(shown()).toBe(String(first).replace('1', '3'));
+  });
+
+  test.each([
+    ['stands still, without a chest, as long as idling brings nothing', '1_999', false],
+    ['moves once it does', '', true],
+  ])('%s', (_what, condition, moves) => {
+    const { panel } = build([{ id: 71, condition }]);
+    const { x } = panel.map3;
+    clock.run(100);
+    expect([!!panel.baoxiang1?.parent, panel.map3.x < x]).toEqual([moves, moves]);
+  });
 });
 
 test('the system posts its lines one after another', () => {

@@ -5,6 +5,9 @@ import { only } from '../../core/util/only';
 /** What a line of the chat or of the marquee is, and its text. */
 export type ChatLine = [kind: number, text: string];
 
+/** Between two of the system's own lines. */
+export const SECONDS_APART = 600;
+
 /** The chat, and the system lines that the client itself posts from time to time. */
 export class LiaoTianData extends Data {
   static get instance(): LiaoTianData {
@@ -31,6 +34,13 @@ export class LiaoTianData extends Data {
   /** What the marquee shows of a line. */
   textOf([, text]: ChatLine): string {
     return text;
+  }
+
+  /** The player enters the game: the system's lines begin with the first. */
+  beginLines(): void {
+    this.tiaonum = 0;
+    this.endSec = SECONDS_APART;
+    this.hdzaiXianupdate();
   }
 
   /** Counts down to the next line. */

@@ -2,9 +2,10 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { Collection, type Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
-import { MovieClip } from '../../ui/anim/MovieClip';
+import { addOrnament } from '../../ui/anim/ornament';
+import { showRecords } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
 import { EmailController } from './EmailController';
 import { EmailData } from './EmailData';
@@ -35,16 +36,8 @@ export class EmailModule extends Module {
     this.list.cellClass = EmailRender;
     this.btn1.on('tap', this.deleteRead, this);
     this.btn2.on('tap', this.claimAll, this);
-    for (const [name, x, y] of [
-      ['shuye1', 560, 130],
-      ['fengling', 60, 130],
-    ] as const) {
-      const ornament = new MovieClip(name);
-      ornament.touchEnabled = false;
-      ornament.x = x;
-      ornament.y = y;
-      this.addChild(ornament);
-    }
+    addOrnament(this);
+    addOrnament(this, 'fengling', 60, 70);
     BindUtil.bindSetter(this.showMails, EmailData.instance, 'update', this);
   }
 
@@ -54,9 +47,7 @@ export class EmailModule extends Module {
   }
 
   private showMails(): void {
-    const mails = EmailData.instance.list;
-    this.list.collection = new Collection(mails);
-    this.noMailGrp.visible = mails.length === 0;
+    showRecords(this.list, EmailData.instance.list, this.noMailGrp);
   }
 
   private deleteRead(): void {

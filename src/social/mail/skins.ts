@@ -1,16 +1,21 @@
-import { group, image, label, list, scroller, skin } from '../../engine';
-import { goodButton, heading, hollow, mainButton, outlined, plainButton, text, tint } from '../../ui/kit';
+import { image, label, list, scroller, skin } from '../../engine';
+import {
+  goodButton,
+  heading,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  text,
+  tint,
+} from '../../ui/kit';
 
 export const EmailModuleSkin = skin(640, 1136, {
   silk: image('ui_json.ribbon', { x: 160, y: 92, width: 320, height: 58 }),
   tetle: heading({ y: 100 }),
   ground: hollow({ x: 12, y: 168, width: 616, height: 800 }),
-  noMailGrp: group(
-    { x: 220, y: 440, visible: false },
-    {
-      noMail: image('212_json.212_empty', { width: 200, height: 160 }),
-    },
-  ),
+  noMailGrp: nothing(440),
   bar: scroller(
     { x: 18, y: 176, width: 604, height: 784, canH: false },
     {

@@ -14,7 +14,7 @@ export class EffectUtil {
   static readonly eftList: Partial<Record<string, FrameMovieClip[]>> = {};
   static readonly mcList: Partial<Record<string, MovieClip[]>> = {};
 
-  static poolOf(name: string): FrameMovieClip[] {
+  private static poolOf(name: string): FrameMovieClip[] {
     const pool = EffectUtil.eftList[name] ?? [];
     EffectUtil.eftList[name] = pool;
     return pool;
@@ -32,8 +32,9 @@ export class EffectUtil {
     parent: Container = Common.stage,
   ): FrameMovieClip {
     const clip = EffectUtil.getMovieclip(name);
+    // Without pictures it would never go away again.
+    if (clip.isDestroy) return clip;
     AutoUtil.add(clip, parent, x, y);
-    clip.res = name;
     clip.fun = fn;
     clip.thisobj = receiver;
     clip.gotoAndPlay(1, 1);
@@ -49,13 +50,20 @@ export class EffectUtil {
     return new FrameMovieClip(
       name,
       function () {
-        if (!this.parent) return;
-        EffectUtil.poolOf(name).push(this);
-        this.parent.removeChild(this);
+        if (this.parent) EffectUtil.release(this);
       },
       1,
       true,
     );
+  }
+
+  /** Takes a clip off the screen and keeps it for the next effect of its name. */
+  static release(clip: FrameMovieClip): void {
+    clip.parent?.removeChild(clip);
+    clip.fun = undefined;
+    clip.thisobj = undefined;
+    const pool = EffectUtil.poolOf(clip.res ?? '');
+    if (!pool.includes(clip)) pool.push(clip);
   }
 
   /** A skeletal effect that plays "daiji" so many times, tells, and goes. */
@@ -71,6 +79,7 @@ export class EffectUtil {
     const pool = EffectUtil.mcList[name] ?? [];
     EffectUtil.mcList[name] = pool;
     const clip = pool.shift() ?? new MovieClip(name, undefined, receiver);
+    if (clip.isDestroy) return clip;
     clip.thisObj = receiver;
     clip.useFun(() => {
       onEnd?.call(receiver);

@@ -143,11 +143,7 @@ export class FrameMovieClip extends Container {
     stopTweens(this);
     tween<{ factor: number }>(this)
       .to({ factor: 1 }, distance)
-      .call(() => {
-        stopTweens(this);
-        this.parent?.removeChild(this);
-        if (this.res) EffectUtil.poolOf(this.res).push(this);
-      });
+      .call(() => EffectUtil.release(this));
   }
 
   destroy(): void {

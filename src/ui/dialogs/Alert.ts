@@ -1,11 +1,17 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { usedPanel } from '../../core/panels';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { closePanels } from '../../core/panels';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
-import { DisplayObject, type Parts, type TextRun, type TouchInput } from '../../engine';
-import { GuideData } from '../../mainscreen/guide/GuideData';
-import { Dialog } from './Dialog';
+import type { Parts, TextRun, TouchInput } from '../../engine';
+import { ShenBingData } from '../../gear/ShenBingData';
+import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
+import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
+import { watchCurrencies } from '../window/currency';
+import { type Callback, Dialog } from './Dialog';
 import type { AlertSkin } from './skins';
 
 /** Local storage: the day on which the player asked not to see once-a-day questions again. */
@@ -46,30 +52,24 @@ export class Alert extends Dialog {
   /** Off: the dialog stays until the app is closed. */
   canClose = true;
 
-  /** Choice row of a caller that has one: whether it is ticked, and what a tap on it does. */
-  static choice: { ticked(): boolean; flip(): void } | undefined;
-
   constructor() {
-    super();
-    this.skinName = 'AlertSkin';
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
+    super('AlertSkin');
     this.tetle.text = Common.language.getLanguage(1007731);
     this.lb2.text = Common.language.getLanguage(1003142);
-    this.tip.label = Common.language.getLanguage(1005508) ?? '';
-    this.showBalances(this);
+    this.tip.label = Common.language.getLanguage(1005508);
+    watchCurrencies(this);
+    BindUtil.bindSetter(this.showChoice, ShenBingData.instance, 'isTrue', this);
   }
 
   /**
    * Asks the player. The callbacks run with `self`.
    * With `oncePerDay` a player who ticked the row today is not asked: that counts as OK.
+   * `choice` shows the row with which he decides whether rerolls of famed weapons ask at all.
    */
   show(
     text: string | undefined,
-    onOk?: (() => void) | null,
-    onCancel?: (() => void) | null,
+    onOk?: Callback,
+    onCancel?: Callback,
     self?: unknown,
     _unused?: unknown,
     oncePerDay = false,
@@ -77,9 +77,9 @@ export class Alert extends Dialog {
     okLabel = '',
     showCancel = true,
     cancelLabel?: string,
-    showChoice = false,
+    choice = false,
     showBalances = false,
-    onLeave?: (() => void) | null,
+    onLeave?: Callback,
   ): void {
     if (oncePerDay && localStorage.getItem(MEMO) === TimeUtil.getTimeString()) {
       onOk?.call(self);
@@ -87,24 +87,24 @@ export class Alert extends Dialog {
     }
     this.answers = { ok: onOk, cancel: onCancel, leave: onLeave, self };
     this.cancelBtn.visible = showCancel;
-    this.cancelBtn.label = cancelLabel ?? Common.language.getLanguage(1000003) ?? '';
+    this.cancelBtn.label = cancelLabel ?? Common.language.getLanguage(1000003);
     this.sureBtn.x = showCancel ? 350 : 240;
-    this.sureBtn.label = okLabel || (Common.language.getLanguage(1000002) ?? '');
+    this.sureBtn.label = okLabel || Common.language.getLanguage(1000002);
 
-    this.choiceGroup.visible = showChoice;
-    this.btn.selected = Alert.choice?.ticked() ?? false;
-    this.txt.valign = showChoice ? 'top' : 'middle';
-    this.txt.y = showChoice ? 473 : 447;
+    this.choiceGroup.visible = choice;
+    this.showChoice();
+    this.txt.valign = choice ? 'top' : 'middle';
+    this.txt.y = choice ? 473 : 447;
     this.goldGroup.visible = showBalances;
     this.tip.visible = oncePerDay;
     this.tip.selected = false;
-    this.open();
     if (rich) this.txt.runs = rich;
     else this.txt.html = (text ?? '').replaceAll('[br]', '\n');
+    this.open();
 
     const guide = GuideData.instance;
-    if (guide.guideId === 111) guide.isGuideStart(111, 4, 1);
-    else guide.isGuideStart(117, 3, 1);
+    if (guide.guideId === 111) guide.isGuideStart(111, 4, GuideHook.next);
+    else guide.isGuideStart(117, 3, GuideHook.next);
   }
 
   /** In the Japanese edition gold is spent only after a question; elsewhere at once. */
@@ -118,19 +118,27 @@ export class Alert extends Dialog {
     if (target === this.sureBtn) this.confirm();
     else if (target === this.cancelBtn || target === this.cancelBtn1 || target === this.bg1)
       this.answer('cancel');
+    else if (this.anyTapConfirms) this.confirm();
     else if (target === this.tip)
       localStorage.setItem(MEMO, this.tip.selected ? TimeUtil.getTimeString() : '');
-    else if (target === this.btn || target === this.img2) Alert.choice?.flip();
+    else if (target === this.btn || target === this.img2) this.flipChoice();
     else this.tapOnBalances(this, target);
   }
 
   private confirm(): void {
-    this.close();
-    for (const name of CLOSED_BY_OK) {
-      const open = usedPanel(name);
-      if (open instanceof DisplayObject) open.parent?.removeChild(open);
-    }
-    this.answers.ok?.call(this.answers.self);
-    GuideData.instance.isGuideStart(117, 4, 1);
+    closePanels(CLOSED_BY_OK);
+    this.answer('ok');
+    GuideData.instance.isGuideStart(117, 4, GuideHook.next);
+  }
+
+  private showChoice(): void {
+    this.btn.selected = ShenBingData.instance.shenbJnBol;
+  }
+
+  /** The tick follows when the server has taken the choice. */
+  private flipChoice(): void {
+    const flipped = ShenBingData.instance.shenbJnBol ? 0 : 1;
+    this.showChoice();
+    MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, new ShenBingChxEvent1(flipped));
   }
 }

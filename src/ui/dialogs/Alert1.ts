@@ -5,12 +5,16 @@ import type { ItemVo } from '../../core/tables/ItemVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts, TouchInput } from '../../engine';
-import { GuideData } from '../../mainscreen/guide/GuideData';
-import { Dialog } from './Dialog';
+import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
+import { watchCurrencies } from '../window/currency';
+import { type Callback, Dialog } from './Dialog';
 import type { Alert1Skin } from './skins';
 
 /** What a speed-up costs: the item, how many are needed, and the gold for those that are missing. */
 export type ItemCost = [item: ItemVo, needed: number, gold: number];
+
+const ENOUGH = 0x886640;
+const TOO_FEW = 0xfc0000;
 
 export interface Alert1 extends Parts<typeof Alert1Skin> {}
 
@@ -21,54 +25,57 @@ export class Alert1 extends Dialog {
   }
 
   constructor() {
-    super();
-    this.skinName = 'Alert1Skin';
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    this.sureBtn.label = Common.language.getLanguage(1008749) ?? '';
+    super('Alert1Skin');
+    this.sureBtn.label = Common.language.getLanguage(1008749);
+    this.cancelBtn.label = Common.language.getLanguage(1000003);
     this.tetle.text = Common.language.getLanguage(1008746);
-    this.showBalances(this);
+    watchCurrencies(this);
   }
 
   show(
     [item, needed, gold]: ItemCost,
-    onOk?: (() => void) | null,
-    onCancel?: (() => void) | null,
+    onOk?: Callback,
+    onCancel?: Callback,
     self?: unknown,
-    onLeave?: (() => void) | null,
+    onLeave?: Callback,
     showBalances = true,
   ): void {
     this.answers = { ok: onOk, cancel: onCancel, leave: onLeave, self };
     this.img.source = `${item.pic}_png`;
     const held = BagData.instance.getCount(item.itemId);
-    this.num.runs = AutoUtil.getCountStr(held, needed, 0xfc0000, 0x886640);
+    this.num.runs = AutoUtil.getCountStr(held, needed, TOO_FEW, ENOUGH);
+    this.txt.html = question(item.name, needed, gold);
+    if (gold) this.goldGroup.visible = showBalances;
     this.open();
-    GuideData.instance.isGuideStart(GuideData.instance.guideId, 3, 1);
-
-    let text = Common.language.getLanguage(1008747, span('#00a222', ` ${item.name}x${needed}`)) ?? '';
-    if (gold) {
-      const name = GoodsDefinition.instance.getVo('gold')?.name ?? '';
-      text += `\n${Common.language.getLanguage(1008748, span('#ec1616', ` ${name}x${gold}`)) ?? ''}`;
-      this.goldGroup.visible = showBalances;
-    }
-    this.txt.html = text;
-    this.txt.y = this.txt.textHeight > 30 ? 463 : 486;
+    this.guide(3);
   }
 
   protected override onTap({ target }: TouchInput): void {
-    if (target === this.sureBtn) {
-      GuideData.instance.isGuideStart(GuideData.instance.guideId, 4, 1);
-      this.answers.ok?.call(this.answers.self);
-      this.close();
-    } else if (target === this.cancelBtn || target === this.cancelBtn1 || target === this.bg1) {
-      this.answers.cancel?.call(this.answers.self);
-      this.close();
-    } else this.tapOnBalances(this, target);
+    if (target === this.sureBtn) this.confirm();
+    else if (target === this.cancelBtn || target === this.cancelBtn1 || target === this.bg1)
+      this.answer('cancel');
+    else if (this.anyTapConfirms) this.confirm();
+    else this.tapOnBalances(this, target);
+  }
+
+  private confirm(): void {
+    this.guide(4);
+    this.answer('ok');
+  }
+
+  private guide(step: number): void {
+    const guide = GuideData.instance;
+    guide.isGuideStart(guide.guideId, step, GuideHook.next);
   }
 }
 
-function span(color: string, text: string): string {
+function question(name: string, needed: number, gold: number): string {
+  const items = Common.language.getLanguage(1008747, coloured('#00a222', ` ${name}x${needed}`));
+  if (!gold) return items;
+  const price = ` ${GoodsDefinition.instance.getVo('gold')?.name ?? ''}x${gold}`;
+  return `${items}\n${Common.language.getLanguage(1008748, coloured('#ec1616', price))}`;
+}
+
+function coloured(color: string, text: string): string {
   return `<font color='${color}'>${text}</font>`;
 }

@@ -26,25 +26,19 @@ export class Alert2 extends Dialog {
   private spinner: MovieClip | undefined;
 
   constructor() {
-    super();
-    this.skinName = 'Alert2Skin';
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    const text = (id: number) => Common.language.getLanguage(id) ?? '';
+    super('Alert2Skin');
+    const text = (id: number) => Common.language.getLanguage(id);
     this.sureBtn.label = text(1000013);
     this.cancelBtn0.label = text(1000012);
     this.tetle.text = text(1008746);
     this.txt.text = text(1000007);
-    this.body.touchThrough = true;
   }
 
   /** 0 is the dialog; any other type only dims the screen while the connection is made again. */
   show(type = 0): void {
     WarData.instance.warType = 0;
     SocketService.reconnects = 0;
-    this.bg.alpha = type ? 0.35 : 1;
+    this.bg.alpha = type ? 0.35 : 0.62;
     this.body.visible = !type;
     this.spinner?.parent?.removeChild(this.spinner);
     if (type) this.showReconnecting();

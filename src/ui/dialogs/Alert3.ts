@@ -1,13 +1,15 @@
 import { FormationData } from '../../battle/FormationData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { MvcEvent } from '../../core/mvc/MvcEvent';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { usedPanel } from '../../core/panels';
+import { closePanels } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
-import { DisplayObject, type Parts, type TouchInput } from '../../engine';
+import type { Parts, TouchInput } from '../../engine';
 import { YtTianxiaData } from '../../expedition/YtTianxiaData';
+import { YtTianxiaLikEvent, YtTianxiaShopEvent } from '../../expedition/YtTianxiaEvents';
+import { watchCurrencies } from '../window/currency';
 import { Module } from '../window/Module';
 import { Dialog } from './Dialog';
 import type { Alert3Skin } from './skins';
@@ -26,33 +28,27 @@ export class Alert3 extends Dialog {
   private troopId = 0;
 
   constructor() {
-    super();
-    this.skinName = 'Alert3Skin';
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    const text = (id: number) => Common.language.getLanguage(id) ?? '';
+    super('Alert3Skin');
+    const text = (id: number) => Common.language.getLanguage(id);
     this.cancelBtn0.label = text(1009347);
     this.lb.text = text(1009357);
     this.sureBtn.label = text(1009348);
     this.tetle.text = text(1009345);
-    this.showBalances(this);
+    watchCurrencies(this);
     this.answers = { leave: () => this.destroy() };
   }
 
   show(text: string | undefined, troopId: number): void {
     this.troopId = troopId;
-    this.img.source = 'gold_png';
     this.num.text = ConfigDefinition.instance.getValueById(TROOP_PRICE);
+    this.txt.html = text;
     this.open();
-    this.txt.html = text ?? '';
   }
 
   protected override onTap({ target }: TouchInput): void {
     if (target === this.sureBtn) {
       this.close();
-      tellRealm('YtTianxiaShopEvent', { id: this.troopId, num: 1 });
+      tellRealm(new YtTianxiaShopEvent(this.troopId, 1));
     } else if (target === this.cancelBtn || target === this.bg1) this.close();
     else if (target === this.cancelBtn0) {
       this.destroy();
@@ -64,11 +60,8 @@ export class Alert3 extends Dialog {
   /** Leaves the line-up editor as well: what it changed and did not save is taken back. */
   destroy(): void {
     this.close();
-    for (const name of EDITORS) {
-      const open = usedPanel(name);
-      if (open instanceof DisplayObject) open.parent?.removeChild(open);
-    }
-    tellRealm('YtTianxiaLikEvent', { id: YtTianxiaData.instance.xzhCityVo?.id });
+    closePanels(EDITORS);
+    tellRealm(new YtTianxiaLikEvent(YtTianxiaData.instance.xzhCityVo?.id));
     const { npcNum, npcNum1 } = FormationData.instance;
     for (const [id, change] of Object.entries(npcNum1)) {
       if (change) npcNum[id] = (npcNum[id] ?? 0) - change;
@@ -77,6 +70,6 @@ export class Alert3 extends Dialog {
   }
 }
 
-function tellRealm(event: string, fields: object): void {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_YITONGTIANX, Object.assign(new MvcEvent(event), fields));
+function tellRealm(event: MvcEvent): void {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_YITONGTIANX, event);
 }

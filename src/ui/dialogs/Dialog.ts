@@ -1,14 +1,17 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { openPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { Component, type DisplayObject, type TouchInput } from '../../engine';
-import { type CurrencyParts, showTappedCurrency, watchCurrencies } from '../window/currency';
+import { GuideData } from '../../mainscreen/guide/GuideData';
+import { type CurrencyParts, showTappedCurrency } from '../window/currency';
 import { Module } from '../window/Module';
 
 const SHOP_FUNCTION = 19;
+const EARLY_TUTORIAL = 14;
 
-type Callback = (() => void) | null | undefined;
+export type Callback = (() => void) | null | undefined;
 
 /** What a dialog does for its caller; each runs with the caller as its receiver. */
 export interface DialogAnswers {
@@ -23,8 +26,9 @@ export interface DialogAnswers {
 export abstract class Dialog extends Component {
   protected answers: DialogAnswers = {};
 
-  override childrenCreated(): void {
-    super.childrenCreated();
+  constructor(skin: string) {
+    super();
+    this.skinName = skin;
     this.on('tap', this.onTap, this);
   }
 
@@ -39,14 +43,15 @@ export abstract class Dialog extends Component {
     this.parent?.removeChild(this);
   }
 
-  /** Closes, then tells the caller. */
+  /** Closes, then tells the caller, who may well ask the next question with the same dialog. */
   protected answer(kind: 'ok' | 'cancel' | 'leave'): void {
     this.close();
     this.answers[kind]?.call(this.answers.self);
   }
 
-  protected showBalances(parts: CurrencyParts): void {
-    watchCurrencies(parts);
+  /** While the player is still led by the hand, any tap on a question means yes. */
+  protected get anyTapConfirms(): boolean {
+    return !!openPanel('GuidePanel') && !GuideData.instance.isGuideComplete(EARLY_TUTORIAL);
   }
 
   /** Taps on the currency bar: a balance tells about itself, a plus leads to the shop. */

@@ -30,8 +30,9 @@ export class GoldAlertPanel extends Component {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.btn1.label = Common.language.getLanguage(1000002) ?? '';
-    this.btn2.label = Common.language.getLanguage(1000003) ?? '';
+    this.tetle.text = Common.language.getLanguage(1007731);
+    this.btn1.label = Common.language.getLanguage(1000002);
+    this.btn2.label = Common.language.getLanguage(1000003);
     this.on('tap', this.onTap, this);
   }
 
@@ -42,7 +43,7 @@ export class GoldAlertPanel extends Component {
     if (!q) return;
     const name = GoodsDefinition.instance.getVo('gold')?.name ?? '';
     const price = `<font color='#ff0700'>${name}x${q.gold}</font>`;
-    this.lb1.html = `${Common.language.getLanguage(1002239) ?? ''}${price}${q.note}`;
+    this.lb1.html = `${Common.language.getLanguage(1002239)}${price}${q.note}`;
     this.lb2.text = q.note2;
     this.lb2.visible = q.note2 !== '';
     AutoUtil.showTip(this);

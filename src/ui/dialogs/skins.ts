@@ -1,9 +1,10 @@
-import { group, image, label, skin, toggle } from '../../engine';
+import { group, image, skin, toggle } from '../../engine';
 import {
   closeButton,
   currencyBar,
   heading,
   mainButton,
+  outlined,
   panelBox,
   plainButton,
   ribbon,
@@ -12,52 +13,50 @@ import {
   tint,
 } from '../kit';
 
-const frame = {
-  bg1: shade(),
+const scroll = {
   box: panelBox(60, 360, 520, 360),
   silk: ribbon(340),
   tetle: heading({ y: 348 }),
-  cancelBtn1: closeButton(540, 344),
 };
-const message = (options: Parameters<typeof text>[0]) =>
-  text({ x: 100, width: 440, size: 24, align: 'center', lineSpacing: 8, ...options });
-const balances = (y: number) => group({ x: 127, y, touchThrough: true }, { balances: currencyBar(0, 0) });
+const close = closeButton(540, 344);
+const frame = { bg1: shade(), ...scroll, cancelBtn1: close };
 const ok = mainButton({ x: 350, y: 630 });
 const cancel = plainButton({ x: 130, y: 630 });
+const balances = group({ x: 127, y: 284, touchThrough: true }, { balances: currencyBar(0, 0) });
+
+const message = (options: Parameters<typeof text>[0]) =>
+  text({ x: 100, width: 440, size: 24, align: 'center', lineSpacing: 8, ...options });
+
+/** A row above the buttons that the player can tick. */
+const tick = { x: 190, y: 572, width: 36, height: 36, selected: 'btn_json.tickOn' };
+const tickText = { size: 20, color: tint.inkSoft };
 
 export const AlertSkin = skin(640, 1136, {
   ...frame,
-  txt: message({ y: 447, height: 130, valign: 'middle' }),
+  txt: message({ y: 447, height: 120, valign: 'middle' }),
   choiceGroup: group(
     { touchThrough: true },
     {
-      btn: toggle('btn_json.tick', { x: 190, y: 576, width: 36, height: 36, selected: 'btn_json.tickOn' }),
-      img2: image('ui_json.line', { x: 232, y: 606, width: 220, height: 4 }),
-      lb2: text({ x: 236, y: 580, width: 260, size: 20, color: tint.inkSoft, touchEnabled: false }),
+      img2: image('', { x: 226, y: 568, width: 240, height: 44 }),
+      lb2: text({ ...tickText, x: 236, y: 572, height: 36, valign: 'middle', touchEnabled: false }),
+      btn: toggle('btn_json.tick', tick),
     },
   ),
-  tip: toggle('btn_json.tick', {
-    x: 190,
-    y: 580,
-    width: 36,
-    height: 36,
-    selected: 'btn_json.tickOn',
-    labelStyle: { x: 44, width: 240, align: 'left', size: 20, color: tint.inkSoft },
-  }),
+  tip: toggle('btn_json.tick', { ...tick, labelStyle: { ...tickText, x: 46, width: 240, align: 'left' } }),
   cancelBtn: cancel,
   sureBtn: ok,
-  goldGroup: balances(284),
+  goldGroup: balances,
 });
 
 export const Alert1Skin = skin(640, 1136, {
   ...frame,
   txt: message({ y: 463 }),
-  slot: image('ui_json.slot', { x: 226, y: 540, width: 72, height: 72 }),
-  img: image('', { x: 232, y: 546, width: 60, height: 60 }),
-  num: text({ x: 310, y: 564, width: 160, size: 24, bold: true }),
+  slot: image('ui_json.slot', { x: 240, y: 542, width: 72, height: 72 }),
+  img: image('', { x: 246, y: 548, width: 60, height: 60 }),
+  num: text({ x: 324, y: 566, width: 160, size: 24, bold: true }),
   cancelBtn: cancel,
   sureBtn: ok,
-  goldGroup: balances(284),
+  goldGroup: balances,
 });
 
 export const Alert2Skin = skin(640, 1136, {
@@ -65,10 +64,8 @@ export const Alert2Skin = skin(640, 1136, {
   body: group(
     { touchThrough: true },
     {
-      box: panelBox(60, 360, 520, 360),
-      silk: ribbon(340),
-      tetle: heading({ y: 348 }),
-      cancelBtn: closeButton(540, 344),
+      ...scroll,
+      cancelBtn: close,
       txt: message({ y: 447, height: 130, valign: 'middle' }),
       cancelBtn0: cancel,
       sureBtn: ok,
@@ -77,25 +74,26 @@ export const Alert2Skin = skin(640, 1136, {
 });
 
 export const Alert3Skin = skin(640, 1136, {
-  ...frame,
+  bg1: shade(),
+  ...scroll,
+  cancelBtn: close,
   txt: message({ y: 440, height: 90, valign: 'middle' }),
-  img: image('gold_png', { x: 250, y: 548, width: 48, height: 48 }),
-  num: text({ x: 306, y: 558, width: 120, size: 26, bold: true }),
-  cancelBtn0: cancel,
-  lb: label({ x: 130, y: 692, width: 160, size: 16, align: 'center', color: tint.inkSoft }),
+  img: image('gold_png', { x: 262, y: 548, width: 48, height: 48 }),
+  num: text({ x: 318, y: 558, width: 120, size: 26, bold: true }),
+  cancelBtn0: plainButton({ x: 130, y: 630, labelStyle: { y: 4, height: 36 } }),
+  lb: outlined({ x: 130, y: 666, width: 160, size: 15, align: 'center', touchEnabled: false }),
   sureBtn: ok,
-  cancelBtn: closeButton(540, 344),
-  goldGroup: balances(284),
+  goldGroup: balances,
 });
 
 export const GoldAlertPanelSkin = skin(640, 1136, {
   img: shade(),
-  box: panelBox(60, 380, 520, 330),
-  btn: closeButton(540, 364),
-  lb1: message({ y: 450, height: 80, valign: 'middle' }),
-  lb2: message({ y: 540, size: 20, color: tint.inkSoft }),
-  btn2: plainButton({ x: 130, y: 620 }),
-  btn1: mainButton({ x: 350, y: 620 }),
+  ...scroll,
+  btn: close,
+  lb1: message({ y: 440, height: 90, valign: 'middle' }),
+  lb2: message({ y: 552, size: 20, color: tint.inkSoft }),
+  btn2: cancel,
+  btn1: ok,
 });
 
 export const AlertNotePanelSkin = skin(640, 1136, {
@@ -103,5 +101,5 @@ export const AlertNotePanelSkin = skin(640, 1136, {
   box: panelBox(60, 320, 520, 460),
   silk: ribbon(300),
   title: heading({ y: 308 }),
-  note: text({ x: 96, y: 388, width: 448, lineSpacing: 8 }),
+  note: text({ x: 100, y: 392, width: 440, lineSpacing: 8 }),
 });

@@ -1,10 +1,10 @@
+import { WarEndEvent1 } from '../../battle/WarEvents';
 import { LoadingData } from '../../core/boot/LoadingData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
-import { whenGroupLoaded } from './group';
+import { stopAwaiting, whenGroupLoaded } from './group';
 import { hideTips } from './hideTips';
 import { screens } from './screens';
 import type { UIComponent } from './UIComponent';
@@ -19,11 +19,12 @@ export class PopUpManager {
 
   showPopUp(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
     if (id === Constants.POP_ID_WARRESULT) {
-      MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new MvcEvent('WarEndEvent1'));
+      MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarEndEvent1());
     }
     hideTips();
     const known = PopUpManager.popUpList[id];
     if (known) {
+      stopAwaiting(id);
       Common.popLayer.addChild(known);
       done?.call(self);
       known.create();

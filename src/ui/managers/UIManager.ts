@@ -1,16 +1,18 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { usedPanel } from '../../core/panels';
+import { closePanels, openPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
-import { DisplayObject } from '../../engine';
-import { whenGroupLoaded } from './group';
+import { stopAwaiting, whenGroupLoaded } from './group';
 import { hideTips } from './hideTips';
 import { screens } from './screens';
 import type { UIComponent } from './UIComponent';
 
 /** The bars of the main screen: they come and go with the scene, not with the windows. */
 const BARS: string[] = [Constants.UI_ID_TOP_UI, Constants.UI_ID_BOTTOM_UI];
+/** They show other players, who may have changed. */
+const ABOUT_OTHERS: string[] = [Constants.UI_ID_YEWAI, Constants.UI_ID_ARENA];
 const CITIES: string[] = [Constants.SCENE_ID_HOME, Constants.SCENE_ID_COUNTRY];
 
 /** Opens and closes the feature windows by id. A window is built once and kept. */
@@ -26,8 +28,11 @@ export class UIManager {
     const gate = screens.gates[id];
     if (gate && !FunVo.checkCondition(gate)) return;
 
+    if (ABOUT_OTHERS.includes(id)) SingleRoleData.instance.singlist = {};
+
     const known = UIManager.uiList[id];
     if (known) {
+      stopAwaiting(id);
       this.add(id, known);
       done?.call(self);
       known.create();
@@ -71,6 +76,7 @@ export class UIManager {
     for (const id of Object.keys(UIManager.uiList)) {
       if (!BARS.includes(id) && this.hasModule(id)) this.hideUI(id);
     }
+    Common.scene.showNowScene();
   }
 
   /** Whether the window is open. */
@@ -80,10 +86,9 @@ export class UIManager {
 
   /** The device's back button: closes the first open panel, else all windows, else leaves a city. */
   hasOtherModule(): boolean {
-    for (const name of screens.backPanels) {
-      const open = usedPanel(name);
-      if (!(open instanceof DisplayObject) || !open.parent) continue;
-      open.parent.removeChild(open);
+    const first = screens.backPanels.find(openPanel);
+    if (first) {
+      closePanels([first]);
       return true;
     }
     if (Object.keys(UIManager.uiList).some((id) => !BARS.includes(id) && this.hasModule(id))) {

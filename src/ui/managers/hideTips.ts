@@ -1,8 +1,8 @@
-import { TipManager } from '../popups/TipManager';
-import { TipManager1 } from '../popups/TipManager1';
+import { closePanels } from '../../core/panels';
+
+const TIPS = ['RoleAllSkillTip', 'RoleAllSkillTip1'];
 
 /** Takes both kinds of tooltips off the screen. */
 export function hideTips(): void {
-  TipManager.hideTip();
-  TipManager1.hideTip();
+  closePanels(TIPS);
 }

@@ -1,10 +1,10 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { usedPanel } from '../../core/panels';
+import { closePanels } from '../../core/panels';
 import { FunDefinition } from '../../core/tables/FunDefinition';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
-import { Collection, closest, DisplayObject, type Parts, type TouchInput } from '../../engine';
+import { Collection, closest, type DisplayObject, type Parts, type TouchInput } from '../../engine';
 import { ShenChongData } from '../../gear/ShenChongData';
 import { GuideManager } from '../managers/GuideManager';
 import { type FunctionTab, FunRender } from './FunRender';
@@ -84,10 +84,7 @@ export class GetFromPanel extends Popup {
     const way = closest(event.target, FunRender)?.vo;
     if (!way) return;
     if (FunVo.checkCondition(way.id)) {
-      for (const name of IN_THE_WAY) {
-        const open = usedPanel(name);
-        if (open instanceof DisplayObject) open.parent?.removeChild(open);
-      }
+      closePanels(IN_THE_WAY);
       GuideManager.show(way.guide);
       ShenChongData.instance.bagchange++;
     }

@@ -50,13 +50,13 @@ export class ShowRewardPanel1 extends Popup {
       this.tetle.text = text(1005108);
       this.tetle1.text = text(1001125);
       this.drawAttributes(Object.entries(getAttributesList(thing.effect)));
-      if (thing.client_effect === 1) this.addClip('bwguangxiao01', TREASURE_SCALE, 11);
-      this.addClip(thing.pic, TREASURE_SCALE, 11);
+      if (thing.client_effect === 1) this.addClip(new MovieClip('bwguangxiao01'), TREASURE_SCALE, 11);
+      this.addClip(new MovieClip(thing.pic), TREASURE_SCALE, 11);
     } else {
       this.tetle.text = text(1005736);
       this.tetle1.text = text(1001548);
       this.drawAttributes(ShenChongData.instance.getBest(thing.quality));
-      this.addClip(thing.pic, 1, 0);
+      this.addClip(new MovieClip(thing.pic), 1, 0);
     }
     const skilled = thing.kind === 'treasure' && thing.quality >= SKILLED && thing.skill_type > 0;
     this.lb11.visible = skilled;
@@ -79,8 +79,7 @@ export class ShowRewardPanel1 extends Popup {
     this.zdl.text = AutoUtil.getNumberStr(power, true);
   }
 
-  private addClip(name: string, scale: number, x: number): void {
-    const clip = new MovieClip(name);
+  private addClip(clip: MovieClip, scale: number, x: number): void {
     clip.touchEnabled = false;
     clip.scaleX = clip.scaleY = scale;
     clip.x = x;

@@ -1,16 +1,12 @@
 import { Common } from '../../core/Common';
+import { closePanels } from '../../core/panels';
 import type { DisplayObject, TouchInput } from '../../engine';
 
 export interface TipTarget {
   target: DisplayObject;
-  /** Taken off the tip's place. */
+  /** How far the tip is moved to the left, and up. */
   num: number;
   num1: number;
-}
-
-/** The panel that shows a tip; a feature's own. */
-export interface TipPanel {
-  hide(): void;
 }
 
 /**
@@ -20,16 +16,16 @@ export interface TipPanel {
 export abstract class TargetTips<T extends TipTarget> {
   private tips: T[] = [];
 
-  constructor() {
+  /** The panel that shows the tips belongs to a feature and is known by its name. */
+  constructor(private readonly panelName: string) {
     Common.stage.on('tap', this.onTap, this);
   }
 
-  protected register(tip: Partial<TipTarget> & Omit<T, 'target'>): void {
-    if (!tip.target) return;
+  protected register(tip: T): void {
     this.forgetGone();
     const at = this.tips.findIndex(({ target }) => target === tip.target);
-    if (at < 0) this.tips.push(tip as unknown as T);
-    else this.tips[at] = tip as unknown as T;
+    if (at < 0) this.tips.push(tip);
+    else this.tips[at] = tip;
   }
 
   remove(target: DisplayObject): void {
@@ -38,7 +34,10 @@ export abstract class TargetTips<T extends TipTarget> {
   }
 
   protected abstract show(tip: T, x: number, y: number): void;
-  abstract hideTip(): void;
+
+  hideTip(): void {
+    closePanels([this.panelName]);
+  }
 
   private forgetGone(): void {
     this.tips = this.tips.filter(({ target }) => target.parent);
@@ -58,13 +57,21 @@ export abstract class TargetTips<T extends TipTarget> {
 
 const TOP = 30;
 
-/** Puts a tip with its lower edge a little below y, where it does not leave the screen. */
-export function placeTip(tip: DisplayObject, width: number, height: number, x: number, y: number): void {
-  const left = x + width > Common.stageWidth ? Common.stageWidth - width : x;
+/** Puts a tip with its lower edge a little below y, where it does not leave the screen; then moves it. */
+export function placeTip(
+  tip: DisplayObject,
+  width: number,
+  height: number,
+  x: number,
+  y: number,
+  left = 0,
+  up = 0,
+): void {
+  const { stageWidth, stageHeight } = Common;
   let foot = y;
-  if (y + height > Common.stageHeight) foot = Common.stageHeight - height;
+  if (y + height > stageHeight) foot = stageHeight - height;
   else if (y - height < TOP) foot = 10 + height;
-  tip.x = left;
-  tip.y = foot - height + TOP;
+  tip.x = Math.min(x, stageWidth - width) - left;
+  tip.y = foot - up - height + TOP;
   Common.stage.addChild(tip);
 }

@@ -1,27 +1,27 @@
 import { panel } from '../../core/panels';
-import { only, onlyIfMade } from '../../core/util/only';
-import type { DisplayObject } from '../../engine';
-import { TargetTips, type TipPanel, type TipTarget } from './TargetTips';
+import { only } from '../../core/util/only';
+import type { DisplayObject, TextRun } from '../../engine';
+import { TargetTips, type TipTarget } from './TargetTips';
 
 interface TextTip extends TipTarget {
-  str: string;
+  str: string | TextRun[];
   content: string;
   content1: string;
-  lab: string;
+  lab: string | TextRun[];
 }
 
 declare module '../../core/panels' {
   interface Panels {
-    RoleAllSkillTip: TipPanel & {
+    RoleAllSkillTip: {
       setData(
-        title: string,
+        title: string | TextRun[],
         name: string,
         suffix: string,
-        description: string,
+        description: string | TextRun[],
         x: number,
         y: number,
-        offsetX: number,
-        offsetY: number,
+        left?: number,
+        up?: number,
       ): void;
     };
   }
@@ -33,28 +33,23 @@ export class TipManager extends TargetTips<TextTip> {
     return only(TipManager);
   }
 
-  /** Closes the tip that shows, if any. */
-  static hideTip(): void {
-    onlyIfMade(TipManager)?.hideTip();
+  constructor() {
+    super('RoleAllSkillTip');
   }
 
   addTip(
     target: DisplayObject | undefined,
-    str: string,
+    str: string | TextRun[],
     content: string,
     content1: string,
-    lab: string,
+    lab: string | TextRun[],
     num = 0,
     num1 = 0,
   ): void {
-    this.register({ target, str, content, content1, lab, num, num1 });
+    if (target) this.register({ target, str, content, content1, lab, num, num1 });
   }
 
   protected override show(tip: TextTip, x: number, y: number): void {
     panel('RoleAllSkillTip')?.setData(tip.str, tip.content, tip.content1, tip.lab, x, y, tip.num, tip.num1);
-  }
-
-  override hideTip(): void {
-    panel('RoleAllSkillTip')?.hide();
   }
 }

@@ -1,18 +1,8 @@
-import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import {
-  after,
-  type Button,
-  Component,
-  cancel,
-  type Label,
-  type Picture,
-  type TouchInput,
-} from '../../engine';
-import { RoleData } from '../../heroes/RoleData';
+import { after, Component, cancel, type Parts, type TouchInput } from '../../engine';
+import { leaveBattle } from './leaveBattle';
+import type { GetGameTishiPanel2Skin } from './skins';
 
 const SHOWN_FOR = 10_000;
 const SIZE = 340;
@@ -29,44 +19,47 @@ export interface Notice {
 
 /** How one kind of notice looks, and where its button leads. */
 export interface NoticeKind {
-  icon?: string;
+  icon?: string | ((notice: Notice) => string);
   /** Where the icon lies, if not at its usual place. */
   at?: [x: number, y: number];
+  /** Text ids of title and button, if not the panel's usual ones. */
   title?: number;
   button?: number;
   text(notice: Notice): string;
-  /** False keeps the notice. */
-  go?(notice: Notice): boolean | undefined;
+  /** A player's head in place of the icon: portrait, level and title. */
+  face?(notice: Notice): { sex: number; lv: number; titleId: number };
+  /** Level of the boss that waits. */
+  level?(notice: Notice): number;
+  /** What the button does; 'stay' keeps the notice. */
+  go?(notice: Notice): 'stay' | undefined;
 }
 
-interface Face {
-  pic: Picture;
-  title: Label;
-  nameLb: Label;
-  btn: Button;
-  closeBtn: Button;
-}
+/** By the notice's type. */
+export type NoticeKinds = Partial<Record<number, NoticeKind>>;
+
+/** The others have the same parts, and more. */
+export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
 /** Notices that wait for their turn in the lower right corner, ten seconds each. */
 export abstract class CornerPrompt extends Component {
-  /** How each kind shows. A feature adds the kinds that it raises; others are dropped. */
-  abstract readonly kinds: Partial<Record<number, NoticeKind>>;
-  protected abstract readonly face: Face;
-  /** Title and button of kinds that have none of their own. */
-  protected abstract readonly usual: { title: number; button: number };
-
   equipList: Notice[] = [];
-  protected now: Notice | undefined;
+  private now: Notice | undefined;
   private tid = 0;
-  private iconAt: [number, number] | undefined;
+  private readonly iconAt: [number, number];
 
-  constructor(skin: string) {
+  /** `usual`: text ids for kinds that have no title or button of their own. */
+  constructor(
+    skin: string,
+    private readonly kinds: NoticeKinds,
+    private readonly usual: { title: number; button: number },
+  ) {
     super();
     this.skinName = skin;
+    this.iconAt = [this.pic.x, this.pic.y];
     this.on('tap', this.onTap, this);
   }
 
-  /** Queues a notice. In battle, and for what is not known, it is dropped. */
+  /** Queues a notice. In battle, and for a type that no feature has told of, it is dropped. */
   show(id: number, type: number, pid = 0, name = '', pos = 0): void {
     if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR || id < 0 || !this.kinds[type]) return;
     this.equipList.push({ id, type, pid, name, pos });
@@ -90,32 +83,23 @@ export abstract class CornerPrompt extends Component {
   }
 
   protected fill(kind: NoticeKind, notice: Notice): void {
-    const { pic, title, nameLb, btn } = this.face;
-    this.iconAt ??= [pic.x, pic.y];
-    [pic.x, pic.y] = kind.at ?? this.iconAt;
-    pic.source = kind.icon ?? '';
-    title.text = Common.language.getLanguage(kind.title ?? this.usual.title);
-    btn.label = Common.language.getLanguage(kind.button ?? this.usual.button);
-    nameLb.html = kind.text(notice);
+    const { icon = '', at = this.iconAt, title = this.usual.title, button = this.usual.button } = kind;
+    [this.pic.x, this.pic.y] = at;
+    this.pic.source = typeof icon === 'string' ? icon : icon(notice);
+    this.title.text = Common.language.getLanguage(title);
+    this.btn.label = Common.language.getLanguage(button);
+    this.nameLb.html = kind.text(notice);
   }
 
   protected onTap({ target }: TouchInput): void {
-    if (target === this.face.closeBtn) this.showNext();
-    else if (target === this.face.btn) this.go();
+    if (target === this.closeBtn) this.showNext();
+    else if (target === this.btn) this.go();
   }
 
   private go(): void {
     const notice = this.now;
     leaveBattle();
-    if (notice && this.kinds[notice.type]?.go?.(notice) === false) return;
+    if (notice && this.kinds[notice.type]?.go?.(notice) === 'stay') return;
     this.showNext();
   }
-}
-
-/** Ends the battle that is fought or watched, so that another screen can open. */
-function leaveBattle(): void {
-  if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) return;
-  RoleData.instance.autoFight = false;
-  WarData.instance.hangupData = null;
-  MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new MvcEvent('war.WarExitEvent'));
 }

@@ -1,10 +1,13 @@
+import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Module } from '../window/Module';
-import { CornerPrompt, type Notice, type NoticeKind } from './CornerPrompt';
+import { CornerPrompt, type Notice, type NoticeKind, type NoticeKinds } from './CornerPrompt';
 import type { GetGameTishiPanelSkin } from './skins';
+
+const WORLD_BOSS = 0;
 
 const text =
   (id: number) =>
@@ -25,11 +28,13 @@ export class GetGameTishiPanel extends CornerPrompt {
     return only(GetGameTishiPanel);
   }
 
-  protected override readonly usual = { title: 1001838, button: 1001837 };
-  protected override readonly face = this;
-  override readonly kinds: Partial<Record<number, NoticeKind>> = {
-    // The world boss is there.
-    0: { icon: 'tipBtn_json.topBtn_2', text: text(1001830), go: open(Constants.UI_ID_BOSS, 2) },
+  /** Features add what else they have to tell. */
+  static readonly kinds: NoticeKinds = {
+    [WORLD_BOSS]: {
+      icon: 'tipBtn_json.topBtn_2',
+      text: text(1001830),
+      go: open(Constants.UI_ID_BOSS, 2),
+    },
     // The mine in the field is worked out.
     2: { icon: 'tipBtn_json.fun_38', text: text(1002806), go: open(Constants.UI_ID_YEWAI, 0) },
     // Something happens at sea.
@@ -63,6 +68,20 @@ export class GetGameTishiPanel extends CornerPrompt {
   };
 
   constructor() {
-    super('GetGameTishiPanelSkin');
+    super('GetGameTishiPanelSkin', GetGameTishiPanel.kinds, { title: 1001838, button: 1001837 });
+  }
+
+  override show(id: number, type: number, pid = 0, name = ''): void {
+    super.show(id, type, pid, name);
+    // Once for each world boss.
+    if (type === WORLD_BOSS && this.parent) BossData.instance.bossBol = false;
+  }
+
+  protected override fill(kind: NoticeKind, notice: Notice): void {
+    super.fill(kind, notice);
+    const face = kind.face?.(notice);
+    this.pic.visible = !face;
+    this.head.visible = !!face;
+    Object.assign(this.head, face);
   }
 }

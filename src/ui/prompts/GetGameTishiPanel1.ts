@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { only } from '../../core/util/only';
 import type { Parts, TouchInput } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
-import { CornerPrompt, type NoticeKind } from './CornerPrompt';
+import { CornerPrompt, type Notice, type NoticeKind, type NoticeKinds } from './CornerPrompt';
 import type { GetGameTishiPanel1Skin } from './skins';
 
 /** Local storage: when the player asked for peace, by the server's clock. */
@@ -17,13 +17,11 @@ export class GetGameTishiPanel1 extends CornerPrompt {
     return only(GetGameTishiPanel1);
   }
 
-  protected override readonly usual = { title: 1001813, button: 1001871 };
-  protected override readonly face = this;
-  /** The bosses add their invitation. */
-  override readonly kinds: Partial<Record<number, NoticeKind>> = {};
+  /** Features add their invitations. */
+  static readonly kinds: NoticeKinds = {};
 
   constructor() {
-    super('GetGameTishiPanel1Skin');
+    super('GetGameTishiPanel1Skin', GetGameTishiPanel1.kinds, { title: 1001813, button: 1001871 });
     this.btn1.label = Common.language.getLanguage(1001897);
     this.lb.text = Common.language.getLanguage(1001896, PEACE);
   }
@@ -33,6 +31,11 @@ export class GetGameTishiPanel1 extends CornerPrompt {
     const { now } = ShopData.instance;
     if (since !== null && !(now > 0 && now - Number(since) > PEACE * 60_000)) return;
     super.show(id, type, pid, name);
+  }
+
+  protected override fill(kind: NoticeKind, notice: Notice): void {
+    super.fill(kind, notice);
+    this.lv.text = kind.level ? `Lv.${kind.level(notice)}` : '';
   }
 
   protected override onTap(event: TouchInput): void {

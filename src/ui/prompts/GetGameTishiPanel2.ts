@@ -1,9 +1,5 @@
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
-import { CornerPrompt, type NoticeKind } from './CornerPrompt';
-import type { GetGameTishiPanel2Skin } from './skins';
-
-export interface GetGameTishiPanel2 extends Parts<typeof GetGameTishiPanel2Skin> {}
+import { CornerPrompt, type NoticeKinds } from './CornerPrompt';
 
 /** News from the islands of the sea expedition. */
 export class GetGameTishiPanel2 extends CornerPrompt {
@@ -11,12 +7,10 @@ export class GetGameTishiPanel2 extends CornerPrompt {
     return only(GetGameTishiPanel2);
   }
 
-  protected override readonly usual = { title: 1008148, button: 1008150 };
-  protected override readonly face = this;
-  /** The sea expedition adds its invitations and rewards. */
-  override readonly kinds: Partial<Record<number, NoticeKind>> = {};
+  /** The expedition adds its invitations and rewards. */
+  static readonly kinds: NoticeKinds = {};
 
   constructor() {
-    super('GetGameTishiPanel2Skin');
+    super('GetGameTishiPanel2Skin', GetGameTishiPanel2.kinds, { title: 1008148, button: 1008150 });
   }
 }

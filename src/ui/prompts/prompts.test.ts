@@ -46,7 +46,7 @@ describe('notices in the corner', () => {
 
   test('invitations leave the player ten minutes in peace when he asks for it', () => {
     const prompt = GetGameTishiPanel1.instance;
-    prompt.kinds[0] = { text: ({ name }) => name };
+    GetGameTishiPanel1.kinds[0] = { text: ({ name }) => name };
     ShopData.instance.mvcTime = 1_000_000;
     prompt.show(1, 0, 5, 'A');
     prompt.emit(new TouchInput('tap', prompt.btn1, 0, 0, 0));

@@ -1,5 +1,17 @@
-import { button, group, image, label, list, skin } from '../../engine';
-import { closeButton, heading, hollow, mainButton, plainButton, ribbon, shade, text, tint } from '../kit';
+import { button, group, image, label, list, part, skin } from '../../engine';
+import type { RoleHead1 } from '../../heroes/RoleHead1';
+import {
+  closeButton,
+  heading,
+  hollow,
+  mainButton,
+  panelBox,
+  plainButton,
+  ribbon,
+  shade,
+  text,
+  tint,
+} from '../kit';
 
 const WIDTH = 330;
 const frame = {
@@ -12,6 +24,7 @@ const frame = {
 
 export const GetGameTishiPanelSkin = skin(WIDTH, 230, {
   ...frame,
+  head: part<RoleHead1>('RoleHead1', { x: 36, y: 60, scaleX: 0.8, scaleY: 0.8, visible: false }),
   btn: mainButton({ x: 95, y: 156, width: 140, height: 52 }),
 });
 
@@ -49,6 +62,18 @@ export const FunOpenPanel1Skin = skin(640, 1136, {
       btn0: plainButton({ x: 120, y: 668 }),
       btn1: mainButton({ x: 235, y: 668, width: 170 }),
       cdLb: text({ x: 410, y: 684, width: 60, size: 26, bold: true, color: tint.gold }),
+    },
+  ),
+});
+
+export const FunOpenPanelSkin = skin(640, 1136, {
+  group: group(
+    { width: 640, height: 340, y: 380 },
+    {
+      box: panelBox(140, 30, 360, 280),
+      silk: ribbon(10, 280),
+      openTitle: heading({ y: 18, text: '新功能开启' }),
+      note: text({ x: 170, y: 244, width: 300, size: 20, align: 'center' }),
     },
   ),
 });

@@ -44,16 +44,18 @@ export class SoundManager {
     else {
       resources.load(name, (content) => {
         if (!(content instanceof Sound)) return;
-        const loaded: Loaded = { sound: content, soundChannel: undefined, isbg: music };
-        this.list[name] = loaded;
-        // A track that was replaced while it loaded would play beside its successor.
-        if (!music || name === this._nowBg) this.start(loaded, loops);
+        this.list[name] ??= { sound: content, soundChannel: undefined, isbg: music };
+        // What the player has left or switched off meanwhile stays silent.
+        const wanted = !this.isStop && this.bgState && (!music || name === this._nowBg);
+        if (wanted) this.start(this.list[name], loops);
       });
     }
     return known;
   }
 
   private start(loaded: Loaded, loops: number): void {
+    // A track that was asked for twice while it loaded would play twice.
+    if (loaded.isbg) stop(loaded);
     const channel = loaded.sound.play(0, loops);
     channel.volume = loaded.isbg ? this._bgVolume : this._eftVolume;
     loaded.soundChannel = channel;

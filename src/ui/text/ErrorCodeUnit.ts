@@ -18,6 +18,9 @@ export interface MessageStyle {
 }
 
 const SLOTS = 11;
+const SLOT = 33;
+/** Longer messages go on in a second line. */
+const WIDEST = 540;
 
 /** A message that rises from the middle of the screen and fades. */
 export class ErrorCodeUnit extends Container {
@@ -32,6 +35,8 @@ export class ErrorCodeUnit extends Container {
     super();
     this.touchEnabled = false;
     this.touchChildren = false;
+    this.label.align = 'center';
+    this.label.valign = 'middle';
     this.addChild(this.bg);
     this.addChild(this.label);
     this.bg.x = -40;
@@ -40,20 +45,23 @@ export class ErrorCodeUnit extends Container {
 
   show(text: string, style: MessageStyle): void {
     const { bg, label } = this;
-    bg.source = style.background;
     label.size = style.size;
-    label.height = style.size + 5;
-    label.valign = 'middle';
     label.color = style.colour || (style.red ? 0xfa6464 : 0xffcc00);
     label.stroke = style.stroke;
     label.strokeColor = style.strokeColour;
     label.html = text;
+    label.width = undefined;
+    const long = label.textWidth > WIDEST;
+    if (long) label.width = WIDEST;
+    label.height = Math.max(style.size + 5, label.textHeight);
+    bg.source = style.background;
     bg.y = style.background === 'ts' ? -5 : -4.5;
-    bg.width = label.textWidth + 80;
+    bg.width = label.width + 80;
+    bg.height = long ? label.height + 10 : undefined;
 
     const at = style.position;
-    this.x = at?.x || (Common.stageWidth - label.textWidth) / 2;
-    this.y = at ? (at.y ?? 0) : 400 + 33 * ErrorCodeUnit.idx;
+    this.x = at?.x || (Common.stageWidth - label.width) / 2;
+    this.y = at ? (at.y ?? 0) : 400 + SLOT * ErrorCodeUnit.idx;
     this.alpha = 1;
     Common.stage.addChild(this);
     tween(this)
@@ -64,7 +72,7 @@ export class ErrorCodeUnit extends Container {
         this.parent?.removeChild(this);
         ErrorCodeUnit.idle.push(this);
       });
-    ErrorCodeUnit.idx = (ErrorCodeUnit.idx + 1) % SLOTS;
+    ErrorCodeUnit.idx = (ErrorCodeUnit.idx + Math.ceil(label.height / SLOT)) % SLOTS;
     TimerUtil.addFun(ErrorCodeUnit.del, ErrorCodeUnit);
   }
 

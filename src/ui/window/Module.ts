@@ -62,8 +62,9 @@ export class Module extends UIComponent {
 
   override create(): void {
     this.onList();
-    this.alpha = 1;
     stopTweens(this);
+    this.alpha = 1;
+    this.enabled = true;
     if (this.coverFade) showOut();
   }
 
@@ -119,6 +120,8 @@ export class Module extends UIComponent {
       }
     }
     stopTweens(this);
+    // What the player taps now is meant for the screen below.
+    this.enabled = false;
     tween(this)
       .to({ alpha: 0 }, 400)
       .call(() => {

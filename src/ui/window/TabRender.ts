@@ -61,6 +61,7 @@ export class TabRender extends ListRenderer<TabVo> {
   /** Marks the tab as the current one, or not. */
   select(on: boolean): void {
     this.btn.selected = on;
+    if (this.btn0) this.btn0.selected = on;
   }
 
   private showPicture(idx: number): void {
@@ -77,6 +78,14 @@ export class TabRender extends ListRenderer<TabVo> {
   /** Whether the red dot shows. */
   get dotted(): boolean {
     return this.pic1?.visible ?? false;
+  }
+}
+
+/** A second look of the tab. */
+export class TabRender1 extends TabRender {
+  constructor() {
+    super();
+    this.skinName = 'TabRender1Skin';
   }
 }
 

@@ -17,7 +17,7 @@ const tabSkin = (width: number) =>
     btn: toggle('btn_json.tab', { width, height: 68, selected: 'btn_json.tabOn', labelStyle: onTab }),
     btn0: button(
       'btn_json.tab',
-      { width, height: 68, grey: true, labelStyle: onTab },
+      { width, height: 68, selected: 'btn_json.tabOn', grey: true, labelStyle: onTab },
       {
         lock: image('ui_json.lock', { x: width - 34, y: 6, width: 26, height: 30 }),
       },
@@ -31,7 +31,7 @@ export const TabRender2Skin = tabSkin(136);
 export const TabRender3Skin = tabSkin(92);
 
 export const BagRenderSkin = skin(112, 46, {
-  btn: toggle('btn_json.tab', {
+  btn: button('btn_json.tab', {
     width: 110,
     height: 46,
     slice: [16, 16, 16, 16],

@@ -7,6 +7,7 @@ const CHANGING = 50;
 export default {
   name: `${CHANGING} of 400 labels change in every frame`,
   limit: 1,
+  frames: 15,
   ours: (stage) => labels(stage, CHANGING),
   bare: (root) => bareTexts(root, (options) => new Text(options), CHANGING),
 } satisfies Case;

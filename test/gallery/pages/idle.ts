@@ -1,6 +1,5 @@
 import { BattleData } from '../../../src/campaign/BattleData';
 import { VipData } from '../../../src/core/time/VipData';
-import { Button } from '../../../src/engine';
 import { RoleData } from '../../../src/heroes/RoleData';
 import { GuajiPanel1 } from '../../../src/mainscreen/idle/GuajiPanel1';
 import { GuajiRwPanel } from '../../../src/mainscreen/idle/GuajiRwPanel';
@@ -35,12 +34,7 @@ export default () => {
   });
   BattleData.instance.allOutput = { 60: '[copper:0:3000];[hero_exp:0:360]' };
   const flow = new Flow();
-  for (const [name, action] of Object.entries(open)) {
-    const button = new Button();
-    Object.assign(button, { icon: 'btn_json.bronze', width: 140, height: 56, label: name });
-    button.on('tap', action);
-    flow.add(button);
-  }
+  flow.buttons(open);
   flow.line();
   flow.add(new MainGetRewardPanel());
 };

@@ -1,5 +1,4 @@
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
-import { Button } from '../../../src/engine';
 import { thingsOf } from '../../../src/ui/cells/things';
 import { GetFromPanel } from '../../../src/ui/popups/GetFromPanel';
 import { RulePanel } from '../../../src/ui/popups/RulePanel';
@@ -34,15 +33,4 @@ const open: Record<string, () => void> = {
   途径: () => GetFromPanel.instance.show('71;19,1;176,0;87;5', '曹操碎片'),
 };
 
-export default () => {
-  const flow = new Flow();
-  for (const [name, action] of Object.entries(open)) {
-    const button = new Button();
-    button.icon = 'btn_json.bronze';
-    button.width = 140;
-    button.height = 56;
-    button.label = name;
-    button.on('tap', action);
-    flow.add(button);
-  }
-};
+export default () => new Flow().buttons(open);

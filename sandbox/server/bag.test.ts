@@ -1,0 +1,105 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { BagData, ChipKind } from '../../src/bag/inventory/BagData';
+import type { BagModule } from '../../src/bag/inventory/BagModule';
+import { ItemRender1 } from '../../src/bag/inventory/ItemRender1';
+import { PromptPanel } from '../../src/bag/inventory/PromptPanel';
+import { Common } from '../../src/core/Common';
+import { Constants } from '../../src/core/Constants';
+import { RmList } from '../../src/core/net/RmList';
+import { clock, type DisplayObject, Stage } from '../../src/engine';
+import { UIManager } from '../../src/ui/managers/UIManager';
+import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
+import { BagRender } from '../../src/ui/window/BagRender';
+import { Module } from '../../src/ui/window/Module';
+import { TabRender } from '../../src/ui/window/TabRender';
+import { useTables } from '../tables/useTables';
+import { gain } from './goods';
+import { type Player, players } from './Player';
+import { TestGame } from './testGame';
+
+const GOLD_BOX = 152;
+const FOX = 30503;
+const DEER = 30502;
+
+let play: TestGame;
+let player: Player;
+const bag = () => BagData.instance;
+
+/** Until all that was asked before is answered. */
+const answered = () => play.ask(RmList.WAR_TIME);
+
+function tap(part: DisplayObject): void {
+  const { x, y } = part.toStage(part.width / 2, part.height / 2);
+  Common.stage.stage?.touchBegin(0, x, y);
+  Common.stage.stage?.touchEnd(0, x, y);
+}
+
+function openBag(tab: number): BagModule {
+  Module.curIdx = tab;
+  Common.ui.showUI(Constants.UI_ID_BACKPACK);
+  clock.run(1000);
+  return UIManager.uiList[Constants.UI_ID_BACKPACK] as BagModule;
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  useTables();
+  play = await TestGame.start();
+  await play.login();
+  await answered();
+  player = players.of('test')[0]!;
+});
+
+afterAll(() => play.stop());
+
+test('a new item loses its mark when it is tapped, and gives what it holds when it is used', async () => {
+  gain(player, `[item:${GOLD_BOX}:2]`);
+  await answered();
+  const window = openBag(0);
+  const first = () => window.list.cellsOf(ItemRender1)[0]!;
+  const shown = () => [
+    first().vo?.itemId,
+    first().pic3.visible,
+    window.tabList.cellsOf(TabRender)[0]?.dotted,
+  ];
+  expect(shown()).toEqual([GOLD_BOX, true, true]);
+  tap(first());
+  await answered();
+  expect(shown()).toEqual([GOLD_BOX, false, false]);
+
+  clock.run(1000);
+  tap(PromptPanel.instance.btn1);
+  await answered();
+  expect(bag().getCount(GOLD_BOX)).toBe(0);
+  expect(ShowRwPanel.instance.reward).toMatchObject([{ coding: 'gold', num: 200 }]);
+  clock.run(1000);
+  tap(ShowRwPanel.instance);
+  clock.run(1000);
+});
+
+test('all complete fragments are composed, one stack after the other', async () => {
+  const window = openBag(2);
+  expect(window.pages.cellsOf(BagRender).map((page) => page.pic1.visible)).toEqual([true, false]);
+  tap(window.btn);
+  // Nothing else can be done meanwhile.
+  tap(window.pages.cellsOf(BagRender)[1]!);
+  expect([bag().chipBol, bag().bagNum]).toEqual([true, 0]);
+  for (let stacks = 0; stacks < 2; stacks++) {
+    await answered();
+    clock.run(200);
+  }
+  expect([bag().getDebrisCount(FOX), bag().getDebrisCount(DEER)]).toEqual([5, 0]);
+  expect([bag().chipBol, bag().canCompose(ChipKind.pet)]).toEqual([false, false]);
+});
+
+test('a refusal ends the run, and the window can be used again', async () => {
+  gain(player, `[chip:${DEER}:40]`);
+  await answered();
+  const window = openBag(2);
+  play.server.fail('WAR_BAGUSE', 100117);
+  tap(window.btn);
+  await answered();
+  expect([bag().chipBol, bag().getDebrisCount(DEER)]).toEqual([false, 40]);
+});

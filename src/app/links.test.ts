@@ -1,0 +1,61 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../sandbox/tables/useTables';
+import { SingleRoleData } from '../arena/SingleRoleData';
+import { Common } from '../core/Common';
+import { registerPanel } from '../core/panels';
+import { forgetAll } from '../core/util/only';
+import { ShenChongData } from '../gear/ShenChongData';
+import { HeroVo } from '../heroes/HeroVo';
+import { RoleAllData } from '../heroes/RoleAllData';
+import { RoleData } from '../heroes/RoleData';
+import { ShopData } from '../shop/ShopData';
+import { LiaoTianData } from '../social/chat/LiaoTianData';
+import { GuideManager } from '../ui/managers/GuideManager';
+import { screens } from '../ui/managers/screens';
+import { Module } from '../ui/window/Module';
+import { LINKS } from './links';
+
+let asked: string[];
+
+beforeEach(() => {
+  forgetAll();
+  asked = [];
+  Module.curIdx = 7;
+  Object.assign(screens.links, LINKS);
+  registerPanel('SingleRoleModule', { instance: { show: () => void asked.push('profile') } });
+  Common.scene = { ...Common.scene, showScene: (id) => asked.push(`scene ${id}`) };
+  Common.popUp = { ...Common.popUp, showPopUp: (id) => asked.push(`popup ${id}`) };
+  Common.ui = { ...Common.ui, showUI: (id) => asked.push(`window ${id}`) };
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+test.each([
+  ['0,5', 'scene 5', 7],
+  ['2,102', 'popup 102', 7],
+  ['1,216,2', 'window 216', 2],
+  ['1,233,3', 'window 233', 5],
+  ['1,225,1', 'window 225', 7],
+  ['1,227,1', 'profile', 7],
+  ['3,5', undefined, 7],
+  ['', undefined, 7],
+])('the link "%s" leads to %s', (link, place, tab) => {
+  GuideManager.show(link);
+  expect([asked[0], asked.length, Module.curIdx]).toEqual([place, place ? 1 : 0, tab]);
+});
+
+test('some windows open with what the player means', () => {
+  useTables({
+    pet_main: [
+      { id: 1, group: 3 },
+      { id: 2, group: 3 },
+      { id: 3, group: 1 },
+    ],
+  });
+  const heroes = [5, 9, 7].map((fighting, i) => Object.assign(new HeroVo(), { id: i, heroId: i, fighting }));
+  Object.assign(RoleData.instance, { pid: '12', heroList: heroes });
+  for (const link of ['1,203,0', '1,245,0', '1,216,2', '1,225,3', '1,227,2']) GuideManager.show(link);
+  expect(RoleAllData.instance.vo).toBe(heroes[1]);
+  expect(ShenChongData.instance).toMatchObject({ anNiu2: 3, anNiu3: 1 });
+  expect([ShopData.instance.curIdx, LiaoTianData.instance.anNiu]).toEqual([2, 3]);
+  expect(SingleRoleData.instance).toMatchObject({ anNiu: 2, pid: 12 });
+});

@@ -1,0 +1,80 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { only } from '../../core/util/only';
+import type { TouchInput } from '../../engine';
+import { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { thingsOf } from '../../ui/cells/things';
+import { onRecordTap } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BagData, type HeldItem, ItemPage } from './BagData';
+import { BagFjEvent } from './BagEvents';
+import { BagFjRender } from './BagFjRender';
+import { GridPopup } from './GridPopup';
+
+const STARS_NEEDED = 373;
+const TOO_FEW_STARS = 100303;
+const ROW = 106;
+const MOST_ROWS = 4;
+
+declare module '../../core/panels' {
+  interface Panels {
+    BagFjPanel: BagFjPanel;
+  }
+}
+
+/** Decomposes things of heroes who have no more use for them. */
+export class BagFjPanel extends GridPopup {
+  static get instance(): BagFjPanel {
+    return only(BagFjPanel);
+  }
+
+  constructor() {
+    super('BagFjPanelSkin');
+    const text = (id: number) => Common.language.getLanguage(id);
+    this.tetle.text = text(1001542);
+    this.lb.text = text(1001539);
+    this.btn.label = text(1001540);
+    this.list.cellClass = BagFjRender;
+    onRecordTap(this.list, this.choose, this);
+    BindUtil.bindSetter(this.update, BagData.instance, 'update', this);
+  }
+
+  show(): void {
+    this.open();
+    this.update();
+  }
+
+  private update(): void {
+    if (!this.parent) return;
+    const bag = BagData.instance;
+    bag.xuanzhong1.length = 0;
+    this.fill(bag.getitem1(ItemPage.others).filter(isSpare), ROW, MOST_ROWS);
+  }
+
+  private choose(item: HeldItem): void {
+    const { xuanzhong1 } = BagData.instance;
+    const at = xuanzhong1.indexOf(item.itemId);
+    if (at >= 0) xuanzhong1.splice(at, 1);
+    else if (isSpare(item)) xuanzhong1.push(item.itemId);
+    else ErrorCode.addCode(TOO_FEW_STARS);
+    this.list.refresh();
+  }
+
+  protected override onTap(event: TouchInput): void {
+    super.onTap(event);
+    if (event.target !== this.btn) return;
+    const chosen = [...BagData.instance.xuanzhong1];
+    MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, new BagFjEvent(chosen));
+  }
+}
+
+/** The hero whom the item is for has all the stars that it could help him to. */
+function isSpare({ hero }: HeldItem): boolean {
+  const [named] = thingsOf(hero);
+  const owned = named instanceof HeroVo ? RoleData.instance.getHeroByHeroId(named.heroId) : undefined;
+  return !!owned && owned.star >= Number(ConfigDefinition.instance.getValueById(STARS_NEEDED));
+}

@@ -1,0 +1,31 @@
+import { Common } from '../../core/Common';
+import { DebrisVo } from '../../core/tables/DebrisVo';
+import { ItemVo } from '../../core/tables/ItemVo';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { showHeroEffect } from '../../ui/cells/heroEffect';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { amountOf, frameOf, iconOf, type Thing } from '../../ui/cells/things';
+import { showVoucher } from '../../ui/cells/voucher';
+import { holdingOf } from '../../ui/holdings';
+import { BagData } from './BagData';
+import type { BagRwRenderSkin } from './skins';
+
+export interface BagRwRender extends Parts<typeof BagRwRenderSkin> {}
+
+/** One of the things that a box may give, and how many the player has already. */
+export class BagRwRender extends ListRenderer<Thing> {
+  protected override draw(thing: Thing): void {
+    this.bg.source = frameOf(thing.quality);
+    this.pic.source = iconOf(thing);
+    this.nameLb.text = thing.name;
+    this.count.text = `x${amountOf(thing)}`;
+    this.select.visible = BagData.instance.xuanzhong[0] === thing;
+    showVoucher(this, thing);
+    showHeroEffect(this.icon, thing.quality);
+    const isCounted = thing instanceof ItemVo || thing instanceof DebrisVo;
+    this.lb.text = isCounted
+      ? `${Common.language.getLanguage(1001509)}${AutoUtil.getNumberStr1(holdingOf(thing))}`
+      : '';
+  }
+}

@@ -1,0 +1,27 @@
+import { Common } from '../../core/Common';
+import type { DisplayObject, Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { showRecords } from '../../ui/records';
+import type { BagRwPanelSkin } from './skins';
+
+const COLUMNS = 4;
+/** Height of the panel without its rows of cells. */
+const FRAME = 256;
+
+export interface GridPopup extends Parts<typeof BagRwPanelSkin> {}
+
+/** A popup with things to choose from, as high as it needs to be. */
+export abstract class GridPopup extends Popup {
+  protected override get closers(): DisplayObject[] {
+    return [this.bg, this.btn0];
+  }
+
+  /** More rows than `most` scroll. */
+  protected fill(records: unknown[], rowHeight: number, most: number): void {
+    const rows = Math.max(1, Math.min(Math.ceil(records.length / COLUMNS), most));
+    this.body.height = FRAME + rows * rowHeight;
+    this.body.y = (Common.stageHeight - this.body.height) / 2;
+    showRecords(this.list, records, this.none);
+    this.btn.visible = records.length > 0;
+  }
+}

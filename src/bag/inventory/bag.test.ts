@@ -1,0 +1,120 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import '../../theme';
+import { Common } from '../../core/Common';
+import { forgetAll } from '../../core/util/only';
+import { clock, Stage } from '../../engine';
+import { BagData, ChipKind, itemStack } from './BagData';
+import { PromptPanel } from './PromptPanel';
+
+const item = (id: number, quality: number, type = 0, more: object = {}) => ({
+  id,
+  quality,
+  type,
+  page: 1,
+  ...more,
+});
+const chip = (id: number, quality: number, type: number) => ({ id, quality, type, requirement: 10 });
+const PLAN = 3;
+const GIFT = 1;
+
+let bag: BagData;
+const take = (type: string, itemId: number, number: number, redStatus = 0) =>
+  bag.changeBag({ type, pid: String(itemId), itemId, number, redStatus });
+
+beforeEach(() => {
+  forgetAll();
+  Common.stage = new Stage();
+  useTables({
+    item: [
+      item(1, 1),
+      item(2, 4),
+      item(3, 4, GIFT),
+      item(11, 1, PLAN, { e_stage: 5, e_type: 2 }),
+      item(12, 4, PLAN, { e_stage: 3, e_type: 1 }),
+      item(13, 1, PLAN, { e_stage: 5, e_type: 1 }),
+    ],
+    item_chip: [chip(21, 1, 5), chip(22, 4, 5), chip(23, 4, 7), chip(24, 2, 5)],
+    game_config: [{ id: 310, value: 5 }],
+  });
+  bag = BagData.instance;
+});
+
+test('the bag follows the new counts of its stacks', () => {
+  take('item', 1, 3, 1);
+  take('item', 2, 0);
+  expect([bag.getCount(1), bag.getCount(2), bag.itemList.length]).toEqual([3, 0, 1]);
+  // The server writes ids as numbers and as texts.
+  bag.changeBag({ type: 'item', pid: 1, itemId: 1, number: 8, redStatus: 1 });
+  expect([bag.getCount(1), bag.getNote()]).toEqual([8, true]);
+  bag.xiugItem(1);
+  expect(bag.getNote()).toBe(false);
+  take('item', 1, 0);
+  expect(bag.itemList).toEqual([]);
+
+  take('chip', 21, 9);
+  expect([bag.getDebrisCount(21), bag.getCount(21), bag.canCompose(ChipKind.pet)]).toEqual([9, 0, false]);
+  take('chip', 21, 10);
+  expect([bag.canCompose(ChipKind.pet), bag.canCompose(ChipKind.treasure)]).toEqual([true, false]);
+});
+
+test('what is new comes first, then the best, and blueprints last by what they make', () => {
+  for (const id of [12, 11, 13, 2, 3]) take('item', id, 1, id === 13 ? 1 : 0);
+  take('item', 1, 1, 1);
+  expect(bag.getitem3().map(({ itemId }) => itemId)).toEqual([1, 2, 3, 13, 11, 12]);
+  for (const [id, count] of [
+    [21, 10],
+    [22, 9],
+    [23, 99],
+    [24, 10],
+  ] as const)
+    take('chip', id, count);
+  expect(bag.getdebris(ChipKind.pet).map(({ itemId }) => itemId)).toEqual([24, 21, 22]);
+  bag.update++;
+  expect(bag.itemList[0]?.itemId).toBe(1);
+});
+
+test('the bag counts stacks, and is nearly full a little before its end', () => {
+  for (const id of [1, 2, 3, 11]) take('item', id, 500);
+  expect([bag.taken, bag.isNearlyFull]).toEqual([4, false]);
+  take('chip', 23, 1);
+  expect([bag.taken, bag.isNearlyFull]).toEqual([5, true]);
+});
+
+describe('the popup of an item', () => {
+  const show = (itemId: number, num: number) =>
+    PromptPanel.instance.show(Object.assign(itemStack(itemId), { num }), () => {});
+  const popup = () => PromptPanel.instance;
+  const count = () => Number(popup().num.text);
+
+  test('offers all there are, up to 99, and steps between', () => {
+    show(3, 150);
+    expect(count()).toBe(99);
+    popup().plusBtn.emit('tap');
+    expect(count()).toBe(99);
+    show(3, 2);
+    for (const expected of [1, 1]) {
+      popup().minusBtn.emit('tap');
+      expect(count()).toBe(expected);
+    }
+  });
+
+  test('counts on while a button is held, and not once more at the end', () => {
+    show(3, 99);
+    const { minusBtn } = popup();
+    minusBtn.emit('begin');
+    clock.run(450);
+    expect(count()).toBe(96);
+    clock.run(100);
+    minusBtn.emit('end');
+    minusBtn.emit('tap');
+    expect(count()).toBe(86);
+    clock.run(1000);
+    expect(count()).toBe(86);
+  });
+
+  test('has no count for what is used elsewhere', () => {
+    show(1, 5);
+    expect(popup().counter.visible).toBe(false);
+  });
+});

@@ -1,0 +1,4 @@
+import { mvcEvent } from '../core/mvc/MvcEvent';
+
+/** The player leaves the boss room. */
+export class BossFjEndEvent extends mvcEvent('core.BossFjEndEvent') {}

@@ -1,0 +1,89 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import '../../theme';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { registerPanel } from '../../core/panels';
+import { forgetAll } from '../../core/util/only';
+import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
+import { Module } from '../../ui/window/Module';
+import { TopIconData } from '../bars/TopIconData';
+import { HongDianData, RedDot } from '../HongDianData';
+import { cityNotes } from './CityData';
+import { HomePanel } from './HomePanel';
+
+const floated = vi.fn();
+let asked: string[];
+let city: HomePanel;
+
+const FORGE = 177;
+
+beforeEach(() => {
+  forgetAll();
+  vi.clearAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  asked = [];
+  registerPanel('ErrorCode', { instance: { addCode: floated, addLanguage: floated } as never });
+  useTables({ function: [{ id: FORGE, condition: '1_999', note: 'closed' }] });
+  Common.stage = new Stage();
+  const showScene = (id: string) => asked.push(`scene ${id}`);
+  Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_HOME, showScene };
+  Common.ui = {
+    ...Common.ui,
+    showUI: (id) => asked.push(`${id} on tab ${Module.curIdx}`),
+    hideAll: () => {},
+  };
+  city = Common.stage.addChild(new HomePanel());
+  city.show();
+  clock.run(500);
+});
+
+const tap = (target: DisplayObject) => city.emit(Object.assign(new BaseEvent('tap'), { target }));
+
+test('each building leads to its feature, as soon as that is open', () => {
+  const { heroImg, petBtn, arenaBtn, daozaoImg, daozaoBtn, shopBtn, baowuImg, ground } = city;
+  for (const part of [heroImg, petBtn, arenaBtn, daozaoImg, ground]) tap(part);
+  expect(asked).toEqual(['218 on tab 0', '245 on tab 0', 'scene 8']);
+  expect(floated).toHaveBeenCalledExactlyOnceWith('closed');
+  expect([daozaoBtn.bg1.visible, shopBtn.bg1.visible, baowuImg.touchEnabled]).toEqual([true, false, false]);
+});
+
+test('the city moves in layers, and hears no taps until it has come to rest', () => {
+  const { bar, group1, bg1, heroImg } = city;
+  expect([bar.scrollH, bg1.x]).toEqual([190, 95]);
+  bar.scrollH = 500;
+  expect([bar.scrollH, group1.x, bg1.x]).toEqual([380, 15, 190]);
+  tap(heroImg);
+  clock.run(510);
+  tap(heroImg);
+  expect(asked).toEqual(['218 on tab 0']);
+});
+
+test('red dots: a feature’s own rule, and the server’s call to the arena, which counts once', () => {
+  const dots = HongDianData.instance;
+  let waits = true;
+  cityNotes.haiyu.push(() => waits);
+  dots.hongDianList.push(RedDot.arena);
+  dots.update++;
+  expect([city.haiyuBtn.note.visible, city.arenaBtn.note.visible]).toEqual([true, false]);
+  waits = false;
+  city.show();
+  expect([city.haiyuBtn.note.visible, city.arenaBtn.note.visible, dots.getState(RedDot.arena)]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  city.show();
+  expect(city.arenaBtn.note.visible).toBe(false);
+  cityNotes.haiyu.length = 0;
+});
+
+test('icons of what runs come and go', () => {
+  const ids = () => TopIconData.instance.list.map(({ id }) => id);
+  expect(ids()).toEqual([1, 10]);
+  useTables({ hd_zx: [{ id: 1, time: 5 }] });
+  forgetAll();
+  city = Common.stage.addChild(new HomePanel());
+  city.show();
+  expect(ids()).toContain(0);
+});

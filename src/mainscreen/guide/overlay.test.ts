@@ -1,0 +1,171 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import '../../theme';
+import { WarData } from '../../battle/WarData';
+import { BattleVo } from '../../campaign/BattleDefinition';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { registerPanel } from '../../core/panels';
+import { forgetAll } from '../../core/util/only';
+import { BaseEvent, clock, type DisplayObject, Rect, Stage } from '../../engine';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { RoleData } from '../../heroes/RoleData';
+import { GuideData } from './GuideData';
+import { GuideDefinition } from './GuideDefinition';
+import { GuidePanel1 } from './GuidePanel1';
+import { GuidePanel2, Story } from './GuidePanel2';
+
+const step = (group: number, at: number, more = {}) => ({ type: 1, group, step: at, ...more });
+const line = (story_id: number, group: number, more = {}) => ({
+  id: story_id * 10 + group,
+  story_id,
+  group,
+  npc_name: '小乔',
+  npc_pic: 'xiaoqiao',
+  content: `${story_id}.${group}`,
+  ...more,
+});
+const hole = { xy: '320;568', xy_size: '100;80' };
+
+const shown: string[] = [];
+let below: Rect;
+
+beforeEach(() => {
+  forgetAll();
+  shown.length = 0;
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
+  vi.spyOn(Main, 'startFun').mockImplementation((...told) => void shown.push(told.join(' ')));
+  registerPanel('GuidePanel1', GuidePanel1);
+  useTables({
+    guide_main: [
+      step(50, 1, { story_id: 7, ...hole }),
+      step(50, 2, hole),
+      step(50, 8),
+      step(123, 6, hole),
+      step(4, 8, { animation: 'shengli' }),
+    ],
+    story: [
+      line(7, 1, { content: '{2}[br]{1}', txt_colour: '甲;乙', type: 1 }),
+      line(7, 2, { npc_xy: '40;300' }),
+      line(7, 3),
+    ],
+  });
+  Common.stage = new Stage();
+  below = Common.stage.addChild(new Rect(640, 1136));
+  Common.scene = { ...Common.scene, showScene: (id) => shown.push(`scene ${id}`) };
+  Common.popUp = { ...Common.popUp, showPopUp: (id) => shown.push(`popup ${id}`) };
+});
+
+const at = (x: number, y: number) => Common.stage.hitFromParent(x, y);
+const tap = (target: DisplayObject) => {
+  const panel = GuidePanel1.instance.parent ? GuidePanel1.instance : GuidePanel2.instance;
+  panel.emit(Object.assign(new BaseEvent('tap'), { target }));
+};
+
+describe('a step of the tutorial', () => {
+  test('lets somebody speak line by line, then leaves one place open to taps', () => {
+    const overlay = GuidePanel1.instance;
+    GuideData.instance.playGuide(50);
+    expect([overlay.content.text, overlay.nameLb.text, overlay.viewgroup.visible]).toEqual([
+      '乙\n甲',
+      '小乔',
+      true,
+    ]);
+    expect(at(320, 568)).not.toBe(below);
+
+    tap(overlay.bg);
+    expect([overlay.dialog.text, overlay.npc.visible, overlay.viewgroup.visible]).toEqual([
+      '7.2',
+      true,
+      false,
+    ]);
+    clock.run(6100);
+    expect(overlay.content.text).toBe('7.3');
+    tap(overlay.bg);
+
+    clock.run(600);
+    expect([overlay.hand?.x, overlay.hand?.y]).toEqual([320, 568]);
+    const open = [
+      [320, 568],
+      [271, 529],
+      [369, 607],
+    ] as const;
+    const closed = [
+      [320, 500],
+      [269, 568],
+      [371, 568],
+      [320, 609],
+      [5, 5],
+    ] as const;
+    expect(open.map(([x, y]) => at(x, y))).toEqual(open.map(() => below));
+    for (const [x, y] of closed) {
+      const wall = at(x, y)!;
+      expect(wall).not.toBe(below);
+      tap(wall);
+    }
+    expect(GuideData.instance.isTrue).toBe(true);
+    GuidePanel1.instance.hide();
+    expect([GuideData.instance.isTrue, at(5, 5)]).toEqual([false, below]);
+  });
+
+  test('points at the hero that the roster tells of', () => {
+    RoleAllData.instance.posList = [100, 200];
+    GuideData.instance.playGuide(123, 6);
+    expect([at(100, 200), at(320, 568) === below]).toEqual([below, false]);
+  });
+
+  test('can be skipped from the sixteenth stage on, a little after its group began', () => {
+    const { btn } = GuidePanel1.instance;
+    const guide = Object.assign(GuideData.instance, { guideId: 50 });
+    RoleData.instance.dungeonId = 15;
+    guide.playGuide(50, 2);
+    clock.run(6000);
+    expect(btn.visible).toBe(false);
+    RoleData.instance.dungeonId = 16;
+    guide.playGuide(50, 2);
+    clock.run(4900);
+    expect(btn.visible).toBe(false);
+    clock.run(200);
+    expect(btn.visible).toBe(true);
+    tap(btn);
+    expect([GuideDefinition.instance.isGuideComplete(50), guide.guideId, guide.isTrue]).toEqual([
+      true,
+      0,
+      false,
+    ]);
+  });
+
+  test('ends the opening battle with its clip', () => {
+    const destroy = vi.fn();
+    Object.assign(WarData.instance, { pause: true, hangupList: [1], report: { destroy } });
+    GuideData.instance.playGuide(4, 8);
+    GuidePanel1.instance.mc?.fun?.();
+    expect(GuideDefinition.instance.isGuideComplete(4)).toBe(true);
+    expect([WarData.instance.pause, WarData.instance.hangupList, destroy.mock.calls.length]).toEqual([
+      false,
+      [],
+      1,
+    ]);
+    expect(shown).toEqual(['scene 2', 'getNativeFun passPoint_1']);
+  });
+});
+
+describe('the dialogue of a campaign stage', () => {
+  const stage = Object.assign(new BattleVo(), { story: 7, story2: 7 });
+
+  test.each([
+    ['before the battle lets it go on', Story.beforeBattle, [false, 1, 0], []],
+    ['after a win shows the result', Story.afterWin, [true, 0, 1], ['popup 102']],
+  ] as const)('%s', (_what, type, state, opened) => {
+    const war = Object.assign(WarData.instance, { pause: true });
+    const panel = GuidePanel2.instance;
+    panel.play(stage, type);
+    for (const text of ['乙\n甲', '7.2', '7.3']) {
+      expect([panel.dialog.text, panel.stage !== null]).toEqual([text, true]);
+      tap(panel.bg);
+    }
+    expect([panel.stage, [war.pause, war.pauseChange, war.deadUnit2], shown]).toEqual([null, state, opened]);
+  });
+});

@@ -1,0 +1,66 @@
+import { afterAll, expect, test } from 'vitest';
+import { tutorialOf } from '../../sandbox/server/guide';
+import { players } from '../../sandbox/server/Player';
+import { readRows } from '../../sandbox/tables/pack';
+import { type Client, closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+const FIRST = '1';
+const STAGE = { width: 640, height: 1136 };
+/** Where the hand points in each step, in points of the stage. */
+const places = new Map(
+  readRows('guide_main')
+    .filter(({ group, xy }) => group === FIRST && xy)
+    .map(({ step, xy = '' }) => [Number(step), xy.split(';').map(Number) as [number, number]]),
+);
+
+/** The step that waits for the player, or 0. */
+const waiting = (client: Client) =>
+  client.page.evaluate<number>(`import('/src/mainscreen/guide/GuideDefinition.ts').then(
+    ({ GuideDefinition }) => GuideDefinition.instance.getNowGuide(${FIRST})?.step ?? 0)`);
+
+/** Lets everybody finish, then taps where the hand points: only there does the screen hear it. */
+async function follow(client: Client, step: number): Promise<void> {
+  await expect.poll(() => waiting(client), { timeout: 40_000 }).toBe(step);
+  while (!(await client.find('bg5'))) {
+    const overlay = await client.waitFor('GuidePanel1');
+    await client.page.mouse.click(overlay.x, overlay.y);
+    await client.page.waitForTimeout(100);
+  }
+  const { x, y } = await client.waitFor('GuidePanel1');
+  const [px, py] = places.get(step)!;
+  const scale = client.page.viewportSize()!.width / STAGE.width;
+  const tap = () =>
+    client.page.mouse.click(x + (px - STAGE.width / 2) * scale, y + (py - STAGE.height / 2) * scale);
+  await client.page.waitForTimeout(600);
+  await tap();
+}
+
+test('a newcomer plays the tutorial to its end, also when he is interrupted', async () => {
+  const client = await openClient({ account: 'pupil', newcomer: true, sources: true });
+  const enter = async () => {
+    await client.waitFor('S18 群英荟萃');
+    await client.tap('button');
+  };
+  await enter();
+  await client.tap('startBtn');
+
+  await follow(client, 1);
+  await client.waitFor('GuajiRwPanel');
+  await follow(client, 2);
+  await client.tap('ShowRwPanel');
+  await follow(client, 3);
+  await client.waitFor('EmailModule');
+
+  // The mailbox is not open after a reload: he opens it again.
+  await client.page.reload();
+  await enter();
+  for (const step of [3, 4, 5, 6]) await follow(client, step);
+  await client.waitFor('HomePanel');
+  await follow(client, 7);
+  await client.waitFor('MainScenePanel');
+  await expect.poll(() => waiting(client), { timeout: 20_000 }).toBe(0);
+  await expect.poll(() => tutorialOf(players.of('pupil')[0]!)[1]).toBe(9);
+  expect(client.errors).toEqual([]);
+}, 240_000);

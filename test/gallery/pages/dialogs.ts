@@ -1,0 +1,41 @@
+import { ItemDefinition } from '../../../src/core/tables/ItemDefinition';
+import { Alert } from '../../../src/ui/dialogs/Alert';
+import { Alert1 } from '../../../src/ui/dialogs/Alert1';
+import { Alert2 } from '../../../src/ui/dialogs/Alert2';
+import { Alert3 } from '../../../src/ui/dialogs/Alert3';
+import { AlertNotePanel } from '../../../src/ui/dialogs/AlertNotePanel';
+import { GoldAlertPanel } from '../../../src/ui/dialogs/GoldAlertPanel';
+import { ReConnectPanel } from '../../../src/ui/dialogs/ReConnectPanel';
+import { ErrorCode } from '../../../src/ui/text/ErrorCode';
+import { Flow } from '../flow';
+
+const say = (text: string) => () => ErrorCode.addLanguage(text);
+const ask = (oncePerDay: boolean, balances: boolean) =>
+  Alert.instance.show(
+    '确定花费<font color="#d0302a">元宝x50</font>立即完成吗？',
+    say('确定'),
+    say('取消'),
+    null,
+    null,
+    oncePerDay,
+    null,
+    '',
+    true,
+    undefined,
+    false,
+    balances,
+  );
+
+export default () =>
+  new Flow().buttons({
+    确认: () => ask(false, false),
+    每日一次: () => ask(true, false),
+    带余额: () => ask(false, true),
+    消耗道具: () => Alert1.instance.show([ItemDefinition.instance.getVo(101), 20, 160], say('确定')),
+    消耗元宝: () => GoldAlertPanel.instance.show(100, say('确定')),
+    招募士兵: () => Alert3.instance.show('长枪兵的兵力不足，是否招募？', 1),
+    断线: () => Alert2.instance.show(),
+    重连: () => ReConnectPanel.show(),
+    说明: () => AlertNotePanel.instance.show('活动说明', '活动期间每日登录即可领取奖励。'),
+    飘字: say('道具不足'),
+  });
