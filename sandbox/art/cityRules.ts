@@ -4,12 +4,12 @@ import type { Rule } from './rule';
 
 /** What the signs of the home city say. */
 const NAMES: Record<string, string> = {
-  hero: '招贤馆',
+  hero: '酒馆',
   daozao: '锻造坊',
   siege: '公会',
   jiban: '庭院',
   shop: '商城',
-  arena: '演武场',
+  arena: '竞技场',
   baowu: '宝物阁',
   mijing: '试炼谷',
   shchang: '集市',

@@ -104,7 +104,7 @@ export class Gallery {
       resources.push({
         name: key,
         type: 'image',
-        url: `pictures/${key.replace(/_(png|jpg)$/, '.$1')}`,
+        url: `pictures/${key.includes('.') ? `${key}.png` : key.replace(/_(png|jpg)$/, '.$1')}`,
         ...(scale !== 1 && { scale }),
       });
     }
@@ -149,14 +149,14 @@ export class Gallery {
 
   /** What a URL below the resource folder stands for. Unknown names are drawn too: they may be new. */
   find(url: string): Work | undefined {
-    const [, folder, name = '', ending] = url.match(/^(\w+)\/([\w-]+)\.(\w+)$/) ?? [];
+    const [, folder, name = '', ending] = url.match(/^(\w+)\/([\w-]+(?:\.\w+)?)\.(\w+)$/) ?? [];
     switch (folder) {
       case 'sheets':
         return ending === 'json'
           ? json(() => this.sheetFile(name), this.inputsOf(name))
           : this.sheetPicture(name);
       case 'pictures':
-        return this.picture(`${name}_${ending}`);
+        return this.picture(name.includes('.') ? name : `${name}_${ending}`);
       case 'clips':
         return ending === 'json'
           ? json(() => this.filmFile(name), name)
@@ -182,8 +182,9 @@ export class Gallery {
 
   private add(key: string) {
     const [, sheet, frame] = key.match(/^(\w+)_json\.(\w+)$/) ?? [];
-    if (sheet && frame) this.sheets.set(sheet, (this.sheets.get(sheet) ?? new Set()).add(frame));
-    else if (/_(png|jpg)$/.test(key)) this.pictures.add(key);
+    const alone = /_(png|jpg)$/.test(key) || (ruleFor(key)?.rule.apart && !this.uses.has(key));
+    if (alone) this.pictures.add(key);
+    else if (sheet && frame) this.sheets.set(sheet, (this.sheets.get(sheet) ?? new Set()).add(frame));
   }
 
   /** Keys that the client puts together of a beginning and a number. Rules know most of them. */
@@ -313,7 +314,7 @@ export class Gallery {
   /** Small pictures are drawn with two pixels a point. */
   private canvasOf(key: string): { w: number; h: number; scale: number } {
     const [w, h] = this.sizeOf(key);
-    return { w, h, scale: key.endsWith('_png') && w * h <= 420 * 420 ? 2 : 1 };
+    return { w, h, scale: !key.endsWith('_jpg') && w * h <= 420 * 420 ? 2 : 1 };
   }
 
   private picture(key: string): Work {
@@ -363,52 +364,42 @@ async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Arr
 
 /** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
-  const listed = new Set(resources.map(({ name }) => name));
-  const group = (name: string, keys: string[]) => ({ name, keys: keys.filter((key) => listed.has(key)) });
-  const first = ['config_json', 'load_json', 'zhuanqiu_ske_json', 'zhuanqiu_tex_json', 'zhuanqiu_tex_png'];
   const figures = (...names: string[]) =>
     names.flatMap((name) => [`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`]);
-  const cover = ['login_jpg', 'login_json', ...figures('niao_l', 'xiaoqiao_l', 'diaochan_l', 'hua_l')];
-  const shared = ['ui_json', 'btn_json', 'note_json', 'uibg13_jpg', ...figures('loadMc', 'dianjikaishi')];
-  const start = [...shared, ...cover];
-  const groups = [
-    group('preload1', first),
-    group('init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]),
-    group('init1', ['data_zip', ...start]),
-    group('ui', [
-      'wz_json',
-      'tipBtn_json',
-      'huodong_json',
-      'uibg1_jpg',
-      ...fontNames.map((name) => `${name}_fnt`),
-      // The main screen stands at once, whole.
-      ...['bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
-      ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man'),
-    ]),
-    group('guide', ['guide_json', ...figures('yindaoshou', 'xaiyibu', 'xiaoqiao_say')]),
-    group('4', ['uibg1_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]),
-    group('5', [
-      ...['city_sky_jpg', 'city_hills_png', 'city_json'],
-      ...figures(
-        '5_17',
-        '5_19',
-        'jishimentong',
-        'shichangduihua',
-        'shichangbanhuo',
-        'lv',
-        'fengche',
-        'homemc_1',
-      ),
-    ]),
-    group('userAgreement', ['UserAgreement_json', 'UserAgreement1_json']),
-  ];
-  const owned = new Map<string, string[]>();
+  const start = ['ui_json', 'btn_json', 'uibg13_jpg', 'login_jpg', ...figures('loadMc')];
+  const groups = new Map([
+    ['preload1', ['config_json', 'load_json', ...figures('zhuanqiu')]],
+    ['init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]],
+    ['init1', ['data_zip', ...start]],
+    // The login screen.
+    ['1', ['login_json', ...figures('dianjikaishi', 'niao_l', 'xiaoqiao_l', 'diaochan_l', 'hua_l')]],
+    // The main screen stands at once, whole.
+    [
+      'ui',
+      [
+        ...['tipBtn_json', 'huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
+        ...['uibg1_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
+        ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
+      ],
+    ],
+    ['guide', ['guide_json', ...figures('yindaoshou', 'xaiyibu', 'xiaoqiao_say')]],
+    ['4', ['uibg1_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]],
+    [
+      '5',
+      [
+        ...['city_sky_jpg', 'city_hills_png', 'city_json'],
+        ...figures('5_17', '5_19', 'jishimentong', 'shichangduihua', 'shichangbanhuo'),
+        ...figures('lv', 'fengche', 'homemc_1'),
+      ],
+    ],
+    ['userAgreement', ['UserAgreement_json', 'UserAgreement1_json']],
+  ]);
   for (const { name, type } of resources) {
     // "2bg_jpg" lies behind the page.
     const id = name === '2bg_jpg' ? undefined : name.match(/^([1-8]|10\d|2\d\d)(?!\d)/)?.[1];
     if (id && (type === 'sheet' || /_?bg1?_(jpg|png)$/.test(name)))
-      owned.set(id, [...(owned.get(id) ?? []), name]);
+      groups.set(id, [...(groups.get(id) ?? []), name]);
   }
-  for (const [id, keys] of owned) groups.push(group(id, keys));
-  return groups;
+  const listed = new Set(resources.map(({ name }) => name));
+  return [...groups].map(([name, keys]) => ({ name, keys: keys.filter((key) => listed.has(key)) }));
 }

@@ -3,7 +3,7 @@ import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } fr
 import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { ResourceConfig } from '../../src/engine/resources/formats';
-import { Gallery } from './gallery';
+import { Gallery, type Work } from './gallery';
 
 export interface Drawing {
   type: string;
@@ -15,13 +15,15 @@ const gallery = await Gallery.open();
 /** All that the client can ask for. */
 export function resourceConfig(): ResourceConfig {
   const config = gallery.config();
-  void prepare(config);
+  prepare(config).catch(console.error);
   return config;
 }
 
 /** Draws what the client asks for after its first screen, while the player is still looking at that. */
 async function prepare({ groups, resources }: ResourceConfig): Promise<void> {
-  const keys = new Set(groups.filter(({ name }) => ['ui', 'guide', '5'].includes(name)).flatMap((group) => group.keys));
+  const keys = new Set(
+    groups.filter(({ name }) => ['ui', 'guide', '5'].includes(name)).flatMap((group) => group.keys),
+  );
   for (const { name, type, url } of resources) {
     if (!keys.has(name) || !url.startsWith('assets/')) continue;
     const path = url.slice('assets/'.length);
@@ -38,13 +40,17 @@ export async function draw(path: string): Promise<Drawing | undefined> {
   const file = join(store, createHash('sha1').update(`${name} ${work.inputs}`).digest('hex'));
   const known = await readFile(file).catch(() => undefined);
   if (known) return { type: work.type, body: known };
-  const running = drawing.get(file) ?? work.draw().finally(() => drawing.delete(file));
+  const running = drawing.get(file) ?? keep(work, file).finally(() => drawing.delete(file));
   drawing.set(file, running);
-  const body = await running;
+  return { type: work.type, body: await running };
+}
+
+async function keep(work: Work, file: string): Promise<Uint8Array> {
+  const body = await work.draw();
   const part = `${file}.${process.pid}`;
   await writeFile(part, body);
   renameSync(part, file);
-  return { type: work.type, body };
+  return body;
 }
 
 const drawing = new Map<string, Promise<Uint8Array>>();

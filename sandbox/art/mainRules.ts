@@ -1,19 +1,29 @@
+import { badge } from './byUse';
+import { drawMotif, type MotifName } from './motifs';
 import {
   apart,
   box,
+  bronze,
   clear,
+  disc,
   fill,
+  glowing,
+  grey,
   ink,
   inside,
   mix,
+  orange,
   oval,
   type Pen,
   poly,
   random,
   red,
+  scarlet,
   shade,
   stroke,
+  type Tone,
   texture,
+  write,
 } from './pen';
 import type { Rule } from './rule';
 import { banner, hills, lights, mistBand, pavilion, pine, ridge, rock, sky, tent } from './scenes';
@@ -157,6 +167,31 @@ function plants(g: Pen, w: number, h: number, next: () => number) {
   }
 }
 
+/** The signs beside the road, each with its name. */
+const signs: Record<string, [MotifName, string, Tone]> = {
+  events: ['lantern', '活动', scarlet],
+  news: ['scroll', '公告', scarlet],
+  chat: ['speaker', '聊天', orange],
+  mail: ['letter', '邮件', scarlet],
+  friends: ['heart', '好友', scarlet],
+};
+
+/** The way into the campaign: the one button that outshines the others. */
+function campaignSign(g: Pen, w: number, h: number) {
+  const [x, y, r] = [w / 2, h * 0.47, w * 0.44];
+  fill(g, disc(x, y + 3, r + 3), 'rgba(15,8,4,.55)');
+  fill(g, disc(x, y, r + 2), ink.black);
+  fill(g, disc(x, y, r), shade(g, 0, y - r, 0, y + r, bronze.light, bronze.plain, bronze.dark, bronze.plain));
+  fill(g, disc(x, y, r * 0.86), ink.black);
+  fill(g, disc(x, y, r * 0.82), glowing(g, x, y - r * 0.2, r * 0.95, '#f0694a', scarlet.plain, scarlet.deep));
+  for (let i = 0; i < 12; i++) {
+    const angle = (i / 12) * Math.PI * 2;
+    fill(g, disc(x + Math.cos(angle) * r * 0.93, y + Math.sin(angle) * r * 0.93, 1.8), bronze.deep);
+  }
+  drawMotif(g, 'swords', x, y - r * 0.1, r * 1.36, grey);
+  write(g, '征战', x, h * 0.84, { size: h * 0.27, fill: shade(g, 0, h * 0.7, 0, h, '#fffdf0', '#ffd977') });
+}
+
 /** The main screen. */
 export const mainRules: Rule[] = [
   {
@@ -167,6 +202,15 @@ export const mainRules: Rule[] = [
       sky(g, w, h * 0.56, light, random('march sky'));
       g.fillStyle = light.ground[1];
       g.fillRect(0, h * 0.56, w, h);
+    },
+  },
+  {
+    match: /^main_json\.(\w+)$/,
+    size: [76, 80],
+    draw(g, w, h, [, name = '']) {
+      const sign = signs[name];
+      if (sign) badge(g, w, h, ...(sign.slice(0, 2) as [MotifName, string]), 'up', sign[2]);
+      else campaignSign(g, w, h);
     },
   },
   { match: /^march_far_png$/, size: [1280, 520], fixed: true, draw: farHills },

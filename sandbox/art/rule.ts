@@ -32,6 +32,8 @@ export interface Rule {
   draw(g: Pen, w: number, h: number, found: RegExpMatchArray, use?: Use): void;
   /** Keys that exist even if neither a skin nor the code names them. */
   keys?: () => string[];
+  /** Frames that no skin names are files of their own: there are many, and few are ever seen. */
+  apart?: boolean;
 }
 
 export const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);

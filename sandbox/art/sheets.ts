@@ -38,14 +38,14 @@ function rows(
   return { width, height: y + row + gap, scale, frames };
 }
 
-/** As sharp as one texture of a phone's graphics chip allows. */
+/** As sharp as fits on 2048 × 2048 pixels: larger pictures hold up the start. */
 export function pack(sizes: readonly { name: string; w: number; h: number }[], sharpest = 2): Packed {
   const widest = Math.max(1, ...sizes.map((size) => size.w));
   for (const scale of [sharpest, 1.5, 1].filter((s) => s <= sharpest))
     for (const width of [256, 512, 1024, 2048]) {
       if (widest * scale + gap * 2 > width) continue;
       const packed = rows(sizes, scale, width);
-      if (packed.height <= (width === 2048 ? 4096 : width)) return packed;
+      if (packed.height <= width) return packed;
     }
   return rows(sizes, 1, Math.max(2048, Math.ceil(widest) + gap * 2));
 }

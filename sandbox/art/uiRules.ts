@@ -1,3 +1,4 @@
+import { tab } from './buttons';
 import { badge } from './byUse';
 import { drawMotif, type MotifName, motifFor } from './motifs';
 import { brushStroke, cloud, halo, seal, star } from './ornaments';
@@ -81,6 +82,17 @@ export const uiRules: Rule[] = [
       fill(g, box(0, 0, w, h), shade(g, 0, 0, w, 0, dark(0), dark(0.78), dark(0.82), dark(0.78), dark(0)));
     },
     keys: () => ['ui_json.ts'],
+  },
+  {
+    // Behind a gain of power, and the sign before its number.
+    match: /^ui_json\.zdlts$/,
+    size: [420, 62],
+    draw: (g, w, h) => brushStroke(g, 0, 0, w, h, ink.black, 'power', 0.9),
+  },
+  {
+    match: /^btn_json\.btn_42$/,
+    size: [38, 38],
+    draw: (g, w, h) => seal(g, w / 2, h / 2, Math.min(w, h), '战力'),
   },
   {
     match: /^ui_json\.ui_(50|104)$/,
@@ -270,9 +282,17 @@ export const uiRules: Rule[] = [
     keys: () => ['ui_json.uibg', 'ui_json.uibg1'],
   },
   {
+    match: /^(?:203_json\.203_1|205_json\.205)_(\d+)$/,
+    size: [108, 68],
+    draw: (g, w, h, [, n]) => tab(g, w, h, Number(n) % 3 === 2),
+    keys: () =>
+      ['203_json.203_1_', '205_json.205_'].flatMap((key) => [0, 2, 3, 5, 6, 8, 9, 11].map((n) => key + n)),
+  },
+  {
     match: /^wz_json\.(\d+)$/,
     size: [220, 52],
     fixed: true,
+    apart: true,
     draw: (g, w, h, [, n = '']) => write(g, titles[n] ?? '三国', w / 2, h / 2, { size: 42, fit: w - 12 }),
     keys: () => Object.keys(titles).map((n) => `wz_json.${n.padStart(2, '0')}`),
   },
@@ -280,9 +300,10 @@ export const uiRules: Rule[] = [
     match: /^tipBtn_json\.fun_(\d+)(s?)$/,
     size: [92, 92],
     fixed: true,
-    // Buttons write the name themselves, but for the campaign's on the main screen.
+    apart: true,
+    // Buttons write the name themselves.
     draw: (g, w, h, [, id = '', chosen]) =>
-      functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen), id === '23'),
+      functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen), false),
     keys: () => rows('function').flatMap(({ id }) => [`tipBtn_json.fun_${id}`, `tipBtn_json.fun_${id}s`]),
   },
   {

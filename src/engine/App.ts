@@ -1,5 +1,6 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import { Stage } from './display/Stage';
+import { fresh } from './resources/download';
 import { TouchFeed } from './TouchFeed';
 import { clock } from './time/clock';
 import { finishLayout } from './ui/layouts';
@@ -35,15 +36,16 @@ export class App {
   async start(): Promise<void> {
     const { canvas, host } = this;
     canvas.style.cssText = 'position: absolute; touch-action: none;';
+    host.append(canvas);
     await this.renderer.init({
       canvas,
+      ...this.size(),
       backgroundAlpha: 0,
       autoDensity: true,
       // Slanted edges need no smoothing where pixels are that small.
       antialias: window.devicePixelRatio < 2,
       skipExtensionImports: true,
     });
-    host.append(canvas);
     this.fit();
     window.addEventListener('resize', this.fit);
     this.touches.start(this.stage);
@@ -66,15 +68,23 @@ export class App {
     this.fit();
   }
 
+  /** The largest that fits, in screen points. */
+  private size(): { width: number; height: number; resolution: number } {
+    const { stage, host } = this;
+    this.scale = Math.min(host.clientWidth / stage.width, host.clientHeight / stage.height) || 1;
+    return {
+      width: stage.width * this.scale,
+      height: stage.height * this.scale,
+      resolution: window.devicePixelRatio || 1,
+    };
+  }
+
   private readonly fit = (): void => {
-    const { stage, host, canvas } = this;
+    const { host, canvas } = this;
     const { clientWidth, clientHeight } = host;
     if (!clientWidth || !clientHeight) return;
-    this.scale = Math.min(clientWidth / stage.width, clientHeight / stage.height);
+    const { width, height, resolution: ratio } = this.size();
     this.root.scale.set(this.scale);
-    const width = stage.width * this.scale;
-    const height = stage.height * this.scale;
-    const ratio = window.devicePixelRatio || 1;
     this.renderer.resize(width, height, ratio);
     // Between two pixels of the screen everything would blur.
     canvas.style.left = `${Math.round(((clientWidth - width) / 2) * ratio) / ratio}px`;
@@ -88,5 +98,15 @@ export class App {
     clock.step(passed);
     finishLayout();
     this.renderer.render(this.root);
+    this.sendPictures();
   };
+
+  /** A few in each frame: the first frame of a new screen would be late if it had to wait for all of them. */
+  private sendPictures(): void {
+    const end = performance.now() + 4;
+    while (fresh.length > 0 && performance.now() < end) {
+      const picture = fresh.shift();
+      if (picture && !picture.destroyed) this.renderer.texture.initSource(picture);
+    }
+  }
 }

@@ -56,7 +56,7 @@ export class RoleAllSkillTip1 extends Component {
     txt1.y = ground1.y + 12;
     ground1.height = txt1.textHeight + 24;
     const end = ground1.visible ? ground1.y + ground1.height : title1.y + title1.height;
-    bg.height = end + 28;
+    bg.height = end + 36;
     return bg.height;
   }
 }

@@ -5,7 +5,7 @@ import { BindUtil } from '../core/mvc/BindUtil';
 import type { ChangeWatcher } from '../core/mvc/ChangeWatcher';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../core/util/AutoUtil';
-import { Component, type Parts, stopTweens, type TouchInput, tween } from '../engine';
+import { Component, type Parts, resources, stopTweens, type TouchInput, tween } from '../engine';
 import { FrameMovieClip } from '../ui/anim/FrameMovieClip';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { Scene } from '../ui/managers/Scene';
@@ -33,6 +33,7 @@ export class CreateRoleScene extends Scene {
     super.create();
     this.panel = this.addChild(new CreateRole());
     this.panel.show();
+    for (const group of ['ui', 'guide']) resources.loadAhead(group);
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveCreateRoleLog');
   }
 

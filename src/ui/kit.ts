@@ -62,27 +62,24 @@ export const text = (options: LabelOptions) => label({ size: 22, color: tint.ink
 export const outlined = (options: LabelOptions) =>
   label({ size: 20, bold: true, color: 0xffffff, stroke: 3, strokeColor: 0x2a1710, ...options });
 
-const caption = { size: 24, bold: true, color: tint.cream, stroke: 3, strokeColor: 0x6a2418 };
+const caption = { size: 24, bold: true, color: tint.cream, stroke: 3 };
+
+/** A button with a word on it. A skin may change the word's style in part. */
+const worded =
+  (icon: string, strokeColor: number) =>
+  <P extends PartList>({ labelStyle, ...options }: ButtonOptions, parts?: P) =>
+    button(
+      icon,
+      { width: 160, height: 62, ...options, labelStyle: { ...caption, strokeColor, ...labelStyle } },
+      parts,
+    );
 
 /** The button that does what the popup is for. */
-export const mainButton = <P extends PartList>(options: ButtonOptions, parts?: P) =>
-  button('btn_json.red', { width: 160, height: 62, labelStyle: caption, ...options }, parts);
-
+export const mainButton = worded('btn_json.red', 0x6a2418);
 /** The other choice: cancel, back, later. */
-export const plainButton = <P extends PartList>(options: ButtonOptions, parts?: P) =>
-  button(
-    'btn_json.bronze',
-    { width: 160, height: 62, labelStyle: { ...caption, strokeColor: 0x5a3a1a }, ...options },
-    parts,
-  );
-
+export const plainButton = worded('btn_json.bronze', 0x5a3a1a);
 /** A choice that gains something: claim, collect. */
-export const goodButton = <P extends PartList>(options: ButtonOptions, parts?: P) =>
-  button(
-    'btn_json.jade',
-    { width: 160, height: 62, labelStyle: { ...caption, strokeColor: 0x1c4a34 }, ...options },
-    parts,
-  );
+export const goodButton = worded('btn_json.jade', 0x1c4a34);
 
 export const closeButton = (x: number, y: number) =>
   button('btn_json.close', { x, y, width: 52, height: 52 });

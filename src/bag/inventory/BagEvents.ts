@@ -42,6 +42,7 @@ export class BagUseEvent1 extends mvcEvent('war.BagUseEvent1') {
   constructor(
     /** The box, by its item id. */
     readonly useMap: number,
+    /** What the player chose. */
     readonly bagType: number,
     readonly num: number,
   ) {

@@ -20,10 +20,16 @@ const FUNCTION = 5;
 const TABS_WITH_ARROW = [0, 1];
 const IN_VIEW = 35;
 
+/** Each tab of the bag has a picture of its own. */
+class BagTabRender extends TabRender {
+  protected override readonly pictures = '205_json.205_';
+}
+
 export interface BagModule extends Parts<typeof BagModuleSkin> {}
 
 /** The backpack: all that the player holds, to look at, use and compose. What it lists stands in `bagTabs`. */
 export class BagModule extends Module {
+  protected override readonly tabClass = BagTabRender;
   private readonly tabs = bagTabs(new ChipPanel(this));
 
   constructor() {
@@ -31,7 +37,7 @@ export class BagModule extends Module {
     this.skinName = 'BagModuleSkin';
     BagController.instance;
     BagUseController.instance;
-    this.dataList = this.tabs.map(({ txt }, idx) => ({ idx, txt, fun: FUNCTION }));
+    this.dataList = this.tabs.map(({ txt }, idx) => ({ idx, txt, fun: FUNCTION, type: 'tj' }));
     this.topUi.title.source = 'wz_json.06';
     this.topUi.img.width = 240;
   }
@@ -43,7 +49,8 @@ export class BagModule extends Module {
     onRecordTap(this.pages, (_page, { itemIndex }) => this.choosePage(itemIndex));
     onRecordTap(this.list, (record) => this.page?.open(record));
     this.btn.on('tap', () => this.page?.button?.tap());
-    this.more.on('tap', () => AutoUtil.setListYd(this.bar, 2, this.bar.scrollV + 50, 200, this.bar.maxV));
+    this.downBtn.on('tap', () => AutoUtil.setListYd(this.bar, 2, this.bar.scrollV + 50, 200, this.bar.maxV));
+    this.bar.on('scroll', this.showArrow, this);
     this.body.on('tap', this.holdStill, this, { capture: true });
 
     const bag = BagData.instance;
@@ -88,11 +95,17 @@ export class BagModule extends Module {
     const records = page.records();
     this.list.cellClass = page.cell;
     showRecords(this.list, records, this.none);
-    this.more.visible = records.length > IN_VIEW && TABS_WITH_ARROW.includes(Module.curIdx ?? 0);
+    this.showArrow();
     this.count.text = `${Common.language.getLanguage(1001501)}${bag.taken}/${bag.capacity}`;
     this.btn.visible = !!page.button;
     this.btn.label = page.button && Common.language.getLanguage(page.button.txt);
     this.showDots();
+  }
+
+  private showArrow(): void {
+    const isLong = (this.list.collection?.length ?? 0) > IN_VIEW;
+    const hasArrow = isLong && TABS_WITH_ARROW.includes(Module.curIdx ?? 0);
+    this.downBtn.visible = hasArrow && this.bar.scrollV < this.bar.maxV;
   }
 
   /** The player has looked at something new. It keeps its place until the list is drawn anew. */
@@ -103,6 +116,7 @@ export class BagModule extends Module {
 
   /** What waits on each tab, and on the pages of the current one. */
   private showDots(): void {
+    if (!this.parent) return;
     for (const tab of this.tabList.cellsOf(TabRender))
       tab.show(!!this.tabs[tab.idx]?.pages.some((page) => page.waits?.()));
     const { bagNum } = BagData.instance;

@@ -1,6 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { getRewardNum } from '../../core/config/rewards';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
@@ -36,7 +37,7 @@ class BagUseInfoCommand implements ICommand<BagUseInfoEvent> {
 
   result(ok: boolean, reward?: string): void {
     if (!ok) {
-      // Nothing more comes of a refused run.
+      // It may have been one of many: the rest would be refused as well.
       BagData.instance.chipBol = false;
       return;
     }
@@ -45,7 +46,7 @@ class BagUseInfoCommand implements ICommand<BagUseInfoEvent> {
     countAttempt(ItemDefinition.instance.getVo(id));
     if (REALM_ITEMS.includes(id)) tellUse(id, this.count);
     else if (!reward) showFromTables(id, this.count);
-    else if (id === RECEPTION) ErrorCode.addLanguage(`接待点数 +${thingsOf(reward)[0]?.num ?? 0}`);
+    else if (id === RECEPTION) ErrorCode.addLanguage(`接待点数 +${getRewardNum(reward)}`);
     else ShowRwPanel.instance.show(reward);
     used.heChenId = 0;
     used.update++;
@@ -65,14 +66,14 @@ function countAttempt({ remind }: ItemVo): void {
 /** The server says no more than that it worked: the tables know what came of it. */
 function showFromTables(id: number, count: number): void {
   const made = thingsOf(DebrisDefinition.instance.getVo(id).reward);
-  const held = thingsOf(ItemDefinition.instance.getVo(id).reward);
+  const inside = thingsOf(ItemDefinition.instance.getVo(id).reward);
   const [first] = made;
   if (first instanceof HeroVo) panel('RecruitGetPanel')?.show([first.heroId]);
   else if (first?.kind === 'equip' || first?.kind === 'pet' || first?.kind === 'treasure')
     ShopBuyShowPanel.show(`${first.pic}_png`, count);
   else if (first instanceof ItemVo) BagUseData.instance.getRewardFromBack(made);
-  else if (held[0] instanceof ItemVo) BagUseData.instance.getRewardFromBack(held);
-  else if (held[0] instanceof HeroPfVo) ErrorCode.addCode(SKIN_WON);
+  else if (inside[0] instanceof ItemVo) BagUseData.instance.getRewardFromBack(inside);
+  else if (inside[0] instanceof HeroPfVo) ErrorCode.addCode(SKIN_WON);
   else tellUse(id, count);
 }
 

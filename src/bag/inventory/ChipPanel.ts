@@ -1,6 +1,5 @@
 import { Common } from '../../core/Common';
 import type { Container, Parts, TouchInput } from '../../engine';
-import { centreRow } from '../../ui/placing';
 import { ThingPopup } from '../../ui/popups/ThingPopup';
 import { type HeldChip, isComplete } from './BagData';
 import { BagUseData } from './BagUseData';
@@ -21,7 +20,6 @@ export class ChipPanel extends ThingPopup {
     this.describe(chip);
     this.btn0.visible = true;
     this.btn1.visible = isComplete(chip);
-    centreRow([this.btn0, this.btn1]);
     this.open(this.owner);
   }
 

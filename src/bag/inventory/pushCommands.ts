@@ -33,22 +33,10 @@ export class BagInfoCommand implements ICommand<BagInfoEvent> {
   }
 }
 
-/** Kinds that lie in the bag or stand in the roster, not in a counter of the player's. */
-const HELD = ['item', 'chip', 'pet', 'hero', 'equip', 'star', 'treasure', 'wing'];
-/** Gains of these are shown in other ways. */
-const SILENT = [
-  'pet',
-  'hero',
-  'equip',
-  'star',
-  'treasure',
-  'wing',
-  'contry_exp',
-  'medicine',
-  'fish',
-  'wood',
-  'ploy_res',
-];
+/** Things that have lists of their own; when some are won, other screens show them. */
+const OTHER_THINGS = ['pet', 'hero', 'equip', 'star', 'treasure', 'wing'];
+const THINGS = ['item', 'chip', ...OTHER_THINGS];
+const SILENT = [...OTHER_THINGS, 'contry_exp', 'medicine', 'fish', 'wood', 'ploy_res'];
 /** Gains of these are told in the middle of a battle too. */
 const ALWAYS = ['lord_exp', 'prestige', 'honour', 'devote', 'work'];
 /** The tab of the events window with the wheel, which shows by itself what was won. */
@@ -68,7 +56,7 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
     }
     HongDianData.instance.update++;
     RoleData.instance.noteChange1++;
-    if (data.some(({ type }) => HELD.includes(type))) BagData.instance.update++;
+    if (data.some(({ type }) => THINGS.includes(type))) BagData.instance.update++;
   }
 }
 

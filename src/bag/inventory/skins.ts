@@ -27,7 +27,7 @@ export const BagModuleSkin = skin(640, 1136, {
         { list: list({ x: 31, y: 12, layout: { type: 'tile', columns: 5, gapX: 26, gapY: 16 } }) },
       ),
       none: nothing(460),
-      more: button('btn_json.down', { x: 294, y: 926, width: 52, height: 52, visible: false }),
+      downBtn: button('btn_json.down', { x: 297, y: 989, width: 46, height: 46, visible: false }),
       count: outlined({ x: 24, y: 996, size: 20, color: tint.gold }),
       btn: goodButton({ x: 458, y: 990, width: 170, height: 44, visible: false }),
     },

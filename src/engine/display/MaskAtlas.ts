@@ -26,7 +26,7 @@ export class MaskAtlas {
       const canvas = document.createElement('canvas');
       canvas.width = SIZE;
       canvas.height = SIZE;
-      this.canvas = canvas.getContext('2d');
+      this.canvas = canvas.getContext('2d', { willReadFrequently: true });
       this.made = new CanvasSource({ resource: canvas, autoGarbageCollect: false });
     }
     return this.made;

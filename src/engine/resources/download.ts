@@ -17,6 +17,9 @@ export class Refused extends Error {
 /** The network failed more than once. Later it may work again. */
 export class Unreachable extends Error {}
 
+/** Pictures that the graphics card has not got yet. */
+export const fresh: TextureSource[] = [];
+
 /** How files come into the client. Tests put their own in its place. */
 export interface Network {
   fetch(url: string): Promise<Uint8Array>;
@@ -36,7 +39,9 @@ export const browserNetwork: Network = {
     const blob = new Blob([data as Uint8Array<ArrayBuffer>]);
     const resource =
       'createImageBitmap' in window ? await createImageBitmap(blob) : await decodeElement(blob);
-    return new ImageSource({ resource, resolution, alphaMode: 'premultiply-alpha-on-upload' });
+    const picture = new ImageSource({ resource, resolution, alphaMode: 'premultiply-alpha-on-upload' });
+    fresh.push(picture);
+    return picture;
   },
 };
 

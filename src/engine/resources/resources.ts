@@ -177,6 +177,11 @@ export class Resources extends Dispatcher {
     }
   }
 
+  /** Fetches a group that will soon be wanted, and tells nobody. */
+  loadAhead(name: string): void {
+    for (const key of this.groupKeys(name)) this.load(key);
+  }
+
   private find(key: string): Item | undefined {
     const exact = this.items.get(key);
     if (exact) return exact;

@@ -33,9 +33,8 @@ import { type CityPlace, waitsInCity } from './CityData';
 import { refreshIcons } from './cityIcons';
 import type { HomePanelSkin } from './skins';
 
-/** Where the city stands when the player comes in, and how far it can be moved. */
+/** Where the city stands when the player comes in. */
 const START = 190;
-const END = 380;
 /** ms after the city has moved in which nobody means to tap a building. */
 const SETTLING = 500;
 const ARENA_TRIES = 10;
@@ -65,7 +64,7 @@ function intoForge(): void {
   inWindow(Constants.UI_ID_LIANLU)();
 }
 
-const BUILDINGS: Record<CityBuilding, Building> = {
+const BUILDINGS = {
   baowu: { gate: 174, enter: inWindow(Constants.UI_ID_BAOWU) },
   jiban: { gate: 194, enter: inWindow(Constants.UI_ID_JIBAN) },
   mijing: { gate: 22, enter: inGuidedScene(Constants.SCENE_ID_EVERYDAYMIJ) },
@@ -77,9 +76,11 @@ const BUILDINGS: Record<CityBuilding, Building> = {
   siege: { gate: 90, enter: () => inScene(Constants.SCENE_ID_COUNTRY) },
   pet: { gate: 87, enter: inWindow(Constants.UI_ID_SHENCHONG) },
   shchang: { gate: 211, enter: inWindow(Constants.UI_ID_SHICHANG) },
-};
-type CityBuilding = Exclude<CityPlace, 'contest' | 'realm'>;
+} satisfies Partial<Record<CityPlace, Building>>;
+type CityBuilding = keyof typeof BUILDINGS;
 const NAMES = Object.keys(BUILDINGS) as CityBuilding[];
+/** What belongs to a building is named after it: heroBtn its sign, heroImg its picture, petMc its clip. */
+const PART = /^(\w+)(?:Btn|Img|Mc)$/;
 
 const isOpen = (id: number) => FunVo.checkCondition(id, false);
 
@@ -94,8 +95,6 @@ export class HomePanel extends Component {
   isMove = false;
   private tid = 0;
   private readonly icons: Collection<TopVo>;
-  /** Which building each part that can be tapped belongs to. */
-  private readonly buildings = new Map<unknown, CityBuilding>();
   private readonly mijingMc = new FrameMovieClip('heidongchu_1', undefined, -1);
   private readonly crossEft = still('240_fighting');
   private readonly crossEft1 = still('240_fighting');
@@ -105,10 +104,6 @@ export class HomePanel extends Component {
     this.skinName = 'HomePanelSkin';
     this.list.cellClass = TopIconRender;
     this.icons = AutoUtil.setList(this.list, { type: 0, hgap: 0 }, TopIconData.instance.list);
-    for (const name of NAMES) {
-      this.buildings.set(this.signOf(name), name);
-      this.buildings.set(this[`${name}Img` as keyof this], name);
-    }
     // The treasures are kept elsewhere; their house only stands here.
     this.baowuBtn.enabled = false;
     this.baowuImg.touchEnabled = false;
@@ -123,16 +118,15 @@ export class HomePanel extends Component {
   private enliven(): void {
     const put = (clip: DisplayObject, x: number, y: number, index = Number.POSITIVE_INFINITY) =>
       this.group2.addChildAt(Object.assign(clip, { x, y }), index);
-    const house = (name: string, building: CityBuilding, x: number, y: number, index?: number) =>
-      this.buildings.set(put(new MovieClip(name), x, y, index), building);
+    const house = (name: string, clip: string) => Object.assign(new MovieClip(clip), { name });
 
     put(still('lv'), 496, 566, 10);
-    house('5_17', 'haiyu', 828, 982, 3);
+    put(house('haiyuMc', '5_17'), 828, 982, 3);
     put(still('shichangduihua'), 516, 566, 3);
-    house('5_19', 'pet', 586, 590, 3);
+    put(house('petMc', '5_19'), 586, 590, 3);
     put(still('homemc_1'), 398, 518, 1);
     put(still('fengche'), 582, 766, 1);
-    house('jishimentong', 'shop', 516, 566);
+    put(house('shopMc', 'jishimentong'), 516, 566);
     put(still('shichangbanhuo'), 488, 572);
     put(Object.assign(this.mijingMc, { scaleX: 0.5, scaleY: 0.5 }), 240, 633);
     AutoUtil.add(still('hua_l'), this, 320, 560);
@@ -164,7 +158,8 @@ export class HomePanel extends Component {
     else guide.isGuideStart(guide.guideId, 1, GuideHook.done);
     guide.isGuideStart(1, 5, GuideHook.next);
     this.notechange();
-    this.setX(START, true);
+    this.bar.scrollH = START;
+    this.placeLayers();
   }
 
   override leaveStage(): void {
@@ -184,15 +179,14 @@ export class HomePanel extends Component {
     this.tid = after(SETTLING, () => {
       this.isMove = false;
     });
-    this.setX(this.bar.scrollH);
+    this.placeLayers();
   }
 
   /** What lies farther away moves less. */
-  private setX(scroll: number, apply = false): void {
-    const x = Math.min(scroll, END);
-    if (apply || scroll > END) this.bar.scrollH = x;
-    this.group1.x = x / 4 - 80;
-    this.bg1.x = x / 2;
+  private placeLayers(): void {
+    const { scrollH } = this.bar;
+    this.group1.x = scrollH / 4 - 80;
+    this.bg1.x = scrollH / 2;
   }
 
   // Red dots
@@ -228,10 +222,8 @@ export class HomePanel extends Component {
   // Taps
 
   private onTap({ target }: TouchInput): void {
-    const name = this.buildings.get(target);
-    if (!name || this.isMove) return;
-    const { gate, enter } = BUILDINGS[name];
-    if (FunVo.checkCondition(gate)) enter();
+    const building: Building | undefined = BUILDINGS[PART.exec(target.name)?.[1] as CityBuilding];
+    if (building && !this.isMove && FunVo.checkCondition(building.gate)) building.enter();
   }
 
   private onIcon({ target }: TouchInput): void {

@@ -15,7 +15,7 @@ const STRESSED = '#e95664';
 const WORDS = 6;
 
 const LEFT = 1;
-/** Where plate, name and speaker stand at either side, and how wide the speaker is drawn. */
+/** Where plate, name and speaker stand on either side. What is drawn for the right is turned on the left. */
 const SIDES = {
   left: { plate: { x: 256, scaleX: -1 }, name: { x: 75, align: 'left' }, figure: { x: 179, scaleX: -1 } },
   right: { plate: { x: 387, scaleX: 1 }, name: { x: 388, align: 'right' }, figure: { x: 439, scaleX: 1 } },

@@ -34,6 +34,7 @@ import { EmailData } from '../../social/mail/EmailData';
 import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
+import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { Module } from '../../ui/window/Module';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender1 } from '../bars/TopIconRender1';
@@ -70,7 +71,6 @@ declare module '../../core/panels' {
   interface Panels {
     /** One line with the newest of the chat. */
     LiaoTianWordPanel: DisplayObject & { show(): void };
-    GetGameTishiPanel: { show(id: number, type: number): void };
   }
 }
 
@@ -102,7 +102,7 @@ export class MainScenePanel extends Component {
   private readonly land: Landscape;
   private readonly tips: LordTips;
   private readonly fight = new IdleFight(CHEST_PLACE);
-
+  /** What the buttons do. */
   private readonly actions: ReadonlyMap<unknown, () => void>;
 
   constructor() {
@@ -217,7 +217,7 @@ export class MainScenePanel extends Component {
     this.fight.stop();
     if (!isOnTheRoad()) return;
     const role = RoleData.instance;
-    role.mapPos = Math.min(2, Math.floor(Math.random() * 3));
+    role.mapPos = Math.floor(3 * Math.random());
     this.land.start(role.mapPos);
     this.fight.start();
   }
@@ -301,7 +301,7 @@ export class MainScenePanel extends Component {
     const shown = isThere && isOpen(22);
     TopIconData.instance.addIcon(2, shown ? 0 : -1);
     if (shown && boss.bossBol) {
-      panel('GetGameTishiPanel')?.show(0, 0);
+      GetGameTishiPanel.instance.show(0, 0);
       after(300, () => ask(Constants.UI_ID_BOSS, 'BossWordInfoEvent', true));
     } else if (!isThere) boss.bossBol = true;
   }

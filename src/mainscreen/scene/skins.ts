@@ -3,7 +3,7 @@ import { outlined, redDot, text } from '../../ui/kit';
 
 /** A round sign beside the stage, with its red dot. */
 const sign = (icon: string, x: number, y: number) =>
-  button(`tipBtn_json.${icon}`, { x, y, width: 76, height: 76 }, { note: redDot(54, -2) });
+  button(`main_json.${icon}`, { x, y, width: 76, height: 80 }, { note: redDot(54, -2) });
 
 const far = { y: 200, width: 1281, height: 520, touchEnabled: false };
 const near = { y: 560, width: 1281, height: 576, touchEnabled: false };
@@ -18,19 +18,19 @@ export const MainScenePanelSkin = skin(640, 1136, {
     { width: 640, height: 1136, touchThrough: true },
     {
       img: image('ui_json.bubble', {
-        x: 16,
+        x: 8,
         y: 222,
-        width: 300,
+        width: 340,
         height: 96,
         visible: false,
         touchEnabled: false,
       }),
       nameLb: text({
-        x: 34,
+        x: 20,
         y: 232,
-        width: 264,
+        width: 316,
         height: 60,
-        size: 20,
+        size: 19,
         align: 'center',
         valign: 'middle',
         visible: false,
@@ -39,13 +39,13 @@ export const MainScenePanelSkin = skin(640, 1136, {
     },
   ),
   bar: scroller({ x: 548, y: 132, width: 88, height: 360 }, { list: list() }),
-  btn4: sign('fun_85', 92, 132),
-  btn0: sign('fun_61', 8, 132),
-  btn1: sign('fun_35', 168, 920),
-  btn2: sign('fun_6', 88, 920),
-  btn9: sign('fun_62', 8, 920),
+  btn4: sign('news', 92, 132),
+  btn0: sign('events', 8, 132),
+  btn1: sign('friends', 168, 920),
+  btn2: sign('mail', 88, 920),
+  btn9: sign('chat', 8, 920),
   btn3: button('tipBtn_json.fun_4', { x: 8, y: 304, width: 76, height: 76 }),
-  fireBtn: button('tipBtn_json.fun_23', { x: 510, y: 836, width: 114, height: 114 }),
+  fireBtn: button('main_json.campaign', { x: 510, y: 836, width: 114, height: 114 }),
   fireNum: outlined({
     x: 488,
     y: 960,

@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Container } from '../../engine';
+import { type Container, stopTweens } from '../../engine';
 import { FrameMovieClip } from './FrameMovieClip';
 import { MovieClip } from './MovieClip';
 
@@ -59,6 +59,7 @@ export class EffectUtil {
 
   /** Takes a clip off the screen and keeps it for the next effect of its name. */
   static release(clip: FrameMovieClip): void {
+    stopTweens(clip);
     clip.parent?.removeChild(clip);
     clip.fun = undefined;
     clip.thisobj = undefined;

@@ -20,7 +20,7 @@ export class ReConnectPanel {
     clip.touchEnabled = false;
     clip.touchChildren = false;
     label.touchEnabled = false;
-    label.text = Common.language.getLanguage(1001033);
+    label.text = Common.language.getLanguage(1000014);
     AutoUtil.add(clip, Common.stage, Common.stageWidth / 2, 400);
     AutoUtil.add(label, Common.stage, Common.stageWidth / 2 - 320, 438);
     clip.gotoAndPlay('daiji');

@@ -80,7 +80,7 @@ export const Alert3Skin = skin(640, 1136, {
   txt: message({ y: 440, height: 90, valign: 'middle' }),
   img: image('gold_png', { x: 262, y: 548, width: 48, height: 48 }),
   num: text({ x: 318, y: 558, width: 120, size: 26, bold: true }),
-  cancelBtn0: plainButton({ x: 130, y: 630, labelStyle: { y: 4, height: 36 } }),
+  cancelBtn0: plainButton({ x: 130, y: 630, labelStyle: { y: 4, height: 36, size: 22 } }),
   lb: outlined({ x: 130, y: 666, width: 160, size: 15, align: 'center', touchEnabled: false }),
   sureBtn: ok,
   goldGroup: balances,

@@ -64,10 +64,15 @@ export class Consoles extends Group {
     this.width = WIDTH;
     this.height = HEIGHT;
     const ground = new Shape();
-    ground.rect(0, 0, WIDTH, HEIGHT, 0xffffff, 0.8);
+    ground.rect(0, 0, WIDTH, HEIGHT, 0xffffff, 0.9);
     this.addChild(ground);
+    for (const { x, y, width, height } of [this, this.output, this.line]) {
+      const right = x + width;
+      const foot = y + height;
+      ground.line([x, y, right, y, right, foot, x, foot], 1, 0x999999, 1, true);
+    }
     const version = Common.config.getConfig('versionId') ?? page.versionId ?? '';
-    this.addChild(caption(`调试控制台\n版本：${version}`, 10, 6));
+    this.addChild(caption(`调试控制台\n版本：${version}`, 10, 4)).size = 14;
     this.output.multiline = true;
     this.addChild(this.output);
     this.addChild(this.line);

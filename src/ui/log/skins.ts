@@ -1,6 +1,7 @@
-import { group, label, list, scroller, skin } from '../../engine';
-import { closeButton, heading, hollow, panelBox, ribbon, shade, text, tint } from '../kit';
+import { group, image, label, list, type PictureOptions, scroller, skin } from '../../engine';
+import { closeButton, heading, panelBox, ribbon, shade, text, tint } from '../kit';
 
+const dark = (options: PictureOptions) => image('ui_json.label', { slice: [12, 12, 12, 12], ...options });
 const lines = { width: 500, size: 20, color: tint.cream, lineSpacing: 8 };
 
 export const RecordPanelSkin = skin(640, 1136, {
@@ -10,7 +11,7 @@ export const RecordPanelSkin = skin(640, 1136, {
   tetle: heading({ y: 208 }),
   btn0: closeButton(560, 204),
   lb0: text({ x: 70, y: 276, size: 22, bold: true }),
-  ground0: hollow({ x: 60, y: 308, width: 520, height: 280 }),
+  ground0: dark({ x: 60, y: 308, width: 520, height: 280 }),
   bar0: scroller(
     { x: 70, y: 316, width: 500, height: 264, canH: false },
     {
@@ -18,7 +19,7 @@ export const RecordPanelSkin = skin(640, 1136, {
     },
   ),
   lb1: text({ x: 70, y: 604, size: 22, bold: true }),
-  ground1: hollow({ x: 60, y: 636, width: 520, height: 270 }),
+  ground1: dark({ x: 60, y: 636, width: 520, height: 270 }),
   bar1: scroller(
     { x: 70, y: 644, width: 500, height: 254, canH: false },
     {
@@ -36,7 +37,7 @@ export const ConsolePanelSkin = skin(640, 1136, {
   bar: scroller(
     { x: 46, y: 250, width: 548, height: 700, canH: false },
     {
-      list: list({ layout: { type: 'tile', columns: 5, gap: 14 } }),
+      list: list({ layout: { type: 'tile', columns: 5, gapX: 22, gapY: 14 } }),
     },
   ),
 });

@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { DebrisVo } from '../../core/tables/DebrisVo';
 import { GoodsVo } from '../../core/tables/GoodsVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { DisplayObject, Parts, TouchInput } from '../../engine';
+import type { Container, DisplayObject, Parts, TouchInput } from '../../engine';
 import { frameOf, iconOf, type Thing } from '../cells/things';
 import { holdingOf } from '../holdings';
 import { centreRow } from '../placing';
@@ -38,7 +38,11 @@ export abstract class ThingPopup extends Popup {
     this.lb1.visible = held > 0 || !(thing instanceof GoodsVo && thing.coding === 'npc');
     AutoUtil.showQualityEff(thing.quality, this.item, 45, 45);
     this.btn0.visible = !!thing.guide && thing.guide !== '0';
+  }
+
+  protected override open(owner?: Container): void {
     centreRow([this.btn0, this.btn1]);
+    super.open(owner);
   }
 
   protected override onTap(event: TouchInput): void {

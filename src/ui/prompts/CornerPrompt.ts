@@ -20,8 +20,6 @@ export interface Notice {
 /** How one kind of notice looks, and where its button leads. */
 export interface NoticeKind {
   icon?: string | ((notice: Notice) => string);
-  /** Where the icon lies, if not at its usual place. */
-  at?: [x: number, y: number];
   /** Text ids of title and button, if not the panel's usual ones. */
   title?: number;
   button?: number;
@@ -45,7 +43,6 @@ export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
   private now: Notice | undefined;
   private tid = 0;
-  private readonly iconAt: [number, number];
 
   /** `usual`: text ids for kinds that have no title or button of their own. */
   constructor(
@@ -55,7 +52,6 @@ export abstract class CornerPrompt extends Component {
   ) {
     super();
     this.skinName = skin;
-    this.iconAt = [this.pic.x, this.pic.y];
     this.on('tap', this.onTap, this);
   }
 
@@ -83,8 +79,7 @@ export abstract class CornerPrompt extends Component {
   }
 
   protected fill(kind: NoticeKind, notice: Notice): void {
-    const { icon = '', at = this.iconAt, title = this.usual.title, button = this.usual.button } = kind;
-    [this.pic.x, this.pic.y] = at;
+    const { icon = '', title = this.usual.title, button = this.usual.button } = kind;
     this.pic.source = typeof icon === 'string' ? icon : icon(notice);
     this.title.text = Common.language.getLanguage(title);
     this.btn.label = Common.language.getLanguage(button);

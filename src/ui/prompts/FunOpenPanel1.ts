@@ -17,6 +17,7 @@ import { Popup } from '../popups/Popup';
 import type { FunOpenPanel1Skin, FunRender1Skin } from './skins';
 
 const COUNTDOWN = 5;
+const MOST_IN_A_ROW = 4;
 
 export enum OpenNotice {
   /** All functions that opened without a tutorial, together. */
@@ -69,13 +70,23 @@ export class FunOpenPanel1 extends Popup {
     RoleData.instance.autoFight = false;
     this.btn1.label = Common.language.getLanguage(type === OpenNotice.list ? 1001061 : 1001059);
     this.list.touchChildren = type === OpenNotice.list;
-    this.list.collection = new Collection(functions);
     if (functions.length === 0) {
       this.close();
       return;
     }
+    this.showAll(functions);
     this.eft.gotoAndPlay('daiji', 0, 1);
     this.open();
+  }
+
+  private showAll(functions: FunVo[]): void {
+    const { list, bar, btn1, cdLb } = this;
+    const columns = Math.min(functions.length, MOST_IN_A_ROW);
+    list.layout = { type: 'tile', columns, gapX: columns === 2 ? 40 : 20, gapY: 10 };
+    list.collection = new Collection(functions);
+    bar.height = list.height + 36;
+    btn1.y = bar.y + bar.height + 24;
+    cdLb.y = btn1.y + 14;
   }
 
   /** The next function with a tutorial that is still to come; nothing when there is none. */

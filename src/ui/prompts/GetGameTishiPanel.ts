@@ -40,7 +40,6 @@ export class GetGameTishiPanel extends CornerPrompt {
     // Something happens at sea.
     5: {
       icon: 'tipBtn_json.fun_173',
-      at: [21, 52],
       text: text(1006431),
       go: open(Constants.UI_ID_YUANZHHAIYU, 0),
     },

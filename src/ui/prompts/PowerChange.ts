@@ -20,10 +20,10 @@ class GainBanner extends Container {
     this.touchEnabled = false;
     this.touchChildren = false;
     const ground = this.addChild(new Picture('ui_json.zdlts'));
-    Object.assign(ground, { x: 46, y: -3, width: 420, height: 62 });
+    Object.assign(ground, { x: 46, y: -3, width: 372, height: 62 });
     const sign = this.addChild(new Picture('btn_json.btn_42'));
-    Object.assign(sign, { x: 123, y: -7, width: 38, height: 38, scaleX: 1.2, scaleY: 1.2 });
-    this.addChild(Object.assign(this.number, { font: 'font8_fnt', x: 173, y: 7 }));
+    Object.assign(sign, { x: 118, y: 5, width: 38, height: 38, scaleX: 1.2, scaleY: 1.2 });
+    this.addChild(Object.assign(this.number, { font: 'font8_fnt', x: 173, y: 1 }));
     this.scaleX = this.scaleY = 1.3;
   }
 

@@ -4,14 +4,17 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { FunDefinition } from '../../core/tables/FunDefinition';
 import { forgetAll } from '../../core/util/only';
-import { clock, Stage, TouchInput } from '../../engine';
+import { clock, registerClasses, Stage, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { RoleHead1 } from '../../heroes/RoleHead1';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ShopData } from '../../shop/ShopData';
 import { FunOpenPanel1, OpenNotice } from './FunOpenPanel1';
 import { GetGameTishiPanel } from './GetGameTishiPanel';
 import { GetGameTishiPanel1 } from './GetGameTishiPanel1';
 import { PowerChange } from './PowerChange';
+
+registerClasses({ RoleHead1 });
 
 beforeEach(() => {
   forgetAll();

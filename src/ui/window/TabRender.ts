@@ -26,6 +26,8 @@ export interface TabRender extends Parts<typeof TabRenderSkin> {}
 /** A tab of a window's strip: its label, a lock while its function is closed, and a red dot. */
 export class TabRender extends ListRenderer<TabVo> {
   idx = 0;
+  /** What the names of its pictures begin with, where tabs have their own. */
+  protected readonly pictures: string = '203_json.203_1_';
 
   constructor() {
     super();
@@ -66,8 +68,8 @@ export class TabRender extends ListRenderer<TabVo> {
 
   private showPicture(idx: number): void {
     const number = TAB_PICTURES[idx] ?? 0;
-    this.btn.setStatePicture('up', `203_json.203_1_${number}`);
-    this.btn.setStatePicture('selected', `203_json.203_1_${number + 2}`);
+    this.btn.setStatePicture('up', this.pictures + number);
+    this.btn.setStatePicture('selected', this.pictures + (number + 2));
   }
 
   /** Shows or hides the red dot. */

@@ -1,0 +1,163 @@
+import { TextureSource } from 'pixi.js';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { WarData } from '../../battle/WarData';
+import { Common } from '../../core/Common';
+import { forgetAll } from '../../core/util/only';
+import { clock, type FrameClipFile, resources, SkeletonClip, type SkeletonFile, Stage } from '../../engine';
+import { EffectUtil } from './EffectUtil';
+import { FrameMovieClip } from './FrameMovieClip';
+import { MovieClip } from './MovieClip';
+
+/** Takes 200 ms. */
+const spark: FrameClipFile = {
+  frameRate: 10,
+  frames: [
+    [0, 0, 4, 4],
+    [4, 0, 4, 4],
+  ],
+};
+const hero: SkeletonFile = {
+  bones: [{ name: 'body' }],
+  slots: [{ name: 'body', bone: 'body', picture: 'body' }],
+  animations: { daiji: { duration: 300 }, gongji: { duration: 80 } },
+};
+const files: Record<string, unknown> = {
+  spark_json: spark,
+  hero_ske_json: hero,
+  hero_tex_json: { frames: { body: [0, 0, 4, 4] } },
+};
+
+let stage: Stage;
+const loaded = () => new Promise((done) => setTimeout(done, 5));
+
+/** The animations that skeletal clips were told to play. */
+const played = () => vi.mocked(SkeletonClip.prototype.play).mock.calls;
+
+beforeEach(() => {
+  forgetAll();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(SkeletonClip.prototype, 'play').mockClear();
+  for (const pool of [EffectUtil.eftList, EffectUtil.mcList])
+    for (const name of Object.keys(pool)) delete pool[name];
+  stage = new Stage();
+  Common.stage = stage;
+  resources.network = {
+    fetch: async (url) => new TextEncoder().encode(JSON.stringify(files[url] ?? {})),
+    decodePicture: async (_data, resolution) => new TextureSource({ width: 8, height: 8, resolution }),
+  };
+  resources.configure({
+    groups: [],
+    resources: [
+      ...Object.keys(files).map((name) => ({ name, type: 'json' as const, url: name })),
+      ...['spark_png', 'hero_tex_png'].map((name) => ({ name, type: 'image' as const, url: name })),
+    ],
+  });
+});
+
+describe('a frame clip', () => {
+  test.each([
+    [1, 200],
+    [3, 600],
+  ])('tells once after %i passes and stays where it is', async (times, ms) => {
+    const ended = vi.fn();
+    const clip = stage.addChild(new FrameMovieClip('spark', ended, times));
+    await loaded();
+    clock.run(ms - 50);
+    expect(ended).not.toHaveBeenCalled();
+    clock.run(1000);
+    expect([ended.mock.calls.length, clip.parent === stage]).toEqual([1, true]);
+    clip.gotoAndPlay(0, -1);
+    clock.run(2000);
+    expect(ended).toHaveBeenCalledTimes(1);
+  });
+
+  test('plays at the speed of the battle when it starts', async () => {
+    const ended = vi.fn();
+    const clip = stage.addChild(new FrameMovieClip('spark', ended, 1, false, false, null, false, false));
+    await loaded();
+    vi.spyOn(WarData.instance, 'getJiasuNum').mockReturnValue(0.5);
+    clip.gotoAndPlay(1);
+    clock.run(130);
+    expect(ended).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('effects', () => {
+  const idle = () => EffectUtil.eftList.spark?.length;
+
+  test('go back to their pool, from which the next ones come', async () => {
+    const ended = vi.fn();
+    const first = EffectUtil.showEft('spark', 10, 10, ended);
+    const second = EffectUtil.showEft('spark', 20, 20);
+    await loaded();
+    clock.run(300);
+    expect([idle(), stage.numChildren, ended.mock.calls.length]).toEqual([2, 0, 1]);
+    expect([EffectUtil.showEft('spark', 30, 30), idle()]).toEqual([first, 1]);
+    clock.run(300);
+    expect(ended).toHaveBeenCalledTimes(1);
+    expect(EffectUtil.getMovieclip('spark')).toBe(second);
+  });
+
+  test('without pictures leave nothing on the screen', () => {
+    EffectUtil.showEft('nothing', 10, 10);
+    EffectUtil.playMc('nothing', 10, 10);
+    expect(stage.numChildren).toBe(0);
+  });
+
+  test('fly in a curve, a millisecond a point, and come back once', async () => {
+    const arrow = EffectUtil.getMovieclip('spark');
+    await loaded();
+    Object.assign(stage.addChild(arrow), { x: 100, y: 500 });
+    arrow.gotoAndPlay(0, -1);
+    arrow.factorTween(500, 500);
+    clock.run(200);
+    expect([arrow.x, arrow.y, arrow.rotation]).toEqual([300, 410, expect.closeTo(0, -1)]);
+    clock.run(250);
+    expect([arrow.parent, idle()]).toEqual([null, 1]);
+  });
+});
+
+describe('a skeletal clip', () => {
+  test('remembers what to play until its data have come', async () => {
+    const clip = stage.addChild(new MovieClip('hero'));
+    clip.gotoAndPlay('gongji', 0.5, 2);
+    const other = stage.addChild(new MovieClip('hero'));
+    other.gotoAndPlay('unknown');
+    await loaded();
+    expect(played()).toEqual([
+      ['gongji', 0, 2],
+      ['daiji', 0, -1],
+    ]);
+  });
+
+  test('tells of the first loop that ends 100 ms after it was asked, and stops there', async () => {
+    const ended = vi.fn();
+    const clip = stage.addChild(new MovieClip('hero', ended));
+    clip.gotoAndPlay('gongji', 0, 0);
+    await loaded();
+    clock.run(95);
+    expect(ended).not.toHaveBeenCalled();
+    clock.run(80);
+    expect(ended).toHaveBeenCalledTimes(1);
+    clock.run(500);
+    expect(ended).toHaveBeenCalledTimes(1);
+  });
+
+  test('as an effect ends the same way each time', async () => {
+    const ended = vi.fn();
+    const first = EffectUtil.playMc('hero', 5, 5, stage, ended);
+    await loaded();
+    clock.run(400);
+    expect([first.parent, ended.mock.calls.length]).toEqual([null, 1]);
+    const again = EffectUtil.playMc('hero', 5, 5, stage, ended);
+    clock.run(400);
+    expect([again === first, again.parent, ended.mock.calls.length]).toEqual([true, null, 2]);
+  });
+
+  test('destroyed while it loads stays empty', async () => {
+    const clip = stage.addChild(new MovieClip('hero'));
+    clip.destroy();
+    await loaded();
+    expect([clip.parent, clip.armature]).toEqual([null, undefined]);
+  });
+});

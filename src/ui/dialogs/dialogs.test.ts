@@ -1,0 +1,238 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import '../../theme';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { BagData } from '../../bag/inventory/BagData';
+import { FormationData } from '../../battle/FormationData';
+import { WarData } from '../../battle/WarData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { registerPanels } from '../../core/panels';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { forgetAll, only } from '../../core/util/only';
+import { Component, clock, type DisplayObject, Stage } from '../../engine';
+import { YtTianxiaData } from '../../expedition/YtTianxiaData';
+import { YtTianxiaLikEvent, YtTianxiaShopEvent } from '../../expedition/YtTianxiaEvents';
+import { ShenBingData } from '../../gear/ShenBingData';
+import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
+import { RoleData } from '../../heroes/RoleData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
+import { GuidePanel } from '../../mainscreen/guide/GuidePanel';
+import { ErrorCode } from '../text/ErrorCode';
+import { Alert } from './Alert';
+import { Alert1 } from './Alert1';
+import { Alert2 } from './Alert2';
+import { Alert3 } from './Alert3';
+import { GoldAlertPanel } from './GoldAlertPanel';
+
+const opened = vi.fn();
+const ok = vi.fn();
+const cancel = vi.fn();
+const leave = vi.fn();
+let stage: Stage;
+
+function tapAt(x: number, y: number) {
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+}
+
+function tap(part: DisplayObject) {
+  const { x, y } = part.toStage(part.width / 2, part.height / 2);
+  tapAt(x, y);
+}
+
+const backdrop = () => tapAt(320, 1000);
+const calls = () => [ok, cancel, leave].map(({ mock }) => mock.calls.length);
+const alert = () => Alert.instance;
+const isOpen = (panel: DisplayObject) => panel.parent === stage;
+
+/** With these arguments each caller chooses for itself, for the last ones of `show`. */
+const withRows = (oncePerDay: boolean, choice: boolean, balances: boolean) =>
+  alert().show(
+    '重铸？',
+    ok,
+    cancel,
+    null,
+    null,
+    oncePerDay,
+    null,
+    '',
+    true,
+    undefined,
+    choice,
+    balances,
+    leave,
+  );
+
+beforeEach(() => {
+  forgetAll();
+  vi.clearAllMocks();
+  localStorage.clear();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  stage = new Stage();
+  Common.stage = stage;
+  Common.ui = { ...Common.ui, showUI: opened };
+});
+
+describe('a question', () => {
+  test.each([
+    ['OK', () => tap(alert().sureBtn), [1, 0, 0]],
+    ['the cross', () => tap(alert().cancelBtn1), [0, 1, 0]],
+    ['the backdrop', backdrop, [0, 1, 0]],
+  ])('%s closes it and answers', (_, answer, expected) => {
+    alert().show('重铸？', ok, cancel);
+    tap(alert().txt);
+    expect(calls()).toEqual([0, 0, 0]);
+    answer();
+    expect([isOpen(alert()), calls()]).toEqual([false, expected]);
+  });
+
+  test('a callback may ask the next one; whoever asked before gets no answer', () => {
+    alert().show('旧', cancel);
+    alert().show('一', () => alert().show('二[br]三', ok));
+    tap(alert().sureBtn);
+    expect([isOpen(alert()), alert().txt.text]).toEqual([true, '二\n三']);
+    tap(alert().sureBtn);
+    expect(calls()).toEqual([1, 0, 0]);
+  });
+
+  test('a yes leaves the panel behind from which it was asked', () => {
+    class EquipPanel1 extends Component {
+      static get instance() {
+        return only(EquipPanel1);
+      }
+    }
+    registerPanels({ EquipPanel1 });
+    stage.addChild(EquipPanel1.instance);
+    alert().show('强化？');
+    tap(alert().cancelBtn);
+    expect(isOpen(EquipPanel1.instance)).toBe(true);
+    alert().show('强化？');
+    tap(alert().sureBtn);
+    expect(isOpen(EquipPanel1.instance)).toBe(false);
+  });
+
+  test('once a day: who ticked the row has said yes for today', () => {
+    vi.useFakeTimers({ now: new Date(2030, 0, 1, 12) });
+    withRows(true, false, false);
+    tap(alert().tip);
+    backdrop();
+    withRows(true, false, false);
+    expect([isOpen(alert()), calls()]).toEqual([false, [1, 1, 0]]);
+    vi.setSystemTime(new Date(2030, 0, 2, 1));
+    withRows(true, false, false);
+    expect([isOpen(alert()), calls()]).toEqual([true, [1, 1, 0]]);
+    vi.useRealTimers();
+  });
+
+  test('the tick about rerolls follows what the server has stored', () => {
+    const sent: ShenBingChxEvent1[] = [];
+    MvcEventDispatcher.getInstance('219').on(ShenBingChxEvent1.EVENT_ID, (event: ShenBingChxEvent1) => {
+      sent.push(event);
+    });
+    withRows(false, true, false);
+    tap(alert().btn);
+    expect([alert().btn.selected, sent.map(({ id }) => id)]).toEqual([false, [1]]);
+    ShenBingData.instance.shenbJnBol = true;
+    ShenBingData.instance.isTrue++;
+    expect([alert().btn.selected, isOpen(alert())]).toEqual([true, true]);
+  });
+
+  test('the plus on its balances leads to the shop', () => {
+    RoleData.instance.level = 999;
+    withRows(false, false, true);
+    tap(alert().addBtn);
+    expect([isOpen(alert()), calls(), opened.mock.calls]).toEqual([false, [0, 0, 1], [['213']]]);
+  });
+
+  test('while the player is led by the hand any tap means yes', () => {
+    registerPanels({ GuidePanel });
+    stage.addChild(GuidePanel.instance);
+    vi.spyOn(GuideData.instance, 'isGuideComplete').mockReturnValue(false);
+    alert().show('继续？', ok, cancel);
+    tap(alert().txt);
+    backdrop();
+    expect(calls()).toEqual([1, 0, 0]);
+  });
+
+  test('nothing closes the last one of a logout', () => {
+    alert().canClose = false;
+    alert().show('下线', ok, cancel);
+    tap(alert().sureBtn);
+    backdrop();
+    expect([isOpen(alert()), calls()]).toEqual([true, [0, 0, 0]]);
+  });
+});
+
+test('too little gold asks whether to buy some, where it is for sale', () => {
+  const showGold = vi.spyOn(Main, 'showGold', 'get').mockReturnValue(true);
+  ErrorCode.addCode(1352);
+  expect([isOpen(alert()), stage.numChildren]).toEqual([true, 1]);
+  tap(alert().sureBtn);
+  expect(opened).toHaveBeenCalledWith('213');
+  showGold.mockReturnValue(false);
+  ErrorCode.addCode(1352);
+  expect([isOpen(alert()), stage.numChildren]).toEqual([false, 1]);
+});
+
+test.each([
+  [5, 3, 0, '5/3', 1],
+  [1, 3, 40, '1/3', 2],
+])('with %i of %i items and %i gold to add', (held, needed, gold, count, lines) => {
+  const item = ItemDefinition.instance.getVo(101);
+  BagData.instance.changeBag({ type: 'item', itemId: 101, number: held });
+  Alert1.instance.show([item, needed, gold], ok, cancel);
+  const { num, txt } = Alert1.instance;
+  expect([num.text, txt.text.split('\n').length, txt.text.includes('40')]).toEqual([count, lines, gold > 0]);
+  expect(num.runs[0]?.color).toBe(held < needed ? 0xfc0000 : 0x886640);
+  tap(Alert1.instance.sureBtn);
+  expect([isOpen(Alert1.instance), calls()]).toEqual([false, [1, 0, 0]]);
+});
+
+test('gold is spent once, however often OK is tapped', () => {
+  const panel = GoldAlertPanel.instance;
+  panel.show(20, ok, null, '刷新');
+  clock.run(300);
+  expect(panel.lb1.text).toContain('x20刷新');
+  tap(panel.btn1);
+  tap(panel.btn1);
+  clock.run(500);
+  expect([isOpen(panel), calls()]).toEqual([false, [1, 0, 0]]);
+});
+
+test('a lost connection begins anew or leaves the game', () => {
+  const host = vi.spyOn(Main, 'startFun').mockImplementation(() => {});
+  const refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
+  const dialog = Alert2.instance;
+  WarData.instance.warType = 5;
+  dialog.show();
+  tap(dialog.sureBtn);
+  expect([isOpen(dialog), refresh.mock.calls.length, WarData.instance.warType]).toEqual([false, 1, 0]);
+  dialog.show();
+  tap(dialog.cancelBtn0);
+  expect([isOpen(dialog), host.mock.calls]).toEqual([false, [['getNativeFun', 'onBackPressedFail']]]);
+});
+
+test('a troop is bought, or the unsaved line-up taken back', () => {
+  const sent: unknown[] = [];
+  const realm = MvcEventDispatcher.getInstance('215');
+  realm.on(YtTianxiaShopEvent.EVENT_ID, ({ id, num }: YtTianxiaShopEvent) => void sent.push([id, num]));
+  realm.on(YtTianxiaLikEvent.EVENT_ID, ({ num }: YtTianxiaLikEvent) => void sent.push(num));
+  const dialog = Alert3.instance;
+  dialog.show('长枪兵', 31);
+  tap(dialog.sureBtn);
+  expect([isOpen(dialog), sent]).toEqual([false, [[31, 1]]]);
+
+  YtTianxiaData.instance.xzhCityVo = { id: 8 };
+  Object.assign(FormationData.instance.npcNum, { 31: 0, 32: 6 });
+  Object.assign(FormationData.instance.npcNum1, { 31: -2, 32: 1 });
+  dialog.show('长枪兵', 31);
+  tap(dialog.cancelBtn0);
+  expect([sent.at(-1), FormationData.instance.npcNum, FormationData.instance.npcNum1]).toEqual([
+    8,
+    { 31: 2, 32: 5 },
+    {},
+  ]);
+  expect(opened).toHaveBeenCalledWith('215');
+});

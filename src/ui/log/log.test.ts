@@ -1,0 +1,118 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { BagData } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { RmList } from '../../core/net/RmList';
+import { closePanels } from '../../core/panels';
+import { clock, type DisplayObject, Label, Stage } from '../../engine';
+import { GuideData } from '../../mainscreen/guide/GuideData';
+import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
+import { GuideManager } from '../managers/GuideManager';
+import { FunOpenPanel1 } from '../prompts/FunOpenPanel1';
+import { ErrorCode } from '../text/ErrorCode';
+import { Consoles } from './Consoles';
+import { logTakers } from './logCommands';
+import { RecordPanel } from './RecordPanel';
+
+let game: TestGame;
+let stage: Stage;
+const floated = vi.spyOn(ErrorCode, 'addCode');
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  game = await TestGame.start();
+  await game.login('log');
+});
+afterAll(() => game.stop());
+
+beforeEach(() => {
+  floated.mockClear();
+  stage = new Stage();
+  Common.stage = stage;
+});
+
+/** Answers come in order: those of earlier requests are there after it. */
+const answered = () => game.ask(RmList.WAR_TIME);
+const linesOf = (label: Label) => label.text.split('\n');
+const entry = (minute: number, state = 1) => ({
+  type: 25,
+  state,
+  timeSec: minute * 60,
+  params: `吕布#${minute}`,
+});
+
+test('a log shows the newest line first; a part that the server leaves out stays', async () => {
+  const panel = RecordPanel.instance;
+  panel.show(0, 1002316);
+  expect(panel.parent).toBeNull();
+  panel.show(25, 1002316);
+  await answered();
+  expect([panel.tetle.text, linesOf(panel.txt0).length, linesOf(panel.txt1).length]).toEqual([
+    '竞技记录',
+    2,
+    2,
+  ]);
+
+  const before = panel.txt1.text;
+  panel.setData({ allLog: [entry(1), entry(3), entry(2), entry(9, 99)] });
+  expect(linesOf(panel.txt0).map((line) => line.match(/第(\d)名/)?.[1])).toEqual(['3', '2', '1']);
+  expect([panel.txt1.text, panel.txt0.height - panel.txt0.textHeight]).toEqual([before, 10]);
+});
+
+test('a screen that asked for a log itself gets it', async () => {
+  const panel = RecordPanel.instance;
+  panel.setData({ allLog: [] });
+  const take = vi.fn(() => true);
+  logTakers.push(take);
+  panel.show(25, 1002316);
+  await answered();
+  logTakers.pop();
+  expect([take.mock.calls.length, panel.txt0.text]).toEqual([1, '']);
+});
+
+/** Types into the console and presses one of its buttons. */
+function command(text: string, press = '发送') {
+  const consoles = Consoles.instance;
+  consoles.show();
+  const labels = consoles.children.filter((child): child is Label => child instanceof Label);
+  const [line] = labels.filter(({ y }) => y === 430);
+  line!.text = text;
+  const button = labels.find((label) => label.text === press) as DisplayObject;
+  const { x, y } = button.toStage(5, 5);
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+  return { open: !!consoles.parent, left: line!.text };
+}
+
+test('the console gives what a developer asks for, in his edition', async () => {
+  const edition = vi.spyOn(Common.config, 'getConfig').mockReturnValue('en' as never);
+  expect(command('addItem|[item:101:7]').left).toBe('addItem|[item:101:7]');
+  edition.mockReturnValue('zh_CN' as never);
+  const held = BagData.instance.getCount(101);
+  expect(command('addItem|[item:101:7]')).toEqual({ open: true, left: '' });
+  await answered();
+  expect(BagData.instance.getCount(101) - held).toBe(7);
+});
+
+test('the console follows links and replays tutorials, and says what it does not understand', () => {
+  vi.spyOn(Common.config, 'getConfig').mockReturnValue('zh_CN' as never);
+  const follow = vi.spyOn(GuideManager, 'show').mockImplementation(() => {});
+  const notice = vi.spyOn(FunOpenPanel1.instance, 'show').mockImplementation(() => {});
+  expect(command('guide|1,217,0').open).toBe(false);
+  expect(follow).toHaveBeenCalledWith('1,217,0');
+  expect(command('guide').open).toBe(true);
+  expect(command('guideFun|1;5').open).toBe(true);
+  expect(floated.mock.calls).toEqual([
+    [0, '输入的跳转有误'],
+    [0, '输入的有误'],
+  ]);
+
+  const step = GuideDefinition.instance.getGuide(1);
+  Object.assign(step!, { function_id: 5, state: true });
+  expect(command('guideFun|1;5').open).toBe(false);
+  expect([step!.state, GuideData.instance.funList.at(-1)?.id, notice.mock.calls]).toEqual([false, 5, [[2]]]);
+  closePanels(['Consoles']);
+  clock.run(10);
+});

@@ -1,0 +1,249 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import '../../theme';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { WarEndEvent1 } from '../../battle/WarEvents';
+import { LoadingData } from '../../core/boot/LoadingData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { registerPanels } from '../../core/panels';
+import { forgetAll, only } from '../../core/util/only';
+import { Component, clock, resources, Stage } from '../../engine';
+import { SoundManager } from '../sound/SoundManager';
+import { PopUpManager } from './PopUpManager';
+import { Scene } from './Scene';
+import { SceneManager } from './SceneManager';
+import { screens } from './screens';
+import { UIComponent } from './UIComponent';
+import { UIManager } from './UIManager';
+
+/** What happened, in order. */
+let seen: string[];
+const note = (text: string) => () => void seen.push(text);
+
+class TestScene extends Scene {
+  constructor(private readonly id: string) {
+    super();
+    seen.push(`build ${id}`);
+  }
+  override create() {
+    seen.push(`create ${this.id}`);
+  }
+  override reset() {
+    seen.push(`reset ${this.id}`);
+  }
+}
+
+class TestWindow extends UIComponent {
+  constructor(private readonly id: string) {
+    super();
+    seen.push(`build ${id}`);
+  }
+  override create() {
+    seen.push(`create ${this.id}`);
+  }
+}
+
+const BARS = ['201', '202'];
+const layers = [Common.sceneLayer, Common.uiLayer, Common.popLayer];
+const scenes = () => SceneManager.getInstance();
+const ui = () => UIManager.getInstance();
+const popups = () => PopUpManager.getInstance();
+const openWindows = () => Object.keys(UIManager.uiList).filter((id) => ui().hasModule(id));
+const sceneShows = () => SceneManager.sceneVisible && !!SceneManager.sceneList[scenes().nowSceneId]?.visible;
+const clear = (list: Record<string, unknown>) => {
+  for (const id of Object.keys(list)) delete list[id];
+};
+
+/** Each call lets the resources of a screen arrive. */
+function slowGroup(id: string): () => Promise<void> {
+  let arrive = () => {};
+  resources.configure({
+    groups: [{ name: id, keys: ['a_txt'] }],
+    resources: [{ name: 'a_txt', type: 'text', url: 'a' }],
+  });
+  const fetch = () => new Promise<Uint8Array>((done) => (arrive = () => done(new Uint8Array([1]))));
+  resources.network = { ...resources.network, fetch };
+  return async () => {
+    arrive();
+    await new Promise((done) => setTimeout(done));
+  };
+}
+
+beforeEach(() => {
+  forgetAll();
+  seen = [];
+  useTables({
+    client_language: [{ id: 1000008, value: '离开游戏？' }],
+    function: [{ id: 17, name: '布阵', condition: '1_99', note: '99级开放' }],
+  });
+  resources.configure({ groups: [], resources: [] });
+  for (const list of [SceneManager.sceneList, UIManager.uiList, PopUpManager.popUpList, screens.gates])
+    clear(list);
+  Common.stage = new Stage();
+  for (const layer of layers) {
+    layer.removeChildren();
+    Common.stage.addChild(layer);
+  }
+  Object.assign(Common, { scene: scenes(), ui: ui(), popUp: popups() });
+  for (const id of ['1', '2', '3', '5']) screens.scenes[id] = () => new TestScene(id);
+  for (const id of [...BARS, '204', '205', '211', '225']) screens.windows[id] = () => new TestWindow(id);
+  for (const id of ['101', '102']) screens.popups[id] = () => new TestWindow(id);
+});
+
+describe('scenes', () => {
+  test('the bars and the last scene follow the one that shows', () => {
+    const states = ['2', '5', '2', '3'].map((id) => {
+      scenes().showScene(id);
+      return [openWindows().join(), scenes().lastSceneId];
+    });
+    expect(states).toEqual([
+      ['201,202', ''],
+      ['202', '2'],
+      ['201,202', '5'],
+      ['', '2'],
+    ]);
+    expect(Common.sceneLayer.children).toEqual([SceneManager.sceneList['3']]);
+  });
+
+  test('a scene is kept, but the login is built anew; each is told when it comes and goes', () => {
+    for (const id of ['1', '2', '1', '2']) scenes().showScene(id);
+    const told = seen.filter((line) => /[12]$/.test(line) && !/20[12]/.test(line));
+    expect(told).toEqual([
+      ...['build 1', 'create 1', 'reset 1', 'build 2', 'create 2', 'reset 2'],
+      ...['build 1', 'create 1', 'reset 1', 'create 2'],
+    ]);
+  });
+
+  test('the current scene again only closes the windows', () => {
+    const play = vi.spyOn(SoundManager.instance, 'play');
+    scenes().showScene('2');
+    ui().showUI('205');
+    const before = [scenes().lastSceneId, seen.length, play.mock.calls.length];
+    scenes().showScene('2');
+    expect([scenes().lastSceneId, seen.length, play.mock.calls.length]).toEqual(before);
+    expect([ui().hasModule('205'), sceneShows()]).toEqual([false, true]);
+  });
+
+  test.each([
+    [['5', '3'], '5'],
+    [['2', '3', '0'], '2'],
+    [['3'], '2'],
+  ])('back from %s leads to %s, never into a battle that is over', (way, back) => {
+    for (const id of way) scenes().showScene(id);
+    scenes().showLastScene();
+    expect(scenes().nowSceneId).toBe(back);
+  });
+
+  test('one that was left while it loaded stays off the screen', async () => {
+    const arrive = slowGroup('5');
+    scenes().showScene('5');
+    scenes().showScene('2');
+    await arrive();
+    expect(Common.sceneLayer.children).toEqual([SceneManager.sceneList['2']]);
+    scenes().showScene('5');
+    expect(seen.filter((line) => line.endsWith(' 5'))).toEqual(['build 5', 'create 5']);
+  });
+});
+
+describe('windows', () => {
+  test('are built once, come to the top and hide the scene', () => {
+    scenes().showScene('2');
+    ui().showUI('205', null, note('shown'));
+    ui().showUI('211');
+    ui().showUI('205', null, note('shown'));
+    expect(seen.slice(-6)).toEqual(['create 205', 'shown', 'build 211', 'create 211', 'shown', 'create 205']);
+    expect(Common.uiLayer.children.at(-1)).toBe(UIManager.uiList['205']);
+    expect(sceneShows()).toBe(false);
+    ui().hideUI('205');
+    expect(sceneShows()).toBe(true);
+    ui().hideAll();
+    expect(openWindows()).toEqual(BARS);
+  });
+
+  test('a closed gate says so, and leaves all as it is', () => {
+    const addLanguage = vi.fn();
+    registerPanels({ ErrorCode: { instance: { addLanguage } as never } });
+    screens.gates['204'] = 17;
+    scenes().showScene('2');
+    ui().showUI('204');
+    expect([UIManager.uiList['204'], sceneShows(), addLanguage.mock.calls]).toEqual([
+      undefined,
+      true,
+      [['99级开放']],
+    ]);
+  });
+
+  test('the chat lies above the popups; what shows other players asks for them anew', () => {
+    SingleRoleData.instance.singlist = { 7: {} };
+    ui().showUI('225');
+    popups().showPopUp('101');
+    expect(Common.stage.children.at(-1)).toBe(UIManager.uiList['225']);
+    expect(SingleRoleData.instance.singlist).toEqual({ 7: {} });
+    ui().showUI('211');
+    expect(SingleRoleData.instance.singlist).toEqual({});
+  });
+
+  test('an id may stand for a panel that lies over the scene', () => {
+    screens.actions['243'] = note('announcement');
+    scenes().showScene('2');
+    ui().showUI('243');
+    expect([seen.at(-1), ui().hasModule('243'), sceneShows()]).toEqual(['announcement', false, true]);
+  });
+
+  test('wait for their resources; one that was closed meanwhile does not come back', async () => {
+    const arrive = slowGroup('205');
+    ui().showUI('205');
+    expect([ui().hasModule('205'), seen]).toEqual([false, ['build 205']]);
+    ui().showUI('205');
+    ui().hideUI('205');
+    await arrive();
+    expect([ui().hasModule('205'), seen]).toEqual([false, ['build 205', 'create 205']]);
+
+    const later = slowGroup('211');
+    ui().showUI('211', null, note('shown'));
+    await later();
+    expect([ui().hasModule('211'), seen.slice(-2)]).toEqual([true, ['create 211', 'shown']]);
+  });
+});
+
+test('the back button closes one panel, then all windows, then leaves the city, then asks', () => {
+  class RoleTip extends Component {
+    static get instance() {
+      return only(RoleTip);
+    }
+  }
+  const ask = vi.fn();
+  registerPanels({ RoleTip, Alert: { instance: { show: ask } as never } });
+  screens.backPanels = ['Alert2', 'RoleTip'];
+  scenes().showScene('5');
+  ui().showUI('205');
+  ui().showUI('211');
+  Common.stage.addChild(RoleTip.instance);
+  const states = Array.from({ length: 4 }, () => {
+    Main.onBackPressed();
+    clock.run(500);
+    return [!!RoleTip.instance.parent, openWindows().length, scenes().nowSceneId, ask.mock.calls.length];
+  });
+  expect(states).toEqual([
+    [false, 3, '5', 0],
+    [false, 1, '5', 0],
+    [false, 2, '2', 0],
+    [false, 2, '2', 1],
+  ]);
+  expect(ask.mock.calls[0]?.[0]).toBe('离开游戏？');
+});
+
+test('a battle popup tells the battle each time, and whoever shows the loading', () => {
+  const ended = vi.fn();
+  MvcEventDispatcher.getInstance('3').on(WarEndEvent1.EVENT_ID, ended);
+  const { update } = LoadingData.getInstance();
+  popups().showPopUp('102', null, note('shown'));
+  popups().hidePopUp('102', note('hidden'));
+  popups().showPopUp('102', null, note('shown'));
+  popups().showPopUp('103');
+  expect(seen).toEqual(['build 102', 'create 102', 'shown', 'hidden', 'shown', 'create 102']);
+  expect([ended.mock.calls.length, LoadingData.getInstance().update - update]).toEqual([2, 2]);
+  expect(Common.popLayer.numChildren).toBe(1);
+});

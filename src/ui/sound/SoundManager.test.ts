@@ -1,0 +1,106 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { resources, Sound, type SoundChannel } from '../../engine';
+import { SoundManager } from './SoundManager';
+
+const SOUNDS = ['snd0_mp3', 'snd1_mp3', 'hit_mp3'];
+
+interface Channel {
+  name: string | undefined;
+  loops: number;
+  volume: number;
+  stopped: boolean;
+}
+
+let channels: Channel[];
+let sounds: SoundManager;
+const loaded = () => new Promise((done) => setTimeout(done, 5));
+const music = (name: string) => sounds.play(name, -1, true);
+/** What can be heard, and how loud. */
+const heard = () => channels.filter(({ stopped }) => !stopped).map(({ name, volume }) => [name, volume]);
+
+beforeEach(() => {
+  localStorage.clear();
+  channels = [];
+  sounds = new SoundManager();
+  resources.network = { ...resources.network, fetch: async (url) => new Uint8Array([SOUNDS.indexOf(url)]) };
+  resources.configure({
+    groups: [],
+    resources: SOUNDS.map((name) => ({ name, type: 'sound', url: name })),
+  });
+  vi.spyOn(Sound.prototype, 'play').mockImplementation(function (this: Sound, _from, loops = 1) {
+    const { data } = this as unknown as { data: Uint8Array };
+    const channel = { name: SOUNDS[data[0]!], loops, volume: 1, stopped: false };
+    channels.push(channel);
+    const stop = () => {
+      channel.stopped = true;
+    };
+    return Object.assign(channel, { stop }) as unknown as SoundChannel;
+  });
+});
+
+test('one track plays at a time, and goes on when it is asked for again', async () => {
+  music('snd0_mp3');
+  await loaded();
+  music('snd0_mp3');
+  expect(channels).toHaveLength(1);
+  music('snd1_mp3');
+  await loaded();
+  expect(heard()).toEqual([['snd1_mp3', 1]]);
+  music('snd0_mp3');
+  expect(heard()).toEqual([['snd0_mp3', 1]]);
+  sounds.play('hit_mp3');
+  sounds.play('nothing_mp3');
+  await loaded();
+  expect(heard()).toEqual([
+    ['snd0_mp3', 1],
+    ['hit_mp3', 1],
+  ]);
+});
+
+test('what changes while a track loads counts when it has come', async () => {
+  music('snd0_mp3');
+  sounds.bgVolume = 0.5;
+  await loaded();
+  expect(heard()).toEqual([['snd0_mp3', 0.5]]);
+  music('snd1_mp3');
+  music('snd0_mp3');
+  await loaded();
+  expect(heard()).toEqual([['snd0_mp3', 0.5]]);
+});
+
+test('in the background nothing plays; back again the track begins anew', async () => {
+  music('snd0_mp3');
+  sounds.stopNowBg(true);
+  await loaded();
+  sounds.play('hit_mp3');
+  music('snd1_mp3');
+  await loaded();
+  expect(heard()).toEqual([]);
+  sounds.stopNowBg(false);
+  expect(heard()).toEqual([['snd0_mp3', 1]]);
+});
+
+test('the switch silences all, and the track of the moment comes back with it', async () => {
+  music('snd0_mp3');
+  await loaded();
+  sounds.bgVolume = 0;
+  expect([localStorage.getItem('soundOpen'), sounds.eftState, heard()]).toEqual(['false', false, []]);
+  sounds.play('hit_mp3');
+  music('snd1_mp3');
+  await loaded();
+  expect(heard()).toEqual([]);
+  sounds.bgState = true;
+  await loaded();
+  expect(heard()).toEqual([['snd1_mp3', 0]]);
+  sounds.bgVolume = 0.7;
+  expect(heard()).toEqual([['snd1_mp3', 0.7]]);
+});
+
+test('another volume of the effects can be heard at once', async () => {
+  sounds.play('hit_mp3');
+  await loaded();
+  sounds.eftVolume = 0.3;
+  expect(heard().at(-1)).toEqual(['hit_mp3', 0.3]);
+  sounds.eftVolume = 0;
+  expect(sounds.bgState).toBe(false);
+});

@@ -1,0 +1,138 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import '../../theme';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { registerPanels } from '../../core/panels';
+import { forgetAll } from '../../core/util/only';
+import { clock, Group, List, type Picture, Stage } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { MovieClip } from '../anim/MovieClip';
+import { Module } from './Module';
+import type { TabRender } from './TabRender';
+
+const floated = vi.fn();
+let stage: Stage;
+
+/** A window with three tabs, the last of them locked. */
+class TestModule extends Module {
+  readonly pages: (number | undefined)[] = [];
+  readonly list = new List();
+
+  constructor() {
+    super();
+    this.width = 640;
+    this.height = 1136;
+    this.dataList = [
+      { idx: 0, txt: 1 },
+      { idx: 1, txt: 2 },
+      { idx: 2, txt: 3, fun: 9 },
+    ];
+    this.addChild(this.list);
+  }
+
+  override showPanel() {
+    this.pages.push(Module.curIdx);
+  }
+
+  get tabs() {
+    return this.tabList.cells as readonly TabRender[];
+  }
+  get current() {
+    return this.tabs.filter((tab) => tab.btn.selected).map(({ idx }) => idx);
+  }
+}
+
+function open(tab = 0, window = new TestModule()): TestModule {
+  Module.curIdx = tab;
+  stage.addChildAt(window, 0);
+  window.create();
+  clock.run(900);
+  return window;
+}
+
+function tap(window: TestModule, tab: number) {
+  const { x, y } = window.tabs[tab]!.toStage(50, 30);
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+}
+
+beforeEach(() => {
+  forgetAll();
+  floated.mockClear();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables({
+    client_language: [1, 2, 3].map((id) => ({ id, value: `第${id}页` })),
+    function: [{ id: 9, name: '神兵', condition: '1_20', note: '20级开放' }],
+  });
+  stage = new Stage();
+  Common.stage = stage;
+  registerPanels({ ErrorCode: { instance: { addLanguage: floated } as never } });
+});
+
+describe('tabs', () => {
+  test('one that the window lacks is the first', () => {
+    const window = open(5);
+    expect([Module.curIdx, window.current, window.pages]).toEqual([0, [0], [0]]);
+  });
+
+  test('a tap changes the page and keeps the red dots', () => {
+    const window = open();
+    window.tabs[0]!.show(true);
+    tap(window, 1);
+    expect([window.current, window.pages]).toEqual([[1], [0, 1]]);
+    expect(window.tabs.map((tab) => tab.dotted)).toEqual([true, false, false]);
+  });
+
+  test('a locked one says why and stays closed; once open it shows so at the next refresh', () => {
+    const window = open(1);
+    const looks = () => [window.tabs[2]!.btn.visible, window.tabs[2]!.btn0.visible];
+    tap(window, 2);
+    expect([window.current, window.pages, floated.mock.calls]).toEqual([[1], [1], [['20级开放']]]);
+    expect(looks()).toEqual([false, true]);
+    RoleData.instance.level = 20;
+    tap(window, 0);
+    expect(looks()).toEqual([true, false]);
+    tap(window, 2);
+    expect(window.current).toEqual([2]);
+  });
+});
+
+describe('closing', () => {
+  test('takes time, without catching a touch; opened again meanwhile the window stays', () => {
+    const below = stage.addChild(Object.assign(new Group(), { width: 640, height: 1136 }));
+    const window = open();
+    stage.addChildAt(window, 1);
+    window.hide();
+    clock.run(300);
+    expect([window.parent, stage.objectAt(320, 500)]).toEqual([stage, below]);
+    window.create();
+    clock.run(900);
+    expect([window.parent, window.alpha, window.contains(stage.objectAt(320, 500))]).toEqual([
+      stage,
+      1,
+      true,
+    ]);
+    window.hide();
+    clock.run(500);
+    expect([window.parent, window.alpha]).toEqual([null, 1]);
+  });
+
+  test('takes the clips out of the lists, so that they do not stand over the fading page', () => {
+    const window = open();
+    window.list.addChild(new MovieClip('congliang'));
+    window.hide();
+    expect(window.list.numChildren).toBe(0);
+  });
+});
+
+test('a window appears out of a cover that lets touches through and goes', () => {
+  const window = new TestModule();
+  stage.addChild(window);
+  window.create();
+  const cover = stage.childAt(stage.numChildren - 1) as Picture;
+  clock.run(400);
+  expect([cover.source, cover.alpha]).toEqual(['uibg13_jpg', expect.closeTo(0.5, 1)]);
+  expect(window.contains(stage.objectAt(320, 500))).toBe(true);
+  clock.run(500);
+  expect(cover.parent).toBeNull();
+});
