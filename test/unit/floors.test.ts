@@ -47,8 +47,9 @@ test('only the engine imports the renderer', () => {
 
 test('a lower floor imports nothing but models of a higher one', () => {
   const inside = all.filter((i) => i.to.includes('/') && !i.to.startsWith('pixi'));
-  const up = inside.filter((i) => floor(i.to) > floor(i.from) && !(floor(i.from) > 0 && MODEL.test(i.to)));
-  expect(up.map(show)).toEqual([]);
+  const up = inside.filter((i) => !i.typeOnly && floor(i.to) > floor(i.from));
+  const wrong = up.filter((i) => floor(i.from) === 0 || !MODEL.test(i.to));
+  expect(wrong.map(show)).toEqual([]);
 });
 
 test('models import no view', () => {

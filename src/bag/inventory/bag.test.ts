@@ -5,6 +5,7 @@ import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
 import { BagData, ChipKind, itemStack } from './BagData';
+import { composeAll } from './composeAll';
 import { PromptPanel } from './PromptPanel';
 
 const item = (id: number, quality: number, type = 0, more: object = {}) => ({
@@ -79,6 +80,15 @@ test('the bag counts stacks, and is nearly full a little before its end', () => 
   expect([bag.taken, bag.isNearlyFull]).toEqual([4, false]);
   take('chip', 23, 1);
   expect([bag.taken, bag.isNearlyFull]).toEqual([5, true]);
+});
+
+test('composing ends by itself when the server does not answer', () => {
+  Common.ui = Object.assign(Object.create(Common.ui ?? null), { hasModule: () => true });
+  take('chip', 21, 10);
+  composeAll(ChipKind.pet);
+  expect(bag.chipBol).toBe(true);
+  clock.run(5000);
+  expect(bag.chipBol).toBe(false);
 });
 
 describe('the popup of an item', () => {

@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { after, Component, cancel, type Parts, type TouchInput } from '../../engine';
 import { leaveBattle } from './leaveBattle';
-import type { GetGameTishiPanel2Skin } from './skins';
+import type { Face, GetGameTishiPanel2Skin } from './skins';
 
 const SHOWN_FOR = 10_000;
 const SIZE = 340;
@@ -24,8 +24,8 @@ export interface NoticeKind {
   title?: number;
   button?: number;
   text(notice: Notice): string;
-  /** A player's head in place of the icon: portrait, level and title. */
-  face?(notice: Notice): { sex: number; lv: number; titleId: number };
+  /** A player's head in place of the icon. */
+  face?(notice: Notice): Face;
   /** Level of the boss that waits. */
   level?(notice: Notice): number;
   /** What the button does; 'stay' keeps the notice. */

@@ -55,26 +55,26 @@ export class FunOpenPanel1 extends Popup {
     this.btn0.visible = false;
   }
 
+  /** Without a function whose tutorial is still to come, a guided notice changes nothing on the screen. */
   show(type: OpenNotice): void {
     const guide = GuideData.instance;
+    const next = type === OpenNotice.guided ? nextGuided() : undefined;
+    if (type === OpenNotice.guided && !next) return;
+    const functions = next ? [next.opened] : guide.funList1.splice(0);
     this.type = type;
-    this.avo = undefined;
+    this.avo = next?.step;
     this.stopCountdown();
-    const functions = type === OpenNotice.list ? guide.funList1.splice(0) : this.takeGuided();
-    if (!functions) {
-      guide.fristBol = true;
-      return;
-    }
     guide.fristBol = false;
     TowerData.instance.chxuZhd = false;
     RoleData.instance.autoFight = false;
-    this.btn1.label = Common.language.getLanguage(type === OpenNotice.list ? 1001061 : 1001059);
-    this.list.touchChildren = type === OpenNotice.list;
     if (functions.length === 0) {
       this.close();
       return;
     }
+    this.btn1.label = Common.language.getLanguage(next ? 1001059 : 1001061);
+    this.list.touchChildren = !next;
     this.showAll(functions);
+    if (next) this.startCountdown();
     this.eft.gotoAndPlay('daiji', 0, 1);
     this.open();
   }
@@ -89,24 +89,11 @@ export class FunOpenPanel1 extends Popup {
     cdLb.y = btn1.y + 14;
   }
 
-  /** The next function with a tutorial that is still to come; nothing when there is none. */
-  private takeGuided(): FunVo[] | undefined {
-    const guide = GuideData.instance;
-    for (let next = guide.funList.shift(); next; next = guide.funList.shift()) {
-      const step = GuideDefinition.instance.getVo(next.id);
-      if (!step || guide.isGuideStepComplete(step.group, step.step)) {
-        guide.fristBol = true;
-        continue;
-      }
-      if (guide.fristBol) MvcEventDispatcher.dispatch(Constants.CORE, new GuideEvent(step.group, step.step));
-      this.avo = step;
-      this.cdCount = COUNTDOWN;
-      this.cdLb.visible = true;
-      this.cdLb.text = this.cdCount;
-      TimerUtil.addFun(this.countDown, this);
-      return [next];
-    }
-    return undefined;
+  private startCountdown(): void {
+    this.cdCount = COUNTDOWN;
+    this.cdLb.text = COUNTDOWN;
+    this.cdLb.visible = true;
+    TimerUtil.addFun(this.countDown, this);
   }
 
   private countDown(): void {
@@ -148,4 +135,19 @@ export class FunOpenPanel1 extends Popup {
     if (GuideData.instance.funList.length > 0) after(300, this.showGuided, this);
     else this.close();
   }
+}
+
+/** Takes the next function whose tutorial is still to come, with the first step of that. */
+function nextGuided(): { opened: FunVo; step: GuideVo } | undefined {
+  const guide = GuideData.instance;
+  for (let opened = guide.funList.shift(); opened; opened = guide.funList.shift()) {
+    const step = GuideDefinition.instance.getVo(opened.id);
+    if (step && !guide.isGuideStepComplete(step.group, step.step)) {
+      if (guide.fristBol) MvcEventDispatcher.dispatch(Constants.CORE, new GuideEvent(step.group, step.step));
+      return { opened, step };
+    }
+    guide.fristBol = true;
+  }
+  guide.fristBol = true;
+  return undefined;
 }

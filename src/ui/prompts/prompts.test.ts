@@ -1,14 +1,20 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import '../../theme';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { WarExitEvent } from '../../battle/WarEvents';
+import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition } from '../../core/tables/FunDefinition';
+import type { FunVo } from '../../core/tables/FunVo';
 import { forgetAll } from '../../core/util/only';
-import { clock, registerClasses, Stage, TouchInput } from '../../engine';
+import { clock, type DisplayObject, registerClasses, Stage, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { RoleHead1 } from '../../heroes/RoleHead1';
-import { GuideData } from '../../mainscreen/guide/GuideData';
+import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
+import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../../shop/ShopData';
+import { Module } from '../window/Module';
 import { FunOpenPanel1, OpenNotice } from './FunOpenPanel1';
 import { GetGameTishiPanel } from './GetGameTishiPanel';
 import { GetGameTishiPanel1 } from './GetGameTishiPanel1';
@@ -19,6 +25,7 @@ registerClasses({ RoleHead1 });
 beforeEach(() => {
   forgetAll();
   localStorage.clear();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   Common.stage = new Stage();
   Common.scene = { ...Common.scene, nowSceneId: '2' };
@@ -45,6 +52,32 @@ describe('notices in the corner', () => {
     Common.scene = { ...Common.scene, nowSceneId: '3' };
     prompt.show(1, 8);
     expect(prompt.parent).toBeNull();
+  });
+
+  test('lead to their feature, out of a battle that has begun meanwhile', () => {
+    const showUI = vi.fn();
+    const left = vi.fn();
+    Common.ui = { ...Common.ui, showUI };
+    MvcEventDispatcher.getInstance('3').on(WarExitEvent.EVENT_ID, left);
+    const prompt = GetGameTishiPanel.instance;
+    prompt.show(0, 0);
+    expect(BossData.instance.bossBol).toBe(false);
+    Common.scene = { ...Common.scene, nowSceneId: '3' };
+    RoleData.instance.autoFight = true;
+    prompt.emit(new TouchInput('tap', prompt.btn, 0, 0, 0));
+    expect([left.mock.calls.length, RoleData.instance.autoFight]).toEqual([1, false]);
+    expect([showUI.mock.calls, Module.curIdx, prompt.parent]).toEqual([[['207']], 2, null]);
+  });
+
+  test('may show a player in place of an icon', () => {
+    const prompt = GetGameTishiPanel.instance;
+    GetGameTishiPanel.kinds[11] = { text: ({ name }) => name, face: () => ({ sex: 1, lv: 42, titleId: 0 }) };
+    prompt.show(5, 11, 5, 'A');
+    prompt.show(0, 7);
+    const icons = () => [prompt.pic.visible, prompt.head.visible];
+    expect(icons()).toEqual([false, true]);
+    clock.run(10_100);
+    expect(icons()).toEqual([true, false]);
   });
 
   test('invitations leave the player ten minutes in peace when he asks for it', () => {
@@ -77,14 +110,39 @@ test('a gain of power counts up, a loss is silent', () => {
   expect(Common.stage.numChildren).toBe(0);
 });
 
-test('functions that opened are listed; then those with a tutorial follow one by one', () => {
-  const guide = GuideData.instance;
-  const panel = FunOpenPanel1.instance;
-  guide.funList1 = [FunDefinition.instance.getVo(5), FunDefinition.instance.getVo(6)];
-  panel.show(OpenNotice.list);
-  expect([panel.parent, panel.list.collection?.length, guide.funList1]).toEqual([Common.stage, 2, []]);
-  // Nothing to lead to: the call changes nothing on the screen.
-  guide.funList = [FunDefinition.instance.getVo(6)];
-  panel.show(OpenNotice.guided);
-  expect([panel.list.collection?.length, guide.funList, guide.fristBol]).toEqual([2, [], true]);
+describe('functions that have opened', () => {
+  const panel = () => FunOpenPanel1.instance;
+  const opened = (...ids: number[]) => ids.map((id) => FunDefinition.instance.getVo(id));
+  const shown = () => panel().list.collection?.source.map((vo) => (vo as FunVo).id);
+  const tap = (target: DisplayObject) => panel().emit(new TouchInput('tap', target, 0, 0, 0));
+
+  test('are listed; those with a tutorial follow, and lead there by themselves', () => {
+    const guide = GuideData.instance;
+    const [first] = GuideDefinition.instance.getAll(1);
+    Object.assign(first!, { function_id: 5, state: false, guide: '1,205,0' });
+    const begin = vi.spyOn(guide, 'isGuideStart').mockImplementation(() => {});
+    const showUI = vi.fn();
+    Common.ui = { ...Common.ui, showUI };
+
+    guide.funList1 = opened(6, 8);
+    guide.funList = opened(1, 5);
+    panel().show(OpenNotice.list);
+    expect([shown(), guide.funList1, panel().cdLb.visible]).toEqual([[6, 8], [], false]);
+    tap(panel().btn1);
+    expect([shown(), guide.funList, panel().cdLb.text]).toEqual([[5], [], '5']);
+    clock.run(4_500);
+    expect([panel().cdLb.text, showUI.mock.calls.length]).toEqual(['1', 0]);
+    clock.run(1_000);
+    expect([showUI.mock.calls, begin.mock.calls]).toEqual([[['205']], [[1, 1, GuideHook.start]]]);
+    expect(panel().parent).toBeNull();
+  });
+
+  test('without a tutorial to come change nothing on the screen', () => {
+    const guide = GuideData.instance;
+    guide.funList1 = opened(6);
+    panel().show(OpenNotice.list);
+    guide.funList = opened(1);
+    panel().show(OpenNotice.guided);
+    expect([shown(), guide.funList, guide.fristBol]).toEqual([[6], [], true]);
+  });
 });

@@ -1,5 +1,4 @@
-import { button, group, image, list, part, skin } from '../../engine';
-import type { RoleHead1 } from '../../heroes/RoleHead1';
+import { button, type DisplayObject, group, image, list, part, skin } from '../../engine';
 import {
   closeButton,
   heading,
@@ -14,6 +13,13 @@ import {
   tint,
 } from '../kit';
 
+/** A player's head: the id of his portrait, his level, and his title. */
+export interface Face {
+  sex: number;
+  lv: number;
+  titleId: number;
+}
+
 const WIDTH = 336;
 const frame = (height: number) => ({
   ground: image('ui_json.panel', { width: WIDTH, height, slice: [40, 40, 40, 40] }),
@@ -26,7 +32,7 @@ const action = mainButton({ x: 93, y: 154, width: 150, height: 52 });
 
 export const GetGameTishiPanelSkin = skin(WIDTH, 230, {
   ...frame(230),
-  head: part<RoleHead1>('RoleHead1', { x: 30, y: 54, scaleX: 0.76, scaleY: 0.76, visible: false }),
+  head: part<DisplayObject & Face>('RoleHead1', { x: 30, y: 54, scaleX: 0.76, scaleY: 0.76, visible: false }),
   btn: action,
 });
 
