@@ -2,6 +2,9 @@ import type { PUSHES } from '../../src/core/net/pushes';
 
 export type PushNumber = keyof typeof PUSHES;
 
+/** A row of the skins. */
+const LADY = 2;
+
 /** The player's game on his phone. */
 export interface Client {
   push(command: PushNumber, data?: unknown): void;
@@ -36,6 +39,11 @@ export class Player {
     readonly account: string,
   ) {
     this.name = `主公${pid}`;
+  }
+
+  /** The portrait that everybody sees: a lady has one of her own among the skins. */
+  get pictureId(): number {
+    return this.roleid === 1 ? LADY : 0;
   }
 
   /** Tells his client of something that it did not ask for. */

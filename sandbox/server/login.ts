@@ -21,7 +21,7 @@ const newcomers = new Map<string, { account: string; server: number }>();
 /** What the client learns of a player when he enters the game. */
 function enter(player: Player, session: Session, created: boolean) {
   const has = (code: string) => count(player, code);
-  const { pid, name, level, exp, vip, dungeonId, roleid, msid } = player;
+  const { pid, name, level, exp, vip, dungeonId, roleid, pictureId, msid } = player;
   player.reconnectToken = randomUUID();
   player.lastLogin = Date.now();
   session.enter(player);
@@ -29,7 +29,7 @@ function enter(player: Player, session: Session, created: boolean) {
     pid,
     nickname: name,
     roleid,
-    pictureId: roleid,
+    pictureId,
     titleId: 0,
     officialId: 0,
     dungeonId,

@@ -41,11 +41,13 @@ test('windows cover the scene; the back button closes what lies on top, then all
 });
 
 test('a window closes by its own button, and one that is opened again while it fades stays', async () => {
-  await client.tap('btn2');
+  // The window has a button of that name as well.
+  const { x, y } = await client.waitFor('btn2');
+  await client.page.mouse.click(x, y);
   await wait(900);
   await client.tap('backBtn');
-  await wait(100);
-  await client.tap('btn2');
+  await wait(50);
+  await client.page.mouse.click(x, y);
   await wait(1000);
   expect(await seen('EmailModule')).toEqual(['EmailModule']);
   await client.tap('mainBtn');
