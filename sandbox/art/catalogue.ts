@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { PartList, Skin } from '../../src/engine/ui/skin';
-import type { Use } from './rule';
+import type { Use } from './rules/rule';
 
 // The renderer's library, which skins bring along, looks at the browser's name when it loads; Node 20 has none.
 const world = globalThis as { navigator?: unknown };

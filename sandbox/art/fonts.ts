@@ -1,7 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
 import type { FontFile } from '../../src/engine/resources/formats';
+import { blue, brush, gold, ink, jade, type Pen, purple, scarlet, shade, type Tone } from './draw/pen';
 import type { Frame } from './gallery';
-import { blue, brush, gold, ink, jade, type Pen, purple, scarlet, shade, type Tone } from './pen';
 import { packAt } from './sheets';
 
 interface Face {

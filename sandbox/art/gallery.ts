@@ -5,15 +5,16 @@ import type {
   ResourceEntry,
   SheetFile,
 } from '../../src/engine/resources/formats';
-import { buttonKit, byUse, kit } from './byUse';
 import { type Named, skinPictures, sourceKeys } from './catalogue';
-import { filmNames, filmOf } from './films';
+import { filmNames, filmOf } from './clips/films';
+import type { Pen } from './draw/pen';
+import { puppetNames, puppetOf } from './figures/puppets';
 import { fontNames, fontOf } from './fonts';
-import type { Pen } from './pen';
 import { png } from './png';
-import { puppetNames, puppetOf } from './puppets';
-import type { Use } from './rule';
 import { ruleFor, rules } from './rules';
+import { byUse } from './rules/byUse';
+import { kit } from './rules/kit';
+import type { Use } from './rules/rule';
 import { type Packed, pack, packAt } from './sheets';
 import { soundNames, soundOf } from './sounds';
 import { records } from './world';
@@ -49,12 +50,6 @@ const data: ResourceEntry[] = [
   { name: 'UserAgreement1_json', type: 'json', url: 'data/UserAgreement1.json' },
 ];
 
-const kitSizes = new Map<string, [number, number]>([
-  ...Object.entries(kit).map(([name, size]) => [`ui_json.${name}`, size] as const),
-  ...Object.entries(buttonKit).map(([name, size]) => [`btn_json.${name}`, size] as const),
-]);
-const kitKeys = [...kitSizes.keys()];
-
 /** Every picture, clip, font and sound of the client, with what is known of each. */
 export class Gallery {
   /** Frames by sheet, without the sheet's name. */
@@ -76,7 +71,7 @@ export class Gallery {
       if (stem) this.families.set(stem, [...(this.families.get(stem) ?? []), key]);
     }
     const ruled = rules.flatMap((rule) => rule.keys?.() ?? []);
-    for (const key of [...uses.keys(), ...named.keys, ...kitKeys, ...ruled]) this.add(key);
+    for (const key of [...uses.keys(), ...named.keys, ...kit.keys(), ...ruled]) this.add(key);
     for (const stem of named.stems) this.addStem(stem);
     this.films = new Set([...filmNames(), ...named.frameClips]);
     this.puppets = new Set([...puppetNames(), ...named.figures]);
@@ -199,6 +194,8 @@ export class Gallery {
   private sizeOf(key: string): [number, number] {
     const known = ruleFor(key);
     if (known?.rule.fixed) return known.rule.size;
+    const own = kit.get(key);
+    if (own?.slice) return own.size;
     const use = this.useOf(key);
     if (use?.width && use.height)
       return use.sliced
@@ -210,7 +207,7 @@ export class Gallery {
       return use?.height ? [(use.height * w) / h, use.height] : [w, h];
     }
     if (key.endsWith('_jpg')) return [use?.width ?? 640, use?.height ?? 1136];
-    const usual = kitSizes.get(key) ?? (key.startsWith('btn') ? [130, 50] : [64, 64]);
+    const usual = own?.size ?? (key.startsWith('btn') ? [130, 50] : [64, 64]);
     return [use?.width ?? usual[0] ?? 64, use?.height ?? usual[1] ?? 64];
   }
 
@@ -300,7 +297,15 @@ export class Gallery {
   }
 
   private sheetFile(sheet: string): SheetFile {
-    return { image: `${sheet}.png`, ...sheetOf(this.packedOf(sheet)) };
+    const slices = [...(this.sheets.get(sheet) ?? [])].flatMap((frame) => {
+      const slice = kit.get(`${sheet}_json.${frame}`)?.slice;
+      return slice ? [[frame, slice] as const] : [];
+    });
+    return {
+      image: `${sheet}.png`,
+      ...sheetOf(this.packedOf(sheet)),
+      ...(slices.length > 0 && { slices: Object.fromEntries(slices) }),
+    };
   }
 
   private sheetPicture(sheet: string): Work {
@@ -383,7 +388,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
       ],
     ],
     ['guide', ['guide_json', ...figures('yindaoshou', 'xaiyibu', 'xiaoqiao_say')]],
-    ['4', ['uibg1_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]],
+    ['4', ['rolebg_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]],
     [
       '5',
       [

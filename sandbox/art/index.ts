@@ -59,7 +59,7 @@ const store = openStore();
 /** Pictures of one state of the drawing code lie together; those of old states go after a day. */
 function openStore(): string {
   const code = createHash('sha1');
-  for (const name of readdirSync(import.meta.dirname).sort())
+  for (const name of readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' }).sort())
     if (/(?<!\.test)\.ts$/.test(name)) code.update(readFileSync(join(import.meta.dirname, name)));
   const root = join(import.meta.dirname, '../../.cache/art');
   const own = join(root, code.digest('hex').slice(0, 12));

@@ -1,4 +1,4 @@
-import { hash, random } from './pen';
+import { hash, random } from './draw/pen';
 import { records } from './world';
 
 const RATE = 22_050;

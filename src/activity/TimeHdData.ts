@@ -22,7 +22,7 @@ export class TimeHdData extends Data {
 
   /** Whether nothing of it runs. */
   getDelAll(): boolean {
-    return !this.pages.some(({ group, gate }) => this.getBol(group) && FunVo.checkCondition(gate, false));
+    return !this.pages.some(({ group, gate }) => this.getBol(group) && FunVo.isOpen(gate));
   }
 
   /** The first activity of a group that runs, or 0. */

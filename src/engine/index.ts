@@ -20,7 +20,7 @@ export { Sound, SoundChannel } from './sound/sound';
 export { BitmapLabel } from './text/BitmapLabel';
 export { type Color, toColor } from './text/color';
 export { Label, LinkEvent } from './text/Label';
-export { parseMarkup, type TextRun } from './text/markup';
+export { escapeMarkup, parseMarkup, type TextRun } from './text/markup';
 export { TextInput } from './text/TextInput';
 export type { TextAlign, TextValign, TextValue } from './text/text';
 export { after, type Callback, cancel, clock, offFrame, onFrame, Timer } from './time/clock';

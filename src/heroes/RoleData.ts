@@ -294,10 +294,10 @@ export class RoleData extends HeroListData {
   }
 
   private levelChanged(level: number): void {
-    if (Main.VERSION(Main.PF_TARN) || Main.VERSION(Main.PF_TARN_PLUME)) {
+    if (Main.VERSION(Main.PF_TARN, Main.PF_TARN_PLUME)) {
       Object.assign(Main.loginVars, { role_level: level, level });
       Main.startFun('levelUpLog');
-    } else if (Main.VERSION(Main.PF_YARROW) || Main.VERSION(Main.PF_HOBBET)) Main.reportRoleStatus(4);
+    } else if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) Main.reportRoleStatus(4);
     Main.startFun('achievedLevel', level);
     const age = ShopData.instance.now / 1000 - this.createRoleTime;
     if (level === 100 && age < 7 * DAY) Main.startFun('getNativeFun', 'customevent_d7retentionHigh');

@@ -1,9 +1,9 @@
 import { Common } from '../core/Common';
-import { AutoUtil } from '../core/util/AutoUtil';
 import { only } from '../core/util/only';
-import type { DisplayObject, Parts, TouchInput } from '../engine';
+import type { DisplayObject, Parts } from '../engine';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { Popup } from '../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../ui/records';
 import { LoginData, PAGE_SIZE } from './LoginData';
 import type { ChooseServerListSkin, ChooseServerRender1Skin, ChooseServerRenderSkin } from './skins';
 import { stateIcon } from './stateIcon';
@@ -11,6 +11,8 @@ import { stateIcon } from './stateIcon';
 const TITLE = 1001306;
 const RECENT = 1001310;
 const RANGE = 1001311;
+const CHOSEN = 0xffe7bc;
+const OTHERS = 0x704c3d;
 
 declare module '../core/panels' {
   interface Panels {
@@ -31,6 +33,8 @@ export class ChooseServerList extends Popup {
     this.title.text = Common.language.getLanguage(TITLE);
     this.list.cellClass = ChooseServerRender;
     this.list1.cellClass = ChooseServerRender1;
+    onRecordTap(this.list, this.turnTo, this);
+    onRecordTap(this.list1, this.choose, this);
   }
 
   protected override get closers(): DisplayObject[] {
@@ -38,74 +42,48 @@ export class ChooseServerList extends Popup {
   }
 
   show(): void {
-    const { areaArray } = LoginData.instance;
-    AutoUtil.setList(this.list, { type: 1, vgap: -2 }, areaArray, this.bar);
-    this.refresh();
+    this.turnTo(LoginData.instance.nowIdx);
     this.open();
   }
 
-  private refresh(): void {
+  private turnTo(page: number): void {
     const login = LoginData.instance;
+    login.nowIdx = page;
     login.setServiceList();
-    this.list.refresh();
-    AutoUtil.setList(this.list1, { type: 2, hgap: 0, vgap: 8, cnum: 2 }, login.list, this.bar1);
+    showRecords(this.list, login.areaArray);
+    showRecords(this.list1, login.list);
     this.bar1.scrollV = 0;
   }
 
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
+  private choose(id: number | string): void {
     const login = LoginData.instance;
-    const { target } = event;
-    if (target instanceof ChooseServerRender) {
-      login.nowIdx = target.idx;
-      this.refresh();
-    } else if (target instanceof ChooseServerRender1) {
-      login.curVo = login.getServer(target.idx);
-      this.list1.refresh();
-      login.update++;
-      this.close();
-    }
+    login.curVo = login.getServer(id);
+    login.update++;
+    this.close();
   }
 }
 
 export interface ChooseServerRender extends Parts<typeof ChooseServerRenderSkin> {}
 
-/** A page of the picker. */
+/** A page of the picker: 0 for the recent servers. */
 export class ChooseServerRender extends ListRenderer<number> {
-  idx = 0;
-
-  constructor() {
-    super();
-    this.skinName = 'ChooseServerRenderSkin';
-    this.touchChildren = false;
-  }
-
-  override set data(page: number | undefined) {
-    this.idx = page ?? 0;
-    const last = this.idx * PAGE_SIZE;
-    this.nameLb.text = this.idx
-      ? Common.language.getLanguage(RANGE, last - PAGE_SIZE + 1, last)
-      : Common.language.getLanguage(RECENT);
-    this.select.visible = this.idx === LoginData.instance.nowIdx;
-    this.nameLb.color = this.select.visible ? 0xffe7bc : 0x704c3d;
+  protected override draw(page: number): void {
+    const last = page * PAGE_SIZE;
+    this.nameLb.text =
+      page === 0
+        ? Common.language.getLanguage(RECENT)
+        : Common.language.getLanguage(RANGE, last - PAGE_SIZE + 1, last);
+    this.select.visible = page === LoginData.instance.nowIdx;
+    this.nameLb.color = this.select.visible ? CHOSEN : OTHERS;
   }
 }
 
 export interface ChooseServerRender1 extends Parts<typeof ChooseServerRender1Skin> {}
 
-/** A server: its name, how busy it is, and a tick on the chosen one. */
+/** A server: its name, how busy it is, and a tick on the chosen one. Some that the player knew are gone. */
 export class ChooseServerRender1 extends ListRenderer<number | string> {
-  idx: number | string = 0;
-
-  constructor() {
-    super();
-    this.skinName = 'ChooseServerRender1Skin';
-    this.touchChildren = false;
-  }
-
-  override set data(id: number | string | undefined) {
-    this.idx = id ?? 0;
-    const server = LoginData.instance.getServer(this.idx);
+  protected override draw(id: number | string): void {
+    const server = LoginData.instance.getServer(id);
     this.visible = server !== null;
     if (!server) return;
     this.nameLb.text = `S${server.id}.${server.name}`;

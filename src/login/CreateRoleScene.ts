@@ -104,8 +104,9 @@ export class CreateRole extends Component {
   }
 
   private start(): void {
-    if (!this.account.text || this.isPrompt) return;
+    if (this.isPrompt) return;
     this.account.text = this.account.text.replace(' ', '');
+    if (!this.account.text) return;
     if (!Main.VERSION(Main.PF_TARN_PLUME)) {
       this.make();
       return;

@@ -4,7 +4,7 @@ import { only } from '../core/util/only';
 /** A game server, as the account service lists it, with the name that players know it by. */
 export interface ServerVo {
   id: number;
-  /** 0 while it is under maintenance; the higher, the busier. */
+  /** 0 under maintenance, 1 busy, above that quiet. */
   state?: number;
   ip?: string;
   port?: number | string;

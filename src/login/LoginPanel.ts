@@ -23,6 +23,7 @@ import {
 import { GongGaoData } from '../social/GongGaoData';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { ListRenderer } from '../ui/cells/ListRenderer';
+import { onRecordTap, showRecords } from '../ui/records';
 import { ErrorCode } from '../ui/text/ErrorCode';
 import { Module } from '../ui/window/Module';
 import { socketAddress } from './address';
@@ -53,8 +54,6 @@ const START_PAUSE_VESK = 9000;
 
 const AGREEMENTS: Partial<Record<string, string>> = { 1: 'UserAgreement_json', 2: 'UserAgreement1_json' };
 const LINK = { color: 0x72df37, underline: true };
-
-const on = (...channels: number[]) => channels.some(Main.VERSION);
 
 export interface LoginPanel extends Parts<typeof LoginPanelSkin> {}
 
@@ -105,9 +104,9 @@ export class LoginPanel extends Component {
 
     if (isDacePfWidth()) this.y = -50;
     const app = (Main.is_YN || Main.is_jp) && !page.isH5;
-    this.backBtn.visible = app || on(Main.PF_SORREL4);
+    this.backBtn.visible = app || Main.VERSION(Main.PF_SORREL4);
     this.age.visible = Main.is_YN;
-    this.tel.visible = on(Main.PF_SORREL1) && Number(Main.loginVars.pkg) === 1205;
+    this.tel.visible = Main.VERSION(Main.PF_SORREL1) && Number(Main.loginVars.pkg) === 1205;
     this.on('tap', this.onTap, this);
     callPage('getNativeFun', 'startGame');
     // While the player looks at the cover, the main screen's pictures come.
@@ -139,7 +138,7 @@ export class LoginPanel extends Component {
   }
 
   private showAgreement(): void {
-    this.userGroup.visible = on(Main.PF_TARN_PLUME, Main.PF_SORREL1);
+    this.userGroup.visible = Main.VERSION(Main.PF_TARN_PLUME, Main.PF_SORREL1);
     if (!this.userGroup.visible) return;
     const text = (key: 'lan8' | 'lan11' | 'lan12') => Common.config.getConfig(key) ?? '';
     this.user.runs = [
@@ -159,10 +158,11 @@ export class LoginPanel extends Component {
   /** Developers may choose a server by its address. */
   private listAddresses(): void {
     const addresses = (Common.config.getConfig('serviceList') ?? '').split(',');
-    this.list.cellClass = AddressRender;
-    AutoUtil.setList(this.list, { type: 1, vgap: 2 }, addresses);
-    this.list.visible = false;
     if (addresses[0]) LoginData.instance.url = addresses[0];
+    this.list.cellClass = AddressRender;
+    showRecords(this.list, addresses);
+    onRecordTap(this.list, this.connectTo, this);
+    this.list.visible = false;
   }
 
   private askForAccount(): void {
@@ -205,11 +205,11 @@ export class LoginPanel extends Component {
     if (!server) return;
     tellServer();
     LoginPanel.setUrl();
-    const reviewed = on(Main.PF_VESK) && Number(Common.config.getConfig('setEnv')) === 1;
+    const reviewed = Main.VERSION(Main.PF_VESK) && Number(Common.config.getConfig('setEnv')) === 1;
     this.account.text = `S${server.id} ${reviewed ? '提审服' : server.name}`;
     this.img.source = stateIcon(server);
-    if (on(Main.PF_TARN)) callPage('serverChooseLog');
-    if (on(Main.PF_YARROW)) Main.reportRoleStatus(1);
+    if (Main.VERSION(Main.PF_TARN)) callPage('serverChooseLog');
+    if (Main.VERSION(Main.PF_YARROW)) Main.reportRoleStatus(1);
 
     if (login.goesStraightIn) {
       this.toLoging();
@@ -237,7 +237,6 @@ export class LoginPanel extends Component {
       Common.ui.showUI(Constants.UI_ID_GONGGAO);
     } else if (target === this.select1) this.select2.visible = !this.select2.visible;
     else if (target === this.backBtn) callPage('toLogOut');
-    else if (target instanceof AddressRender) this.connectTo(target);
   }
 
   private start(): void {
@@ -245,14 +244,14 @@ export class LoginPanel extends Component {
       ErrorCode.addCode(NOT_AGREED);
       return;
     }
-    const pause = on(Main.PF_VESK) ? START_PAUSE_VESK : START_PAUSE;
+    const pause = Main.VERSION(Main.PF_VESK) ? START_PAUSE_VESK : START_PAUSE;
     if (clock.now - this.tid < pause) {
       console.log('登陆频繁!!');
       return;
     }
     this.tid = clock.now;
     if (isAccountMode()) this.enterAccount();
-    else if (on(Main.PF_CALDER) && !hasAccount()) callPage('loginPf');
+    else if (Main.VERSION(Main.PF_CALDER) && !hasAccount()) callPage('loginPf');
     else this.toLoging();
   }
 
@@ -269,7 +268,7 @@ export class LoginPanel extends Component {
     this.button.enabled = false;
   }
 
-  private connectTo({ address }: AddressRender): void {
+  private connectTo(address: string): void {
     LoginData.instance.url = address;
     this.list.refresh();
     LoadingComponent.instance.state = isAccountMode() ? LoadingState.login : LoadingState.start;
@@ -307,17 +306,8 @@ export interface AddressRender extends Parts<typeof AddressRenderSkin> {}
 
 /** An address that developers can connect to. */
 export class AddressRender extends ListRenderer<string> {
-  address = '';
-
-  constructor() {
-    super();
-    this.skinName = 'AddressRenderSkin';
-    this.touchChildren = false;
-  }
-
-  override set data(address: string | undefined) {
-    this.address = address ?? '';
-    this.select.label = this.address;
-    this.select.selected = this.address === LoginData.instance.url;
+  protected override draw(address: string): void {
+    this.select.label = address;
+    this.select.selected = address === LoginData.instance.url;
   }
 }

@@ -11,7 +11,6 @@ import { encode, type FormValue, get, post, readJson } from './http';
 import { GetMainServiceEvent, type GetSignEvent, type SendRequestEvent } from './LoginEvents';
 
 const CONNECTION_LOST = 1000004;
-const PORTAL = 311;
 
 /** Services that belong to a channel and not to the game. */
 const HOSTS = {
@@ -25,7 +24,6 @@ interface CheckReply extends Record<string, FormValue> {
   open_id?: string;
 }
 
-const on = (...channels: number[]) => channels.some(Main.VERSION);
 const mainServer = () => Common.config.getConfig('mainServer') ?? '';
 
 /** Has the account service verify what the host app knows of the player; the list of servers comes next. */
@@ -44,7 +42,7 @@ export class CheckLoginCommand implements ICommand {
   private answered(text: string): void {
     if (!text) return;
     const answer = readJson<CheckReply & { data?: CheckReply }>(text);
-    const reply: CheckReply | undefined = on(Main.PF_TARN) ? answer?.data : answer;
+    const reply: CheckReply | undefined = Main.VERSION(Main.PF_TARN) ? answer?.data : answer;
     if (!reply || Object.keys(reply).length === 0) {
       askAgain(false);
       return;
@@ -52,16 +50,16 @@ export class CheckLoginCommand implements ICommand {
     copyData(reply, Main.loginVars);
     const { PF_PLUME, PF_TARN } = Main;
     nameAccount(reply.openid || reply.open_id || 0);
-    if (on(PORTAL) && reply.uid) {
+    if (Main.VERSION(Main.PF_PORTAL) && reply.uid) {
       nameAccount(reply.uid);
       offerShares(Number(reply.usertype) === 1);
     } else if (Main.is_jp) {
       RoleData.instance.bind = String(reply.bind) !== '0';
       callPage('registRole');
     }
-    if (on(PF_PLUME)) nameAccount(reply.open_id);
+    if (Main.VERSION(PF_PLUME)) nameAccount(reply.open_id);
     MvcEventDispatcher.dispatch(Constants.CORE, new GetMainServiceEvent());
-    if (!on(PF_TARN)) return;
+    if (!Main.VERSION(PF_TARN)) return;
     callPage('arriveEntranceLog');
     callPage('getGameSetting');
   }
@@ -93,19 +91,19 @@ function question(): [url: string, form: Record<string, FormValue>] {
   const vars = Main.loginVars;
   const take = (...names: string[]) => Object.fromEntries(names.map((name) => [name, vars[name]]));
   const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL1, PF_SORREL4 } = Main;
-  if (on(PF_TARN)) {
+  if (Main.VERSION(PF_TARN)) {
     const names = 'game_id app_id game_key timestamp nonce ticket signature login_type'.split(' ');
     return [`${Number(vars.httpProtocol) === 1 ? 'https' : 'http'}:${HOSTS.ticket}`, take(...names)];
   }
-  if (on(PORTAL))
+  if (Main.VERSION(Main.PF_PORTAL))
     return [HOSTS.portal, { cmd: 'checkUserToken', userToken: vars.token, gameid: vars.gameid }];
-  if (on(PF_PLUME)) return [`${mainServer()}openapi/auth/1`, take('code')];
+  if (Main.VERSION(PF_PLUME)) return [`${mainServer()}openapi/auth/1`, take('code')];
   const url = `${mainServer()}openapi/user_info/${vars.pf}/`;
-  if (on(PF_FENN)) return [url, take('stime', 'game_key', 'ticket', 'sign')];
+  if (Main.VERSION(PF_FENN)) return [url, take('stime', 'game_key', 'ticket', 'sign')];
   if (Main.isVeskType()) return [url, take('code')];
   if (Main.is_YN) return [url, take('appkey', 'access_token')];
-  if (on(PF_SORREL1)) return [url, { token: vars.token, userID: vars.openid }];
-  if (on(PF_SORREL4))
+  if (Main.VERSION(PF_SORREL1)) return [url, { token: vars.token, userID: vars.openid }];
+  if (Main.VERSION(PF_SORREL4))
     return [url, { userId: vars.userId, sid: vars.srid, ...take('channel', 'version', 'ext') }];
   return [url, take('token')];
 }
@@ -146,7 +144,7 @@ function topUpPage(signature: FormValue): string {
 /** Sends what the host app wants sent, and writes the answer to the console. */
 export class SendRequestCommand implements ICommand<SendRequestEvent> {
   execute({ url, data = '' }: SendRequestEvent): void {
-    const asked = on(Main.PF_DREL) ? get(url) : post(url, data);
+    const asked = Main.VERSION(Main.PF_DREL) ? get(url) : post(url, data);
     asked.then(
       (text) => {
         for (const [key, value] of Object.entries(readJson(text) ?? {}))

@@ -24,15 +24,15 @@ export function socketAddress({ ip, port }: ServerVo): string {
 }
 
 function relayOfChannel(): string | undefined {
-  const on = (...channels: number[]) => channels.some(Main.VERSION);
   const secure = Number(Main.loginVars.httpProtocol) === 1;
-  if (on(Main.PF_TARN_PLUME, Main.PF_ORRIN)) return RELAYS.portal;
-  if (secure && on(Main.PF_YARROW, Main.PF_COBB, Main.PF_TARN, Main.PF_HOBBET)) return RELAYS.portal;
-  if (on(Main.PF_CALDER)) return RELAYS.calder;
-  if (on(Main.PF_VESK, Main.PF_DREL)) return RELAYS.vesk;
+  if (Main.VERSION(Main.PF_TARN_PLUME, Main.PF_ORRIN)) return RELAYS.portal;
+  if (secure && Main.VERSION(Main.PF_YARROW, Main.PF_COBB, Main.PF_TARN, Main.PF_HOBBET))
+    return RELAYS.portal;
+  if (Main.VERSION(Main.PF_CALDER)) return RELAYS.calder;
+  if (Main.VERSION(Main.PF_VESK, Main.PF_DREL)) return RELAYS.vesk;
   if (Main.is_YN) return page.isH5 ? RELAYS.vietnamWeb : RELAYS.vietnam;
-  if (on(Main.PF_SORREL2)) return RELAYS.sorrel2;
-  if (on(Main.PF_SORREL3)) return RELAYS.sorrel3;
-  if (on(Main.PF_SORREL5)) return RELAYS.sorrel5;
+  if (Main.VERSION(Main.PF_SORREL2)) return RELAYS.sorrel2;
+  if (Main.VERSION(Main.PF_SORREL3)) return RELAYS.sorrel3;
+  if (Main.VERSION(Main.PF_SORREL5)) return RELAYS.sorrel5;
   return Main.is_jp && Common.config.getConfig('httpws') === 'wss' ? RELAYS.japan : undefined;
 }

@@ -36,6 +36,7 @@ export interface EnterReply {
   /** The campaign's stage to fight next, and the wins at its gate. */
   dungeonId: number;
   passCnt: number;
+  achieveLv?: number;
   /** The last campaign reward taken. */
   takeDungId?: number;
   level: number;
@@ -83,7 +84,6 @@ const FIRST_STEPS = 101;
 const FIRST_STEPS_COUNT = 7;
 
 const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
-const on = (...channels: number[]) => channels.some(Main.VERSION);
 
 /** Tells the game server who is there, as soon as the connection stands. */
 export class LoginCommand implements ICommand<LoginEvent> {
@@ -120,7 +120,7 @@ const hasRole = (reply: LoginReply): reply is EnterReply => !!reply.pid;
 function channel(): string | number | undefined {
   const { platformid, sdkindx, pf } = Main.loginVars;
   if (Number(platformid) === Main.PF_DREL) return platformid;
-  return on(Main.PF_YARROW, Main.PF_HOBBET) ? sdkindx : pf;
+  return Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET) ? sdkindx : pf;
 }
 
 /** The player may choose again, also one who came here without seeing the login screen. */
@@ -169,7 +169,7 @@ export class LoginGameCommand implements ICommand {
 export class ReLoginCommand implements ICommand {
   execute(): void {
     const { openkey, code } = Main.loginVars;
-    Common.service.send(RmList.RE_LOGIN, { code: on(Main.PF_DREL) ? openkey : code });
+    Common.service.send(RmList.RE_LOGIN, { code: Main.VERSION(Main.PF_DREL) ? openkey : code });
   }
 }
 
@@ -210,7 +210,10 @@ function takeRole(reply: EnterReply): void {
     reconntionToken: reply.reconntionToken,
   } satisfies Partial<RoleData>);
   Object.assign(GuideData.instance, { dungeonId, level });
-  TargetData.instance.hasRewardId = reply.takeDungId ?? 0;
+  Object.assign(TargetData.instance, {
+    achieveLv: reply.achieveLv ?? 0,
+    hasRewardId: reply.takeDungId ?? 0,
+  });
   if (resData) copyData(resData, RoleData.instance);
 
   const { createRoleTime, oppenServerTime, loginTime, msid } = reply;
@@ -251,13 +254,13 @@ function reportToHost({ sign, timestamp }: EnterReply, returning: boolean): void
   });
   if (!returning) {
     Main.startFun('createRoleLog');
-    if (on(Main.PF_TARN_PLUME)) Main.startFun('kpMsgSecCheck', nickName);
+    if (Main.VERSION(Main.PF_TARN_PLUME)) Main.startFun('kpMsgSecCheck', nickName);
   }
-  if (on(Main.PF_YARROW, Main.PF_HOBBET)) Main.reportRoleStatus(returning ? 3 : 2);
+  if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) Main.reportRoleStatus(returning ? 3 : 2);
   if (!returning) Main.startFun('createRole');
   Main.startFun('loginWithServerId', roleRecord(returning));
   if (page.JPpf === 'G') Main.startFun('kpMsgSecCheck', nickName);
-  if (on(Main.PF_LUSK)) reportSigned(returning);
+  if (Main.VERSION(Main.PF_LUSK)) reportSigned(returning);
 }
 
 enum Entry {

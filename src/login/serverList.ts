@@ -70,25 +70,22 @@ function zonesAddress(): string {
   const address = (channel: FormValue, https = false) =>
     `${Common.config.getConfig(https ? 'mainServerHttps' : 'mainServer') ?? ''}openapi/zones/1/${channel}`;
   if (Number(vars.platformid) === PF_DREL) return address(vars.platformid);
-  if (on(PF_TARN, PF_COBB) && secure) return address(vars.pf, true);
-  if (on(PF_YARROW, PF_HOBBET)) return address(vars.sdkindx, !!vars.httpProtocol);
+  if (Main.VERSION(PF_TARN, PF_COBB) && secure) return address(vars.pf, true);
+  if (Main.VERSION(PF_YARROW, PF_HOBBET)) return address(vars.sdkindx, !!vars.httpProtocol);
   return address(vars.pf);
 }
 
 function zonesForm(): Record<string, FormValue> {
   const { PF_COBB, PF_TARN, PF_PLUME, PF_TARN_PLUME, PF_DREL, PF_FENN, PF_MOTT, PF_LUSK, PF_BRAE } = Main;
-  const PORTAL = 311;
   const vars = Main.loginVars;
   vars.openid ||= vars.open_id;
-  if (on(PF_COBB)) vars.openid = vars.username;
-  else if (on(PF_TARN, PORTAL, PF_PLUME, PF_TARN_PLUME)) return { openid: vars.open_id };
+  if (Main.VERSION(PF_COBB)) vars.openid = vars.username;
+  else if (Main.VERSION(PF_TARN, Main.PF_PORTAL, PF_PLUME, PF_TARN_PLUME)) return { openid: vars.open_id };
   else if (Number(vars.platformid) === PF_DREL) return { openid: vars.openid, platform: vars.platform };
-  else if (on(PF_FENN)) Main.gameSettingData.is_share = 1;
-  else if (on(PF_MOTT)) vars.openid = vars.open_id;
-  else if (on(PF_LUSK)) vars.openid = vars.open_id = vars.veskesuid;
-  else if (on(PF_BRAE)) vars.openid = vars.open_id = vars.uid;
+  else if (Main.VERSION(PF_FENN)) Main.gameSettingData.is_share = 1;
+  else if (Main.VERSION(PF_MOTT)) vars.openid = vars.open_id;
+  else if (Main.VERSION(PF_LUSK)) vars.openid = vars.open_id = vars.veskesuid;
+  else if (Main.VERSION(PF_BRAE)) vars.openid = vars.open_id = vars.uid;
   // Where the host app gives nothing but a token, the service knows the account by that.
   return vars.openid ? { openid: vars.openid } : { openid: '', token: vars.token };
 }
-
-const on = (...channels: number[]) => channels.some(Main.VERSION);

@@ -49,7 +49,7 @@ export const LoginPanelSkin = skin(640, 1136, {
       user: label({ x: 50, y: 8, size: 20, color: tint.cream, stroke: 2, strokeColor: 0x2a1710 }),
     },
   ),
-  list: list({ x: 170, y: 560, width: 300 }),
+  list: list({ x: 170, y: 560, width: 300, layout: { type: 'vertical', gap: 2 } }),
 });
 
 /** An address that developers can connect to. */
@@ -67,8 +67,14 @@ export const ChooseServerListSkin = skin(640, 1136, {
   box: panelBox(24, 190, 592, 724),
   silk: ribbon(170),
   title: heading({ y: 178 }),
-  bar: scroller({ x: 52, y: 256, width: 134, height: 620 }, { list: list() }),
-  bar1: scroller({ x: 204, y: 250, width: 392, height: 632 }, { list1: list() }),
+  bar: scroller(
+    { x: 52, y: 256, width: 134, height: 620, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: -2 } }) },
+  ),
+  bar1: scroller(
+    { x: 204, y: 250, width: 392, height: 632, canH: false },
+    { list1: list({ layout: { type: 'tile', columns: 2, gapX: 0, gapY: 8 } }) },
+  ),
   btn: closeButton(572, 176),
 });
 
@@ -97,7 +103,7 @@ export const UserAgreementSkin = skin(640, 1136, {
 });
 
 export const CreateRoleSkin = skin(640, 1136, {
-  bg: image('uibg1_jpg', { width: 640, height: 1136 }),
+  bg: image('rolebg_jpg', { width: 640, height: 1136 }),
   silk: ribbon(70, 360),
   title: heading({ y: 78 }),
   role0: button('btn_json.role0', { x: 150, y: 740, width: 108, height: 108 }),

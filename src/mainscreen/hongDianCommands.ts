@@ -1,9 +1,15 @@
+import { BattleData } from '../campaign/BattleData';
 import type { ICommand } from '../core/mvc/ICommand';
-import { HongDianData, type IconInfo } from './HongDianData';
+import { HongDianData, type IconInfo, RedDot } from './HongDianData';
 import type { HongDianEvent, IconInfoEvent } from './HongDianEvents';
 
 /** What a feature does, beyond the dot, when the server sets its red dot or its icon. Features add theirs. */
-export const onRedDot: Partial<Record<number, () => void>> = {};
+export const onRedDot: Partial<Record<number, () => void>> = {
+  [RedDot.idleCampaign]() {
+    BattleData.instance.note = true;
+    BattleData.instance.noteChange++;
+  },
+};
 export const onIcon: Partial<Record<number, () => void>> = {};
 
 /** Keeps the red dots that the server lights. */

@@ -10,6 +10,7 @@ export class TargetData extends Data {
 
   @watched update = 0;
   readonly titles: TitleVo[] = [];
+  achieveLv = 0;
   /** The stage of the last chapter reward that was claimed; 0 for none. */
   hasRewardId = 0;
   /** The last campaign battle won the next stage, or brought the player into another chapter. */

@@ -184,6 +184,31 @@ export async function open(): Promise<void> {
   }
 }
 
+/** How often the graphics card is called for a frame of greys and masks. */
+export async function drawCalls(): Promise<number> {
+  const group = app.stage.addChild(new Group());
+  for (let i = 0; i < 60; i++) {
+    const picture = square(group);
+    picture.x = i * 5;
+    picture.grey = i % 2 === 0;
+    if (i % 3 === 0) maskOf(picture, i).x = i * 5;
+  }
+  await frame();
+  await frame();
+  let calls = 0;
+  const gl = app.canvas.getContext('webgl2') as WebGL2RenderingContext;
+  const draw = gl.drawElements;
+  gl.drawElements = function (...how) {
+    calls++;
+    draw.apply(this, how);
+  };
+  await frame();
+  await frame();
+  gl.drawElements = draw;
+  app.stage.removeChild(group);
+  return calls / 2;
+}
+
 /** The colours that are seen, as "red green blue" to the nearest ten. */
 export async function colours(): Promise<Record<string, string[]>> {
   const { canvas, stage } = app;

@@ -40,6 +40,11 @@ test.each([1, 3])('greys, masks and stretched frames at pixel ratio %i', async (
   expect(errors.filter((error) => !error.includes('WebSocket'))).toEqual([]);
 });
 
+test('greys and masks are drawn together with everything else', async () => {
+  const { page } = await openStage(1);
+  expect(await page.evaluate('it.drawCalls()')).toBeLessThanOrEqual(2);
+});
+
 test('touches come from the mouse in points of the stage, and end with the page', async () => {
   const { page } = await openStage(1);
   await page.setViewportSize({ width: 400, height: 568 });
@@ -55,4 +60,9 @@ test('touches come from the mouse in points of the stage, and end with the page'
   await page.evaluate('window.dispatchEvent(new Event("blur"))');
   await page.mouse.up();
   expect(await heard()).toEqual(['begin 140 200', 'end 140 200']);
+  // Beside the canvas.
+  await page.mouse.down();
+  await page.mouse.move(10, 100);
+  await page.mouse.up();
+  expect(await heard()).toEqual(['begin 140 200', 'move -60 200', 'end -60 200']);
 });

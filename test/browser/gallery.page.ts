@@ -1,4 +1,4 @@
-import { Dispatcher, onFrame, type Stage, Tween } from '../../src/engine';
+import { Dispatcher, type Stage, Tween } from '../../src/engine';
 
 /** What gallery.test.ts asks of the gallery's page. */
 
@@ -13,16 +13,19 @@ const { gallery, Main } = window as unknown as {
   Main: { app: { stage: Stage; renderer: { gc: { maxUnusedTime: number; run(): void } } } };
 };
 
-let textures = 0;
+let created = 0;
 const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype;
 WebGL2RenderingContext.prototype.createTexture = function () {
-  textures++;
+  created++;
   return createTexture.call(this);
 };
 WebGL2RenderingContext.prototype.deleteTexture = function (texture) {
-  textures--;
+  created--;
   deleteTexture.call(this, texture);
 };
+
+/** On the graphics card, counted from the first call on. */
+export const textures = () => created;
 
 /** Nothing of these may stay behind: all that has listeners, what is drawn, and callbacks of any kind. */
 export const kinds = {
@@ -36,14 +39,18 @@ async function frames(count: number): Promise<void> {
   for (let i = 0; i < count; i++) await new Promise((done) => requestAnimationFrame(done));
 }
 
-/** Opens one page after another, so many times in all. */
-export async function openPages(times: number): Promise<void> {
-  for (let i = 0; i < times; i++) {
-    await gallery.open(gallery.names[i % gallery.names.length] ?? '');
-    await frames(2);
+/** Opens all pages, one after another, so many times. Returns how many were opened. */
+export async function openPages(rounds: number): Promise<number> {
+  for (let round = 0; round < rounds; round++) {
+    for (const name of gallery.names) {
+      await gallery.open(name);
+      await frames(2);
+    }
   }
   gallery.close();
-  await frames(3);
+  // Short animations come to their end.
+  await new Promise((done) => setTimeout(done, 1000));
+  await frames(2);
   // What was not drawn for a while goes; here that is everything.
   const { gc } = Main.app.renderer;
   const usual = gc.maxUnusedTime;
@@ -51,4 +58,5 @@ export async function openPages(times: number): Promise<void> {
   gc.run();
   gc.maxUnusedTime = usual;
   await frames(2);
+  return rounds * gallery.names.length;
 }

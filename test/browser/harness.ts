@@ -5,7 +5,7 @@ import { tutorialOf } from '../../sandbox/server/guide';
 import { players } from '../../sandbox/server/Player';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import type { Main } from '../../src/core/boot/Main';
-import type { Container, DisplayObject } from '../../src/engine';
+import type { Button, Container, DisplayObject } from '../../src/engine';
 import { chromiumPath } from './chromium';
 
 /**
@@ -17,7 +17,7 @@ import { chromiumPath } from './chromium';
  *     client.server.drop();
  */
 
-/** An object of the stage, found by its class, its name or the text that it shows. */
+/** An object of the stage, found by its class, its name, its clip or the text that it shows. */
 export interface Found {
   name: string;
   type: string;
@@ -26,6 +26,9 @@ export interface Found {
   x: number;
   y: number;
 }
+
+/** On a machine that does much else, all takes ten times as long. */
+const PATIENCE = 40_000;
 
 let browser: Browser | undefined;
 const sandboxes = new Map<boolean, Sandbox>();
@@ -80,7 +83,9 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   }
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
   const client = new Client(page, sandbox);
-  await page.goto(`${sandbox.url}${path}?account=${encodeURIComponent(account)}`);
+  const url = new URL(path, sandbox.url);
+  url.searchParams.set('account', account);
+  await page.goto(url.href);
   return client;
 }
 
@@ -103,24 +108,26 @@ export class Client {
     return this.sandbox.game;
   }
 
-  /** The topmost visible object of that class, name or text; nothing when there is none. */
+  /** The topmost visible object of that class, name, clip or text; nothing when there is none. */
   find(wanted: string): Promise<Found | undefined> {
-    return this.page.evaluate(findOnStage, wanted);
+    return this.page.evaluate(findOnStage, { wanted });
   }
 
-  async waitFor(wanted: string, timeout = 40_000): Promise<Found> {
-    await this.page.waitForFunction(findOnStage, wanted, { timeout });
-    return (await this.find(wanted))!;
+  async waitFor(wanted: string, timeout = PATIENCE): Promise<Found> {
+    const found = await this.page.waitForFunction(findOnStage, { wanted }, { timeout });
+    return (await found.jsonValue()) as Found;
   }
 
-  /** Waits for the object and taps its middle. */
+  /** Taps the middle of the object as soon as it stands still and a finger would reach it. */
   async tap(wanted: string): Promise<void> {
-    const { x, y } = await this.waitFor(wanted);
+    const search = { wanted, reachable: true };
+    const found = await this.page.waitForFunction(findOnStage, search, { timeout: PATIENCE });
+    const { x, y } = (await found.jsonValue()) as Found;
     await this.page.mouse.click(x, y);
   }
 
   /** Waits until the console has a line with the text, from a given line on. */
-  async waitForLine(text: string, from = 0, timeout = 40_000): Promise<void> {
+  async waitForLine(text: string, from = 0, timeout = PATIENCE): Promise<void> {
     const end = Date.now() + timeout;
     while (!this.lines.slice(from).some((line) => line.includes(text))) {
       if (Date.now() > end) throw new Error(`no line "${text}" among:\n${this.lines.slice(from).join('\n')}`);
@@ -135,10 +142,19 @@ export class Client {
 }
 
 /** Runs in the page. */
-function findOnStage(wanted: string): Found | undefined {
-  const { app } = (window as unknown as { Main: typeof Main }).Main ?? {};
+function findOnStage({ wanted, reachable }: { wanted: string; reachable?: boolean }): Found | undefined {
+  const world = window as unknown as { Main?: typeof Main; lastPlace?: string };
+  const app = world.Main?.app;
   if (!app) return undefined;
   const box = app.canvas.getBoundingClientRect();
+  /** What lies over the object that is looked at. */
+  const above = new Set<DisplayObject>();
+  const isReached = (object: DisplayObject, x: number, y: number) => {
+    const touched = app.stage.objectAt(x, y);
+    let o: DisplayObject | null = touched;
+    while (o && o !== object) o = o.parent;
+    return (o || !above.has(touched)) && (object as Button).enabled !== false;
+  };
   const look = (object: DisplayObject): Found | undefined => {
     if (!object.visible) return undefined;
     const inside = (object as Container).children ?? [];
@@ -147,17 +163,26 @@ function findOnStage(wanted: string): Found | undefined {
       if (found) return found;
     }
     const type = object.constructor.name;
-    const { text, label } = object as { text?: unknown; label?: unknown };
+    const { text, label, res } = object as { text?: unknown; label?: unknown; res?: unknown };
     const shown = [text, label].find((value) => typeof value === 'string') as string | undefined;
-    if (![type, object.name, shown].includes(wanted)) return undefined;
-    const middle = object.toStage(object.width / 2, object.height / 2);
+    const { x, y } = object.toStage(object.width / 2, object.height / 2);
+    const isMeant = [type, object.name, res, shown].includes(wanted);
+    if (!isMeant || (reachable && !isReached(object, x, y))) {
+      above.add(object);
+      return undefined;
+    }
     return {
       name: object.name,
       type,
       text: shown ?? '',
-      x: box.left + middle.x * app.scale,
-      y: box.top + middle.y * app.scale,
+      x: box.left + x * app.scale,
+      y: box.top + y * app.scale,
     };
   };
-  return look(app.stage);
+  const found = look(app.stage);
+  if (!found || !reachable) return found;
+  const place = `${wanted} ${found.x} ${found.y}`;
+  const still = world.lastPlace === place;
+  world.lastPlace = place;
+  return still ? found : undefined;
 }

@@ -102,27 +102,34 @@ async function census(cdp: CDPSession) {
 }
 
 test('200 openings of a window leave nothing behind', async () => {
+  const ids = ['205', '212'];
   const openAndClose = (times: number) =>
     client.page.evaluate(`(async () => {
       const frame = () => new Promise(requestAnimationFrame);
       for (let i = 0; i < ${times}; i++) {
-        const id = i % 2 ? '212' : '205';
+        const id = ${JSON.stringify(ids)}[i % 2];
         Common.ui.showUI(id);
         await frame();
-        await frame();
         Common.ui.hideUI(id);
-        await frame();
       }
     })()`);
   // No scene: nothing else moves in the page.
   await client.page.evaluate(`Common.scene.showScene('0')`);
   const cdp = await client.page.context().newCDPSession(client.page);
+  // The first time each loads what it shows.
+  for (const id of ids) {
+    await client.page.evaluate(`Common.ui.showUI('${id}')`);
+    await wait(2000);
+  }
   await openAndClose(20);
-  await wait(4000);
+  await wait(2000);
   const before = await census(cdp);
   await openAndClose(200);
-  await wait(4000);
+  await wait(2000);
   const after = await census(cdp);
-  console.log(before, after);
+  // What leaks with each opening would be 100 at least.
+  for (const kind of ['objects', 'tweens', 'timers', 'listeners'] as const)
+    expect(after[kind] - before[kind], kind).toBeLessThan(20);
+  expect(after.megabytes - before.megabytes).toBeLessThan(1);
   expect(client.errors).toEqual([]);
 }, 120_000);

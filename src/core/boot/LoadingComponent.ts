@@ -74,7 +74,7 @@ export class LoadingComponent extends Component {
     Common.stage.addChild(this);
     this.watcher?.watch();
 
-    const ownLogin = Main.VERSION(Main.PF_SORREL1) || Main.VERSION(Main.PF_SORREL4);
+    const ownLogin = Main.VERSION(Main.PF_SORREL1, Main.PF_SORREL4);
     this.button.visible = ownLogin && starting;
     if (starting) this.removeChild(this.loadMc);
     else this.addChild(this.loadMc);

@@ -49,6 +49,7 @@ export class Main {
   static readonly PF_COBB = 320;
   static readonly PF_FENN = 10212;
   static readonly PF_LUSK = 306;
+  static readonly PF_PORTAL = 311;
   static readonly PF_BRAE = 406;
   static readonly PF_ORRIN = 10445;
   static readonly PF_QUILL = 30100;
@@ -82,13 +83,9 @@ export class Main {
   static isRun = false;
   private static tid = 0;
 
-  /** Whether the client runs on this channel. */
-  static VERSION(id: number): boolean {
-    return Number(Main.loginVars.pf) === id || Number(page.pf) === id;
-  }
-
-  private static on(...channels: number[]): boolean {
-    return channels.some(Main.VERSION);
+  /** Whether the client runs on one of these channels. */
+  static VERSION(...ids: number[]): boolean {
+    return ids.includes(Number(Main.loginVars.pf)) || ids.includes(Number(page.pf));
   }
 
   static get is_jp(): boolean {
@@ -98,13 +95,13 @@ export class Main {
     return Main.VERSION(Main.PF_YN);
   }
   static isVeskType(): boolean {
-    return Main.on(Main.PF_VESK, Main.PF_SORREL3);
+    return Main.VERSION(Main.PF_VESK, Main.PF_SORREL3);
   }
   static isHobbet(): boolean {
-    return Main.on(Main.PF_SORREL7, Main.PF_SORREL8, Main.PF_SORREL9);
+    return Main.VERSION(Main.PF_SORREL7, Main.PF_SORREL8, Main.PF_SORREL9);
   }
   static get isLoginCheckType(): boolean {
-    return Main.on(Main.PF_SORREL1, Main.PF_SORREL4, Main.PF_SORREL6);
+    return Main.VERSION(Main.PF_SORREL1, Main.PF_SORREL4, Main.PF_SORREL6);
   }
   static get isIOS(): boolean {
     return !!page.sysdata?.system?.toLowerCase().includes('ios');
@@ -115,7 +112,7 @@ export class Main {
   }
   /** What one unit of money counts. */
   static get rmbRate(): number {
-    return Main.on(Main.PF_DREL, Main.PF_VESK) ? 10 : 1;
+    return Main.VERSION(Main.PF_DREL, Main.PF_VESK) ? 10 : 1;
   }
   /** Whether the player may see what can be bought. */
   static get showGold(): boolean {

@@ -16,16 +16,15 @@ const HOSTS = {
 
 /** The folder that all resources of this channel lie in. */
 export function resourceRoot(): string {
-  const on = (...channels: number[]) => channels.some(Main.VERSION);
   const native = !page.isH5;
-  if (on(Main.PF_PLUME)) return HOSTS.plume;
-  if (on(Main.PF_TARN_PLUME)) return HOSTS.tarnPlume;
-  if (on(Main.PF_VESK, Main.PF_DREL)) return HOSTS.vesk;
-  if (on(Main.PF_CALDER) && native) return `${HOSTS.calder}${page.language}/resource/`;
+  if (Main.VERSION(Main.PF_PLUME)) return HOSTS.plume;
+  if (Main.VERSION(Main.PF_TARN_PLUME)) return HOSTS.tarnPlume;
+  if (Main.VERSION(Main.PF_VESK, Main.PF_DREL)) return HOSTS.vesk;
+  if (Main.VERSION(Main.PF_CALDER) && native) return `${HOSTS.calder}${page.language}/resource/`;
   if (Main.is_YN && native) return HOSTS.vietnam;
   if (Main.is_jp && native) return HOSTS.japan;
   if (Main.isLoginCheckType) return HOSTS.sorrel;
-  if (on(Main.PF_SORREL3)) return HOSTS.sorrel3;
+  if (Main.VERSION(Main.PF_SORREL3)) return HOSTS.sorrel3;
   if (Main.isHobbet()) return HOSTS.hobbet;
   return 'resource/';
 }

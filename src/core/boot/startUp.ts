@@ -104,18 +104,17 @@ export function startLogin(): void {
 
 /** Each channel has its own way to a player; the usual one is to ask for the servers at once. */
 function enterLoginRoad(): void {
-  const on = (...channels: number[]) => channels.some(Main.VERSION);
   const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL5, PF_SORREL8, PF_SORREL9 } = Main;
   const { PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND } = Main;
-  const PORTAL = 311;
 
-  const ownLogin = Main.is_YN || Main.isLoginCheckType || (Main.is_jp && !page.isH5) || on(PF_SORREL5);
+  const ownLogin =
+    Main.is_YN || Main.isLoginCheckType || (Main.is_jp && !page.isH5) || Main.VERSION(PF_SORREL5);
   if (ownLogin && !page.hasInitSdk) {
     callPage('loginPf');
     return;
   }
   const checked =
-    on(PF_TARN, PORTAL, PF_PLUME, PF_FENN, PF_SORREL8, PF_SORREL9) ||
+    Main.VERSION(PF_TARN, Main.PF_PORTAL, PF_PLUME, PF_FENN, PF_SORREL8, PF_SORREL9) ||
     Main.isVeskType() ||
     Main.is_jp ||
     Main.isLoginCheckType ||
@@ -125,12 +124,12 @@ function enterLoginRoad(): void {
     return;
   }
   const { openid } = Main.loginVars;
-  if (on(PF_CALDER) && (!openid || openid === 'null')) {
+  if (Main.VERSION(PF_CALDER) && (!openid || openid === 'null')) {
     callPage('loginPf');
     return;
   }
   // These call `login` of the entry object once their own kit is ready.
-  if (on(PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND) && !page.hasInitSdk) return;
+  if (Main.VERSION(PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND) && !page.hasInitSdk) return;
   tell(new GetMainServiceEvent());
 }
 

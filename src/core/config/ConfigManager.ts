@@ -109,7 +109,7 @@ export class ConfigManager {
     if (Main.is_YN && page.isH5) return SERVICES.vietnam;
     if (page.JPpf === 'M' || page.JPpf === 'G') return SERVICES.japanStore[page.JPpf];
     if (Main.is_jp && !page.isH5) return page.isCalderTest ? SERVICES.japanTest : SERVICES.japan;
-    if (Main.VERSION(Main.PF_SORREL1) || Main.VERSION(Main.PF_SORREL4)) {
+    if (Main.VERSION(Main.PF_SORREL1, Main.PF_SORREL4)) {
       const own = OWN_SERVICE_PACKAGES.includes(String(Main.loginVars.pkg));
       return own ? SERVICES.sorrelOwn : SERVICES.sorrel;
     }

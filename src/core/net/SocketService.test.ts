@@ -6,6 +6,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import * as skins from '../boot/skins';
 import { Common } from '../Common';
+import { type PanelClass, type Panels, registerPanel } from '../panels';
 import { CommonController } from './CommonController';
 import { type CommandNumber, RmList } from './RmList';
 import { SocketService } from './SocketService';
@@ -56,6 +57,7 @@ registerSkins(skins);
 let now = 0;
 let refresh: MockInstance;
 const showScene = vi.fn();
+const networkLost = { show: vi.fn(), destroy: vi.fn() };
 
 beforeEach(() => {
   vi.stubGlobal('WebSocket', FakeSocket);
@@ -63,6 +65,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
   Common.scene.showScene = showScene;
+  registerPanel('Alert2', { instance: networkLost } as unknown as PanelClass<Panels['Alert2']>);
   CommonController.instance;
   CoreController.instance;
   LoginData.instance.url = 'ws://game/websocket';
@@ -71,6 +74,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   showScene.mockReset();
+  networkLost.show.mockReset();
 });
 
 function connect(): FakeSocket {
@@ -121,6 +125,21 @@ test('answers find their requests by token, in any order; pushes and ignored one
   ]);
 });
 
+test('answers that the network cuts at any byte reach their requests', () => {
+  const socket = connect();
+  const long = 'compressed '.repeat(100);
+  for (let at = 1, length = 2; at < length; at++) {
+    const heard: unknown[] = [];
+    const tokens = [1, 2].map(() => send((_ok, data) => heard.push(data)));
+    const frames = [reply(tokens[0]!, State.success, long), reply(tokens[1]!, State.success, at)];
+    const stream = Buffer.concat(frames);
+    length = stream.length;
+    socket.receive(stream.subarray(0, at));
+    socket.receive(stream.subarray(at));
+    if (heard[0] !== long || heard[1] !== at) expect.fail(`cut at ${at}: ${heard}`);
+  }
+});
+
 test('a callback has its sender as this, and gets what was sent', () => {
   const socket = connect();
   const sender = {
@@ -162,8 +181,22 @@ test('a new connection forgets the requests of the old one, and greets first', (
   expect(lost).not.toHaveBeenCalled();
 });
 
+test('on the way into the game a server that cannot be reached, or leaves, is told to the player', () => {
+  const login = LoginData.instance;
+  Common.service.connectByURL('ws://game/websocket');
+  FakeSocket.last.onerror();
+  expect(networkLost.show).toHaveBeenCalledOnce();
+  expect(refresh).not.toHaveBeenCalled();
+
+  connect().lose();
+  expect([showScene.mock.calls, login.isDisconnect]).toEqual([[], true]);
+  expect(refresh).toHaveBeenCalledOnce();
+  connect();
+});
+
 test('the way back: first a new login, then a new connection each second, and the old session', () => {
   const role = RoleData.instance;
+  role.pid = '7';
   role.reconntionToken = 'secret';
   role.duanxianNum = 0;
 

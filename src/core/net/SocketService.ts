@@ -209,7 +209,8 @@ export class SocketService {
       LoginData.instance.isDisconnect = true;
       // After a kick, its dialog says how to go on.
       if (!LoginErrorCommand.isError) {
-        Common.scene.showScene(Constants.SCENE_ID_MAIN);
+        // Who has not entered the game yet has no main screen.
+        if (RoleData.instance.pid) Common.scene.showScene(Constants.SCENE_ID_MAIN);
         if (Common.active) SocketService.toReconnect();
       }
     }
@@ -227,7 +228,14 @@ export class SocketService {
       console.log('ioError', login.needRelogin);
       if (login.needRelogin) return;
     }
-    if (Common.active) SocketService.toReconnect();
+    if (!login.isDisconnect) SocketService.tellUnreachable();
+    else if (Common.active) SocketService.toReconnect();
+  }
+
+  /** On the way into the game nobody tries again by himself: the player is asked. */
+  private static tellUnreachable(): void {
+    LoadingComponent.instance.hide();
+    panel('Alert2')?.show();
   }
 
   /** Makes way for a new service object. */

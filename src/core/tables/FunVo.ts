@@ -39,6 +39,11 @@ export class FunVo extends record({
     return false;
   }
 
+  /** The same without a word: for what to show and what to ask the server. */
+  static isOpen(id: number | string): boolean {
+    return FunVo.checkCondition(id, false);
+  }
+
   /** Whether the player has reached the floor that a tower's function asks for. */
   static getFunVo(tower = 1): boolean {
     const vo = FunDefinition.instance.list[FIRST_TOWER - 1 + tower];

@@ -88,5 +88,5 @@ function inJapaneseStore(variant: number): boolean {
 
 /** Both gates must be open, as far as the row names them. */
 function mayBuy(vo: ShopVo): boolean {
-  return FunVo.checkCondition(vo.function_id, false) && RoleData.instance.level >= vo.lord_level;
+  return FunVo.isOpen(vo.function_id) && RoleData.instance.level >= vo.lord_level;
 }

@@ -1,3 +1,4 @@
+import { escapeMarkup } from '../../engine';
 import { getRewards } from '../config/rewards';
 import { LanguageManager } from '../text/LanguageManager';
 import { TimeUtil } from '../time/TimeUtil';
@@ -49,8 +50,8 @@ export function addLogParameter(kind: number, render: Render): void {
   kinds[kind] = render;
 }
 
-/** How a parameter reads in a log line. */
+/** How a parameter reads in a log line, as styled text. One of no special kind may be a name that a player chose. */
 export function logParameter(kind: string, parameter: string, line: LogLine): string | undefined {
   const render = kinds[kind];
-  return render ? render(parameter, line) : parameter;
+  return render ? render(parameter, line) : escapeMarkup(parameter);
 }

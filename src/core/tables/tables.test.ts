@@ -196,13 +196,13 @@ test('a log line names what it is about', () => {
     client_language: [{ id: 1008232, value: '前往' }],
     goods: [{ coding: 'gold', name: '元宝', goods_type: 1 }],
     hero_list: [{ id: 12, name: '赵云' }],
-    wf_log: [{ id: 3, function: 25, type: 1, txt: ' {1}获得{2}{3}，{4}', client: '5;2;1;32' }],
+    wf_log: [{ id: 3, function: 25, type: 1, txt: ' {1}获得{2}{3}，{4}{5}', client: '5;2;1;32;9' }],
   });
   const green = (text: string) => `<font color='#00a510'>${text}</font>`;
-  const entry = { type: 25, state: 1, timeSec: 0, params: '12#x#[gold:0:5]#77' };
+  const entry = { type: 25, state: 1, timeSec: 0, params: '12#x#[gold:0:5]#77#<b>&' };
   const line = RecordDefinition.instance.getVo(25, 1)?.getTxt(entry) ?? '';
   expect(line.slice(line.indexOf(' <'))).toBe(
-    ` ${green('赵云')}获得${green('元宝X5')}${green(`<a href='event:77;'><u>前往</u></a>`)}，`,
+    ` ${green('赵云')}获得${green('元宝X5')}${green(`<a href='event:77;'><u>前往</u></a>`)}，${green('&lt;b>&amp;')}`,
   );
 });
 

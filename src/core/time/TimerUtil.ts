@@ -1,4 +1,4 @@
-import { advanceSkeletons, offFrame, onFrame, Timer } from '../../engine';
+import { advanceSkeletons, clock, offFrame, onFrame, Timer } from '../../engine';
 
 interface Entry {
   fn: () => void;
@@ -26,9 +26,12 @@ export class TimerUtil {
     return TimerUtil.list.some((entry) => entry.fn === fn);
   }
 
-  /** Who joins during a tick waits for the next one; who left before his turn is not called. */
+  /**
+   * Who joins during a tick waits for the next one; who left before his turn is not called. An error in one
+   * countdown does not stop the others, nor the server's clock.
+   */
   private static tick(): void {
-    for (const { fn, self } of TimerUtil.list) if (TimerUtil.has(fn)) fn.call(self);
+    for (const { fn, self } of TimerUtil.list) if (TimerUtil.has(fn)) clock.call(clock.now, fn, self, []);
   }
 
   /** How many skeletal clips are about. Their clock stands while there is none. */

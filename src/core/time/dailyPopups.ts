@@ -44,7 +44,7 @@ interface DailyPopup {
 /** The running activity of a group, as long as a function is open. */
 function running(group: number, fun: number): number {
   const activity = TimeHdData.instance.getBol(group);
-  return activity && FunVo.checkCondition(fun, false) ? activity : 0;
+  return activity && FunVo.isOpen(fun) ? activity : 0;
 }
 
 const countdown1 = (seconds: number) => {

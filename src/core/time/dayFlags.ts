@@ -55,6 +55,7 @@ export function markPages(): void {
   role.isTrue = true;
   role.isTrue2 = true;
   for (let page = 5; page <= 35; page++) role[`isTrue${page}` as DayFlag] = true;
+  role.isTrue5v1 = role.isTrue5v2 = role.isTrue5v3 = true;
 }
 
 export function unmarkMissingPages(): void {

@@ -77,10 +77,12 @@ test('the list of every second copes with changes while it runs', () => {
     TimerUtil.delFun(first);
     TimerUtil.delFun(second);
     TimerUtil.addFun(late);
+    throw new Error('in a countdown');
   };
   const second = () => calls.push('second');
   const third = () => calls.push('third');
   const late = () => calls.push('late');
+  const report = vi.spyOn(clock, 'onError').mockImplementation(() => {});
   for (const fn of [first, second, third, third]) TimerUtil.addFun(fn);
   clock.run(1000);
   expect(calls).toEqual(['first', 'third']);
@@ -88,6 +90,8 @@ test('the list of every second copes with changes while it runs', () => {
   expect(calls).toEqual(['first', 'third', 'third', 'late']);
   TimerUtil.delFun(third);
   TimerUtil.delFun(late);
+  expect(report).toHaveBeenCalledOnce();
+  report.mockRestore();
 });
 
 describe("the server's clock", () => {

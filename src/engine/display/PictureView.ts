@@ -16,6 +16,7 @@ export class PictureView extends Sprite implements MaskView {
   show(texture: Texture | undefined): void {
     this.shown = texture;
     this.texture = texture ?? Texture.EMPTY;
+    this.cut();
   }
 
   /** Undefined leaves a side as long as that of the texture. */
@@ -29,14 +30,19 @@ export class PictureView extends Sprite implements MaskView {
     return this.edges;
   }
   set slice(value: Slice | undefined) {
-    if (!value !== !this.edges) {
-      // What the renderer keeps for one way of drawing does not fit the other.
-      this.unload();
-      if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
-    }
     this.edges = value;
-    this.renderPipeId = value ? 'nineSliceSprite' : 'sprite';
+    this.cut();
     this.redraw();
+  }
+
+  /** Whole or in nine, as the slice says, or else the texture. */
+  private cut(): void {
+    const pipe = this.edges || this.texture.defaultBorders ? 'nineSliceSprite' : 'sprite';
+    if (pipe === this.renderPipeId) return;
+    // What the renderer keeps for one way of drawing does not fit the other.
+    this.unload();
+    if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
+    this.renderPipeId = pipe;
   }
 
   get maskTexture(): Texture | undefined {
@@ -76,16 +82,16 @@ export class PictureView extends Sprite implements MaskView {
   // What the renderer asks of a picture cut into nine:
 
   get leftWidth(): number {
-    return this.edges?.[0] ?? 0;
+    return this.edges?.[0] ?? this.texture.defaultBorders?.left ?? 0;
   }
   get topHeight(): number {
-    return this.edges?.[1] ?? 0;
+    return this.edges?.[1] ?? this.texture.defaultBorders?.top ?? 0;
   }
   get rightWidth(): number {
-    return this.edges?.[2] ?? 0;
+    return this.edges?.[2] ?? this.texture.defaultBorders?.right ?? 0;
   }
   get bottomHeight(): number {
-    return this.edges?.[3] ?? 0;
+    return this.edges?.[3] ?? this.texture.defaultBorders?.bottom ?? 0;
   }
   get originalWidth(): number {
     return this.texture.width;

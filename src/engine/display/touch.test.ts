@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../time/clock';
 import { Container } from './Container';
 import type { DisplayObject } from './DisplayObject';
 import { Group } from './Group';
@@ -125,7 +126,7 @@ test('shapes are hit where something is drawn, however transparent', () => {
   ]);
 });
 
-test('a tap begins and ends on one object, whatever way it took', () => {
+test('a tap begins and ends on one object, whatever way and time it took', () => {
   const a = put(new Rect(100, 100), 'a');
   const b = put(new Rect(100, 100), 'b', 100);
   follow(a);
@@ -133,6 +134,7 @@ test('a tap begins and ends on one object, whatever way it took', () => {
   stage.touchBegin(1, 10, 10);
   stage.touchMove(1, 150, 10);
   stage.touchMove(1, 90, 90);
+  clock.run(2000);
   stage.touchEnd(1, 90, 90);
   expect(log.splice(0)).toEqual(['a begin', 'b move', 'a move', 'a end', 'a tap']);
   stage.touchBegin(1, 10, 10);

@@ -5,12 +5,16 @@ import type { FontFile, SheetFile } from './formats';
 export function cut(
   source: TextureSource,
   [x = 0, y = 0, width = 0, height = 0]: readonly number[],
+  slice?: readonly [number, number, number, number],
 ): Texture {
   const scale = source.resolution;
-  return new Texture({ source, frame: new Rectangle(x / scale, y / scale, width / scale, height / scale) });
+  const frame = new Rectangle(x / scale, y / scale, width / scale, height / scale);
+  if (!slice) return new Texture({ source, frame });
+  const [left, top, right, bottom] = slice;
+  return new Texture({ source, frame, defaultBorders: { left, top, right, bottom } });
 }
 
-export type Frames = Pick<SheetFile, 'frames' | 'scale'>;
+export type Frames = Pick<SheetFile, 'frames' | 'scale' | 'slices'>;
 
 /** Many small pictures on one. */
 export class Sheet {
@@ -28,7 +32,7 @@ export class Sheet {
     if (known) return known;
     const place = this.file.frames[name];
     if (!Array.isArray(place)) return undefined;
-    const made = cut(this.source, place);
+    const made = cut(this.source, place, this.file.slices?.[name]);
     this.cuts.set(name, made);
     return made;
   }

@@ -24,6 +24,8 @@ export interface SheetFile {
   scale?: number;
   /** x, y, width and height in pixels. */
   frames: Record<string, [number, number, number, number]>;
+  /** Edges in points that are not stretched, by frame, unless who shows the frame says otherwise. */
+  slices?: Record<string, [left: number, top: number, right: number, bottom: number]>;
 }
 
 export interface FontFile {

@@ -49,6 +49,11 @@ export function parseMarkup(html: string): TextRun[] {
   return runs;
 }
 
+/** Text that stands in markup as it is, whatever it says: names and lines that players wrote. */
+export function escapeMarkup(text: string): string {
+  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+}
+
 function styleOf(tag: string, attributes: string): Style {
   if (tag === 'b') return { bold: true };
   if (tag === 'i') return { italic: true };

@@ -73,6 +73,25 @@ it('a toggle flips before its tap is heard, and code may flip it back', () => {
   expect(heard).toEqual([true, false, false]);
 });
 
+it('a toggle whose tap is refused above has flipped already, and goes back silently', () => {
+  const tabs = stage.addChild(new Component());
+  const toggle = tabs.addChild(onStage(new Toggle()));
+  const heard: boolean[] = [];
+  tabs.on(
+    'tap',
+    (event) => {
+      heard.push(toggle.selected);
+      toggle.selected = false;
+      event.stop();
+    },
+    undefined,
+    { capture: true },
+  );
+  toggle.on('tap', () => expect.unreachable());
+  tap();
+  expect([heard, toggle.selected]).toEqual([[true], false]);
+});
+
 it('a slider follows the finger in steps and tells when it has left', () => {
   const slider = stage.addChild(new Slider());
   slider.width = 200;

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Group, Stage } from '../index';
+import { Group, type Label, Stage } from '../index';
 import { Component } from './Component';
 import { button, group, image, label, list, part, rect, scroller, toggle } from './parts';
 import { type Parts, registerClasses, registerSkins, skin } from './skin';
@@ -107,6 +107,19 @@ describe('the parts of a skin', () => {
     expect(popup.children).toEqual([popup.title]);
     expect(popup.inner).toBeUndefined();
     expect([popup.width, popup.height]).toEqual([100, 20]);
+  });
+
+  it('stay when a subclass only declares them again', () => {
+    class Named extends Component {
+      constructor() {
+        super();
+        this.skinName = PopupSkin;
+      }
+    }
+    class Heir extends Named {
+      title!: Label;
+    }
+    expect(new Heir().title.text).toBe('标题');
   });
 
   it('may be of a class of the game, known by its name', () => {

@@ -162,6 +162,16 @@ describe('a finger on a scroller', () => {
     expect(scroller.scrollV).toBe(10);
   });
 
+  it('takes the content over from a tween', () => {
+    const scroller = stage.addChild(scrollerOf(content(100, 5000)));
+    tween(scroller).to({ scrollV: 3000 }, 1000);
+    clock.run(100);
+    drag([50, 90], [50, 70], [50, 40]);
+    const left = scroller.scrollV;
+    clock.run(1000);
+    expect(scroller.scrollV).toBe(left);
+  });
+
   it('pulls the content beyond its end only where it bounces', () => {
     for (const bounce of [false, true]) {
       const scroller = stage.addChild(scrollerOf(content(100, 400)));

@@ -60,18 +60,14 @@ export class HuoDongData extends Data {
   /** The dragon event runs. */
   getLongBol(): boolean {
     const dragon = ActivityData.instance.actList[DRAGON];
-    return (
-      !!dragon &&
-      FunVo.checkCondition(DRAGON_FUNCTION, false) &&
-      dragon.endTime * 1000 > ShopData.instance.now
-    );
+    return !!dragon && FunVo.isOpen(DRAGON_FUNCTION) && dragon.endTime * 1000 > ShopData.instance.now;
   }
 
   /** Greets the player once a day with the event that runs through the month. */
   gethuodong3(): void {
     const page = panel('HuoDongPanel');
     const left = ActivityData.instance.getTime(MONTHLY);
-    if (!page || !left || !FunVo.checkCondition(MONTHLY_FUNCTION, false)) return;
+    if (!page || !left || !FunVo.isOpen(MONTHLY_FUNCTION)) return;
     if (this.huodongArr.length > 0 || !GuideData.instance.isEnd()) return;
     this.time = Number(left);
     if (doneToday(MEMO)) return;

@@ -66,7 +66,7 @@ const REALM_FUNCTION = 28;
 
 function realmCampaign(): number {
   const activity = ActivityData.instance.actList[REALM];
-  const runs = activity && TimeHdData.instance.getBol(REALM) && FunVo.checkCondition(REALM_FUNCTION, false);
+  const runs = activity && TimeHdData.instance.getBol(REALM) && FunVo.isOpen(REALM_FUNCTION);
   return runs ? activity.endTime - ShopData.instance.now / 1000 : HuoDongData.instance.dangQianTime;
 }
 

@@ -61,7 +61,7 @@ export class MainGetRewardPanel extends Component {
   /** Asks for what decides which banners there are. */
   show(): void {
     ask(Constants.UI_ID_ACTIVITY, 'Activity1Event');
-    if (FunVo.checkCondition(74, false) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
+    if (FunVo.isOpen(74) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
       ask(Constants.UI_ID_SHOP, 'ShopInfoEvent', EXCHANGE);
   }
 

@@ -12,7 +12,6 @@ const FUND = 13;
 /** The pack that each VIP level is shown, from level 0 on. */
 const PACK_OF_VIP = [1, 2, 3, 3, 4, 4, 5, 5, 6, 6, 6, 7, 7, 8, 8];
 
-const isOpen = (id: number) => FunVo.checkCondition(id, false);
 const paysHere = () => Main.showGold && !Main.is_sh;
 /** The place of the first that fits, from 1 on; 0 for none. */
 const firstOf = <T>(list: T[], fits: (one: T) => boolean) => list.findIndex(fits) + 1;
@@ -25,18 +24,18 @@ const PLACES: (() => number)[] = [
       const gift = ShopDefinition.instance.getShopBuyType1(SEVEN_DAYS, day)[0];
       return !ActivityData.instance.panDuan(gift?.id);
     };
-    return isOpen(45) ? firstOf([2, 3, 7], isLeft) : 0;
+    return FunVo.isOpen(45) ? firstOf([2, 3, 7], isLeft) : 0;
   },
   () => {
-    const runs = isOpen(74) && Main.showGold && Number(ActivityData.instance.getTime(EXCHANGE)) > 0;
+    const runs = FunVo.isOpen(74) && Main.showGold && Number(ActivityData.instance.getTime(EXCHANGE)) > 0;
     return runs ? firstOf([1706, 1701, 1700], (goods) => !HuoDongData.instance.getBol(goods)) : 0;
   },
-  () => (isOpen(46) && paysHere() ? (PACK_OF_VIP[RoleData.instance.vip] ?? 0) : 0),
-  () => Number(isOpen(89) && paysHere()),
+  () => (FunVo.isOpen(46) && paysHere() ? (PACK_OF_VIP[RoleData.instance.vip] ?? 0) : 0),
+  () => Number(FunVo.isOpen(89) && paysHere()),
   () => {
     const activities = ActivityData.instance;
     const runs = Number(activities.getTime(FUND)) > 0 || activities.setNote13(FUND);
-    return Number(isOpen(76) && runs && paysHere());
+    return Number(FunVo.isOpen(76) && runs && paysHere());
   },
 ];
 

@@ -42,7 +42,7 @@ export class OffLineRewardCommand implements ICommand<OffLineRewardEvent> {
   }
 
   result(ok: boolean, chest?: Chest & CardFactors): void {
-    if (!ok || !chest || !FunVo.checkCondition(IDLE_REWARDS, false)) return;
+    if (!ok || !chest || !FunVo.isOpen(IDLE_REWARDS)) return;
     QuickFightPanel.rate0 = bonusOf(chest.mcardAdd);
     QuickFightPanel.rate1 = bonusOf(chest.lcardAdd);
     fillChest(chest);
@@ -56,7 +56,7 @@ export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
   }
 
   result(ok: boolean, absence?: Absence): void {
-    if (!ok || !absence || !FunVo.checkCondition(IDLE_REWARDS, false)) return;
+    if (!ok || !absence || !FunVo.isOpen(IDLE_REWARDS)) return;
     QuickFightPanel.mRate = bonusOf(absence.mcardAdd);
     QuickFightPanel.lRate = bonusOf(absence.lcardAdd);
     RoleData.instance.offlineReward1 = absence.award ?? '';

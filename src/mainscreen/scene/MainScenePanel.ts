@@ -58,6 +58,7 @@ import { announceFunctions, currentStage, fightNext, fightsOn, mayBegin, stageWo
 const HAND_UP_TO = 40;
 const HAND_AFTER = 6000;
 const NEXT_BATTLE = 360;
+const QUICK_FIGHT = 4;
 const IDLE_REWARDS = 71;
 const NO_EVENTS = 100225;
 /** Icons of the event column that fit. */
@@ -74,7 +75,6 @@ declare module '../../core/panels' {
   }
 }
 
-const isOpen = (id: number) => FunVo.checkCondition(id, false);
 const isHere = () => Common.scene.nowSceneId === Constants.SCENE_ID_MAIN;
 
 export interface MainScenePanel extends Parts<typeof MainScenePanelSkin> {}
@@ -118,6 +118,7 @@ export class MainScenePanel extends Component {
       [this.btn0, openEvents],
       [this.btn1, () => open(Constants.UI_ID_FRIEND, 35)],
       [this.btn2, () => open(Constants.UI_ID_EMAIL, 6)],
+      [this.btn3, openQuickFight],
       [this.btn4, openNews],
       [this.btn9, openChat],
       [this.downBtn, () => this.scrollColumn()],
@@ -181,8 +182,8 @@ export class MainScenePanel extends Component {
     this.dungeonId();
     this.boxreward1();
     this.pictureChange();
-    if (isOpen(54)) ask(Constants.UI_ID_HDZAIXIAN, 'HDZaiXianEvent');
-    if (isOpen(21)) ask(Constants.UI_ID_BOSS, 'BossChaxEvent', 1);
+    if (FunVo.isOpen(54)) ask(Constants.UI_ID_HDZAIXIAN, 'HDZaiXianEvent');
+    if (FunVo.isOpen(21)) ask(Constants.UI_ID_BOSS, 'BossChaxEvent', 1);
     if (TargetData.instance.areaChange) {
       // The campaign's window shows the new chapter, and goes on from there.
       Module.curIdx = 0;
@@ -192,7 +193,7 @@ export class MainScenePanel extends Component {
     stageWon();
     this.showGuide();
     for (const arrive of arrivals) arrive();
-    if (isOpen(46)) ask(Constants.CORE, 'FristRechargeEvent');
+    if (FunVo.isOpen(46)) ask(Constants.CORE, 'FristRechargeEvent');
   }
 
   reset(): void {
@@ -238,7 +239,7 @@ export class MainScenePanel extends Component {
   /** The chest shows how much waits in it. */
   boxreward1(): void {
     AutoUtil.remove(this.baoxiang1);
-    if (!isOpen(IDLE_REWARDS)) return;
+    if (!FunVo.isOpen(IDLE_REWARDS)) return;
     const name = CHESTS[chestKind(RoleData.instance.offlineTime)]!;
     if (this.baoxiang1?.res !== name) {
       this.baoxiang1?.destroy();
@@ -262,12 +263,12 @@ export class MainScenePanel extends Component {
     refreshEvents();
     const news = GongGaoData.instance;
     const { btn1, btn2, btn4, btn9 } = this;
-    btn4.visible = news.bol && isOpen(85);
+    btn4.visible = news.bol && FunVo.isOpen(85);
     btn4.note.visible = !!news.myVo && news.myVo.id !== news.rewardedId;
     btn9.note.visible = LiaoTianData.instance.singleBol;
     btn2.note.visible = EmailData.instance.setNote();
     btn1.note.visible =
-      (HongDianData.instance.getState(RedDot.friendRequests) && isOpen(35)) ||
+      (HongDianData.instance.getState(RedDot.friendRequests) && FunVo.isOpen(35)) ||
       FriendData.instance.getLingq2();
   }
 
@@ -298,7 +299,7 @@ export class MainScenePanel extends Component {
   iconUpdate(): void {
     const boss = BossData.instance;
     const isThere = boss.setNote1();
-    const shown = isThere && isOpen(22);
+    const shown = isThere && FunVo.isOpen(22);
     TopIconData.instance.addIcon(2, shown ? 0 : -1);
     if (shown && boss.bossBol) {
       GetGameTishiPanel.instance.show(0, 0);
@@ -378,6 +379,10 @@ function openChest(): void {
   MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2());
 }
 
+function openQuickFight(): void {
+  if (FunVo.checkCondition(QUICK_FIGHT)) QuickFightPanel.instance.show();
+}
+
 function openCampaign(): void {
   const guide = GuideData.instance;
   if (guide.guideId === 106) guide.isGuideStart(106, 8, GuideHook.next);
@@ -415,7 +420,7 @@ function topUp(): void {
 
 /** On the main screen, with the idle rewards open. */
 function isOnTheRoad(): boolean {
-  return isHere() && isOpen(IDLE_REWARDS);
+  return isHere() && FunVo.isOpen(IDLE_REWARDS);
 }
 
 function needsHand(): boolean {

@@ -14,12 +14,10 @@ enum Icon {
   welfare = 4,
 }
 
-const isOpen = (id: number) => FunVo.checkCondition(id, false);
-
 /** Shows the icons of what runs at present, each with its red dot. */
 export function refreshEvents(): void {
-  set(Icon.welfare, [55, 45, 246].every(isOpen), () => WelfareData.instance.setNote());
-  if (isOpen(46) && Main.showGold && !Main.is_sh) {
+  set(Icon.welfare, [55, 45, 246].every(FunVo.isOpen), () => WelfareData.instance.setNote());
+  if (FunVo.isOpen(46) && Main.showGold && !Main.is_sh) {
     const topUp = FristRechargeData.instance;
     set(
       Icon.firstTopUp,

@@ -28,7 +28,6 @@ interface Query {
 }
 
 const runs = (activity: number) => Number(ActivityData.instance.getTime(activity)) > 0;
-const isOpen = (id: number) => FunVo.checkCondition(id, false);
 
 const shop = (activity: number, ...gates: number[]): Query => ({
   event: 'ShopInfoEvent',
@@ -132,13 +131,13 @@ const COUNTERS = [
 ] as const;
 
 export function askAll(): void {
-  if (isOpen(22)) VipData.instance.reqNum([6]);
-  const counters = COUNTERS.filter(([, gate]) => isOpen(gate)).map(([counter]) => counter);
+  if (FunVo.isOpen(22)) VipData.instance.reqNum([6]);
+  const counters = COUNTERS.filter(([, gate]) => FunVo.isOpen(gate)).map(([counter]) => counter);
   if (counters.length > 0) BossData.instance.reqNum(counters);
 
   let nextShop = FIRST_SHOP;
   for (const { event, to, args = [], gates = [], when, before, at = 0 } of QUERIES) {
-    if (!isAnswered(event) || !gates.every(isOpen) || when?.() === false) continue;
+    if (!isAnswered(event) || !gates.every(FunVo.isOpen) || when?.() === false) continue;
     before?.();
     const delay = at === 'shop' ? nextShop : at;
     if (at === 'shop') nextShop += APART;

@@ -136,7 +136,7 @@ export function mayBegin(group: number): boolean {
   }
   if (!last?.function_id) return true;
   const condition = FunDefinition.instance.list[last.function_id]?.condition ?? '';
-  if (meets(condition, level, dungeonId) || !FunVo.checkCondition(last.function_id, false)) return true;
+  if (meets(condition, level, dungeonId) || !FunVo.isOpen(last.function_id)) return true;
   finish(last);
   return false;
 }

@@ -83,6 +83,6 @@ export class EmailRender extends ListRenderer<EmailVo> {
 class EmailItemRender extends BossRWRender2 {
   constructor() {
     super();
-    this.nameLb.color = tint.ink;
+    Object.assign(this.nameLb, { color: tint.ink, stroke: 0 });
   }
 }

@@ -1,8 +1,9 @@
 import { group, image, label, list, type PictureOptions, scroller, skin } from '../../engine';
 import { closeButton, heading, panelBox, ribbon, shade, text, tint } from '../kit';
 
-const dark = (options: PictureOptions) => image('ui_json.label', { slice: [12, 12, 12, 12], ...options });
-const lines = { width: 500, size: 20, color: tint.cream, lineSpacing: 8 };
+/** The names in the lines are green, which reads on parchment only. */
+const sheet = (options: PictureOptions) => image('ui_json.slip', options);
+const lines = { width: 500, size: 20, color: tint.ink, lineSpacing: 8 };
 
 export const RecordPanelSkin = skin(640, 1136, {
   bg1: shade(),
@@ -11,7 +12,7 @@ export const RecordPanelSkin = skin(640, 1136, {
   tetle: heading({ y: 208 }),
   btn0: closeButton(560, 204),
   lb0: text({ x: 70, y: 276, size: 22, bold: true }),
-  ground0: dark({ x: 60, y: 308, width: 520, height: 280 }),
+  ground0: sheet({ x: 60, y: 308, width: 520, height: 280 }),
   bar0: scroller(
     { x: 70, y: 316, width: 500, height: 264, canH: false },
     {
@@ -19,7 +20,7 @@ export const RecordPanelSkin = skin(640, 1136, {
     },
   ),
   lb1: text({ x: 70, y: 604, size: 22, bold: true }),
-  ground1: dark({ x: 60, y: 636, width: 520, height: 270 }),
+  ground1: sheet({ x: 60, y: 636, width: 520, height: 270 }),
   bar1: scroller(
     { x: 70, y: 644, width: 500, height: 254, canH: false },
     {

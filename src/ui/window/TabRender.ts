@@ -48,7 +48,7 @@ export class TabRender extends ListRenderer<TabVo> {
     if (this.btn0) this.btn0.visible = false;
     if (!vo?.txt) return;
     this.idx = vo.idx;
-    const open = !vo.fun || FunVo.checkCondition(vo.fun, false);
+    const open = !vo.fun || FunVo.isOpen(vo.fun);
     const label = Common.language.getLanguage(vo.txt);
     this.btn.label = label;
     this.btn.visible = open;

@@ -1,5 +1,6 @@
 import { BattleData } from '../../../src/campaign/BattleData';
 import { VipData } from '../../../src/core/time/VipData';
+import { only } from '../../../src/core/util/only';
 import { RoleData } from '../../../src/heroes/RoleData';
 import { GuajiPanel1 } from '../../../src/mainscreen/idle/GuajiPanel1';
 import { GuajiRwPanel } from '../../../src/mainscreen/idle/GuajiRwPanel';
@@ -36,5 +37,6 @@ export default () => {
   const flow = new Flow();
   flow.buttons(open);
   flow.line();
-  flow.add(new MainGetRewardPanel());
+  // It listens to the game for good, so there is only one, as on the main screen.
+  flow.add(only(MainGetRewardPanel));
 };

@@ -31,7 +31,7 @@ function portrait<T extends Picture | Shape>(mask: T): Group {
 function hole(): Group {
   const group = Object.assign(new Group(), { width: 150, height: 90 });
   group.mask = group;
-  const land = group.addChild(picture('map1_2_jpg', { width: 640, height: 1136, y: -200 }));
+  const land = group.addChild(picture('map1_2_jpg', { width: 640, height: 1136, y: -400 }));
   endless(land).to({ x: -490 }, 6000).to({ x: 0 }, 6000);
   return group;
 }

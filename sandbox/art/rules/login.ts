@@ -1,5 +1,5 @@
-import { brushStroke, seal } from './ornaments';
-import { bronze, ink, shade, write } from './pen';
+import { brushStroke, seal } from '../draw/ornaments';
+import { bronze, ink, shade, write } from '../draw/pen';
 import type { Rule } from './rule';
 
 /** The cover of the game. */

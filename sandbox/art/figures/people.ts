@@ -1,5 +1,4 @@
-import { hairs, type Look, leather, steel } from './looks';
-import { starShape } from './ornaments';
+import { starShape } from '../draw/ornaments';
 import {
   at,
   blue,
@@ -21,7 +20,8 @@ import {
   stroke,
   type Tone,
   write,
-} from './pen';
+} from '../draw/pen';
+import { hairs, type Look, leather, steel } from './looks';
 
 const line = '#1b1210';
 

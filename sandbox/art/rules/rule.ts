@@ -1,4 +1,4 @@
-import type { Pen } from './pen';
+import type { Pen } from '../draw/pen';
 
 /** How a skin uses a picture. */
 export interface Use {

@@ -1,5 +1,27 @@
-import { cityClips } from './cityClips';
+import { drawMotif, motifFor } from '../draw/motifs';
+import { brushStroke, glint, halo } from '../draw/ornaments';
+import { padlock } from '../draw/panels';
+import {
+  blue,
+  bronze,
+  gold,
+  gradeTone,
+  grey,
+  hash,
+  ink,
+  jade,
+  purple,
+  scarlet,
+  type Tone,
+  write,
+} from '../draw/pen';
+import { tent } from '../draw/scenes';
+import { keyed } from '../figures/motion';
+import type { Puppet } from '../figures/puppets';
+import { records } from '../world';
+import { cityClips } from './city';
 import { both, clip, sparks } from './clip';
+import { chestOpens, scrollOpens } from './idle';
 import {
   arrow,
   banner,
@@ -24,30 +46,8 @@ import {
   standing,
   titleFrame,
   versus,
-} from './clipLooks';
-import { chestOpens, scrollOpens } from './idleClips';
-import { drawMotif, motifFor } from './motifs';
-import { keyed } from './motion';
-import { ornamentClips } from './ornamentClips';
-import { brushStroke, glint, halo } from './ornaments';
-import { padlock } from './panels';
-import {
-  blue,
-  bronze,
-  gold,
-  gradeTone,
-  grey,
-  hash,
-  ink,
-  jade,
-  purple,
-  scarlet,
-  type Tone,
-  write,
-} from './pen';
-import type { Puppet } from './puppets';
-import { tent } from './scenes';
-import { records } from './world';
+} from './looks';
+import { ornamentClips } from './ornaments';
 
 /** What is written on clips that announce something. */
 const announcements: Record<string, [string, Tone?]> = {

@@ -1,8 +1,7 @@
-import { tab } from './buttons';
-import { badge } from './byUse';
-import { drawMotif, type MotifName, motifFor } from './motifs';
-import { brushStroke, cloud, halo, seal, star } from './ornaments';
-import { emptySlot, gradeFrame, label, padlock, ribbon, slip, windowPanel } from './panels';
+import { tab } from '../draw/buttons';
+import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
+import { bronzeEdge, brushStroke, cloud, halo, seal, star } from '../draw/ornaments';
+import { emptySlot, gradeFrame, label, padlock, ribbon, slip, windowPanel } from '../draw/panels';
 import {
   blue,
   box,
@@ -24,10 +23,11 @@ import {
   stroke,
   type Tone,
   write,
-} from './pen';
+} from '../draw/pen';
+import { rows } from '../world';
+import { badge } from './byUse';
 import { type Rule, range } from './rule';
 import { titles } from './titles';
-import { rows } from './world';
 
 export const countryTones: Record<string, Tone> = { 1: blue, 2: jade, 3: scarlet, 4: purple };
 const countryNames: Record<string, string> = { 1: '魏', 2: '蜀', 3: '吴', 4: '群' };
@@ -40,8 +40,7 @@ function medallion(g: Pen, w: number, h: number, tone: Tone, motif?: MotifName, 
   const r = Math.min(w, h) / 2 - 2;
   const shape = disc(w / 2, h / 2, r);
   fill(g, shape, glowing(g, w / 2, h * 0.35, r * 1.4, tone.plain, tone.dark, tone.deep));
-  stroke(g, shape, ink.black, r * 0.22 + 1.6);
-  stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), r * 0.2);
+  bronzeEdge(g, shape, 0, h, r * 0.2);
   if (motif) drawMotif(g, motif, w / 2, h / 2, r * 1.45, tone);
   if (text) write(g, text, w / 2, h / 2, { size: r * 1.25 });
 }
@@ -407,13 +406,7 @@ export const uiRules: Rule[] = [
         h * 0.45,
         { size: h * 0.34 },
       );
-      stroke(g, box(3, 3, w - 6, h - 6, 12), ink.black, 5);
-      stroke(
-        g,
-        box(3, 3, w - 6, h - 6, 12),
-        shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark),
-        2.6,
-      );
+      bronzeEdge(g, box(3, 3, w - 6, h - 6, 12), 0, h, 2.6);
     },
     keys: () => range(1, 4).flatMap((slot) => range(0, 3).map((kind) => `banner_json.banner${slot}_${kind}`)),
   },

@@ -4,7 +4,7 @@ import type {
   SkeletonAnimation,
   SkeletonFile,
   SlotKeys,
-} from '../../src/engine/resources/formats';
+} from '../../../src/engine/resources/formats';
 
 type Values = readonly number[];
 

@@ -1,5 +1,5 @@
-import { blue, gold, hash, jade, pick, purple, scarlet, type Tone } from './pen';
-import { type Row, records, rows } from './world';
+import { blue, gold, hash, jade, pick, purple, scarlet, type Tone } from '../draw/pen';
+import { type Row, records, rows } from '../world';
 
 export type Headgear =
   | 'crown'

@@ -1,7 +1,6 @@
-import type { FrameClipFile } from '../../src/engine/resources/formats';
-import type { Frame } from './gallery';
-import { drawMotif, motifFor } from './motifs';
-import { glint, halo } from './ornaments';
+import type { FrameClipFile } from '../../../src/engine/resources/formats';
+import { drawMotif, motifFor } from '../draw/motifs';
+import { glint, halo } from '../draw/ornaments';
 import {
   blue,
   clear,
@@ -20,9 +19,10 @@ import {
   scarlet,
   stroke,
   type Tone,
-} from './pen';
-import { packAt } from './sheets';
-import { records } from './world';
+} from '../draw/pen';
+import type { Frame } from '../gallery';
+import { packAt } from '../sheets';
+import { records } from '../world';
 
 /** A frame clip: its data, and its pictures, each centred on the clip's own place. */
 export interface Film {
@@ -198,6 +198,19 @@ const vortex: Moment = (g, t, tone) => {
   }
 };
 
+/** A ring of light with sparks that run round it. */
+const circlet: Moment = (g, t, tone) => {
+  const r = 37;
+  const swell = 0.75 + Math.sin(t * Math.PI * 2) * 0.25;
+  stroke(g, disc(0, 0, r + 2), clear(tone.plain, 0.22 * swell), 10);
+  stroke(g, disc(0, 0, r + 1), clear(tone.plain, 0.5 * swell), 5);
+  stroke(g, disc(0, 0, r), tone.light, 2);
+  for (let i = 0; i < 3; i++) {
+    const a = ((i + t) / 3) * Math.PI * 2;
+    glint(g, Math.cos(a) * r, Math.sin(a) * r, 9, '#ffffff');
+  }
+};
+
 /** Glints that come and go, one after another. */
 const twinkle: Moment = (g, t, tone) => {
   for (const [x, y, r, begin] of [
@@ -223,6 +236,8 @@ const designs: [RegExp, Design][] = [
     /^juexingtexiao|^wujiangfeisheng|^fate_star/,
     { size: 180, count: 16, rate: 14, tone: purple, draw: aura },
   ],
+  // Round the chosen one of two.
+  [/^hero_refine/, { size: 110, count: 16, rate: 14, tone: gold, draw: circlet }],
   [/^heidongchu/, { size: 170, count: 16, rate: 18, tone: purple, draw: vortex }],
   [/^(die|xiaoshi|out|baiyan|yan)/, { size: 170, count: 12, rate: 20, tone: grey, draw: smoke }],
   [/^(shouji|hit|sweep)|(dao|zhan|atk)\d*$/, { size: 210, count: 9, rate: 24, tone: scarlet, draw: slash }],

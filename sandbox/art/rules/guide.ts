@@ -1,6 +1,6 @@
-import { cloud } from './ornaments';
-import { ribbon, windowPanel } from './panels';
-import { apart, bronze, clear, fill, ink, inside, poly, red, shade, stroke } from './pen';
+import { cloud } from '../draw/ornaments';
+import { ribbon, windowPanel } from '../draw/panels';
+import { apart, bronze, clear, fill, ink, inside, poly, red, shade, stroke } from '../draw/pen';
 import type { Rule } from './rule';
 
 /** The tutorial's dialogues. */

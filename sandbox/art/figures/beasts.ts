@@ -15,7 +15,7 @@ import {
   shade,
   stroke,
   type Tone,
-} from './pen';
+} from '../draw/pen';
 import { drawGround } from './people';
 import type { Body, Piece } from './rig';
 

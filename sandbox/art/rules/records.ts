@@ -1,8 +1,6 @@
-import { beast, isBeast } from './beasts';
-import { isPerson, type Look, lookOf, personRow } from './looks';
-import { drawMotif, type MotifName, motifFor } from './motifs';
-import { brushStroke, cloud, halo } from './ornaments';
-import { gradeEdge } from './panels';
+import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
+import { bronzeEdge, brushStroke, cloud, halo } from '../draw/ornaments';
+import { gradeEdge } from '../draw/panels';
 import {
   blue,
   box,
@@ -31,12 +29,14 @@ import {
   type Tone,
   texture,
   write,
-} from './pen';
-import { drawAtRest, person } from './rig';
+} from '../draw/pen';
+import { pavilion, vignette } from '../draw/scenes';
+import { beast, isBeast } from '../figures/beasts';
+import { isPerson, type Look, lookOf, personRow } from '../figures/looks';
+import { drawAtRest, person } from '../figures/rig';
+import { records, rows } from '../world';
 import type { Rule } from './rule';
 import { range } from './rule';
-import { pavilion, vignette } from './scenes';
-import { records, rows } from './world';
 
 /** Head and shoulders, with the face in the middle. */
 function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon = false) {
@@ -188,8 +188,7 @@ function skillIcon(g: Pen, w: number, h: number, name: string) {
   fill(g, shape, glowing(g, w / 2, h * 0.45, w * 0.75, tone.plain, tone.dark, tone.deep));
   inside(g, shape, () => halo(g, w / 2, h / 2, w * 0.62, tone.light, 10));
   drawMotif(g, motif, w / 2, h / 2, w * 0.74, tone);
-  stroke(g, shape, ink.black, 5.4);
-  stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), 2.8);
+  bronzeEdge(g, shape, 0, h, 2.8);
 }
 
 /** Pictures that belong to a record of the tables: heroes, items, skills, places. */
@@ -201,13 +200,7 @@ export const recordRules: Rule[] = [
     draw(g, w, h, [, lady]) {
       const name = lady === '1' ? 'nvzhujue' : 'nanzhujue';
       inside(g, disc(w / 2, h / 2, w * 0.46), () => card(g, w, h * 1.25, name));
-      stroke(g, disc(w / 2, h / 2, w * 0.45), ink.black, 8);
-      stroke(
-        g,
-        disc(w / 2, h / 2, w * 0.45),
-        shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark),
-        5,
-      );
+      bronzeEdge(g, disc(w / 2, h / 2, w * 0.45), 0, h, 5);
     },
   },
   {

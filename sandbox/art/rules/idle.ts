@@ -1,7 +1,8 @@
-import { ribbon } from './panels';
-import { apart, bronze, clear, fill, hash, ink, inside, notched, oval, shade, stroke, write } from './pen';
+import { bronzeEdge } from '../draw/ornaments';
+import { ribbon } from '../draw/panels';
+import { apart, clear, fill, hash, ink, inside, notched, oval, shade, write } from '../draw/pen';
+import { landscape, lights, tent } from '../draw/scenes';
 import type { Rule } from './rule';
-import { landscape, lights, tent } from './scenes';
 
 /** What the banners of the main screen promise, by their place. */
 const OFFERS = ['章节奖励', '七日好礼', '限时特卖', '贵族礼包', '成长基金', '精选礼包'];
@@ -21,8 +22,7 @@ export const idleRules: Rule[] = [
         apart(g, () => tent(g, w * 0.74, h * 0.7, 58, '#d9c49a'));
         apart(g, () => tent(g, w * 0.2, h * 0.67, 36, '#c9b184'));
       });
-      stroke(g, shape, ink.black, 5);
-      stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), 2.4);
+      bronzeEdge(g, shape, 0, h, 2.4);
     },
   },
   {
@@ -36,8 +36,7 @@ export const idleRules: Rule[] = [
         g.fillStyle = clear(ink.black, 0.2);
         g.fillRect(0, 0, w, h);
       });
-      stroke(g, shape, ink.black, 5);
-      stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), 2.4);
+      bronzeEdge(g, shape, 0, h, 2.4);
       g.translate(8, h - 50);
       ribbon(g, w - 16, 42);
       write(g, OFFERS[Number(place) - 1] ?? '', (w - 16) / 2, 19, { size: 21, fill: '#fff1d0' });

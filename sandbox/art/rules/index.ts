@@ -1,13 +1,13 @@
-import { barRules } from './barRules';
-import { cityRules } from './cityRules';
-import { guideRules } from './guideRules';
-import { idleRules } from './idleRules';
-import { loginRules } from './loginRules';
-import { mainRules } from './mainRules';
-import { recordRules } from './recordRules';
+import { barRules } from './bars';
+import { cityRules } from './city';
+import { guideRules } from './guide';
+import { idleRules } from './idle';
+import { loginRules } from './login';
+import { mainRules } from './mainScreen';
+import { recordRules } from './records';
 import type { Rule } from './rule';
-import { sceneRules } from './sceneRules';
-import { uiRules } from './uiRules';
+import { sceneRules } from './scenes';
+import { uiRules } from './shared';
 
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
 export const rules: readonly Rule[] = [

@@ -1,7 +1,7 @@
-import type { SkeletonFile } from '../../src/engine/resources/formats';
-import type { Frame } from './gallery';
+import type { SkeletonFile } from '../../../src/engine/resources/formats';
+import { at, type Pen } from '../draw/pen';
+import type { Frame } from '../gallery';
 import type { Look } from './looks';
-import { at, type Pen } from './pen';
 import {
   type Brush,
   drawBackHair,

@@ -1,11 +1,11 @@
-import type { SkeletonFile } from '../../src/engine/resources/formats';
+import type { SkeletonFile } from '../../../src/engine/resources/formats';
+import { sceneNames, stageClip } from '../clips';
+import type { Frame } from '../gallery';
+import { records, rows } from '../world';
 import { beast, isBeast } from './beasts';
-import type { Frame } from './gallery';
 import { isPerson, type Look, lookOf, personRow, workwear } from './looks';
 import { beastMotions, personMotions } from './motion';
 import { type Body, dress, person } from './rig';
-import { sceneNames, stageClip } from './stageClips';
-import { records, rows } from './world';
 
 /** A skeletal clip: its skeleton, the pictures it wears, and their pixels a point. */
 export interface Puppet {

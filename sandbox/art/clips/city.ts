@@ -1,11 +1,11 @@
-import { beast } from './beasts';
-import { buildings, junk } from './city';
+import { buildings, junk } from '../draw/city';
+import { apart, at, box, clear, disc, fill, ink, type Pen, red, shade, stroke } from '../draw/pen';
+import { beast } from '../figures/beasts';
+import { lookOf } from '../figures/looks';
+import { keyed } from '../figures/motion';
+import type { Puppet } from '../figures/puppets';
+import { type Body, drawAtRest, person } from '../figures/rig';
 import { both, clip, type Layer } from './clip';
-import { lookOf } from './looks';
-import { keyed } from './motion';
-import { apart, at, box, clear, disc, fill, ink, type Pen, red, shade, stroke } from './pen';
-import type { Puppet } from './puppets';
-import { type Body, drawAtRest, person } from './rig';
 
 /** What moves in the home city. The clips are placed around its middle; each lies where its building is. */
 

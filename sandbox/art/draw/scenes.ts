@@ -1,4 +1,5 @@
-import { cloud, glint } from './ornaments';
+import { roof, storey } from './houses';
+import { bronzeEdge, cloud, cloudPattern, glint } from './ornaments';
 import {
   apart,
   at,
@@ -425,19 +426,41 @@ export function hall(g: Pen, w: number, h: number, seed: string) {
       g.fillRect(x - 2, y + 15, side + 4, 3);
     }
   }
-  const beam = h * 0.075;
-  g.fillStyle = shade(g, 0, 0, 0, beam, '#2b100d', '#7a2a20', '#3d1410');
-  g.fillRect(0, 0, w, beam);
+  beam(g, w, h * 0.075);
+  finish(g, w, h);
+}
+
+/** Carved lacquer over the head of a room, and its shadow on the wall below. */
+function beam(g: Pen, w: number, h: number) {
+  g.fillStyle = shade(g, 0, 0, 0, h, '#2b100d', '#7a2a20', '#3d1410');
+  g.fillRect(0, 0, w, h);
   apart(g, () => {
     g.globalAlpha = 0.4;
-    for (let x = 30; x < w; x += 74)
-      cloud(g, x, beam * 0.55, 52, bronze.plain, (x / 74) % 2 < 1 ? 1 : -1, 2.4);
+    for (let x = 30; x < w; x += 74) cloud(g, x, h * 0.55, 52, bronze.plain, (x / 74) % 2 < 1 ? 1 : -1, 2.4);
   });
-  g.fillStyle = shade(g, 0, beam, 0, beam + 5, bronze.light, bronze.dark);
-  g.fillRect(0, beam, w, 4);
-  g.fillStyle = shade(g, 0, beam + 4, 0, beam + 60, 'rgba(15,6,3,.55)', 'rgba(15,6,3,0)');
-  g.fillRect(0, beam + 4, w, 56);
-  finish(g, w, h);
+  g.fillStyle = shade(g, 0, h, 0, h + 5, bronze.light, bronze.dark);
+  g.fillRect(0, h, w, 4);
+  g.fillStyle = shade(g, 0, h + 4, 0, h + 60, 'rgba(15,6,3,.55)', 'rgba(15,6,3,0)');
+  g.fillRect(0, h + 4, w, 56);
+}
+
+/** The quiet wall behind lists and panels: dark wood with clouds, and the light of a lamp from above. */
+export function chamber(g: Pen, w: number, h: number) {
+  const wall = box(0, 0, w, h);
+  fill(g, wall, shade(g, 0, 0, 0, h, '#5d3626', '#472619', '#2c1610', '#1b0e0a'));
+  texture(g, wall, 'wood', 0.22);
+  cloudPattern(g, wall, w, h, bronze.plain, 0.09, 92);
+  fill(g, wall, glowing(g, w / 2, h * 0.16, w * 0.95, 'rgba(255,190,110,.24)', 'rgba(255,170,90,0)'));
+  for (const [x, light] of [
+    [0, 0.3],
+    [w - 9, 0.7],
+  ] as const) {
+    g.fillStyle = shade(g, x, 0, x + 9, 0, red.deep, light < 0.5 ? red.plain : red.dark, red.deep);
+    g.fillRect(x, 0, 9, h);
+    g.fillStyle = clear(bronze.plain, 0.7);
+    g.fillRect(light < 0.5 ? x + 9 : x - 1.5, 0, 1.5, h);
+  }
+  beam(g, w, h * 0.075);
 }
 
 /** The three layers of a battlefield: sky and mountains, what stands in between, and the ground of the fight. */
@@ -654,20 +677,33 @@ export function mapGround(g: Pen, w: number, h: number, seed: string, sea = fals
   finish(g, w, h);
 }
 
+/** Tiles in the last light of the day. */
+const duskTiles = { light: '#d08a5a', plain: '#85452f', dark: '#54281f', deep: '#2b1311' };
+
 /** The picture behind the loading bar and the login. */
 export function gate(g: Pen, w: number, h: number) {
   landscape(g, w, h, 'gate', lights.dusk);
   const y = h * 0.86;
   at(g, w / 2, y, w / 640, () => {
-    const wall = shade(g, -320, 0, 320, 0, '#3a2220', '#6d4334', '#3a2220');
-    fill(g, box(-330, -150, 660, 320), wall);
-    for (let x = -330; x < 330; x += 44) fill(g, box(x, -172, 28, 26), '#4d2f27');
+    const tower = { wall: '#c99a68', lit: '#ffc765', pillars: 6 };
+    storey(g, 0, -146, 372, 112, { ...tower, door: 'open' });
+    roof(g, 0, -254, 492, 76, duskTiles, 0.74);
+    storey(g, 0, -322, 270, 72, { ...tower, door: 'none', pillars: 5 });
+    roof(g, 0, -390, 380, 104, duskTiles, 0.5);
+    const wall = shade(g, -320, 0, 320, 0, '#40251f', '#79503c', '#40251f');
+    for (let x = -334; x < 330; x += 44) {
+      stroke(g, box(x, -176, 28, 34), ink.black, 3);
+      fill(g, box(x, -176, 28, 34), wall);
+      fill(g, box(x, -176, 28, 4), 'rgba(255,205,150,.35)');
+    }
+    stroke(g, box(-340, -150, 680, 330), ink.black, 3);
+    fill(g, box(-340, -150, 680, 330), wall);
+    fill(g, box(-340, -150, 680, 4), 'rgba(255,205,150,.3)');
     for (let i = 0; i < 70; i++)
       stroke(g, box(-330 + ((i * 53) % 640), -140 + ((i * 31) % 260), 40, 16), 'rgba(0,0,0,.2)', 1.4);
     fill(g, 'M-70 170 L-70 -20 C-70 -100 70 -100 70 -20 L70 170 Z', '#150a08');
     stroke(g, 'M-70 170 L-70 -20 C-70 -100 70 -100 70 -20 L70 170', bronze.dark, 7);
     fill(g, disc(0, 20, 90), glowing(g, 0, 20, 90, 'rgba(255,180,80,.5)', 'rgba(255,150,60,0)'));
-    pavilion(g, 0, -150, 330, '#7d4a36', '#2a1512', 2);
     for (const x of [-230, 230]) {
       banner(g, x, -150, 170, red.plain);
       glint(g, x + 2, -318, 10);
@@ -681,6 +717,5 @@ export function gate(g: Pen, w: number, h: number) {
 export function vignette(g: Pen, w: number, h: number, seed: string, radius = 8) {
   const shape = box(2, 2, w - 4, h - 4, radius);
   inside(g, shape, () => landscape(g, w, h, seed));
-  stroke(g, shape, ink.black, 4);
-  stroke(g, shape, shade(g, 0, 0, 0, h, bronze.light, bronze.plain, bronze.dark), 2);
+  bronzeEdge(g, shape, 0, h, 2);
 }

@@ -1,9 +1,7 @@
-import { drawSign, type Sign } from './buttons';
-import { both, clip, type Layer, pulse, sparks } from './clip';
-import { drawMotif, type MotifName } from './motifs';
-import { keyed, motion } from './motion';
-import { brushStroke, cloud, glint, halo } from './ornaments';
-import { ribbon } from './panels';
+import { drawSign, type Sign } from '../draw/buttons';
+import { drawMotif, type MotifName } from '../draw/motifs';
+import { brushStroke, cloud, glint, halo } from '../draw/ornaments';
+import { ribbon } from '../draw/panels';
 import {
   apart,
   blue,
@@ -27,9 +25,11 @@ import {
   stroke,
   type Tone,
   write,
-} from './pen';
-import type { Puppet } from './puppets';
-import { pavilion } from './scenes';
+} from '../draw/pen';
+import { pavilion } from '../draw/scenes';
+import { keyed, motion } from '../figures/motion';
+import type { Puppet } from '../figures/puppets';
+import { both, clip, type Layer, pulse, sparks } from './clip';
 
 /** Large letters that fall into place before light and a stroke of ink. */
 export function banner(text: string, tone: Tone = gold): Puppet {

@@ -1,7 +1,7 @@
+import { motifFor } from '../draw/motifs';
+import { label, lacquer } from '../draw/panels';
+import { box, bronze, fill, ink, scarlet, shade } from '../draw/pen';
 import { badge } from './byUse';
-import { motifFor } from './motifs';
-import { label, lacquer } from './panels';
-import { box, bronze, fill, ink, scarlet, shade } from './pen';
 import type { Rule } from './rule';
 
 /** The ways that the bar under the screen offers. */

@@ -1,7 +1,7 @@
+import { apart, box, clear, disc, fill, ink, type Pen, shade, stroke } from '../draw/pen';
+import { keyed } from '../figures/motion';
+import type { Puppet } from '../figures/puppets';
 import { clip, type Layer } from './clip';
-import { keyed } from './motion';
-import { apart, box, clear, disc, fill, ink, type Pen, shade, stroke } from './pen';
-import type { Puppet } from './puppets';
 
 /** What hangs in the corners of windows. Each clip's 0, 0 is where it hangs from. */
 

@@ -1,5 +1,5 @@
-import { buildings, cityGround, farMountains, nearHills } from './city';
-import { bronze, fill, ink, notched, red, shade, stroke, write } from './pen';
+import { buildings, cityGround, farMountains, nearHills } from '../draw/city';
+import { bronze, fill, ink, notched, red, shade, stroke, write } from '../draw/pen';
 import type { Rule } from './rule';
 
 /** What the signs of the home city say. */

@@ -1,9 +1,7 @@
-import type { Key } from '../../src/engine/resources/formats';
-import { both, clip, type Layer, pulse, sparks } from './clip';
-import { drawMotif } from './motifs';
-import { keyed, motion } from './motion';
-import { glint, halo } from './ornaments';
-import { parchment } from './panels';
+import type { Key } from '../../../src/engine/resources/formats';
+import { drawMotif } from '../draw/motifs';
+import { glint, halo } from '../draw/ornaments';
+import { parchment } from '../draw/panels';
 import {
   box,
   bronze,
@@ -19,8 +17,10 @@ import {
   shade,
   stroke,
   write,
-} from './pen';
-import type { Puppet } from './puppets';
+} from '../draw/pen';
+import { keyed, motion } from '../figures/motion';
+import type { Puppet } from '../figures/puppets';
+import { both, clip, type Layer, pulse, sparks } from './clip';
 
 /** When the lid gives way. */
 const OPEN = 320;

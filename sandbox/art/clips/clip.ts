@@ -1,9 +1,9 @@
-import type { Key, SkeletonAnimation } from '../../src/engine/resources/formats';
-import type { Frame } from './gallery';
-import { keyed, motion } from './motion';
-import { glint } from './ornaments';
-import { hash, type Pen, type Tone } from './pen';
-import type { Puppet } from './puppets';
+import type { Key, SkeletonAnimation } from '../../../src/engine/resources/formats';
+import { glint } from '../draw/ornaments';
+import { hash, type Pen, type Tone } from '../draw/pen';
+import { keyed, motion } from '../figures/motion';
+import type { Puppet } from '../figures/puppets';
+import type { Frame } from '../gallery';
 
 type Track = readonly number[] | Key[];
 

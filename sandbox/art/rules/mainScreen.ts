@@ -1,5 +1,4 @@
-import { badge } from './byUse';
-import { drawMotif, type MotifName } from './motifs';
+import { drawMotif, type MotifName } from '../draw/motifs';
 import {
   apart,
   box,
@@ -24,9 +23,10 @@ import {
   type Tone,
   texture,
   write,
-} from './pen';
+} from '../draw/pen';
+import { banner, hills, lights, mistBand, pavilion, pine, ridge, rock, sky, tent } from '../draw/scenes';
+import { badge } from './byUse';
 import type { Rule } from './rule';
-import { banner, hills, lights, mistBand, pavilion, pine, ridge, rock, sky, tent } from './scenes';
 
 const light = lights.dawn;
 

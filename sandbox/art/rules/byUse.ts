@@ -8,9 +8,9 @@ import {
   type Sign,
   tab,
   tick,
-} from './buttons';
-import { drawMotif, motifFor } from './motifs';
-import { brushStroke, cloud, glint, halo, seal, star } from './ornaments';
+} from '../draw/buttons';
+import { drawMotif, motifFor } from '../draw/motifs';
+import { brushStroke, cloud, glint, halo, seal, star } from '../draw/ornaments';
 import {
   barFill,
   barGround,
@@ -26,7 +26,7 @@ import {
   ribbon,
   slip,
   windowPanel,
-} from './panels';
+} from '../draw/panels';
 import {
   blue,
   box,
@@ -46,9 +46,9 @@ import {
   shadow,
   stroke,
   write,
-} from './pen';
+} from '../draw/pen';
+import { landscape } from '../draw/scenes';
 import type { Use } from './rule';
-import { landscape } from './scenes';
 
 type Painter = (g: Pen, w: number, h: number, name: string, use?: Use) => void;
 
@@ -92,66 +92,6 @@ const sign =
   (name: Sign): Painter =>
   (g, w, h) =>
     drawSign(g, w / 2, h / 2, Math.min(w, h) * 0.82, name);
-
-/** The pictures that docs/art.md promises to every skin, with the sizes they have where no skin says another. */
-export const kit: Record<string, [number, number]> = {
-  ...{
-    panel: [560, 460],
-    slip: [560, 110],
-    hollow: [460, 200],
-    plate: [260, 36],
-    label: [130, 36],
-    ribbon: [340, 58],
-  },
-  ...{
-    ribbonJade: [340, 58],
-    header: [640, 92],
-    footer: [640, 116],
-    line: [460, 8],
-    slot: [90, 90],
-    lock: [44, 44],
-  },
-  ...{
-    dot: [24, 24],
-    star: [32, 32],
-    starOff: [32, 32],
-    barBg: [260, 20],
-    bar: [254, 14],
-    barRed: [254, 14],
-  },
-  ...{
-    barJade: [254, 14],
-    barBlue: [254, 14],
-    barGold: [254, 14],
-    halo: [240, 240],
-    glint: [48, 48],
-    cloud: [120, 48],
-  },
-  ...{
-    seal: [64, 64],
-    check: [36, 36],
-    done: [110, 56],
-    sold: [110, 56],
-    new: [34, 34],
-    hot: [34, 34],
-    up: [26, 28],
-  },
-  ...{ shade: [8, 8], chip: [32, 32], select: [100, 100], power: [96, 34], nothing: [240, 150] },
-};
-
-export const buttonKit: Record<string, [number, number]> = {
-  ...Object.fromEntries(
-    ['red', 'bronze', 'jade', 'ink'].flatMap((tone) =>
-      ['', 'Down', 'Off'].map((state) => [tone + state, [160, 62]]),
-    ),
-  ),
-  ...{ tab: [110, 84], tabOn: [110, 84], tick: [36, 36], tickOn: [36, 36] },
-  ...Object.fromEntries(
-    'close back home left right up down plus minus max help gear search refresh more play skip chat mail swap'
-      .split(' ')
-      .map((name) => [name, [52, 52]]),
-  ),
-};
 
 /** What single words in names stand for. The words are parts of names such as "closeBtn", "bar_red" or "line1". */
 const words: [RegExp, Painter][] = [

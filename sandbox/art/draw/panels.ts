@@ -25,14 +25,23 @@ import {
 } from './pen';
 
 /** Parchment inside a shape: fibres, and edges browned by age. */
-export function parchment(g: Pen, shape: Shape, x: number, y: number, w: number, h: number, dim = 0) {
+export function parchment(
+  g: Pen,
+  shape: Shape,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  dim = 0,
+  fibres = 0.9,
+) {
   const top = mix(paper.light, paper.dim, 0.25 + dim);
   fill(
     g,
     shape,
     shade(g, x, y, x, y + h, top, mix(paper.plain, paper.dark, dim), mix(paper.dim, paper.dark, 0.2 + dim)),
   );
-  texture(g, shape, 'fibre', 0.9);
+  texture(g, shape, 'fibre', fibres);
   inside(g, shape, () => {
     const far = Math.hypot(w, h) / 2;
     const edge = g.createRadialGradient(x + w / 2, y + h / 2, far * 0.5, x + w / 2, y + h / 2, far);
@@ -65,7 +74,8 @@ export function windowPanel(g: Pen, w: number, h: number) {
   bronzeEdge(g, outer, 0, h, 2.4);
   const x = m + rim;
   const inner = notched(x, x, w - x * 2, h - x * 2, rim * 0.9);
-  parchment(g, inner, x, x, w - x * 2, h - x * 2);
+  // Where the middle is stretched, coarse fibres would show it.
+  parchment(g, inner, x, x, w - x * 2, h - x * 2, 0, 0.4);
   inside(g, inner, () => {
     g.fillStyle = shade(g, 0, x, 0, x + 22, 'rgba(40,20,8,.5)', 'rgba(40,20,8,0)');
     g.fillRect(x, x, w - x * 2, 22);
@@ -80,7 +90,7 @@ export function slip(g: Pen, w: number, h: number, tone?: Tone) {
   const r = Math.min(9, h * 0.12);
   const shape = notched(3, 2, w - 6, h - 6, r);
   lifted(g, 4, 2, () => fill(g, shape, ink.brown));
-  parchment(g, shape, 3, 2, w - 6, h - 6, 0.1);
+  parchment(g, shape, 3, 2, w - 6, h - 6, 0.1, 0.4);
   inside(g, shape, () => {
     if (tone) {
       g.fillStyle = shade(g, 0, 0, w * 0.7, 0, clear(tone.plain, 0.6), clear(tone.plain, 0));

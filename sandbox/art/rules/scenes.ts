@@ -1,7 +1,7 @@
-import { hash } from './pen';
+import { hash } from '../draw/pen';
+import { battlefield, chamber, gate, hall, landscape, lights, mapGround } from '../draw/scenes';
+import { rows } from '../world';
 import { type Rule, range } from './rule';
-import { battlefield, gate, hall, landscape, lights, mapGround } from './scenes';
-import { rows } from './world';
 
 const size: [number, number] = [640, 1136];
 
@@ -25,8 +25,6 @@ export const sceneRules: Rule[] = [
     draw: (g, w, h, [, id = '']) => battlefield(g, w, h, id, 'near'),
     keys: () => range(1, 16).map((n) => `map${n}_0_png`),
   },
-  // Beside the game, on screens that are wider than it.
-  { match: /^2bg_jpg$/, size: [1600, 900], draw: (g, w, h) => landscape(g, w, h, 'wide', lights.dusk) },
   {
     match: /^(loading|1bg|1_bg\d?|login\w*)_jpg$/,
     size,
@@ -45,11 +43,23 @@ export const sceneRules: Rule[] = [
     keys: () => ['2bg_jpg'],
   },
   {
-    match: /^(uibg1|uibg|203bg1|bg2)_jpg$/,
+    // Behind windows.
+    match: /^uibg1?_jpg$/,
     size,
-    draw: (g, w, h, [, name = '']) =>
-      name === 'bg2' ? landscape(g, w, h, 'river', lights.dawn) : hall(g, w, h, name),
-    keys: () => ['uibg1_jpg', '203bg1_jpg', 'bg2_jpg'],
+    draw: chamber,
+    keys: () => ['uibg1_jpg'],
+  },
+  {
+    match: /^(203bg1|rolebg)_jpg$/,
+    size,
+    draw: (g, w, h, [name]) => hall(g, w, h, name),
+    keys: () => ['203bg1_jpg', 'rolebg_jpg'],
+  },
+  {
+    match: /^bg2_jpg$/,
+    size,
+    draw: (g, w, h) => landscape(g, w, h, 'river', lights.dawn),
+    keys: () => ['bg2_jpg'],
   },
   {
     match: /^uibg13_jpg$/,

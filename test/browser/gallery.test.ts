@@ -1,0 +1,74 @@
+import { afterAll, expect, test } from 'vitest';
+import { closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+async function openGallery(name: string, width: number, height: number, pixelRatio = 1) {
+  const path = `test/gallery/?page=${name}`;
+  const client = await openClient({ sources: true, path, width, height, pixelRatio });
+  await client.page.waitForFunction('document.title === "ready"', undefined, { timeout: 100_000 });
+  return client;
+}
+
+/** What stays of one page is there as often as it was opened. */
+const ROUNDS = 16;
+
+test('every page draws without an error, and nothing of it stays when it is closed', async () => {
+  const { page, errors } = await openGallery('pictures', 160, 284);
+  await page.evaluate(`import('/test/browser/gallery.page.ts').then((it) => {
+    window.it = it;
+  })`);
+  const browser = await page.context().newCDPSession(page);
+
+  /** How many objects of each kind there are, wherever they hide. */
+  async function living(): Promise<Record<string, number>> {
+    const counts: Record<string, number> = { textures: await page.evaluate('it.textures()') };
+    for (const kind of await page.evaluate<string[]>('Object.keys(it.kinds)')) {
+      const { result } = await browser.send('Runtime.evaluate', { expression: `it.kinds.${kind}` });
+      const prototypeObjectId = result.objectId ?? '';
+      const { objects } = await browser.send('Runtime.queryObjects', { prototypeObjectId });
+      const objectId = objects.objectId ?? '';
+      const functionDeclaration = 'function () { return this.length; }';
+      const { result: count } = await browser.send('Runtime.callFunctionOn', {
+        objectId,
+        functionDeclaration,
+      });
+      counts[kind] = count.value;
+      await browser.send('Runtime.releaseObject', { objectId });
+    }
+    return counts;
+  }
+
+  // The first time each page loads what it shows.
+  await page.evaluate('it.openPages(2)');
+  await page.waitForLoadState('networkidle');
+  await page.evaluate('it.openPages(1)');
+  const before = await living();
+  expect(await page.evaluate(`it.openPages(${ROUNDS})`)).toBeGreaterThanOrEqual(200);
+  for (const [kind, count] of Object.entries(await living()))
+    expect(count - before[kind]!, `${kind} that stay`).toBeLessThan(ROUNDS);
+  expect(errors).toEqual([]);
+}, 200_000);
+
+test('a finger taps and scrolls on a phone', async () => {
+  const client = await openGallery('scrollers', 390, 844, 3);
+  const { page } = client;
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+
+  const city = await client.waitFor('2 号城');
+  await touch('touchStart', city);
+  for (let way = 20; way <= 120; way += 20) await touch('touchMove', { x: city.x - way, y: city.y });
+  await touch('touchEnd');
+  // Until the map stands still again.
+  await page.waitForTimeout(2500);
+  const moved = await client.waitFor('2 号城');
+  expect(moved.x).toBeLessThan(city.x - 80);
+  expect(moved.y).toBe(city.y);
+  expect(await client.find('进入2 号城')).toBeUndefined();
+
+  await touch('touchStart', moved);
+  await touch('touchEnd');
+  await client.waitFor('进入2 号城');
+}, 200_000);

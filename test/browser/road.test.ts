@@ -1,0 +1,93 @@
+import { afterAll, expect, test } from 'vitest';
+import { count } from '../../sandbox/server/goods';
+import { tutorialOf } from '../../sandbox/server/guide';
+import { letPass } from '../../sandbox/server/idle';
+import { players } from '../../sandbox/server/Player';
+import type { RequestName } from '../../src/core/net/RmList';
+import { type Client, closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+const HOURS = 60;
+
+/** Shows a button that players do not see. */
+function reveal({ page }: Client, button: string): Promise<void> {
+  return page.evaluate((name) => {
+    type Part = { name: string; visible: boolean; children?: Part[] };
+    const { Main } = window as unknown as { Main: { app: { stage: Part } } };
+    const look = (part: Part) => {
+      if (part.name === name) part.visible = true;
+      for (const child of part.children ?? []) look(child);
+    };
+    look(Main.app.stage);
+  }, button);
+}
+
+test.each([
+  ['traveller', 'plays from his first visit to the next', false],
+  ['unlucky one', 'does too, though the connection breaks at every step', true],
+])('a %s %s', { timeout: 240_000 }, async (account, _, unlucky) => {
+  const client = await openClient({ account, newcomer: true });
+  const { page, server } = client;
+
+  /** Does something that ends in this request. Who loses the connection just then comes back and does it again. */
+  const attempt = async (request: RequestName, act: () => Promise<void>) => {
+    if (unlucky) {
+      server.dropAt(request);
+      await Promise.all([page.waitForEvent('load'), act()]);
+      await client.tap('button');
+    }
+    await act();
+  };
+
+  await client.tap('换区');
+  await client.tap('9-16服');
+  await client.tap('S12.草船借箭');
+  await client.waitFor('S12 草船借箭');
+  await client.tap('button');
+  await attempt('CREATE_ROLE', async () => {
+    await client.tap('role1');
+    await client.tap('startBtn');
+  });
+  await client.waitFor('GuidePanel1');
+  const player = players.of(account)[0]!;
+  tutorialOf(player)[1] = 100;
+
+  await page.reload();
+  await client.tap('button');
+  const copper = count(player, 'copper');
+  await attempt('QUICK_REWARDLQU', async () => {
+    expect(count(player, 'copper')).toBe(copper);
+    await client.tap('guajimacha_wei');
+    await client.tap('领取');
+  });
+  await client.tap('ShowRwPanel');
+  expect(count(player, 'copper')).toBeGreaterThan(copper);
+  await client.waitFor('guajimacha_kong');
+
+  const gold = count(player, 'gold');
+  let price = 0;
+  await attempt('QUICK_FIGHT', async () => {
+    await client.waitFor('MainScenePanel');
+    await reveal(client, 'btn3');
+    await client.tap('btn3');
+    price = Number((await client.waitFor('qian')).text);
+    await client.tap('btn2');
+  });
+  await client.tap('ShowRwPanel');
+  expect(count(player, 'gold')).toBe(gold - price);
+  await client.tap('btn');
+
+  // The last button of the bar leads to the city, and back.
+  await client.tap('fireBtn');
+  await client.waitFor('HomePanel');
+  await client.tap('fireBtn');
+  await client.waitFor('MainScenePanel');
+
+  letPass(player, 3 * HOURS);
+  await page.reload();
+  await client.tap('button');
+  await client.tap('OfflineExpPanel');
+  await client.tap('guajimacha_wei');
+  expect(client.errors).toEqual([]);
+});

@@ -1,0 +1,135 @@
+import type { CDPSession } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Client, closeWorld, openClient } from './harness';
+
+let client: Client;
+const back = () => client.page.evaluate('Main.onBackPressed()');
+const wait = (ms: number) => client.page.waitForTimeout(ms);
+/** Which of these can be seen. */
+const seen = async (...names: string[]) => {
+  const found = await Promise.all(names.map((name) => client.find(name)));
+  return names.filter((_, i) => found[i]);
+};
+
+beforeAll(async () => {
+  client = await openClient({ account: 'hall', sources: true });
+  await client.waitFor('MainScenePanel');
+  await client.page.evaluate(`import('/src/core/Common.ts').then((module) => Object.assign(window, module))`);
+}, 60_000);
+afterAll(closeWorld);
+
+test('windows cover the scene; the back button closes what lies on top, then all windows', async () => {
+  const all = ['MainScenePanel', 'EmailModule', 'BagModule', 'PromptPanel'];
+  await client.tap('btn2');
+  await client.waitFor('EmailRender');
+  expect(await seen(...all)).toEqual(['EmailModule']);
+  await back();
+  await wait(600);
+  expect(await seen(...all)).toEqual(['MainScenePanel']);
+
+  await client.tap('bagBtn');
+  await client.tap('ItemRender1');
+  await client.waitFor('PromptPanel');
+  await client.page.evaluate(`Common.ui.showUI('212')`);
+  await wait(900);
+  expect(await seen(...all)).toEqual(['EmailModule', 'BagModule', 'PromptPanel']);
+  await back();
+  expect(await seen(...all)).toEqual(['EmailModule', 'BagModule']);
+  await back();
+  await wait(600);
+  expect(await seen(...all)).toEqual(['MainScenePanel']);
+});
+
+test('a window closes by its own button, and one that is opened again while it fades stays', async () => {
+  // The window has a button of that name as well.
+  const { x, y } = await client.waitFor('btn2');
+  await client.page.mouse.click(x, y);
+  await wait(900);
+  await client.tap('backBtn');
+  await wait(50);
+  await client.page.mouse.click(x, y);
+  await wait(1000);
+  expect(await seen('EmailModule')).toEqual(['EmailModule']);
+  await client.tap('mainBtn');
+  await wait(600);
+  expect(await seen('EmailModule', 'MainScenePanel')).toEqual(['MainScenePanel']);
+});
+
+test('on the main screen the back button asks whether to leave; in the city it leads back here', async () => {
+  const from = client.lines.length;
+  await client.tap('fireBtn');
+  await client.waitFor('HomePanel');
+  await back();
+  await client.waitFor('MainScenePanel');
+  await back();
+  await client.waitFor('Alert');
+  await back();
+  await client.tap('cancelBtn');
+  expect(await seen('Alert')).toEqual([]);
+  await back();
+  await client.tap('sureBtn');
+  await client.waitForLine('onBackPressedFail', from);
+});
+
+/** Counts what lives in the page, after it has thrown away all that it can. */
+async function census(cdp: CDPSession) {
+  const instances = async (file: string, name: string, count = 'function () { return this.length; }') => {
+    const { result } = await cdp.send('Runtime.evaluate', {
+      expression: `import('/src/engine/${file}.ts').then((module) => module.${name}.prototype)`,
+      awaitPromise: true,
+    });
+    const { objects } = await cdp.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+    const counted = await cdp.send('Runtime.callFunctionOn', {
+      objectId: objects.objectId!,
+      functionDeclaration: count,
+      returnByValue: true,
+    });
+    await cdp.send('Runtime.releaseObject', { objectId: objects.objectId! });
+    return counted.result.value as number;
+  };
+  const listeners = `function () {
+    return this.flatMap((one) => [...(one.listeners?.values() ?? [])]).flat().length;
+  }`;
+  const timers = `function () { return this.reduce((n, one) => n + one.timeouts.length + one.handlers.length, 0); }`;
+  const counts = {
+    objects: await instances('display/DisplayObject', 'DisplayObject'),
+    tweens: await instances('time/tween', 'Tween'),
+    timers: await instances('time/clock', 'Clock', timers),
+    listeners: await instances('Dispatcher', 'Dispatcher', listeners),
+  };
+  await cdp.send('HeapProfiler.collectGarbage');
+  return { ...counts, megabytes: (await cdp.send('Runtime.getHeapUsage')).usedSize / 1e6 };
+}
+
+test('200 openings of a window leave nothing behind', async () => {
+  const ids = ['205', '212'];
+  const openAndClose = (times: number) =>
+    client.page.evaluate(`(async () => {
+      const frame = () => new Promise(requestAnimationFrame);
+      for (let i = 0; i < ${times}; i++) {
+        const id = ${JSON.stringify(ids)}[i % 2];
+        Common.ui.showUI(id); Common.stage.on('tap', () => {});
+        await frame();
+        Common.ui.hideUI(id);
+      }
+    })()`);
+  // No scene: nothing else moves in the page.
+  await client.page.evaluate(`Common.scene.showScene('0')`);
+  const cdp = await client.page.context().newCDPSession(client.page);
+  // The first time each loads what it shows.
+  for (const id of ids) {
+    await client.page.evaluate(`Common.ui.showUI('${id}')`);
+    await wait(2000);
+  }
+  await openAndClose(4);
+  await wait(2000);
+  const before = await census(cdp);
+  await openAndClose(60);
+  await wait(2000);
+  const after = await census(cdp);
+  // What leaks with each opening would be 100 at least.
+  for (const kind of ['objects', 'tweens', 'timers', 'listeners'] as const)
+    expect(after[kind] - before[kind], kind).toBeLessThan(20);
+  expect(after.megabytes - before.megabytes).toBeLessThan(1);
+  expect(client.errors).toEqual([]);
+}, 120_000);
