@@ -105,7 +105,8 @@ export const login: Feature = {
     },
 
     CHONGXING_LOGIN(_guest, { reconntionToken }: { reconntionToken?: string }, session) {
-      const player = players.find((one) => one.reconnectToken === reconntionToken);
+      // Whoever has never logged in has an empty token, and it opens nothing.
+      const player = reconntionToken && players.find((one) => one.reconnectToken === reconntionToken);
       if (!player) return refuse(LOGIN_EXPIRED);
       session.resume(player);
       const { pid, roleid, dungeonId, level, exp, msid } = player;

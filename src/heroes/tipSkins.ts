@@ -3,7 +3,7 @@ import { hollow, text, tint } from '../ui/kit';
 
 const WIDTH = 420;
 const IN = 36;
-const ground = (height: number) => image('ui_json.panel', { width: WIDTH, height, slice: [40, 40, 40, 40] });
+const ground = (height: number) => image('ui_json.panel', { width: WIDTH, height });
 const inside = { x: IN, width: WIDTH - 2 * IN, size: 20 };
 const headline = { ...inside, bold: true, color: tint.inkSoft };
 

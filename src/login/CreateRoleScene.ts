@@ -52,7 +52,7 @@ export class CreateRole extends Component {
   roleid = 0;
   private readonly figures = [new MovieClip('juese0'), new MovieClip('juese1')] as const;
   private readonly glow = new FrameMovieClip('hero_refine_mc', undefined, -1);
-  private readonly watcher: ChangeWatcher;
+  private readonly watchers: ChangeWatcher[];
 
   constructor() {
     super();
@@ -65,7 +65,11 @@ export class CreateRole extends Component {
     for (const figure of this.figures) Object.assign(figure, { y: GROUND, touchEnabled: false });
     this.choose(0, 0);
     this.on('tap', this.onTap, this);
-    this.watcher = BindUtil.bindSetter(this.checked, LoginData.instance, 'checkChange', this);
+    const login = LoginData.instance;
+    this.watchers = [
+      BindUtil.bindSetter(this.checked, login, 'checkChange', this),
+      BindUtil.bindSetter(this.refused, login, 'loginBtnChange', this),
+    ];
   }
 
   /** Throws a name for the chosen figure. */
@@ -122,12 +126,18 @@ export class CreateRole extends Component {
     if (LoginData.instance.txtType === CheckedText.newRole) this.make();
   }
 
+  /** A second tap would ask for a second character. */
   private make(): void {
+    this.startBtn.enabled = false;
     MvcEventDispatcher.dispatch(Constants.CORE, new CreateRoleEvent(this.account.text, this.roleid));
   }
 
+  private refused(): void {
+    this.startBtn.enabled = true;
+  }
+
   destroy(): void {
-    this.watcher.clear();
+    for (const watcher of this.watchers) watcher.clear();
     this.off('tap', this.onTap, this);
     AutoUtil.removeAll(this);
   }

@@ -40,7 +40,6 @@ export class CheckLoginCommand implements ICommand {
   }
 
   private answered(text: string): void {
-    if (!text) return;
     const answer = readJson<CheckReply & { data?: CheckReply }>(text);
     const reply: CheckReply | undefined = Main.VERSION(Main.PF_TARN) ? answer?.data : answer;
     if (!reply || Object.keys(reply).length === 0) {

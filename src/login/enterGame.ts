@@ -135,9 +135,10 @@ export class CreateRoleCommand implements ICommand<CreateRoleEvent> {
   execute({ nickName, sex }: CreateRoleEvent): void {
     const { token, pid } = RoleData.instance;
     const payload = { token, pid, nickname: nickName, roleid: sex };
-    Common.service.send(RmList.CREATE_ROLE, payload, (ok: boolean, reply?: EnterReply) =>
-      CreateRoleCommand.result(ok, reply),
-    );
+    Common.service.send(RmList.CREATE_ROLE, payload, (ok: boolean, reply?: EnterReply) => {
+      if (!ok) LoginData.instance.loginBtnChange++;
+      CreateRoleCommand.result(ok, reply);
+    });
   }
 
   /** From the server's answer to the main screen. `returning`: the player had his character before. */

@@ -50,7 +50,7 @@ export class ShopData extends Data {
   /** The monthly card lets the player buy more of some goods. Changes the row that it is given. */
   getShopNum<T extends { id: number; buy_type: number; buy_number: number }>(row: T): T {
     if (row.buy_type === 0 || !WelfareData.instance.getVipYueKa(SHOP_CARD)) return row;
-    const rows = String(ConfigDefinition.instance.getValueById(CARD_ROWS) ?? '');
+    const rows = (ConfigDefinition.instance.getValueById(CARD_ROWS) ?? '').split(/\D+/);
     if (rows.includes(String(row.id)))
       row.buy_number += Number(ConfigDefinition.instance.getValueById(CARD_BONUS)) || 0;
     return row;

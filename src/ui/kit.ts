@@ -26,11 +26,10 @@ export const shade = (alpha = 0.62) => rect({ width: 640, height: 1136, color: 0
 
 /** The frame of a popup: lacquer rim, parchment inside. */
 export const panelBox = (x: number, y: number, width: number, height: number) =>
-  image('ui_json.panel', { x, y, width, height, slice: [40, 40, 40, 40] });
+  image('ui_json.panel', { x, y, width, height });
 
 /** A dark inset for lists and numbers. */
-export const hollow = (options: PictureOptions) =>
-  image('ui_json.hollow', { slice: [14, 14, 14, 14], ...options });
+export const hollow = (options: PictureOptions) => image('ui_json.hollow', options);
 
 /** Says that a list is empty, see `showRecords`. */
 export const nothing = (y: number) =>

@@ -226,13 +226,14 @@ export class Main {
   }
 
   /** The host's verdict on it: 1 a notice, 2 the end of the game, 3 a page to go to. */
-  static verifiedInfo(type: number, text: string): void {
-    if (type === 1) notice(text);
-    if (type === 2) {
+  static verifiedInfo(type: number | string, text: string): void {
+    const verdict = Number(type);
+    if (verdict === 1) notice(text);
+    if (verdict === 2) {
       Common.service.close();
       notice(text, () => callPage('getNativeFun', 'exitGame'));
     }
-    if (type === 3 && /^https?:\/\//i.test(text)) location.href = text;
+    if (verdict === 3 && /^https?:\/\//i.test(text)) location.href = text;
   }
 
   /** The player has topped up: buys what he was about to buy. */
@@ -258,15 +259,16 @@ export class Main {
   }
 
   /** Whether the player follows the game on the host's site. */
-  static iskpFocus(state: number): void {
+  static iskpFocus(state: number | string): void {
     const share = ShareData.instance;
-    if (share.attentionState === 0 && state === 1) share.focusSuccess();
-    else if (share.attentionState !== 2) share.attentionState = state;
+    const follows = Number(state);
+    if (share.attentionState === 0 && follows === 1) share.focusSuccess();
+    else if (share.attentionState !== 2) share.attentionState = follows;
     share.focusUpdate++;
   }
 
   /** The host has read a name or a line of chat; 0 refuses it. */
-  static kpMsgSecCheck(result: number): void {
+  static kpMsgSecCheck(result: number | string): void {
     if (Number(result) === 0) Main.showError(TEXT_REFUSED);
     else LoginData.instance.checkChange++;
   }

@@ -174,10 +174,13 @@ test('a new connection forgets the requests of the old one, and greets first', (
   connect();
   const lost = vi.fn();
   const token = send(lost);
-  SocketService.connectFun = () => send(undefined, RmList.CMD_LOGIN);
+  const greet = () => send(undefined, RmList.CMD_LOGIN);
+  SocketService.connectFun = greet;
   const socket = connect();
   socket.receive(reply(token, State.success));
   expect(socket.commands).toEqual([RmList.CMD_LOGIN]);
+  SocketService.connectFun = greet;
+  expect(connect().commands).toEqual([RmList.CMD_LOGIN]);
   expect(lost).not.toHaveBeenCalled();
 });
 

@@ -143,6 +143,8 @@ export class SocketService {
     this.connected = true;
     console.log('服务器连接成功！');
     this._rmList.clear();
+    // A login on the new connection is no second tap, however fast it follows.
+    SocketService.cdtimeList.clear();
 
     const greet = SocketService.connectFun;
     SocketService.connectFun = undefined;

@@ -10,13 +10,4 @@ export class DebrisDefinition extends Definition<DebrisVo> {
   constructor() {
     super('item_chip', DebrisVo, 'itemId');
   }
-
-  /** The stored fragments of a kind. */
-  getChip(kind: number): DebrisVo[] {
-    return this.rows.filter((chip) => chip.chiptype === Number(kind));
-  }
-
-  getChip1(kind: number, quality: number): DebrisVo[] {
-    return this.getChip(kind).filter((chip) => chip.quality === Number(quality));
-  }
 }

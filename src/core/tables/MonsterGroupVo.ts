@@ -21,9 +21,4 @@ export class MonsterGroupVo extends record({
       ]),
     );
   }
-
-  /** Their power together. */
-  getZdl(): number {
-    return [...this.getMonsters().values()].reduce((sum, monster) => sum + monster.fighting, 0);
-  }
 }

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { TowerData } from '../../challenge/TowerData';
 import { RoleData } from '../../heroes/RoleData';
+import { WelfareData } from '../../tasks/WelfareData';
 import { ConfigManager } from '../config/ConfigManager';
 import { forgetAll } from '../util/only';
 import { AttributeDefinition } from './AttributeDefinition';
@@ -127,7 +128,10 @@ test('heroes and monsters take their fields from their tables', () => {
   });
   expect(units.getMonster(501).level).toBe(25);
   const wave = MonsterGroupDefinition.instance.getVo(1);
-  expect([wave.getZdl(), wave.getMonsters().get(502)?.level]).toEqual([120, 41]);
+  expect([...wave.getMonsters().values()].map(({ heroId, level }) => [heroId, level])).toEqual([
+    [501, 40],
+    [502, 41],
+  ]);
 });
 
 test('functions open when the player is far enough', () => {
@@ -188,6 +192,22 @@ describe('shops', () => {
     const ids = (id: number) => ShopDefinition.instance.getShopBuyType(id).map((row) => row.id);
     expect([ids(5), ids(27), ids(1)]).toEqual([[2, 1, 5, 6], [8, 9], []]);
     expect(ShopHallDefinition.instance.getShopBuyType(3)).toEqual([7, 12]);
+  });
+
+  test('sell a card’s owner more of the goods that it names, and of no others', () => {
+    useTables({
+      game_config: [
+        { id: 413, value: '201;202' },
+        { id: 414, value: 2 },
+      ],
+      shop_list: [20, 201].map((id) => shop(id, { buy_type: 1, buy_number: 5 })),
+    });
+    vi.spyOn(WelfareData.instance, 'getVipYueKa').mockReturnValue(true);
+    const limits = () => ShopDefinition.instance.getShopBuyType(5).map((row) => row.buy_number);
+    expect([limits(), limits()]).toEqual([
+      [5, 7],
+      [5, 7],
+    ]);
   });
 });
 

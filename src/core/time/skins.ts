@@ -4,7 +4,7 @@ const INK = 0x5a2f1c;
 
 export const BuyTimesPanelSkin = skin(640, 1136, {
   img: rect({ width: 640, height: 1136, color: 0, alpha: 0.6 }),
-  panel: image('ui_json.panel', { x: 60, y: 358, width: 520, height: 440, slice: [40, 40, 40, 40] }),
+  panel: image('ui_json.panel', { x: 60, y: 358, width: 520, height: 440 }),
   heading: image('ui_json.ribbon', { x: 140, y: 326, width: 360, height: 68 }),
   title: label({
     x: 140,

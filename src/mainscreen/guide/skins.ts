@@ -11,7 +11,7 @@ const dialogue = {
   viewgroup: group(
     { width: 640, height: 1136, touchThrough: true },
     {
-      sheet: image('ui_json.panel', { x: 8, y: 876, width: 624, height: 176, slice: [40, 40, 40, 40] }),
+      sheet: image('ui_json.panel', { x: 8, y: 876, width: 624, height: 176 }),
       img1: image('guide_json.speaker', { y: 844, width: 256, height: 58, ...still }),
       nameLb: heading({ ...speaker, y: 850, width: 177 }),
       content: text({ ...spoken, x: 46, y: 916, width: 548 }),

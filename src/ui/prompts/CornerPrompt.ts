@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { after, Component, cancel, type Parts, type TouchInput } from '../../engine';
+import { after, Component, cancel, escapeMarkup, type Parts, type TouchInput } from '../../engine';
 import { leaveBattle } from './leaveBattle';
 import type { Face, GetGameTishiPanel2Skin } from './skins';
 
@@ -23,6 +23,7 @@ export interface NoticeKind {
   /** Text ids of title and button, if not the panel's usual ones. */
   title?: number;
   button?: number;
+  /** Styled text; the name in it is made safe for that. */
   text(notice: Notice): string;
   /** A player's head in place of the icon. */
   face?(notice: Notice): Face;
@@ -83,7 +84,7 @@ export abstract class CornerPrompt extends Component {
     this.pic.source = typeof icon === 'string' ? icon : icon(notice);
     this.title.text = Common.language.getLanguage(title);
     this.btn.label = Common.language.getLanguage(button);
-    this.nameLb.html = kind.text(notice);
+    this.nameLb.html = kind.text({ ...notice, name: escapeMarkup(notice.name) });
   }
 
   protected onTap({ target }: TouchInput): void {

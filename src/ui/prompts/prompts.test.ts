@@ -72,9 +72,10 @@ describe('notices in the corner', () => {
   test('may show a player in place of an icon', () => {
     const prompt = GetGameTishiPanel.instance;
     GetGameTishiPanel.kinds[11] = { text: ({ name }) => name, face: () => ({ sex: 1, lv: 42, titleId: 0 }) };
-    prompt.show(5, 11, 5, 'A');
+    prompt.show(5, 11, 5, '<b>A');
     prompt.show(0, 7);
     const icons = () => [prompt.pic.visible, prompt.head.visible];
+    expect(prompt.nameLb.text).toBe('<b>A');
     expect(icons()).toEqual([false, true]);
     clock.run(10_100);
     expect(icons()).toEqual([true, false]);

@@ -22,7 +22,7 @@ export interface Face {
 
 const WIDTH = 336;
 const frame = (height: number) => ({
-  ground: image('ui_json.panel', { width: WIDTH, height, slice: [40, 40, 40, 40] }),
+  ground: image('ui_json.panel', { width: WIDTH, height }),
   title: text({ x: 40, y: 26, width: WIDTH - 80, size: 24, bold: true, align: 'center' }),
   closeBtn: closeButton(WIDTH - 44, -8),
   pic: image('', { x: 42, y: 70, width: 70, height: 70, touchEnabled: false }),

@@ -34,7 +34,6 @@ export const BagRenderSkin = skin(112, 46, {
   btn: button('btn_json.tab', {
     width: 110,
     height: 46,
-    slice: [16, 16, 16, 16],
     selected: 'btn_json.tabOn',
     labelStyle: { ...onTab, size: 20 },
   }),
