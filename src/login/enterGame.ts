@@ -224,7 +224,7 @@ function takeRole(reply: EnterReply): void {
   CountryData.instance.msid = msid;
 }
 
-/** What holds for one login only. */
+/** What holds for one login only. Features add theirs. */
 function forgetLastVisit(): void {
   const role = RoleData.instance;
   GongGaoData.instance.bol = false;

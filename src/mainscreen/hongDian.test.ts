@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { BattleData } from '../campaign/BattleData';
 import { forgetAll } from '../core/util/only';
-import { HongDianData } from './HongDianData';
+import { HongDianData, RedDot } from './HongDianData';
 import { HongDianEvent, IconInfoEvent } from './HongDianEvents';
 import { HongDianCommand, IconInfoCommand } from './hongDianCommands';
 
@@ -18,6 +19,11 @@ test('red dots come once each, and every push makes the screens look again', () 
   expect(dots.update).toBe(2);
   dots.delHongdian(1);
   expect([dots.getState(1), dots.getState(3), dots.update]).toEqual([false, true, 3]);
+});
+
+test('an idle reward that waits lights the campaign', () => {
+  new HongDianCommand().execute(new HongDianEvent([RedDot.idleCampaign]));
+  expect(BattleData.instance).toMatchObject({ note: true, noteChange: 1 });
 });
 
 test('icons are those of the last push', () => {

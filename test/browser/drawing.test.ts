@@ -42,7 +42,7 @@ test.each([1, 3])('greys, masks and stretched frames at pixel ratio %i', async (
 
 test('greys and masks are drawn together with everything else', async () => {
   const { page } = await openStage(1);
-  expect(await page.evaluate('it.drawCalls()')).toBeLessThanOrEqual(2);
+  expect([1, 2]).toContain(await page.evaluate('it.drawCalls()'));
 });
 
 test('touches come from the mouse in points of the stage, and end with the page', async () => {

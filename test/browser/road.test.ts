@@ -78,10 +78,9 @@ test.each([
   expect(count(player, 'gold')).toBe(gold - price);
   await client.tap('btn');
 
-  // The last button of the bar leads to the city, and back.
   await client.tap('fireBtn');
   await client.waitFor('HomePanel');
-  await client.tap('fireBtn');
+  await client.tap('mainBtn');
   await client.waitFor('MainScenePanel');
 
   letPass(player, 3 * HOURS);

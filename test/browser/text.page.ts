@@ -77,6 +77,27 @@ export async function texturesAfter(screens: number): Promise<number> {
   return textures;
 }
 
+/** Makes one of many large texts so small that its texture is no longer needed, and says whether it is seen. */
+export async function seenWhenSmall(): Promise<boolean> {
+  const group = new Group();
+  // Four fill a texture.
+  const labels = Array.from({ length: 5 }, (_, i) => {
+    const label = group.addChild(new Label('一'.repeat(14)));
+    label.size = 90;
+    label.y = 200 + i * 120;
+    return label;
+  });
+  app.stage.addChild(group);
+  await frames(3);
+  const last = labels[4] as Label;
+  last.text = '一';
+  last.size = 40;
+  await frames(3);
+  const seen = column(20, 680, 730).some((value) => value > 200);
+  app.stage.removeChild(group);
+  return seen;
+}
+
 /** Whether a label is seen, and seen again after the graphics card has forgotten everything. */
 export async function seenAfterLoss(): Promise<boolean[]> {
   const label = app.stage.addChild(new Label('一一一一'));

@@ -23,6 +23,12 @@ test.each([1, 3])('texts are sharp at pixel ratio %i, whatever the scale of thei
   }
 });
 
+test('a text that shrinks frees its texture while the others are still drawn', async () => {
+  const { page, errors } = await openStage();
+  expect(await page.evaluate('it.seenWhenSmall()')).toBe(true);
+  expect(errors).toEqual([]);
+});
+
 test('texts that come and go take no more and more memory, and outlive the loss of the graphics card', async () => {
   const { page } = await openStage();
   const early = await page.evaluate<number>('it.texturesAfter(15)');

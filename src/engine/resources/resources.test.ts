@@ -31,6 +31,7 @@ const files: Record<string, unknown> = {
     image: 'ui.png',
     scale: 2,
     frames: { ui_54: [10, 20, 40, 60], 'a.b': [0, 0, 2, 2] },
+    slices: { ui_54: [1, 2, 3, 4] },
   },
   'res/sheets/ui.png': 'picture',
   'res/font1.json': {
@@ -100,6 +101,7 @@ test('keys: exact, then sheet and frame, then the frame alone', async () => {
   expect(frame).toBeInstanceOf(Texture);
   expect(frame).toBe(resources.get('ui_json.ui_54'));
   expect([frame.frame.x, frame.frame.y, frame.width, frame.height]).toEqual([5, 10, 20, 30]);
+  expect(frame.defaultBorders).toEqual({ left: 1, top: 2, right: 3, bottom: 4 });
   expect(resources.texture('ui_json.a.b')?.width).toBe(1);
   expect(resources.texture('ui_json')).toBeUndefined();
   // Listed, but not in the file.

@@ -176,6 +176,9 @@ class Painter {
     if (page.shelves.length > 0 || this.pages.length === 1) return;
     this.pages.splice(this.pages.indexOf(page), 1);
     page.destroy();
+    // What the renderer gathered for its last frame still names the page.
+    for (const { view } of this.shown)
+      if (view.parentRenderGroup) view.parentRenderGroup.structureDidChange = true;
   }
 }
 
