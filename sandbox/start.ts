@@ -81,14 +81,18 @@ async function sources(http: Server, live: boolean): Promise<{ pages: Pages; clo
   };
 }
 
-/** What the build has made. */
-const build: Pages = async (request, response) => {
-  const path = normalize(pathOf(request));
-  const body = await readFile(join(root, 'dist', path === '/' ? 'index.html' : path)).catch(() => undefined);
-  if (!body) response.writeHead(404).end();
-  else if (path === '/') send(response, { type: TYPES['.html']!, body: await withPhone(body.toString()) });
-  else send(response, { type: TYPES[extname(path)] ?? 'application/octet-stream', body });
-};
+/** What a build has made. */
+const build =
+  (folder: string): Pages =>
+  async (request, response) => {
+    const path = normalize(pathOf(request));
+    const body = await readFile(join(root, folder, path === '/' ? 'index.html' : path)).catch(
+      () => undefined,
+    );
+    if (!body) response.writeHead(404).end();
+    else if (path === '/') send(response, { type: TYPES['.html']!, body: await withPhone(body.toString()) });
+    else send(response, { type: TYPES[extname(path)] ?? 'application/octet-stream', body });
+  };
 
 function pathOf({ url = '/' }: IncomingMessage): string {
   return decodeURIComponent(url.split('?')[0]!);
@@ -121,13 +125,13 @@ export interface Sandbox {
 export interface SandboxOptions {
   /** 0 for any that is free. */
   port: number;
-  /** Serves `dist/`, not the sources. */
-  built?: boolean;
+  /** Serves the build in this folder, not the sources. */
+  built?: string;
   /** Loads the page anew when a source changes. */
   live?: boolean;
 }
 
-export async function startSandbox({ port, built = false, live = false }: SandboxOptions): Promise<Sandbox> {
+export async function startSandbox({ port, built, live = false }: SandboxOptions): Promise<Sandbox> {
   const http = createServer((request, response) => {
     answer(request, response).catch((error) => {
       console.error(error);
@@ -136,7 +140,7 @@ export async function startSandbox({ port, built = false, live = false }: Sandbo
     });
   });
   const game = attachGameServer(http);
-  const client = built ? { pages: build, close: async () => {} } : await sources(http, live);
+  const client = built ? { pages: build(built), close: async () => {} } : await sources(http, live);
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (control(game, request, response) || account(request, response)) return;
@@ -159,6 +163,10 @@ export async function startSandbox({ port, built = false, live = false }: Sandbo
 
 if (process.argv[1] === import.meta.filename) {
   const port = Number(process.env.PORT) || DEFAULT_PORT;
-  const { url } = await startSandbox({ port, built: process.argv.includes('--built'), live: true });
+  const { url } = await startSandbox({
+    port,
+    built: process.argv.includes('--built') ? 'dist' : undefined,
+    live: true,
+  });
   console.log(`The game runs at ${url}`);
 }

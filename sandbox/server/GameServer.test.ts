@@ -37,6 +37,7 @@ test('logs in, is told of new goods, is refused, and takes the session up again 
   await order('network', { delay: 0, cut: 0, join: false });
   const role = await play.login<{ pid: number; gold: number; reconntionToken: string }>();
   expect(role.gold).toBeGreaterThan(0);
+  RoleData.instance.pid = role.pid;
   play.server.push(6024, [{ type: 'gold', number: 77 }]);
   await order('fail', { request: 'WAR_SHOP', code: 1352 });
   expect(await play.ask(RmList.WAR_SHOP)).toEqual([false, { errorCode: 1352 }]);

@@ -1,3 +1,4 @@
+import { rmSync } from 'node:fs';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
 import { NEWEST } from '../../sandbox/account/servers';
@@ -30,14 +31,17 @@ export interface Found {
 /** On a machine that does much else, all takes ten times as long. */
 const PATIENCE = 40_000;
 
+/** Each run has a build of its own: another one must not take away the scripts that a page is loading. */
+const BUILT = `.cache/built/${process.pid}`;
+
 let browser: Browser | undefined;
 const sandboxes = new Map<boolean, Sandbox>();
 
 async function world(sources: boolean): Promise<[Browser, Sandbox]> {
   let sandbox = sandboxes.get(sources);
   if (!sandbox) {
-    if (!sources) await build({ logLevel: 'error' });
-    sandbox = await startSandbox({ port: 0, built: !sources });
+    if (!sources) await build({ logLevel: 'error', build: { outDir: BUILT } });
+    sandbox = await startSandbox({ port: 0, built: sources ? undefined : BUILT });
     sandboxes.set(sources, sandbox);
   }
   browser ??= await chromium.launch({
@@ -53,6 +57,7 @@ export async function closeWorld(): Promise<void> {
   browser = undefined;
   for (const sandbox of sandboxes.values()) await sandbox.close();
   sandboxes.clear();
+  rmSync(BUILT, { recursive: true, force: true });
 }
 
 export interface ClientOptions {
@@ -113,17 +118,24 @@ export class Client {
     return this.page.evaluate(findOnStage, { wanted });
   }
 
-  async waitFor(wanted: string, timeout = PATIENCE): Promise<Found> {
-    const found = await this.page.waitForFunction(findOnStage, { wanted }, { timeout });
-    return (await found.jsonValue()) as Found;
+  waitFor(wanted: string, timeout = PATIENCE): Promise<Found> {
+    return this.seek({ wanted }, timeout);
   }
 
   /** Taps the middle of the object as soon as it stands still and a finger would reach it. */
   async tap(wanted: string): Promise<void> {
-    const search = { wanted, reachable: true };
-    const found = await this.page.waitForFunction(findOnStage, search, { timeout: PATIENCE });
-    const { x, y } = (await found.jsonValue()) as Found;
+    const { x, y } = await this.seek({ wanted, reachable: true }, PATIENCE);
     await this.page.mouse.click(x, y);
+  }
+
+  private async seek(search: Search, timeout: number): Promise<Found> {
+    try {
+      const found = await this.page.waitForFunction(findOnStage, search, { timeout });
+      return (await found.jsonValue()) as Found;
+    } catch (cause) {
+      await this.shot('missed');
+      throw new Error(`"${search.wanted}" did not come: see test/shots/missed.png`, { cause });
+    }
   }
 
   /** Waits until the console has a line with the text, from a given line on. */
@@ -141,8 +153,14 @@ export class Client {
   }
 }
 
+interface Search {
+  wanted: string;
+  /** It must stand still where a finger reaches it. */
+  reachable?: boolean;
+}
+
 /** Runs in the page. */
-function findOnStage({ wanted, reachable }: { wanted: string; reachable?: boolean }): Found | undefined {
+function findOnStage({ wanted, reachable }: Search): Found | undefined {
   const world = window as unknown as { Main?: typeof Main; lastPlace?: string };
   const app = world.Main?.app;
   if (!app) return undefined;

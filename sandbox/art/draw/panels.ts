@@ -197,45 +197,17 @@ export function footer(g: Pen, w: number, h: number) {
   bronzeEdge(g, shape, 0, h, Math.min(3, h * 0.06));
 }
 
-/** A thin line that fades to both sides, with a bead in the middle. */
+/** A thin line that fades to both ends, with a bead in the middle of one that lies. */
 export function divider(g: Pen, w: number, h: number) {
-  const [cx, cy] = [w / 2, h / 2];
-  if (w >= h) {
-    fill(
-      g,
-      box(0, cy - Math.min(h / 2, 1), w, Math.min(h, 2)),
-      shade(
-        g,
-        0,
-        0,
-        w,
-        0,
-        clear(bronze.dark, 0),
-        bronze.plain,
-        bronze.light,
-        bronze.plain,
-        clear(bronze.dark, 0),
-      ),
-    );
-    if (h >= 6) fill(g, starShape(cx, cy, Math.min(h / 2, 8), 0.4, 4), bronze.light);
-  } else {
-    fill(
-      g,
-      box(cx - Math.min(w / 2, 1), 0, Math.min(w, 2), h),
-      shade(
-        g,
-        0,
-        0,
-        0,
-        h,
-        clear(bronze.dark, 0),
-        bronze.plain,
-        bronze.light,
-        bronze.plain,
-        clear(bronze.dark, 0),
-      ),
-    );
-  }
+  const lies = w >= h;
+  const thick = Math.min(lies ? h : w, 2);
+  const [none, { plain, light }] = [clear(bronze.dark, 0), bronze];
+  fill(
+    g,
+    lies ? box(0, (h - thick) / 2, w, thick) : box((w - thick) / 2, 0, thick, h),
+    shade(g, 0, 0, lies ? w : 0, lies ? 0 : h, none, plain, light, plain, none),
+  );
+  if (lies && h >= 6) fill(g, starShape(w / 2, h / 2, Math.min(h / 2, 8), 0.4, 4), light);
 }
 
 /** The frame of an item or a hero: its ground and edge tell the grade. */

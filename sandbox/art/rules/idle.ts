@@ -2,7 +2,7 @@ import { bronzeEdge } from '../draw/ornaments';
 import { ribbon } from '../draw/panels';
 import { apart, clear, fill, hash, ink, inside, notched, oval, shade, write } from '../draw/pen';
 import { landscape, lights, tent } from '../draw/scenes';
-import type { Rule } from './rule';
+import { type Rule, range } from './rule';
 
 /** What the banners of the main screen promise, by their place. */
 const OFFERS = ['章节奖励', '七日好礼', '限时特卖', '贵族礼包', '成长基金', '精选礼包'];
@@ -41,5 +41,6 @@ export const idleRules: Rule[] = [
       ribbon(g, w - 16, 42);
       write(g, OFFERS[Number(place) - 1] ?? '', (w - 16) / 2, 19, { size: 21, fill: '#fff1d0' });
     },
+    keys: () => range(1, 6).flatMap((slot) => range(0, 3).map((kind) => `banner_json.banner${slot}_${kind}`)),
   },
 ];

@@ -3,6 +3,7 @@ import { cityRules } from './city';
 import { guideRules } from './guide';
 import { idleRules } from './idle';
 import { loginRules } from './login';
+import { mailRules } from './mail';
 import { mainRules } from './mainScreen';
 import { recordRules } from './records';
 import type { Rule } from './rule';
@@ -16,6 +17,7 @@ export const rules: readonly Rule[] = [
   ...barRules,
   ...idleRules,
   ...loginRules,
+  ...mailRules,
   ...mainRules,
   ...uiRules,
   ...recordRules,

@@ -1,4 +1,5 @@
-import { hash } from '../draw/pen';
+import { cloudPattern } from '../draw/ornaments';
+import { box, bronze, fill, hash, shade } from '../draw/pen';
 import { battlefield, chamber, gate, hall, landscape, lights, mapGround } from '../draw/scenes';
 import { rows } from '../world';
 import { type Rule, range } from './rule';
@@ -26,10 +27,21 @@ export const sceneRules: Rule[] = [
     keys: () => range(1, 16).map((n) => `map${n}_0_png`),
   },
   {
-    match: /^(loading|1bg|1_bg\d?|login\w*)_jpg$/,
+    match: /^(loading|login\w*)_jpg$/,
     size,
     draw: (g, w, h) => gate(g, w, h),
-    keys: () => ['loading_jpg', '1bg_jpg'],
+    keys: () => ['loading_jpg'],
+  },
+  {
+    // Behind the page, above and below the game on screens taller than it.
+    match: /^1_?bg\d?_jpg$/,
+    size,
+    draw(g, w, h) {
+      const all = box(0, 0, w, h);
+      fill(g, all, shade(g, 0, 0, 0, h, '#4a2424', '#4a2424', '#2c1513', '#190d0a', '#190d0a'));
+      cloudPattern(g, all, w, h, bronze.plain, 0.1, 60);
+    },
+    keys: () => ['1bg_jpg'],
   },
   {
     // Behind the page, on screens wider than the game.

@@ -1,6 +1,6 @@
 import { tab } from '../draw/buttons';
 import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
-import { bronzeEdge, brushStroke, cloud, halo, seal, star } from '../draw/ornaments';
+import { bronzeEdge, brushStroke, halo, seal, star } from '../draw/ornaments';
 import { emptySlot, gradeFrame, label, padlock, ribbon, slip, windowPanel } from '../draw/panels';
 import {
   blue,
@@ -380,35 +380,6 @@ export const uiRules: Rule[] = [
       );
     },
     keys: () => range(1, 8).map((n) => `server_json.s${n}`),
-  },
-  {
-    match: /^banner_json\.banner(\d+)_(\d+)$/,
-    size: [560, 150],
-    draw(g, w, h, [, slot, kind]) {
-      const tone = gradeTone(1 + ((Number(slot) + Number(kind)) % 5));
-      fill(g, box(3, 3, w - 6, h - 6, 12), shade(g, 0, 0, w, 0, tone.deep, tone.dark, tone.plain));
-      cloud(g, w * 0.25, h * 0.6, h * 0.9, tone.light, 1, 1.6);
-      halo(g, w * 0.78, h / 2, h * 0.6, tone.light, 14);
-      drawMotif(
-        g,
-        (['gift', 'chest', 'hero', 'ingot', 'wine', 'crown'] as const)[
-          (Number(slot) * 2 + Number(kind)) % 6
-        ] ?? 'gift',
-        w * 0.78,
-        h / 2,
-        h * 0.76,
-        scarlet,
-      );
-      write(
-        g,
-        ['福利大放送', '名将登场', '限时特惠', '每日好礼'][(Number(slot) + Number(kind)) % 4] ?? '',
-        w * 0.36,
-        h * 0.45,
-        { size: h * 0.34 },
-      );
-      bronzeEdge(g, box(3, 3, w - 6, h - 6, 12), 0, h, 2.6);
-    },
-    keys: () => range(1, 4).flatMap((slot) => range(0, 3).map((kind) => `banner_json.banner${slot}_${kind}`)),
   },
   {
     match: /^activity_json\.act_zh?k(\d+)$/,
