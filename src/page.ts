@@ -34,6 +34,7 @@ interface HostPage extends Window {
 }
 
 const CHANNEL = 20002;
+const TRY_AGAIN = 3000;
 const page = window as HostPage;
 /** Where scripts and versions lie; beside the page unless it says otherwise. */
 const contentHost = document.documentElement.dataset.content ?? '';
@@ -88,6 +89,12 @@ function setToken(token: string | undefined): void {
   if (page.Main) page.Main.loginVars.token = token;
 }
 
+/** Without a network the browser would show its own page in place of the game. */
+function loadAnew(): void {
+  if (navigator.onLine) location.reload();
+  else addEventListener('online', () => location.reload(), { once: true });
+}
+
 /** The client reaches these by name, and so does the app through its callback. */
 const functions: Record<string, (...args: never[]) => void> = {
   getNativeFun,
@@ -115,19 +122,19 @@ const functions: Record<string, (...args: never[]) => void> = {
   tologout() {
     page.Main?.ondraLoginPanel(3);
     setToken(undefined);
-    location.reload();
+    loadAnew();
   },
   torefresh() {
     page.Main?.ondraLoginPanel(3);
     getNativeFun('loginPf1');
-    location.reload();
+    loadAnew();
   },
   /** 1 logs out, 2 changes the account. */
   toPellLogOut(id: Value) {
     page.Main?.ondraLoginPanel(3);
     setToken(undefined);
     getNativeFun(`loginPf=${id}`);
-    location.reload();
+    loadAnew();
   },
 };
 
@@ -168,7 +175,7 @@ function preload(src: string): void {
   document.head.append(link);
 }
 
-async function start(): Promise<void> {
+async function loadClient(): Promise<void> {
   // The version of the resources; without it each start fetches them anew.
   const version = loadScript(`${contentHost}version.js?vers=${Math.random()}`, false).catch(() => {});
   const reply = await fetch(`${contentHost}manifest.json?v=${Math.random()}`);
@@ -177,7 +184,9 @@ async function start(): Promise<void> {
   scripts.forEach(preload);
   await version;
   for (const src of scripts) await loadScript(src, true);
+}
 
+function start(): void {
   const player = document.getElementById('player')!;
   page.Main!.start(player);
   page.Main!.loginVars.pf = CHANNEL;
@@ -189,6 +198,9 @@ async function start(): Promise<void> {
 page.pf = String(CHANNEL);
 page.device = 'android';
 Object.assign(page, functions);
-start();
+loadClient().then(start, (error) => {
+  console.error(error);
+  setTimeout(loadAnew, TRY_AGAIN);
+});
 
 export {};

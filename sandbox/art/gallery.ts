@@ -371,13 +371,16 @@ async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Arr
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
   const figures = (...names: string[]) =>
     names.flatMap((name) => [`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`]);
-  const start = ['ui_json', 'btn_json', 'uibg13_jpg', 'login_jpg', ...figures('loadMc')];
+  const cover = [
+    'login_jpg',
+    'login_json',
+    ...figures('dianjikaishi', 'niao_l', 'xiaoqiao_l', 'diaochan_l', 'hua_l'),
+  ];
+  const start = ['ui_json', 'btn_json', 'uibg13_jpg', ...figures('loadMc'), ...cover];
   const groups = new Map([
     ['preload1', ['config_json', 'load_json', ...figures('zhuanqiu')]],
     ['init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]],
     ['init1', ['data_zip', ...start]],
-    // The login screen.
-    ['1', ['login_json', ...figures('dianjikaishi', 'niao_l', 'xiaoqiao_l', 'diaochan_l', 'hua_l')]],
     // The main screen stands at once, whole.
     [
       'ui',

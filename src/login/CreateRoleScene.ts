@@ -5,7 +5,16 @@ import { BindUtil } from '../core/mvc/BindUtil';
 import type { ChangeWatcher } from '../core/mvc/ChangeWatcher';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../core/util/AutoUtil';
-import { Component, type Parts, resources, stopTweens, type TouchInput, tween } from '../engine';
+import {
+  after,
+  Component,
+  cancel,
+  type Parts,
+  resources,
+  stopTweens,
+  type TouchInput,
+  tween,
+} from '../engine';
 import { FrameMovieClip } from '../ui/anim/FrameMovieClip';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { Scene } from '../ui/managers/Scene';
@@ -22,6 +31,7 @@ const GROUND = 430;
 const MIDDLE = 320;
 const MOVE = 200;
 const ASIDE = 0.4;
+const ANSWER_WITHIN = 3000;
 /** From a portrait's corner to its middle. */
 const GLOW = 54;
 
@@ -53,6 +63,7 @@ export class CreateRole extends Component {
   private readonly figures = [new MovieClip('juese0'), new MovieClip('juese1')] as const;
   private readonly glow = new FrameMovieClip('hero_refine_mc', undefined, -1);
   private readonly watchers: ChangeWatcher[];
+  private waiting = 0;
 
   constructor() {
     super();
@@ -126,17 +137,21 @@ export class CreateRole extends Component {
     if (LoginData.instance.txtType === CheckedText.newRole) this.make();
   }
 
-  /** A second tap would ask for a second character. */
+  /** A second tap would ask for a second character; but an answer that is lost must not end the road here. */
   private make(): void {
     this.startBtn.enabled = false;
+    cancel(this.waiting);
+    this.waiting = after(ANSWER_WITHIN, this.refused, this);
     MvcEventDispatcher.dispatch(Constants.CORE, new CreateRoleEvent(this.account.text, this.roleid));
   }
 
   private refused(): void {
+    cancel(this.waiting);
     this.startBtn.enabled = true;
   }
 
   destroy(): void {
+    cancel(this.waiting);
     for (const watcher of this.watchers) watcher.clear();
     this.off('tap', this.onTap, this);
     AutoUtil.removeAll(this);

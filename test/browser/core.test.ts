@@ -30,6 +30,22 @@ test('the page hears the phone app, and only what it offers it', async () => {
   expect(client.errors).toEqual([]);
 });
 
+test('without a network the game waits, and then goes on by itself', async () => {
+  const client = await openClient({ account: 'tunnel' });
+  const { page, server } = client;
+  await client.waitFor('MainScenePanel');
+  const before = client.lines.length;
+  await page.context().setOffline(true);
+  server.drop();
+  await client.waitForLine('网络断开，重连...', before);
+  await client.waitFor('LoadingComponent');
+  await page.route('**/manifest.json*', (route) => route.abort(), { times: 1 });
+  await page.context().setOffline(false);
+  await client.tap('button');
+  await client.waitFor('MainScenePanel');
+  expect(client.errors).toEqual([]);
+});
+
 /** Gives the page what the test asks it for. */
 const TOOLS = `(async () => {
   const load = (path) => import('/src/' + path + '.ts');

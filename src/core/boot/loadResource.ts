@@ -1,4 +1,4 @@
-import { App, Container, Picture, resources } from '../../engine';
+import { App, after, Container, Picture, resources } from '../../engine';
 import { Common } from '../Common';
 import { LoadingComponent } from './LoadingComponent';
 import { Main } from './Main';
@@ -8,6 +8,8 @@ import { resourceRoot } from './resourceRoot';
 const WIDTH = 640;
 const HEIGHT = 1136;
 const NARROW_HEIGHT = 960;
+/** Without the list of resources there is no game. */
+const TRY_AGAIN = 3000;
 
 /** Puts the empty stage into the page. */
 export async function openStage(player: HTMLElement): Promise<App> {
@@ -24,7 +26,10 @@ export async function loadResource(app: App): Promise<void> {
   const version = page.versionId ?? Math.random();
   resources.versionUrl = (url) => `${url}?v=${version}`;
   const config = `${root}${Main.isHobbet() ? 'default2' : 'default'}.res.json`;
-  await new Promise<void>((done, failed) => resources.loadConfig(config, root, done, failed));
+  await new Promise<void>((done) => {
+    const load = () => resources.loadConfig(config, root, done, () => after(TRY_AGAIN, load));
+    load();
+  });
   layOut(app);
   Main.loginVars.os = Main.isIOS ? 2 : 1;
   Common.initGame();

@@ -65,7 +65,14 @@ export async function download(network: Network, url: string): Promise<Uint8Arra
       else busy--;
     }
     await new Promise((go) => setTimeout(go, RETRY_AFTER * tries));
+    await online();
   }
+}
+
+/** In a tunnel there is no use in trying. */
+function online(): Promise<unknown> | undefined {
+  if (globalThis.navigator?.onLine !== false) return undefined;
+  return new Promise((go) => addEventListener('online', go, { once: true }));
 }
 
 /** For web views that cannot decode beside the page. */
