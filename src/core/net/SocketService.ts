@@ -129,6 +129,11 @@ export class SocketService {
       this.socket?.send(requestFrame(token, command, sendData));
   }
 
+  /** Whether an answer to such a request is still out. What spends something asks this before it sends again. */
+  isWaiting(command: CommandNumber): boolean {
+    return !!this._rmList.get(command)?.length;
+  }
+
   /** Hands an answer to the sender of its request. */
   callback(ok: boolean, data: unknown, command: number, token: number): void {
     const waiting = this._rmList.get(command) ?? [];
