@@ -87,6 +87,8 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     tutorialOf(player)[1] = 100;
   }
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
+  // `tsx` marks functions with it, also those that run in the page.
+  await page.addInitScript('window.__name = (fn) => fn');
   const client = new Client(page, sandbox);
   const url = new URL(path, sandbox.url);
   url.searchParams.set('account', account);

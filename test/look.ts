@@ -1,0 +1,102 @@
+import { createInterface } from 'node:readline';
+import { closeWorld, openClient } from './browser/harness';
+
+/**
+ * Plays a few steps as somebody and takes pictures, for a quick look at a screen while it is made:
+ *
+ *     npx tsx test/look.ts veteran 'window 212' 'shot mail' 'tap btn2' 'wait 500' 'shot claimed'
+ *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
+ *
+ * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
+ * `Common` and `panel` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ *
+ * With `-` it stays and takes its steps from standard input, one a line; `reload` shows what was edited since:
+ *
+ *     touch .cache/steps; tail -f .cache/steps | npx tsx test/look.ts veteran - > .cache/seen &
+ *     echo 'window 212' >> .cache/steps; echo 'shot mail' >> .cache/steps; sleep 3; cat .cache/seen
+ */
+const [account = 'tester', ...rest] = process.argv.slice(2);
+const phone = rest.includes('--phone');
+const newcomer = rest.includes('--new');
+const steps = rest.filter((step) => !step.startsWith('--'));
+
+const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: 1136 };
+const client = await openClient({ account, sources: true, newcomer, ...size });
+const { page } = client;
+
+const does: Record<string, (rest: string) => Promise<unknown>> = {
+  tap: (name) => client.tap(name),
+  see: (name) => client.waitFor(name),
+  wait: (ms) => page.waitForTimeout(Number(ms)),
+  back: () => page.evaluate('Main.onBackPressed()'),
+  run: (code) => page.evaluate(code),
+  drop: async () => client.server.drop(),
+  async reload() {
+    await page.reload();
+    await arrive();
+  },
+  async hold(what) {
+    const [, name = '', ms] = /^(.*?)(?: (\d+))?$/.exec(what) ?? [];
+    const { x, y } = await client.waitFor(name);
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.waitForTimeout(Number(ms ?? 1000));
+    await page.mouse.up();
+  },
+  async window(what) {
+    const [id, tab = 0, inner = 0] = what.split(' ');
+    await page.evaluate(
+      `import('/src/ui/window/openWindow.ts').then((m) => m.openWindow('${id}', ${tab}, ${inner}))`,
+    );
+    await page.waitForTimeout(1500);
+  },
+  async shot(name) {
+    await client.shot(name || 'look');
+    console.log(`test/shots/${name || 'look'}.png`);
+  },
+};
+
+/** Puts what `run` wants to use into the page, once the player stands on the main screen. */
+async function arrive(): Promise<void> {
+  if (newcomer) return;
+  await client.waitFor('MainScenePanel');
+  await page.evaluate(`Promise.all([import('/src/core/Common.ts'), import('/src/core/panels.ts')])
+    .then((modules) => Object.assign(window, ...modules))`);
+  await page.waitForTimeout(500);
+}
+
+async function take(step: string): Promise<void> {
+  const [, name = '', what = ''] = /^(\S+) ?(.*)$/s.exec(step) ?? [];
+  const act = does[name];
+  if (!act) throw new Error(`no step "${name}"; there are ${Object.keys(does).join(', ')}`);
+  const result = await act(what);
+  if (name === 'run' || name === 'see') console.log(step, '→', result);
+}
+
+/** What the page has said since the last time. */
+function listen(): void {
+  const said = client.lines.splice(0).filter((line) => !/^\[vite\]|GL Driver|loadPro_/.test(line));
+  console.log(said.slice(-15).join('\n'));
+  for (const error of client.errors) console.error('page error:', error);
+}
+
+let failed = false;
+try {
+  await arrive();
+  for (const step of steps.filter((one) => one !== '-')) await take(step);
+} catch (error) {
+  failed = true;
+  console.error(error);
+}
+listen();
+if (steps.includes('-')) {
+  for await (const line of createInterface({ input: process.stdin })) {
+    if (line === 'end') break;
+    client.errors.length = 0;
+    await take(line).catch(console.error);
+    listen();
+  }
+}
+failed ||= client.errors.length > 0;
+await closeWorld();
+process.exit(failed ? 1 : 0);
