@@ -1,6 +1,6 @@
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
-import { heroes } from './heroes';
+import { heroes } from './roster';
 
 const BAD_COMMAND = 100142;
 const MINUTE = 60;

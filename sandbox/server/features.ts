@@ -4,7 +4,7 @@ import { clock } from './clock';
 import { consoles } from './console';
 import type { Feature } from './Feature';
 import { guide } from './guide';
-import { roster } from './heroes';
+import { growth } from './heroes';
 import { idle } from './idle';
 import { login } from './login';
 import { mails } from './mail';
@@ -13,7 +13,7 @@ import { mails } from './mail';
 export const features: readonly Feature[] = [
   login,
   guide,
-  roster,
+  growth,
   bag,
   clock,
   attempts,

@@ -40,8 +40,27 @@ const FILE_2 = [
   'skill_list',
 ];
 
-/** Reads `<table>.tsv`, or all files of the folder `<table>`: a line of column names, then one line a row. */
+/** The server asks for the same tables all the time; what is edited still shows at the next reload. */
+const FRESH_MS = 1000;
+const known = new Map<string, { rows: Row[]; at: number }>();
+
+/** The rows of `<table>.tsv`, or of all files in the folder `<table>`. They are everybody's: change none. */
 export function readRows(table: string): Row[] {
+  const last = known.get(table);
+  if (last && performance.now() - last.at < FRESH_MS) return last.rows;
+  const rows = parse(table);
+  known.set(table, { rows, at: performance.now() });
+  return rows;
+}
+
+/** The first row with these values: `findRow('hero_star', { quality: 4, star: 1 })`. */
+export function findRow(table: string, values: Record<string, string | number>): Row | undefined {
+  const wanted = Object.entries(values).map(([column, value]) => [column, String(value)] as const);
+  return readRows(table).find((row) => wanted.every(([column, value]) => row[column] === value));
+}
+
+/** A line of column names, then one line a row. */
+function parse(table: string): Row[] {
   return filesOf(table).flatMap((file) => {
     const [header = '', ...lines] = readFileSync(join(folder, file), 'utf8').trimEnd().split(/\r?\n/);
     const columns = header.split('\t');

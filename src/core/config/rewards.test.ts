@@ -1,7 +1,14 @@
 import { beforeAll, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import type { Reward } from '../tables/RewardVo';
-import { getAttributesArray, getAttributesList } from './attributes';
+import {
+  type Attribute,
+  addAttribute,
+  getAttributesArray,
+  getAttributesList,
+  powerOf,
+  raiseByPercent,
+} from './attributes';
 import { addRewardKind, counted } from './rewardKinds';
 import { addAllRewards, getRewardNum, getRewards, getRewardsString } from './rewards';
 
@@ -24,6 +31,10 @@ beforeAll(() => {
     monster_model: [{ id: 1, pic: 'zhangjiao', quality: 3 }],
     monster_list: [{ id: 501, model_id: 1 }],
     monster_level: [],
+    fighting: [
+      { effect: 'att', fighting: 4 },
+      { effect: 'hp_percent', fighting: 0.5 },
+    ],
     drop_list: [{ id: 1, client_reward: '[item:7:2];[gold:0:5]' }],
   });
 });
@@ -101,4 +112,17 @@ test('attribute strings', () => {
   ]);
   expect(getAttributesList(text)).toEqual({ atk: 150, def: 7 });
   expect(getAttributesArray(undefined)).toEqual([]);
+});
+
+test('attributes add up, and percentages raise those that are there', () => {
+  const sums: Attribute[] = [];
+  for (const one of getAttributesArray('[att:60];[crt:5];[att:40]')) addAttribute(sums, one);
+  raiseByPercent(sums, ['att_percent', 1000], Math.ceil);
+  raiseByPercent(sums, ['hp_percent', 20], Math.ceil);
+  expect(sums).toEqual([
+    ['att', 110],
+    ['crt', 5],
+    ['hp_percent', 20],
+  ]);
+  expect(powerOf(sums)).toBe(450);
 });

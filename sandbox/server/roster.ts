@@ -1,0 +1,54 @@
+import { findRow } from '../tables/pack';
+import { refuse } from './Feature';
+import { type Player, playerState } from './Player';
+
+/** A hero as its owner has made it; what follows from that is worked out in `power.ts`. */
+export interface Hero {
+  id: number;
+  heroId: number;
+  /** Awakening raises it above the table's. */
+  quality: number;
+  level: number;
+  heroExp: number;
+  /** Levels at which it has broken through. */
+  stageList: number[];
+  star: number;
+  /** 0: not in the team; 1 to 7 in front, 8 to 10 substitutes. */
+  teamPos: number;
+  /** The skin it wears. */
+  model: number;
+  /** When each of its skins runs out in seconds, or -1. */
+  skinTimeMap: Record<number, number>;
+}
+
+const NO_SUCH_HERO = 100142;
+
+/** Who follows a new lord, in the order of the line-up: 关羽, 曹仁, 魏延, 小乔, 廖化. */
+const FOLLOWERS = [203, 110, 209, 308, 210];
+
+let latest = 1000;
+
+/** A hero that nobody has raised yet. It comes with the skin that it wears. */
+export function newHero(heroId: number, teamPos = 0): Hero {
+  const skin = Number(findRow('hero_skin', { hero_id: heroId, initial: 1 })?.id);
+  return {
+    id: ++latest,
+    heroId,
+    quality: Number(findRow('hero_list', { id: heroId })?.quality),
+    level: 1,
+    heroExp: 0,
+    stageList: [],
+    star: 1,
+    teamPos,
+    model: skin,
+    skinTimeMap: { [skin]: -1 },
+  };
+}
+
+/** A player's heroes. */
+export const heroes = playerState(() => FOLLOWERS.map((heroId, i) => newHero(heroId, i + 1)));
+
+/** One of his heroes by its own id, as requests name it. */
+export function heroOf(player: Player, id: number): Hero {
+  return heroes(player).find((hero) => hero.id === id) ?? refuse(NO_SUCH_HERO);
+}
