@@ -33,7 +33,7 @@ export { List, type ListCell } from './ui/List';
 export { finishLayout } from './ui/layouts';
 export type { ListLayout } from './ui/listLayout';
 export * from './ui/parts';
-export { Scroller } from './ui/Scroller';
+export { Scroller, scrollToEnd } from './ui/Scroller';
 export { Slider } from './ui/Slider';
 export {
   type Part,

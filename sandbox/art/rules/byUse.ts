@@ -162,10 +162,10 @@ const words: [RegExp, Painter][] = [
   [/^(arrow|jiantou)/, sign('right')],
 ];
 
-/** What somebody says; the tail points down. */
+/** What somebody says; the tail points down to the speaker, at the left. */
 function bubble(g: Pen, w: number, h: number) {
-  const [foot, r, x] = [h - 16, Math.min(16, h / 4), w / 2];
-  const d = `M${3 + r} 3 L${w - 3 - r} 3 Q${w - 3} 3 ${w - 3} ${3 + r} L${w - 3} ${foot - r} Q${w - 3} ${foot} ${w - 3 - r} ${foot} L${x + 11} ${foot} L${x} ${h - 3} L${x - 11} ${foot} L${3 + r} ${foot} Q3 ${foot} 3 ${foot - r} L3 ${3 + r} Q3 3 ${3 + r} 3 Z`;
+  const [foot, r] = [h - 18, 15];
+  const d = `M${3 + r} 3 L${w - 3 - r} 3 Q${w - 3} 3 ${w - 3} ${3 + r} L${w - 3} ${foot - r} Q${w - 3} ${foot} ${w - 3 - r} ${foot} L38 ${foot} Q24 ${foot + 4} 14 ${h - 3} Q16 ${foot + 6} 20 ${foot} L${3 + r} ${foot} Q3 ${foot} 3 ${foot - r} L3 ${3 + r} Q3 3 ${3 + r} 3 Z`;
   stroke(g, d, ink.black, 4.4);
   fill(g, d, shade(g, 0, 0, 0, h, '#fffaeb', '#ecd8ab'));
   stroke(g, d, bronze.plain, 2);

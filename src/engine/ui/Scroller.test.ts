@@ -4,7 +4,7 @@ import { Button } from './Button';
 import { Collection } from './Collection';
 import { Component } from './Component';
 import { List } from './List';
-import { Scroller } from './Scroller';
+import { Scroller, scrollToEnd } from './Scroller';
 
 let stage: Stage;
 let taps: string[];
@@ -194,5 +194,28 @@ describe('a finger on a scroller', () => {
     expect(stage.objectAt(10, 130)).toBe(stage);
     scroller.scrollV = 100;
     expect(stage.objectAt(10, 30)).toBe(low);
+  });
+});
+
+describe('scrolling to the end', () => {
+  class Line extends Component {
+    itemIndex = 0;
+    set data({ high }: { high: number }) {
+      this.width = 100;
+      this.height = high;
+    }
+  }
+
+  it.each([0, 200])('shows the last of 400 rows whose sizes nobody knew, in %i ms', (ms) => {
+    const list = new List<{ high: number }>();
+    list.layout = { type: 'vertical' };
+    list.cellClass = Line;
+    const rows = Array.from({ length: 400 }, (_, i) => ({ high: i < 60 ? 30 : 40 + (i % 9) * 20 }));
+    list.collection = new Collection(rows);
+    const scroller = stage.addChild(scrollerOf(list, 100, 300));
+    scrollToEnd(scroller, ms);
+    clock.run(ms + 50);
+    const whole = rows.reduce((sum, { high }) => sum + high, 0);
+    expect([list.cellAt(399)?.y, scroller.scrollV]).toEqual([whole - rows[399]!.high, whole - 300]);
   });
 });

@@ -4,7 +4,7 @@ import type { Point } from '../display/geometry';
 import type { TouchOwner } from '../display/Stage';
 import type { TouchInput } from '../display/TouchInput';
 import { clock, offFrame, onFrame } from '../time/clock';
-import { stopTweens } from '../time/tween';
+import { stopTweens, tween } from '../time/tween';
 import { List } from './List';
 
 declare module '../Dispatcher' {
@@ -24,6 +24,9 @@ const SLOWING = 325;
 const SLOW = 0.05;
 /** Time in which content that was pulled too far comes about two thirds of the way back. */
 const RETURNING = 70;
+
+/** Each jump to the end of a long list may show more that is larger than it was taken for. */
+const MOST_JUMPS = 50;
 
 interface Move {
   time: number;
@@ -265,6 +268,23 @@ export class Scroller extends Group implements TouchOwner {
       height: this.height / scale.y,
     });
   }
+}
+
+/**
+ * Scrolls to the last row of a list, at once or in so many ms. Rows that nobody has seen yet count with a guessed
+ * size, so a jump to `maxV` alone can end far above it.
+ */
+export function scrollToEnd(scroller: Scroller, ms = 0): void {
+  const list = scroller.viewport;
+  const sideways = list instanceof List && list.layout?.type === 'horizontal';
+  const [place, end] = sideways ? (['scrollH', 'maxH'] as const) : (['scrollV', 'maxV'] as const);
+  stopTweens(scroller);
+  const arrive = () => {
+    for (let i = 0; i < MOST_JUMPS && scroller[place] < scroller[end]; i++) scroller[place] = scroller[end];
+  };
+  if (ms <= 0) arrive();
+  else if (sideways) tween(scroller).to({ scrollH: scroller.maxH }, ms).call(arrive);
+  else tween(scroller).to({ scrollV: scroller.maxV }, ms).call(arrive);
 }
 
 function isBeyond(position: number, max: number): boolean {

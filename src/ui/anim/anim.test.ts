@@ -3,9 +3,22 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
-import { clock, type FrameClipFile, resources, SkeletonClip, type SkeletonFile, Stage } from '../../engine';
+import {
+  Component,
+  clock,
+  type FrameClipFile,
+  Group,
+  Picture,
+  resources,
+  SkeletonClip,
+  type SkeletonFile,
+  Stage,
+  skin,
+} from '../../engine';
 import { EffectUtil } from './EffectUtil';
+import { Figure, figure } from './Figure';
 import { FrameMovieClip } from './FrameMovieClip';
+import { lightStar } from './lightStar';
 import { MovieClip } from './MovieClip';
 
 /** Takes 200 ms. */
@@ -160,4 +173,73 @@ describe('a skeletal clip', () => {
     await loaded();
     expect([clip.parent, clip.armature]).toEqual([null, undefined]);
   });
+});
+
+describe('a figure', () => {
+  const clips = (place: Figure) => place.children.filter((child) => child instanceof MovieClip);
+
+  test('is made anew only when its name changes, and may stand in a skin', async () => {
+    const screen = Object.assign(new Component(), { skinName: skin(100, 100, { hero: figure('hero') }) });
+    const { hero } = screen as unknown as { hero: Figure };
+    stage.addChild(screen);
+    await loaded();
+    const [first] = clips(hero);
+    Object.assign(hero, { scale: 2, mirrored: true });
+    hero.show('hero');
+    expect([clips(hero)[0] === first, first?.scaleX, first?.scaleY]).toEqual([true, -2, 2]);
+    hero.show('other');
+    expect([clips(hero).length, first?.parent]).toEqual([0, null]);
+    hero.show('hero');
+    expect(clips(hero)[0]).toMatchObject({ scaleX: -2, scaleY: 2 });
+    hero.show();
+    expect(clips(hero)).toEqual([]);
+  });
+
+  test('plays once, stands again and tells; also when there is no clip', async () => {
+    const told: string[] = [];
+    const hero = stage.addChild(new Figure('hero'));
+    const nobody = stage.addChild(new Figure('nobody'));
+    await loaded();
+    hero.play('gongji', () => told.push('hero'));
+    nobody.play('gongji', () => told.push('nobody'));
+    clock.run(90);
+    expect([told, played().at(-1)?.[0]]).toEqual([['hero'], 'daiji']);
+    clock.run(1000);
+    expect(told).toEqual(['hero', 'nobody']);
+  });
+
+  test('walks at one speed through all points, looks where it goes, and stops with its screen', async () => {
+    const told = vi.fn();
+    const hero = stage.addChild(new Figure('hero'));
+    const path = [
+      { x: 300, y: 0 },
+      { x: 200, y: 0 },
+    ];
+    hero.walk(path, 400, told);
+    clock.run(150);
+    expect([hero.x, hero.mirrored]).toEqual([150, false]);
+    clock.run(200);
+    expect([hero.x, hero.mirrored, told.mock.calls.length]).toEqual([250, true, 0]);
+    clock.run(60);
+    expect([hero.x, told.mock.calls.length]).toEqual([200, 1]);
+    hero.walk({ x: 0, y: 0 }, 200, told);
+    clock.run(100);
+    stage.removeChild(hero);
+    clock.run(500);
+    expect([hero.x, told.mock.calls.length]).toEqual([100, 1]);
+  });
+});
+
+test('a new star flies in and lights, and tells nobody once its screen has gone', () => {
+  const told = vi.fn();
+  const popup = stage.addChild(new Group());
+  const star = popup.addChild(new Picture('203_json.203_66'));
+  lightStar(star, told);
+  clock.run(900);
+  expect([star.source, popup.numChildren, told.mock.calls.length]).toEqual(['203_json.203_65', 1, 1]);
+  lightStar(star, told);
+  clock.run(200);
+  stage.removeChild(popup);
+  clock.run(2000);
+  expect([popup.numChildren, told.mock.calls.length]).toEqual([1, 1]);
 });

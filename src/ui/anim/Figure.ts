@@ -1,0 +1,157 @@
+import { after, Container, cancel, type Part, type Point, part, type Tween, tween } from '../../engine';
+import { MovieClip } from './MovieClip';
+import { type Side, SpeechBubble } from './SpeechBubble';
+
+/** How long a play lasts whose clip is not there, so that whoever waits for its end goes on. */
+const UNKNOWN = 600;
+/** Where the mouths of small and of large figures are, seen from their place. */
+const MOUTH: Point = { x: 18, y: -72 };
+const LARGE_MOUTH: Point = { x: 50, y: -190 };
+
+/** Points to walk through. */
+export type Path = readonly Point[];
+
+/** A figure for a skin; the name may come later, see `show`. */
+export function figure(
+  source = '',
+  options: Partial<
+    Pick<Figure, 'x' | 'y' | 'scale' | 'mirrored' | 'alpha' | 'visible' | 'touchEnabled'>
+  > = {},
+): Part<Figure> {
+  return part(Figure, { ...options, source });
+}
+
+/**
+ * A place for one skeletal clip: a hero, a pet, an effect. It stands there playing "daiji", and is made anew only
+ * when the name changes. Only with `touchEnabled` on does it take taps.
+ *
+ * What it plays or walks ends when it leaves the stage, and then nobody is told.
+ */
+export class Figure extends Container {
+  private key = '';
+  private clip: MovieClip | undefined;
+  private size = 1;
+  private leftward = false;
+  private playing = 0;
+  private way: Tween<Figure> | undefined;
+  private bubble: SpeechBubble | undefined;
+
+  constructor(source?: string) {
+    super();
+    this.touchEnabled = false;
+    this.touchChildren = false;
+    if (source) this.show(source);
+  }
+
+  /** The name of its clip. */
+  get source(): string {
+    return this.key;
+  }
+  set source(name: string) {
+    this.show(name);
+  }
+
+  /** In both directions; its speech bubble keeps its size. */
+  get scale(): number {
+    return this.size;
+  }
+  set scale(value: number) {
+    this.size = value;
+    this.shape();
+  }
+
+  /** On: it looks to the left. */
+  get mirrored(): boolean {
+    return this.leftward;
+  }
+  set mirrored(value: boolean) {
+    this.leftward = value;
+    this.shape();
+  }
+
+  /** Without a name the place is empty. */
+  show(name = ''): void {
+    if (name === this.key) return;
+    cancel(this.playing);
+    this.clip?.destroy();
+    this.clip = undefined;
+    this.key = name;
+    if (!name) return;
+    const clip = new MovieClip(name);
+    if (clip.isDestroy) return;
+    this.clip = clip;
+    this.shape();
+    this.addChildAt(clip, 0);
+  }
+
+  /** Plays an animation once, stands again and tells. */
+  play(animation: string, then?: () => void): void {
+    cancel(this.playing);
+    const { clip } = this;
+    clip?.gotoAndPlay(animation, 0, 1);
+    const ms = (1000 * (clip?.durationOf(animation) ?? 0)) / (clip?.armature?.timeScale ?? 1);
+    this.playing = after(ms || UNKNOWN, () => {
+      this.stand();
+      then?.();
+    });
+  }
+
+  /** Runs to a point, or through several, in so many ms, looking where it goes. Then it stands and tells. */
+  walk(to: Point | Path, ms: number, then?: () => void): void {
+    this.stand();
+    const path = 'x' in to ? [to] : to;
+    const lengths = path.map(({ x, y }, i) => {
+      const from = path[i - 1] ?? this;
+      return Math.hypot(x - from.x, y - from.y);
+    });
+    const whole = lengths.reduce((sum, length) => sum + length, 0) || 1;
+    this.clip?.gotoAndPlay('paobu', 0, 0);
+    this.way = tween<Figure>(this);
+    path.forEach(({ x, y }, i) => {
+      this.way
+        ?.call(() => {
+          if (x !== this.x) this.mirrored = x < this.x;
+        })
+        .to({ x, y }, (ms * lengths[i]!) / whole);
+    });
+    this.way.call(() => {
+      this.stand();
+      then?.();
+    });
+  }
+
+  /** Says something for so many ms, to the side where there is more room unless one is given. */
+  say(text: string, ms?: number, side?: Side): void {
+    this.bubble ??= this.addChild(new SpeechBubble());
+    const { bubble, size } = this;
+    const mouth = this.key.endsWith('_l') ? LARGE_MOUTH : MOUTH;
+    bubble.say(text, ms, side);
+    bubble.x = (bubble.side === 'left' ? -size : size) * mouth.x;
+    bubble.y = mouth.y * size;
+  }
+
+  hush(): void {
+    this.bubble?.hush();
+  }
+
+  override leaveStage(): void {
+    this.stand();
+    super.leaveStage();
+  }
+
+  /** Ends whatever it does. */
+  private stand(): void {
+    cancel(this.playing);
+    const busy = this.playing || this.way;
+    this.playing = 0;
+    this.way?.stop();
+    this.way = undefined;
+    if (busy) this.clip?.gotoAndPlay('daiji');
+  }
+
+  private shape(): void {
+    if (!this.clip) return;
+    this.clip.scaleX = this.leftward ? -this.size : this.size;
+    this.clip.scaleY = this.size;
+  }
+}

@@ -1,0 +1,64 @@
+import { Common } from '../../core/Common';
+import { Group, Label, type Part, Picture, part, stopTweens, tween } from '../../engine';
+import { tint } from '../kit';
+
+export type Side = 'left' | 'right';
+
+const FADE = 300;
+const STAY = 4000;
+/** Longer lines break. */
+const WIDEST = 200;
+const EDGE = 14;
+/** Wide enough for the frame's tail. */
+const NARROWEST = 82;
+const TAIL = 18;
+/** How far the tail's tip is from the frame's side. */
+const TIP = 14;
+
+/** A speech bubble for a skin. */
+export const speechBubble = (options: Partial<Pick<SpeechBubble, 'x' | 'y'>>): Part<SpeechBubble> =>
+  part(SpeechBubble, options);
+
+/** What somebody says, for a while. It stands at his mouth, and is there only while he talks. */
+export class SpeechBubble extends Group {
+  /** Where the text is, seen from the speaker. */
+  side: Side = 'right';
+  private readonly frame = this.addChild(new Picture('ui_json.bubble'));
+  private readonly line = this.addChild(new Label());
+
+  constructor() {
+    super();
+    this.touchEnabled = false;
+    this.touchChildren = false;
+    this.visible = false;
+    Object.assign(this.line, { size: 18, color: tint.ink, lineSpacing: 4 });
+  }
+
+  /** Without a side it takes the one that has more room on the screen. */
+  say(text: string, ms = STAY, side?: Side): void {
+    const { line, frame } = this;
+    this.side = side ?? (this.toStage().x > Common.stageWidth / 2 ? 'left' : 'right');
+    line.width = undefined;
+    line.text = text;
+    if (line.textWidth > WIDEST) line.width = WIDEST;
+    const width = Math.max(NARROWEST, line.textWidth + 2 * EDGE);
+    const height = line.textHeight + 2 * EDGE + TAIL;
+    const left = this.side === 'right' ? -TIP : TIP - width;
+    line.x = left + (width - Math.min(line.textWidth, WIDEST)) / 2;
+    line.y = EDGE - height;
+    frame.width = width;
+    frame.height = height;
+    frame.y = -height;
+    // The tail is at the frame's left.
+    frame.x = this.side === 'right' ? left : left + width;
+    frame.scaleX = this.side === 'right' ? 1 : -1;
+    stopTweens(this);
+    Object.assign(this, { visible: true, alpha: 0 });
+    tween<SpeechBubble>(this).to({ alpha: 1 }, FADE).wait(ms).to({ alpha: 0 }, FADE).set({ visible: false });
+  }
+
+  hush(): void {
+    stopTweens(this);
+    this.visible = false;
+  }
+}

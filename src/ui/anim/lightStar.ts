@@ -1,0 +1,49 @@
+import { Picture, tween } from '../../engine';
+import { Figure } from './Figure';
+
+const LIT = '203_json.203_65';
+const FLIGHT = 300;
+/** The flash begins before the star has landed, and hides how that goes over into the one that stays. */
+const FLASH = 150;
+const LANDED = 120;
+
+interface Flight {
+  /** How large the star is when it sets out, and how far left of and above its place. */
+  scale?: number;
+  x?: number;
+  y?: number;
+  /** From the flash to `then`. */
+  rest?: number;
+}
+
+/** Lets a star fly to its place and light there with a flash. Nothing is told when the screen has gone by then. */
+export function lightStar(star: Picture, then?: () => void, flight: Flight = {}): void {
+  const { scale = 3, x = 33, y = 33, rest = 700 } = flight;
+  const host = star.parent;
+  if (!host) return;
+  const flying = host.addChild(new Picture(LIT));
+  const start = { x: star.x - x, y: star.y - y, scaleX: scale, scaleY: scale };
+  Object.assign(flying, start, { width: star.width, height: star.height, touchEnabled: false });
+  tween(flying).to({ x: star.x, y: star.y, scaleX: 1.2, scaleY: 1.2 }, FLIGHT);
+  const flash = new Figure();
+  flash.x = star.x + star.width / 2;
+  flash.y = star.y + star.height / 2;
+  tween(flash)
+    .wait(FLASH)
+    .call(() => {
+      host.addChild(flash);
+      flash.show('xingxing02');
+    })
+    .wait(LANDED)
+    .call(() => {
+      host.removeChild(flying);
+      star.source = LIT;
+    })
+    .wait(rest - LANDED)
+    .call(() => {
+      const there = flash.stage;
+      flash.show();
+      host.removeChild(flash);
+      if (there) then?.();
+    });
+}
