@@ -8,7 +8,7 @@ const FEATURE = FLOORS.length;
 const APP = FEATURE + 1;
 
 /** State, records, table readers and events: anyone may import them. */
-const MODEL = /(Data|Vo|Definition|Events)$/;
+const MODEL = /(Data|Vo|Definition|Events|guide\/tutorial|mainscreen\/dots)$/;
 
 interface Import {
   from: string;

@@ -4,6 +4,12 @@ import { DataFile, type Row } from './DataFile';
 const SEARCHED = [4, 1, 2, 3];
 
 const files: (DataFile | undefined)[] = [];
+let opened = 0;
+
+/** How often a file was opened: who missed a table looks again when this has changed. */
+export function timesOpened(): number {
+  return opened;
+}
 
 export function isOpen(file: number): boolean {
   return !!files[file];
@@ -13,6 +19,7 @@ export function isOpen(file: number): boolean {
 export function openFile(file: number, xml: string): boolean {
   try {
     files[file] = new DataFile(xml);
+    opened++;
     return true;
   } catch (error) {
     console.error(`Data file ${file} cannot be read`, error);

@@ -27,7 +27,7 @@ import { MovieClip } from '../../ui/anim/MovieClip';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender } from '../bars/TopIconRender';
-import { GuideData, GuideHook } from '../guide/GuideData';
+import { tutorial } from '../guide/tutorial';
 import { HongDianData, RedDot } from '../HongDianData';
 import { type CityPlace, waitsInCity } from './CityData';
 import { refreshIcons } from './cityIcons';
@@ -55,8 +55,7 @@ function inScene(id: string): void {
 /** The tutorial may be waiting for the player to go there. */
 const inGuidedScene = (id: string) => () => {
   inScene(id);
-  const guide = GuideData.instance;
-  guide.isGuideStart(guide.guideId, 1, GuideHook.next);
+  tutorial.did('city.scene');
 };
 
 function intoForge(): void {
@@ -153,10 +152,7 @@ export class HomePanel extends Component {
     this.icons.refresh();
     TimerUtil.addFun(this.countDown, this);
     this.arenaNote();
-    const guide = GuideData.instance;
-    if (guide.guideId === 102) guide.isGuideStart(102, 2, GuideHook.nextGroup);
-    else guide.isGuideStart(guide.guideId, 1, GuideHook.done);
-    guide.isGuideStart(1, 5, GuideHook.next);
+    tutorial.did('city.open');
     this.notechange();
     this.bar.scrollH = START;
     this.placeLayers();

@@ -49,6 +49,8 @@ export class GuideData extends Data {
   fristBol = false;
   /** The overlay shows a step. */
   isTrue = false;
+  /** The step that it shows, or showed last. */
+  shown: GuideVo | undefined;
   /** The line of the dialogue that shows. */
   duihuaNum = 1;
 
@@ -75,6 +77,7 @@ export class GuideData extends Data {
     const vo = step === -1 ? table.getNowGuide(group) : table.getGuide(group, step);
     if (!vo) return;
     this.duihuaNum = 1;
+    this.shown = vo;
     panel('GuidePanel1')?.play(vo);
   }
 

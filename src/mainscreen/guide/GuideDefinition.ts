@@ -36,6 +36,8 @@ export class GuideVo extends record({
   /** 1: a paused battle goes on after it. */
   start: num(),
   animation: text(),
+  /** What the player does to end the step, where no screen's deed is bound to its number. */
+  until: text(),
 }) {
   /** Done. */
   state = false;

@@ -12,7 +12,7 @@ import type { DisplayObject, Parts, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { thingsOf } from '../../ui/cells/things';
 import { showRewards } from '../../ui/rewards';
-import { GuideData, GuideHook } from '../guide/GuideData';
+import { tutorial } from '../guide/tutorial';
 import { OffLineRewardEvent1 } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';
 import type { GuajiRwPanelSkin } from './skins';
@@ -55,7 +55,7 @@ export class GuajiRwPanel extends IdlePopup {
     RoleData.instance.fristBol = true;
     this.quickChange();
     this.open();
-    GuideData.instance.isGuideStart(1, 1, GuideHook.done);
+    tutorial.did('idle.open');
   }
 
   /** Another content, or another time. */

@@ -7,7 +7,7 @@ import { VipData } from '../../core/time/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { RoleData } from '../../heroes/RoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { GuideData, GuideHook } from '../guide/GuideData';
+import { tutorial } from '../guide/tutorial';
 import { GuajiRwPanel } from './GuajiRwPanel';
 import { QUICK_FIGHTS } from './hour';
 import type {
@@ -94,7 +94,7 @@ export class OffLineRewardCommand1 implements ICommand {
   result(ok: boolean, reply?: { award?: string }): void {
     if (!ok) return;
     BattleData.instance.note = false;
-    GuideData.instance.isGuideStart(1, 1, GuideHook.next);
+    tutorial.did('idle.claim');
     ShowRwPanel.instance.show(reply?.award);
     if (reply?.award) GuajiRwPanel.instance.close();
     fillChest({});

@@ -39,6 +39,7 @@ import { Module } from '../../ui/window/Module';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender1 } from '../bars/TopIconRender1';
 import { GuideData, GuideHook } from '../guide/GuideData';
+import { tutorial } from '../guide/tutorial';
 import { HongDianData, RedDot } from '../HongDianData';
 import { OffLineRewardEvent2 } from '../idle/IdleEvents';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
@@ -351,7 +352,7 @@ export class MainScenePanel extends Component {
   /** Offers the tutorials of the first stages. */
   showGuide(): void {
     const guide = GuideData.instance;
-    guide.isGuideStart(1, 6, GuideHook.next);
+    tutorial.did('main.open');
     if (!guide.isEnd() && !guide.isTrue) guide.playGuide(1);
     if (mayBegin(101)) guide.isGuideStart(101, 1, GuideHook.start);
     if (mayBegin(103)) guide.isGuideStart(102, 2, GuideHook.start);
@@ -384,9 +385,7 @@ function openQuickFight(): void {
 }
 
 function openCampaign(): void {
-  const guide = GuideData.instance;
-  if (guide.guideId === 106) guide.isGuideStart(106, 8, GuideHook.next);
-  else if (guide.guideId === 107) guide.isGuideStart(107, 20, GuideHook.next);
+  tutorial.did('main.campaign');
   BattleData.instance.toId = RoleData.instance.nowChapterId;
   Common.ui.showUI(Constants.UI_ID_BATTLE);
 }

@@ -3,7 +3,7 @@ import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import type { Parts } from '../../engine';
-import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { addOrnament } from '../../ui/anim/ornament';
 import { showRecords } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
@@ -43,7 +43,7 @@ export class EmailModule extends Module {
 
   override showPanel(): void {
     MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailInfoEvent());
-    GuideData.instance.isGuideStart(1, 2, GuideHook.next);
+    tutorial.did('mail.open');
   }
 
   private showMails(): void {
@@ -59,6 +59,6 @@ export class EmailModule extends Module {
   private claimAll(): void {
     const gifts = EmailData.instance.list.filter((mail) => mail.isUnread && mail.attach);
     MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent(gifts.map((mail) => mail.id)));
-    GuideData.instance.isGuideStart(1, 3, GuideHook.next);
+    tutorial.did('mail.claimAll');
   }
 }

@@ -9,7 +9,7 @@ import { only } from '../../core/util/only';
 import type { Parts, TextRun, TouchInput } from '../../engine';
 import { ShenBingData } from '../../gear/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
-import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { watchCurrencies } from '../window/currency';
 import { type Callback, Dialog } from './Dialog';
 import type { AlertSkin } from './skins';
@@ -102,9 +102,7 @@ export class Alert extends Dialog {
     else this.txt.html = (text ?? '').replaceAll('[br]', '\n');
     this.open();
 
-    const guide = GuideData.instance;
-    if (guide.guideId === 111) guide.isGuideStart(111, 4, GuideHook.next);
-    else guide.isGuideStart(117, 3, GuideHook.next);
+    tutorial.did('alert.open');
   }
 
   /** In the Japanese edition gold is spent only after a question; elsewhere at once. */
@@ -128,7 +126,7 @@ export class Alert extends Dialog {
   private confirm(): void {
     closePanels(CLOSED_BY_OK);
     this.answer('ok');
-    GuideData.instance.isGuideStart(117, 4, GuideHook.next);
+    tutorial.did('alert.ok');
   }
 
   private showChoice(): void {

@@ -5,7 +5,7 @@ import type { ItemVo } from '../../core/tables/ItemVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts, TouchInput } from '../../engine';
-import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { watchCurrencies } from '../window/currency';
 import { type Callback, Dialog } from './Dialog';
 import type { Alert1Skin } from './skins';
@@ -47,7 +47,7 @@ export class Alert1 extends Dialog {
     this.txt.html = question(item.name, needed, gold);
     if (gold) this.goldGroup.visible = showBalances;
     this.open();
-    this.guide(3);
+    tutorial.did('alert1.open');
   }
 
   protected override onTap({ target }: TouchInput): void {
@@ -59,13 +59,8 @@ export class Alert1 extends Dialog {
   }
 
   private confirm(): void {
-    this.guide(4);
+    tutorial.did('alert1.ok');
     this.answer('ok');
-  }
-
-  private guide(step: number): void {
-    const guide = GuideData.instance;
-    guide.isGuideStart(guide.guideId, step, GuideHook.next);
   }
 }
 

@@ -3,7 +3,7 @@ import { Common } from '../../core/Common';
 import { panel } from '../../core/panels';
 import { only } from '../../core/util/only';
 import { type Parts, type TouchInput, tween } from '../../engine';
-import { GuideData } from '../../mainscreen/guide/GuideData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { MovieClip } from '../anim/MovieClip';
 import { BossRWRender } from '../cells/BossRWRender';
 import { ItemRender } from '../cells/ItemRender';
@@ -28,37 +28,6 @@ const STEP = 111;
 const CELL = 90;
 const MOST_IN_VIEW = 5;
 const SCROLL_TIME = 240;
-
-type Hooks = Partial<Record<number, [step: number, mode: number][]>>;
-
-/** Tutorial steps that wait for rewards to be shown, and to be put away. */
-const ON_OPEN: Hooks = {
-  105: [
-    [1, 4],
-    [5, 1],
-  ],
-  122: [
-    [1, 4],
-    [5, 1],
-  ],
-  109: [[1, 1]],
-  123: [[1, 1]],
-};
-const ON_CLOSE: Hooks = {
-  105: [
-    [1, 1],
-    [6, 1],
-  ],
-  109: [[2, 1]],
-  122: [[1, 1]],
-  123: [[2, 1]],
-};
-
-function tellTutorial(hooks: Hooks): void {
-  const guide = GuideData.instance;
-  const group = guide.guideId;
-  for (const [step, mode] of hooks[group] ?? []) guide.isGuideStart(group, step, mode);
-}
 
 export interface ShowRwPanel extends Parts<typeof ShowRwPanelSkin> {}
 
@@ -110,7 +79,7 @@ export class ShowRwPanel extends Popup {
     this.addChildAt(this.eft, 1);
     this.eft.gotoAndPlay('daiji', 0, 1);
     SoundManager.instance.play('drop_mp3');
-    tellTutorial(ON_OPEN);
+    tutorial.did('rewards.open');
   }
 
   private placeRow(count: number): void {
@@ -139,7 +108,7 @@ export class ShowRwPanel extends Popup {
     this.close();
     panel('BagUseData')?.getRewardFromBack(this.reward);
     this.reward = [];
-    tellTutorial(ON_CLOSE);
+    tutorial.did('rewards.close');
     const { callBack } = this;
     this.callBack = undefined;
     callBack?.();

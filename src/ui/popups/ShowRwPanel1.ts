@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
-import { GuideData } from '../../mainscreen/guide/GuideData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { BossRWRender, showRwRender } from '../cells/BossRWRender';
 import { thingsOf } from '../cells/things';
 import { showRewards } from '../rewards';
@@ -81,6 +81,6 @@ export class ShowRwPanel1 extends Popup {
     this.callBack = undefined;
     callBack?.();
     // Goes on with the tutorial of the chests if it waits for this.
-    if (FunVo.isFunPoint(CAMPAIGN_CHEST)) GuideData.instance.isGuideStart(14, 12, 1);
+    if (FunVo.isFunPoint(CAMPAIGN_CHEST)) tutorial.did('chestRewards.close');
   }
 }

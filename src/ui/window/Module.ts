@@ -2,7 +2,7 @@ import { isDacePfWidth } from '../../core/boot/page';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Collection, closest, List, Picture, stopTweens, type TouchInput, tween } from '../../engine';
-import { GuideData } from '../../mainscreen/guide/GuideData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
 import { UIComponent } from '../managers/UIComponent';
@@ -75,9 +75,7 @@ export class Module extends UIComponent {
   onList(event?: TouchInput): void {
     const tab = event && closest(event.target, TabRender);
     if (event && tab) {
-      const { guideId } = GuideData.instance;
-      if (guideId === 109) GuideData.instance.isGuideStart(109, 3, 1);
-      else GuideData.instance.isGuideStart(guideId, 2, 1);
+      tutorial.did('window.tab');
       if (!this.canLeaveTab() || (tab.vo?.fun && !FunVo.checkCondition(tab.vo.fun))) {
         event.stop();
         tab.select(tab.idx === Module.curIdx);

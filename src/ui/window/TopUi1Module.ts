@@ -9,7 +9,8 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts, type TouchInput } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
-import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../managers/UIComponent';
 import { tapOnCurrency, watchCurrencies } from './currency';
 import { Module } from './Module';
@@ -81,11 +82,9 @@ export class TopUi1Module extends UIComponent {
     Common.scene.showNowScene();
     if (button === 'main') toMainScreen();
     else {
-      const guide = GuideData.instance;
-      if (guide.guideId === 123) guide.isGuideStart(123, 3, GuideHook.next);
+      tutorial.did('window.back');
       if (cameFromProfile) backToProfile();
     }
-    GuideData.instance.isGuideStart(1, 4, GuideHook.next);
     GuideData.instance.isTrueupdate++;
     role.isTrueupdate++;
     const { callBack, callObj } = this;
@@ -102,9 +101,7 @@ export class TopUi1Module extends UIComponent {
 }
 
 function toMainScreen(): void {
-  const guide = GuideData.instance;
-  if (guide.guideId === 103) guide.isGuideStart(103, 7, GuideHook.next);
-  else if (guide.guideId === 124) guide.isGuideStart(124, 5, GuideHook.next);
+  tutorial.did('window.main');
   Common.ui.hideAll();
   RoleData.instance.autoFight = false;
   Common.scene.showScene(Constants.SCENE_ID_MAIN);
