@@ -41,7 +41,7 @@ export class GongGaoData extends Data {
   }
 
   private end(): void {
-    TimerUtil.delFun(this.tick);
+    TimerUtil.delFun(this.tick, this);
     this.bol = false;
     HongDianData.instance.update++;
   }

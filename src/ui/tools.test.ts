@@ -12,7 +12,12 @@ let stage: Stage;
 
 beforeEach(() => {
   forgetAll();
-  useTables({ client_language: [{ id: 1000150, value: '天' }] });
+  useTables({
+    client_language: [
+      { id: 1000150, value: '天' },
+      { id: 1004312, value: '{1}天{2}小时' },
+    ],
+  });
   stage = new Stage();
   Common.stage = stage;
   ShopData.instance.mvcTime = START;
@@ -28,34 +33,52 @@ function pass(seconds: number) {
 
 test('a countdown runs while it is seen, and tells its end once', () => {
   const label = new Label();
-  const ended = vi.fn();
-  countdown(label, START + 65_000, ended);
-  expect(label.text).toBe('01:05');
+  const onEnd = vi.fn();
+  countdown(label, START + 65_000, { onEnd });
+  expect(label.text).toBe('00:01:05');
   pass(2);
-  expect(label.text).toBe('01:05');
+  expect(label.text).toBe('00:01:05');
   stage.addChild(label);
-  expect(label.text).toBe('01:03');
+  expect(label.text).toBe('00:01:03');
   pass(3);
-  expect(label.text).toBe('01:00');
+  expect(label.text).toBe('00:01:00');
 
   stage.removeChild(label);
   pass(100);
-  expect(ended).not.toHaveBeenCalled();
+  expect(onEnd).not.toHaveBeenCalled();
   stage.addChild(label);
   pass(2);
-  expect([label.text, ended.mock.calls.length]).toEqual(['00:00', 1]);
+  expect([label.text, onEnd.mock.calls.length]).toEqual(['00:00:00', 1]);
+  // Whoever asks the server at the end gets the same end again.
+  countdown(label, START, { onEnd });
+  expect(onEnd).toHaveBeenCalledOnce();
 });
 
 test('another countdown takes the place of the first, and several run beside each other', () => {
   const [one, two] = [new Label(), new Label()];
   for (const label of [one, two]) stage.addChild(label);
-  const first = vi.fn();
-  countdown(one, START + 2000, first);
+  const onEnd = vi.fn();
+  countdown(one, START + 2000, { onEnd });
   countdown(two, START + 5000);
-  countdown(one, START + 9000, undefined, (ms) => `${ms / 1000}s`);
+  countdown(one, START + 9000, { write: (ms) => `${ms / 1000}s` });
   pass(3);
-  expect([one.text, two.text, first.mock.calls.length]).toEqual(['6s', '00:02', 0]);
+  expect([one.text, two.text, onEnd.mock.calls.length]).toEqual(['6s', '00:00:02', 0]);
   countdown(one, 0);
   pass(1);
-  expect([one.text, two.text]).toEqual(['', '00:01']);
+  expect([one.text, two.text]).toEqual(['', '00:00:01']);
+});
+
+const DAY = 86_400_000;
+
+test.each([
+  [DAY + 3_600_000, '还剩1天1小时'],
+  [DAY, '还剩01天00:00:00'],
+  [DAY - 1000, '还剩23:59:59'],
+  [0, '还剩已结束'],
+  [-START, '还剩已结束'],
+])('an event that runs for another %i ms', (left, shown) => {
+  const label = stage.addChild(new Label());
+  countdown(label, START + left, { before: '还剩', color: 0xff0000, days: 1004312, ended: '已结束' });
+  expect(label.text).toBe(shown);
+  expect(label.runs.map((run) => run.color)).toEqual([undefined, 0xff0000]);
 });

@@ -100,7 +100,7 @@ export class LoadingComponent extends Component {
   hide(): void {
     this.parent?.removeChild(this);
     this.watcher?.pause();
-    TimerUtil.delFun(this.nextTip);
+    TimerUtil.delFun(this.nextTip, this);
   }
 
   /** One of the game's tips every three seconds, as soon as there are texts. */

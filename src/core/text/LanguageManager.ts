@@ -1,3 +1,4 @@
+import { texts } from '../../engine';
 import { getXML } from '../tables/dataFiles';
 import { only } from '../util/only';
 
@@ -38,3 +39,5 @@ export class LanguageManager {
     return this.texts;
   }
 }
+
+texts.byId = (id) => LanguageManager.getInstance().getLanguage(id);

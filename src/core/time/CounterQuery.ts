@@ -17,19 +17,18 @@ export class CounterQuery {
       return;
     }
     this.waiting.push(...ids);
-    TimerUtil.addFun(this.later);
+    TimerUtil.addFun(this.later, this);
   }
 
-  /** A function of this object's own: the list tells its entries apart by the function alone. */
-  private readonly later = () => {
+  private later(): void {
     if (this.waiting.length > 0) {
       if (Date.now() - this.last <= PAUSE) return;
       const ids = this.waiting;
       this.waiting = [];
       this.send(ids);
     }
-    TimerUtil.delFun(this.later);
-  };
+    TimerUtil.delFun(this.later, this);
+  }
 
   private send(ids: number[]): void {
     this.last = Date.now();

@@ -10,20 +10,20 @@ export class TimerUtil {
   private static list: Entry[] = [];
   private static readonly timer = new Timer(1000).on('tick', TimerUtil.tick);
 
-  /** Adding a function that is on the list already changes nothing, also with another receiver. */
+  /** Adding the same function for the same receiver twice changes nothing. */
   static addFun<S = undefined>(fn: (this: S) => void, self?: S): void {
-    if (!fn || TimerUtil.has(fn)) return;
+    if (!fn || TimerUtil.has(fn, self)) return;
     TimerUtil.list = [...TimerUtil.list, { fn: fn as Entry['fn'], self }];
     TimerUtil.timer.start();
   }
 
-  static delFun<S = undefined>(fn: (this: S) => void): void {
-    TimerUtil.list = TimerUtil.list.filter((entry) => entry.fn !== fn);
+  static delFun<S = undefined>(fn: (this: S) => void, self?: S): void {
+    TimerUtil.list = TimerUtil.list.filter((entry) => entry.fn !== fn || entry.self !== self);
     if (TimerUtil.list.length === 0) TimerUtil.timer.stop();
   }
 
-  private static has(fn: unknown): boolean {
-    return TimerUtil.list.some((entry) => entry.fn === fn);
+  private static has(fn: unknown, self: unknown): boolean {
+    return TimerUtil.list.some((entry) => entry.fn === fn && entry.self === self);
   }
 
   /**
@@ -31,7 +31,8 @@ export class TimerUtil {
    * countdown does not stop the others, nor the server's clock.
    */
   private static tick(): void {
-    for (const { fn, self } of TimerUtil.list) if (TimerUtil.has(fn)) clock.call(clock.now, fn, self, []);
+    for (const { fn, self } of TimerUtil.list)
+      if (TimerUtil.has(fn, self)) clock.call(clock.now, fn, self, []);
   }
 
   /** How many skeletal clips are about. Their clock stands while there is none. */

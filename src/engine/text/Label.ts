@@ -10,6 +10,7 @@ import { type Layout, layoutText, type StyledText, type TextStyle } from './layo
 import { parseMarkup, type TextRun } from './markup';
 import { type Ink, type Inked, painter } from './painter';
 import { isRuns, plainText, SHARE, type TextAlign, type TextValign, type TextValue } from './text';
+import { texts } from './texts';
 
 declare module '../Dispatcher' {
   interface EventMap {
@@ -68,6 +69,11 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     const text = plainText(value);
     if (text === this.plain && this.isPlain) return;
     this.show(text ? [{ text }] : [], '');
+  }
+
+  /** The number of a text of the game that the label shows; skins say it so. */
+  set lang(id: number) {
+    this.text = texts.byId(id);
   }
 
   get runs(): readonly TextRun[] {

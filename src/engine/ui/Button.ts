@@ -3,6 +3,7 @@ import type { Point } from '../display/geometry';
 import { Picture, type Slice } from '../display/Picture';
 import { Label } from '../text/Label';
 import type { TextValue } from '../text/text';
+import { texts } from '../text/texts';
 import { Component } from './Component';
 
 export type ButtonState = 'up' | 'down' | 'disabled' | 'selected';
@@ -57,6 +58,11 @@ export class Button extends Component {
   }
   set label(value: TextValue) {
     if (this.text || (value !== undefined && value !== null && value !== '')) this.caption.text = value;
+  }
+
+  /** The number of a text of the game, as for a label. */
+  set lang(id: number) {
+    this.label = texts.byId(id);
   }
 
   /** The label that shows the text, in the middle of the button unless it is moved. */

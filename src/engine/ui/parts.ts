@@ -37,6 +37,7 @@ type Options<T extends DisplayObject, K extends keyof T = never> = Partial<Pick<
 
 type TextOptions =
   | 'text'
+  | 'lang'
   | 'size'
   | 'color'
   | 'stroke'
@@ -55,7 +56,7 @@ export type RectOptions = Options<Rect, 'color'>;
 export type LabelOptions = Options<Label, TextOptions>;
 export type BitmapLabelOptions = Options<BitmapLabel, 'text' | 'font' | 'align' | 'valign' | 'letterSpacing'>;
 export type InputOptions = Options<TextInput, TextOptions | 'maxLength' | 'multiline' | 'editable'>;
-export type ButtonOptions = Options<Button, 'label' | 'slice' | 'enabled'> & {
+export type ButtonOptions = Options<Button, 'label' | 'lang' | 'slice' | 'enabled'> & {
   labelStyle?: LabelStyle;
   /** Pictures of the states that have one of their own. */
   down?: string;

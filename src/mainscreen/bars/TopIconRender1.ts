@@ -1,4 +1,5 @@
-import { Common } from '../../core/Common';
+import { lang } from '../../core/text/lang';
+import { TimeUtil } from '../../core/time/TimeUtil';
 import type { Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
 import { TimelimitHdData } from '../../shop/TimelimitHdData';
@@ -46,16 +47,16 @@ export class TopIconRender1 extends ListRenderer<TopVo> {
       this.tpTimeGrp.addChild(this.hourglass);
     }
     this.tpTimeGrp.visible = true;
-    countdown(this.tpTime, ShopData.instance.now + left, () => this.ended());
+    countdown(this.tpTime, ShopData.instance.now + left, {
+      write: (ms) => TimeUtil.format(ms),
+      ended: lang(ENDED),
+      onEnd: () => this.ended(),
+    });
   }
 
   /** Another pack may still be on sale. */
   private ended(): void {
-    if (TimelimitHdData.instance.getLastEndtime() > 0) {
-      this.countDown();
-      return;
-    }
-    this.tpTime.text = Common.language.getLanguage(ENDED);
-    TopIconData.instance.addIcon3(LIMITED, IconStatus.gone);
+    if (TimelimitHdData.instance.getLastEndtime() > 0) this.countDown();
+    else TopIconData.instance.addIcon3(LIMITED, IconStatus.gone);
   }
 }

@@ -159,7 +159,7 @@ export class HomePanel extends Component {
   }
 
   override leaveStage(): void {
-    TimerUtil.delFun(this.countDown);
+    TimerUtil.delFun(this.countDown, this);
     super.leaveStage();
   }
 

@@ -61,7 +61,7 @@ export abstract class StoryPanel extends Component {
     );
     this.nameLb.text = this.dialog0.text = line.npc_name;
     this.cdCount = LINE;
-    TimerUtil.addFun(this.countDown);
+    TimerUtil.addFun(this.countDown, this);
   }
 
   private sayAtFoot(side: keyof typeof SIDES): void {
@@ -94,14 +94,13 @@ export abstract class StoryPanel extends Component {
     for (const part of [bg, npc, viewgroup, bgMask]) part.visible = false;
     AutoUtil.remove(this.pic);
     AutoUtil.remove(this.jiantou);
-    TimerUtil.delFun(this.countDown);
+    TimerUtil.delFun(this.countDown, this);
   }
 
-  /** Each panel has its own, so that two of them can count at once. */
-  private readonly countDown = (): void => {
+  private countDown(): void {
     this.cdCount--;
     if (this.cdCount < 0) this.next();
-  };
+  }
 }
 
 const stress = (word: string | undefined) => (word ? `<font color='${STRESSED}'>${word}</font>` : '');

@@ -122,7 +122,7 @@ export class GuajiPanel1 extends Popup {
   }
 
   override close(): void {
-    TimerUtil.delFun(this.countDown);
+    TimerUtil.delFun(this.countDown, this);
     super.close();
   }
 }

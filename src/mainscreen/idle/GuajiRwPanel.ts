@@ -77,7 +77,7 @@ export class GuajiRwPanel extends IdlePopup {
     const { offlineTime } = RoleData.instance;
     this.timeLb.text = Common.language.getLanguage(1008744) + idleTime(offlineTime);
     if (offlineTime < mostHours() * HOUR) TimerUtil.addFun(this.subTime, this);
-    else TimerUtil.delFun(this.subTime);
+    else TimerUtil.delFun(this.subTime, this);
   }
 
   protected override onTap(event: TouchInput): void {

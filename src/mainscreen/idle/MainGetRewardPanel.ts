@@ -124,7 +124,7 @@ export class MainGetRewardPanel extends Component {
 
   /** The banners stand still. */
   reset(): void {
-    TimerUtil.delFun(this.tick);
+    TimerUtil.delFun(this.tick, this);
     this.cnt = 0;
   }
 

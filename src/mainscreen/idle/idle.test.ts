@@ -64,7 +64,7 @@ describe('the idle time', () => {
     clock.run(5000);
     expect(popup.timeLb.text).toContain('12:00:00');
     expect(role.offlineTime).toBe(43_201);
-    TimerUtil.delFun(popup.subTime);
+    TimerUtil.delFun(popup.subTime, popup);
   });
 });
 

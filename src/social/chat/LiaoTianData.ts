@@ -54,7 +54,7 @@ export class LiaoTianData extends Data {
       this.endSec--;
       return;
     }
-    TimerUtil.delFun(this.tick);
+    TimerUtil.delFun(this.tick, this);
     this.timeChange++;
   }
 }

@@ -105,7 +105,7 @@ export class FunOpenPanel1 extends Popup {
 
   private stopCountdown(): void {
     this.cdLb.visible = false;
-    TimerUtil.delFun(this.countDown);
+    TimerUtil.delFun(this.countDown, this);
   }
 
   private end(): void {

@@ -81,6 +81,6 @@ export class ErrorCodeUnit extends Container {
     ErrorCodeUnit.idx--;
     if (ErrorCodeUnit.idx >= 0) return;
     ErrorCodeUnit.idx = 0;
-    TimerUtil.delFun(ErrorCodeUnit.del);
+    TimerUtil.delFun(ErrorCodeUnit.del, ErrorCodeUnit);
   }
 }

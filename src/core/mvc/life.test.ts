@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { Component, clock, Stage } from '../../engine';
+import { Data, watched } from './Data';
+import { everySecond, hear, later, watch } from './life';
+
+class Mailbox extends Data {
+  @watched update = 0;
+}
+
+const mailbox = new Mailbox();
+
+/** Notes what runs, in the order in which it does. */
+class Screen extends Component {
+  readonly ran: string[] = [];
+
+  protected override childrenCreated(): void {
+    watch(this, mailbox, 'update', this.draw);
+    hear(this, mailbox, 'update', this.change);
+    everySecond(this, this.tick);
+  }
+
+  private draw(value: number): void {
+    this.ran.push(`draw ${value}`);
+  }
+  private change(): void {
+    this.ran.push('change');
+  }
+  private tick(): void {
+    this.ran.push('tick');
+  }
+  note(): void {
+    this.ran.push('later');
+  }
+  /** What ran since the last question. */
+  get news(): string[] {
+    return this.ran.splice(0);
+  }
+}
+
+test('what a screen starts runs while it is on the stage, for each screen of a class', () => {
+  const stage = new Stage();
+  const [screen, other] = [new Screen(), new Screen()];
+  for (const one of [screen, other]) stage.addChild(one);
+  expect(screen.news).toEqual(['draw 0', 'tick']);
+  mailbox.update = 1;
+  clock.run(1000);
+  for (const one of [screen, other]) expect(one.news.slice(-3)).toEqual(['draw 1', 'change', 'tick']);
+
+  stage.removeChild(screen);
+  mailbox.update = 2;
+  clock.run(1000);
+  expect([screen.news, other.news]).toEqual([[], ['draw 2', 'change', 'tick']]);
+  stage.addChild(screen);
+  expect(screen.news).toEqual(['draw 2', 'tick']);
+  mailbox.update = 3;
+  expect(screen.news).toEqual(['draw 3', 'change']);
+  stage.removeChildren();
+});
+
+test('a delayed step falls away when the screen closes, also if it opens again', () => {
+  const stage = new Stage();
+  const screen = stage.addChild(new Screen());
+  screen.news;
+  later(screen, 100, screen.note);
+  clock.run(100);
+  expect(screen.news).toEqual(['later']);
+  later(screen, 100, screen.note);
+  stage.removeChild(screen);
+  later(screen, 100, screen.note);
+  stage.addChild(screen);
+  clock.run(200);
+  expect(screen.news).not.toContain('later');
+  stage.removeChildren();
+});

@@ -1,0 +1,80 @@
+import { after, cancel, type DisplayObject } from '../../engine';
+import { TimerUtil } from '../time/TimerUtil';
+import { ChangeWatcher, type Setter } from './ChangeWatcher';
+import type { Data } from './Data';
+
+// What a screen starts with these ends with it: nobody has to stop anything, and what has been closed draws no
+// more. Each takes the component first, which is also the `this` of the function. Call them once, in
+// `childrenCreated` or the constructor, not at each opening; `later` wherever it is needed.
+
+/** Runs `begin` whenever the part comes onto the stage, now if it is there, and `end` whenever it leaves. */
+export function whileOnStage(part: DisplayObject, begin: () => void, end: () => void): void {
+  let on = false;
+  const change = () => {
+    if (on === !!part.stage) return;
+    on = !on;
+    if (on) begin();
+    else end();
+  };
+  part.on('added', change).on('removed', change);
+  change();
+}
+
+/** Draws what a watched property of a data object says: at each opening, and at each change while it is open. */
+export function watch<P extends DisplayObject, D extends Data, K extends keyof D & string>(
+  part: P,
+  data: D,
+  property: K,
+  draw: (this: P, value: D[K]) => void,
+): void {
+  listen(part, data, property, draw, true);
+}
+
+/** The same without the drawing at each opening: for what happens once, and for further counters of one `draw`. */
+export function hear<P extends DisplayObject, D extends Data, K extends keyof D & string>(
+  part: P,
+  data: D,
+  property: K,
+  changed: (this: P, value: D[K]) => void,
+): void {
+  listen(part, data, property, changed, false);
+}
+
+function listen<P extends DisplayObject, D extends Data, K extends keyof D & string>(
+  part: P,
+  data: D,
+  property: K,
+  fn: (this: P, value: D[K]) => void,
+  now: boolean,
+): void {
+  let watcher: ChangeWatcher | undefined;
+  const begin = () => {
+    if (now) fn.call(part, data[property]);
+    watcher = new ChangeWatcher(data, property, fn as Setter, part);
+  };
+  whileOnStage(part, begin, () => watcher?.clear());
+}
+
+/** Runs the function at each opening and then every second: for what changes with the time. */
+export function everySecond<P extends DisplayObject>(part: P, fn: (this: P) => void): void {
+  const begin = () => {
+    fn.call(part);
+    TimerUtil.addFun(fn, part);
+  };
+  whileOnStage(part, begin, () => TimerUtil.delFun(fn, part));
+}
+
+/** Runs the function once, unless the part leaves the stage before, or is not there now. The id is for `cancel`. */
+export function later<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): number {
+  if (!part.stage) return 0;
+  const id = after(ms, () => {
+    part.off('removed', end);
+    fn.call(part);
+  });
+  const end = () => {
+    cancel(id);
+    part.off('removed', end);
+  };
+  part.on('removed', end);
+  return id;
+}
