@@ -1,18 +1,22 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import '../theme';
 import { useTables } from '../../sandbox/tables/useTables';
 import { panel } from '../core/panels';
-import { BACK_PANELS } from './backPanels';
 import { install } from './install';
 
-test('the back button knows each panel of its list that is built', () => {
+test('each panel that others close is known by its name once it is built', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   install();
-  const files = readdirSync(join(import.meta.dirname, '..'), { recursive: true, encoding: 'utf8' });
+  const src = join(import.meta.dirname, '..');
+  const files = readdirSync(src, { recursive: true, encoding: 'utf8' });
   const built = new Set(files.map((file) => file.replace(/.*[/\\]|\.ts$/g, '')));
-  const unknown = BACK_PANELS.filter((name) => built.has(name) && !panel(name as never));
-  expect(unknown).toEqual([]);
+  const closers = ['core/util/AutoUtil', 'ui/dialogs/Alert', 'ui/dialogs/Alert3', 'ui/popups/GetFromPanel'];
+  const named = closers.flatMap((file) =>
+    [...readFileSync(join(src, `${file}.ts`), 'utf8').matchAll(/^ {2}'(\w+)',$/gm)].map(([, name]) => name!),
+  );
+  expect(named.length).toBeGreaterThan(30);
+  expect(named.filter((name) => built.has(name) && !panel(name as never))).toEqual([]);
 });

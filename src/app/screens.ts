@@ -13,7 +13,6 @@ import { PopUpManager } from '../ui/managers/PopUpManager';
 import { SceneManager } from '../ui/managers/SceneManager';
 import { screens } from '../ui/managers/screens';
 import { UIManager } from '../ui/managers/UIManager';
-import { BACK_PANELS } from './backPanels';
 import { LINKS } from './links';
 
 declare module '../core/panels' {
@@ -66,7 +65,6 @@ export function installScreens(): void {
   Object.assign(screens.actions, ACTIONS);
   Object.assign(screens.gates, GATES);
   Object.assign(screens.links, LINKS);
-  screens.backPanels = BACK_PANELS;
 
   screens.scenes[Constants.SCENE_ID_LOGIN] = () => new LoginScene();
   screens.scenes[Constants.SCENE_ID_CREATE_ROLE] = () => new CreateRoleScene();

@@ -4,8 +4,8 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { ICommand } from '../core/mvc/ICommand';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
-import { panel } from '../core/panels';
 import { RoleData } from '../heroes/RoleData';
+import { ask } from '../ui/dialogs/ask';
 import { copyData } from './copyData';
 import { encode, type FormValue, get, post, readJson } from './http';
 import { GetMainServiceEvent, type GetSignEvent, type SendRequestEvent } from './LoginEvents';
@@ -67,7 +67,7 @@ export class CheckLoginCommand implements ICommand {
 function askAgain(canCancel: boolean): void {
   const text = Common.language.getLanguage(CONNECTION_LOST);
   const again = () => Common.refresh();
-  panel('Alert')?.show(text, again, null, null, undefined, false, null, '', canCancel);
+  ask(text, { ok: again, cancel: again, onlyOk: !canCancel });
 }
 
 function nameAccount(id: FormValue): void {

@@ -3,7 +3,7 @@ import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { ICommand } from '../core/mvc/ICommand';
-import { panel } from '../core/panels';
+import { ask } from '../ui/dialogs/ask';
 import { showBackdrop } from './backdrop';
 import { type FormValue, post, readJson } from './http';
 import { LoginData, type ServerVo } from './LoginData';
@@ -59,7 +59,7 @@ export class GetMainServiceCommand implements ICommand {
     if (!Common.scene.nowSceneId) showBackdrop();
     LoadingComponent.instance.hide();
     const again = () => Common.refresh();
-    panel('Alert')?.show(Common.language.getLanguage(CONNECTION_LOST), again, again);
+    ask(Common.language.getLanguage(CONNECTION_LOST), { ok: again, cancel: again });
   }
 }
 

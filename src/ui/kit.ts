@@ -1,12 +1,17 @@
 import {
+  type Button,
   type ButtonOptions,
   button,
   group,
   image,
+  type Label,
   type LabelOptions,
   label,
+  type Part,
   type PartList,
+  type Picture,
   type PictureOptions,
+  type Rect,
   rect,
 } from '../engine';
 
@@ -85,6 +90,37 @@ export const closeButton = (x: number, y: number) =>
 
 export const redDot = (x: number, y: number) =>
   image('ui_json.dot', { x, y, width: 24, height: 24, visible: false, touchEnabled: false });
+
+interface Box {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/**
+ * What every popup has: the shade behind it, the box, a heading on silk and the cross. `title`, `close` and
+ * `shade` are the names of those parts; the heading's text is set by `lang` or by the popup.
+ */
+export function popupFrame<
+  T extends string = 'title',
+  C extends string = 'closeBtn',
+  S extends string = 'bg',
+>({ x, y, width, height }: Box, names: { title?: T; close?: C; shade?: S } = {}) {
+  const { title = 'title', close = 'closeBtn', shade: dim = 'bg' } = names;
+  const middle = x + width / 2;
+  const silk = Math.min(320, width - 120);
+  return {
+    [dim]: shade(),
+    box: panelBox(x, y, width, height),
+    silk: image('ui_json.ribbon', { x: middle - silk / 2, y: y - 20, width: silk, height: 58 }),
+    [title]: heading({ x: middle - silk / 2, y: y - 12, width: silk }),
+    [close]: closeButton(x + width - 40, y - 16),
+  } as Record<S, Part<Rect>> &
+    Record<'box' | 'silk', Part<Picture>> &
+    Record<T, Part<Label>> &
+    Record<C, Part<Button>>;
+}
 
 const centred = { align: 'center', valign: 'middle' } as const;
 

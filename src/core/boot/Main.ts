@@ -31,8 +31,8 @@ const SHARE_DELAY = 3000;
 const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
 
 /** A message that the player can only confirm. */
-export function notice(text: string | undefined, onOk?: () => void): void {
-  panel('Alert')?.show(text, onOk, null, undefined, undefined, false, null, '', false);
+export function notice(text: string | undefined, then?: () => void): void {
+  panel('Alert')?.show(text, { ok: then, cancel: then, onlyOk: true, urgent: !!then });
 }
 
 /**
@@ -210,7 +210,7 @@ export class Main {
   static onBackPressed(): void {
     if (Common.ui.hasOtherModule()) return;
     const leave = () => callPage('getNativeFun', 'onBackPressedFail');
-    panel('Alert')?.show(Common.language.getLanguage(LEAVE_GAME), leave);
+    panel('Alert')?.show(Common.language.getLanguage(LEAVE_GAME), { ok: leave });
   }
 
   static sendRequst(url: string, data: string): void {

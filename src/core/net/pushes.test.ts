@@ -86,10 +86,10 @@ test.each([
   LoginErrorCommand.isError = false;
   push(command);
   expect([LoginErrorCommand.isError, LoginData.instance.needRelogin]).toEqual([true, true]);
-  const [shown, onOk] = alert.show.mock.calls[0] ?? [];
+  const [shown, question] = alert.show.mock.calls[0] ?? [];
   expect(shown).toBe(text);
   if (!text) return;
-  onOk();
+  question.ok();
   expect(refresh).toHaveBeenCalledOnce();
   refresh.mockRestore();
 });

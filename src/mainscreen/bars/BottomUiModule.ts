@@ -35,6 +35,8 @@ export interface BottomUiModule extends Parts<typeof BottomUiModuleSkin> {}
 
 /** The bar under the main screen and the home city: the ways to what a player needs most. */
 export class BottomUiModule extends UIComponent {
+  override readonly holdsPopups = false;
+
   constructor() {
     super();
     this.skinName = 'BottomUiModuleSkin';

@@ -28,6 +28,8 @@ export interface TopUiModule extends Parts<typeof TopUiModuleSkin> {}
 
 /** The bar over the main screen: who the player is, how strong, how rich, and what idling brings. */
 export class TopUiModule extends UIComponent {
+  override readonly holdsPopups = false;
+
   constructor() {
     super();
     this.skinName = 'TopUiModuleSkin';

@@ -11,7 +11,7 @@ import { ShenBingData } from '../../gear/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { watchCurrencies } from '../window/currency';
-import { type Callback, Dialog } from './Dialog';
+import { Dialog, type DialogAnswers } from './Dialog';
 import type { AlertSkin } from './skins';
 
 /** Local storage: the day on which the player asked not to see once-a-day questions again. */
@@ -41,6 +41,22 @@ declare module '../../core/panels' {
   }
 }
 
+/** All that can be set of a question. */
+export interface Question extends DialogAnswers {
+  okLabel?: string;
+  cancelLabel?: string;
+  /** There is nothing to choose. */
+  onlyOk?: boolean;
+  /** The session ends with it: the questions that are open or wait are dropped. */
+  urgent?: boolean;
+  /** Offers not to ask again today, which then counts as OK. */
+  oncePerDay?: boolean;
+  /** Shows the row with which the player decides whether rerolls of famed weapons ask at all. */
+  rerolls?: boolean;
+  /** Shows his gold and copper. */
+  balances?: boolean;
+}
+
 export interface Alert extends Parts<typeof AlertSkin> {}
 
 /** The question that every feature asks: a text, OK and mostly a cancel button. */
@@ -61,53 +77,59 @@ export class Alert extends Dialog {
     BindUtil.bindSetter(this.showChoice, ShenBingData.instance, 'isTrue', this);
   }
 
-  /**
-   * Asks the player. The callbacks run with `self`.
-   * With `oncePerDay` a player who ticked the row today is not asked: that counts as OK.
-   * `choice` shows the row with which he decides whether rerolls of famed weapons ask at all.
-   */
-  show(
-    text: string | undefined,
-    onOk?: Callback,
-    onCancel?: Callback,
-    self?: unknown,
-    _unused?: unknown,
-    oncePerDay = false,
-    rich?: TextRun[] | null,
-    okLabel = '',
-    showCancel = true,
-    cancelLabel?: string,
-    choice = false,
-    showBalances = false,
-    onLeave?: Callback,
-  ): void {
-    if (oncePerDay && localStorage.getItem(MEMO) === TimeUtil.getTimeString()) {
-      onOk?.call(self);
+  /** Questions that come while another is open. */
+  private waiting: Parameters<Alert['show']>[] = [];
+  private text: string | TextRun[] | undefined;
+
+  /** See `ask`. The same question again only changes who gets the answer. */
+  show(text: string | TextRun[] | undefined, question: Question = {}): void {
+    if (question.oncePerDay && localStorage.getItem(MEMO) === TimeUtil.getTimeString()) {
+      question.ok?.();
       return;
     }
-    this.answers = { ok: onOk, cancel: onCancel, leave: onLeave, self };
-    this.cancelBtn.visible = showCancel;
-    this.cancelBtn.label = cancelLabel ?? Common.language.getLanguage(1000003);
-    this.sureBtn.x = showCancel ? 350 : 240;
-    this.sureBtn.label = okLabel || Common.language.getLanguage(1000002);
-
-    this.choiceGroup.visible = choice;
-    this.showChoice();
-    this.txt.valign = choice ? 'top' : 'middle';
-    this.txt.y = choice ? 473 : 447;
-    this.goldGroup.visible = showBalances;
-    this.tip.visible = oncePerDay;
-    this.tip.selected = false;
-    if (rich) this.txt.runs = rich;
-    else this.txt.html = (text ?? '').replaceAll('[br]', '\n');
+    if (question.urgent) this.waiting = [];
+    else if (this.isOpen && text !== this.text) {
+      this.waiting = [...this.waiting.filter(([other]) => other !== text), [text, question]];
+      return;
+    }
+    this.text = text;
+    this.answers = question;
+    this.draw(question);
     this.open();
 
     tutorial.did('alert.open');
   }
 
+  private draw({ onlyOk = false, rerolls = false, ...question }: Question): void {
+    const { text } = this;
+    if (typeof text === 'object') this.txt.runs = text;
+    else this.txt.html = (text ?? '').replaceAll('[br]', '\n');
+    this.txt.valign = rerolls ? 'top' : 'middle';
+    this.txt.y = rerolls ? 473 : 447;
+    this.cancelBtn.visible = !onlyOk;
+    this.cancelBtn.label = question.cancelLabel ?? Common.language.getLanguage(1000003);
+    this.sureBtn.x = onlyOk ? 240 : 350;
+    this.sureBtn.label = question.okLabel ?? Common.language.getLanguage(1000002);
+    this.choiceGroup.visible = rerolls;
+    this.showChoice();
+    this.goldGroup.visible = !!question.balances;
+    this.tip.visible = !!question.oncePerDay;
+    this.tip.selected = false;
+  }
+
+  protected override answer(kind: 'ok' | 'cancel' | 'leave'): void {
+    super.answer(kind);
+    const next = this.isOpen ? undefined : this.waiting.shift();
+    if (next) this.show(...next);
+  }
+
+  override back(): void {
+    if (this.canClose) super.back();
+  }
+
   /** In the Japanese edition gold is spent only after a question; elsewhere at once. */
   showGoldTip(gold: number, action: () => void): void {
-    if (Main.is_jp) this.show(Common.language.getLanguage(1007041, gold), action);
+    if (Main.is_jp) this.show(Common.language.getLanguage(1007041, gold), { ok: action });
     else action();
   }
 

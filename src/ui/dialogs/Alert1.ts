@@ -7,7 +7,7 @@ import { only } from '../../core/util/only';
 import type { Parts, TouchInput } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { watchCurrencies } from '../window/currency';
-import { type Callback, Dialog } from './Dialog';
+import { Dialog, type DialogAnswers } from './Dialog';
 import type { Alert1Skin } from './skins';
 
 /** What a speed-up costs: the item, how many are needed, and the gold for those that are missing. */
@@ -32,15 +32,8 @@ export class Alert1 extends Dialog {
     watchCurrencies(this);
   }
 
-  show(
-    [item, needed, gold]: ItemCost,
-    onOk?: Callback,
-    onCancel?: Callback,
-    self?: unknown,
-    onLeave?: Callback,
-    showBalances = true,
-  ): void {
-    this.answers = { ok: onOk, cancel: onCancel, leave: onLeave, self };
+  show([item, needed, gold]: ItemCost, answers: DialogAnswers, showBalances = true): void {
+    this.answers = answers;
     this.img.source = `${item.pic}_png`;
     const held = BagData.instance.getCount(item.itemId);
     this.num.runs = AutoUtil.getCountStr(held, needed, TOO_FEW, ENOUGH);

@@ -60,11 +60,14 @@ export class Alert2 extends Dialog {
     this.close();
   }
 
+  override back(): void {
+    this.destroy();
+    Common.refresh();
+  }
+
   protected override onTap({ target }: TouchInput): void {
-    if (target === this.cancelBtn || target === this.sureBtn || target === this.bg) {
-      this.destroy();
-      Common.refresh();
-    } else if (target === this.cancelBtn0) {
+    if (target === this.cancelBtn || target === this.sureBtn || target === this.bg) this.back();
+    else if (target === this.cancelBtn0) {
       this.destroy();
       Main.startFun('getNativeFun', 'onBackPressedFail');
     }

@@ -1,52 +1,39 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { openPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
-import { Component, type DisplayObject, type TouchInput } from '../../engine';
+import type { DisplayObject, TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { Popup } from '../popups/Popup';
 import { type CurrencyParts, showTappedCurrency } from '../window/currency';
 import { Module } from '../window/Module';
 
 const SHOP_FUNCTION = 19;
 const EARLY_TUTORIAL = 14;
 
-export type Callback = (() => void) | null | undefined;
-
-/** What a dialog does for its caller; each runs with the caller as its receiver. */
+/** What a dialog does for its caller. */
 export interface DialogAnswers {
-  ok?: Callback;
-  cancel?: Callback;
+  ok?: (() => void) | undefined;
+  cancel?: (() => void) | undefined;
   /** The player went to the shop instead. */
-  leave?: Callback;
-  self?: unknown;
+  leave?: (() => void) | undefined;
 }
 
-/** A dialog above everything else. There is one of each kind: showing it again replaces what it asks. */
-export abstract class Dialog extends Component {
+/** A dialog above everything else. There is one of each kind. */
+export abstract class Dialog extends Popup {
+  protected override readonly above = true;
   protected answers: DialogAnswers = {};
 
-  constructor(skin: string) {
-    super();
-    this.skinName = skin;
-    this.on('tap', this.onTap, this);
-  }
+  protected abstract override onTap(event: TouchInput): void;
 
-  protected abstract onTap(event: TouchInput): void;
-
-  protected open(): void {
-    this.y = isDacePfWidth() ? -100 : 0;
-    Common.stage.addChild(this);
-  }
-
-  close(): void {
-    this.parent?.removeChild(this);
+  override back(): void {
+    this.answer('cancel');
   }
 
   /** Closes, then tells the caller, who may well ask the next question with the same dialog. */
   protected answer(kind: 'ok' | 'cancel' | 'leave'): void {
     this.close();
-    this.answers[kind]?.call(this.answers.self);
+    this.answers[kind]?.();
   }
 
   /** While the player is still led by the hand, any tap on a question means yes. */

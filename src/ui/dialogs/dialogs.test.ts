@@ -4,7 +4,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData } from '../../bag/inventory/BagData';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
-import { Main } from '../../core/boot/Main';
+import { Main, notice } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { registerPanels } from '../../core/panels';
@@ -18,11 +18,13 @@ import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuidePanel } from '../../mainscreen/guide/GuidePanel';
+import type { Popup } from '../popups/Popup';
 import { ErrorCode } from '../text/ErrorCode';
-import { Alert } from './Alert';
+import { Alert, type Question } from './Alert';
 import { Alert1 } from './Alert1';
 import { Alert2 } from './Alert2';
 import { Alert3 } from './Alert3';
+import { ask } from './ask';
 import { GoldAlertPanel } from './GoldAlertPanel';
 
 const opened = vi.fn();
@@ -44,25 +46,10 @@ function tap(part: DisplayObject) {
 const backdrop = () => tapAt(320, 1000);
 const calls = () => [ok, cancel, leave].map(({ mock }) => mock.calls.length);
 const alert = () => Alert.instance;
-const isOpen = (panel: DisplayObject) => panel.parent === stage;
-
-/** With these arguments each caller chooses for itself, for the last ones of `show`. */
-const withRows = (oncePerDay: boolean, choice: boolean, balances: boolean) =>
-  alert().show(
-    '重铸？',
-    ok,
-    cancel,
-    null,
-    null,
-    oncePerDay,
-    null,
-    '',
-    true,
-    undefined,
-    choice,
-    balances,
-    leave,
-  );
+const isOpen = (panel: Popup) => panel.isOpen;
+const question = (more: Question = {}) => ask('重铸？', { ok, cancel, leave, ...more });
+/** Lets a dialog grow to its full size. */
+const wait = () => clock.run(300);
 
 beforeEach(() => {
   forgetAll();
@@ -70,6 +57,7 @@ beforeEach(() => {
   localStorage.clear();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
+  registerPanels({ Alert });
   stage = new Stage();
   Common.stage = stage;
   Common.ui = { ...Common.ui, showUI: opened };
@@ -81,20 +69,40 @@ describe('a question', () => {
     ['the cross', () => tap(alert().cancelBtn1), [0, 1, 0]],
     ['the backdrop', backdrop, [0, 1, 0]],
   ])('%s closes it and answers', (_, answer, expected) => {
-    alert().show('重铸？', ok, cancel);
+    question();
+    wait();
     tap(alert().txt);
     expect(calls()).toEqual([0, 0, 0]);
     answer();
     expect([isOpen(alert()), calls()]).toEqual([false, expected]);
   });
 
-  test('a callback may ask the next one; whoever asked before gets no answer', () => {
-    alert().show('旧', cancel);
-    alert().show('一', () => alert().show('二[br]三', ok));
-    tap(alert().sureBtn);
-    expect([isOpen(alert()), alert().txt.text]).toEqual([true, '二\n三']);
-    tap(alert().sureBtn);
-    expect(calls()).toEqual([1, 0, 0]);
+  test('the next ones wait, but what the answer itself asks comes first', () => {
+    const asked: string[] = [];
+    const answer = (part: DisplayObject) => {
+      wait();
+      asked.push(alert().txt.text);
+      tap(part);
+    };
+    ask('一', { ok: () => ask('二[br]三', { cancel }) });
+    ask('四', { ok });
+    ask('五');
+    ask('四', { ok, onlyOk: true });
+    answer(alert().sureBtn);
+    answer(alert().cancelBtn);
+    answer(alert().sureBtn);
+    answer(alert().sureBtn);
+    expect([asked, isOpen(alert()), calls()]).toEqual([['一', '二\n三', '五', '四'], false, [1, 1, 0]]);
+  });
+
+  test('the end of a session goes before all others, which are dropped', () => {
+    question();
+    ask('一', { ok });
+    notice('下线', leave);
+    wait();
+    expect(alert().txt.text).toBe('下线');
+    backdrop();
+    expect([isOpen(alert()), calls()]).toEqual([false, [0, 0, 1]]);
   });
 
   test('a yes leaves the panel behind from which it was asked', () => {
@@ -105,23 +113,26 @@ describe('a question', () => {
     }
     registerPanels({ EquipPanel1 });
     stage.addChild(EquipPanel1.instance);
-    alert().show('强化？');
+    question();
+    wait();
     tap(alert().cancelBtn);
-    expect(isOpen(EquipPanel1.instance)).toBe(true);
-    alert().show('强化？');
+    expect(EquipPanel1.instance.parent).toBe(stage);
+    question();
+    wait();
     tap(alert().sureBtn);
-    expect(isOpen(EquipPanel1.instance)).toBe(false);
+    expect(EquipPanel1.instance.parent).toBeNull();
   });
 
   test('once a day: who ticked the row has said yes for today', () => {
     vi.useFakeTimers({ now: new Date(2030, 0, 1, 12) });
-    withRows(true, false, false);
+    question({ oncePerDay: true });
+    wait();
     tap(alert().tip);
     backdrop();
-    withRows(true, false, false);
+    question({ oncePerDay: true });
     expect([isOpen(alert()), calls()]).toEqual([false, [1, 1, 0]]);
     vi.setSystemTime(new Date(2030, 0, 2, 1));
-    withRows(true, false, false);
+    question({ oncePerDay: true });
     expect([isOpen(alert()), calls()]).toEqual([true, [1, 1, 0]]);
     vi.useRealTimers();
   });
@@ -131,7 +142,8 @@ describe('a question', () => {
     MvcEventDispatcher.getInstance('219').on(ShenBingChxEvent1.EVENT_ID, (event: ShenBingChxEvent1) => {
       sent.push(event);
     });
-    withRows(false, true, false);
+    question({ rerolls: true });
+    wait();
     tap(alert().btn);
     expect([alert().btn.selected, sent.map(({ id }) => id)]).toEqual([false, [1]]);
     ShenBingData.instance.shenbJnBol = true;
@@ -141,7 +153,8 @@ describe('a question', () => {
 
   test('the plus on its balances leads to the shop', () => {
     RoleData.instance.level = 999;
-    withRows(false, false, true);
+    question({ balances: true });
+    wait();
     tap(alert().addBtn);
     expect([isOpen(alert()), calls(), opened.mock.calls]).toEqual([false, [0, 0, 1], [['213']]]);
   });
@@ -150,7 +163,8 @@ describe('a question', () => {
     registerPanels({ GuidePanel });
     stage.addChild(GuidePanel.instance);
     vi.spyOn(GuideData.instance, 'isGuideComplete').mockReturnValue(false);
-    alert().show('继续？', ok, cancel);
+    question();
+    wait();
     tap(alert().txt);
     backdrop();
     expect(calls()).toEqual([1, 0, 0]);
@@ -158,9 +172,11 @@ describe('a question', () => {
 
   test('nothing closes the last one of a logout', () => {
     alert().canClose = false;
-    alert().show('下线', ok, cancel);
+    question();
+    wait();
     tap(alert().sureBtn);
     backdrop();
+    alert().back();
     expect([isOpen(alert()), calls()]).toEqual([true, [0, 0, 0]]);
   });
 });
@@ -173,7 +189,7 @@ test('too little gold asks whether to buy some, where it is for sale', () => {
   expect(opened).toHaveBeenCalledWith('213');
   showGold.mockReturnValue(false);
   ErrorCode.addCode(1352);
-  expect([isOpen(alert()), stage.numChildren]).toEqual([false, 1]);
+  expect([isOpen(alert()), stage.numChildren]).toEqual([false, 2]);
 });
 
 test.each([
@@ -182,7 +198,8 @@ test.each([
 ])('with %i of %i items and %i gold to add', (held, needed, gold, count, lines) => {
   const item = ItemDefinition.instance.getVo(101);
   BagData.instance.changeBag({ type: 'item', itemId: 101, number: held });
-  Alert1.instance.show([item, needed, gold], ok, cancel);
+  Alert1.instance.show([item, needed, gold], { ok, cancel });
+  wait();
   const { num, txt } = Alert1.instance;
   expect([num.text, txt.text.split('\n').length, txt.text.includes('40')]).toEqual([count, lines, gold > 0]);
   expect(num.runs[0]?.color).toBe(held < needed ? 0xfc0000 : 0x886640);
@@ -192,7 +209,7 @@ test.each([
 
 test('gold is spent once, however often OK is tapped', () => {
   const panel = GoldAlertPanel.instance;
-  panel.show(20, ok, null, '刷新');
+  panel.show(20, ok, '刷新');
   clock.run(300);
   expect(panel.lb1.text).toContain('x20刷新');
   tap(panel.btn1);

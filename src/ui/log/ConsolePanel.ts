@@ -6,7 +6,7 @@ import { only } from '../../core/util/only';
 import { Collection, Component, closest, type Parts, type TouchInput } from '../../engine';
 import { ItemRender } from '../cells/ItemRender';
 import type { Thing } from '../cells/things';
-import { Alert } from '../dialogs/Alert';
+import { ask } from '../dialogs/ask';
 import { ConsoleEvent } from './RecordEvents';
 import type { ConsolePanelSkin } from './skins';
 
@@ -70,6 +70,6 @@ export class ConsolePanel extends Component {
         Constants.CORE,
         new ConsoleEvent(`addItem|[${code}:${thing.itemId}:${count}]`),
       );
-    Alert.instance.show(`是否加${many}个,取消加1个`, give(many), give(1));
+    ask(`是否加${many}个,取消加1个`, { ok: give(many), cancel: give(1) });
   }
 }

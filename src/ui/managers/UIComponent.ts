@@ -2,10 +2,21 @@ import { Component } from '../../engine';
 
 /** What the managers show and hide: feature windows, the bars of the main screen, battle popups. */
 export class UIComponent extends Component {
+  /** Popups that open over it lie inside it and go with it. */
+  readonly holdsPopups: boolean = true;
+
   /** Runs each time a manager shows the component. */
   create(): void {}
 
   destroy(): void {}
+
+  /**
+   * A button that leads away was tapped. False keeps the component open: it has gone a step back by itself,
+   * or is busy.
+   */
+  leaves(_button: 'back' | 'main'): boolean {
+    return true;
+  }
 
   hide(): void {
     this.parent?.removeChild(this);

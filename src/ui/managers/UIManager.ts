@@ -1,9 +1,9 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { closePanels, openPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
+import { onTop, Popup } from '../popups/Popup';
 import { stopAwaiting, whenGroupLoaded } from './group';
 import { hideTips } from './hideTips';
 import { screens } from './screens';
@@ -76,6 +76,7 @@ export class UIManager {
     for (const id of Object.keys(UIManager.uiList)) {
       if (!BARS.includes(id) && this.hasModule(id)) this.hideUI(id);
     }
+    for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
     Common.scene.showNowScene();
   }
 
@@ -84,15 +85,15 @@ export class UIManager {
     return !!UIManager.uiList[id]?.parent;
   }
 
-  /** The device's back button: closes the first open panel, else all windows, else leaves a city. */
+  /** The device's back button: closes the popup on top, else all windows, else leaves a city. */
   hasOtherModule(): boolean {
-    const first = screens.backPanels.find(openPanel);
-    if (first) {
-      closePanels([first]);
+    const top = onTop();
+    if (top instanceof Popup) {
+      top.back();
       return true;
     }
     if (Object.keys(UIManager.uiList).some((id) => !BARS.includes(id) && this.hasModule(id))) {
-      this.hideAll();
+      if (top?.leaves('back') !== false) this.hideAll();
       return true;
     }
     if (CITIES.includes(Common.scene.nowSceneId)) {

@@ -8,8 +8,9 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { registerPanels } from '../../core/panels';
-import { forgetAll, only } from '../../core/util/only';
-import { Component, clock, resources, Stage } from '../../engine';
+import { forgetAll } from '../../core/util/only';
+import { clock, resources, Stage } from '../../engine';
+import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
 import { PopUpManager } from './PopUpManager';
 import { Scene } from './Scene';
@@ -36,6 +37,8 @@ class TestScene extends Scene {
 }
 
 class TestWindow extends UIComponent {
+  override readonly holdsPopups = !BARS.includes(this.id);
+
   constructor(private readonly id: string) {
     super();
     seen.push(`build ${id}`);
@@ -208,31 +211,80 @@ describe('windows', () => {
   });
 });
 
-test('the back button closes one panel, then all windows, then leaves the city, then asks', () => {
-  class RoleTip extends Component {
-    static get instance() {
-      return only(RoleTip);
-    }
+class TestPopup extends Popup {
+  constructor(protected override readonly above = false) {
+    super('AlertNotePanelSkin');
   }
+  show = () => this.open();
+}
+
+test('the back button closes the popup on top, then all windows, then leaves the city, then asks', () => {
   const ask = vi.fn();
-  registerPanels({ RoleTip, Alert: { instance: { show: ask } as never } });
-  screens.backPanels = ['Alert2', 'RoleTip'];
+  registerPanels({ Alert: { instance: { show: ask } as never } });
+  const [first, second] = [new TestPopup(), new TestPopup(true)];
   scenes().showScene('5');
   ui().showUI('205');
   ui().showUI('211');
-  Common.stage.addChild(RoleTip.instance);
-  const states = Array.from({ length: 4 }, () => {
+  first.show();
+  second.show();
+  const states = Array.from({ length: 5 }, () => {
     Main.onBackPressed();
     clock.run(500);
-    return [!!RoleTip.instance.parent, openWindows().length, scenes().nowSceneId, ask.mock.calls.length];
+    const popups = [second, first].map(({ isOpen }) => isOpen);
+    return [...popups, openWindows().length, scenes().nowSceneId, ask.mock.calls.length];
   });
   expect(states).toEqual([
-    [false, 3, '5', 0],
-    [false, 1, '5', 0],
-    [false, 2, '2', 0],
-    [false, 2, '2', 1],
+    [false, true, 3, '5', 0],
+    [false, false, 3, '5', 0],
+    [false, false, 1, '5', 0],
+    [false, false, 2, '2', 0],
+    [false, false, 2, '2', 1],
   ]);
   expect(ask.mock.calls[0]?.[0]).toBe('离开游戏？');
+});
+
+describe('popups', () => {
+  const place = (popup: Popup) => popup.parent;
+
+  test('open inside the window on top, or above the bars of the scene, and go with it', () => {
+    const popup = new TestPopup();
+    scenes().showScene('2');
+    popup.show();
+    expect(Common.uiLayer.children.indexOf(popup)).toBe(2);
+    scenes().showScene('3');
+    clock.run(500);
+    expect(place(popup)).toBeNull();
+
+    ui().showUI('205');
+    popup.show();
+    expect(place(popup) === UIManager.uiList['205']).toBe(true);
+    ui().hideUI('205');
+    ui().showUI('205');
+    expect(place(popup)).toBeNull();
+  });
+
+  test('open above one that belongs to no screen, which stays when the screen goes', () => {
+    const [above, next] = [new TestPopup(true), new TestPopup()];
+    ui().showUI('205');
+    above.show();
+    next.show();
+    ui().hideAll();
+    expect(Common.stage.children.slice(-2)).toEqual([above, next]);
+  });
+
+  test('that are shown again while they fade, or closed twice, are simply there or gone', () => {
+    const popup = new TestPopup();
+    const { show } = popup;
+    const close = () => popup.close();
+    const wait = () => clock.run(300);
+    const state = (...steps: (() => void)[]) => {
+      for (const step of steps) step();
+      return [popup.isOpen, !!popup.parent, popup.alpha];
+    };
+    expect(state(show, show, wait)).toEqual([true, true, 1]);
+    expect(state(close, wait, show, wait, wait)).toEqual([true, true, 1]);
+    expect(state(close, wait, close, wait)).toEqual([false, false, 0]);
+  });
 });
 
 test('a battle popup tells the battle each time, and whoever shows the loading', () => {

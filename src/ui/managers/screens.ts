@@ -17,6 +17,4 @@ export const screens = {
   gates: {} as Partial<Record<string, number>>,
   /** What a jump link to a window does first; 'done' when it has opened the place itself. */
   links: {} as Partial<Record<string, (tab: number) => 'done' | undefined>>,
-  /** What the device's back button closes, first match first. */
-  backPanels: [] as string[],
 };

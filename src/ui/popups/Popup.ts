@@ -1,36 +1,79 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { Component, type Container, type DisplayObject, type TouchInput } from '../../engine';
+import { Button, Component, type Container, type DisplayObject, type TouchInput } from '../../engine';
+import { UIComponent } from '../managers/UIComponent';
+
+/** Picture of the cross, see `closeButton`. */
+const CROSS = 'btn_json.close';
 
 /**
- * A popup of which there is one. It pops in above everything; a tap on one of its `closers` fades it out.
- * The first part of its skin is the backdrop, which stays where it is.
+ * A popup of which there is one. It opens inside the window that shows and goes away with it, and pops in over
+ * the first part of its skin, the backdrop. A tap on that, on the cross or on one of the `closers` fades it out.
  */
 export abstract class Popup extends Component {
+  /** It belongs to no screen: it lies above everything, and stays when windows and scenes change. */
+  protected readonly above: boolean = false;
+
   constructor(skin: string) {
     super();
     this.skinName = skin;
     this.on('tap', this.onTap, this);
+    this.on('removed', () => AutoUtil.remove(this));
   }
 
-  /** Parts that close the popup when they are tapped. */
+  /** Further parts that close the popup when they are tapped. */
   protected get closers(): DisplayObject[] {
     return [];
   }
 
   protected onTap({ target }: TouchInput): void {
-    if (this.closers.includes(target)) this.close();
+    const isCross = target instanceof Button && target.icon === CROSS;
+    if (isCross || target === this.childAt(0) || this.closers.includes(target)) this.close();
   }
 
-  /** Puts the popup on top, also when it is open or fading out. Within an owner it goes away with that. */
-  protected open(owner: Container = Common.stage): void {
-    this.y = isDacePfWidth() ? -100 : 0;
+  /** On the screen, and not fading out. */
+  get isOpen(): boolean {
+    return !!this.parent && this.touchChildren;
+  }
+
+  /** Puts the popup on top, also when it is open or fading out. */
+  protected open(owner: Container = this.above ? Common.stage : placeOnTop()): void {
     AutoUtil.showTip(this);
     owner.addChild(this);
+    const corner = Common.stage.toStage(0, isDacePfWidth() ? -100 : 0);
+    Object.assign(this, owner.fromStage(corner.x, corner.y));
   }
 
   close(): void {
-    AutoUtil.desTip(this);
+    if (this.isOpen) AutoUtil.desTip(this);
   }
+
+  /** The phone's back button. */
+  back(): void {
+    this.close();
+  }
+}
+
+/** What the player sees on top: the popup that opened last, or else the window or the battle's popup. */
+export function onTop(): Popup | UIComponent | undefined {
+  const { stage, uiLayer, popLayer } = Common;
+  const parts = stage.children.flatMap((part) => {
+    const isLayer = part === uiLayer || part === popLayer;
+    return isLayer ? (part as Container).children : [part];
+  });
+  const isOpen = (part: DisplayObject): part is Popup => part instanceof Popup && part.isOpen;
+  for (const part of parts.reverse()) {
+    if (isOpen(part)) return part;
+    if (part instanceof UIComponent && part.holdsPopups && part.enabled)
+      return part.children.filter(isOpen).pop() ?? part;
+  }
+  return undefined;
+}
+
+/** Where a popup goes that opens now. On a scene that is above its bars. */
+function placeOnTop(): Container {
+  const top = onTop();
+  if (top instanceof Popup) return top.parent ?? Common.stage;
+  return top ?? (Common.uiLayer.stage ? Common.uiLayer : Common.stage);
 }

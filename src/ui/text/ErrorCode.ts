@@ -2,7 +2,7 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { errorText } from '../../core/text/errorTexts';
 import type { Point } from '../../engine';
-import { Alert } from '../dialogs/Alert';
+import { ask } from '../dialogs/ask';
 import { openVipShop } from '../dialogs/Dialog';
 import { ErrorCodeUnit } from './ErrorCodeUnit';
 
@@ -33,7 +33,7 @@ export class ErrorCode {
     stroke = 0,
   ): void {
     if (Number(code) === TOO_LITTLE_GOLD && Main.showGold) {
-      Alert.instance.show(Common.language.getLanguage(1004830), () => openVipShop(0));
+      ask(Common.language.getLanguage(1004830), { ok: () => openVipShop(0) });
       return;
     }
     const shown = Number(code) === 0 ? text : (errorText(code) ?? String(code));

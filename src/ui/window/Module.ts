@@ -103,14 +103,6 @@ export class Module extends UIComponent {
   /** The current tab is settled; its page is about to show. */
   protected tabChosen(_idx: number): void {}
 
-  /**
-   * The header's back or main button was tapped. False keeps the window open: it has gone a step back
-   * by itself, or is busy.
-   */
-  leaves(_button: 'back' | 'main'): boolean {
-    return true;
-  }
-
   override hide(): void {
     for (const list of this.lists()) {
       for (const child of [...list.children]) {

@@ -1,37 +1,29 @@
 import { ItemDefinition } from '../../../src/core/tables/ItemDefinition';
-import { Alert } from '../../../src/ui/dialogs/Alert';
+import type { Question } from '../../../src/ui/dialogs/Alert';
 import { Alert1 } from '../../../src/ui/dialogs/Alert1';
 import { Alert2 } from '../../../src/ui/dialogs/Alert2';
 import { Alert3 } from '../../../src/ui/dialogs/Alert3';
 import { AlertNotePanel } from '../../../src/ui/dialogs/AlertNotePanel';
+import { ask } from '../../../src/ui/dialogs/ask';
 import { GoldAlertPanel } from '../../../src/ui/dialogs/GoldAlertPanel';
 import { ReConnectPanel } from '../../../src/ui/dialogs/ReConnectPanel';
 import { ErrorCode } from '../../../src/ui/text/ErrorCode';
 import { Flow } from '../flow';
 
 const say = (text: string) => () => ErrorCode.addLanguage(text);
-const ask = (oncePerDay: boolean, balances: boolean) =>
-  Alert.instance.show(
-    '确定花费<font color="#d0302a">元宝x50</font>立即完成吗？',
-    say('确定'),
-    say('取消'),
-    null,
-    null,
-    oncePerDay,
-    null,
-    '',
-    true,
-    undefined,
-    false,
-    balances,
-  );
+const question = (more: Question) => () =>
+  ask('确定花费<font color="#d0302a">元宝x50</font>立即完成吗？', {
+    ok: say('确定'),
+    cancel: say('取消'),
+    ...more,
+  });
 
 export default () =>
   new Flow().buttons({
-    确认: () => ask(false, false),
-    每日一次: () => ask(true, false),
-    带余额: () => ask(false, true),
-    消耗道具: () => Alert1.instance.show([ItemDefinition.instance.getVo(101), 20, 160], say('确定')),
+    确认: question({}),
+    每日一次: question({ oncePerDay: true }),
+    带余额: question({ balances: true }),
+    消耗道具: () => Alert1.instance.show([ItemDefinition.instance.getVo(101), 20, 160], { ok: say('确定') }),
     消耗元宝: () => GoldAlertPanel.instance.show(100, say('确定')),
     招募士兵: () => Alert3.instance.show('长枪兵的兵力不足，是否招募？', 1),
     断线: () => Alert2.instance.show(),
