@@ -14,8 +14,8 @@ export class SocketDataProcessCommand implements ICommand<SocketDataProcessEvent
     const payload = frame.data?.data;
     if (state === FrameState.push)
       MvcEventDispatcher.dispatch(Constants.CORE, new UpdateEvent(payload, String(commond)));
-    else if (state !== FrameState.ignored)
-      Common.service.callback(state === FrameState.success, payload, commond, token);
+    else if (state === FrameState.ignored) Common.service.ignored(commond, token);
+    else Common.service.callback(state === FrameState.success, payload, commond, token);
   }
 }
 

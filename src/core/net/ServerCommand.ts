@@ -30,10 +30,21 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
   /** The server said no (the player has read why), or the connection was lost: undoes what waited for it. */
   refused?(event: E): void;
 
+  /**
+   * Set where a request carries a whole list, such as a line-up. While an answer is out only the newest list
+   * waits, and then goes out; only the last one is answered. When it is refused, ask for the server's list.
+   */
+  readonly wholeList: boolean = false;
+
   execute(event: E): void {
-    Common.service.send(this.command, this.payload?.(event), (ok: boolean, reply?: unknown) => {
-      if (ok) this.done(reply as R, event);
-      else this.refused?.(event);
+    const { command, wholeList } = this;
+    Common.service.request({
+      command,
+      wholeList,
+      sendData: this.payload?.(event),
+      thisObj: this,
+      callback: (ok, reply) => (ok ? this.done(reply as R, event) : this.refused?.(event)),
+      lost: () => this.refused?.(event),
     });
   }
 }

@@ -6,9 +6,11 @@ import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import * as skins from '../boot/skins';
 import { Common } from '../Common';
+import { mvcEvent } from '../mvc/MvcEvent';
 import { type PanelClass, type Panels, registerPanel } from '../panels';
 import { CommonController } from './CommonController';
 import { type CommandNumber, RmList } from './RmList';
+import { ServerCommand } from './ServerCommand';
 import { SocketService } from './SocketService';
 
 /** The network as the test plays it. */
@@ -68,6 +70,7 @@ beforeEach(() => {
   registerPanel('Alert2', { instance: networkLost } as unknown as PanelClass<Panels['Alert2']>);
   CommonController.instance;
   CoreController.instance;
+  RoleData.instance.duanxianNum = 0;
   LoginData.instance.url = 'ws://game/websocket';
 });
 
@@ -152,6 +155,51 @@ test('a callback has its sender as this, and gets what was sent', () => {
   const token = Buffer.from(socket.sent[0]!).readInt32BE(4);
   socket.receive(reply(token, State.success, 1, RmList.WAR_SHOP));
   expect(result).toHaveBeenCalledOnce();
+});
+
+class LockEvent extends mvcEvent('test.LockEvent') {
+  constructor(readonly id: number) {
+    super();
+  }
+}
+
+class LockCommand extends ServerCommand<LockEvent, string> {
+  static heard: unknown[] = [];
+  command = RmList.WAR_SHOPEXCHANGE;
+  override payload({ id }: LockEvent) {
+    return { id };
+  }
+  done(reply: string, { id }: LockEvent) {
+    LockCommand.heard.push([id, reply]);
+  }
+  override refused({ id }: LockEvent) {
+    LockCommand.heard.push([id, 'undone']);
+  }
+}
+
+test('a command knows what was asked; a refusal, an unreadable answer and a loss undo it', () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const socket = connect();
+  const ask = (id: number) => {
+    now += 200;
+    new LockCommand().execute(new LockEvent(id));
+    return Buffer.from(socket.sent.at(-1)!).readInt32BE(4);
+  };
+  const [first, second, third] = [ask(1), ask(2), ask(3)];
+  const unreadable = reply(third, State.success, 'x', RmList.WAR_SHOPEXCHANGE);
+  unreadable.write('?', 12);
+  socket.receive(
+    reply(second, State.success, 'sword', RmList.WAR_SHOPEXCHANGE),
+    reply(first, State.refused, { errorCode: 3 }, RmList.WAR_SHOPEXCHANGE),
+    unreadable,
+  );
+  expect(Common.service.isWaiting(RmList.WAR_SHOPEXCHANGE)).toBe(false);
+  ask(4);
+  expect(Common.service.isWaiting(RmList.WAR_SHOPEXCHANGE)).toBe(true);
+  socket.lose();
+  ask(5);
+  expect(Common.service.isWaiting(RmList.WAR_SHOPEXCHANGE)).toBe(false);
+  expect(LockCommand.heard).toEqual([[2, 'sword'], ...[1, 3, 4, 5].map((id) => [id, 'undone'])]);
 });
 
 test('one bad frame, or an error in a command, does not hold up the frames behind it', () => {

@@ -9,29 +9,10 @@ import { LoginChlianEvent, SocketDataProcessEvent } from '../CoreEvents';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
 import { isAccountMode } from '../tables/loadXml';
-import { type Frame, FrameReader, FrameState, readFrame, requestFrame } from './frames';
+import { type Frame, FrameReader, FrameState, readFrame, readHead } from './frames';
+import { Outbox, type Reply, type Request } from './Outbox';
 import { type CommandNumber, RmList } from './RmList';
 import { LoginErrorCommand } from './sessionCommands';
-
-/** A request that waits for its answer. */
-export interface PendingRequest {
-  readonly token: number;
-  /** What was sent. */
-  readonly sendData: object | undefined;
-  readonly thisObj: unknown;
-  readonly callback: Reply<unknown> | undefined;
-}
-
-/**
- * Takes in an answer, with the sender as `this`. Name the type that `data` has: the server is trusted there.
- * `ok` is true only for a success.
- */
-export type Reply<S> = {
-  call(this: S, ok: boolean, data: unknown, request: PendingRequest): void;
-}['call'];
-
-/** The same request within so many milliseconds is a second tap on the same button. */
-const REPEAT = 160;
 
 const RECONNECT_AFTER = 1000;
 
@@ -63,7 +44,7 @@ export class SocketService {
 
   private socket: WebSocket | undefined;
   private reader = new FrameReader();
-  private readonly _rmList = new Map<number, PendingRequest[]>();
+  private readonly outbox = new Outbox((frame) => this.socket?.send(frame), SocketService.cdtimeList);
 
   connectByURL(url: string): void {
     this.close();
@@ -102,44 +83,37 @@ export class SocketService {
   }
 
   /**
-   * Sends a request. The answer comes through the callback, which never runs when the request is dropped:
-   * before the first connection, as a repeat within 160 ms, or while the connection is being made again.
+   * Sends a request. Requests of one number go out one after the other, with 160 ms between them; only the same
+   * once more within that time is dropped. The callback never runs for such a repeat, nor without a connection.
    */
   send<S = undefined>(command: CommandNumber, payload?: object | null, callback?: Reply<S>, self?: S): void {
-    if (RoleData.instance.duanxianBol && command !== RmList.CHONGXING_LOGIN) return;
-
-    const now = performance.now();
-    const passed = now - (SocketService.cdtimeList.get(command) ?? Number.NEGATIVE_INFINITY);
-    if (passed < REPEAT) {
-      console.log('频繁:', command, ' 间隔时间：', passed);
-      return;
-    }
-    SocketService.cdtimeList.set(command, now);
-    if (!this.connected) {
-      console.log('SocketService.send:还未连接');
-      return;
-    }
-
-    const token = ++SocketService._token;
     const sendData = payload ?? undefined;
-    const waiting = this._rmList.get(command) ?? [];
-    waiting.push({ token, sendData, thisObj: self, callback: callback as Reply<unknown> | undefined });
-    this._rmList.set(command, waiting);
-    if (this.socket?.readyState === this.socket?.OPEN)
-      this.socket?.send(requestFrame(token, command, sendData));
+    this.request({ command, sendData, callback: callback as Reply<unknown> | undefined, thisObj: self });
+  }
+
+  /** The same for who must hear when there will be no answer. */
+  request(request: Omit<Request, 'token'>): void {
+    const { socket } = this;
+    const silenced = RoleData.instance.duanxianBol && request.command !== RmList.CHONGXING_LOGIN;
+    if (!silenced && !this.connected) console.log('SocketService.send:还未连接');
+    if (silenced || !socket || socket.readyState !== socket.OPEN) request.lost?.();
+    else this.outbox.add({ ...request, token: ++SocketService._token });
   }
 
   /** Whether an answer to such a request is still out. What spends something asks this before it sends again. */
   isWaiting(command: CommandNumber): boolean {
-    return !!this._rmList.get(command)?.length;
+    return this.outbox.isWaiting(command);
   }
 
   /** Hands an answer to the sender of its request. */
   callback(ok: boolean, data: unknown, command: number, token: number): void {
-    const waiting = this._rmList.get(command) ?? [];
-    const at = waiting.findIndex((request) => request.token === token);
-    const [request] = at < 0 ? [] : waiting.splice(at, 1);
+    const request = this.outbox.answered(command, token);
     request?.callback?.call(request.thisObj, ok, data, request);
+  }
+
+  /** No answer will come. */
+  ignored(command: number, token: number): void {
+    this.outbox.ignored(command, token);
   }
 
   private connectHandler(): void {
@@ -147,9 +121,6 @@ export class SocketService {
     if (isAccountMode()) LoadingComponent.instance.state = 2;
     this.connected = true;
     console.log('服务器连接成功！');
-    this._rmList.clear();
-    // A login on the new connection is no second tap, however fast it follows.
-    SocketService.cdtimeList.clear();
 
     const greet = SocketService.connectFun;
     SocketService.connectFun = undefined;
@@ -182,6 +153,8 @@ export class SocketService {
       frame = readFrame(bytes);
     } catch (error) {
       console.warn('SocketService socketDataHandler:', error);
+      const { commond, token, state } = readHead(bytes);
+      if (state !== FrameState.push) this.ignored(commond, token);
       return;
     }
     try {
@@ -207,11 +180,13 @@ export class SocketService {
     this.socket = undefined;
     this.reader = new FrameReader();
     socket?.close();
+    this.outbox.clear();
   }
 
   private closeHandler(): void {
     console.log('socket close isAutoClose', this.isAutoClose);
     console.log('isError', LoginErrorCommand.isError);
+    this.outbox.clear();
     if (this.isAutoClose) {
       LoginData.instance.isDisconnect = true;
       // After a kick, its dialog says how to go on.

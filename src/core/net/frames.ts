@@ -72,16 +72,17 @@ export class FrameReader {
   }
 }
 
+/** Can be read even when the body can't. */
+export function readHead(frame: Uint8Array): Omit<Frame, 'data'> {
+  const head = view(frame);
+  return { token: head.getInt32(0), commond: head.getInt16(4), state: head.getInt8(6) };
+}
+
 /** Throws when the body is no JSON. */
 export function readFrame(frame: Uint8Array): Frame {
-  const head = view(frame);
   const body = frame.subarray(HEADER);
-  return {
-    token: head.getInt32(0),
-    commond: head.getInt16(4),
-    state: head.getInt8(6),
-    data: JSON.parse(utf8.decode(head.getInt8(7) === 0 ? body : unzlibSync(body))),
-  };
+  const text = utf8.decode(view(frame).getInt8(7) === 0 ? body : unzlibSync(body));
+  return { ...readHead(frame), data: JSON.parse(text) };
 }
 
 /** A request as the server reads it: length, token, command number, and the payload as JSON if there is one. */

@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../../engine';
+import { Outbox } from './Outbox';
+import { RmList } from './RmList';
+
+let now = 0;
+let tokens = 0;
+let sent: string[] = [];
+let outbox: Outbox;
+
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  now += 1000;
+  tokens = 0;
+  sent = [];
+  outbox = new Outbox((frame) => sent.push(Buffer.from(frame).toString('utf8', 10)), new Map());
+});
+afterEach(() => {
+  outbox.clear();
+  vi.restoreAllMocks();
+});
+
+function ask(sendData?: object, more: { lost?: () => void; wholeList?: boolean } = {}): void {
+  const token = ++tokens;
+  outbox.add({ token, command: RmList.WAR_SHOP, sendData, thisObj: undefined, callback: undefined, ...more });
+}
+
+function wait(ms: number): void {
+  for (const end = now + ms; now < end; now += 10) clock.step(10);
+}
+
+test('only the same once more is a second tap; others go out in turn, 160 ms apart, as they were asked', () => {
+  const order = { id: 1 };
+  ask(order);
+  ask(order);
+  order.id = 2;
+  ask(order);
+  order.id = 1;
+  ask(order);
+  ask();
+  ask({});
+  order.id = 9;
+  expect(sent).toEqual(['{"id":1}']);
+  wait(150);
+  expect(sent).toHaveLength(1);
+  wait(20);
+  expect(sent).toEqual(['{"id":1}', '{"id":2}']);
+  wait(600);
+  expect(sent).toEqual(['{"id":1}', '{"id":2}', '{"id":1}', '', '{}']);
+});
+
+test('of a whole list only the newest waits for the answer, and only the last one is answered', () => {
+  const save = (type: number, ...army: number[]) => ask({ type, army }, { wholeList: true });
+  save(1, 7);
+  wait(500);
+  save(1, 7, 8);
+  save(5, 3);
+  save(1, 7, 8, 9);
+  wait(500);
+  expect(sent).toEqual(['{"type":1,"army":[7]}', '{"type":5,"army":[3]}']);
+  expect(outbox.answered(RmList.WAR_SHOP, 1)).toBeUndefined();
+  expect(outbox.answered(RmList.WAR_SHOP, 3)).toMatchObject({ token: 3 });
+  wait(200);
+  expect(sent.slice(2)).toEqual(['{"type":1,"army":[7,8,9]}']);
+  expect(outbox.answered(RmList.WAR_SHOP, 4)).toMatchObject({ token: 4 });
+  expect(outbox.isWaiting(RmList.WAR_SHOP)).toBe(false);
+});
+
+test('who waits for an answer hears when none will come', () => {
+  const lost = vi.fn();
+  const is = () => outbox.isWaiting(RmList.WAR_SHOP);
+  ask({ id: 1 }, { lost });
+  expect(is()).toBe(true);
+  outbox.ignored(RmList.WAR_SHOP, 1);
+  expect([is(), lost.mock.calls.length]).toEqual([false, 1]);
+  ask({ id: 1 }, { lost }); // a second tap after the answer to the first
+  expect([is(), lost.mock.calls.length]).toEqual([false, 2]);
+
+  ask({ id: 2 }, { lost });
+  wait(200);
+  ask({ id: 3 }, { lost });
+  outbox.clear();
+  expect([is(), lost.mock.calls.length]).toEqual([false, 4]);
+  wait(500);
+  expect(sent).toEqual(['{"id":1}', '{"id":2}']);
+});
