@@ -17,26 +17,34 @@ export type Answer = {
 }['answer'];
 
 /**
- * What one part of the game answers and pushes. Add the feature to `features.ts`.
+ * What one part of the game answers and pushes. The server finds the `feature` of each file in this folder.
  *
  *     const mailbox = playerState(() => ({ mails: [welcome()] }));
  *
- *     export const mail: Feature = {
+ *     export const feature: Feature = {
  *       replies: {
  *         WAR_EMAIL: (player) => mailbox(player).mails,
  *         WAR_EMAILREAD(player, { emailIdList }: { emailIdList: number[] }) {
  *           const read = mailbox(player).mails.filter((one) => emailIdList.includes(one.id));
  *           if (read.length === 0) refuse(100142);
  *           gain(player, read.map((one) => one.reward).join(';'));
- *           return { emailList: read.map((one) => one.id) };
+ *           did(player, 'mail.read', read.length);
+           return { emailList: read.map((one) => one.id) };
  *         },
  *       },
  *     };
+ *
+ * What else there is: `playerState`, `dailyState` and their like (Player.ts), `now`, `at`, `day` (clock.ts), `gain`
+ * and `spend` (goods.ts), `attempt` (attempts.ts), `did` (deeds.ts), `log` (log.ts).
  */
 export interface Feature {
+  /** Who pushes what others build on comes first: 1 heroes, 2 the bag. Without it the order is that of the files. */
+  order?: number;
   replies?: Partial<Record<RequestName, Answer>>;
   /** Runs after a login has been answered: push what the client must know from the start. */
   enter?(player: Player): void;
+  /** Runs at midnight for those who are there. */
+  newDay?(player: Player): void;
 }
 
 export class Refusal extends Error {

@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { type RequestName, RmList } from '../../src/core/net/RmList';
+import { atMidnight } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
 import { type Client, Player, type PushNumber } from './Player';
@@ -49,6 +50,7 @@ export class GameServer {
         this.answers.set(command, answer);
       }
     }
+    atMidnight(() => this.beginDay());
   }
 
   connect(socket: WebSocket): void {
@@ -83,6 +85,12 @@ export class GameServer {
     if (!connection.entered) return;
     connection.entered = false;
     for (const feature of this.features) feature.enter?.(connection.player);
+  }
+
+  private beginDay(): void {
+    for (const { player } of this.connections) {
+      if (player.pid) for (const feature of this.features) feature.newDay?.(player);
+    }
   }
 
   /** Cuts all connections, as a tunnel does. */

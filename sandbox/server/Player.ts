@@ -1,4 +1,5 @@
 import type { PUSHES } from '../../src/core/net/pushes';
+import { day, now } from './clock';
 
 export type PushNumber = keyof typeof PUSHES;
 
@@ -25,7 +26,7 @@ export class Player {
   /** His home server. */
   msid = 1;
   /** Seconds. */
-  readonly createdAt = Math.floor(Date.now() / 1000);
+  readonly createdAt = Math.floor(now() / 1000);
 
   /** In ms; 0 before his first. */
   lastLogin = 0;
@@ -69,6 +70,27 @@ export function playerState<T>(start: (player: Player) => T): (player: Player) =
     return made.state;
   };
 }
+
+/** Makes a player's state anew whenever the number of the period is another one. */
+function periodState<T>(period: () => number, start: (player: Player) => T): (player: Player) => T {
+  const kept = playerState((player) => ({ period: period(), state: start(player) }));
+  return (player) => {
+    const one = kept(player);
+    if (one.period !== period()) Object.assign(one, { period: period(), state: start(player) });
+    return one.state;
+  };
+}
+
+/** The same for what begins anew each day: `const draws = dailyState(() => ({ free: 3 }))`. */
+export const dailyState = <T>(start: (player: Player) => T) => periodState(day, start);
+
+/** The same for each week, from Monday on. */
+export const weeklyState = <T>(start: (player: Player) => T) =>
+  periodState(() => Math.floor((day() + 3) / 7), start);
+
+/** The same for each month. */
+export const monthlyState = <T>(start: (player: Player) => T) =>
+  periodState(() => new Date(now()).getFullYear() * 12 + new Date(now()).getMonth(), start);
 
 /** Everybody who has ever logged in. */
 class Players {

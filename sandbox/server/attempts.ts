@@ -1,15 +1,15 @@
 import { readRows } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
-import { type Player, playerState } from './Player';
+import { dailyState, type Player } from './Player';
 
 /** The two tables of things that may be done only so often a day. */
 type Table = 'permission' | 'vip_permission';
 
 const NONE_LEFT = 100125;
 
-/** By table and counter id. */
-const counters = playerState(() => new Map<string, { used: number; bought: number }>());
+/** Today's, by table and counter id. */
+const counters = dailyState(() => new Map<string, { used: number; bought: number }>());
 
 function counter(player: Player, table: Table, id: number) {
   const all = counters(player);
@@ -50,7 +50,7 @@ function buy(player: Player, table: Table, id: number, num: number): void {
 }
 
 /** How often the player may still do things today. */
-export const attempts: Feature = {
+export const feature: Feature = {
   replies: {
     WAR_WANJIANUMCHAX: (player, { types }: { types: number[] }) => types.map((id) => permission(player, id)),
     WAR_WANJIANUMBUY(player, { type, num }: { type: number; num: number }) {

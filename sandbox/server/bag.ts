@@ -48,7 +48,8 @@ function choose(player: Player, box: number, boxes: number, test: (choice: strin
 }
 
 /** What the player holds, told in full at each login, and what comes of using it. */
-export const bag: Feature = {
+export const feature: Feature = {
+  order: 2,
   enter(player) {
     const things = (['item', 'chip'] as const).flatMap((code) =>
       counts(player, code).map(([itemId, num]) => ({

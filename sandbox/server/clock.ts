@@ -1,6 +1,92 @@
 import type { Feature } from './Feature';
 
-/** The time by which the client lives. */
-export const clock: Feature = {
-  replies: { WAR_TIME: () => Date.now() },
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** By how much the server's clock is ahead of the machine's. */
+let ahead = 0;
+
+interface Alarm {
+  time: number;
+  ring(): void;
+  timeout?: NodeJS.Timeout;
+}
+const alarms = new Set<Alarm>();
+
+/** The time by which the whole world lives, in ms: orders and tests move it on. Nothing here asks `Date.now`. */
+export const now = () => Date.now() + ahead;
+
+/** Midnights since 1970, so that two days can be subtracted. Days begin when those of the client do. */
+export function day(time = now()): number {
+  return Math.floor((time - new Date(time).getTimezoneOffset() * MINUTE) / DAY);
+}
+
+/** Does something at a time, also when somebody moves the clock there. The result calls it off. */
+export function at(time: number, ring: () => void): () => void {
+  const alarm: Alarm = { time, ring };
+  alarms.add(alarm);
+  wind(alarm);
+  return () => {
+    clearTimeout(alarm.timeout);
+    alarms.delete(alarm);
+  };
+}
+
+/** The longest timeout that there is. */
+const LONGEST = 2 ** 31 - 1;
+
+function wind(alarm: Alarm): void {
+  clearTimeout(alarm.timeout);
+  alarm.timeout = setTimeout(
+    () => {
+      if (alarm.time > now()) return wind(alarm);
+      alarms.delete(alarm);
+      alarm.ring();
+    },
+    Math.min(LONGEST, alarm.time - now()),
+  ).unref();
+}
+
+/** Does something at each midnight. */
+export function atMidnight(ring: () => void): void {
+  at(new Date(now()).setHours(24, 0, 0, 0), () => {
+    ring();
+    atMidnight(ring);
+  });
+}
+
+export interface Span {
+  days?: number;
+  hours?: number;
+  minutes?: number;
+}
+
+/** Moves the clock on. What was due meanwhile happens now, in its order. */
+export function letPass({ days = 0, hours = 0, minutes = 0 }: Span): void {
+  const end = now() + days * DAY + hours * HOUR + minutes * MINUTE;
+  for (;;) {
+    const [next] = [...alarms].filter(({ time }) => time <= end).sort((a, b) => a.time - b.time);
+    if (!next) break;
+    ahead += Math.max(0, next.time - now());
+    clearTimeout(next.timeout);
+    alarms.delete(next);
+    next.ring();
+  }
+  ahead += end - now();
+  for (const alarm of alarms) wind(alarm);
+}
+
+/** Moves the clock on to the next such time: `moveTo(6, '20:59')` is a Saturday evening, 0 a Sunday. */
+export function moveTo(weekday: number, time: string): void {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  const goal = new Date(now());
+  goal.setHours(hour, minute, 0, 0);
+  goal.setDate(goal.getDate() + ((weekday - goal.getDay() + 7) % 7));
+  if (goal.getTime() <= now()) goal.setDate(goal.getDate() + 7);
+  letPass({ minutes: (goal.getTime() - now()) / MINUTE });
+}
+
+export const feature: Feature = {
+  replies: { WAR_TIME: () => now() },
 };

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { RequestName } from '../../src/core/net/RmList';
+import { letPass, moveTo, type Span } from './clock';
 import type { GameServer, Kick, Network } from './GameServer';
 import type { PushNumber } from './Player';
 
@@ -13,6 +14,9 @@ const orders = {
   fail: (game: GameServer, { request, code }: { request: RequestName; code: number }) =>
     game.fail(request, code),
   dropAt: (game: GameServer, { request }: { request: RequestName }) => game.dropAt(request),
+  /** { "hours": 3 }, or { "weekday": 6, "time": "20:59" } for the next such moment. */
+  clock: (_: GameServer, { weekday, time = '0:00', ...span }: Span & { weekday?: number; time?: string }) =>
+    weekday === undefined ? letPass(span) : moveTo(weekday, time),
 } satisfies Record<string, (game: GameServer, order: never) => unknown>;
 
 /** Hears the orders. Put it before whatever else answers HTTP; tells whether the request was one. */

@@ -1,4 +1,5 @@
 import type { BagChange } from '../../src/bag/inventory/BagEvents';
+import { did } from './deeds';
 import { refuse } from './Feature';
 import { type Player, playerState } from './Player';
 
@@ -53,6 +54,7 @@ export function spend(player: Player, cost: string): void {
   const short = goods.find(({ code, id, count: price }) => count(player, code, id) < price);
   if (short) refuse(TOO_LITTLE[short.code] ?? TOO_LITTLE_MONEY);
   change(player, goods, -1);
+  for (const { code, count: price } of goods) did(player, `spend.${code}`, price);
 }
 
 function change(player: Player, goods: Goods[], sign: 1 | -1, toast = false): void {

@@ -5,7 +5,7 @@ import { playerState } from './Player';
 export const tutorialOf = playerState((): Partial<Record<number, number>> => ({}));
 
 /** The tutorial: the client leads through it, the server remembers how far. */
-export const guide: Feature = {
+export const feature: Feature = {
   replies: {
     GUIDE_COMPLETE(player, { id, step }: { id: number; step: number }) {
       const done = tutorialOf(player);

@@ -11,6 +11,7 @@ makers.hero = (player, heroId, count) => {
 };
 
 /** Heroes, and what their lord makes of them. */
-export const growth: Feature = {
+export const feature: Feature = {
+  order: 1,
   enter: (player) => tellHeroes(player, heroes(player)),
 };

@@ -15,8 +15,8 @@ import {
 import { QuickFightPanel } from '../../src/mainscreen/idle/QuickFightPanel';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
 import { useTables } from '../tables/useTables';
+import { letPass } from './clock';
 import { count } from './goods';
-import { letPass } from './idle';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
 
@@ -44,13 +44,13 @@ beforeAll(async () => {
 afterAll(() => play.stop());
 
 test('the chest fills with the hours, up to its limit, and a claim empties it into the bag', async () => {
-  letPass(player, 60);
+  letPass({ minutes: 60 });
   await tell(new OffLineRewardEvent2());
   expect(GuajiRwPanel.instance.stage).toBeTruthy();
   // Forty minutes lay in the new lord's chest.
   expect(Math.round(role.offlineTime / 60)).toBe(100);
   expect(role.offlineReward).toBe('[lord_exp:0:700];[copper:0:1200];[hero_exp:0:200];[item:112:3]');
-  letPass(player, 24 * 60);
+  letPass({ minutes: 24 * 60 });
   await tell(new OffLineRewardEvent2(false));
   expect(role.offlineTime).toBe(12 * 3600);
 
@@ -88,7 +88,7 @@ test('who comes back hears what his heroes have learned meanwhile', async () => 
   await answered();
   expect(role.offlineReward1).toBe('');
 
-  letPass(player, 120);
+  letPass({ minutes: 120 });
   await play.login();
   await answered();
   const [, perMinute] = /\[lord_exp:0:(\d+)\]/.exec(role.offlineReward)!;

@@ -1,5 +1,6 @@
 import { readRows } from '../tables/pack';
 import { attempt } from './attempts';
+import { now } from './clock';
 import type { Feature } from './Feature';
 import { gain } from './goods';
 import './lord';
@@ -20,12 +21,12 @@ const LONG = 5 * MINUTE;
 
 const chest = playerState(() => ({
   /** When it was emptied last, and when its owner was seen last. */
-  since: Date.now() - BEFORE_THE_FIRST_LOGIN,
-  seen: Date.now(),
+  since: now() - BEFORE_THE_FIRST_LOGIN,
+  seen: now(),
   clock: undefined as NodeJS.Timeout | undefined,
 }));
 
-function seconds(player: Player, at = Date.now()): number {
+function seconds(player: Player, at = now()): number {
   const most = 3600 * Number(readRows('game_config').find(({ id }) => id === String(MOST_HOURS))?.value);
   return Math.min(most, Math.floor((at - chest(player).since) / 1000));
 }
@@ -53,28 +54,22 @@ const content = (player: Player) => ({
 const noCards = { mcardAdd: 1, lcardAdd: 1 };
 
 function tell(player: Player): void {
-  chest(player).seen = Date.now();
+  chest(player).seen = now();
   player.push(1304, { ...noCards, ...content(player) });
   player.push(1316, { 60: output(player, 60, /^(?!lord_exp)/) });
 }
 
 function welcome(player: Player): void {
   const { seen } = chest(player);
-  const offlineTime = Math.floor((Date.now() - seen) / 1000);
+  const offlineTime = Math.floor((now() - seen) / 1000);
   if (offlineTime * 1000 < LONG) return;
   // A chest that was full already has not gained anything.
   const minutes = (seconds(player) - seconds(player, seen)) / 60;
   player.push(1315, { ...noCards, award: output(player, minutes, /^lord_exp/), offlineTime });
 }
 
-/** For tests: as if the player had been away for so long. */
-export function letPass(player: Player, minutes: number): void {
-  chest(player).since -= minutes * MINUTE;
-  chest(player).seen -= minutes * MINUTE;
-}
-
 /** What the heroes win while their lord does nothing. */
-export const idle: Feature = {
+export const feature: Feature = {
   enter(player) {
     const state = chest(player);
     welcome(player);
@@ -89,7 +84,7 @@ export const idle: Feature = {
     QUICK_REWARDALL: content,
     QUICK_REWARDLQU(player) {
       const { award } = content(player);
-      Object.assign(chest(player), { since: Date.now(), seen: Date.now() });
+      Object.assign(chest(player), { since: now(), seen: now() });
       gain(player, award);
       return { award };
     },

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { accountOf } from '../account/account';
 import { serverState } from '../account/servers';
+import { now } from './clock';
 import { type Feature, refuse, type Session } from './Feature';
 import { count } from './goods';
 import { tutorialOf } from './guide';
@@ -23,7 +24,7 @@ function enter(player: Player, session: Session, created: boolean) {
   const has = (code: string) => count(player, code);
   const { pid, name, level, exp, vip, dungeonId, roleid, pictureId, msid } = player;
   player.reconnectToken = randomUUID();
-  player.lastLogin = Date.now();
+  player.lastLogin = now();
   session.enter(player);
   return {
     pid,
@@ -61,7 +62,7 @@ function enter(player: Player, session: Session, created: boolean) {
     resData: { prestige: has('prestige'), friendly: has('friendly'), devote: 0 },
     createRoleTime: player.createdAt,
     oppenServerTime: player.createdAt,
-    loginTime: Date.now(),
+    loginTime: now(),
     msid,
     guide: tutorialOf(player),
     state: created ? 0 : 1,
@@ -76,7 +77,7 @@ interface Login {
 }
 
 /** The way into the game and back into it. */
-export const login: Feature = {
+export const feature: Feature = {
   replies: {
     CMD_LOGIN(_guest, { openid, sid: server = 1, date }: Login, session) {
       const account = openid || accountOf(date?.token);

@@ -1,3 +1,5 @@
+import { now } from './clock';
+import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import { type Player, playerState } from './Player';
@@ -19,7 +21,7 @@ const mail = (emailTempletId: number, attach = '', params = '', age = 0): Mail =
   id: ++lastId,
   emailTempletId,
   state: 1,
-  sendTime: Date.now() - age * HOUR,
+  sendTime: now() - age * HOUR,
   attach,
   params,
 });
@@ -39,7 +41,7 @@ export function sendMail(player: Player, template: number, attach = '', params =
   player.push(6006, [1]);
 }
 
-export const mails: Feature = {
+export const feature: Feature = {
   enter: (player) => {
     if (mailbox(player).mails.some((one) => one.state === 1)) player.push(6006, [1]);
   },
@@ -51,6 +53,7 @@ export const mails: Feature = {
       const reward = read.flatMap((one) => one.attach || []).join(';');
       for (const one of read) Object.assign(one, { state: 2, attach: '' });
       if (reward) gain(player, reward);
+      did(player, 'mail.read', read.length);
       return { emailList: read.map((one) => one.id), reward };
     },
     WAR_EMAILDEL(player, { emailIdList }: { emailIdList: number[] }) {

@@ -1,14 +1,12 @@
 import { afterAll, expect, test } from 'vitest';
+import { letPass } from '../../sandbox/server/clock';
 import { count } from '../../sandbox/server/goods';
 import { tutorialOf } from '../../sandbox/server/guide';
-import { letPass } from '../../sandbox/server/idle';
 import { players } from '../../sandbox/server/Player';
 import type { RequestName } from '../../src/core/net/RmList';
 import { type Client, closeWorld, openClient } from './harness';
 
 afterAll(closeWorld);
-
-const HOURS = 60;
 
 /** Shows a button that players do not see. */
 function reveal({ page }: Client, button: string): Promise<void> {
@@ -83,7 +81,7 @@ test.each([
   await client.tap('mainBtn');
   await client.waitFor('MainScenePanel');
 
-  letPass(player, 3 * HOURS);
+  letPass({ hours: 3 });
   await page.reload();
   await client.tap('button');
   await client.tap('OfflineExpPanel');

@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { log } from '../../../sandbox/server/log';
+import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData } from '../../bag/inventory/BagData';
@@ -47,11 +49,15 @@ test('a log shows the newest line first; a part that the server leaves out stays
   const panel = RecordPanel.instance;
   panel.show(0, 1002316);
   expect(panel.parent).toBeNull();
+  const me = players.of('log')[0]!;
+  log(me, 25, 1, '吕布', 3);
+  log(players.add('other'), 25, 2, '赵云');
+  log(me, 25, 2, '赵云');
   panel.show(25, 1002316);
   await answered();
   expect([panel.tetle.text, linesOf(panel.txt0).length, linesOf(panel.txt1).length]).toEqual([
     '竞技记录',
-    2,
+    3,
     2,
   ]);
 

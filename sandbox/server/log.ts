@@ -1,0 +1,37 @@
+import { now } from './clock';
+import type { Feature } from './Feature';
+import { type Player, playerState } from './Player';
+
+interface Line {
+  type: number;
+  state: number;
+  timeSec: number;
+  params: string;
+}
+
+const KEPT = 500;
+const SHOWN = 50;
+
+const own = playerState((): Line[] => []);
+const everybodys: Line[] = [];
+
+/**
+ * Writes a line into a log that players can open: `type` and `row` are the columns "function" and "type" of
+ * `wf_log`, the params what its text lists.
+ */
+export function log(player: Player, type: number, row: number, ...params: (string | number)[]): void {
+  const line = { type, state: row, timeSec: Math.floor(now() / 1000), params: params.join('#') };
+  for (const lines of [own(player), everybodys]) {
+    lines.unshift(line);
+    lines.splice(KEPT);
+  }
+}
+
+export const feature: Feature = {
+  replies: {
+    RECORD_INFO(player, { logType }: { logType: number }) {
+      const ofType = (lines: Line[]) => lines.filter(({ type }) => type === logType).slice(0, SHOWN);
+      return { allLog: ofType(everybodys), selfLog: ofType(own(player)) };
+    },
+  },
+};
