@@ -1,25 +1,36 @@
 import { lang } from '../core/text/lang';
 import { TimerUtil } from '../core/time/TimerUtil';
 import { TimeUtil } from '../core/time/TimeUtil';
-import type { Color, Label } from '../engine';
+import type { Color, Label, TextRun } from '../engine';
 import { ShopData } from '../shop/ShopData';
 
-const DAY = 24 * 3600 * 1000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** A text, or the number of one. */
+type Words = string | number;
 
 export interface CountdownOptions {
-  /** What stands before the time: `lang(1004628)`. */
-  before?: string;
+  /** What stands before the time. */
+  before?: Words;
   /** Colour of the time alone. */
   color?: Color;
-  /** A text for the days and hours that are left when it is more than a day. */
+  /** The text for more than a day: it gets the days and the hours that are left over. */
   days?: number;
   /** What takes the place of the time when there is none left; "00:00:00" if absent. */
-  ended?: string;
-  /** Runs once, when the player sees it end; never for what had ended before. */
-  onEnd?: () => void;
+  ended?: Words;
+  /** Without `before`, once it has ended. */
+  endedAlone?: boolean;
+  /** Only seconds: "45". */
+  seconds?: boolean;
   /** Writes the ms left in another way. */
   write?: (ms: number) => string;
+  /** Runs once, when the player sees it end; never for what had ended before. */
+  onEnd?: () => void;
 }
+
+/** How nearly all events say how long they go on: `countdown(label, end, { ...eventTime, before: 1004628 })`. */
+export const eventTime: CountdownOptions = { days: 1004312, ended: 1004325 };
 
 interface Running extends CountdownOptions {
   end: number;
@@ -45,14 +56,13 @@ export function countdown(label: Label, end: number, options: CountdownOptions =
 function show(label: Label): void {
   const timer = running.get(label);
   if (!timer) return;
-  const { end, before = '', color, tick, onEnd } = timer;
+  const { end, tick, onEnd } = timer;
   const { now } = ShopData.instance;
-  // Nobody knows the time yet.
-  const waits = end > 0 && now === 0;
-  const text = waits ? '' : timeLeft(timer, end - now);
-  label.text = text ? [{ text: before }, { text, color }] : '';
+  const known = now > 0;
+  const left = Math.max(0, end - now);
+  label.text = known || end === 0 ? runsOf(timer, left) : '';
   if (!label.stage) return;
-  if (waits || end > now) {
+  if (left > 0) {
     TimerUtil.addFun(tick);
     return;
   }
@@ -61,10 +71,21 @@ function show(label: Label): void {
   onEnd?.();
 }
 
-function timeLeft({ end, days, ended, write }: Running, ms: number): string {
-  if (ms <= 0 && ended !== undefined) return ended;
-  if (end === 0) return '';
-  if (write) return write(Math.max(0, ms));
-  if (days && ms > DAY) return lang(days, Math.floor(ms / DAY), Math.floor((ms % DAY) / (DAY / 24)));
-  return TimeUtil.format(ms, 'ms', '', '', '', '', true);
+function runsOf(timer: Running, left: number): TextRun[] {
+  const { before, color, ended, endedAlone } = timer;
+  const over = left === 0;
+  if (over && timer.end === 0 && ended === undefined) return [];
+  const time = { text: over && ended !== undefined ? words(ended) : timeText(timer, left), color };
+  return before === undefined || (over && endedAlone) ? [time] : [{ text: words(before) }, time];
+}
+
+function timeText({ days, seconds, write }: Running, left: number): string {
+  if (write) return write(left);
+  if (seconds) return String(Math.ceil(left / 1000));
+  if (days && left > DAY) return lang(days, Math.floor(left / DAY), Math.floor((left % DAY) / HOUR));
+  return TimeUtil.format(left, 'ms', '', '', '', '', true);
+}
+
+function words(text: Words): string {
+  return typeof text === 'number' ? lang(text) : text;
 }

@@ -5,7 +5,7 @@ import { Common } from '../core/Common';
 import { forgetAll } from '../core/util/only';
 import { clock, Label, Stage } from '../engine';
 import { ShopData } from '../shop/ShopData';
-import { countdown } from './countdown';
+import { countdown, eventTime } from './countdown';
 
 const START = 1_000_000;
 let stage: Stage;
@@ -16,6 +16,7 @@ beforeEach(() => {
     client_language: [
       { id: 1000150, value: '天' },
       { id: 1004312, value: '{1}天{2}小时' },
+      { id: 1004325, value: '已结束' },
     ],
   });
   stage = new Stage();
@@ -76,9 +77,11 @@ test.each([
   [DAY - 1000, '还剩23:59:59'],
   [0, '还剩已结束'],
   [-START, '还剩已结束'],
-])('an event that runs for another %i ms', (left, shown) => {
-  const label = stage.addChild(new Label());
-  countdown(label, START + left, { before: '还剩', color: 0xff0000, days: 1004312, ended: '已结束' });
+])('an event that goes on for %i ms', (left, shown) => {
+  const label = new Label();
+  countdown(label, START + left, { ...eventTime, before: '还剩', color: 0xff0000 });
   expect(label.text).toBe(shown);
   expect(label.runs.map((run) => run.color)).toEqual([undefined, 0xff0000]);
+  countdown(label, START + left, { ...eventTime, before: '还剩', endedAlone: true });
+  expect(label.text).toBe(left > 0 ? shown : '已结束');
 });

@@ -1,4 +1,3 @@
-import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import type { Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
@@ -49,7 +48,7 @@ export class TopIconRender1 extends ListRenderer<TopVo> {
     this.tpTimeGrp.visible = true;
     countdown(this.tpTime, ShopData.instance.now + left, {
       write: (ms) => TimeUtil.format(ms),
-      ended: lang(ENDED),
+      ended: ENDED,
       onEnd: () => this.ended(),
     });
   }
