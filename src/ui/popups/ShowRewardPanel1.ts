@@ -5,14 +5,15 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
 import { ShenChongData } from '../../gear/ShenChongData';
-import { MovieClip } from '../anim/MovieClip';
 import type { OtherThing, TreasureThing } from '../cells/things';
 import { Popup } from './Popup';
 import type { ShowRewardPanel1Skin } from './skins';
 
 /** Treasures below this quality have no skill. */
 const SKILLED = 4;
-const TREASURE_SCALE = 0.65;
+/** Pets stand in the middle, treasures lie under their glow. */
+const PET = { x: 320, y: 412, scale: 1 };
+const TREASURE = { x: 331, y: 423, scale: 0.65 };
 
 declare module '../../core/panels' {
   interface Panels {
@@ -27,8 +28,6 @@ export class ShowRewardPanel1 extends Popup {
   static get instance(): ShowRewardPanel1 {
     return only(ShowRewardPanel1);
   }
-
-  private readonly clips: MovieClip[] = [];
 
   constructor() {
     super('ShowRewardPanel1Skin');
@@ -45,20 +44,20 @@ export class ShowRewardPanel1 extends Popup {
     const color = Common.config.getColor(thing.quality);
     this.lb.text = thing.name;
     this.lb.color = color;
-    for (const clip of this.clips.splice(0)) clip.destroy();
-    if (thing.kind === 'treasure') {
+    const treasure = thing.kind === 'treasure';
+    Object.assign(this.figure, treasure ? TREASURE : PET);
+    this.figure.show(thing.pic);
+    this.glow.show(treasure && thing.client_effect === 1 ? 'bwguangxiao01' : '');
+    if (treasure) {
       this.tetle.text = text(1005108);
       this.tetle1.text = text(1001125);
       this.drawAttributes(Object.entries(getAttributesList(thing.effect)));
-      if (thing.client_effect === 1) this.addClip(new MovieClip('bwguangxiao01'), TREASURE_SCALE, 11);
-      this.addClip(new MovieClip(thing.pic), TREASURE_SCALE, 11);
     } else {
       this.tetle.text = text(1005736);
       this.tetle1.text = text(1001548);
       this.drawAttributes(ShenChongData.instance.getBest(thing.quality));
-      this.addClip(new MovieClip(thing.pic), 1, 0);
     }
-    const skilled = thing.kind === 'treasure' && thing.quality >= SKILLED && thing.skill_type > 0;
+    const skilled = treasure && thing.quality >= SKILLED && thing.skill_type > 0;
     this.lb11.visible = skilled;
     if (skilled) {
       this.lb11.text = thing.effectText;
@@ -77,14 +76,5 @@ export class ShowRewardPanel1 extends Popup {
     const gains = lines.filter(([, value]) => value > 0);
     const power = gains.reduce((sum, [code, value]) => sum + attributes.getPower(code) * value, 0);
     this.zdl.text = AutoUtil.getNumberStr(power, true);
-  }
-
-  private addClip(clip: MovieClip, scale: number, x: number): void {
-    clip.touchEnabled = false;
-    clip.scaleX = clip.scaleY = scale;
-    clip.x = x;
-    this.figure.addChild(clip);
-    clip.gotoAndPlay('daiji');
-    this.clips.push(clip);
   }
 }

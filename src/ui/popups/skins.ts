@@ -1,4 +1,5 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
+import { figure } from '../anim/Figure';
 import {
   closeButton,
   heading,
@@ -36,7 +37,8 @@ export const ShowRewardPanel1Skin = skin(640, 1136, {
   tetle: heading({ y: 238 }),
   btn1: closeButton(540, 234),
   halo: image('ui_json.halo', { x: 210, y: 290, width: 220, height: 180 }),
-  figure: group({ x: 320, y: 412, width: 0, height: 0 }, {}),
+  figure: figure('', { x: 320, y: 412 }),
+  glow: figure('', { x: 331, y: 423, scale: 0.65 }),
   lb: outlined({ x: 120, y: 478, width: 400, size: 26, align: 'center' }),
   tetle1: text({ x: 120, y: 534, width: 400, size: 24, bold: true, align: 'center' }),
   ground: hollow({ x: 92, y: 576, width: 456, height: 112, alpha: 0.12 }),
