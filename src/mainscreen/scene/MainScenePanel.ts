@@ -65,8 +65,6 @@ const NO_EVENTS = 100225;
 /** Icons of the event column that fit. */
 const COLUMN = 4;
 
-const CHEST_PLACE = { x: 372, y: 884 };
-const LORD_PLACE = { x: 156, y: 594 };
 const ROAD = 652;
 
 declare module '../../core/panels' {
@@ -91,8 +89,6 @@ export class MainScenePanel extends Component {
   watcherList: ChangeWatcher[] = [];
   listData: Collection<TopVo> | undefined;
   readonly downBtn = new MovieClip('shangfanye');
-  eft: MovieClip | undefined;
-  baoxiang1: MovieClip | undefined;
   eft2: FrameMovieClip | undefined;
   fightGuide: MovieClip | undefined;
   /** Timeouts: of the red dots, of the next battle, of the hand. */
@@ -102,7 +98,7 @@ export class MainScenePanel extends Component {
 
   private readonly land: Landscape;
   private readonly tips: LordTips;
-  private readonly fight = new IdleFight(CHEST_PLACE);
+  private readonly fight = new IdleFight(this.chest);
   /** What the buttons do. */
   private readonly actions: ReadonlyMap<unknown, () => void>;
 
@@ -111,7 +107,7 @@ export class MainScenePanel extends Component {
     wakeControllers();
     this.skinName = 'MainScenePanelSkin';
     this.land = new Landscape([this.map1, this.map2], [this.map3, this.map4]);
-    this.tips = new LordTips(this.img, this.nameLb, isOnTheRoad);
+    this.tips = new LordTips(this.lord, isOnTheRoad);
     this.fight.y = ROAD;
     this.mapGroup.addChildAt(this.fight, 0);
     this.actions = new Map([
@@ -225,30 +221,13 @@ export class MainScenePanel extends Component {
   }
 
   pictureChange(): void {
-    const name = AutoUtil.getMovieClipLH(RoleData.instance.pictureId);
-    if (this.eft?.res === name) return;
-    this.eft?.destroy();
-    this.eft = Object.assign(new MovieClip(name), {
-      touchEnabled: false,
-      scaleX: 1.1,
-      scaleY: 1.1,
-      ...LORD_PLACE,
-    });
-    this.mapGroup.addChildAt(this.eft, 1);
+    this.lord.show(AutoUtil.getMovieClipLH(RoleData.instance.pictureId));
   }
 
   /** The chest shows how much waits in it. */
   boxreward1(): void {
-    AutoUtil.remove(this.baoxiang1);
-    if (!FunVo.isOpen(IDLE_REWARDS)) return;
-    const name = CHESTS[chestKind(RoleData.instance.offlineTime)]!;
-    if (this.baoxiang1?.res !== name) {
-      this.baoxiang1?.destroy();
-      this.baoxiang1 = new MovieClip(name);
-    }
-    AutoUtil.add(this.baoxiang1, this.mapGroup, CHEST_PLACE.x, CHEST_PLACE.y);
-    this.mapGroup.addChild(this.img);
-    this.mapGroup.addChild(this.nameLb);
+    const open = FunVo.isOpen(IDLE_REWARDS);
+    this.chest.show(open ? CHESTS[chestKind(RoleData.instance.offlineTime)] : '');
   }
 
   // Red dots and events
@@ -362,7 +341,7 @@ export class MainScenePanel extends Component {
   // Taps
 
   private onTap({ target }: TouchInput): void {
-    if (target === this.baoxiang1) openChest();
+    if (target === this.chest) openChest();
     else this.actions.get(target)?.();
   }
 

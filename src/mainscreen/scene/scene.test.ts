@@ -316,7 +316,7 @@ describe('the scene', () => {
     const { panel } = build([{ id: 71, condition }]);
     const { x } = panel.map3;
     clock.run(100);
-    expect([!!panel.baoxiang1?.parent, panel.map3.x < x]).toEqual([moves, moves]);
+    expect([!!panel.chest.source, panel.map3.x < x]).toEqual([moves, moves]);
   });
 });
 

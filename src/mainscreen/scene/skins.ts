@@ -1,5 +1,6 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
-import { outlined, redDot, text } from '../../ui/kit';
+import { figure } from '../../ui/anim/Figure';
+import { outlined, redDot } from '../../ui/kit';
 
 /** A round sign beside the stage, with its red dot. */
 const sign = (icon: string, x: number, y: number) =>
@@ -17,25 +18,8 @@ export const MainScenePanelSkin = skin(640, 1136, {
   mapGroup: group(
     { width: 640, height: 1136, touchThrough: true },
     {
-      img: image('ui_json.bubble', {
-        x: 8,
-        y: 222,
-        width: 340,
-        height: 96,
-        visible: false,
-        touchEnabled: false,
-      }),
-      nameLb: text({
-        x: 20,
-        y: 232,
-        width: 316,
-        height: 60,
-        size: 19,
-        align: 'center',
-        valign: 'middle',
-        visible: false,
-        touchEnabled: false,
-      }),
+      lord: figure('', { x: 156, y: 594, scale: 1.1 }),
+      chest: figure('', { x: 372, y: 884, touchEnabled: true }),
     },
   ),
   bar: scroller({ x: 548, y: 132, width: 88, height: 360 }, { list: list() }),
