@@ -2,6 +2,7 @@ import { readRows } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
 import { count, counts, gain, newItems, spend } from './goods';
 import { type Player, playerState } from './Player';
+import { giveSkin, wearerOf } from './skins';
 
 /** One piece of equipment; the client knows the rest from its tables. */
 export interface Equipment {
@@ -69,8 +70,14 @@ export const feature: Feature = {
       const isChip = type === BagType.chip;
       const row = readRows(isChip ? 'item_chip' : 'item').find(({ id }) => id === String(pid));
       if (!row?.reward || !(cnt > 0)) refuse(NOTHING_TO_USE);
+      const skin = Number(/\[hero_skin:(\d+)/.exec(row.reward)?.[1]);
+      if (skin) wearerOf(player, skin);
       const needed = cnt * (isChip ? Number(row.requirement) : 1);
       spend(player, `[${isChip ? 'chip' : 'item'}:${pid}:${needed}]`);
+      if (skin) {
+        giveSkin(player, skin, cnt * Number(row.skin_time));
+        return '';
+      }
       const reward = times(row.reward, cnt);
       gain(player, reward, isChip);
       return isChip ? '' : reward;

@@ -1,8 +1,14 @@
-import { expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { type CommandNumber, RmList } from '../../src/core/net/RmList';
+import type { HeroVo } from '../../src/heroes/HeroVo';
+import { RoleData } from '../../src/heroes/RoleData';
 import { findRow } from '../tables/pack';
-import { players } from './Player';
+import { letPass } from './clock';
+import { count, gain } from './goods';
+import { type Player, players } from './Player';
 import { powerOf, shares, strengthOf } from './power';
-import { heroes, newHero } from './roster';
+import { type Hero, heroes, newHero } from './roster';
+import { TestGame } from './testGame';
 
 test('a hero is as strong as what its lord has made of it', () => {
   const player = players.add('strong');
@@ -31,4 +37,83 @@ test('a hero is as strong as what its lord has made of it', () => {
 
   const team = heroes(player);
   expect(powerOf(player)).toBe(team.reduce((sum, one) => sum + strengthOf(player, one).fighting, 0));
+});
+
+describe('a lord', () => {
+  let play: TestGame;
+  let player: Player;
+  let hero: Hero;
+  beforeAll(async () => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    play = await TestGame.start();
+    await play.login();
+    player = players.of('test')[0]!;
+    hero = heroes(player)[0]!;
+    player.level = 21;
+  });
+  afterAll(() => play.stop());
+
+  const id = () => ({ heroId: hero.id, heroPid: hero.id });
+  const ask = (request: CommandNumber, payload: object) => play.ask<Partial<HeroVo>>(request, payload);
+
+  test('feeds books, five levels at a time, up to a break-through and his own level', async () => {
+    const held = () => count(player, 'item', 112);
+    const before = held();
+    // One thin book does not fill the first level: no hero in the answer, the push tells of it.
+    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: 112, num: 1 })).toEqual([true, undefined]);
+    expect(RoleData.instance.getHero(hero.id)?.heroExp).toBe(100);
+    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: 112, num: 1 })).toMatchObject([true, { level: 2 }]);
+    expect(held()).toBe(before - 2);
+
+    gain(player, '[item:114:200]');
+    expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toMatchObject([true, { level: 7 }]);
+    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: 114, num: 200 })).toMatchObject([
+      true,
+      { level: 20 },
+    ]);
+    // Only as many were taken as it could read.
+    expect(count(player, 'item', 114)).toBeGreaterThan(100);
+    expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toEqual([false, { errorCode: 1021 }]);
+
+    expect((await ask(RmList.ROLE_UP_ONE, id()))[0]).toBe(false);
+    gain(player, '[item:312:20]');
+    expect(await ask(RmList.ROLE_UP_ONE, id())).toMatchObject([true, { stageList: [20] }]);
+    expect(count(player, 'item', 312)).toBe(0);
+    expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toMatchObject([true, { level: 21 }]);
+    expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toEqual([false, { errorCode: 100266 }]);
+  });
+
+  test('gets what the previews promised for stars and awakening', async () => {
+    hero = heroes(player).find(({ heroId }) => heroId === 209)!;
+    const [, star] = await ask(RmList.ROLE_STARSHUX, { heroId: 209 });
+    expect((await ask(RmList.ROLE_STAR, id()))[0]).toBe(false);
+    gain(player, '[hero:209:2]');
+    expect(count(player, 'chip', 20209)).toBe(40);
+    const { atk, def, hp } = star!;
+    expect(await ask(RmList.ROLE_STAR, id())).toMatchObject([true, { star: 2, atk, def, hp }]);
+
+    gain(player, '[item:301:10]');
+    expect(await ask(RmList.ROLE_AWAKESHJ, id())).toEqual([false, { errorCode: 100302 }]);
+    hero.star = 5;
+    const [, preview] = await ask(RmList.ROLE_AWAKECHAX, id());
+    expect(await ask(RmList.ROLE_AWAKESHJ, id())).toMatchObject([
+      true,
+      { id: hero.id, heroId: 209, quality: 3, ...preview },
+    ]);
+  });
+
+  test('dresses a hero in a skin until its time is over', async () => {
+    hero = heroes(player)[0]!;
+    const wear = (skinId: number) => ask(RmList.ROLE_PIFU, { heroPid: hero.id, skinId });
+    const worn = () => RoleData.instance.getHero(hero.id)?.model;
+    expect((await wear(2032))[0]).toBe(false);
+    gain(player, '[item:604:1]');
+    expect(await play.ask(RmList.WAR_BAGUSE, { pid: 604, cnt: 1, type: 1 })).toEqual([true, '']);
+    await wear(2032);
+    expect(worn()).toBe(2032);
+    letPass({ hours: 73 });
+    await play.ask(RmList.WAR_TIME);
+    expect(worn()).toBe(2031);
+    expect((await wear(2032))[0]).toBe(false);
+  });
 });

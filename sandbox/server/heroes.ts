@@ -1,17 +1,152 @@
-import type { Feature } from './Feature';
-import { makers } from './goods';
-import { tellHeroes } from './power';
-import { heroes, newHero } from './roster';
+import { findRow } from '../tables/pack';
+import { type Feature, refuse } from './Feature';
+import { count, gain, makers, spend } from './goods';
+import { type Player, playerState } from './Player';
+import { heroRecord, tellHeroes } from './power';
+import { type Hero, heroes, heroOf, newHero } from './roster';
 
-makers.hero = (player, heroId, count) => {
+enum Refused {
+  limit = 1021,
+  noBooks = 1358,
+  fewStars = 100302,
+  lordLevel = 100266,
+  noHero = 100325,
+}
+
+/** The books that heroes learn from, the thinnest first. */
+const BOOKS = [112, 113, 114];
+
+const tuning = (id: number) => findRow('game_config', { id })?.value ?? '';
+
+const levelOf = ({ quality, level }: Hero) => findRow('hero_level_exp', { quality, level });
+
+const mustBreakThrough = (hero: Hero) =>
+  levelOf(hero)?.evolve === '1' && !hero.stageList.includes(hero.level);
+
+/** Why a hero can rise no further just now. */
+function limitOf(player: Player, hero: Hero): Refused | undefined {
+  if (hero.level >= player.level) return Refused.lordLevel;
+  return levelOf(hero)?.max_level === '1' || mustBreakThrough(hero) ? Refused.limit : undefined;
+}
+
+/** Lets a hero read of its lord's books until it has reached a level, or can rise no further. */
+function study(player: Player, hero: Hero, books: [book: number, count: number][], goal = Infinity) {
+  const { level } = hero;
+  const limit = limitOf(player, hero);
+  if (limit) refuse(limit);
+  const read: string[] = [];
+  for (const [book, most] of books) {
+    const lesson = Number(/:(\d+)\]/.exec(findRow('item', { id: book })?.reward ?? '')?.[1] ?? 0);
+    let used = 0;
+    while (used < most && hero.level < goal && !limitOf(player, hero)) {
+      used++;
+      hero.heroExp += lesson;
+      while (hero.level < goal && !limitOf(player, hero)) {
+        const need = Number(levelOf(hero)?.exp);
+        if (hero.heroExp < need) break;
+        hero.heroExp -= need;
+        hero.level++;
+      }
+    }
+    if (used) read.push(`[item:${book}:${used}]`);
+  }
+  if (read.length === 0) refuse(Refused.noBooks);
+  spend(player, read.join(';'));
+  tellHeroes(player, [hero]);
+  // The client celebrates whatever hero is in the answer.
+  return hero.level > level ? heroRecord(player, hero) : undefined;
+}
+
+/** Changes a hero, for everybody to see. */
+function change(player: Player, hero: Hero, changes: Partial<Hero>) {
+  Object.assign(hero, changes);
+  tellHeroes(player, [hero]);
+  return heroRecord(player, hero);
+}
+
+makers.hero = (player, heroId, copies) => {
   const known = heroes(player).some((hero) => hero.heroId === heroId);
-  const made = Array.from({ length: count }, () => newHero(heroId));
-  heroes(player).push(...made);
-  tellHeroes(player, made, known ? [] : [heroId]);
+  if (!known) {
+    const hero = newHero(heroId);
+    heroes(player).push(hero);
+    tellHeroes(player, [hero], [heroId]);
+  }
+  const again = copies - (known ? 0 : 1);
+  if (again <= 0) return;
+  const { quality, chip = '' } = findRow('hero_list', { id: heroId }) ?? {};
+  const shards = Number(new RegExp(`\\b${quality}:(\\d+)`).exec(tuning(371))?.[1]);
+  gain(player, chip.replace(/:\d+\]/, `:${again * shards}]`));
 };
+
+/** What its country pays for a break-through: "1,[item:311:5]|2,[item:312:5]". */
+function costOfBreakThrough(hero: Hero): string {
+  const country = findRow('hero_list', { id: hero.heroId })?.country;
+  const costs = (levelOf(hero)?.evolve_cost ?? '').split('|');
+  return costs.find((cost) => cost.startsWith(`${country},`)) ?? '';
+}
+
+const nextStar = (hero: Hero): Hero => ({ ...hero, star: hero.star + 1 });
+
+const PURPLE = 2;
+const RED = 3;
+/** Tuning values: what awakening costs, and the stars that it takes, by quality. */
+const AWAKENING: Partial<Record<number, [cost: number, stars: number]>> = {
+  [PURPLE]: [360, 362],
+  [RED]: [361, 363],
+};
+const awakened = (hero: Hero): Hero => ({ ...hero, quality: hero.quality + 1 });
+
+/** Which of his heroes get red dots. */
+const dots = playerState(() => ({ level: 1, quality: [2, 3, 4] }));
 
 /** Heroes, and what their lord makes of them. */
 export const feature: Feature = {
   order: 1,
-  enter: (player) => tellHeroes(player, heroes(player)),
+  enter(player) {
+    tellHeroes(player, heroes(player));
+    player.push(1220, dots(player));
+  },
+  replies: {
+    ROLE_UP(player, { heroPid, itemPid, num }: { heroPid: number; itemPid: number; num: number }) {
+      const books = BOOKS.includes(itemPid) ? Math.min(num, count(player, 'item', itemPid)) : 0;
+      return study(player, heroOf(player, heroPid), [[itemPid, books]]);
+    },
+    ROLE_UP_FIVE(player, { heroPid, upLevel }: { heroPid: number; upLevel: number }) {
+      const hero = heroOf(player, heroPid);
+      const books = BOOKS.map((book): [number, number] => [book, count(player, 'item', book)]);
+      return study(player, hero, books, hero.level + upLevel);
+    },
+    ROLE_UP_ONE(player, { heroId }: { heroId: number }) {
+      const hero = heroOf(player, heroId);
+      if (!mustBreakThrough(hero)) refuse(Refused.limit);
+      spend(player, costOfBreakThrough(hero));
+      return change(player, hero, { stageList: [...hero.stageList, hero.level] });
+    },
+    ROLE_STAR(player, { heroId }: { heroId: number }) {
+      const hero = heroOf(player, heroId);
+      const { max_star, cost } = findRow('hero_star', { quality: hero.quality, star: hero.star }) ?? {};
+      if (max_star !== '0') refuse(Refused.limit);
+      const { chip = '' } = findRow('hero_list', { id: hero.heroId }) ?? {};
+      spend(player, chip.replace(/:\d+\]/, `:${cost}]`));
+      return change(player, hero, nextStar(hero));
+    },
+    /** The only one that goes by the table's id. */
+    ROLE_STARSHUX(player, { heroId }: { heroId: number }) {
+      const hero = heroes(player).find((one) => one.heroId === heroId) ?? refuse(Refused.noHero);
+      return heroRecord(player, nextStar(hero));
+    },
+    ROLE_AWAKESHJ(player, { heroPid }: { heroPid: number }) {
+      const hero = heroOf(player, heroPid);
+      const [cost, stars] = AWAKENING[hero.quality] ?? refuse(Refused.limit);
+      if (hero.star < Number(tuning(stars))) refuse(Refused.fewStars);
+      spend(player, tuning(cost));
+      return change(player, hero, awakened(hero));
+    },
+    ROLE_AWAKECHAX(player, { heroPid }: { heroPid: number }) {
+      const { atk, def, hp } = heroRecord(player, awakened(heroOf(player, heroPid)));
+      return { atk, def, hp };
+    },
+    ROLE_HONGDIAN: (player, { level, quality }: { level: number; quality: number[] }) =>
+      Object.assign(dots(player), { level, quality }),
+  },
 };

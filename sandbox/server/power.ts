@@ -19,7 +19,7 @@ export const shares: ((player: Player, hero: Hero) => string | undefined)[] = [
   (_, { model }) => findRow('hero_skin', { id: model })?.effect,
 ];
 
-function add(sums: Attributes, effect = '', factor = 1): void {
+export function addEffect(sums: Attributes, effect = '', factor = 1): void {
   for (const [, code = '', value] of effect.matchAll(/\[(\w+):(-?[\d.]+)\]/g)) {
     sums[code] = (sums[code] ?? 0) + factor * Number(value);
   }
@@ -29,12 +29,12 @@ function add(sums: Attributes, effect = '', factor = 1): void {
 export function strengthOf(player: Player, hero: Hero): { attributes: Attributes; fighting: number } {
   const row = findRow('hero_list', { id: hero.heroId });
   const born: Attributes = {};
-  add(born, row?.effect);
+  addEffect(born, row?.effect);
   const attributes = { ...born };
   // The table has the hero at its first level.
-  add(attributes, levelEffect(hero.quality, hero.level));
-  add(attributes, levelEffect(Number(row?.quality), 1), -1);
-  for (const share of shares) add(attributes, share(player, hero));
+  addEffect(attributes, levelEffect(hero.quality, hero.level));
+  addEffect(attributes, levelEffect(Number(row?.quality), 1), -1);
+  for (const share of shares) addEffect(attributes, share(player, hero));
   let fighting = 0;
   for (const { effect: code = '', fighting: weight, percent } of readRows('fighting')) {
     const value = Math.round((attributes[code] ?? 0) * (1 + (attributes[`${code}_percent`] ?? 0) / 10000));
@@ -58,7 +58,8 @@ export function powerOf(player: Player): number {
 export function heroRecord(player: Player, hero: Hero) {
   const { attributes, fighting } = strengthOf(player, hero);
   const { att: atk, def, m_def, hp } = attributes;
-  return { ...hero, stages: hero.stageList.length, fighting, atk, def, m_def, hp };
+  const awakenLv = hero.quality - Number(findRow('hero_list', { id: hero.heroId })?.quality);
+  return { ...hero, stages: hero.stageList.length, awakenLv, fighting, atk, def, m_def, hp };
 }
 
 /** Tells the client of heroes that are new or have changed. Do it before the answer: the client reads them then. */

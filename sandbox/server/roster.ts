@@ -21,7 +21,7 @@ export interface Hero {
   skinTimeMap: Record<number, number>;
 }
 
-const NO_SUCH_HERO = 100142;
+const NO_SUCH_HERO = 100325;
 
 /** Who follows a new lord, in the order of the line-up: 关羽, 曹仁, 魏延, 小乔, 廖化. */
 const FOLLOWERS = [203, 110, 209, 308, 210];
