@@ -19,7 +19,18 @@ export interface Layer {
 }
 
 /** Other names under which screens ask for a clip's one animation. */
-const names = ['daiji', 'daiji0', 'daiji1', 'daiji2', 'daiji01', 'daiji02', 'daoji', 'newAnimation', 'out'];
+const names = [
+  'daiji',
+  'daiji0',
+  'daiji1',
+  'daiji2',
+  'daiji01',
+  'daiji02',
+  'daoji',
+  'newAnimation',
+  'out',
+  'gongji',
+];
 
 /** A clip of a few moving pictures; `loops` 1 for what happens once and then stays. */
 export function clip(

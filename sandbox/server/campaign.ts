@@ -1,0 +1,28 @@
+import { WarType } from '../../src/battle/WarType';
+import { findRow } from '../tables/pack';
+import { type Feature, refuse } from './Feature';
+import { beginFight, fight, lordOf } from './fight';
+import { wavesOf } from './fight/fighters';
+import { teamOf } from './lineups';
+
+const ALL_CLEARED = 1759;
+
+/** The stages of the campaign, one after the other. */
+export const feature: Feature = {
+  replies: {
+    WAR_BOSS(player) {
+      const stage = findRow('battle', { id: player.dungeonId }) ?? refuse(ALL_CLEARED);
+      const battle = fight(teamOf(player, WarType.TYPE1), wavesOf(stage.monster_group ?? ''), [
+        lordOf(player),
+      ]);
+      const next = Number(stage.follow_id);
+      beginFight(player, WarType.TYPE1, battle, {
+        prize: stage.exp_reward,
+        seen(won) {
+          if (won && next) player.dungeonId = next;
+        },
+      });
+      return {};
+    },
+  },
+};

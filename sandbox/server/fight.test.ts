@@ -1,0 +1,152 @@
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { RmList } from '../../src/core/net/RmList';
+import { letPass } from './clock';
+import { type Battle, duel, fight, lordOf } from './fight';
+import { type Fighter, heroFighter, monsterFighter, spotOf, wavesOf } from './fight/fighters';
+import type { Cast, Change, Header, Step } from './fight/report';
+import { count } from './goods';
+import { type Player, players } from './Player';
+import { heroes, newHero } from './roster';
+import { TestGame } from './testGame';
+
+const lord = players.add('lord');
+const HEROES = [203, 104, 202, 207, 201];
+
+/** Five heroes, so many times as strong as they are. */
+function team(strength = 1, ids = HEROES): Fighter[] {
+  return ids.map((id, i) => {
+    const fighter = heroFighter(lord, newHero(id), spotOf([2, 3, 7, 8, 9][i]!));
+    const { att = 0, def = 0, m_def = 0, hp = 0 } = fighter.attributes;
+    const raised = { att: att * strength, def: def * strength, m_def: m_def * strength, hp: hp * strength };
+    return { ...fighter, attributes: { ...fighter.attributes, ...raised } };
+  });
+}
+
+test.each([
+  ['as strong as the other side', 1, 0.2, 0.8],
+  ['a third stronger', 1.3, 0.9, 1],
+])('a team that is %s', (_, strength, least, most) => {
+  const battles = Array.from({ length: 80 }, () => fight(team(strength), [team()]));
+  const won = battles.filter((battle) => battle.won).length / battles.length;
+  expect(won).toBeGreaterThanOrEqual(least);
+  expect(won).toBeLessThanOrEqual(most);
+  const seconds = battles.map(({ report }) => report.length).sort((a, b) => a - b)[40]!;
+  expect(seconds).toBeGreaterThan(12);
+  expect(seconds).toBeLessThan(45);
+});
+
+/** Follows a report as the client does, and fails where it tells of somebody who is not there or no longer lives. */
+function follow({ report }: Battle): Map<number, number> {
+  const health = new Map<number, number>();
+  const arrive = (some: object[] = []) => {
+    for (const { fid, curHp } of some as { fid: number; curHp: number }[]) health.set(fid, curHp);
+  };
+  const suffer = ({ fid, rid, hurt, curHp }: Change) => {
+    expect(health.has(rid)).toBe(true);
+    expect(health.get(fid)! + hurt).toBe(curHp);
+    health.set(fid, curHp);
+  };
+  for (const step of report as (Header | Step)[]) {
+    if (step.type === 1) continue;
+    arrive(step.addFighters);
+    step.buffStates.forEach(suffer);
+    let last = 0;
+    for (const cast of step.skillReleases as Cast[]) {
+      expect(health.get(cast.fid)).toBeGreaterThan(0);
+      expect(cast.time).toBeGreaterThanOrEqual(last);
+      expect(cast.time).toBeLessThanOrEqual(1000);
+      last = cast.time;
+      arrive(cast.addFighters);
+      cast.skillResults.forEach(suffer);
+    }
+  }
+  return health;
+}
+
+test('the report of two waves and a boss who calls for help tells all that happened', () => {
+  const waves = wavesOf('61;62');
+  const battle = fight(team(3), waves);
+  expect([battle.won, battle.wavesWon]).toEqual([true, 2]);
+  expect(battle.report.filter(({ type }) => type === 1)).toHaveLength(2);
+  const health = [...follow(battle).values()];
+  const [own, enemies] = battle.sides;
+  expect(health.slice(0, own.length)).toEqual(own.map(({ after }) => after));
+  expect(enemies.every(({ after }) => after === 0)).toBe(true);
+  const taken = enemies.reduce((sum, { before }) => sum + before, 0);
+  expect(own.reduce((sum, { damage }) => sum + damage, 0)).toBeGreaterThanOrEqual(taken);
+});
+
+test('whoever comes wounded stays so, and two teams of three win a duel', () => {
+  const wounded = team().map((fighter) => ({ ...fighter, health: 1 }));
+  expect(fight(wounded, [team()]).sides[0].map(({ before }) => before)).toEqual([1, 1, 1, 1, 1]);
+  const strong = team(4);
+  const battle = duel(
+    { lord: lordOf(lord), teams: [strong, wounded, strong] },
+    { lord: lordOf(lord), teams: [team(), team(), []] },
+  );
+  expect([battle.won, battle.rounds]).toEqual([true, [true, false, true]]);
+  follow(battle);
+});
+
+test('every great skill does something', () => {
+  const idle = HEROES.filter((id) => {
+    const hero = heroFighter(lord, newHero(id), spotOf(2));
+    hero.attributes.fury_base = 100;
+    const { report } = fight(
+      [hero, ...team()],
+      [Array.from({ length: 5 }, (_, i) => monsterFighter(3003, spotOf(i + 1)))],
+    );
+    const casts = (report as Step[]).flatMap(({ skillReleases = [] }) => skillReleases);
+    const great = casts.find(({ skillId }) => skillId === hero.great);
+    return !great || great.skillResults.length + great.buffEffects.length + great.addFighters.length === 0;
+  });
+  expect(idle).toEqual([]);
+});
+
+describe('a stage of the campaign', () => {
+  let play: TestGame;
+  let player: Player;
+  beforeAll(async () => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    play = await TestGame.start();
+    await play.login('fighter');
+    player = players.of('fighter')[0]!;
+  });
+  afterAll(() => play.stop());
+
+  const start = () => play.ask(RmList.WAR_BOSS);
+
+  test('needs a team, and pays when its end has been seen, not before', async () => {
+    expect(await start()).toEqual([false, { errorCode: 1457 }]);
+    const [first, second] = heroes(player);
+    const lineUp = { type: 1, num: 5, army: { 2: first!.id, 7: second!.id } };
+    expect(
+      (await play.ask(RmList.FORMATION_ON, { ...lineUp, army: { 2: first!.id, 3: first!.id } }))[0],
+    ).toBe(false);
+    await play.ask(RmList.FORMATION_ON, lineUp);
+    expect(await play.ask(RmList.FORMATION_INFO, { type: 1, num: 3 })).toMatchObject([
+      true,
+      { army: lineUp.army },
+    ]);
+
+    const before = count(player, 'copper');
+    await start();
+    letPass({ minutes: 0.05 });
+    await play.ask(RmList.WAR_EXIT);
+    letPass({ minutes: 2 });
+    expect([player.dungeonId, count(player, 'copper')]).toEqual([1, before]);
+
+    await start();
+    letPass({ minutes: 2 });
+    expect(player.dungeonId).toBe(2);
+    expect(count(player, 'copper')).toBeGreaterThan(before);
+  });
+
+  test('is not won by who has lost his line', async () => {
+    const { dungeonId } = player;
+    await start();
+    player.connection = undefined;
+    letPass({ minutes: 2 });
+    expect(player.dungeonId).toBe(dungeonId);
+  });
+});

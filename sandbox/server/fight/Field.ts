@@ -1,0 +1,278 @@
+import { monsterFighter } from './fighters';
+import { type Cast, type Change, type Header, Hurt, type Lord, type Step } from './report';
+import { type BuffOfSkill, type Skill, skillOf, Target } from './skills';
+import { Unit } from './Unit';
+
+const SECOND = 1000;
+/** Whoever has not won by then has lost. */
+const LIMIT = 90 * SECOND;
+/** They run in first, and moves of that time are not seen. */
+const ENTRY = 2 * SECOND;
+/** From one blow to the next, and after a great skill, which everybody watches. */
+const PAUSE = 1900;
+const GREAT_PAUSE = 2400;
+/** ms that it takes to walk a point of the way. */
+const PACE = 1.7;
+/** So near must a sword be. */
+const REACH = { x: 90, y: 40 };
+/** Whom those who fight hand to hand walk up to. */
+const CLOSE = [Target.nearest, Target.front, Target.row, Target.back];
+const FURY_OF_A_BLOW = 25;
+const FURY_OF_A_WOUND = 8;
+/** How much defence counts against attack. */
+const DEFENCE = 2;
+/** Countries that have the better of another: 魏 of 蜀, 蜀 of 吴, 吴 of 魏. */
+const BETTER: Partial<Record<number, number>> = { 1: 2, 2: 3, 3: 1 };
+const ADVANTAGE = 0.1;
+/** Nobody wants to watch for ever: from so late on every second makes blows harder. */
+const LATE = 20 * SECOND;
+const HARDER = 0.06;
+
+const happens = (rate: number) => Math.random() < rate;
+
+/** Works a battle out, wave by wave and second by second. */
+export class Field {
+  readonly report: (Header | Step)[] = [];
+  private units: Unit[] = [];
+  /** When the current second began. */
+  private time = 0;
+  /** When the current wave came. */
+  private since = 0;
+  private step!: Step;
+
+  constructor(
+    private readonly team: readonly Unit[],
+    private readonly lords: Partial<Lord>[] = [],
+  ) {}
+
+  /** Lets the team meet the next enemies, and tells whether it has won. */
+  meet(enemies: readonly Unit[]): boolean {
+    const isFirst = this.report.length === 0;
+    this.units = [...(isFirst ? this.team : this.side(0)), ...enemies];
+    const [atkInfo, defInfo] = [this.infoOf(0), this.infoOf(1)];
+    this.report.push({ type: 1, time: LIMIT, modeType: 1, totalNum: enemies.length, atkInfo, defInfo });
+    this.begin(0);
+    this.step.addFighters = (isFirst ? this.units : enemies).map(({ record }) => record);
+
+    const order = [...this.units].sort(() => Math.random() - 0.5);
+    order.forEach((unit, i) => {
+      unit.goHome();
+      unit.next = this.time + ENTRY + (i * PAUSE) / order.length;
+    });
+    this.since = this.time;
+    for (let second = 1; !this.isOver && this.time < this.since + LIMIT; second++) {
+      this.time += SECOND;
+      this.begin(second);
+      this.play();
+    }
+    this.time += SECOND;
+    return this.side(1).length === 0 && this.side(0).length > 0;
+  }
+
+  private infoOf(camp: number) {
+    const hp = this.side(camp).reduce((sum, unit) => sum + unit.hp, 0);
+    return { ...this.lords[camp], hp, curHp: hp };
+  }
+
+  private side(camp: number): Unit[] {
+    return this.units.filter((unit) => unit.camp === camp && unit.isAlive);
+  }
+
+  private get isOver(): boolean {
+    return this.side(0).length === 0 || this.side(1).length === 0;
+  }
+
+  private begin(reportId: number): void {
+    this.step = {
+      type: 2,
+      reportId,
+      valid: reportId > 0,
+      moveFighters: [],
+      skillReleases: [],
+      buffStates: [],
+    };
+    this.report.push(this.step);
+  }
+
+  private play(): void {
+    this.feelBuffs();
+    while (!this.isOver) {
+      const next = this.units.filter((unit) => unit.isAlive).sort((a, b) => a.next - b.next)[0]!;
+      if (next.next >= this.time + SECOND) return;
+      this.act(next);
+    }
+  }
+
+  /** What burns and what heals, and what is over. */
+  private feelBuffs(): void {
+    for (const unit of this.units) {
+      for (const [id, { until, power, isBad, from }] of unit.buffs) {
+        if (until <= this.time) unit.buffs.delete(id);
+        else if (power) {
+          const hurt = isBad ? this.wound(from, unit, power) : this.cure(from, unit, power);
+          this.step.buffStates.push(change(from, unit, hurt, isBad ? Hurt.burning : Hurt.healing));
+        }
+      }
+    }
+  }
+
+  private act(unit: Unit): void {
+    const { fighter } = unit;
+    if (unit.is('stun')) {
+      unit.next += SECOND / 2;
+      return;
+    }
+    const great =
+      fighter.great && !unit.is('silence') ? skillOf(fighter.great, fighter.greatLevel) : undefined;
+    const skill = great && unit.fury >= great.fury ? great : skillOf(fighter.skill, 1);
+    const targets = this.targetsOf(unit, skill);
+    if (!fighter.ranged && CLOSE.includes(skill.target) && this.approach(unit, targets[0], skill)) return;
+    this.cast(unit, skill, targets);
+    unit.next += (skill.isGreat ? GREAT_PAUSE : PAUSE) * (0.9 + Math.random() * 0.2);
+  }
+
+  private targetsOf(unit: Unit, { target, isForOwnSide, most }: Skill): Unit[] {
+    const isConfused = unit.is('confuse');
+    const others = this.side(isForOwnSide !== isConfused ? unit.camp : 1 - unit.camp);
+    const distance = ({ x, y }: Unit) => Math.hypot(x - unit.x, y - unit.y);
+    const taunts = (one: Unit) => (!isForOwnSide && one.is('taunt') ? 1 : 0);
+    const byDistance = others.sort((a, b) => taunts(b) - taunts(a) || distance(a) - distance(b));
+    const some = (test: (one: Unit) => boolean) => {
+      const found = byDistance.filter(test);
+      return found.length > 0 ? found : byDistance;
+    };
+    const chosen = {
+      [Target.self]: () => [unit],
+      [Target.allies]: () => byDistance,
+      [Target.weakest]: () => others.sort((a, b) => a.hp / a.most - b.hp / b.most),
+      [Target.nearest]: () => byDistance,
+      [Target.enemies]: () => byDistance,
+      [Target.front]: () => some(({ fighter }) => !fighter.spot.isBehind),
+      [Target.back]: () => some(({ fighter }) => fighter.spot.isBehind),
+      [Target.row]: () => some(({ fighter }) => fighter.spot.row === byDistance[0]?.fighter.spot.row),
+      [Target.random]: () => others.sort(() => Math.random() - 0.5),
+    }[target]();
+    return chosen.slice(0, most);
+  }
+
+  /** Walks up to an enemy who is too far away, or appears behind the lines. */
+  private approach(unit: Unit, target: Unit | undefined, skill: Skill): boolean {
+    if (!target || (Math.abs(target.x - unit.x) <= REACH.x && Math.abs(target.y - unit.y) <= REACH.y))
+      return false;
+    const x = target.x + (unit.camp === 0 ? -1 : 1) * (REACH.x - 20);
+    // Several at one enemy stand beside each other, in the order of their rows.
+    const y = target.y + (unit.fighter.spot.row - target.fighter.spot.row) * 8;
+    const blink = skill.target === Target.back ? 1 : 0;
+    const time = blink ? 200 : Math.round(Math.hypot(x - unit.x, y - unit.y) * PACE);
+    const begin = Math.round(unit.next - this.time);
+    this.step.moveFighters.push({ fid: unit.fid, x, y, begin, time, blink });
+    Object.assign(unit, { x, y });
+    unit.next += time;
+    return true;
+  }
+
+  private cast(unit: Unit, skill: Skill, targets: Unit[]): void {
+    unit.fury = skill.isGreat ? 0 : Math.min(100, unit.fury + FURY_OF_A_BLOW);
+    const cast: Cast = {
+      skillId: skill.id,
+      fid: unit.fid,
+      camp: unit.camp,
+      time: Math.max(1, Math.round(unit.next - this.time)),
+      type: skill.isGreat ? 1 : 0,
+      curFury: unit.fury,
+      skillResults: [],
+      buffEffects: [],
+      addFighters: [],
+    };
+    this.step.skillReleases.push(cast);
+    cast.addFighters = this.summon(unit, skill);
+    if (skill.percent) {
+      cast.skillResults = targets.flatMap((target) =>
+        skill.isForOwnSide ? this.heal(unit, target, skill) : this.strike(unit, target, skill),
+      );
+    }
+    if (skill.buff) this.lay(unit, skill.buff, cast, targets);
+  }
+
+  private summon(unit: Unit, { summons }: Skill): object[] {
+    return summons.map((monster, i) => {
+      const called = new Unit(
+        monsterFighter(monster, unit.fighter.spot, Number(unit.fighter.look.level)),
+        unit.camp,
+      );
+      // They are no part of the wave that is to be killed.
+      Object.assign(called.fighter.look, { monster_type: 2, showReward: false });
+      Object.assign(called, { x: unit.x, y: unit.y + (i % 2 ? 70 : -70), next: unit.next + PAUSE });
+      this.units.push(called);
+      return called.record;
+    });
+  }
+
+  private heal(unit: Unit, target: Unit, { percent, buff }: Skill): Change {
+    const isCleansing = buff?.act === 'cleanse';
+    if (isCleansing) for (const [id, { isBad }] of target.buffs) if (isBad) target.buffs.delete(id);
+    const healed = this.cure(unit, target, unit.of('att') * percent * (1 + unit.rate('heal')));
+    return change(unit, target, healed, isCleansing ? Hurt.cleansing : Hurt.healing);
+  }
+
+  private strike(unit: Unit, target: Unit, { percent, isGreat }: Skill): Change[] {
+    const { magic, country } = unit.fighter;
+    if (!happens(unit.rate('hit', 10000) - target.rate('miss')))
+      return [change(unit, target, 0, Hurt.dodged)];
+    const attack = unit.of('att');
+    const defence = target.of(magic ? 'm_def' : 'def');
+    let power = ((attack * attack) / (attack + DEFENCE * defence)) * percent * (0.9 + Math.random() * 0.2);
+    power *= 1 - target.rate(magic ? 'mrd' : 'prd');
+    power *= 1 + (HARDER * Math.max(0, this.time - this.since - LATE)) / SECOND;
+    if (isGreat) power *= 1 + unit.rate('skill_add') - target.rate('skill_res');
+    const restrain = BETTER[country] === target.fighter.country;
+    if (restrain) power *= 1 + ADVANTAGE;
+    if (BETTER[target.fighter.country] === country) power *= 1 - ADVANTAGE;
+
+    let type = Hurt.blow;
+    if (happens(unit.rate('crt') - target.rate('crt_res'))) {
+      type = Hurt.critical;
+      power *= unit.rate('cdmg', 15000);
+    } else if (happens(target.rate('block') - unit.rate('block_res'))) {
+      type = Hurt.blocked;
+      power /= 2;
+    }
+    const hurt = this.wound(unit, target, power);
+    const changes: Change[] = [{ ...change(unit, target, hurt, type), rt: 1, restrain }];
+    const drunk = this.cure(unit, unit, -hurt * unit.rate('leech'));
+    if (drunk) changes.push(change(unit, unit, drunk, Hurt.healing));
+    return changes;
+  }
+
+  private wound(from: Unit, target: Unit, power: number): number {
+    const hurt = target.change(-Math.max(1, power));
+    from.damage -= hurt;
+    target.fury = Math.min(100, target.fury + FURY_OF_A_WOUND);
+    return hurt;
+  }
+
+  private cure(from: Unit, target: Unit, power: number): number {
+    const healed = target.change(power);
+    from.healing += healed;
+    return healed;
+  }
+
+  /** Good buffs are for the caster and those near him, bad ones for those whom the skill has hit. */
+  private lay(unit: Unit, buff: BuffOfSkill, cast: Cast, targets: Unit[]): void {
+    const { id, act, effect, isBad, ms, percent } = buff;
+    const missed = cast.skillResults.filter(({ type }) => type === Hurt.dodged).map(({ fid }) => fid);
+    const near = isBad ? targets : [unit, ...this.side(unit.camp).filter((ally) => ally !== unit)];
+    for (const target of near.slice(0, buff.most)) {
+      const lands = !isBad || (!missed.includes(target.fid) && happens(buff.chance + unit.rate('control')));
+      if (!target.isAlive || !lands) continue;
+      if (act === 'calm') target.fury = Math.max(0, target.fury - 30);
+      const until = unit.next + ms;
+      target.buffs.set(id, { act, effect, isBad, from: unit, until, power: percent * unit.of('att') });
+      cast.buffEffects.push({ fid: target.fid, buffId: id, round: ms, rid: unit.fid });
+    }
+  }
+}
+
+function change(from: Unit, { fid, hp, fury }: Unit, hurt: number, type: Hurt): Change {
+  return { fid, rid: from.fid, hurt, curHp: hp, curFury: fury, type };
+}

@@ -1,0 +1,84 @@
+import { TEAMS } from '../../src/battle/WarType';
+import { type Feature, refuse } from './Feature';
+import { type Fighter, heroFighter, spotOf } from './fight/fighters';
+import { type Player, playerState } from './Player';
+import { type Hero, heroes } from './roster';
+
+/** Hero ids by place, 1 to 10: their own ids, but in the realm those of the table. */
+export type LineUp = Record<number, number>;
+
+const NOBODY = 1457;
+const NOT_HIS = 100325;
+const CAPTURES = 12;
+const REALM = [9, 10];
+const BOSS_ROOM = 28;
+
+const saved = playerState(() => new Map<string, LineUp>());
+
+/** One team a battle type; where there are several, one a stage, a post, or a team. Elsewhere `num` only counts places. */
+function key(type: number, num = 0): string {
+  return [CAPTURES, ...REALM, ...TEAMS].includes(type) ? `${type} ${num}` : `${type}`;
+}
+
+export function lineUpOf(player: Player, type: number, num?: number): LineUp {
+  return saved(player).get(key(type, num)) ?? {};
+}
+
+export function saveLineUp(player: Player, type: number, lineUp: LineUp, num?: number): void {
+  saved(player).set(key(type, num), lineUp);
+}
+
+function heroesOf(player: Player, type: number, lineUp: LineUp): [place: number, hero: Hero][] {
+  const id = REALM.includes(type) ? 'heroId' : 'id';
+  return Object.entries(lineUp).flatMap(([place, wanted]) => {
+    const hero = heroes(player).find((one) => one[id] === wanted);
+    return hero ? [[Number(place), hero] as [number, Hero]] : [];
+  });
+}
+
+/** The team that he has lined up for a battle, ready to fight. Without anybody in it he is refused. */
+export function teamOf(player: Player, type: number, num?: number): Fighter[] {
+  const team = heroesOf(player, type, lineUpOf(player, type, num));
+  if (team.length === 0) refuse(NOBODY);
+  return team.map(([place, hero]) => heroFighter(player, hero, spotOf(place, type === BOSS_ROOM ? 6 : 5)));
+}
+
+/** What else a line-up screen must know, such as the enemy: added by the feature whose battle it is. */
+export const lineUpNotes: Partial<
+  Record<number, (player: Player, num: number, params: unknown[]) => object>
+> = {};
+
+interface Asked {
+  type: number;
+  num: number;
+}
+
+/** Where heroes stand in each kind of battle. */
+export const feature: Feature = {
+  replies: {
+    FORMATION_INFO(player, { type, num, params = [] }: Asked & { params?: unknown[] }) {
+      const hasTeams = TEAMS.includes(type);
+      const teams = hasTeams ? [1, 2, 3].map((team) => lineUpOf(player, type, team)) : [];
+      const elsewhere = teams.filter((_, i) => i !== num - 1);
+      return {
+        army: lineUpOf(player, type, num),
+        armyState: teams.map((team) => (Object.keys(team).length > 0 ? 1 : 0)),
+        useHeroIds: elsewhere.flatMap((team) => heroesOf(player, type, team).map(([, { heroId }]) => heroId)),
+        ...lineUpNotes[type]?.(player, num, params),
+      };
+    },
+    FORMATION_ON(player, { type, num, army }: Asked & { army: LineUp }) {
+      const placed = Object.values(army);
+      const isHis = heroesOf(player, type, army).length === placed.length;
+      if (!isHis || new Set(placed).size < placed.length) refuse(NOT_HIS);
+      saveLineUp(player, type, army, num);
+      return {};
+    },
+    FORMATION_CHANGE_TEAM(player, { type, num1, num2 }: { type: number; num1: number; num2: number }) {
+      const [one, other] = [lineUpOf(player, type, num1), lineUpOf(player, type, num2)];
+      saveLineUp(player, type, other, num1);
+      saveLineUp(player, type, one, num2);
+      return {};
+    },
+  },
+};
