@@ -7,10 +7,8 @@ import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import { RmList } from '../../src/core/net/RmList';
 import { clock, type DisplayObject, Stage } from '../../src/engine';
-import { UIManager } from '../../src/ui/managers/UIManager';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
 import { BagRender } from '../../src/ui/window/BagRender';
-import { Module } from '../../src/ui/window/Module';
 import { TabRender } from '../../src/ui/window/TabRender';
 import { useTables } from '../tables/useTables';
 import { gain } from './goods';
@@ -34,12 +32,7 @@ function tap(part: DisplayObject): void {
   Common.stage.stage?.touchEnd(0, x, y);
 }
 
-function openBag(tab: number): BagModule {
-  Module.curIdx = tab;
-  Common.ui.showUI(Constants.UI_ID_BACKPACK);
-  clock.run(1000);
-  return UIManager.uiList[Constants.UI_ID_BACKPACK] as BagModule;
-}
+const openBag = (tab: number) => play.open<BagModule>(Constants.UI_ID_BACKPACK, tab);
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -57,7 +50,7 @@ afterAll(() => play.stop());
 test('a new item loses its mark when it is tapped, and gives what it holds when it is used', async () => {
   gain(player, `[item:${GOLD_BOX}:2]`);
   await answered();
-  const window = openBag(0);
+  const window = await openBag(0);
   const first = () => window.list.cellsOf(ItemRender1)[0]!;
   const shown = () => [
     first().vo?.itemId,
@@ -80,7 +73,7 @@ test('a new item loses its mark when it is tapped, and gives what it holds when 
 });
 
 test('all complete fragments are composed, one stack after the other', async () => {
-  const window = openBag(2);
+  const window = await openBag(2);
   expect(window.pages.cellsOf(BagRender).map((page) => page.pic1.visible)).toEqual([true, false]);
   tap(window.btn);
   // Nothing else can be done meanwhile.
@@ -97,7 +90,7 @@ test('all complete fragments are composed, one stack after the other', async () 
 test('a refusal ends the run, and the window can be used again', async () => {
   gain(player, `[chip:${DEER}:40]`);
   await answered();
-  const window = openBag(2);
+  const window = await openBag(2);
   play.server.fail('WAR_BAGUSE', 100117);
   tap(window.btn);
   await answered();

@@ -5,7 +5,11 @@ import { install } from '../../src/app/install';
 import { Common } from '../../src/core/Common';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
+import { clock } from '../../src/engine';
 import '../../src/theme';
+import type { UIComponent } from '../../src/ui/managers/UIComponent';
+import { UIManager } from '../../src/ui/managers/UIManager';
+import { openWindow } from '../../src/ui/window/openWindow';
 import { control } from './control';
 import { attachGameServer, type GameServer } from './GameServer';
 import { players } from './Player';
@@ -54,6 +58,14 @@ export class TestGame {
     return new Promise((done) => {
       Common.service.send(command, payload, (ok, data) => done([ok, data as T]));
     });
+  }
+
+  /** Opens a feature window and waits until it is there. */
+  async open<W extends UIComponent>(id: string, tab = 0): Promise<W> {
+    openWindow(id, tab);
+    while (!Common.ui.hasModule(id)) await new Promise((done) => setTimeout(done));
+    clock.run(1000);
+    return UIManager.uiList[id] as W;
   }
 
   async login<T extends object>(openid = 'test'): Promise<T> {

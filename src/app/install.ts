@@ -1,17 +1,26 @@
+import { Common } from '../core/Common';
+import { type Feature, setFeatures } from '../core/features';
+import { CoreController } from '../core/mvc/CoreController';
 import { CommonController } from '../core/net/CommonController';
+import { only } from '../core/util/only';
 import { registerClasses } from '../engine';
 import { RoleHead1 } from '../heroes/RoleHead1';
-import { CoreController } from './CoreController';
-import { installPanels } from './panels';
-import { installQueries } from './queries';
-import { installScreens } from './screens';
+import { PopUpManager } from '../ui/managers/PopUpManager';
+import { SceneManager } from '../ui/managers/SceneManager';
+import { UIManager } from '../ui/managers/UIManager';
+
+const files = import.meta.glob<{ feature: Feature }>('../**/feature.ts', { eager: true });
+
+/** All parts of the game. Each folder says in its `feature.ts` how it joins in. */
+export const features: readonly Feature[] = Object.values(files).map(({ feature }) => feature);
 
 /** Puts the parts of the game together, before anything of it runs. */
 export function install(): void {
-  installPanels();
-  installScreens();
-  installQueries();
+  Common.scene = SceneManager.getInstance();
+  Common.ui = UIManager.getInstance();
+  Common.popUp = PopUpManager.getInstance();
   registerClasses({ RoleHead1 });
+  setFeatures(features);
   CommonController.instance;
-  CoreController.instance;
+  only(CoreController).hear();
 }

@@ -58,11 +58,6 @@ test('models import no view', () => {
   expect(views.filter((i) => i.to.includes('/')).map(show)).toEqual([]);
 });
 
-test('skins are imported as types only, except by the theme', () => {
-  const skins = all.filter((i) => /skins$/i.test(i.to) && !i.typeOnly && i.from !== 'theme.ts');
-  expect(skins.filter((i) => !/skins\.ts$/i.test(i.from)).map(show)).toEqual([]);
-});
-
 test('no class extends one that needs it in turn', () => {
   // Which of the two files runs first depends on who imports them: one of the ways ends in a crash.
   const known = new Set(files.map((file) => file.replace(/\.ts$/, '')));

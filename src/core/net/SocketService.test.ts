@@ -1,14 +1,13 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { replyFrame, State } from '../../../sandbox/server/wire';
-import { CoreController } from '../../app/CoreController';
-import { clock, registerSkins } from '../../engine';
+import { install } from '../../app/install';
+import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
-import * as skins from '../boot/skins';
+import '../../theme';
 import { Common } from '../Common';
 import { mvcEvent } from '../mvc/MvcEvent';
 import { type PanelClass, type Panels, registerPanel } from '../panels';
-import { CommonController } from './CommonController';
 import { type CommandNumber, RmList } from './RmList';
 import { ServerCommand } from './ServerCommand';
 import { SocketService } from './SocketService';
@@ -54,8 +53,6 @@ class FakeSocket {
 const reply = (token: number, state: State, data?: unknown, command: number = RmList.WAR_TIME) =>
   replyFrame({ token, command, state, data }, 1000);
 
-registerSkins(skins);
-
 let now = 0;
 let refresh: MockInstance;
 const showScene = vi.fn();
@@ -66,10 +63,9 @@ beforeEach(() => {
   vi.spyOn(performance, 'now').mockImplementation(() => now);
   vi.spyOn(console, 'log').mockImplementation(() => {});
   refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
+  install();
   Common.scene.showScene = showScene;
   registerPanel('Alert2', { instance: networkLost } as unknown as PanelClass<Panels['Alert2']>);
-  CommonController.instance;
-  CoreController.instance;
   RoleData.instance.duanxianNum = 0;
   LoginData.instance.url = 'ws://game/websocket';
 });

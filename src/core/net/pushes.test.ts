@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { CoreController } from '../../app/CoreController';
+import { install } from '../../app/install';
 import { clock } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';
 import { CountryData } from '../../guild/CountryData';
@@ -21,7 +21,7 @@ const push = (command: number, data?: unknown) =>
 const alert = { show: vi.fn(), canClose: true };
 
 beforeAll(() => {
-  CoreController.instance;
+  install();
   registerPanel('Alert', { instance: alert } as unknown as PanelClass<Panels['Alert']>);
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Common.language, 'getLanguage').mockImplementation((id) => `text ${id}`);

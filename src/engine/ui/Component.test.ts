@@ -64,6 +64,14 @@ describe('a component on its way onto the stage', () => {
     expect(stage.children).toEqual([popup]);
   });
 
+  it('has the parts of its class at once, also in a class that extends it', () => {
+    class Letter extends Component {
+      static override readonly skin = PopupSkin;
+    }
+    class Heir extends Letter {}
+    expect([new Letter().numChildren, new Heir().numChildren]).toEqual([6, 6]);
+  });
+
   it('has the parts of a named skin at once, and those of its class when it arrives', () => {
     class Heir extends Popup {}
     const named = new Component();

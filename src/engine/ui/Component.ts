@@ -10,11 +10,23 @@ import { buildParts, fieldKeys, type Skin, skinNamed, skinOfClass } from './skin
  * are called state, title, list, count, time, type, value, text and the like.
  */
 export class Component extends Group {
+  /**
+   * The layout of the class and of those that extend it: `static override readonly skin = MailRowSkin`.
+   * Its parts exist as soon as the constructor of this class has run.
+   */
+  static readonly skin?: Skin;
+
   private named: string | Skin | undefined;
   private used: Skin | undefined;
   private skinParts: DisplayObject[] = [];
   private begun = false;
   private disabled = false;
+
+  constructor() {
+    super();
+    const { skin } = new.target;
+    if (skin) this.skinName = skin;
+  }
 
   /**
    * The skin, by name or as it is. Its parts exist when the assignment returns, below all other children;

@@ -6,6 +6,7 @@ import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import type { ChangeWatcher } from '../../core/mvc/ChangeWatcher';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -51,7 +52,7 @@ import { Landscape } from './Landscape';
 import { LordTips } from './LordTips';
 import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll } from './opening';
-import { arrivals, ask, beginFeatures, wakeControllers } from './queries';
+import { ask } from './queries';
 import type { MainScenePanelSkin } from './skins';
 import { announceFunctions, currentStage, fightNext, fightsOn, mayBegin, stageWon } from './stage';
 
@@ -104,7 +105,6 @@ export class MainScenePanel extends Component {
 
   constructor() {
     super();
-    wakeControllers();
     this.skinName = 'MainScenePanelSkin';
     this.land = new Landscape([this.map1, this.map2], [this.map3, this.map4]);
     this.tips = new LordTips(this.lord, isOnTheRoad);
@@ -136,7 +136,7 @@ export class MainScenePanel extends Component {
     this.bind();
     this.buildColumn();
     this.showPay();
-    beginFeatures();
+    for (const begin of offered('beginnings')) begin();
     after(850, this.homeNote, this);
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
     const { stageWidth: width, stageHeight: height } = Common;
@@ -189,7 +189,7 @@ export class MainScenePanel extends Component {
     }
     stageWon();
     this.showGuide();
-    for (const arrive of arrivals) arrive();
+    for (const arrive of offered('arrivals')) arrive();
     if (FunVo.isOpen(46)) ask(Constants.CORE, 'FristRechargeEvent');
   }
 

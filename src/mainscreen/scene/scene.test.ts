@@ -7,6 +7,7 @@ import { Main } from '../../core/boot/Main';
 import * as loadingSkins from '../../core/boot/skins';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { setFeatures } from '../../core/features';
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { registerPanel } from '../../core/panels';
@@ -27,7 +28,6 @@ import { Landscape } from './Landscape';
 import { MainScene } from './MainScene';
 import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll } from './opening';
-import { answers } from './queries';
 import * as skins from './skins';
 import { announceFunctions, fightNext, fightsOn, mayBegin, stageWon } from './stage';
 
@@ -52,16 +52,17 @@ function noted(name: string, dispatcher: string) {
   return event;
 }
 
-answers(
-  { instance: 0 },
+setFeatures([
   {
-    ShenBingChxEvent: noted('weapons', Constants.UI_ID_SHENBING),
-    ShopInfoEvent: noted('shop', Constants.UI_ID_SHOP),
-    PaiHangRwEvent: noted('ranking', Constants.UI_ID_RANK),
-    TowerEvent: noted('tower', Constants.UI_ID_TONGQUETAI),
-    ShareEvent: noted('share', Constants.UI_ID_SHARE),
+    queries: {
+      ShenBingChxEvent: noted('weapons', Constants.UI_ID_SHENBING),
+      ShopInfoEvent: noted('shop', Constants.UI_ID_SHOP),
+      PaiHangRwEvent: noted('ranking', Constants.UI_ID_RANK),
+      TowerEvent: noted('tower', Constants.UI_ID_TONGQUETAI),
+      ShareEvent: noted('share', Constants.UI_ID_SHARE),
+    },
   },
-);
+]);
 let began = 0;
 
 const stage = (id: number, more = {}) => ({ id, chapter_id: 1, follow_id: id + 1, level: 1, ...more });

@@ -11,17 +11,18 @@ import { EmailController } from './EmailController';
 import { EmailData } from './EmailData';
 import { EmailDelInfoEvent, EmailInfoEvent, EmailReadInfoEvent } from './EmailEvents';
 import { claimedMemo, EmailRender } from './EmailRender';
-import type { EmailModuleSkin } from './skins';
+import { EmailModuleSkin } from './skins';
 
 export interface EmailModule extends Parts<typeof EmailModuleSkin> {}
 
 /** The mailbox: mails to read, with gifts to claim one by one or all at once. */
 export class EmailModule extends Module {
+  static override readonly skin = EmailModuleSkin;
+
   protected override readonly hasTabs = false;
 
   constructor() {
     super();
-    this.skinName = 'EmailModuleSkin';
     EmailController.instance;
     this.topUi.title.source = 'wz_json.26';
   }

@@ -9,7 +9,7 @@ import { tint } from '../../ui/kit';
 import { showRewards } from '../../ui/rewards';
 import { EmailReadInfoEvent } from './EmailEvents';
 import { type EmailVo, MailState } from './EmailVo';
-import type { EmailRenderSkin } from './skins';
+import { EmailRenderSkin } from './skins';
 
 /** Local storage: the mail carried something, so once it is read its row says that it was claimed. */
 export const claimedMemo = (id: number) => `EmailState${id}`;
@@ -26,6 +26,8 @@ export interface EmailRender extends Parts<typeof EmailRenderSkin> {}
 
 /** One mail: its text, what it carries, and the button that claims it. As high as the text needs. */
 export class EmailRender extends ListRenderer<EmailVo> {
+  static override readonly skin = EmailRenderSkin;
+
   override childrenCreated(): void {
     super.childrenCreated();
     const text = (id: number) => Common.language.getLanguage(id);

@@ -1,7 +1,17 @@
 import { Common } from '../../core/Common';
+import { offered } from '../../core/features';
 import { ShopData } from '../../shop/ShopData';
 import { Module } from '../window/Module';
-import { screens } from './screens';
+
+declare module '../../core/features' {
+  interface Feature {
+    /**
+     * What a jump link to a window does first, by the window's id: choose more than a tab. "done" when it has
+     * opened the place itself.
+     */
+    links?: Readonly<Record<string, (tab: number) => 'done' | undefined>>;
+  }
+}
 
 enum LinkKind {
   scene = 0,
@@ -24,7 +34,7 @@ export class GuideManager {
         break;
       case LinkKind.window:
         // Some windows choose more than a tab, or open in a way of their own.
-        if (screens.links[target]?.(tab) === 'done') return;
+        if (offered('links')[target]?.(tab) === 'done') return;
         Module.curIdx = tab;
         if (target === '216') ShopData.instance.curIdx = tab;
         Common.ui.showUI(target);

@@ -2,12 +2,27 @@ import { WarEndEvent1 } from '../../battle/WarEvents';
 import { LoadingData } from '../../core/boot/LoadingData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import type { Load } from '../../core/load';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
-import { stopAwaiting, whenGroupLoaded } from './group';
+import { stopAwaiting, whenReady } from './arrival';
 import { hideTips } from './hideTips';
-import { screens } from './screens';
 import type { UIComponent } from './UIComponent';
+
+declare module '../../core/features' {
+  interface Feature {
+    /** What `Common.popUp.showPopUp` shows, by the ids of `Constants`. */
+    popups?: Readonly<Record<string, PopupOffer>>;
+  }
+}
+
+export interface PopupOffer {
+  load: Load<new () => UIComponent>;
+  /** Shows something else in its place, or nothing. */
+  instead?(): boolean;
+}
 
 /** Shows the battle popups: loading, result, and the result of a war between servers. */
 export class PopUpManager {
@@ -24,17 +39,21 @@ export class PopUpManager {
     hideTips();
     const known = PopUpManager.popUpList[id];
     if (known) {
-      stopAwaiting(id);
       Common.popLayer.addChild(known);
       done?.call(self);
       known.create();
       LoadingData.getInstance().update++;
       return;
     }
-    const popup = screens.popups[id]?.();
-    if (!popup) return;
-    PopUpManager.popUpList[id] = popup;
-    whenGroupLoaded(id, () => {
+    const offer = offered('popups')[id];
+    if (!offer) {
+      missing(`the popup ${id}`);
+      return;
+    }
+    if (offer.instead?.()) return;
+    whenReady(id, offer.load, (Popup) => {
+      const popup = new Popup();
+      PopUpManager.popUpList[id] = popup;
       const created = () => {
         popup.off('created', created);
         popup.create();
@@ -47,6 +66,7 @@ export class PopUpManager {
   }
 
   hidePopUp(id: string, done?: () => void, self?: unknown): void {
+    stopAwaiting(id);
     const popup = PopUpManager.popUpList[id];
     if (!popup) return;
     popup.hide();

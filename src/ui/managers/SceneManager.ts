@@ -1,10 +1,19 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import type { Load } from '../../core/load';
+import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
 import { SoundManager } from '../sound/SoundManager';
-import { whenGroupLoaded } from './group';
+import { stopAwaiting, whenReady } from './arrival';
 import type { Scene } from './Scene';
-import { screens } from './screens';
+
+declare module '../../core/features' {
+  interface Feature {
+    /** What `Common.scene.showScene` shows, by the ids of `Constants`. */
+    scenes?: Readonly<Record<string, { load: Load<new () => Scene> }>>;
+  }
+}
 
 /** Scenes that are built afresh each time they are shown. */
 const FRESH: string[] = [Constants.SCENE_ID_LOGIN, Constants.SCENE_ID_CREATE_ROLE];
@@ -31,28 +40,28 @@ export class SceneManager {
     this.lastSceneId = this.nowSceneId;
     this.nowSceneId = id;
     this.hideOtherScene();
+    // Another scene was asked for while the last one was loading.
+    stopAwaiting(this.lastSceneId);
+    this.scene = undefined;
 
     const known = SceneManager.sceneList[id];
     if (known) {
       this.take(known);
-      Common.sceneLayer.addChild(known);
       done?.call(self);
       this.showUi(id);
       known.create();
       playMusic(id);
       return;
     }
-    const scene = screens.scenes[id]?.();
-    if (!scene) {
-      this.scene = undefined;
+    const offer = offered('scenes')[id];
+    if (!offer) {
+      if (id !== Constants.SCENE_ID_NULL) missing(`the scene ${id}`);
       return;
     }
-    this.take(scene);
-    whenGroupLoaded(id, () => {
-      // Another scene was asked for while this one was loading: keep it for later, off the screen.
+    whenReady(id, offer.load, (Scene) => {
+      const scene = new Scene();
       SceneManager.sceneList[id] = scene;
-      if (this.scene !== scene) return;
-      Common.sceneLayer.addChild(scene);
+      this.take(scene);
       scene.create();
       done?.call(self);
       this.showUi(id);
@@ -62,8 +71,9 @@ export class SceneManager {
 
   private take(scene: Scene): void {
     this.scene = scene;
-    scene.visible = true;
-    SceneManager.sceneVisible = true;
+    // A window may have opened over it while it was loading.
+    scene.visible = SceneManager.sceneVisible;
+    Common.sceneLayer.addChild(scene);
   }
 
   /** Shows the main screen's bars that go with a scene, and hides the others. */

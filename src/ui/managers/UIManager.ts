@@ -1,13 +1,31 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import type { Load } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
+import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
 import { onTop, Popup } from '../popups/Popup';
-import { stopAwaiting, whenGroupLoaded } from './group';
+import { Module } from '../window/Module';
+import { stopAwaiting, whenReady } from './arrival';
 import { hideTips } from './hideTips';
-import { screens } from './screens';
 import type { UIComponent } from './UIComponent';
+
+declare module '../../core/features' {
+  interface Feature {
+    /** What `Common.ui.showUI` opens, by the ids of `Constants`. */
+    windows?: Readonly<Record<string, WindowOffer>>;
+  }
+}
+
+export interface WindowOffer {
+  load?: Load<new () => UIComponent>;
+  /** Function that must be open before the window opens. */
+  fun?: number;
+  /** In place of a window: shows a panel of its own, which lies over whatever is open. */
+  open?(): void;
+}
 
 /** The bars of the main screen: they come and go with the scene, not with the windows. */
 const BARS: string[] = [Constants.UI_ID_TOP_UI, Constants.UI_ID_BOTTOM_UI];
@@ -23,38 +41,48 @@ export class UIManager {
 
   static readonly uiList: Partial<Record<string, UIComponent>> = {};
 
+  /** The window that will open when it has come. Another one takes its place. */
+  private awaited = '';
+
   showUI(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
     hideTips();
-    const gate = screens.gates[id];
-    if (gate && !FunVo.checkCondition(gate)) return;
+    const offer = offered('windows')[id];
+    if (offer?.fun && !FunVo.checkCondition(offer.fun)) return;
 
     if (ABOUT_OTHERS.includes(id)) SingleRoleData.instance.singlist = {};
 
+    if (!BARS.includes(id)) this.stopAwaiting();
     const known = UIManager.uiList[id];
     if (known) {
-      stopAwaiting(id);
       this.add(id, known);
       done?.call(self);
       known.create();
       return;
     }
-    const action = screens.actions[id];
-    if (action) {
-      action();
+    if (offer?.open) offer.open();
+    if (!offer?.load) {
+      if (!offer?.open) missing(`the window ${id}`);
       return;
     }
-    const window = screens.windows[id]?.();
-    if (!window) return;
-    UIManager.uiList[id] = window;
-    whenGroupLoaded(id, () => {
+    if (!BARS.includes(id)) this.awaited = id;
+    const asked = [Module.curIdx, Module.curIdx1] as const;
+    whenReady(id, offer.load, (Window) => {
+      const window = new Window();
+      UIManager.uiList[id] = window;
       const created = () => {
         window.off('created', created);
+        [Module.curIdx, Module.curIdx1] = asked;
         window.create();
         done?.call(self);
       };
       window.on('created', created);
       this.add(id, window);
     });
+  }
+
+  private stopAwaiting(): void {
+    stopAwaiting(this.awaited);
+    this.awaited = '';
   }
 
   private add(id: string, window: UIComponent): void {
@@ -65,6 +93,7 @@ export class UIManager {
   }
 
   hideUI(id: string, done?: () => void, self?: unknown): void {
+    stopAwaiting(id);
     const window = UIManager.uiList[id];
     if (!window) return;
     window.hide();
@@ -73,6 +102,7 @@ export class UIManager {
   }
 
   hideAll(): void {
+    this.stopAwaiting();
     for (const id of Object.keys(UIManager.uiList)) {
       if (!BARS.includes(id) && this.hasModule(id)) this.hideUI(id);
     }

@@ -6,6 +6,7 @@ import { WarEndEvent1 } from '../../battle/WarEvents';
 import { LoadingData } from '../../core/boot/LoadingData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
+import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { registerPanels } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
@@ -15,7 +16,6 @@ import { SoundManager } from '../sound/SoundManager';
 import { PopUpManager } from './PopUpManager';
 import { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
-import { screens } from './screens';
 import { UIComponent } from './UIComponent';
 import { UIManager } from './UIManager';
 
@@ -46,6 +46,11 @@ class TestWindow extends UIComponent {
   override create() {
     seen.push(`create ${this.id}`);
   }
+}
+
+/** Offers an object of the class, told its id, under each id. */
+function offers<T extends object>(ids: string[], Type: new (id: string) => T) {
+  return Object.fromEntries(ids.map((id) => [id, { load: () => Type.bind(null, id) as new () => T }]));
 }
 
 const BARS = ['201', '202'];
@@ -82,17 +87,24 @@ beforeEach(() => {
     function: [{ id: 17, name: '布阵', condition: '1_99', note: '99级开放' }],
   });
   resources.configure({ groups: [], resources: [] });
-  for (const list of [SceneManager.sceneList, UIManager.uiList, PopUpManager.popUpList, screens.gates])
-    clear(list);
+  for (const list of [SceneManager.sceneList, UIManager.uiList, PopUpManager.popUpList]) clear(list);
   Common.stage = new Stage();
   for (const layer of layers) {
     layer.removeChildren();
     Common.stage.addChild(layer);
   }
   Object.assign(Common, { scene: scenes(), ui: ui(), popUp: popups() });
-  for (const id of ['1', '2', '3', '5']) screens.scenes[id] = () => new TestScene(id);
-  for (const id of [...BARS, '204', '205', '211', '225']) screens.windows[id] = () => new TestWindow(id);
-  for (const id of ['101', '102']) screens.popups[id] = () => new TestWindow(id);
+  setFeatures([
+    {
+      scenes: offers(['1', '2', '3', '5'], TestScene),
+      windows: {
+        ...offers([...BARS, '205', '211', '225'], TestWindow),
+        204: { fun: 17 },
+        243: { open: note('announcement') },
+      },
+      popups: offers(['101', '102'], TestWindow),
+    },
+  ]);
 });
 
 describe('scenes', () => {
@@ -168,7 +180,6 @@ describe('windows', () => {
   test('a closed gate says so, and leaves all as it is', () => {
     const addLanguage = vi.fn();
     registerPanels({ ErrorCode: { instance: { addLanguage } as never } });
-    screens.gates['204'] = 17;
     scenes().showScene('2');
     ui().showUI('204');
     expect([UIManager.uiList['204'], sceneShows(), addLanguage.mock.calls]).toEqual([
@@ -189,25 +200,26 @@ describe('windows', () => {
   });
 
   test('an id may stand for a panel that lies over the scene', () => {
-    screens.actions['243'] = note('announcement');
     scenes().showScene('2');
     ui().showUI('243');
     expect([seen.at(-1), ui().hasModule('243'), sceneShows()]).toEqual(['announcement', false, true]);
   });
 
-  test('wait for their resources; one that was closed meanwhile does not come back', async () => {
+  test('wait for their pictures; a second tap changes nothing, one that is given up does not come', async () => {
     const arrive = slowGroup('205');
-    ui().showUI('205');
-    expect([ui().hasModule('205'), seen]).toEqual([false, ['build 205']]);
-    ui().showUI('205');
-    ui().hideUI('205');
+    ui().showUI('205', null, note('shown'));
+    ui().showUI('205', null, note('shown'));
+    expect(seen).toEqual([]);
     await arrive();
-    expect([ui().hasModule('205'), seen]).toEqual([false, ['build 205', 'create 205']]);
+    expect([ui().hasModule('205'), seen]).toEqual([true, ['build 205', 'create 205', 'shown']]);
 
-    const later = slowGroup('211');
-    ui().showUI('211', null, note('shown'));
-    await later();
-    expect([ui().hasModule('211'), seen.slice(-2)]).toEqual([true, ['create 211', 'shown']]);
+    for (const giveUp of [() => ui().hideUI('211'), () => ui().hideAll(), () => ui().showUI('205')]) {
+      const late = slowGroup('211');
+      ui().showUI('211');
+      giveUp();
+      await late();
+      expect(ui().hasModule('211')).toBe(false);
+    }
   });
 });
 

@@ -1,19 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useTables } from '../../sandbox/tables/useTables';
-import { SingleRoleData } from '../arena/SingleRoleData';
-import { Common } from '../core/Common';
-import { registerPanel } from '../core/panels';
-import { forgetAll } from '../core/util/only';
-import { ShenChongData } from '../gear/ShenChongData';
-import { HeroVo } from '../heroes/HeroVo';
-import { RoleAllData } from '../heroes/RoleAllData';
-import { RoleData } from '../heroes/RoleData';
-import { ShopData } from '../shop/ShopData';
-import { LiaoTianData } from '../social/chat/LiaoTianData';
-import { GuideManager } from '../ui/managers/GuideManager';
-import { screens } from '../ui/managers/screens';
-import { Module } from '../ui/window/Module';
-import { LINKS } from './links';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { install } from '../../app/install';
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Common } from '../../core/Common';
+import { registerPanel } from '../../core/panels';
+import { forgetAll } from '../../core/util/only';
+import { ShenChongData } from '../../gear/ShenChongData';
+import { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { LiaoTianData } from '../../social/chat/LiaoTianData';
+import { Module } from '../window/Module';
+import { GuideManager } from './GuideManager';
 
 let asked: string[];
 
@@ -21,7 +20,7 @@ beforeEach(() => {
   forgetAll();
   asked = [];
   Module.curIdx = 7;
-  Object.assign(screens.links, LINKS);
+  install();
   registerPanel('SingleRoleModule', { instance: { show: () => void asked.push('profile') } });
   Common.scene = { ...Common.scene, showScene: (id) => asked.push(`scene ${id}`) };
   Common.popUp = { ...Common.popUp, showPopUp: (id) => asked.push(`popup ${id}`) };

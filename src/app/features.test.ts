@@ -3,13 +3,21 @@ import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import '../theme';
 import { useTables } from '../../sandbox/tables/useTables';
-import { panel } from '../core/panels';
-import { install } from './install';
+import { type Feature, offered } from '../core/features';
+import { features, install } from './install';
+
+vi.spyOn(console, 'log').mockImplementation(() => {});
+useTables();
+install();
+
+test('nothing is named twice', () => {
+  const keys = new Set(features.flatMap((feature) => Object.keys(feature) as (keyof Feature)[]));
+  for (const key of keys) expect(() => offered(key)).not.toThrow();
+  const events = offered('commands').map(([event]) => event.EVENT_ID);
+  expect(events.filter((id, i) => events.indexOf(id) !== i)).toEqual([]);
+});
 
 test('each panel that others close is known by its name once it is built', () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  useTables();
-  install();
   const src = join(import.meta.dirname, '..');
   const files = readdirSync(src, { recursive: true, encoding: 'utf8' });
   const built = new Set(files.map((file) => file.replace(/.*[/\\]|\.ts$/g, '')));
@@ -18,5 +26,5 @@ test('each panel that others close is known by its name once it is built', () =>
     [...readFileSync(join(src, `${file}.ts`), 'utf8').matchAll(/^ {2}'(\w+)',$/gm)].map(([, name]) => name!),
   );
   expect(named.length).toBeGreaterThan(30);
-  expect(named.filter((name) => built.has(name) && !panel(name as never))).toEqual([]);
+  expect(named.filter((name) => built.has(name) && !(name in offered('panels')))).toEqual([]);
 });

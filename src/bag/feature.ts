@@ -1,0 +1,8 @@
+import { Constants } from '../core/Constants';
+import type { Feature } from '../core/features';
+
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_LIANLU]: { fun: 177 },
+  },
+};

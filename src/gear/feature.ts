@@ -1,0 +1,17 @@
+import { Constants } from '../core/Constants';
+import type { Feature } from '../core/features';
+import { ShenChongData } from './ShenChongData';
+import { ShenChongDefinition } from './ShenChongDefinition';
+
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_SHENBING]: { fun: 32 },
+  },
+  links: {
+    [Constants.UI_ID_SHENCHONG]() {
+      const [first] = ShenChongDefinition.instance.getGroup();
+      Object.assign(ShenChongData.instance, { anNiu2: first?.[0] ?? 0, anNiu3: 1 });
+      return undefined;
+    },
+  },
+};

@@ -1,0 +1,27 @@
+import { Constants } from '../core/Constants';
+import type { Feature } from '../core/features';
+import { HeroInfoEvent, HeroInfoEvent1, HeroInfoEvent2, HeroInfoEvent3 } from './HeroEvents';
+import { HeroInfoCommand, HeroInfoCommand1, HeroInfoCommand2, HeroInfoCommand3 } from './heroCommands';
+import { RoleAllData } from './RoleAllData';
+import { RoleAllSkillTip } from './RoleAllSkillTip';
+import { RoleAllSkillTip1 } from './RoleAllSkillTip1';
+
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_HEROAWAKEN]: { fun: 43 },
+  },
+  links: {
+    [Constants.UI_ID_ROLE]() {
+      const heroes = RoleAllData.instance;
+      heroes.vo = heroes.getHeros(0).sort(heroes.sort)[0];
+      return undefined;
+    },
+  },
+  commands: [
+    [HeroInfoEvent, HeroInfoCommand],
+    [HeroInfoEvent1, HeroInfoCommand1],
+    [HeroInfoEvent2, HeroInfoCommand2],
+    [HeroInfoEvent3, HeroInfoCommand3],
+  ],
+  panels: { RoleAllSkillTip, RoleAllSkillTip1 },
+};

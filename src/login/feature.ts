@@ -1,0 +1,37 @@
+import { Constants } from '../core/Constants';
+import type { Feature } from '../core/features';
+import { CheckLoginCommand, GetSignCommand, SendRequestCommand } from './accountCheck';
+import { ChooseServerList } from './ChooseServerList';
+import { CreateRoleScene } from './CreateRoleScene';
+import { CreateRoleCommand, LoginCommand, LoginGameCommand, ReLoginCommand } from './enterGame';
+import {
+  CheckLoginEvent,
+  CreateRoleEvent,
+  GetMainServiceEvent,
+  GetSignEvent,
+  LoginEvent,
+  LoginGameEvent,
+  ReLoginEvent,
+  SendRequestEvent,
+} from './LoginEvents';
+import { LoginScene } from './LoginScene';
+import { GetMainServiceCommand } from './serverList';
+import { UserAgreement } from './UserAgreement';
+
+export const feature: Feature = {
+  scenes: {
+    [Constants.SCENE_ID_LOGIN]: { load: () => LoginScene },
+    [Constants.SCENE_ID_CREATE_ROLE]: { load: () => CreateRoleScene },
+  },
+  commands: [
+    [CheckLoginEvent, CheckLoginCommand],
+    [GetMainServiceEvent, GetMainServiceCommand],
+    [LoginEvent, LoginCommand],
+    [CreateRoleEvent, CreateRoleCommand],
+    [LoginGameEvent, LoginGameCommand],
+    [ReLoginEvent, ReLoginCommand],
+    [GetSignEvent, GetSignCommand],
+    [SendRequestEvent, SendRequestCommand],
+  ],
+  panels: { ChooseServerList, UserAgreement },
+};

@@ -1,0 +1,23 @@
+import { Constants } from '../core/Constants';
+import type { Feature } from '../core/features';
+import { BottomUiModule } from './bars/BottomUiModule';
+import { TopUiModule } from './bars/TopUiModule';
+import { HomeScene } from './city/HomeScene';
+import { HongDianEvent, IconInfoEvent } from './HongDianEvents';
+import { HongDianCommand, IconInfoCommand } from './hongDianCommands';
+import { MainScene } from './scene/MainScene';
+
+export const feature: Feature = {
+  scenes: {
+    [Constants.SCENE_ID_MAIN]: { load: () => MainScene },
+    [Constants.SCENE_ID_HOME]: { load: () => HomeScene },
+  },
+  windows: {
+    [Constants.UI_ID_TOP_UI]: { load: () => TopUiModule },
+    [Constants.UI_ID_BOTTOM_UI]: { load: () => BottomUiModule },
+  },
+  commands: [
+    [HongDianEvent, HongDianCommand],
+    [IconInfoEvent, IconInfoCommand],
+  ],
+};

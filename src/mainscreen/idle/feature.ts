@@ -1,0 +1,37 @@
+import type { Feature } from '../../core/features';
+import { GuajiPanel1 } from './GuajiPanel1';
+import { GuajiRwPanel } from './GuajiRwPanel';
+import {
+  GuajZhdEvent,
+  GuajZhdEvent1,
+  OffLineExpEvent,
+  OffLineRewardEvent,
+  OffLineRewardEvent1,
+  OffLineRewardEvent2,
+  QuickFightEvent,
+} from './IdleEvents';
+import {
+  GuajZhdCommand,
+  GuajZhdCommand1,
+  OffLineExpCommand,
+  OffLineRewardCommand,
+  OffLineRewardCommand1,
+  OffLineRewardCommand2,
+  QuickFightCommand,
+} from './idleCommands';
+import { QuickFightPanel } from './QuickFightPanel';
+import { arrivedOnMainScreen } from './welcome';
+
+export const feature: Feature = {
+  commands: [
+    [OffLineRewardEvent, OffLineRewardCommand],
+    [OffLineExpEvent, OffLineExpCommand],
+    [GuajZhdEvent, GuajZhdCommand],
+    [OffLineRewardEvent2, OffLineRewardCommand2],
+    [OffLineRewardEvent1, OffLineRewardCommand1],
+    [QuickFightEvent, QuickFightCommand],
+    [GuajZhdEvent1, GuajZhdCommand1],
+  ],
+  panels: { GuajiPanel1, GuajiRwPanel, QuickFightPanel },
+  arrivals: [arrivedOnMainScreen],
+};

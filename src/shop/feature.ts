@@ -1,0 +1,20 @@
+import { Constants } from '../core/Constants';
+import type { Feature } from '../core/features';
+import { withPanel } from '../core/panels';
+
+declare module '../core/panels' {
+  interface Panels {
+    RedEquipPanel: { update(): void };
+    RedEquipPanel1: { update(): void };
+    TimeLbaoModule: { show(): void };
+  }
+}
+
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_SHOP]: { fun: 19 },
+    [Constants.UI_ID_JIPINEQUIP]: { open: () => withPanel('RedEquipPanel', (panel) => panel.update()) },
+    [Constants.UI_ID_REDZHUANBEI]: { open: () => withPanel('RedEquipPanel1', (panel) => panel.update()) },
+    [Constants.UI_ID_TIMELIBAO]: { open: () => withPanel('TimeLbaoModule', (panel) => panel.show()) },
+  },
+};

@@ -1,0 +1,43 @@
+import { Common } from '../../core/Common';
+import { type Load, whenLoaded } from '../../core/load';
+import { resources } from '../../engine';
+
+/** Screens whose script or pictures are on their way, each with what is to happen then. */
+const awaited = new Map<string, () => void>();
+
+/**
+ * Runs `show` when the script and the pictures of a screen have come, in the same call if they are there.
+ * Asking again for the same screen takes the place of the first time.
+ */
+export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): void {
+  let script: { it: T } | undefined;
+  let pictures = false;
+  const arrived = () => {
+    if (!script || !pictures || awaited.get(id) !== arrived) return;
+    awaited.delete(id);
+    show(script.it);
+  };
+  awaited.set(id, arrived);
+  whenLoaded(
+    load,
+    (it) => {
+      script = { it };
+      arrived();
+    },
+    (error) => {
+      awaited.delete(id);
+      console.error(error);
+    },
+  );
+  const hasPictures = () => {
+    pictures = true;
+    arrived();
+  };
+  if (resources.groupKeys(id).length === 0) hasPictures();
+  else Common.loadManager.loadGroup(id, hasPictures);
+}
+
+/** The screen is not wanted any more: what comes late must not open it. */
+export function stopAwaiting(id: string): void {
+  awaited.delete(id);
+}
