@@ -167,7 +167,7 @@ describe('the code', () => {
 
   test.each([
     ['error texts', 'client_error', 'code', 'addCode|getCode|errorText'],
-    ['tuning values', 'game_config', 'id', 'getValueById'],
+    ['tuning values', 'game_config', 'id', 'getValueById|tuning'],
     ['functions', 'function', 'id', 'checkCondition|getFunValue|isFunPoint'],
   ])('asks for no %s that the table lacks', (_, table, column, names) => {
     const known = idsOf(table, column);

@@ -1,4 +1,4 @@
-import { reader, Table } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { num, record } from '../core/tables/record';
 
 /** A level of the bond skills. */
@@ -12,14 +12,8 @@ export class JiBanSkillLvVo extends record({
 }) {}
 
 /** The levels of the bond skills. */
-export class JiBanSkillLvDefinition extends Table<JiBanSkillLvVo> {
-  static get instance() {
-    return reader(JiBanSkillLvDefinition);
-  }
-
-  constructor() {
-    super('yoke_skill_level', JiBanSkillLvVo, 'skill_level');
-  }
+export class JiBanSkillLvDefinition extends table('yoke_skill_level', JiBanSkillLvVo, 'skill_level') {
+  declare static readonly instance: JiBanSkillLvDefinition;
 
   /** 0 as long as there are no levels. */
   get maxLevel(): number {

@@ -1,4 +1,4 @@
-import { Definition, reader } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { getXML } from '../core/tables/dataFiles';
 import { num, record, text } from '../core/tables/record';
 
@@ -49,16 +49,10 @@ export class BattleVo extends record({
 }) {}
 
 /** The campaign's stages, and the names and pictures of its chapters and strongholds. */
-export class BattleDefinition extends Definition<BattleVo> {
-  static get instance(): BattleDefinition {
-    return reader(BattleDefinition);
-  }
+export class BattleDefinition extends table('battle', BattleVo, 'id') {
+  declare static readonly instance: BattleDefinition;
 
   readonly list1: Partial<Record<number, Partial<Record<number, Place>>>> = {};
-
-  constructor() {
-    super('battle', BattleVo, 'id');
-  }
 
   override show(): void {
     for (const row of getXML('battle_pic') ?? []) {

@@ -1,4 +1,4 @@
-import { reader, Table } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { num, record } from '../core/tables/record';
 
 /** A famed weapon at one level. */
@@ -12,17 +12,11 @@ export class ShenBingVo extends record({
 }) {}
 
 /** The levels of the famed weapons, by type and level. */
-export class ShenBingDefinition extends Table<ShenBingVo> {
-  static get instance() {
-    return reader(ShenBingDefinition);
-  }
-
-  constructor() {
-    super('hero_mq', ShenBingVo, 'type', 'star');
-  }
+export class ShenBingDefinition extends table('hero_mq', ShenBingVo, 'type', 'star') {
+  declare static readonly instance: ShenBingDefinition;
 
   /** The highest level of a type. */
   getMaxLevel(type: number): number | undefined {
-    return this.rows.find((row) => row.star_max === 1 && row.type === Number(type))?.star;
+    return this.by('type', Number(type)).find((row) => row.star_max === 1)?.star;
   }
 }

@@ -43,8 +43,8 @@ export class ShenChongData extends Data {
   getBest(quality: number): Attribute[] {
     const stages = ShenChongPeiYuDefinition.instance;
     const levels = ShenChongLvDefinition.instance;
-    const fromStage = stages.getVo(`${quality}_${stages.getMaxStage(quality)}`).effect;
-    const fromLevel = levels.getVo(`${levels.getMaxLevel(quality)}_${quality}`).effect;
+    const fromStage = stages.row(quality, stages.getMaxStage(quality)).effect;
+    const fromLevel = levels.row(levels.getMaxLevel(quality), quality).effect;
     const lines = mergeAttributes(fromStage);
     for (const attribute of mergeAttributes(fromLevel)) add(lines, attribute);
     return lines;

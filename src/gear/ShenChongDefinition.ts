@@ -1,4 +1,4 @@
-import { Definition, reader } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
 /** A pet that can be collected. */
@@ -14,14 +14,8 @@ export class PetVo extends record({
 }) {}
 
 /** All pets, by id. */
-export class ShenChongDefinition extends Definition<PetVo> {
-  static get instance(): ShenChongDefinition {
-    return reader(ShenChongDefinition);
-  }
-
-  constructor() {
-    super('pet_main', PetVo, 'id');
-  }
+export class ShenChongDefinition extends table('pet_main', PetVo, 'id') {
+  declare static readonly instance: ShenChongDefinition;
 
   /** The groups of pets that belong together, with their names. */
   getGroup(): [id: number, name: string][] {

@@ -1,4 +1,4 @@
-import { Definition, reader } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
 /** What a pet of a quality has at a level. */
@@ -11,17 +11,11 @@ export class ShenChongLvVo extends record({
   effect: text(),
 }) {}
 
-export class ShenChongLvDefinition extends Definition<ShenChongLvVo> {
-  static get instance() {
-    return reader(ShenChongLvDefinition);
-  }
-
-  constructor() {
-    super('pet_level', ShenChongLvVo, 'level', 'quality');
-  }
+export class ShenChongLvDefinition extends table('pet_level', ShenChongLvVo, 'level', 'quality') {
+  declare static readonly instance: ShenChongLvDefinition;
 
   /** The last level of a quality; 1 when the table names none. */
   getMaxLevel(quality: number): number {
-    return this.rows.find((row) => row.quality === quality && row.max_level === 1)?.level ?? 1;
+    return this.by('quality', quality).find((row) => row.max_level === 1)?.level ?? 1;
   }
 }

@@ -1,4 +1,4 @@
-import { Definition, reader } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
 /** What a pet of a quality gains from its cultivation. */
@@ -11,17 +11,16 @@ export class ShenChongPeiYuVo extends record({
   effect: text(),
 }) {}
 
-export class ShenChongPeiYuDefinition extends Definition<ShenChongPeiYuVo> {
-  static get instance() {
-    return reader(ShenChongPeiYuDefinition);
-  }
-
-  constructor() {
-    super('pet_cultivate', ShenChongPeiYuVo, 'quality', 'cultivate');
-  }
+export class ShenChongPeiYuDefinition extends table(
+  'pet_cultivate',
+  ShenChongPeiYuVo,
+  'quality',
+  'cultivate',
+) {
+  declare static readonly instance: ShenChongPeiYuDefinition;
 
   /** The last stage of a quality; 1 when the table names none. */
   getMaxStage(quality: number): number {
-    return this.rows.find((row) => row.quality === quality && row.max_cultivate === 1)?.cultivate ?? 1;
+    return this.by('quality', quality).find((row) => row.max_cultivate === 1)?.cultivate ?? 1;
   }
 }

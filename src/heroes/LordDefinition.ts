@@ -1,5 +1,5 @@
 import { getRewards } from '../core/config/rewards';
-import { Definition, reader } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import type { Reward } from '../core/tables/RewardVo';
 import { num, record, text } from '../core/tables/record';
 
@@ -22,12 +22,4 @@ export class LordVo extends record({
 }
 
 /** The player's levels. */
-export class LordDefinition extends Definition<LordVo> {
-  static get instance(): LordDefinition {
-    return reader(LordDefinition);
-  }
-
-  constructor() {
-    super('lord', LordVo, 'level');
-  }
-}
+export class LordDefinition extends table('lord', LordVo, 'level') {}

@@ -33,7 +33,7 @@ export class RoleHead1 extends ListRenderer {
 
   /** 0: none. */
   set titleId(id: number) {
-    const name = (id && TitleDefinition.instance.getVo(id).pic) || NO_TITLE;
+    const name = (id && TitleDefinition.instance.row(id).pic) || NO_TITLE;
     if (this.title?.res === name) return;
     this.title?.destroy();
     this.title = new MovieClip(name);

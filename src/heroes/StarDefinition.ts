@@ -1,4 +1,4 @@
-import { reader, Table } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
 /** A star that heroes of one quality can reach. */
@@ -13,22 +13,11 @@ export class StarVo extends record({
 }) {}
 
 /** The stars of heroes, by quality and star. */
-export class StarDefinition extends Table<StarVo> {
-  static get instance() {
-    return reader(StarDefinition);
-  }
-
-  constructor() {
-    super('hero_star', StarVo, 'quality', 'star');
-  }
-
-  /** Empty for a star that the quality does not have. */
-  getVo(quality: number, star: number): StarVo {
-    return this.copy(`${quality}_${star}`);
-  }
+export class StarDefinition extends table('hero_star', StarVo, 'quality', 'star') {
+  declare static readonly instance: StarDefinition;
 
   /** The highest star of a quality. */
   getMaxStar(quality: number): number | undefined {
-    return this.rows.find((row) => row.max_star === 1 && row.quality === Number(quality))?.star;
+    return this.by('quality', Number(quality)).find((row) => row.max_star === 1)?.star;
   }
 }

@@ -1,4 +1,4 @@
-import { reader, Table } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
 /** A level that heroes of one quality can reach. */
@@ -20,22 +20,11 @@ export class UpVo extends record({
 }) {}
 
 /** The levels of heroes, by level and quality. */
-export class UpDefinition extends Table<UpVo> {
-  static get instance() {
-    return reader(UpDefinition);
-  }
-
-  constructor() {
-    super('hero_level_exp', UpVo, 'level', 'quality');
-  }
-
-  /** Empty for a level that the quality does not have. */
-  getVo(level: number, quality: number): UpVo {
-    return this.copy(`${level}_${quality}`);
-  }
+export class UpDefinition extends table('hero_level_exp', UpVo, 'level', 'quality') {
+  declare static readonly instance: UpDefinition;
 
   /** The highest level of a quality. */
   getMaxLevel(quality: number): number | undefined {
-    return this.rows.find((row) => row.max_level === 1 && row.quality === Number(quality))?.level;
+    return this.by('quality', Number(quality)).find((row) => row.max_level === 1)?.level;
   }
 }

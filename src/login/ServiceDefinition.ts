@@ -1,17 +1,11 @@
-import { reader, Table } from '../core/tables/Definition';
+import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
 class ServerNameVo extends record({ id: num(), name: text() }) {}
 
 /** The names of the game servers. */
-export class ServiceDefinition extends Table<ServerNameVo> {
-  static get instance() {
-    return reader(ServiceDefinition);
-  }
-
-  constructor() {
-    super('server_name', ServerNameVo, 'id');
-  }
+export class ServiceDefinition extends table('server_name', ServerNameVo, 'id') {
+  declare static readonly instance: ServiceDefinition;
 
   /** A server without a name of its own goes by its number: "s17". */
   getService(id: number | string): string {

@@ -1,6 +1,6 @@
 import { Data, watched } from '../core/mvc/Data';
-import { ConfigDefinition } from '../core/tables/ConfigDefinition';
-import type { ShopVo } from '../core/tables/ShopVo';
+import { ConfigDefinition, tuning } from '../core/tables/ConfigDefinition';
+import type { ShopVo } from '../core/tables/ShopDefinition';
 import { only } from '../core/util/only';
 import { WelfareData } from '../tasks/WelfareData';
 
@@ -51,8 +51,7 @@ export class ShopData extends Data {
   getShopNum<T extends { id: number; buy_type: number; buy_number: number }>(row: T): T {
     if (row.buy_type === 0 || !WelfareData.instance.getVipYueKa(SHOP_CARD)) return row;
     const rows = (ConfigDefinition.instance.getValueById(CARD_ROWS) ?? '').split(/\D+/);
-    if (rows.includes(String(row.id)))
-      row.buy_number += Number(ConfigDefinition.instance.getValueById(CARD_BONUS)) || 0;
+    if (rows.includes(String(row.id))) row.buy_number += tuning(CARD_BONUS);
     return row;
   }
 }

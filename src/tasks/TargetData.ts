@@ -1,5 +1,5 @@
 import { Data, watched } from '../core/mvc/Data';
-import type { TitleVo } from '../core/tables/TitleVo';
+import type { TitleVo } from '../core/tables/TitleDefinition';
 import { only } from '../core/util/only';
 
 /** Tasks and titles. */

@@ -1,7 +1,7 @@
 import { BagData } from '../bag/inventory/BagData';
 import { FormationData } from '../battle/FormationData';
-import { DebrisVo } from '../core/tables/DebrisVo';
-import { GoodsVo } from '../core/tables/GoodsVo';
+import { DebrisVo } from '../core/tables/DebrisDefinition';
+import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun } from '../engine';
 import { SummerHdData } from '../events/seasonal/SummerHdData';

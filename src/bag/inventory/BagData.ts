@@ -1,10 +1,8 @@
 import type { GoodsChange } from '../../core/CoreEvents';
 import { Data, watched } from '../../core/mvc/Data';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
-import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
-import type { DebrisVo } from '../../core/tables/DebrisVo';
-import { ItemDefinition } from '../../core/tables/ItemDefinition';
-import { ItemType, type ItemVo } from '../../core/tables/ItemVo';
+import { DebrisDefinition, type DebrisVo } from '../../core/tables/DebrisDefinition';
+import { ItemDefinition, ItemType, type ItemVo } from '../../core/tables/ItemDefinition';
 import { only } from '../../core/util/only';
 import { ShenChongData } from '../../gear/ShenChongData';
 import { RoleData } from '../../heroes/RoleData';

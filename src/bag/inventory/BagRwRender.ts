@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
-import { DebrisVo } from '../../core/tables/DebrisVo';
-import { ItemVo } from '../../core/tables/ItemVo';
+import { DebrisVo } from '../../core/tables/DebrisDefinition';
+import { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { showHeroEffect } from '../../ui/cells/heroEffect';

@@ -7,9 +7,8 @@ import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
-import { HeroPfVo } from '../../core/tables/HeroPfVo';
-import { ItemDefinition } from '../../core/tables/ItemDefinition';
-import { ItemVo } from '../../core/tables/ItemVo';
+import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
+import { ItemDefinition, ItemVo } from '../../core/tables/ItemDefinition';
 import { VipData } from '../../core/time/VipData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { ShopBuyShowPanel } from '../../ui/anim/ShopBuyShowPanel';
@@ -65,8 +64,8 @@ function countAttempt({ remind }: ItemVo): void {
 
 /** The server says no more than that it worked: the tables know what came of it. */
 function showFromTables(id: number, count: number): void {
-  const made = thingsOf(DebrisDefinition.instance.getVo(id).reward);
-  const inside = thingsOf(ItemDefinition.instance.getVo(id).reward);
+  const made = thingsOf(DebrisDefinition.instance.row(id).reward);
+  const inside = thingsOf(ItemDefinition.instance.row(id).reward);
   const [first] = made;
   if (first instanceof HeroVo) panel('RecruitGetPanel')?.show([first.heroId]);
   else if (first?.kind === 'equip' || first?.kind === 'pet' || first?.kind === 'treasure')
@@ -78,7 +77,7 @@ function showFromTables(id: number, count: number): void {
 }
 
 function tellUse(id: number, count: number): void {
-  const name = ItemDefinition.instance.getVo(id).name || DebrisDefinition.instance.getVo(id).name;
+  const name = ItemDefinition.instance.row(id).name || DebrisDefinition.instance.row(id).name;
   ErrorCode.addLanguage(Common.language.getLanguage(1007750, `${name}x${count} `), undefined, GREEN);
 }
 

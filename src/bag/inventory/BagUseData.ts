@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { Data, watched } from '../../core/mvc/Data';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
-import { GoodsVo } from '../../core/tables/GoodsVo';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { only } from '../../core/util/only';
 import type { Thing } from '../../ui/cells/things';
 import type { HeldChip, HeldItem } from './BagData';

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { ItemType } from '../../core/tables/ItemVo';
+import { ItemType } from '../../core/tables/ItemDefinition';
 import { only } from '../../core/util/only';
 import type { Parts, TouchInput } from '../../engine';
 import { stepWhileHeld } from '../../ui/hold';

@@ -3,7 +3,7 @@ import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
-import { ItemType } from '../../core/tables/ItemVo';
+import { ItemType } from '../../core/tables/ItemDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';

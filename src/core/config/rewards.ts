@@ -1,6 +1,5 @@
-import { DropVo } from '../tables/DropVo';
-import { GoodsDefinition } from '../tables/GoodsDefinition';
-import type { GoodsVo } from '../tables/GoodsVo';
+import { DropVo } from '../tables/DropDefinition';
+import { GoodsDefinition, type GoodsVo } from '../tables/GoodsDefinition';
 import type { Reward } from '../tables/RewardVo';
 import { UnitDefinition } from '../tables/UnitDefinition';
 import { counted, type RewardEntry, rewardMaker } from './rewardKinds';

@@ -1,7 +1,18 @@
 import { getOneAttributes } from '../config/attributes';
 import { AutoUtil } from '../util/AutoUtil';
-import { AttributeVo } from './AttributeVo';
 import { reader, Table } from './Definition';
+import { num, record, text } from './record';
+
+/** An attribute that heroes, equipment, skins and titles can carry. */
+export class AttributeVo extends record({
+  /** The code in attribute strings. */
+  efect: text('effect'),
+  intro: text(),
+  /** Power of one point. */
+  fighting: num(),
+  /** Not 0: a percentage, stored times 100. */
+  percent: num(),
+}) {}
 
 /** All attributes by code, and how players read their values. */
 export class AttributeDefinition extends Table<AttributeVo> {
@@ -10,7 +21,7 @@ export class AttributeDefinition extends Table<AttributeVo> {
   }
 
   constructor() {
-    super('fighting', AttributeVo, 'efect');
+    super('fighting', AttributeVo, ['efect']);
   }
 
   /** The stored record itself. */

@@ -18,3 +18,8 @@ export class ConfigDefinition {
     return this.list[id];
   }
 }
+
+/** One of these numbers; 0 when the table lacks it. */
+export function tuning(id: number): number {
+  return Number(ConfigDefinition.instance.getValueById(id)) || 0;
+}

@@ -1,100 +1,111 @@
 import { only, onlyIfMade } from '../util/only';
-import { getXML, timesOpened } from './dataFiles';
+import { files, getXML } from './dataFiles';
 import { initObject, type RecordClass, readRow } from './record';
 
 export type Key = string | number;
+/** One key for each key field. */
+type Keys<K extends string[]> = { [I in keyof K]: Key };
 
 /**
  * One data table as records, by their key. Rows of whole-number keys come in ascending order, others in the order
  * of the table; a later row with an equal key takes the place of the earlier one.
  */
-export abstract class Table<V extends object> {
-  private readonly records: Record<Key, V | undefined> = Object.create(null);
-  private kept: readonly V[] | undefined;
-  private found = false;
-  /** A table that is not there is looked for again when another data file has come. */
-  private searched = -1;
-  private readonly key: (keyof V)[];
+export abstract class Table<V extends object, K extends string[] = string[]> {
+  /** The stored records. Several key fields make one key, joined by "_": level 12 and type 3 lie under "12_3". */
+  readonly list: Record<Key, V | undefined> = Object.create(null);
+  private all: readonly V[] | undefined;
+  private readonly groups = new Map<keyof V, Map<unknown, V[]>>();
 
-  /** Several key fields make one key, joined by "_": level 12 and type 3 lie under "12_3". */
   constructor(
     private readonly table: string,
     protected readonly type: RecordClass<V>,
-    ...key: (keyof V & string)[]
-  ) {
-    this.key = key;
-  }
-
-  /** The stored records by their key; nothing for a key that the table lacks. */
-  get list(): Readonly<Record<Key, V | undefined>> {
-    if (!this.found && this.searched !== timesOpened()) this.show();
-    return this.records;
-  }
+    private readonly key: K,
+  ) {}
 
   /** All stored records, for reading only. */
   get rows(): readonly V[] {
-    const { list } = this;
-    this.kept ??= Object.values(list) as V[];
-    return this.kept;
+    this.all ??= Object.values(this.list) as V[];
+    return this.all;
   }
 
   /** A stored record, for reading only; an empty one for a key that the table lacks. */
-  row(...key: Key[]): Readonly<V> {
+  row(...key: Keys<K>): Readonly<V> {
     return this.list[key.join('_')] ?? new this.type();
+  }
+
+  /** The stored records that have this value in a field: `by('shopId', 5)`. */
+  by<F extends keyof V>(field: F, value: V[F]): readonly V[] {
+    let groups = this.groups.get(field);
+    if (!groups) {
+      groups = new Map();
+      for (const vo of this.rows) {
+        const group = groups.get(vo[field]);
+        if (group) group.push(vo);
+        else groups.set(vo[field], [vo]);
+      }
+      this.groups.set(field, groups);
+    }
+    return groups.get(value) ?? [];
   }
 
   /** Reads the table. Again after new data came: new rows replace the old ones, rows that are gone stay. */
   show(): void {
-    const rows = getXML(this.table);
-    this.found = !!rows;
-    this.searched = timesOpened();
-    this.kept = undefined;
-    for (const row of rows ?? []) this.add(readRow(row, this.type.columns, new this.type()));
+    for (const row of getXML(this.table) ?? []) this.add(readRow(row, this.type.columns, new this.type()));
+    this.all = undefined;
+    this.groups.clear();
   }
 
   protected add(vo: V): void {
-    this.records[this.key.map((field) => vo[field]).join('_')] = vo;
+    this.list[this.key.map((field) => vo[field as keyof V]).join('_')] = vo;
   }
+}
 
-  /** The same as `row`, but a record of the caller's own. */
-  protected copy(...key: Key[]): V {
+/** The usual reader: also hands out copies. */
+export abstract class Definition<V extends object, K extends string[]> extends Table<V, K> {
+  /** A record of the caller's own; an empty one for a key that the table lacks. Who only reads takes `row`. */
+  getVo(...key: Keys<K>): V {
     const copy = new this.type();
     initObject(copy, this.list[key.join('_')]);
     return copy;
   }
 }
 
-/** The usual reader: also hands out copies by key. */
-export abstract class Definition<V extends object> extends Table<V> {
-  /** A record of the caller's own; an empty one for a key that the table lacks. Who only reads takes `row`. */
-  getVo(...key: Key[]): V {
-    return this.copy(...key);
-  }
-}
-
 /**
- * The reader of a table that needs nothing of its own, in one line beside its record:
+ * The reader of a table, in one line beside its record:
  *
  *     export class DropDefinition extends table('drop_list', DropVo, 'id') {}
+ *
  *     DropDefinition.instance.row(7).client_reward
+ *
+ * One with methods of its own adds `declare static readonly instance: DropDefinition`.
  */
-export function table<V extends object>(name: string, type: RecordClass<V>, ...key: (keyof V & string)[]) {
-  return class extends Definition<V> {
-    static get instance(): Definition<V> {
-      return only(this);
+export function table<V extends object, K extends (keyof V & string)[]>(
+  name: string,
+  type: RecordClass<V>,
+  ...key: K
+) {
+  return class extends Definition<V, K> {
+    static get instance(): Definition<V, K> {
+      return reader(this);
     }
 
     constructor() {
-      super(name, type, ...key);
+      super(name, type, key);
     }
   };
 }
 
-/** The one reader of a class, which reads its table at its first use. */
+/** Readers that asked for a table before its file had come, and how many files had come by then. */
+const early = new WeakMap<object, number>();
+
+/** The one reader of a class. It reads its table at its first use, or as soon as the table is there. */
 export function reader<T extends { show(): void }>(type: new () => T): T {
   const known = onlyIfMade(type);
-  if (known) return known;
+  if (known && (early.get(known) ?? files.opened) === files.opened) return known;
   const made = only(type);
+  const { missed } = files;
   made.show();
+  if (files.missed > missed) early.set(made, files.opened);
+  else early.delete(made);
   return made;
 }

@@ -2,7 +2,7 @@ import { TowerData } from '../../challenge/TowerData';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { panel } from '../panels';
-import { FunDefinition } from './FunDefinition';
+import { table } from './Definition';
 import { num, record, text } from './record';
 
 /** The function that the first tower's floors open; those of the other towers follow. */
@@ -87,5 +87,15 @@ function progress(kind: string, parameter: number): number | undefined {
       return CountryData.instance.countrylv;
     default:
       return undefined;
+  }
+}
+
+/** All functions of the game by id. */
+export class FunDefinition extends table('function', FunVo, 'id') {
+  declare static readonly instance: FunDefinition;
+
+  /** The functions whose opening is announced, the most important first. */
+  getAll(): FunVo[] {
+    return this.rows.filter((vo) => vo.win_type).sort((a, b) => b.level - a.level || a.id - b.id);
   }
 }

@@ -1,15 +1,29 @@
-import { Definition, reader } from './Definition';
-import { HeroPfVo } from './HeroPfVo';
+import { table } from './Definition';
+import { RewardVo } from './RewardVo';
+import { num, record, text } from './record';
+
+/** A look that a hero can wear. */
+export class HeroPfVo extends record(
+  {
+    id: num(),
+    hero_id: num(),
+    pic: text(),
+    /** 1: the look that the hero comes with. */
+    initial: num(),
+    /** Attributes that the skin grants. */
+    effect: text(),
+    background: text(),
+  },
+  RewardVo,
+) {
+  override get mergeId() {
+    return this.id;
+  }
+}
 
 /** All looks of the heroes by skin id. */
-export class HeroPfDefinition extends Definition<HeroPfVo> {
-  static get instance() {
-    return reader(HeroPfDefinition);
-  }
-
-  constructor() {
-    super('hero_skin', HeroPfVo, 'id');
-  }
+export class HeroPfDefinition extends table('hero_skin', HeroPfVo, 'id') {
+  declare static readonly instance: HeroPfDefinition;
 
   /** The stored look that a hero comes with. */
   getVo1(heroId: number): HeroPfVo | undefined {
@@ -17,7 +31,7 @@ export class HeroPfDefinition extends Definition<HeroPfVo> {
   }
 
   /** The stored looks of a hero. */
-  getAll(heroId: number): HeroPfVo[] {
-    return this.rows.filter((skin) => skin.hero_id === Number(heroId));
+  getAll(heroId: number): readonly HeroPfVo[] {
+    return this.by('hero_id', Number(heroId));
   }
 }

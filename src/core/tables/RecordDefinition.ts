@@ -1,5 +1,51 @@
+import { LanguageManager } from '../text/LanguageManager';
+import { TimeUtil } from '../time/TimeUtil';
 import { reader, Table } from './Definition';
-import { RecordVo } from './RecordVo';
+import { type LogLine, logParameter } from './logParameters';
+import { num, record, text } from './record';
+
+/** What happened, as the server tells it. */
+export interface LogEntry {
+  /** The feature, and the event in it. */
+  type: number;
+  state: number;
+  timeSec: number;
+  /** Separated by "#". */
+  params: string;
+}
+
+const GREEN = '#00a510';
+const MOST_PARAMETERS = 11;
+
+/** The text of one kind of log line. */
+export class RecordVo extends record({
+  id: num(),
+  funid: num('function'),
+  type: num(),
+  txt: text(),
+  /** What kind each parameter is of, separated by ";". */
+  client: text(),
+}) {
+  /** The line as styled text. */
+  getTxt({ type, state, timeSec, params }: LogEntry): string {
+    const kinds = this.client.split(';');
+    const values = params.split('#');
+    // This event's last parameter is what the player reads of the others.
+    const count = type === 18 && state === 4 ? kinds.length : values.length;
+    const line: LogLine = {};
+    const shown: string[] = [];
+    for (let i = 0; i < count; i++) {
+      const text = logParameter(kinds[i] ?? '', values[i] ?? '', line);
+      if (text !== undefined) shown.push(`<font color='${GREEN}'>${text}</font>`);
+    }
+    // An argument too many is none, and makes unused places empty.
+    const args = [...shown.slice(0, MOST_PARAMETERS), ''];
+    return (
+      TimeUtil.getTimeDayTime(timeSec * 1000) +
+      LanguageManager.getInstance().getReplaceString(this.txt, ...args)
+    );
+  }
+}
 
 /** The texts of all log lines, by feature and event. */
 export class RecordDefinition extends Table<RecordVo> {
@@ -8,7 +54,7 @@ export class RecordDefinition extends Table<RecordVo> {
   }
 
   constructor() {
-    super('wf_log', RecordVo, 'funid', 'type');
+    super('wf_log', RecordVo, ['funid', 'type']);
   }
 
   /** The stored text. */
@@ -18,6 +64,6 @@ export class RecordDefinition extends Table<RecordVo> {
 
   /** The stored text with that id. */
   getRecordVo(id: number): RecordVo | undefined {
-    return this.rows.find((vo) => vo.id === Number(id));
+    return this.by('id', Number(id))[0];
   }
 }

@@ -3,10 +3,58 @@ import { ShopData } from '../../shop/ShopData';
 import { Main } from '../boot/Main';
 import { page } from '../boot/page';
 import { ConfigManager } from '../config/ConfigManager';
-import { type Key, reader, Table } from './Definition';
+import { type Key, table } from './Definition';
 import { FunVo } from './FunVo';
+import { num, record, text } from './record';
 import { ShopHallDefinition } from './ShopHallDefinition';
-import { ShopVo } from './ShopVo';
+
+/** Something that a shop, a gift pack or an event sells or grants. */
+export class ShopVo extends record({
+  id: num(),
+  shopId: num('shop_id'),
+  reward: text(),
+  /** The limit of `buy_number` counts: 0 not at all, 1 a day, 2 for ever, 3 a week, 4 a month. */
+  buy_type: num(),
+  buy_number: num(),
+  sort: num(),
+  /** VIP level needed to buy. */
+  vip: num(),
+  intro: text(),
+  intro2: text(),
+  pic: text(),
+  /** Its first entry is the currency and the amount. */
+  price: text(),
+  add_reward: text(),
+  /** Price in real money. */
+  rmb: num(),
+  /** Percent of the price to pay; 0 for no discount. */
+  discount: num(),
+  weight: num(),
+  /** Not 0: offered at random. */
+  random: num(),
+  group: num(),
+  rate: num(),
+  condition: num(),
+  vip_exp: num(),
+  card: num(),
+  name: text(),
+  tab: num(),
+  tab_name: text(),
+  tab_pic: text(),
+  pic2: text(),
+  label_id: num(),
+  /** 0: for every edition. */
+  tw_client: num(),
+  dace_pid: num(),
+  tw_pid: text(),
+  ios_pid: text(),
+  /** 1: sold for a limited time. */
+  sell_type: num(),
+  /** Amount given with a payment. */
+  pay_give: num(),
+  function_id: num(),
+  lord_level: num(),
+}) {}
 
 /** This shop, and those of these kinds, keep their goods in the order of the table. */
 const ORDERED_SHOP = 27;
@@ -20,31 +68,25 @@ const STORE_VARIANT: Record<string, number> = { G: 3, M: 4 };
 const APP_VARIANT = 5;
 
 /** What every shop and event sells, and who may see it. */
-export class ShopDefinition extends Table<ShopVo> {
-  static get instance() {
-    return reader(ShopDefinition);
-  }
+export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
+  declare static readonly instance: ShopDefinition;
 
   /** Limits as the table has them: a monthly card raises those of the records. */
   private readonly limits: Record<Key, number> = {};
-
-  constructor() {
-    super('shop_list', ShopVo, 'id');
-  }
 
   protected override add(vo: ShopVo): void {
     super.add(vo);
     this.limits[vo.id] = vo.buy_number;
   }
 
-  getVo(id: Key): ShopVo {
-    return this.withCard(this.copy(id));
+  override getVo(id: Key): ShopVo {
+    return this.withCard(super.getVo(id));
   }
 
   /** The goods of a shop that this player may see here. They are the stored records. */
   getShopBuyType(shopId: Key): ShopVo[] {
     const shop = Number(shopId);
-    const goods = this.rows.filter((vo) => vo.shopId === shop && inEdition(vo) && mayBuy(vo));
+    const goods = this.by('shopId', shop).filter((vo) => inEdition(vo) && mayBuy(vo));
     const halls = ShopHallDefinition.instance;
     const ordered =
       shop === ORDERED_SHOP || ORDERED_KINDS.some((kind) => halls.getShopBuyType(kind).includes(shop));
@@ -54,7 +96,7 @@ export class ShopDefinition extends Table<ShopVo> {
   /** Those of one group. */
   getShopBuyType1(shopId: Key, group: Key): ShopVo[] {
     const shop = Number(shopId);
-    const goods = this.rows.filter((vo) => vo.shopId === shop && vo.group === Number(group) && mayBuy(vo));
+    const goods = this.by('shopId', shop).filter((vo) => vo.group === Number(group) && mayBuy(vo));
     return this.shown(goods, shop === ORDERED_SHOP);
   }
 

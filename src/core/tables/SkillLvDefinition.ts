@@ -1,5 +1,20 @@
 import { reader, Table } from './Definition';
-import { SkillLvVo } from './SkillLvVo';
+import { num, record, text } from './record';
+
+/** A skill at one level. */
+export class SkillLvVo extends record({
+  skill_id: num(),
+  level: num(),
+  skill_type: num(),
+  skill_pro: num(),
+  skill_act_percent: text(),
+  buff_pro: text(),
+  buff_target_num: text(),
+  buff_act_percent: text(),
+  buff_time: text(),
+  intro: text(),
+  buff_id: text(),
+}) {}
 
 /** The levels of all skills. */
 export class SkillLvDefinition extends Table<SkillLvVo> {
@@ -8,7 +23,7 @@ export class SkillLvDefinition extends Table<SkillLvVo> {
   }
 
   constructor() {
-    super('skill_level', SkillLvVo, 'skill_id', 'level');
+    super('skill_level', SkillLvVo, ['skill_id', 'level']);
   }
 
   /** The stored record itself. */

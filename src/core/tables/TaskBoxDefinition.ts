@@ -1,5 +1,19 @@
-import { reader, Table } from './Definition';
-import { TaskBoxVo } from './TaskBoxVo';
+import { table } from './Definition';
+import { num, record, text } from './record';
+
+/** A chest that opens when a count reaches its value. */
+export class TaskBoxVo extends record({
+  id: num(),
+  /** Which feature and track it belongs to. */
+  type: num(),
+  reward: text(),
+  pic: text(),
+  /** The count that opens it. */
+  value: num(),
+  /** Its place among the chests of its type. */
+  level: num(),
+  tab: num(),
+}) {}
 
 /** The gift packs for reached levels. */
 const GIFTS = 20;
@@ -7,17 +21,11 @@ const GIFTS = 20;
 const FUND = 100;
 
 /** The chests and fund rewards of all features, by place and type. */
-export class TaskBoxDefinition extends Table<TaskBoxVo> {
-  static get instance() {
-    return reader(TaskBoxDefinition);
-  }
+export class TaskBoxDefinition extends table('task_box', TaskBoxVo, 'level', 'type') {
+  declare static readonly instance: TaskBoxDefinition;
 
   /** How many rows each type has in the table last read. */
   lengthList: Record<number, number | undefined> = {};
-
-  constructor() {
-    super('task_box', TaskBoxVo, 'level', 'type');
-  }
 
   override show(): void {
     this.lengthList = {};
@@ -29,18 +37,14 @@ export class TaskBoxDefinition extends Table<TaskBoxVo> {
     this.lengthList[vo.type] = (this.lengthList[vo.type] ?? 0) + 1;
   }
 
-  getVo(level: number | string, type: number | string): TaskBoxVo {
-    return this.copy(`${level}_${type}`);
-  }
-
   /** The stored chest with that id. */
   getVo1(id: number): TaskBoxVo | undefined {
-    return this.rows.find((vo) => vo.id === Number(id));
+    return this.by('id', Number(id))[0];
   }
 
   /** The stored chests of a type. */
   getVosByType(type: number): TaskBoxVo[] {
-    return this.rows.filter((vo) => vo.type === Number(type)).sort((a, b) => a.id - b.id);
+    return [...this.by('type', Number(type))].sort((a, b) => a.id - b.id);
   }
 
   /** The stored chests of a fund, by the id of its first. */
@@ -50,7 +54,7 @@ export class TaskBoxDefinition extends Table<TaskBoxVo> {
 
   /** Whether a gift pack is reached that the player has not claimed. */
   getGiftList(count: number, claimed: number[]): boolean {
-    return this.rows.some((vo) => vo.type === GIFTS && vo.value <= count && !claimed.includes(vo.level));
+    return this.by('type', GIFTS).some((vo) => vo.value <= count && !claimed.includes(vo.level));
   }
 
   /** How many chests a type has, or nothing for a type without any. */

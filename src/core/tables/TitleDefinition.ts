@@ -1,16 +1,29 @@
 import { TargetData } from '../../tasks/TargetData';
-import { Definition, reader } from './Definition';
-import { TitleVo } from './TitleVo';
+import { table } from './Definition';
+import { num, record, text } from './record';
+import { SkillVo } from './SkillDefinition';
+
+/** A title that a player can earn and wear. */
+export class TitleVo extends record(
+  {
+    id: num(),
+    type: num(),
+    pic: text(),
+    icon: text(),
+    getfrom: num(),
+    /** How it is earned. */
+    getintro: text(),
+    effect: text(),
+    /** Jump link to where it is earned. */
+    guide: text(),
+    titleTxt: text('name'),
+  },
+  SkillVo,
+) {}
 
 /** All titles by id. */
-export class TitleDefinition extends Definition<TitleVo> {
-  static get instance() {
-    return reader(TitleDefinition);
-  }
-
-  constructor() {
-    super('title', TitleVo, 'id');
-  }
+export class TitleDefinition extends table('title', TitleVo, 'id') {
+  declare static readonly instance: TitleDefinition;
 
   protected override add(vo: TitleVo): void {
     super.add(vo);

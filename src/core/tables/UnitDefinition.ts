@@ -113,7 +113,7 @@ export class UnitDefinition {
     hero.outfitLevel = ShenBingDefinition.instance.getMaxLevel(hero.mq_type) ?? 0;
     hero.fetterSkillLevel = JiBanSkillLvDefinition.instance.maxLevel;
     const [atk, def, hp] = getAttributesArray(
-      UpDefinition.instance.getVo(hero.level, hero.quality).level_effect,
+      UpDefinition.instance.row(hero.level, hero.quality).level_effect,
     );
     if (atk) hero.atk = atk[1];
     if (def) hero.def = def[1];

@@ -131,7 +131,7 @@ export class UnitVo
 
   /** Art of the skin worn, else the unit's own. */
   get pic(): string {
-    return this.model ? HeroPfDefinition.instance.getVo(this.model).pic : this._pic;
+    return this.model ? HeroPfDefinition.instance.row(this.model).pic : this._pic;
   }
 
   set pic(pic: string) {
@@ -140,7 +140,7 @@ export class UnitVo
 
   /** The skin worn, if any. */
   get pictureId(): number | undefined {
-    return this.model ? HeroPfDefinition.instance.getVo(this.model).id : undefined;
+    return this.model ? HeroPfDefinition.instance.row(this.model).id : undefined;
   }
 
   /** The highest level that the unit can reach from its own. */

@@ -3,23 +3,20 @@ import { DataFile, type Row } from './DataFile';
 /** File 4 comes only with a reload and overrides the others. */
 const SEARCHED = [4, 1, 2, 3];
 
-const files: (DataFile | undefined)[] = [];
-let opened = 0;
+const open: (DataFile | undefined)[] = [];
 
-/** How often a file was opened: who missed a table looks again when this has changed. */
-export function timesOpened(): number {
-  return opened;
-}
+/** How many files have been opened, and how often a table was asked for that none of them had. */
+export const files = { opened: 0, missed: 0 };
 
 export function isOpen(file: number): boolean {
-  return !!files[file];
+  return !!open[file];
 }
 
 /** Takes a file's text; tells whether it can be read. A file that cannot leaves the earlier one in place. */
 export function openFile(file: number, xml: string): boolean {
   try {
-    files[file] = new DataFile(xml);
-    opened++;
+    open[file] = new DataFile(xml);
+    files.opened++;
     return true;
   } catch (error) {
     console.error(`Data file ${file} cannot be read`, error);
@@ -30,9 +27,10 @@ export function openFile(file: number, xml: string): boolean {
 /** The rows of a data table, or nothing when no file holds it. */
 export function getXML(table: string): Row[] | undefined {
   for (const file of SEARCHED) {
-    const rows = files[file]?.rows(table);
+    const rows = open[file]?.rows(table);
     if (rows) return rows;
   }
+  files.missed++;
   console.log('没有数据表格 ', table);
   return undefined;
 }

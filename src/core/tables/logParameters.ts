@@ -2,7 +2,7 @@ import { escapeMarkup } from '../../engine';
 import { getRewards } from '../config/rewards';
 import { LanguageManager } from '../text/LanguageManager';
 import { TimeUtil } from '../time/TimeUtil';
-import { FunDefinition } from './FunDefinition';
+import { FunDefinition } from './FunVo';
 import { ItemDefinition } from './ItemDefinition';
 import { UnitDefinition } from './UnitDefinition';
 
@@ -30,13 +30,13 @@ const kinds: Record<string, Render> = {
   4: (n) => language(Number(n) === 4 ? 1005346 : 1002919 + Number(n)),
   5: (hero) => UnitDefinition.instance.getHero(hero).name,
   7: (n) => (Number(n) === 2 ? 'SSR' : 'UR'),
-  10: (id) => FunDefinition.instance.getVo(id).name,
+  10: (id) => FunDefinition.instance.row(id).name,
   11: (ms) => TimeUtil.getTimeString1(Number(ms)),
   18: (key) => link(key, 1002427),
-  20: (item) => ItemDefinition.instance.getVo(item).name,
+  20: (item) => ItemDefinition.instance.row(item).name,
   22: (n) => language(1005101, Math.floor(Number(n) / 10), Number(n) % 10),
   27: () => undefined,
-  28: (n) => ItemDefinition.instance.getVo(400 + Number(n)).name.slice(0, 4),
+  28: (n) => ItemDefinition.instance.row(400 + Number(n)).name.slice(0, 4),
   31: (rewards) => {
     const [first] = getRewards(rewards);
     return first ? `${first.name}x${first.num}` : '';

@@ -57,6 +57,20 @@ test('new data replaces rows and keeps those that are gone', () => {
   ]);
 });
 
+test('a reader that was asked too early reads its table when that has come', () => {
+  openFile(1, '<a><b/></a>');
+  openFile(4, '<a><b/></a>');
+  const names = () => [ItemDefinition.instance.row(7).name, ItemDefinition.instance.rows.length];
+  expect(names()).toEqual(['', 0]);
+  useTables({ item: [{ id: 7, name: '兵书' }] });
+  expect(names()).toEqual(['兵书', 1]);
+  // But not by itself again: what was read holds until the server tells of new data.
+  useTables({ item: [{ id: 7, name: 'new' }] });
+  expect(names()).toEqual(['兵书', 1]);
+  ItemDefinition.instance.show();
+  expect(names()).toEqual(['new', 1]);
+});
+
 test('the first file that has a table wins, file 4 before all', () => {
   const file = (rows: string) => `<a><b><item>${rows}</item></b></a>`;
   openFile(1, file(''));
@@ -192,6 +206,17 @@ describe('shops', () => {
     const ids = (id: number) => ShopDefinition.instance.getShopBuyType(id).map((row) => row.id);
     expect([ids(5), ids(27), ids(1)]).toEqual([[2, 1, 5, 6], [8, 9], []]);
     expect(ShopHallDefinition.instance.getShopBuyType(3)).toEqual([7, 12]);
+  });
+
+  test('answer fast among thousands of goods', () => {
+    const rows = Array.from({ length: 6000 }, (_, i) => shop(i + 1, { shop_id: i % 300, sort: i % 7 }));
+    useTables({ shop_list: rows, shop_hall: [{ id: 5, s_type: 26 }] });
+    const goods = () => ShopDefinition.instance.getShopBuyType(5).length;
+    expect(goods()).toBe(20);
+    const start = performance.now();
+    for (let i = 0; i < 200; i++) goods();
+    // Takes 0.01 ms each; looking through all rows took 2.5.
+    expect((performance.now() - start) / 200).toBeLessThan(0.5);
   });
 
   test('sell a card’s owner more of the goods that it names, and of no others', () => {

@@ -11,7 +11,7 @@ import { TimeInfoEvent } from '../CoreEvents';
 import type { ICommand } from '../mvc/ICommand';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { RmList } from '../net/RmList';
-import { ConfigDefinition } from '../tables/ConfigDefinition';
+import { tuning } from '../tables/ConfigDefinition';
 import { showDailyPopups, showRedPackets } from './dailyPopups';
 import { markPages, unmarkMissingPages } from './dayFlags';
 import { sameDay } from './memo';
@@ -64,9 +64,7 @@ export class TimeInfoCommand implements ICommand {
 
 /** On Saturday evenings the finals across servers are on for the first minutes of each hour. */
 function openFinals(now: Date): void {
-  const [ready = 0, fight = 0, rounds = 0] = [123, 124, 125].map((id) =>
-    Number(ConfigDefinition.instance.getValueById(id)),
-  );
+  const [ready = 0, fight = 0, rounds = 0] = [123, 124, 125].map((id) => tuning(id));
   const minutes = ((ready + fight) * rounds) / 60;
   const open = now.getDay() === SATURDAY && now.getHours() >= FINALS_FROM && now.getMinutes() <= minutes;
   const contest = CrossServiceData.instance;

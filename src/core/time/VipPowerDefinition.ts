@@ -1,4 +1,4 @@
-import { Definition, reader } from '../tables/Definition';
+import { table } from '../tables/Definition';
 import { type Column, num, record, text } from '../tables/record';
 
 const HIGHEST_VIP = 29;
@@ -22,12 +22,4 @@ export class VipPowerVo extends record({
   readonly [column: VipColumn]: number;
 }
 
-export class VipPowerDefinition extends Definition<VipPowerVo> {
-  static get instance() {
-    return reader(VipPowerDefinition);
-  }
-
-  constructor() {
-    super('vip_permission', VipPowerVo, 'id');
-  }
-}
+export class VipPowerDefinition extends table('vip_permission', VipPowerVo, 'id') {}

@@ -1,4 +1,4 @@
-import { Definition, reader } from '../tables/Definition';
+import { table } from '../tables/Definition';
 import { num, record, text } from '../tables/record';
 
 /** Something that the player may do a number of times a day, whoever he is. */
@@ -14,12 +14,4 @@ export class WanjNumVo extends record({
   add_buy_num: num(),
 }) {}
 
-export class WanjNumDefinition extends Definition<WanjNumVo> {
-  static get instance() {
-    return reader(WanjNumDefinition);
-  }
-
-  constructor() {
-    super('permission', WanjNumVo, 'id');
-  }
-}
+export class WanjNumDefinition extends table('permission', WanjNumVo, 'id') {}

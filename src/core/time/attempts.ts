@@ -1,7 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { WelfareData } from '../../tasks/WelfareData';
 import { getRewardNum } from '../config/rewards';
-import { ConfigDefinition } from '../tables/ConfigDefinition';
+import { tuning } from '../tables/ConfigDefinition';
 import { VipData } from './VipData';
 import type { VipPowerVo } from './VipPowerDefinition';
 import { WanjNumVo } from './WanjNumDefinition';
@@ -33,7 +33,7 @@ export function buysLeft(attempt: Attempt): number {
   }
   if (id === REALM) return REALM_MOST;
   const bonus = id === WORLD_BOSS && welfare.getVipYueKa(WORLD_BOSS_CARD);
-  const more = bonus ? Number(ConfigDefinition.instance.getValueById(WORLD_BOSS_BONUS)) || 0 : 0;
+  const more = bonus ? tuning(WORLD_BOSS_BONUS) : 0;
   return VipData.instance.getMaxBuyTimes(id) + more;
 }
 

@@ -416,5 +416,5 @@ export class AutoUtil {
 
 /** Nothing for the two figures that a lord begins with. */
 function lordPicture(pictureId: number): string | undefined {
-  return pictureId > 1 ? HeroPfDefinition.instance.getVo(pictureId).pic : undefined;
+  return pictureId > 1 ? HeroPfDefinition.instance.row(pictureId).pic : undefined;
 }

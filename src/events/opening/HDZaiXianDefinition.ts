@@ -1,4 +1,4 @@
-import { Definition, reader } from '../../core/tables/Definition';
+import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
 /** A reward for the time that the player spends in the game today. */
@@ -9,14 +9,8 @@ export class HDZaiXianVo extends record({
   reward: text(),
 }) {}
 
-export class HDZaiXianDefinition extends Definition<HDZaiXianVo> {
-  static get instance(): HDZaiXianDefinition {
-    return reader(HDZaiXianDefinition);
-  }
-
-  constructor() {
-    super('hd_zx', HDZaiXianVo, 'id');
-  }
+export class HDZaiXianDefinition extends table('hd_zx', HDZaiXianVo, 'id') {
+  declare static readonly instance: HDZaiXianDefinition;
 
   get listLen(): number {
     return this.rows.length;

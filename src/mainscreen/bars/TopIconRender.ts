@@ -129,7 +129,7 @@ function nameOf({ idx, id }: TopVo): string {
   if (id === 0) return Common.language.getLanguage(ONLINE_REWARDS) ?? '';
   if (name === SUBSCRIPTION && Main.VERSION(Main.PF_VESK)) return '订阅';
   const goods = PRICED[name];
-  const price = goods ? [ShopDefinition.instance.getVo(goods).rmb] : [];
+  const price = goods ? [ShopDefinition.instance.row(goods).rmb] : [];
   return Common.language.getLanguage((LOOKS[idx]?.text ?? 0) + id - 1, ...price) ?? '';
 }
 

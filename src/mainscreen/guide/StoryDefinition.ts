@@ -25,14 +25,14 @@ export class StoryDefinition extends Table<StoryVo> {
   }
 
   constructor() {
-    super('story', StoryVo, 'id');
+    super('story', StoryVo, ['id']);
   }
 
   getVo(storyId: number, line: number): StoryVo | undefined {
-    return this.rows.find((vo) => vo.story_id === storyId && vo.group === line);
+    return this.by('story_id', storyId).find((vo) => vo.group === line);
   }
 
   getType(storyId: number): StoryVo[] {
-    return this.rows.filter((vo) => vo.story_id === storyId).sort((a, b) => a.group - b.group);
+    return [...this.by('story_id', storyId)].sort((a, b) => a.group - b.group);
   }
 }

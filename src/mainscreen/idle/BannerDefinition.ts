@@ -21,7 +21,7 @@ export class BannerDefinition extends Table<BannerVo> {
   }
 
   constructor() {
-    super('banner', BannerVo, 'group', 'group_type');
+    super('banner', BannerVo, ['group', 'group_type']);
   }
 
   /** The stored record. */

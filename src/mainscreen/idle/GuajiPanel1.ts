@@ -1,7 +1,7 @@
 import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
 import { Common } from '../../core/Common';
 import { getRewards } from '../../core/config/rewards';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { only } from '../../core/util/only';
 import { after, cancel, type DisplayObject, type Parts, stopTweens, tween } from '../../engine';
@@ -63,8 +63,8 @@ export class GuajiPanel1 extends Popup {
   /** The last stage is compared with itself. */
   private compare(stage: BattleVo): void {
     const next = BattleDefinition.instance.list[stage.id + 1] ?? stage;
-    const share = 1 / (Number(ConfigDefinition.instance.getValueById(MINUTES)) || 1);
-    const { lord_exp_reward } = LordDefinition.instance.getVo(RoleData.instance.level);
+    const share = 1 / (tuning(MINUTES) || 1);
+    const { lord_exp_reward } = LordDefinition.instance.row(RoleData.instance.level);
     const outputOf = ({ offline_reward }: BattleVo) => getRewards(offline_reward, share);
     const exp = () => getRewards(lord_exp_reward, share);
     const known = outputOf(stage);

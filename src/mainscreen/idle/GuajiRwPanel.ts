@@ -4,7 +4,7 @@ import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
@@ -98,7 +98,7 @@ export class GuajiRwPanel extends IdlePopup {
 
 /** The chest fills no further after so many hours. */
 function mostHours(): number {
-  return Number(ConfigDefinition.instance.getValueById(MOST_HOURS)) || 0;
+  return tuning(MOST_HOURS);
 }
 
 /** How long the chest has been filling: 01:05:00, and in days and hours where it is full after days. */

@@ -66,7 +66,7 @@ export class OfflineExpPanel extends Popup {
     this.pic.titleId = titleId;
     this.nameLb.text = nickName;
     this.lv.text = level;
-    const needed = LordDefinition.instance.getVo(level).exp;
+    const needed = LordDefinition.instance.row(level).exp;
     if (!needed) return;
     const { bar0, bar1 } = this;
     bar0.width = Math.min(BAR, (exp / needed) * BAR);

@@ -2,8 +2,8 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
-import { GoodsVo } from '../../core/tables/GoodsVo';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { VipData } from '../../core/time/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -25,7 +25,7 @@ import type { QuickFightPanelSkin } from './skins';
 const HOUR = 3_600_000;
 const NONE_LEFT = 100125;
 const MONTHLY_CARD = 1900;
-const percent = (id: number) => (Number(ConfigDefinition.instance.getValueById(id)) || 0) / 100;
+const percent = (id: number) => tuning(id) / 100;
 
 declare module '../../core/panels' {
   interface Panels {

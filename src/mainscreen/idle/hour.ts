@@ -1,6 +1,6 @@
 import { BattleData } from '../../campaign/BattleData';
 import { getDrop1, getRewards } from '../../core/config/rewards';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import type { Reward } from '../../core/tables/RewardVo';
 import { VipData } from '../../core/time/VipData';
 import { VipPowerDefinition } from '../../core/time/VipPowerDefinition';
@@ -32,8 +32,8 @@ export function together(...lists: Reward[][]): Reward[] {
 export function nextQuickFight(): { left: number; price: number } | undefined {
   const [used] = VipData.instance.timesList[QUICK_FIGHTS] ?? [];
   if (used === undefined) return undefined;
-  const { vip_0_num = 0, price, price_add } = VipPowerDefinition.instance.getVo(QUICK_FIGHTS);
+  const { vip_0_num = 0, price, price_add } = VipPowerDefinition.instance.row(QUICK_FIGHTS);
   const withCard = WelfareData.instance.getVipYueKa(LIFETIME_CARD);
-  const perDay = withCard ? Number(ConfigDefinition.instance.getValueById(WITH_LIFETIME_CARD)) : vip_0_num;
+  const perDay = withCard ? tuning(WITH_LIFETIME_CARD) : vip_0_num;
   return { left: perDay - used, price: price + used * price_add };
 }

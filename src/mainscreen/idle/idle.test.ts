@@ -6,7 +6,7 @@ import { BattleData } from '../../campaign/BattleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
-import { FunDefinition } from '../../core/tables/FunDefinition';
+import { FunDefinition } from '../../core/tables/FunVo';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { VipData } from '../../core/time/VipData';
 import { VipPowerDefinition } from '../../core/time/VipPowerDefinition';

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import { after, cancel } from '../../engine';
 import type { Figure } from '../../ui/anim/Figure';
 
@@ -27,7 +27,7 @@ export class LordTips {
   }
 
   private roll(): void {
-    const chance = Number(ConfigDefinition.instance.getValueById(CHANCE)) / 10;
+    const chance = tuning(CHANCE) / 10;
     if (!this.mayTalk() || !(chance >= 10 * Math.random() - 1)) return;
     const drawn = 100 * Math.random();
     const place = SHARES.findIndex((share) => drawn <= share);

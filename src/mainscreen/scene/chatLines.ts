@@ -1,5 +1,5 @@
 import { panel } from '../../core/panels';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
 import { LiaoTianData, SECONDS_APART } from '../../social/chat/LiaoTianData';
 
@@ -24,7 +24,7 @@ export function postSystemLine(): void {
   chat.chuanwenUpdate++;
   chat.wordUpdate1++;
   chat.xitongUpdate++;
-  chat.tiaonum = (chat.tiaonum + 1) % (Number(ConfigDefinition.instance.getValueById(LINES)) || 1);
+  chat.tiaonum = (chat.tiaonum + 1) % (tuning(LINES) || 1);
   chat.endSec = SECONDS_APART;
   chat.hdzaiXianupdate();
 }

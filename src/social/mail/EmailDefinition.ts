@@ -1,13 +1,5 @@
-import { Definition, reader } from '../../core/tables/Definition';
+import { table } from '../../core/tables/Definition';
 import { EmailVo } from './EmailVo';
 
 /** What mails say. */
-export class EmailDefinition extends Definition<EmailVo> {
-  static get instance(): EmailDefinition {
-    return reader(EmailDefinition);
-  }
-
-  constructor() {
-    super('email', EmailVo, 'emailId');
-  }
-}
+export class EmailDefinition extends table('email', EmailVo, 'emailId') {}

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { GoodsVo } from '../../core/tables/GoodsVo';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';

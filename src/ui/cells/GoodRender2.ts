@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import type { ShopVo } from '../../core/tables/ShopVo';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from './ListRenderer';

@@ -1,4 +1,4 @@
-import { DebrisVo } from '../../core/tables/DebrisVo';
+import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { DisplayObject, Label } from '../../engine';
 import type { Thing } from './things';

@@ -1,5 +1,5 @@
 import { getRewards } from '../../core/config/rewards';
-import { DebrisVo } from '../../core/tables/DebrisVo';
+import { DebrisVo } from '../../core/tables/DebrisDefinition';
 
 /** What every cell reads of its record. Some lists of the server say `number` for `num`. */
 interface Drawn {

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { ItemType, ItemVo } from '../../core/tables/ItemVo';
+import { ItemType, ItemVo } from '../../core/tables/ItemDefinition';
 import type { Label, Picture } from '../../engine';
 import type { Thing } from './things';
 

@@ -1,7 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
-import type { ItemVo } from '../../core/tables/ItemVo';
+import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts, TouchInput } from '../../engine';
@@ -60,7 +60,7 @@ export class Alert1 extends Dialog {
 function question(name: string, needed: number, gold: number): string {
   const items = Common.language.getLanguage(1008747, coloured('#00a222', ` ${name}x${needed}`));
   if (!gold) return items;
-  const price = ` ${GoodsDefinition.instance.getVo('gold')?.name ?? ''}x${gold}`;
+  const price = ` ${GoodsDefinition.instance.row('gold').name ?? ''}x${gold}`;
   return `${items}\n${Common.language.getLanguage(1008748, coloured('#ec1616', price))}`;
 }
 

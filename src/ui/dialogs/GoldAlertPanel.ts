@@ -30,7 +30,7 @@ export class GoldAlertPanel extends Popup {
   /** The notes stand behind the price, and below. */
   show(gold: number, onOk: () => void, note = '', note2 = ''): void {
     this.onOk = onOk;
-    const name = GoodsDefinition.instance.getVo('gold')?.name ?? '';
+    const name = GoodsDefinition.instance.row('gold').name;
     const price = `<font color='#ff0700'>${name}x${gold}</font>`;
     this.lb1.html = `${Common.language.getLanguage(1002239)}${price}${note}`;
     this.lb2.text = note2;

@@ -2,7 +2,7 @@ import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { FunDefinition } from '../../core/tables/FunDefinition';
+import { FunDefinition } from '../../core/tables/FunVo';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { only } from '../../core/util/only';
 import { Group, Label, Shape, TextInput, type TouchInput } from '../../engine';

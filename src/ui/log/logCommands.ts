@@ -1,8 +1,7 @@
 import { Common } from '../../core/Common';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
-import { RecordDefinition } from '../../core/tables/RecordDefinition';
-import type { LogEntry } from '../../core/tables/RecordVo';
+import { type LogEntry, RecordDefinition } from '../../core/tables/RecordDefinition';
 import { Consoles } from './Consoles';
 import type { ConsoleEvent, RecordEvent } from './RecordEvents';
 import { RecordPanel } from './RecordPanel';

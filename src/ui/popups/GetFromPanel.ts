@@ -1,8 +1,7 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { closePanels } from '../../core/panels';
-import { FunDefinition } from '../../core/tables/FunDefinition';
-import { FunVo } from '../../core/tables/FunVo';
+import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 import { Collection, closest, type DisplayObject, type Parts, type TouchInput } from '../../engine';
 import { ShenChongData } from '../../gear/ShenChongData';

@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
-import { DebrisVo } from '../../core/tables/DebrisVo';
-import { GoodsVo } from '../../core/tables/GoodsVo';
+import { DebrisVo } from '../../core/tables/DebrisDefinition';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Container, DisplayObject, Parts, TouchInput } from '../../engine';
 import { frameOf, iconOf, type Thing } from '../cells/things';

@@ -1,6 +1,6 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
-import { FunDefinition } from '../../core/tables/FunDefinition';
+import { FunDefinition } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { after, Component, cancel, type Parts, stopTweens, tween } from '../../engine';

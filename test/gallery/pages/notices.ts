@@ -1,4 +1,4 @@
-import { FunDefinition } from '../../../src/core/tables/FunDefinition';
+import { FunDefinition } from '../../../src/core/tables/FunVo';
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
 import { Picture } from '../../../src/engine';
 import { GuideData } from '../../../src/mainscreen/guide/GuideData';
