@@ -1,4 +1,4 @@
-import { BindUtil } from '../core/mvc/BindUtil';
+import { hear, whileOnStage } from '../core/mvc/life';
 import { after, cancel, type DisplayObject } from '../engine';
 import { HongDianData } from './HongDianData';
 
@@ -12,20 +12,11 @@ export function whenDotsMayChange<T extends DisplayObject>(view: T, show: (this:
     due = 0;
     show.call(view);
   };
-  const soon = () => {
-    due ||= after(0, now);
-  };
-  const watcher = BindUtil.bindSetter(soon, HongDianData.instance, 'update');
-  watcher.pause();
-  const begin = () => {
-    watcher.watch();
-    now();
-  };
-  view.on('added', begin);
-  view.on('removed', () => {
-    watcher.pause();
+  whileOnStage(view, now, () => {
     cancel(due);
     due = 0;
   });
-  if (view.stage) begin();
+  hear(view, HongDianData.instance, 'update', () => {
+    due ||= after(0, now);
+  });
 }
