@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { unzipSync } from 'fflate';
 import { describe, expect, test } from 'vitest';
 import { DataFile } from '../../src/core/tables/DataFile';
+import { Fun } from '../../src/core/tables/Fun';
 import { dataArchive, type Row, readRows, tableNames } from './pack';
 
 const tables = new Map(tableNames().map((name) => [name, readRows(name)]));
@@ -168,10 +169,14 @@ describe('the code', () => {
   test.each([
     ['error texts', 'client_error', 'code', 'addCode|getCode|errorText'],
     ['tuning values', 'game_config', 'id', 'getValueById|tuning'],
-    ['functions', 'function', 'id', 'checkCondition|getFunValue|isFunPoint'],
   ])('asks for no %s that the table lacks', (_, table, column, names) => {
     const known = idsOf(table, column);
     const lost = given(names).filter(({ id }) => !known.has(id));
     expect(lost).toEqual([]);
+  });
+
+  test('names no function that the table lacks', () => {
+    const known = idsOf('function');
+    expect(Object.entries(Fun).filter(([, id]) => !known.has(String(id)))).toEqual([]);
   });
 });

@@ -1,11 +1,12 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { Fun } from '../core/tables/Fun';
 import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
 
 export const feature: Feature = {
   windows: {
-    [Constants.UI_ID_SHENBING]: { fun: 32 },
+    [Constants.UI_ID_SHENBING]: { fun: Fun.weapons },
   },
   links: {
     [Constants.UI_ID_SHENCHONG]() {

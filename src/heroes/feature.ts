@@ -1,5 +1,6 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { Fun } from '../core/tables/Fun';
 import { HeroInfoEvent, HeroInfoEvent1, HeroInfoEvent2, HeroInfoEvent3 } from './HeroEvents';
 import { HeroInfoCommand, HeroInfoCommand1, HeroInfoCommand2, HeroInfoCommand3 } from './heroCommands';
 import { RoleAllData } from './RoleAllData';
@@ -8,7 +9,7 @@ import { RoleAllSkillTip1 } from './RoleAllSkillTip1';
 
 export const feature: Feature = {
   windows: {
-    [Constants.UI_ID_HEROAWAKEN]: { fun: 43 },
+    [Constants.UI_ID_HEROAWAKEN]: { fun: Fun.awakening },
   },
   links: {
     [Constants.UI_ID_ROLE]() {

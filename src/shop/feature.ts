@@ -1,6 +1,7 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { withPanel } from '../core/panels';
+import { Fun } from '../core/tables/Fun';
 
 declare module '../core/panels' {
   interface Panels {
@@ -12,7 +13,7 @@ declare module '../core/panels' {
 
 export const feature: Feature = {
   windows: {
-    [Constants.UI_ID_SHOP]: { fun: 19 },
+    [Constants.UI_ID_SHOP]: { fun: Fun.shop },
     [Constants.UI_ID_JIPINEQUIP]: { open: () => withPanel('RedEquipPanel', (panel) => panel.update()) },
     [Constants.UI_ID_REDZHUANBEI]: { open: () => withPanel('RedEquipPanel1', (panel) => panel.update()) },
     [Constants.UI_ID_TIMELIBAO]: { open: () => withPanel('TimeLbaoModule', (panel) => panel.show()) },

@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
 import { BindUtil } from '../../core/mvc/BindUtil';
+import { Fun } from '../../core/tables/Fun';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts, TouchInput } from '../../engine';
 import { addOrnament } from '../../ui/anim/ornament';
@@ -15,7 +16,6 @@ import { type BagPage, bagTabs } from './bagTabs';
 import { ChipPanel } from './ChipPanel';
 import type { BagModuleSkin } from './skins';
 
-const FUNCTION = 5;
 /** On these tabs a list of more entries than fit has an arrow for scrolling on. */
 const TABS_WITH_ARROW = [0, 1];
 const IN_VIEW = 35;
@@ -37,7 +37,7 @@ export class BagModule extends Module {
     this.skinName = 'BagModuleSkin';
     BagController.instance;
     BagUseController.instance;
-    this.dataList = this.tabs.map(({ txt }, idx) => ({ idx, txt, fun: FUNCTION, type: 'tj' }));
+    this.dataList = this.tabs.map(({ txt }, idx) => ({ idx, txt, fun: Fun.bag, type: 'tj' }));
     this.topUi.title.source = 'wz_json.06';
     this.topUi.img.width = 240;
   }

@@ -7,6 +7,7 @@ import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../CoreEvents';
 import { BindUtil } from '../mvc/BindUtil';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
+import { Fun } from '../tables/Fun';
 import { FunVo } from '../tables/FunVo';
 import { GoodsDefinition, type GoodsVo } from '../tables/GoodsDefinition';
 import { AutoUtil } from '../util/AutoUtil';
@@ -23,7 +24,6 @@ declare module '../panels' {
   }
 }
 
-const SHOP_FUNCTION = 19;
 const RECHARGE = `1,${Constants.UI_ID_VIPSHOP},0`;
 
 export interface BuyTimesPanel extends Parts<typeof BuyTimesPanelSkin> {}
@@ -94,7 +94,7 @@ export class BuyTimesPanel extends Component {
   }
 
   private recharge(): void {
-    if (!FunVo.checkCondition(SHOP_FUNCTION)) return;
+    if (!FunVo.checkCondition(Fun.shop)) return;
     AutoUtil.remove(this);
     panel('GuideManager')?.show(RECHARGE);
   }

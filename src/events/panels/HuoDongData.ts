@@ -1,6 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Data } from '../../core/mvc/Data';
 import { panel } from '../../core/panels';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { doneToday, noteToday } from '../../core/time/memo';
 import { only } from '../../core/util/only';
@@ -15,9 +16,7 @@ declare module '../../core/panels' {
 }
 
 const DRAGON = 72;
-const DRAGON_FUNCTION = 135;
 const MONTHLY = 17;
-const MONTHLY_FUNCTION = 42;
 /** Local storage: when it last greeted. */
 const MEMO = 'HuoDong17Time';
 
@@ -60,14 +59,14 @@ export class HuoDongData extends Data {
   /** The dragon event runs. */
   getLongBol(): boolean {
     const dragon = ActivityData.instance.actList[DRAGON];
-    return !!dragon && FunVo.isOpen(DRAGON_FUNCTION) && dragon.endTime * 1000 > ShopData.instance.now;
+    return !!dragon && FunVo.isOpen(Fun.dragonTreasure) && dragon.endTime * 1000 > ShopData.instance.now;
   }
 
   /** Greets the player once a day with the event that runs through the month. */
   gethuodong3(): void {
     const page = panel('HuoDongPanel');
     const left = ActivityData.instance.getTime(MONTHLY);
-    if (!page || !left || !FunVo.isOpen(MONTHLY_FUNCTION)) return;
+    if (!page || !left || !FunVo.isOpen(Fun.eggs)) return;
     if (this.huodongArr.length > 0 || !GuideData.instance.isEnd()) return;
     this.time = Number(left);
     if (doneToday(MEMO)) return;

@@ -2,6 +2,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { Data, watched } from '../../core/mvc/Data';
 import { panel } from '../../core/panels';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 import { VeskerData } from '../../events/seasonal/VeskerData';
@@ -178,20 +179,20 @@ type Ways = Partial<Record<number, Way>>;
 const WAYS: Ways[] = [
   {
     0: { open: () => panel('HDZaiXianPanel')?.show() },
-    1: to(Constants.UI_ID_RANK, 0, 49),
-    2: to(Constants.UI_ID_BOSS, 2, 22),
-    3: to(Constants.UI_ID_CROSSSERVICE, 2, 78),
+    1: to(Constants.UI_ID_RANK, 0, Fun.rankings),
+    2: to(Constants.UI_ID_BOSS, 2, Fun.worldBoss),
+    3: to(Constants.UI_ID_CROSSSERVICE, 2, Fun.crossContest),
     4: to(Constants.UI_ID_FRISTZHD, 0),
-    5: to(Constants.UI_ID_YITONGTIANX, realmFromItsGate, 28),
-    6: to(Constants.UI_ID_SHARE, 2, 84),
-    8: to(Constants.UI_ID_SHARE, 1, 83),
-    9: to(Constants.UI_ID_SHARE, 3, 86),
+    5: to(Constants.UI_ID_YITONGTIANX, realmFromItsGate, Fun.realm),
+    6: to(Constants.UI_ID_SHARE, 2, Fun.shareRewards),
+    8: to(Constants.UI_ID_SHARE, 1, Fun.follow),
+    9: to(Constants.UI_ID_SHARE, 3, Fun.appRewards),
     10: to(Constants.UI_ID_SHENMISHOP, specialShop),
   },
   {
-    3: to(Constants.UI_ID_HDRANKING, 0, 53),
+    3: to(Constants.UI_ID_HDRANKING, 0, Fun.rankingEvents),
     7: to(Constants.UI_ID_JIPINEQUIP, 0),
-    8: to(Constants.UI_ID_BOSS, 2, 22),
+    8: to(Constants.UI_ID_BOSS, 2, Fun.worldBoss),
     9: to(Constants.UI_ID_REDZHUANBEI, 0),
     11: to(Constants.UI_ID_SUMMERHDONG, 0),
     12: to(Constants.UI_ID_CHINAHUODONG, 0),
@@ -203,14 +204,14 @@ const WAYS: Ways[] = [
   {
     1: to(Constants.UI_ID_TUJIAN, 0),
     2: to(Constants.UI_ID_HUODONGADD, 0),
-    3: to(Constants.UI_ID_TARGET, 1, 54),
-    4: to(Constants.UI_ID_TIMETASK, 0, 136),
-    5: to(Constants.UI_ID_CROSSSERVICE, 2, 78),
+    3: to(Constants.UI_ID_TARGET, 1, Fun.onlineRewards),
+    4: to(Constants.UI_ID_TIMETASK, 0, Fun.timedTasks),
+    5: to(Constants.UI_ID_CROSSSERVICE, 2, Fun.crossContest),
   },
   {
-    1: { gate: 46, open: () => Common.ui.showUI(Constants.UI_ID_FIRST_RECHARGE) },
-    2: to(Constants.UI_ID_KAIFUHUODONG, 0, 205),
+    1: { gate: Fun.firstTopUp, open: () => Common.ui.showUI(Constants.UI_ID_FIRST_RECHARGE) },
+    2: to(Constants.UI_ID_KAIFUHUODONG, 0, Fun.opening),
     3: to(Constants.UI_ID_LIMITHUODONG, 0),
-    4: to(Constants.UI_ID_WELFARE, 0, 55),
+    4: to(Constants.UI_ID_WELFARE, 0, Fun.welfare),
   },
 ];

@@ -5,6 +5,7 @@ import { CrossServiceData } from '../../contest/CrossServiceData';
 import { FristZhdData } from '../../contest/FristZhdData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { TimeUtil } from '../../core/time/TimeUtil';
@@ -62,11 +63,10 @@ const SECONDS: Partial<Record<Name, () => number>> = {
 };
 
 const REALM = 282;
-const REALM_FUNCTION = 28;
 
 function realmCampaign(): number {
   const activity = ActivityData.instance.actList[REALM];
-  const runs = activity && TimeHdData.instance.getBol(REALM) && FunVo.isOpen(REALM_FUNCTION);
+  const runs = activity && TimeHdData.instance.getBol(REALM) && FunVo.isOpen(Fun.realm);
   return runs ? activity.endTime - ShopData.instance.now / 1000 : HuoDongData.instance.dangQianTime;
 }
 

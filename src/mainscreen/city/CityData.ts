@@ -1,4 +1,5 @@
 import { BossData } from '../../campaign/BossData';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../HongDianData';
 
@@ -19,9 +20,9 @@ const hasTries =
  *     cityNotes.haiyu.push(() => HaiYuData.instance.getNote());
  */
 export const cityNotes = {
-  baowu: [() => isOpen(21) && BossData.instance.setNote1()] as Rule[],
+  baowu: [() => isOpen(Fun.soloBoss) && BossData.instance.setNote1()] as Rule[],
   jiban: [] as Rule[],
-  mijing: [() => HongDianData.instance.getMijingNote(), hasTries(21, 100)],
+  mijing: [() => HongDianData.instance.getMijingNote(), hasTries(Fun.soloBoss, 100)],
   shop: [] as Rule[],
   arena: [] as Rule[],
   hero: [] as Rule[],
@@ -29,7 +30,7 @@ export const cityNotes = {
   daozao: [] as Rule[],
   siege: [] as Rule[],
   pet: [] as Rule[],
-  shchang: [hasTries(213, 104), hasTries(212, 106), hasTries(214, 107)],
+  shchang: [hasTries(Fun.woodcutting, 104), hasTries(Fun.lasso, 106), hasTries(Fun.mining, 107)],
   /** The peak contest. */
   contest: [] as Rule[],
   /** The realm campaign. */

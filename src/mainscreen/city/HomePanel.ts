@@ -5,6 +5,7 @@ import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { VipData } from '../../core/time/VipData';
@@ -64,17 +65,17 @@ function intoForge(): void {
 }
 
 const BUILDINGS = {
-  baowu: { gate: 174, enter: inWindow(Constants.UI_ID_BAOWU) },
-  jiban: { gate: 194, enter: inWindow(Constants.UI_ID_JIBAN) },
-  mijing: { gate: 22, enter: inGuidedScene(Constants.SCENE_ID_EVERYDAYMIJ) },
-  shop: { gate: 19, enter: inWindow(Constants.UI_ID_SHOP) },
-  arena: { gate: 25, enter: inGuidedScene(Constants.SCENE_ID_PVPZHDOU) },
-  hero: { gate: 176, enter: inWindow(Constants.UI_ID_RECRUIT) },
-  haiyu: { gate: 173, enter: inWindow(Constants.UI_ID_YUANZHHAIYU) },
-  daozao: { gate: 177, enter: intoForge },
-  siege: { gate: 90, enter: () => inScene(Constants.SCENE_ID_COUNTRY) },
-  pet: { gate: 87, enter: inWindow(Constants.UI_ID_SHENCHONG) },
-  shchang: { gate: 211, enter: inWindow(Constants.UI_ID_SHICHANG) },
+  baowu: { gate: Fun.treasures, enter: inWindow(Constants.UI_ID_BAOWU) },
+  jiban: { gate: Fun.courtyard, enter: inWindow(Constants.UI_ID_JIBAN) },
+  mijing: { gate: Fun.worldBoss, enter: inGuidedScene(Constants.SCENE_ID_EVERYDAYMIJ) },
+  shop: { gate: Fun.shop, enter: inWindow(Constants.UI_ID_SHOP) },
+  arena: { gate: Fun.arena, enter: inGuidedScene(Constants.SCENE_ID_PVPZHDOU) },
+  hero: { gate: Fun.recruiting, enter: inWindow(Constants.UI_ID_RECRUIT) },
+  haiyu: { gate: Fun.islands, enter: inWindow(Constants.UI_ID_YUANZHHAIYU) },
+  daozao: { gate: Fun.forgeBuilding, enter: intoForge },
+  siege: { gate: Fun.guild, enter: () => inScene(Constants.SCENE_ID_COUNTRY) },
+  pet: { gate: Fun.pets, enter: inWindow(Constants.UI_ID_SHENCHONG) },
+  shchang: { gate: Fun.market, enter: inWindow(Constants.UI_ID_SHICHANG) },
 } satisfies Partial<Record<CityPlace, Building>>;
 type CityBuilding = keyof typeof BUILDINGS;
 const NAMES = Object.keys(BUILDINGS) as CityBuilding[];
@@ -211,8 +212,8 @@ export class HomePanel extends Component {
     const { x, y } = this.arenaBtn;
     const mark = (clip: MovieClip, fights: boolean, dx: number) =>
       fights ? AutoUtil.add(clip, this.group2, x + dx, y - 60) : AutoUtil.remove(clip);
-    mark(this.crossEft, openState > 0 && isOpen(78), 14);
-    mark(this.crossEft1, allType === 3 && isOpen(146), 94);
+    mark(this.crossEft, openState > 0 && isOpen(Fun.crossContest), 14);
+    mark(this.crossEft1, allType === 3 && isOpen(Fun.seatBattle), 94);
   }
 
   // Taps

@@ -2,6 +2,7 @@ import { TimeHdData } from '../../activity/TimeHdData';
 import { PaiHangData } from '../../arena/PaiHangData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Main } from '../../core/boot/Main';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { HDZaiXianDefinition } from '../../events/opening/HDZaiXianDefinition';
@@ -35,14 +36,14 @@ export function refreshIcons(): void {
     online.setNote(),
   );
   // The next two stay once they are there.
-  if (isOpen(49))
+  if (isOpen(Fun.rankings))
     set(Icon.rankings, true, () => [1, 2, 3].some((kind) => !!PaiHangData.instance.rewBol[kind]));
-  if (isOpen(89)) set(Icon.specialShops, true, specialShopsWait);
-  set(Icon.peakContest, runs(PEAK_CONTEST, 166), () => waitsInCity('contest'));
-  set(Icon.realmCampaign, runs(REALM_CAMPAIGN, 28), () => waitsInCity('realm'));
+  if (isOpen(Fun.specialShop)) set(Icon.specialShops, true, specialShopsWait);
+  set(Icon.peakContest, runs(PEAK_CONTEST, Fun.peakContest), () => waitsInCity('contest'));
+  set(Icon.realmCampaign, runs(REALM_CAMPAIGN, Fun.realm), () => waitsInCity('realm'));
 
   const { endTime, allType, status } = CrossServiceData.instance;
-  set(Icon.seatBattle, endTime > 0 && allType === 2 && status === 1 && isOpen(146));
+  set(Icon.seatBattle, endTime > 0 && allType === 2 && status === 1 && isOpen(Fun.seatBattle));
 }
 
 function set(icon: Icon, shown: boolean, waits: () => boolean = () => false): void {

@@ -1,6 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -61,7 +62,7 @@ export class MainGetRewardPanel extends Component {
   /** Asks for what decides which banners there are. */
   show(): void {
     ask(Constants.UI_ID_ACTIVITY, 'Activity1Event');
-    if (FunVo.isOpen(74) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
+    if (FunVo.isOpen(Fun.exchangeEvent) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
       ask(Constants.UI_ID_SHOP, 'ShopInfoEvent', EXCHANGE);
   }
 

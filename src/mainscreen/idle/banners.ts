@@ -1,5 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { HuoDongData } from '../../events/panels/HuoDongData';
@@ -24,18 +25,19 @@ const PLACES: (() => number)[] = [
       const gift = ShopDefinition.instance.getShopBuyType1(SEVEN_DAYS, day)[0];
       return !ActivityData.instance.panDuan(gift?.id);
     };
-    return FunVo.isOpen(45) ? firstOf([2, 3, 7], isLeft) : 0;
+    return FunVo.isOpen(Fun.sevenDays) ? firstOf([2, 3, 7], isLeft) : 0;
   },
   () => {
-    const runs = FunVo.isOpen(74) && Main.showGold && Number(ActivityData.instance.getTime(EXCHANGE)) > 0;
+    const runs =
+      FunVo.isOpen(Fun.exchangeEvent) && Main.showGold && Number(ActivityData.instance.getTime(EXCHANGE)) > 0;
     return runs ? firstOf([1706, 1701, 1700], (goods) => !HuoDongData.instance.getBol(goods)) : 0;
   },
-  () => (FunVo.isOpen(46) && paysHere() ? (PACK_OF_VIP[RoleData.instance.vip] ?? 0) : 0),
-  () => Number(FunVo.isOpen(89) && paysHere()),
+  () => (FunVo.isOpen(Fun.firstTopUp) && paysHere() ? (PACK_OF_VIP[RoleData.instance.vip] ?? 0) : 0),
+  () => Number(FunVo.isOpen(Fun.specialShop) && paysHere()),
   () => {
     const activities = ActivityData.instance;
     const runs = Number(activities.getTime(FUND)) > 0 || activities.setNote13(FUND);
-    return Number(FunVo.isOpen(76) && runs && paysHere());
+    return Number(FunVo.isOpen(Fun.dailyFund) && runs && paysHere());
   },
 ];
 

@@ -2,6 +2,7 @@ import { BattleData } from '../../campaign/BattleData';
 import { Common } from '../../core/Common';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/time/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -23,8 +24,6 @@ import type {
 import { QuickFightPanel } from './QuickFightPanel';
 import { welcomeBack } from './welcome';
 
-const IDLE_REWARDS = 71;
-
 /** 0.2 for a factor of 1.2. */
 const bonusOf = (factor: number | undefined) => Math.round(100 * (factor ?? 1) - 100) / 100 || 0;
 
@@ -42,7 +41,7 @@ export class OffLineRewardCommand implements ICommand<OffLineRewardEvent> {
   }
 
   result(ok: boolean, chest?: Chest & CardFactors): void {
-    if (!ok || !chest || !FunVo.isOpen(IDLE_REWARDS)) return;
+    if (!ok || !chest || !FunVo.isOpen(Fun.idleRewards)) return;
     QuickFightPanel.rate0 = bonusOf(chest.mcardAdd);
     QuickFightPanel.rate1 = bonusOf(chest.lcardAdd);
     fillChest(chest);
@@ -56,7 +55,7 @@ export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
   }
 
   result(ok: boolean, absence?: Absence): void {
-    if (!ok || !absence || !FunVo.isOpen(IDLE_REWARDS)) return;
+    if (!ok || !absence || !FunVo.isOpen(Fun.idleRewards)) return;
     QuickFightPanel.mRate = bonusOf(absence.mcardAdd);
     QuickFightPanel.lRate = bonusOf(absence.lcardAdd);
     RoleData.instance.offlineReward1 = absence.award ?? '';

@@ -11,6 +11,7 @@ import { BindUtil } from '../../core/mvc/BindUtil';
 import type { ChangeWatcher } from '../../core/mvc/ChangeWatcher';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
@@ -60,8 +61,6 @@ import { announceFunctions, currentStage, fightNext, fightsOn, mayBegin, stageWo
 const HAND_UP_TO = 40;
 const HAND_AFTER = 6000;
 const NEXT_BATTLE = 360;
-const QUICK_FIGHT = 4;
-const IDLE_REWARDS = 71;
 const NO_EVENTS = 100225;
 /** Icons of the event column that fit. */
 const COLUMN = 4;
@@ -113,8 +112,8 @@ export class MainScenePanel extends Component {
     this.actions = new Map([
       [this.fireBtn, openCampaign],
       [this.btn0, openEvents],
-      [this.btn1, () => open(Constants.UI_ID_FRIEND, 35)],
-      [this.btn2, () => open(Constants.UI_ID_EMAIL, 6)],
+      [this.btn1, () => open(Constants.UI_ID_FRIEND, Fun.friends)],
+      [this.btn2, () => open(Constants.UI_ID_EMAIL, Fun.mail)],
       [this.btn3, openQuickFight],
       [this.btn4, openNews],
       [this.btn9, openChat],
@@ -179,8 +178,8 @@ export class MainScenePanel extends Component {
     this.dungeonId();
     this.boxreward1();
     this.pictureChange();
-    if (FunVo.isOpen(54)) ask(Constants.UI_ID_HDZAIXIAN, 'HDZaiXianEvent');
-    if (FunVo.isOpen(21)) ask(Constants.UI_ID_BOSS, 'BossChaxEvent', 1);
+    if (FunVo.isOpen(Fun.onlineRewards)) ask(Constants.UI_ID_HDZAIXIAN, 'HDZaiXianEvent');
+    if (FunVo.isOpen(Fun.soloBoss)) ask(Constants.UI_ID_BOSS, 'BossChaxEvent', 1);
     if (TargetData.instance.areaChange) {
       // The campaign's window shows the new chapter, and goes on from there.
       Module.curIdx = 0;
@@ -190,7 +189,7 @@ export class MainScenePanel extends Component {
     stageWon();
     this.showGuide();
     for (const arrive of offered('arrivals')) arrive();
-    if (FunVo.isOpen(46)) ask(Constants.CORE, 'FristRechargeEvent');
+    if (FunVo.isOpen(Fun.firstTopUp)) ask(Constants.CORE, 'FristRechargeEvent');
   }
 
   reset(): void {
@@ -226,7 +225,7 @@ export class MainScenePanel extends Component {
 
   /** The chest shows how much waits in it. */
   boxreward1(): void {
-    const open = FunVo.isOpen(IDLE_REWARDS);
+    const open = FunVo.isOpen(Fun.idleRewards);
     this.chest.show(open ? CHESTS[chestKind(RoleData.instance.offlineTime)] : '');
   }
 
@@ -243,12 +242,12 @@ export class MainScenePanel extends Component {
     refreshEvents();
     const news = GongGaoData.instance;
     const { btn1, btn2, btn4, btn9 } = this;
-    btn4.visible = news.bol && FunVo.isOpen(85);
+    btn4.visible = news.bol && FunVo.isOpen(Fun.notices);
     btn4.note.visible = !!news.myVo && news.myVo.id !== news.rewardedId;
     btn9.note.visible = LiaoTianData.instance.singleBol;
     btn2.note.visible = EmailData.instance.setNote();
     btn1.note.visible =
-      (HongDianData.instance.getState(RedDot.friendRequests) && FunVo.isOpen(35)) ||
+      (HongDianData.instance.getState(RedDot.friendRequests) && FunVo.isOpen(Fun.friends)) ||
       FriendData.instance.getLingq2();
   }
 
@@ -279,7 +278,7 @@ export class MainScenePanel extends Component {
   iconUpdate(): void {
     const boss = BossData.instance;
     const isThere = boss.setNote1();
-    const shown = isThere && FunVo.isOpen(22);
+    const shown = isThere && FunVo.isOpen(Fun.worldBoss);
     TopIconData.instance.addIcon(2, shown ? 0 : -1);
     if (shown && boss.bossBol) {
       GetGameTishiPanel.instance.show(0, 0);
@@ -360,7 +359,7 @@ function openChest(): void {
 }
 
 function openQuickFight(): void {
-  if (FunVo.checkCondition(QUICK_FIGHT)) QuickFightPanel.instance.show();
+  if (FunVo.checkCondition(Fun.speedUp)) QuickFightPanel.instance.show();
 }
 
 function openCampaign(): void {
@@ -388,7 +387,7 @@ function openNews(): void {
 
 function openChat(): void {
   LiaoTianData.instance.anNiu = 0;
-  open(Constants.UI_ID_CHAT, 62);
+  open(Constants.UI_ID_CHAT, Fun.chat);
 }
 
 function topUp(): void {
@@ -398,7 +397,7 @@ function topUp(): void {
 
 /** On the main screen, with the idle rewards open. */
 function isOnTheRoad(): boolean {
-  return isHere() && FunVo.isOpen(IDLE_REWARDS);
+  return isHere() && FunVo.isOpen(Fun.idleRewards);
 }
 
 function needsHand(): boolean {

@@ -1,4 +1,5 @@
 import { Main } from '../../core/boot/Main';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { KaifuHdData } from '../../events/opening/KaifuHdData';
 import { FristRechargeData } from '../../shop/FristRechargeData';
@@ -16,8 +17,10 @@ enum Icon {
 
 /** Shows the icons of what runs at present, each with its red dot. */
 export function refreshEvents(): void {
-  set(Icon.welfare, [55, 45, 246].every(FunVo.isOpen), () => WelfareData.instance.setNote());
-  if (FunVo.isOpen(46) && Main.showGold && !Main.is_sh) {
+  set(Icon.welfare, [Fun.welfare, Fun.sevenDays, Fun.signIn].every(FunVo.isOpen), () =>
+    WelfareData.instance.setNote(),
+  );
+  if (FunVo.isOpen(Fun.firstTopUp) && Main.showGold && !Main.is_sh) {
     const topUp = FristRechargeData.instance;
     set(
       Icon.firstTopUp,

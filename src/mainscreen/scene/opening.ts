@@ -3,6 +3,7 @@ import { PaiHangData } from '../../arena/PaiHangData';
 import { BossData } from '../../campaign/BossData';
 import { TowerData } from '../../challenge/TowerData';
 import { Constants } from '../../core/Constants';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/time/VipData';
 import { after } from '../../engine';
@@ -42,7 +43,7 @@ const tower = (kind: number): Query => ({
   event: 'TowerEvent',
   to: Constants.UI_ID_TONGQUETAI,
   args: [kind],
-  gates: [27],
+  gates: [Fun.tower],
   at: 2000 + 370 * kind,
   before: kind === 1 ? forgetTowers : undefined,
 });
@@ -51,66 +52,66 @@ const ranking = (kind: number, place: number, ...gates: number[]): Query => ({
   event: 'PaiHangRwEvent',
   to: Constants.UI_ID_RANK,
   args: [kind],
-  gates: [49, ...gates],
+  gates: [Fun.rankings, ...gates],
   at: place * APART,
   before: place === 1 ? forgetRankings : undefined,
 });
 
 /** How the features learn their state when the player enters, and on each new day. */
 const QUERIES: Query[] = [
-  { event: 'ShiChangEvent', to: Constants.UI_ID_SHICHANG, gates: [211] },
+  { event: 'ShiChangEvent', to: Constants.UI_ID_SHICHANG, gates: [Fun.market] },
   { event: 'ShenBingChxEvent', to: Constants.UI_ID_SHENBING },
-  { event: 'JiBanYhEvent', to: Constants.UI_ID_JIBAN, args: [0], gates: [188] },
-  { event: 'ShenChongEvent', to: Constants.UI_ID_SHENCHONG, gates: [88] },
-  { event: 'Activity1Event', to: Constants.UI_ID_ACTIVITY, gates: [45] },
-  { event: 'JiBanEvent', to: Constants.UI_ID_JIBAN, gates: [175] },
-  { event: 'ShenBingEvent', to: Constants.CORE, gates: [32] },
-  { event: 'TowerMainEvent', to: Constants.UI_ID_TONGQUETAI, gates: [27] },
-  { event: 'LevelRewardEvent', to: Constants.UI_ID_WELFARE, gates: [59] },
-  { event: 'QianDaoEvent', to: Constants.UI_ID_WELFARE, gates: [55] },
+  { event: 'JiBanYhEvent', to: Constants.UI_ID_JIBAN, args: [0], gates: [Fun.banquet] },
+  { event: 'ShenChongEvent', to: Constants.UI_ID_SHENCHONG, gates: [Fun.petRaising] },
+  { event: 'Activity1Event', to: Constants.UI_ID_ACTIVITY, gates: [Fun.sevenDays] },
+  { event: 'JiBanEvent', to: Constants.UI_ID_JIBAN, gates: [Fun.bonds] },
+  { event: 'ShenBingEvent', to: Constants.CORE, gates: [Fun.weapons] },
+  { event: 'TowerMainEvent', to: Constants.UI_ID_TONGQUETAI, gates: [Fun.tower] },
+  { event: 'LevelRewardEvent', to: Constants.UI_ID_WELFARE, gates: [Fun.levelRewards] },
+  { event: 'QianDaoEvent', to: Constants.UI_ID_WELFARE, gates: [Fun.welfare] },
   {
     event: 'Welfare2Note6037Event',
     to: Constants.UI_ID_WELFARE,
     args: [8, []],
-    gates: [55],
+    gates: [Fun.welfare],
     when: () => WelfareData.instance.welfare2Note === 0,
   },
-  { event: 'CountryEvent', to: Constants.UI_ID_COUNTRY_DATING, gates: [90] },
-  { event: 'YewaiDestinyEvent', to: Constants.UI_ID_YEWAI, gates: [139] },
+  { event: 'CountryEvent', to: Constants.UI_ID_COUNTRY_DATING, gates: [Fun.guild] },
+  { event: 'YewaiDestinyEvent', to: Constants.UI_ID_YEWAI, gates: [Fun.destiny] },
   {
     event: 'RecruitEvent',
     to: Constants.UI_ID_RECRUIT,
     args: [118],
-    gates: [176],
+    gates: [Fun.recruiting],
     when: () => !!ActivityData.instance.actList[118],
   },
-  { event: 'LianLuDzaoCchEvent1', to: Constants.UI_ID_LIANLU, gates: [31] },
-  { event: 'ShopInfoEvent', to: Constants.UI_ID_SHOP, args: [1], gates: [19] },
-  { event: 'HaiYuEvent', to: Constants.UI_ID_YUANZHHAIYU, gates: [173] },
+  { event: 'LianLuDzaoCchEvent1', to: Constants.UI_ID_LIANLU, gates: [Fun.forge] },
+  { event: 'ShopInfoEvent', to: Constants.UI_ID_SHOP, args: [1], gates: [Fun.shop] },
+  { event: 'HaiYuEvent', to: Constants.UI_ID_YUANZHHAIYU, gates: [Fun.islands] },
   shop(30),
-  shop(14, 45),
-  shop(12, 45, 77),
-  { event: 'MaoXianEvent', to: Constants.UI_ID_MAOXIAN, args: [false], gates: [87] },
-  { event: 'FriendEvent', to: Constants.UI_ID_FRIEND, gates: [35] },
-  { event: 'FriendChaXEvent', to: Constants.UI_ID_FRIEND, gates: [35] },
-  { event: 'HuoDong5Event', to: Constants.UI_ID_HUODONG, gates: [42] },
-  shop(17, 60),
+  shop(14, Fun.sevenDays),
+  shop(12, Fun.sevenDays, Fun.monthlyCards),
+  { event: 'MaoXianEvent', to: Constants.UI_ID_MAOXIAN, args: [false], gates: [Fun.pets] },
+  { event: 'FriendEvent', to: Constants.UI_ID_FRIEND, gates: [Fun.friends] },
+  { event: 'FriendChaXEvent', to: Constants.UI_ID_FRIEND, gates: [Fun.friends] },
+  { event: 'HuoDong5Event', to: Constants.UI_ID_HUODONG, gates: [Fun.eggs] },
+  shop(17, Fun.eventPacks),
   ...[1, 2, 3, 4].map(tower),
-  { event: 'MiJingEvent1', to: Constants.UI_ID_COPY, gates: [154] },
+  { event: 'MiJingEvent1', to: Constants.UI_ID_COPY, gates: [Fun.secretRealm] },
   ranking(3, 1),
-  ranking(1, 2, 202),
-  ranking(2, 3, 203),
-  { event: 'CrossServiceEvent', to: Constants.UI_ID_CROSSSERVICE, gates: [78] },
-  { event: 'YewaiEvent', to: Constants.UI_ID_YEWAI, args: [false], gates: [38] },
-  { event: 'FristRechargeEvent', to: Constants.CORE, gates: [46] },
-  { event: 'TargetTaskHydEvent1', to: Constants.UI_ID_TARGET, args: [1], gates: [36] },
-  { event: 'TargetOfficeInfoEvent', to: Constants.UI_ID_TARGET, gates: [33] },
-  { event: 'ShareEvent', to: Constants.UI_ID_SHARE, gates: [82] },
-  { event: 'Backyard6500Event', to: Constants.UI_ID_BACKYARD, gates: [194] },
+  ranking(1, 2, Fun.powerRanking),
+  ranking(2, 3, Fun.levelRanking),
+  { event: 'CrossServiceEvent', to: Constants.UI_ID_CROSSSERVICE, gates: [Fun.crossContest] },
+  { event: 'YewaiEvent', to: Constants.UI_ID_YEWAI, args: [false], gates: [Fun.wilds] },
+  { event: 'FristRechargeEvent', to: Constants.CORE, gates: [Fun.firstTopUp] },
+  { event: 'TargetTaskHydEvent1', to: Constants.UI_ID_TARGET, args: [1], gates: [Fun.activityPoints] },
+  { event: 'TargetOfficeInfoEvent', to: Constants.UI_ID_TARGET, gates: [Fun.office] },
+  { event: 'ShareEvent', to: Constants.UI_ID_SHARE, gates: [Fun.share] },
+  { event: 'Backyard6500Event', to: Constants.UI_ID_BACKYARD, gates: [Fun.courtyard] },
   {
     event: 'CountryTrial5533Event',
     to: Constants.UI_ID_COUNTRY_DATING,
-    gates: [95],
+    gates: [Fun.guildTrial],
     when: () => !CountryData.instance.addGhBol,
     before() {
       CountryData.instance.HongdianQuery = true;
@@ -120,18 +121,18 @@ const QUERIES: Query[] = [
 
 /** Attempts that many screens show, each with its function. */
 const COUNTERS = [
-  [101, 27],
-  [105, 211],
-  [104, 213],
-  [106, 212],
-  [107, 214],
-  [110, 95],
-  [116, 247],
-  [113, 247],
+  [101, Fun.tower],
+  [105, Fun.market],
+  [104, Fun.woodcutting],
+  [106, Fun.lasso],
+  [107, Fun.mining],
+  [110, Fun.guildTrial],
+  [116, Fun.fortuneCat],
+  [113, Fun.fortuneCat],
 ] as const;
 
 export function askAll(): void {
-  if (FunVo.isOpen(22)) VipData.instance.reqNum([6]);
+  if (FunVo.isOpen(Fun.worldBoss)) VipData.instance.reqNum([6]);
   const counters = COUNTERS.filter(([, gate]) => FunVo.isOpen(gate)).map(([counter]) => counter);
   if (counters.length > 0) BossData.instance.reqNum(counters);
 

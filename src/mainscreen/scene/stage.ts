@@ -7,6 +7,7 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { panel } from '../../core/panels';
+import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/time/VipData';
 import { RoleData } from '../../heroes/RoleData';
@@ -64,26 +65,26 @@ const atStage = (id: number) => () => RoleData.instance.dungeonId === id;
 /** What a won stage lets features ask the server. Only the first that fits does. */
 const STEPS: [reached: () => boolean, act: () => void][] = [
   [
-    opened(23),
+    opened(Fun.campaign),
     () => {
       count(8)();
       ask(Constants.UI_ID_SHOP, 'ShopInfoEvent', 17);
     },
   ],
-  [opened(25), count(10)],
+  [opened(Fun.arena), count(10)],
   [opened(26), count(11)],
-  [opened(38), count(12)],
+  [opened(Fun.wilds), count(12)],
   [atLevel(26), count(6)],
   [atLevel(50), count(7)],
   [opened(24), count(9)],
-  [opened(19), count(15)],
-  [opened(44), count(17)],
+  [opened(Fun.shop), count(15)],
+  [opened(Fun.campaignChests), count(17)],
   [atStage(4), () => {}],
-  [opened(36), () => ask(Constants.UI_ID_TARGET, 'TargetTaskHydEvent1', 1)],
-  [opened(33), () => ask(Constants.UI_ID_TARGET, 'TargetOfficeInfoEvent')],
+  [opened(Fun.activityPoints), () => ask(Constants.UI_ID_TARGET, 'TargetTaskHydEvent1', 1)],
+  [opened(Fun.office), () => ask(Constants.UI_ID_TARGET, 'TargetOfficeInfoEvent')],
   [atStage(11), () => ask(Constants.UI_ID_SHARE, 'ShareEvent')],
-  [opened(32), () => ask(Constants.CORE, 'ShenBingEvent')],
-  [opened(211), () => ask(Constants.UI_ID_SHICHANG, 'ShiChangEvent')],
+  [opened(Fun.weapons), () => ask(Constants.CORE, 'ShenBingEvent')],
+  [opened(Fun.market), () => ask(Constants.UI_ID_SHICHANG, 'ShiChangEvent')],
 ];
 
 /** The player comes back with a stage won. */

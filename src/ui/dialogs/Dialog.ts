@@ -1,6 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { openPanel } from '../../core/panels';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import type { DisplayObject, TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
@@ -8,7 +9,6 @@ import { Popup } from '../popups/Popup';
 import { type CurrencyParts, showTappedCurrency } from '../window/currency';
 import { Module } from '../window/Module';
 
-const SHOP_FUNCTION = 19;
 const EARLY_TUTORIAL = 14;
 
 /** What a dialog does for its caller. */
@@ -45,7 +45,7 @@ export abstract class Dialog extends Popup {
   protected tapOnBalances(parts: CurrencyParts, target: DisplayObject): void {
     if (showTappedCurrency(parts, target)) return;
     if (target !== parts.addBtn && target !== parts.addBtn0) return;
-    if (!FunVo.checkCondition(SHOP_FUNCTION)) return;
+    if (!FunVo.checkCondition(Fun.shop)) return;
     this.answer('leave');
     openVipShop(0);
   }

@@ -1,4 +1,5 @@
 import { Common } from '../../core/Common';
+import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
@@ -20,8 +21,6 @@ const SIZES = [
 ] as const;
 /** Height of the line under the title. */
 const SUBTITLE = 20;
-
-const CAMPAIGN_CHEST = 44;
 
 export interface ShowRwPanel1 extends Parts<typeof ShowRwPanel1Skin> {}
 
@@ -81,6 +80,6 @@ export class ShowRwPanel1 extends Popup {
     this.callBack = undefined;
     callBack?.();
     // Goes on with the tutorial of the chests if it waits for this.
-    if (FunVo.isFunPoint(CAMPAIGN_CHEST)) tutorial.did('chestRewards.close');
+    if (FunVo.isFunPoint(Fun.campaignChests)) tutorial.did('chestRewards.close');
   }
 }
