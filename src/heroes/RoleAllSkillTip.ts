@@ -1,7 +1,7 @@
 import { only } from '../core/util/only';
 import { Component, type Parts, type TextRun } from '../engine';
 import { placeTip } from '../ui/popups/TargetTips';
-import type { RoleAllSkillTipSkin } from './tipSkins';
+import { RoleAllSkillTipSkin } from './tipSkins';
 
 const SUFFIX = 0xbe5353;
 const BELOW = 36;
@@ -10,13 +10,14 @@ export interface RoleAllSkillTip extends Parts<typeof RoleAllSkillTipSkin> {}
 
 /** The tip of a small thing: its title, its name with a coloured suffix, and what it does. */
 export class RoleAllSkillTip extends Component {
+  static override readonly skin = RoleAllSkillTipSkin;
+
   static get instance(): RoleAllSkillTip {
     return only(RoleAllSkillTip);
   }
 
   constructor() {
     super();
-    this.skinName = 'RoleAllSkillTipSkin';
     this.touchEnabled = false;
     this.touchChildren = false;
   }

@@ -6,7 +6,7 @@ import { Component, type Parts } from '../engine';
 import { placeTip } from '../ui/popups/TargetTips';
 import { HeroSkill } from '../ui/popups/TipManager1';
 import type { HeroVo } from './HeroVo';
-import type { RoleAllSkillTip1Skin } from './tipSkins';
+import { RoleAllSkillTip1Skin } from './tipSkins';
 
 const INDENT = '     ';
 const NOT_YET = '#f97338';
@@ -15,13 +15,14 @@ export interface RoleAllSkillTip1 extends Parts<typeof RoleAllSkillTip1Skin> {}
 
 /** The tip of a hero's skill: what it does now, and what at its next level. */
 export class RoleAllSkillTip1 extends Component {
+  static override readonly skin = RoleAllSkillTip1Skin;
+
   static get instance(): RoleAllSkillTip1 {
     return only(RoleAllSkillTip1);
   }
 
   constructor() {
     super();
-    this.skinName = 'RoleAllSkillTip1Skin';
     this.touchEnabled = false;
     this.touchChildren = false;
     this.title0.text = Common.language.getLanguage(1001756);

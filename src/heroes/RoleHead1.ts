@@ -3,7 +3,7 @@ import { AutoUtil } from '../core/util/AutoUtil';
 import type { Parts } from '../engine';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { ListRenderer } from '../ui/cells/ListRenderer';
-import type { RoleHead1Skin } from './headSkins';
+import { RoleHead1Skin } from './headSkins';
 
 const NO_TITLE = 'ch_jcxk';
 const CENTRE = 60;
@@ -14,11 +14,12 @@ export interface RoleHead1 extends Parts<typeof RoleHead1Skin> {}
 
 /** A player's head: his portrait in the ring of his title, with his level. */
 export class RoleHead1 extends ListRenderer {
+  static override readonly skin = RoleHead1Skin;
+
   private title: MovieClip | undefined;
 
   constructor() {
     super();
-    this.skinName = 'RoleHead1Skin';
     this.titleId = 0;
   }
 

@@ -5,7 +5,7 @@ import { ListRenderer } from '../ui/cells/ListRenderer';
 import { Popup } from '../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../ui/records';
 import { LoginData, PAGE_SIZE } from './LoginData';
-import type { ChooseServerListSkin, ChooseServerRender1Skin, ChooseServerRenderSkin } from './skins';
+import { ChooseServerListSkin, ChooseServerRender1Skin, ChooseServerRenderSkin } from './skins';
 import { stateIcon } from './stateIcon';
 
 const TITLE = 1001306;
@@ -24,12 +24,14 @@ export interface ChooseServerList extends Parts<typeof ChooseServerListSkin> {}
 
 /** The servers to choose from, eight a page, and those where the player was last. */
 export class ChooseServerList extends Popup {
+  static override readonly skin = ChooseServerListSkin;
+
   static get instance(): ChooseServerList {
     return only(ChooseServerList);
   }
 
   constructor() {
-    super('ChooseServerListSkin');
+    super();
     this.title.text = Common.language.getLanguage(TITLE);
     this.list.cellClass = ChooseServerRender;
     this.list1.cellClass = ChooseServerRender1;
@@ -67,6 +69,8 @@ export interface ChooseServerRender extends Parts<typeof ChooseServerRenderSkin>
 
 /** A page of the picker: 0 for the recent servers. */
 export class ChooseServerRender extends ListRenderer<number> {
+  static override readonly skin = ChooseServerRenderSkin;
+
   protected override draw(page: number): void {
     const last = page * PAGE_SIZE;
     this.nameLb.text =
@@ -82,6 +86,8 @@ export interface ChooseServerRender1 extends Parts<typeof ChooseServerRender1Ski
 
 /** A server: its name, how busy it is, and a tick on the chosen one. Some that the player knew are gone. */
 export class ChooseServerRender1 extends ListRenderer<number | string> {
+  static override readonly skin = ChooseServerRender1Skin;
+
   protected override draw(id: number | string): void {
     const server = LoginData.instance.getServer(id);
     this.visible = server !== null;

@@ -21,7 +21,7 @@ import { Scene } from '../ui/managers/Scene';
 import { CheckedText, LoginData } from './LoginData';
 import { CreateRoleEvent } from './LoginEvents';
 import { NameDefinition } from './NameDefinition';
-import type { CreateRoleSkin } from './skins';
+import { CreateRoleSkin } from './skins';
 
 const PROMPT = 1001305;
 const TITLE = 1001307;
@@ -58,6 +58,8 @@ export interface CreateRole extends Parts<typeof CreateRoleSkin> {}
 
 /** Two figures to choose from, and a name that can be thrown anew. */
 export class CreateRole extends Component {
+  static override readonly skin = CreateRoleSkin;
+
   /** 0 the man, 1 the woman. */
   roleid = 0;
   private readonly figures = [new MovieClip('juese0'), new MovieClip('juese1')] as const;
@@ -67,7 +69,6 @@ export class CreateRole extends Component {
 
   constructor() {
     super();
-    this.skinName = 'CreateRoleSkin';
     this.title.text = Common.language.getLanguage(TITLE);
     this.startBtn.label = Common.language.getLanguage(START);
     this.account.text = Common.language.getLanguage(PROMPT);

@@ -31,7 +31,7 @@ import { showBackdrop } from './backdrop';
 import { ChooseServerList } from './ChooseServerList';
 import { isOpen, LoginData } from './LoginData';
 import { LoginEvent } from './LoginEvents';
-import type { AddressRenderSkin, LoginPanelSkin } from './skins';
+import { AddressRenderSkin, LoginPanelSkin } from './skins';
 import { stateIcon } from './stateIcon';
 import { UserAgreement } from './UserAgreement';
 
@@ -59,6 +59,8 @@ export interface LoginPanel extends Parts<typeof LoginPanelSkin> {}
 
 /** The game's cover: the chosen server, and the button that enters it. */
 export class LoginPanel extends Component {
+  static override readonly skin = LoginPanelSkin;
+
   /** When start was last pressed. */
   private tid = Number.NEGATIVE_INFINITY;
   private readonly watchers: ChangeWatcher[] = [];
@@ -93,7 +95,6 @@ export class LoginPanel extends Component {
 
   constructor() {
     super();
-    this.skinName = 'LoginPanelSkin';
     this.decorate();
     this.tip.label = Common.language.getLanguage(NOTICE);
     this.account.maxLength = LONGEST_ACCOUNT;
@@ -306,6 +307,8 @@ export interface AddressRender extends Parts<typeof AddressRenderSkin> {}
 
 /** An address that developers can connect to. */
 export class AddressRender extends ListRenderer<string> {
+  static override readonly skin = AddressRenderSkin;
+
   protected override draw(address: string): void {
     this.select.label = address;
     this.select.selected = address === LoginData.instance.url;

@@ -2,7 +2,7 @@ import { Common } from '../core/Common';
 import { only } from '../core/util/only';
 import type { DisplayObject, Parts } from '../engine';
 import { Popup } from '../ui/popups/Popup';
-import type { UserAgreementSkin } from './skins';
+import { UserAgreementSkin } from './skins';
 
 declare module '../core/panels' {
   interface Panels {
@@ -14,12 +14,14 @@ export interface UserAgreement extends Parts<typeof UserAgreementSkin> {}
 
 /** An agreement between the player and the channel, to be read. */
 export class UserAgreement extends Popup {
+  static override readonly skin = UserAgreementSkin;
+
   static get instance(): UserAgreement {
     return only(UserAgreement);
   }
 
   constructor() {
-    super('UserAgreementSkin');
+    super();
     this.btn.label = Common.language.getLanguage(1000002);
   }
 

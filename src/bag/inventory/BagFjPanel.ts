@@ -14,6 +14,7 @@ import { BagData, type HeldItem, ItemPage } from './BagData';
 import { BagFjEvent } from './BagEvents';
 import { BagFjRender } from './BagFjRender';
 import { GridPopup } from './GridPopup';
+import { BagFjPanelSkin } from './skins';
 
 const STARS_NEEDED = 373;
 const TOO_FEW_STARS = 100303;
@@ -28,12 +29,14 @@ declare module '../../core/panels' {
 
 /** Decomposes things of heroes who have no more use for them. */
 export class BagFjPanel extends GridPopup {
+  static override readonly skin = BagFjPanelSkin;
+
   static get instance(): BagFjPanel {
     return only(BagFjPanel);
   }
 
   constructor() {
-    super('BagFjPanelSkin');
+    super();
     const text = (id: number) => Common.language.getLanguage(id);
     this.tetle.text = text(1001542);
     this.lb.text = text(1001539);

@@ -1,12 +1,14 @@
 import type { Parts } from '../../engine';
 import { BagData, type HeldItem } from './BagData';
 import { ItemRender1 } from './ItemRender1';
-import type { BagFjRenderSkin } from './skins';
+import { BagFjRenderSkin } from './skins';
 
 export interface BagFjRender extends Parts<typeof BagFjRenderSkin> {}
 
 /** An item that can be decomposed, marked once it is chosen. */
 export class BagFjRender extends ItemRender1 {
+  static override readonly skin = BagFjRenderSkin;
+
   protected override draw(item: HeldItem): void {
     super.draw(item);
     this.select.visible = this.tick.visible = BagData.instance.xuanzhong1.includes(item.itemId);

@@ -14,7 +14,7 @@ import { BagTip } from './BagTip';
 import { BagUseController } from './BagUseController';
 import { type BagPage, bagTabs } from './bagTabs';
 import { ChipPanel } from './ChipPanel';
-import type { BagModuleSkin } from './skins';
+import { BagModuleSkin } from './skins';
 
 /** On these tabs a list of more entries than fit has an arrow for scrolling on. */
 const TABS_WITH_ARROW = [0, 1];
@@ -29,12 +29,13 @@ export interface BagModule extends Parts<typeof BagModuleSkin> {}
 
 /** The backpack: all that the player holds, to look at, use and compose. What it lists stands in `bagTabs`. */
 export class BagModule extends Module {
+  static override readonly skin = BagModuleSkin;
+
   protected override readonly tabClass = BagTabRender;
   private readonly tabs = bagTabs(new ChipPanel(this));
 
   constructor() {
     super();
-    this.skinName = 'BagModuleSkin';
     BagController.instance;
     BagUseController.instance;
     this.dataList = this.tabs.map(({ txt }, idx) => ({ idx, txt, fun: Fun.bag, type: 'tj' }));

@@ -15,6 +15,7 @@ import { BagData, type HeldItem } from './BagData';
 import { BagUseEvent1, BagUseEvent2 } from './BagEvents';
 import { BagRwRender } from './BagRwRender';
 import { GridPopup } from './GridPopup';
+import { BagRwPanelSkin } from './skins';
 
 const NOTHING_CHOSEN = 100212;
 const ROW = 156;
@@ -22,6 +23,8 @@ const MOST_ROWS = 3;
 
 /** Lets the player choose which of its things a box gives. */
 export class BagRwPanel extends GridPopup {
+  static override readonly skin = BagRwPanelSkin;
+
   static get instance(): BagRwPanel {
     return only(BagRwPanel);
   }
@@ -30,7 +33,7 @@ export class BagRwPanel extends GridPopup {
   private num = 1;
 
   constructor() {
-    super('BagRwPanelSkin');
+    super();
     const text = (id: number) => Common.language.getLanguage(id);
     this.tetle.text = text(1001527);
     this.lb.text = text(1001528);

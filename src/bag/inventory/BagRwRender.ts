@@ -9,12 +9,14 @@ import { amountOf, frameOf, iconOf, type Thing } from '../../ui/cells/things';
 import { showVoucher } from '../../ui/cells/voucher';
 import { holdingOf } from '../../ui/holdings';
 import { BagData } from './BagData';
-import type { BagRwRenderSkin } from './skins';
+import { BagRwRenderSkin } from './skins';
 
 export interface BagRwRender extends Parts<typeof BagRwRenderSkin> {}
 
 /** One of the things that a box may give, and how many the player has already. */
 export class BagRwRender extends ListRenderer<Thing> {
+  static override readonly skin = BagRwRenderSkin;
+
   protected override draw(thing: Thing): void {
     this.bg.source = frameOf(thing.quality);
     this.pic.source = iconOf(thing);

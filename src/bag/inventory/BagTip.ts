@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts, TouchInput } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
-import type { BagTipSkin } from './skins';
+import { BagTipSkin } from './skins';
 
 /** Local storage: "1" once the player does not want to be warned any more. */
 const SILENT = 'BagTipBol';
@@ -17,12 +17,14 @@ export interface BagTip extends Parts<typeof BagTipSkin> {}
 
 /** Warns that the bag is nearly full. */
 export class BagTip extends Popup {
+  static override readonly skin = BagTipSkin;
+
   static get instance(): BagTip {
     return only(BagTip);
   }
 
   constructor() {
-    super('BagTipSkin');
+    super();
     const text = (id: number) => Common.language.getLanguage(id);
     this.tetle.text = text(1001551);
     this.txt.text = text(1001552);

@@ -3,16 +3,18 @@ import type { Container, Parts, TouchInput } from '../../engine';
 import { ThingPopup } from '../../ui/popups/ThingPopup';
 import { type HeldChip, isComplete } from './BagData';
 import { BagUseData } from './BagUseData';
-import type { ChipPanlSkin } from './skins';
+import { ChipPanlSkin } from './skins';
 
 export interface ChipPanel extends Parts<typeof ChipPanlSkin> {}
 
 /** Tells about a fragment, and composes it once there are enough. Each window that lists fragments has its own. */
 export class ChipPanel extends ThingPopup {
+  static override readonly skin = ChipPanlSkin;
+
   declare protected vo: HeldChip | undefined;
 
   constructor(private readonly owner: Container) {
-    super('ChipPanlSkin');
+    super();
     this.btn1.label = Common.language.getLanguage(1001510);
   }
 

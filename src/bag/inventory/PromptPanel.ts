@@ -5,7 +5,7 @@ import type { Parts, TouchInput } from '../../engine';
 import { stepWhileHeld } from '../../ui/hold';
 import { ThingPopup } from '../../ui/popups/ThingPopup';
 import type { HeldItem } from './BagData';
-import type { PromptPanlSkin } from './skins';
+import { PromptPanlSkin } from './skins';
 
 /** Several of these can be used at once. */
 const COUNTED: number[] = [ItemType.gift, ItemType.supply, ItemType.choiceBox];
@@ -23,6 +23,8 @@ export interface PromptPanel extends Parts<typeof PromptPanlSkin> {}
 
 /** Tells about an item of the player's, and lets him use as many as he likes. */
 export class PromptPanel extends ThingPopup {
+  static override readonly skin = PromptPanlSkin;
+
   static get instance(): PromptPanel {
     return only(PromptPanel);
   }
@@ -33,7 +35,7 @@ export class PromptPanel extends ThingPopup {
   private usenum = 1;
 
   constructor() {
-    super('PromptPanlSkin');
+    super();
     this.btn1.label = Common.language.getLanguage(1001508);
     stepWhileHeld(this.minusBtn, () => this.choose(Math.max(1, this.usenum - 1)));
     stepWhileHeld(this.plusBtn, () => this.choose(this.usenum + 1));

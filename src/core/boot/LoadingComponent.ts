@@ -9,7 +9,7 @@ import { LoadingClip } from './LoadingClip';
 import { LoadingData } from './LoadingData';
 import { Main } from './Main';
 import { callPage, isDacePfWidth, page } from './page';
-import type { LoadingComponentSkin } from './skins';
+import { LoadingComponentSkin } from './skins';
 
 /** What the loading screen shows. */
 export enum LoadingState {
@@ -37,6 +37,8 @@ export interface LoadingComponent extends Parts<typeof LoadingComponentSkin> {}
 
 /** The loading screen: the first thing that a player sees, and later the spinner over slow steps. */
 export class LoadingComponent extends Component {
+  static override readonly skin = LoadingComponentSkin;
+
   static get instance(): LoadingComponent {
     return only(LoadingComponent);
   }
@@ -55,7 +57,6 @@ export class LoadingComponent extends Component {
   constructor() {
     super();
     this.touchEnabled = false;
-    this.skinName = 'LoadingComponentSkin';
     this.addChild(this.eft).y = this.barMask.y + this.barMask.height / 2;
   }
 

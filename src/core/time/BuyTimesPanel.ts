@@ -13,7 +13,7 @@ import { GoodsDefinition, type GoodsVo } from '../tables/GoodsDefinition';
 import { AutoUtil } from '../util/AutoUtil';
 import { only } from '../util/only';
 import { type Attempt, allowed, buysLeft, isUnlimited, priceOf } from './attempts';
-import type { BuyTimesPanelSkin } from './skins';
+import { BuyTimesPanelSkin } from './skins';
 import { WanjNumVo } from './WanjNumDefinition';
 
 declare module '../panels' {
@@ -30,6 +30,8 @@ export interface BuyTimesPanel extends Parts<typeof BuyTimesPanelSkin> {}
 
 /** Sells more attempts for today: the player chooses how many and sees the price. */
 export class BuyTimesPanel extends Component {
+  static override readonly skin = BuyTimesPanelSkin;
+
   static get instance(): BuyTimesPanel {
     return only(BuyTimesPanel);
   }
@@ -39,7 +41,6 @@ export class BuyTimesPanel extends Component {
 
   constructor() {
     super();
-    this.skinName = 'BuyTimesPanelSkin';
     const { language } = Common;
     this.title.text = language.getLanguage(1002016);
     this.caption.text = language.getLanguage(1002018);

@@ -14,7 +14,7 @@ import { TargetData } from '../../tasks/TargetData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { Module } from '../../ui/window/Module';
 import { HongDianData } from '../HongDianData';
-import type { BottomUiModuleSkin } from './skins';
+import { BottomUiModuleSkin } from './skins';
 
 const CARDS = 19;
 /** The bag's page for packs. */
@@ -35,11 +35,12 @@ export interface BottomUiModule extends Parts<typeof BottomUiModuleSkin> {}
 
 /** The bar under the main screen and the home city: the ways to what a player needs most. */
 export class BottomUiModule extends UIComponent {
+  static override readonly skin = BottomUiModuleSkin;
+
   override readonly holdsPopups = false;
 
   constructor() {
     super();
-    this.skinName = 'BottomUiModuleSkin';
     this.y = isDacePfWidth() ? 850 : 1000;
   }
 

@@ -17,7 +17,7 @@ import { TimeLbaoData } from '../../shop/TimeLbaoData';
 import { TimetaskData } from '../../tasks/TimetaskData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import type { TopIconRenderSkin } from './skins';
+import { TopIconRenderSkin } from './skins';
 import { IconStatus, type TopVo } from './TopIconData';
 
 const HOUR = 3600;
@@ -74,11 +74,12 @@ export interface TopIconRender extends Parts<typeof TopIconRenderSkin> {}
 
 /** A feature in the home city's row of icons: its name, its red dot and the time that counts down for it. */
 export class TopIconRender extends ListRenderer<TopVo> {
+  static override readonly skin = TopIconRenderSkin;
+
   private effect: FrameMovieClip | undefined;
 
   constructor() {
     super();
-    this.skinName = 'TopIconRenderSkin';
     this.touchEnabled = false;
   }
 

@@ -5,7 +5,7 @@ import { TimelimitHdData } from '../../shop/TimelimitHdData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
-import type { TopIconRender1Skin } from './skins';
+import { TopIconRender1Skin } from './skins';
 import { IconStatus, TopIconData, type TopVo } from './TopIconData';
 
 /** The packs that are sold for a short time. */
@@ -16,11 +16,12 @@ export interface TopIconRender1 extends Parts<typeof TopIconRender1Skin> {}
 
 /** An event on the main screen, with the time that it still runs. */
 export class TopIconRender1 extends ListRenderer<TopVo> {
+  static override readonly skin = TopIconRender1Skin;
+
   private hourglass: MovieClip | undefined;
 
   constructor() {
     super();
-    this.skinName = 'TopIconRender1Skin';
     this.touchEnabled = false;
   }
 

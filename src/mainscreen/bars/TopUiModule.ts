@@ -12,7 +12,7 @@ import { RoleHead1 } from '../../heroes/RoleHead1';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { tapOnCurrency, watchCurrencies } from '../../ui/window/currency';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
-import type { TopUiModuleSkin } from './skins';
+import { TopUiModuleSkin } from './skins';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -28,12 +28,9 @@ export interface TopUiModule extends Parts<typeof TopUiModuleSkin> {}
 
 /** The bar over the main screen: who the player is, how strong, how rich, and what idling brings. */
 export class TopUiModule extends UIComponent {
-  override readonly holdsPopups = false;
+  static override readonly skin = TopUiModuleSkin;
 
-  constructor() {
-    super();
-    this.skinName = 'TopUiModuleSkin';
-  }
+  override readonly holdsPopups = false;
 
   override childrenCreated(): void {
     super.childrenCreated();

@@ -32,7 +32,7 @@ import { tutorial } from '../guide/tutorial';
 import { HongDianData, RedDot } from '../HongDianData';
 import { type CityPlace, waitsInCity } from './CityData';
 import { refreshIcons } from './cityIcons';
-import type { HomePanelSkin } from './skins';
+import { HomePanelSkin } from './skins';
 
 /** Where the city stands when the player comes in. */
 const START = 190;
@@ -90,6 +90,8 @@ export interface HomePanel extends Parts<typeof HomePanelSkin> {}
 
 /** The city with its buildings: each leads to a feature, shows its name and whether something waits there. */
 export class HomePanel extends Component {
+  static override readonly skin = HomePanelSkin;
+
   declare list: List<TopVo>;
   /** The city moves, or has just come to rest. */
   isMove = false;
@@ -101,7 +103,6 @@ export class HomePanel extends Component {
 
   constructor() {
     super();
-    this.skinName = 'HomePanelSkin';
     this.list.cellClass = TopIconRender;
     this.icons = AutoUtil.setList(this.list, { type: 0, hgap: 0 }, TopIconData.instance.list);
     // The treasures are kept elsewhere; their house only stands here.

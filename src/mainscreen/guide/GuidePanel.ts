@@ -5,7 +5,7 @@ import { Component, type Parts, type TouchInput } from '../../engine';
 import { GuideData } from './GuideData';
 import { GuideKind, type GuideVo } from './GuideDefinition';
 import { BATTLE_END, endsBattle, leaveBattle } from './leaveBattle';
-import type { GuidePanelSkin } from './skins';
+import { GuidePanelSkin } from './skins';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -17,6 +17,8 @@ export interface GuidePanel extends Parts<typeof GuidePanelSkin> {}
 
 /** The overlay of the opening battle in older editions: any tap ends a step, the button skips. Nothing opens it now. */
 export class GuidePanel extends Component {
+  static override readonly skin = GuidePanelSkin;
+
   static get instance(): GuidePanel {
     return only(GuidePanel);
   }
@@ -25,7 +27,6 @@ export class GuidePanel extends Component {
 
   constructor() {
     super();
-    this.skinName = 'GuidePanelSkin';
     this.btn.label = Common.language.getLanguage(1001019);
     this.on('tap', this.onTap, this);
   }

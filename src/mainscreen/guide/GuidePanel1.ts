@@ -10,7 +10,7 @@ import { GuideDefinition, type GuideVo } from './GuideDefinition';
 import { endsBattle, leaveBattle } from './leaveBattle';
 import { StoryDefinition } from './StoryDefinition';
 import { clipOf, pair, StoryPanel } from './StoryPanel';
-import type { GuidePanel1Skin } from './skins';
+import { GuidePanel1Skin } from './skins';
 
 /** From the stage after this one on, the player may skip a tutorial: a little while after it began. */
 const NO_SKIP_UP_TO = 15;
@@ -27,6 +27,8 @@ export interface GuidePanel1 extends Omit<Parts<typeof GuidePanel1Skin>, keyof S
  * at one place and keeps taps away from all others.
  */
 export class GuidePanel1 extends StoryPanel {
+  static override readonly skin = GuidePanel1Skin;
+
   static get instance(): GuidePanel1 {
     return only(GuidePanel1);
   }
@@ -43,7 +45,7 @@ export class GuidePanel1 extends StoryPanel {
   private throwTimer = 0;
 
   constructor() {
-    super('GuidePanel1Skin');
+    super();
     this.addChild(this.btn);
   }
 

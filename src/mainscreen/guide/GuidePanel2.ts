@@ -6,6 +6,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { StoryDefinition } from './StoryDefinition';
 import { StoryPanel } from './StoryPanel';
+import { GuidePanel2Skin } from './skins';
 
 export enum Story {
   beforeBattle = 1,
@@ -20,16 +21,14 @@ declare module '../../core/panels' {
 
 /** The dialogue of a campaign stage, before its battle or after a win. The battle stands still meanwhile. */
 export class GuidePanel2 extends StoryPanel {
+  static override readonly skin = GuidePanel2Skin;
+
   static get instance(): GuidePanel2 {
     return only(GuidePanel2);
   }
 
   vo: BattleVo | undefined;
   type = Story.beforeBattle;
-
-  constructor() {
-    super('GuidePanel2Skin');
-  }
 
   /** Shows the line that `WarData.duihuaNum` has reached; who opens the dialogue sets that to 1 before. */
   play(stage: BattleVo | undefined, type: Story = Story.beforeBattle): void {

@@ -32,9 +32,8 @@ export abstract class StoryPanel extends Component {
   readonly jiantou = clip('xaiyibu');
   cdCount = 0;
 
-  constructor(skin: string) {
+  constructor() {
     super();
-    this.skinName = skin;
     this.touchEnabled = false;
     if (isDacePfWidth()) this.viewgroup.y -= 140;
     this.on('tap', this.onTap, this);

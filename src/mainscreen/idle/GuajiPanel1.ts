@@ -10,7 +10,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { Popup } from '../../ui/popups/Popup';
 import { together } from './hour';
-import type { GuajiPanel1Skin } from './skins';
+import { GuajiPanel1Skin } from './skins';
 
 /** The tables tell the output of so many minutes. */
 const MINUTES = 106;
@@ -28,6 +28,8 @@ export interface GuajiPanel1 extends Parts<typeof GuajiPanel1Skin> {}
 
 /** How much more idling brings from the next stage on. It closes by itself. */
 export class GuajiPanel1 extends Popup {
+  static override readonly skin = GuajiPanel1Skin;
+
   static get instance(): GuajiPanel1 {
     return only(GuajiPanel1);
   }
@@ -39,7 +41,7 @@ export class GuajiPanel1 extends Popup {
   private readonly eft = Object.assign(new MovieClip('zhanling'), { x: 320, y: 300, touchEnabled: false });
 
   constructor() {
-    super('GuajiPanel1Skin');
+    super();
     this.addChildAt(this.eft, 1);
   }
 

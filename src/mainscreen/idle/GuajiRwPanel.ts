@@ -15,7 +15,7 @@ import { showRewards } from '../../ui/rewards';
 import { tutorial } from '../guide/tutorial';
 import { OffLineRewardEvent1 } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';
-import type { GuajiRwPanelSkin } from './skins';
+import { GuajiRwPanelSkin } from './skins';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -32,12 +32,14 @@ export interface GuajiRwPanel extends Parts<typeof GuajiRwPanelSkin> {}
 
 /** What lies in the idle chest, and for how long it has been filling. One tap claims all of it. */
 export class GuajiRwPanel extends IdlePopup {
+  static override readonly skin = GuajiRwPanelSkin;
+
   static get instance(): GuajiRwPanel {
     return only(GuajiRwPanel);
   }
 
   constructor() {
-    super('GuajiRwPanelSkin');
+    super();
     const text = (id: number, ...args: (string | number)[]) => Common.language.getLanguage(id, ...args);
     this.title.text = text(1001033);
     this.title0.text = text(1001046);

@@ -19,8 +19,8 @@ export abstract class IdlePopup extends Popup {
   protected readonly eft1 = Object.assign(new MovieClip('xiaoqiao'), KEEPER);
   private isOpening = false;
 
-  constructor(skin: string) {
-    super(skin);
+  constructor() {
+    super();
     const place = this.children.indexOf(this.camp) + 1;
     this.addChildAt(this.eft, place);
     this.addChildAt(this.eft1, place);

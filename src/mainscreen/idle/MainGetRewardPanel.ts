@@ -15,7 +15,7 @@ import { GuideManager } from '../../ui/managers/GuideManager';
 import { ask } from '../scene/queries';
 import { BannerDefinition, type BannerVo } from './BannerDefinition';
 import { bannersNow } from './banners';
-import type { MainGetRewardPanelSkin } from './skins';
+import { MainGetRewardPanelSkin } from './skins';
 
 const EXCHANGE = 17;
 const SECONDS_EACH = 4;
@@ -28,6 +28,8 @@ export interface MainGetRewardPanel extends Parts<typeof MainGetRewardPanelSkin>
 
 /** Banners that pass one after the other, each for something that the player can still get. */
 export class MainGetRewardPanel extends Component {
+  static override readonly skin = MainGetRewardPanelSkin;
+
   /** What the banners lead to. */
   private voList: (BannerVo | undefined)[] = [];
   /** The banner in front. */

@@ -10,7 +10,7 @@ import { RoleHead1 } from '../../heroes/RoleHead1';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { Popup } from '../../ui/popups/Popup';
 import { QuickFightPanel } from './QuickFightPanel';
-import type { OfflineExpPanelSkin } from './skins';
+import { OfflineExpPanelSkin } from './skins';
 
 const MOST_HOURS = 12;
 const BAR = 214;
@@ -21,6 +21,8 @@ export interface OfflineExpPanel extends Parts<typeof OfflineExpPanelSkin> {}
 
 /** Welcomes the player back, and tells how much his heroes have learned while he was away. */
 export class OfflineExpPanel extends Popup {
+  static override readonly skin = OfflineExpPanelSkin;
+
   static get instance(): OfflineExpPanel {
     return only(OfflineExpPanel);
   }
@@ -31,7 +33,7 @@ export class OfflineExpPanel extends Popup {
   private unrolling = 0;
 
   constructor() {
-    super('OfflineExpPanelSkin');
+    super();
     this.addChildAt(this.mc, 1);
     this.group.addChild(Object.assign(this.pic, { x: 112, y: 440 }));
     this.pic.lvLb.visible = this.pic.img1.visible = false;

@@ -20,7 +20,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { hourOfIdling, nextQuickFight, QUICK_FIGHTS } from './hour';
 import { QuickFightEvent } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';
-import type { QuickFightPanelSkin } from './skins';
+import { QuickFightPanelSkin } from './skins';
 
 const HOUR = 3_600_000;
 const NONE_LEFT = 100125;
@@ -37,6 +37,8 @@ export interface QuickFightPanel extends Parts<typeof QuickFightPanelSkin> {}
 
 /** Sells an hour of idling at once, a few times a day, each dearer than the last. */
 export class QuickFightPanel extends IdlePopup {
+  static override readonly skin = QuickFightPanelSkin;
+
   static get instance(): QuickFightPanel {
     return only(QuickFightPanel);
   }
@@ -60,7 +62,7 @@ export class QuickFightPanel extends IdlePopup {
   private readonly render = new BossRWRender();
 
   constructor() {
-    super('QuickFightPanelSkin');
+    super();
     const text = (id: number) => Common.language.getLanguage(id);
     this.title.text = text(1001003);
     this.title0.text = text(1001049);

@@ -54,7 +54,7 @@ import { LordTips } from './LordTips';
 import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll } from './opening';
 import { ask } from './queries';
-import type { MainScenePanelSkin } from './skins';
+import { MainScenePanelSkin } from './skins';
 import { announceFunctions, currentStage, fightNext, fightsOn, mayBegin, stageWon } from './stage';
 
 /** Stages up to which a hand shows where to fight on. */
@@ -83,6 +83,8 @@ export interface MainScenePanel extends Parts<typeof MainScenePanelSkin> {}
  * features must learn from the server at the start is asked for here.
  */
 export class MainScenePanel extends Component {
+  static override readonly skin = MainScenePanelSkin;
+
   declare list: List<TopVo>;
   readonly panel = panel('LiaoTianWordPanel');
   /** They rest while the scene is away. */
@@ -104,7 +106,6 @@ export class MainScenePanel extends Component {
 
   constructor() {
     super();
-    this.skinName = 'MainScenePanelSkin';
     this.land = new Landscape([this.map1, this.map2], [this.map3, this.map4]);
     this.tips = new LordTips(this.lord, isOnTheRoad);
     this.fight.y = ROAD;

@@ -8,7 +8,7 @@ import { showHeroEffect } from './heroEffect';
 import { ItemRender } from './ItemRender';
 import { ListRenderer } from './ListRenderer';
 import { type Marks, showMarks } from './marks';
-import type { BossRenderSkin, showRwRenderSkin } from './skins';
+import { BossRenderSkin, showRwRenderSkin } from './skins';
 import { amountOf, frameOf, iconOf, type Thing } from './things';
 import { showVoucher } from './voucher';
 
@@ -19,13 +19,10 @@ export interface BossRWRender extends Parts<typeof BossRenderSkin> {}
 
 /** A reward: what there is to win, or what was won. */
 export class BossRWRender extends ListRenderer<Thing> {
+  static override readonly skin = BossRenderSkin;
+
   /** An effect of a subclass's own; it ends with the record. */
   eft: { destroy(): void } | undefined;
-
-  constructor() {
-    super();
-    this.skinName = 'BossRenderSkin';
-  }
 
   protected get marks(): Marks {
     return {
@@ -136,6 +133,8 @@ export interface showRwRender extends Parts<typeof showRwRenderSkin> {}
 
 /** A reward in the grid of what was won. */
 export class showRwRender extends ItemRender {
+  static override readonly skin = showRwRenderSkin;
+
   protected override readonly centreX = 65;
 
   protected override get marks(): Marks {

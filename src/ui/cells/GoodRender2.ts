@@ -4,7 +4,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from './ListRenderer';
 import { type Marks, showMarks } from './marks';
-import type { GoodRender2Skin } from './skins';
+import { GoodRender2Skin } from './skins';
 import { frameOf, iconOf, type Thing, thingsOf } from './things';
 
 /** Rows of this group are the great prizes. */
@@ -14,6 +14,8 @@ export interface GoodRender2 extends Parts<typeof GoodRender2Skin> {}
 
 /** A prize of a wheel: the first reward of a shop row, marked when it is rare. */
 export class GoodRender2 extends ListRenderer<ShopVo> {
+  static override readonly skin = GoodRender2Skin;
+
   constructor() {
     super();
     this.touchChildren = false;

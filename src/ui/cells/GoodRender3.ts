@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import type { UnitVo } from '../../core/tables/UnitVo';
 import type { Parts } from '../../engine';
 import { ListRenderer } from './ListRenderer';
-import type { GoodRender3Skin } from './skins';
+import { GoodRender3Skin } from './skins';
 import { frameOf } from './things';
 
 /** The text of the first country; those of the others follow. */
@@ -12,6 +12,8 @@ export interface GoodRender3 extends Parts<typeof GoodRender3Skin> {}
 
 /** An enemy whom the player will meet. */
 export class GoodRender3 extends ListRenderer<UnitVo> {
+  static override readonly skin = GoodRender3Skin;
+
   protected override draw({ quality, pic, country, show_country }: UnitVo): void {
     if (quality) this.bg.source = frameOf(quality);
     if (pic) this.pic.source = `${pic}_png`;

@@ -5,7 +5,7 @@ import type { Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from './ListRenderer';
-import type { RolePic3Skin, RolePic4Skin, RolePicSkin } from './skins';
+import { RolePic3Skin, RolePic4Skin, RolePicSkin } from './skins';
 
 const OPEN_SLOT = 'ui_json.ui_50';
 const LOCKED_SLOT = 'ui_json.ui_58';
@@ -16,6 +16,8 @@ export interface RolePic extends Parts<typeof RolePicSkin> {}
 
 /** A hero of the player with level, stars and break-throughs, or an empty place of the line-up. */
 export class RolePic extends ListRenderer<HeroVo> {
+  static override readonly skin = RolePicSkin;
+
   protected override clear(): void {
     this.pic0.visible = false;
   }
@@ -66,6 +68,8 @@ export interface RolePic3 extends Parts<typeof RolePic3Skin> {}
 
 /** A hero that can be chosen. Its places open with the campaign. */
 export class RolePic3 extends RolePic {
+  static override readonly skin = RolePic3Skin;
+
   protected override draw(hero: HeroVo): void {
     super.draw(hero);
     this.setNote();
@@ -83,6 +87,8 @@ export interface RolePic4 extends Parts<typeof RolePic4Skin> {}
 
 /** A hero of the equipment screen's strip, with a red dot when its equipment can be improved. */
 export class RolePic4 extends RolePic {
+  static override readonly skin = RolePic4Skin;
+
   protected override draw(hero: HeroVo): void {
     super.draw(hero);
     this.setNote();

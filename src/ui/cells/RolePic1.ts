@@ -6,13 +6,15 @@ import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { showHeroEffect } from './heroEffect';
 import { ListRenderer } from './ListRenderer';
-import type { RolePic1Skin, RolePic2Skin, SmallRolePicSkin } from './skins';
+import { RolePic1Skin, RolePic2Skin, SmallRolePicSkin } from './skins';
 import { frameOf } from './things';
 
 export interface RolePic1 extends Parts<typeof RolePic1Skin> {}
 
 /** A hero that the tavern offers, marked when the player has him already. */
 export class RolePic1 extends ListRenderer<HeroVo> {
+  static override readonly skin = RolePic1Skin;
+
   constructor() {
     super();
     this.touchChildren = false;
@@ -31,6 +33,8 @@ export interface RolePic2 extends Parts<typeof RolePic2Skin> {}
 
 /** A hero with his name in the colour of his quality. */
 export class RolePic2 extends ListRenderer<HeroVo> {
+  static override readonly skin = RolePic2Skin;
+
   constructor() {
     super();
     this.touchChildren = false;
@@ -53,6 +57,8 @@ export interface SmallRolePic extends Parts<typeof SmallRolePicSkin> {}
 
 /** A small portrait and its frame. */
 export class SmallRolePic extends ListRenderer<UnitVo> {
+  static override readonly skin = SmallRolePicSkin;
+
   protected override draw({ quality, pic }: UnitVo): void {
     this.bg.source = `ui_json.ui_6${quality}`;
     this.pic.source = `${pic}_png`;

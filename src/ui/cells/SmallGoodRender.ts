@@ -2,7 +2,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ItemRender } from './ItemRender';
 import { ListRenderer } from './ListRenderer';
-import type { SmallGoodRender1Skin, SmallGoodRender2Skin, SmallGoodRender3Skin } from './skins';
+import { SmallGoodRender1Skin, SmallGoodRender2Skin, SmallGoodRender3Skin } from './skins';
 import { amountOf, type Thing } from './things';
 
 /** Icon and amount in a line of text. */
@@ -19,6 +19,8 @@ export interface SmallGoodRender1 extends Parts<typeof SmallGoodRender1Skin> {}
 
 /** What comes in within an hour. */
 export class SmallGoodRender1 extends ListRenderer<Thing> {
+  static override readonly skin = SmallGoodRender1Skin;
+
   protected override draw(thing: Thing): void {
     this.pic.source = `${thing.pic}_png`;
     this.lb.text = thing.name;
@@ -40,6 +42,8 @@ export interface SmallGoodRender2 extends Parts<typeof SmallGoodRender2Skin> {}
 
 /** What a place yields. */
 export class SmallGoodRender2 extends ListRenderer<Output> {
+  static override readonly skin = SmallGoodRender2Skin;
+
   protected override draw(output: Output): void {
     drawOutput(this, output);
   }
@@ -49,6 +53,8 @@ export interface SmallGoodRender3 extends Parts<typeof SmallGoodRender3Skin> {}
 
 /** The same in the rows of the chapters. */
 export class SmallGoodRender3 extends ListRenderer<Output> {
+  static override readonly skin = SmallGoodRender3Skin;
+
   protected override draw(output: Output): void {
     drawOutput(this, output);
   }

@@ -12,7 +12,7 @@ import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { watchCurrencies } from '../window/currency';
 import { Dialog, type DialogAnswers } from './Dialog';
-import type { AlertSkin } from './skins';
+import { AlertSkin } from './skins';
 
 /** Local storage: the day on which the player asked not to see once-a-day questions again. */
 const MEMO = 'alert';
@@ -61,6 +61,8 @@ export interface Alert extends Parts<typeof AlertSkin> {}
 
 /** The question that every feature asks: a text, OK and mostly a cancel button. */
 export class Alert extends Dialog {
+  static override readonly skin = AlertSkin;
+
   static get instance(): Alert {
     return only(Alert);
   }
@@ -69,7 +71,7 @@ export class Alert extends Dialog {
   canClose = true;
 
   constructor() {
-    super('AlertSkin');
+    super();
     this.tetle.text = Common.language.getLanguage(1007731);
     this.lb2.text = Common.language.getLanguage(1003142);
     this.tip.label = Common.language.getLanguage(1005508);

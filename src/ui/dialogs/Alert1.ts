@@ -8,7 +8,7 @@ import type { Parts, TouchInput } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { watchCurrencies } from '../window/currency';
 import { Dialog, type DialogAnswers } from './Dialog';
-import type { Alert1Skin } from './skins';
+import { Alert1Skin } from './skins';
 
 /** What a speed-up costs: the item, how many are needed, and the gold for those that are missing. */
 export type ItemCost = [item: ItemVo, needed: number, gold: number];
@@ -20,12 +20,14 @@ export interface Alert1 extends Parts<typeof Alert1Skin> {}
 
 /** Asks whether to spend items, topped up with gold when there are too few. */
 export class Alert1 extends Dialog {
+  static override readonly skin = Alert1Skin;
+
   static get instance(): Alert1 {
     return only(Alert1);
   }
 
   constructor() {
-    super('Alert1Skin');
+    super();
     this.sureBtn.label = Common.language.getLanguage(1008749);
     this.cancelBtn.label = Common.language.getLanguage(1000003);
     this.tetle.text = Common.language.getLanguage(1008746);

@@ -7,7 +7,7 @@ import type { Parts, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../anim/MovieClip';
 import { Dialog } from './Dialog';
-import type { Alert2Skin } from './skins';
+import { Alert2Skin } from './skins';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -19,6 +19,8 @@ export interface Alert2 extends Parts<typeof Alert2Skin> {}
 
 /** Tells that the network is lost. The connection tries to come back meanwhile. */
 export class Alert2 extends Dialog {
+  static override readonly skin = Alert2Skin;
+
   static get instance(): Alert2 {
     return only(Alert2);
   }
@@ -26,7 +28,7 @@ export class Alert2 extends Dialog {
   private spinner: MovieClip | undefined;
 
   constructor() {
-    super('Alert2Skin');
+    super();
     const text = (id: number) => Common.language.getLanguage(id);
     this.sureBtn.label = text(1000013);
     this.cancelBtn0.label = text(1000012);

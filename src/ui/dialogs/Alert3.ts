@@ -12,7 +12,7 @@ import { YtTianxiaLikEvent, YtTianxiaShopEvent } from '../../expedition/YtTianxi
 import { watchCurrencies } from '../window/currency';
 import { Module } from '../window/Module';
 import { Dialog } from './Dialog';
-import type { Alert3Skin } from './skins';
+import { Alert3Skin } from './skins';
 
 const TROOP_PRICE = 553;
 const EDITORS = ['YtTianxiaSetPanel', 'TowerRolePanel', 'YtTianxiaGzhPanel'];
@@ -21,6 +21,8 @@ export interface Alert3 extends Parts<typeof Alert3Skin> {}
 
 /** Offers a troop that the line-up of the realm campaign has run out of. */
 export class Alert3 extends Dialog {
+  static override readonly skin = Alert3Skin;
+
   static get instance(): Alert3 {
     return only(Alert3);
   }
@@ -28,7 +30,7 @@ export class Alert3 extends Dialog {
   private troopId = 0;
 
   constructor() {
-    super('Alert3Skin');
+    super();
     const text = (id: number) => Common.language.getLanguage(id);
     this.cancelBtn0.label = text(1009347);
     this.lb.text = text(1009357);

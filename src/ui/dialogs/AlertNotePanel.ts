@@ -1,19 +1,20 @@
 import { Common } from '../../core/Common';
 import { only } from '../../core/util/only';
 import { Component, type Parts } from '../../engine';
-import type { AlertNotePanelSkin } from './skins';
+import { AlertNotePanelSkin } from './skins';
 
 export interface AlertNotePanel extends Parts<typeof AlertNotePanelSkin> {}
 
 /** A note with a title; any tap closes it. */
 export class AlertNotePanel extends Component {
+  static override readonly skin = AlertNotePanelSkin;
+
   static get instance(): AlertNotePanel {
     return only(AlertNotePanel);
   }
 
   constructor() {
     super();
-    this.skinName = 'AlertNotePanelSkin';
     this.on('tap', () => this.parent?.removeChild(this));
   }
 

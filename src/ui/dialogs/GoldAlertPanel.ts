@@ -3,12 +3,14 @@ import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts, TouchInput } from '../../engine';
 import { Popup } from '../popups/Popup';
-import type { GoldAlertPanelSkin } from './skins';
+import { GoldAlertPanelSkin } from './skins';
 
 export interface GoldAlertPanel extends Parts<typeof GoldAlertPanelSkin> {}
 
 /** Asks whether to spend gold. */
 export class GoldAlertPanel extends Popup {
+  static override readonly skin = GoldAlertPanelSkin;
+
   static get instance(): GoldAlertPanel {
     return only(GoldAlertPanel);
   }
@@ -17,7 +19,7 @@ export class GoldAlertPanel extends Popup {
   private onOk: (() => void) | undefined;
 
   constructor() {
-    super('GoldAlertPanelSkin');
+    super();
     this.tetle.text = Common.language.getLanguage(1007731);
     this.btn1.label = Common.language.getLanguage(1000002);
     this.btn2.label = Common.language.getLanguage(1000003);

@@ -8,7 +8,7 @@ import { ItemRender } from '../cells/ItemRender';
 import type { Thing } from '../cells/things';
 import { ask } from '../dialogs/ask';
 import { ConsoleEvent } from './RecordEvents';
-import type { ConsolePanelSkin } from './skins';
+import { ConsolePanelSkin } from './skins';
 
 export enum Catalogue {
   items = 1,
@@ -40,6 +40,8 @@ export interface ConsolePanel extends Parts<typeof ConsolePanelSkin> {}
 
 /** Lets a developer give himself any thing of the game. */
 export class ConsolePanel extends Component {
+  static override readonly skin = ConsolePanelSkin;
+
   static get instance(): ConsolePanel {
     return only(ConsolePanel);
   }
@@ -48,7 +50,6 @@ export class ConsolePanel extends Component {
 
   constructor() {
     super();
-    this.skinName = 'ConsolePanelSkin';
     this.list.cellClass = ItemRender;
     this.on('tap', this.onTap, this);
   }

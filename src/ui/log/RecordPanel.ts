@@ -6,7 +6,7 @@ import type { DisplayObject, Label, Parts, Scroller } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { type LogReply, logText } from './logCommands';
 import { RecordEvent } from './RecordEvents';
-import type { RecordPanelSkin } from './skins';
+import { RecordPanelSkin } from './skins';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -18,12 +18,14 @@ export interface RecordPanel extends Parts<typeof RecordPanelSkin> {}
 
 /** What happened in a feature: on the whole server above, to the player below. */
 export class RecordPanel extends Popup {
+  static override readonly skin = RecordPanelSkin;
+
   static get instance(): RecordPanel {
     return only(RecordPanel);
   }
 
   constructor() {
-    super('RecordPanelSkin');
+    super();
     this.lb0.text = Common.language.getLanguage(1002203);
     this.lb1.text = Common.language.getLanguage(1002217);
   }

@@ -11,6 +11,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { registerPanels } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { clock, resources, Stage } from '../../engine';
+import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
 import { PopUpManager } from './PopUpManager';
@@ -224,8 +225,10 @@ describe('windows', () => {
 });
 
 class TestPopup extends Popup {
+  static override readonly skin = AlertNotePanelSkin;
+
   constructor(protected override readonly above = false) {
-    super('AlertNotePanelSkin');
+    super();
   }
   show = () => this.open();
 }

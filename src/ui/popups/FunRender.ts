@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import type { FunVo } from '../../core/tables/FunVo';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
-import type { FunRenderSkin } from './skins';
+import { FunRenderSkin } from './skins';
 
 const SHOP = 19;
 
@@ -13,6 +13,8 @@ export interface FunRender extends Parts<typeof FunRenderSkin> {}
 
 /** The sign of a function: a button with its name. */
 export class FunRender extends ListRenderer<FunctionTab> {
+  static override readonly skin = FunRenderSkin;
+
   protected override draw({ id, name, idx }: FunctionTab): void {
     this.btn.icon = `tipBtn_json.fun_${id}`;
     this.btn.setStatePicture('down', `tipBtn_json.fun_${id}s`);

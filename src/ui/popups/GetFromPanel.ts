@@ -8,7 +8,7 @@ import { ShenChongData } from '../../gear/ShenChongData';
 import { GuideManager } from '../managers/GuideManager';
 import { type FunctionTab, FunRender } from './FunRender';
 import { Popup } from './Popup';
-import type { GetFromPanelSkin } from './skins';
+import { GetFromPanelSkin } from './skins';
 
 /** Functions that cost real money: not offered where nothing can be bought. */
 const PAID = [7, 77, 46];
@@ -45,6 +45,8 @@ export interface GetFromPanel extends Parts<typeof GetFromPanelSkin> {}
 
 /** Where to get a thing: a button for each place, which leads there. */
 export class GetFromPanel extends Popup {
+  static override readonly skin = GetFromPanelSkin;
+
   static get instance(): GetFromPanel {
     return only(GetFromPanel);
   }
@@ -52,7 +54,7 @@ export class GetFromPanel extends Popup {
   private readonly ways = new Collection<FunctionTab>();
 
   constructor() {
-    super('GetFromPanelSkin');
+    super();
     this.title.text = Common.language.getLanguage(1002545);
   }
 

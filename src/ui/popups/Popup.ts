@@ -15,9 +15,8 @@ export abstract class Popup extends Component {
   /** It belongs to no screen: it lies above everything, and stays when windows and scenes change. */
   protected readonly above: boolean = false;
 
-  constructor(skin: string) {
+  constructor() {
     super();
-    this.skinName = skin;
     this.on('tap', this.onTap, this);
     this.on('removed', () => AutoUtil.remove(this));
   }

@@ -3,7 +3,7 @@ import { lineBreaks } from '../../core/text/LanguageManager';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
 import { Popup } from './Popup';
-import type { RulePanelSkin } from './skins';
+import { RulePanelSkin } from './skins';
 
 /** A rule text has at most this many places for other texts. */
 const PLACES = 18;
@@ -21,12 +21,14 @@ export interface RulePanel extends Parts<typeof RulePanelSkin> {}
 
 /** The rules of a screen. */
 export class RulePanel extends Popup {
+  static override readonly skin = RulePanelSkin;
+
   static get instance(): RulePanel {
     return only(RulePanel);
   }
 
   constructor() {
-    super('RulePanelSkin');
+    super();
     this.btn1.label = Common.language.getLanguage(1001820);
   }
 

@@ -14,6 +14,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { amountOf, type Thing } from '../cells/things';
 import { Module } from '../window/Module';
 import { ShowRewardPanel1 } from './ShowRewardPanel1';
+import { ShowRewardPanlSkin } from './skins';
 import { ThingPopup } from './ThingPopup';
 
 interface DetailPanel {
@@ -35,12 +36,14 @@ declare module '../../core/panels' {
  * of their own open that instead.
  */
 export class ShowRewardPanel extends ThingPopup {
+  static override readonly skin = ShowRewardPanlSkin;
+
   static get instance(): ShowRewardPanel {
     return only(ShowRewardPanel);
   }
 
   constructor() {
-    super('ShowRewardPanlSkin');
+    super();
     this.btn1.label = Common.language.getLanguage(1001820);
   }
 

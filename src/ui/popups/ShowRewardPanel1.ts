@@ -7,7 +7,7 @@ import type { DisplayObject, Parts } from '../../engine';
 import { ShenChongData } from '../../gear/ShenChongData';
 import type { OtherThing, TreasureThing } from '../cells/things';
 import { Popup } from './Popup';
-import type { ShowRewardPanel1Skin } from './skins';
+import { ShowRewardPanel1Skin } from './skins';
 
 /** Treasures below this quality have no skill. */
 const SKILLED = 4;
@@ -25,12 +25,14 @@ export interface ShowRewardPanel1 extends Parts<typeof ShowRewardPanel1Skin> {}
 
 /** Previews a pet at its best, or a treasure as it is found: its figure, attributes and power. */
 export class ShowRewardPanel1 extends Popup {
+  static override readonly skin = ShowRewardPanel1Skin;
+
   static get instance(): ShowRewardPanel1 {
     return only(ShowRewardPanel1);
   }
 
   constructor() {
-    super('ShowRewardPanel1Skin');
+    super();
     this.btn.label = Common.language.getLanguage(1001820);
   }
 

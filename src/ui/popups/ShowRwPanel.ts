@@ -13,7 +13,7 @@ import { SoundManager } from '../sound/SoundManager';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { Popup } from './Popup';
 import { ShowRwPanel1 } from './ShowRwPanel1';
-import type { ShowRwPanelSkin } from './skins';
+import { ShowRwPanelSkin } from './skins';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -33,6 +33,8 @@ export interface ShowRwPanel extends Parts<typeof ShowRwPanelSkin> {}
 
 /** What the player has just won, in a row. The icons fly away when a tap closes it. */
 export class ShowRwPanel extends Popup {
+  static override readonly skin = ShowRwPanelSkin;
+
   static get instance(): ShowRwPanel {
     return only(ShowRwPanel);
   }
@@ -43,7 +45,7 @@ export class ShowRwPanel extends Popup {
   private readonly eft = new MovieClip('gongxihuod');
 
   constructor() {
-    super('ShowRwPanelSkin');
+    super();
     this.title.text = Common.language.getLanguage(1002027);
     this.eft.touchEnabled = false;
     this.eft.x = 320;

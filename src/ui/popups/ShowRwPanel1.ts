@@ -9,7 +9,7 @@ import { thingsOf } from '../cells/things';
 import { showRewards } from '../rewards';
 import { SoundManager } from '../sound/SoundManager';
 import { Popup } from './Popup';
-import type { ShowRwPanel1Skin } from './skins';
+import { ShowRwPanel1Skin } from './skins';
 
 const COLUMNS = 4;
 /** The panel for one row of cells, two, three, and for more, which scroll. */
@@ -26,6 +26,8 @@ export interface ShowRwPanel1 extends Parts<typeof ShowRwPanel1Skin> {}
 
 /** Rewards in a grid: what was won, or what a chest holds. */
 export class ShowRwPanel1 extends Popup {
+  static override readonly skin = ShowRwPanel1Skin;
+
   static get instance(): ShowRwPanel1 {
     return only(ShowRwPanel1);
   }
@@ -34,7 +36,7 @@ export class ShowRwPanel1 extends Popup {
   callBack: (() => void) | undefined;
 
   constructor() {
-    super('ShowRwPanel1Skin');
+    super();
     this.btn1.label = Common.language.getLanguage(1008242);
   }
 

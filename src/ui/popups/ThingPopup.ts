@@ -16,8 +16,8 @@ export interface ThingPopup extends Parts<typeof ShowRewardPanlSkin> {}
 export abstract class ThingPopup extends Popup {
   protected vo: Thing | undefined;
 
-  constructor(skin: string) {
-    super(skin);
+  constructor() {
+    super();
     this.tetle.text = Common.language.getLanguage(1001519);
     this.btn0.label = Common.language.getLanguage(1001507);
   }

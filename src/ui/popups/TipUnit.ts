@@ -1,6 +1,6 @@
 import { Component, type Parts, type TextRun } from '../../engine';
 import { placeTip } from './TargetTips';
-import type { TipUnitSkin } from './tipSkins';
+import { TipUnitSkin } from './tipSkins';
 
 const LONG = 120;
 
@@ -8,9 +8,10 @@ export interface TipUnit extends Parts<typeof TipUnitSkin> {}
 
 /** A tip with a title and a text, as large as the text needs. */
 export class TipUnit extends Component {
+  static override readonly skin = TipUnitSkin;
+
   constructor() {
     super();
-    this.skinName = 'TipUnitSkin';
     this.touchEnabled = false;
     this.touchChildren = false;
   }

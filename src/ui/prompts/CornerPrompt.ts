@@ -47,12 +47,10 @@ export abstract class CornerPrompt extends Component {
 
   /** `usual`: text ids for kinds that have no title or button of their own. */
   constructor(
-    skin: string,
     private readonly kinds: NoticeKinds,
     private readonly usual: { title: number; button: number },
   ) {
     super();
-    this.skinName = skin;
     this.on('tap', this.onTap, this);
   }
 

@@ -5,7 +5,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { after, Component, cancel, type Parts, stopTweens, tween } from '../../engine';
 import { FunRender } from '../popups/FunRender';
-import type { FunOpenPanelSkin } from './skins';
+import { FunOpenPanelSkin } from './skins';
 
 const SHOWN_FOR = 2500;
 
@@ -13,6 +13,8 @@ export interface FunOpenPanel extends Parts<typeof FunOpenPanelSkin> {}
 
 /** Tells for a moment that one function has opened. Nothing opens it now: `FunOpenPanel1` took its place. */
 export class FunOpenPanel extends Component {
+  static override readonly skin = FunOpenPanelSkin;
+
   static get instance(): FunOpenPanel {
     return only(FunOpenPanel);
   }
@@ -22,7 +24,6 @@ export class FunOpenPanel extends Component {
 
   constructor() {
     super();
-    this.skinName = 'FunOpenPanelSkin';
     AutoUtil.add(this.cell, this.group, 260, 101);
   }
 

@@ -14,7 +14,7 @@ import { MovieClip } from '../anim/MovieClip';
 import { GuideManager } from '../managers/GuideManager';
 import { FunRender } from '../popups/FunRender';
 import { Popup } from '../popups/Popup';
-import type { FunOpenPanel1Skin, FunRender1Skin } from './skins';
+import { FunOpenPanel1Skin, type FunRender1Skin } from './skins';
 
 const COUNTDOWN = 5;
 const MOST_IN_A_ROW = 4;
@@ -35,6 +35,8 @@ export interface FunOpenPanel1 extends Parts<typeof FunOpenPanel1Skin> {}
 
 /** Tells which functions the player's progress has opened, and leads him there. */
 export class FunOpenPanel1 extends Popup {
+  static override readonly skin = FunOpenPanel1Skin;
+
   static get instance(): FunOpenPanel1 {
     return only(FunOpenPanel1);
   }
@@ -46,7 +48,7 @@ export class FunOpenPanel1 extends Popup {
   private readonly eft = new MovieClip('xingongneng');
 
   constructor() {
-    super('FunOpenPanel1Skin');
+    super();
     this.eft.touchEnabled = false;
     this.eft.x = 320;
     this.eft.y = 686;

@@ -5,7 +5,7 @@ import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Module } from '../window/Module';
 import { CornerPrompt, type Notice, type NoticeKind, type NoticeKinds } from './CornerPrompt';
-import type { GetGameTishiPanelSkin } from './skins';
+import { GetGameTishiPanelSkin } from './skins';
 
 const WORLD_BOSS = 0;
 
@@ -24,6 +24,8 @@ export interface GetGameTishiPanel extends Parts<typeof GetGameTishiPanelSkin> {
 
 /** Tells what has begun or is finished elsewhere in the game, and leads there. */
 export class GetGameTishiPanel extends CornerPrompt {
+  static override readonly skin = GetGameTishiPanelSkin;
+
   static get instance(): GetGameTishiPanel {
     return only(GetGameTishiPanel);
   }
@@ -67,7 +69,7 @@ export class GetGameTishiPanel extends CornerPrompt {
   };
 
   constructor() {
-    super('GetGameTishiPanelSkin', GetGameTishiPanel.kinds, { title: 1001838, button: 1001837 });
+    super(GetGameTishiPanel.kinds, { title: 1001838, button: 1001837 });
   }
 
   override show(id: number, type: number, pid = 0, name = ''): void {

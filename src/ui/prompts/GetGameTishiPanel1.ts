@@ -3,7 +3,7 @@ import { only } from '../../core/util/only';
 import type { Parts, TouchInput } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
 import { CornerPrompt, type Notice, type NoticeKind, type NoticeKinds } from './CornerPrompt';
-import type { GetGameTishiPanel1Skin } from './skins';
+import { GetGameTishiPanel1Skin } from './skins';
 
 /** Local storage: when the player asked for peace, by the server's clock. */
 const MEMO = 'QUANMBOSSTIMENum';
@@ -13,6 +13,8 @@ export interface GetGameTishiPanel1 extends Parts<typeof GetGameTishiPanel1Skin>
 
 /** Friends ask the player into their room. He can have ten minutes of peace from it. */
 export class GetGameTishiPanel1 extends CornerPrompt {
+  static override readonly skin = GetGameTishiPanel1Skin;
+
   static get instance(): GetGameTishiPanel1 {
     return only(GetGameTishiPanel1);
   }
@@ -21,7 +23,7 @@ export class GetGameTishiPanel1 extends CornerPrompt {
   static readonly kinds: NoticeKinds = {};
 
   constructor() {
-    super('GetGameTishiPanel1Skin', GetGameTishiPanel1.kinds, { title: 1001813, button: 1001871 });
+    super(GetGameTishiPanel1.kinds, { title: 1001813, button: 1001871 });
     this.btn1.label = Common.language.getLanguage(1001897);
     this.lb.text = Common.language.getLanguage(1001896, PEACE);
   }

@@ -1,8 +1,11 @@
 import { only } from '../../core/util/only';
 import { CornerPrompt, type NoticeKinds } from './CornerPrompt';
+import { GetGameTishiPanel2Skin } from './skins';
 
 /** News from the islands of the sea expedition. */
 export class GetGameTishiPanel2 extends CornerPrompt {
+  static override readonly skin = GetGameTishiPanel2Skin;
+
   static get instance(): GetGameTishiPanel2 {
     return only(GetGameTishiPanel2);
   }
@@ -11,6 +14,6 @@ export class GetGameTishiPanel2 extends CornerPrompt {
   static readonly kinds: NoticeKinds = {};
 
   constructor() {
-    super('GetGameTishiPanel2Skin', GetGameTishiPanel2.kinds, { title: 1008148, button: 1008150 });
+    super(GetGameTishiPanel2.kinds, { title: 1008148, button: 1008150 });
   }
 }

@@ -2,7 +2,7 @@ import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
-import type { BagRenderSkin } from './skins';
+import { BagRenderSkin } from './skins';
 
 /** A page of a window's tab. */
 export interface SubTab {
@@ -17,9 +17,10 @@ export interface BagRender extends Parts<typeof BagRenderSkin> {}
 
 /** A sub-tab in the strip above a window's page. */
 export class BagRender extends ListRenderer<SubTab> {
+  static override readonly skin = BagRenderSkin;
+
   constructor() {
     super();
-    this.skinName = 'BagRenderSkin';
     if (isDacePfWidth()) this.scaleY = 0.9;
   }
 

@@ -4,7 +4,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import { Module } from './Module';
-import type { TabRenderSkin } from './skins';
+import { TabRender1Skin, TabRender2Skin, TabRender3Skin, TabRenderSkin } from './skins';
 
 /** A tab of a window. */
 export interface TabVo {
@@ -25,14 +25,11 @@ export interface TabRender extends Parts<typeof TabRenderSkin> {}
 
 /** A tab of a window's strip: its label, a lock while its function is closed, and a red dot. */
 export class TabRender extends ListRenderer<TabVo> {
+  static override readonly skin = TabRenderSkin;
+
   idx = 0;
   /** What the names of its pictures begin with, where tabs have their own. */
   protected readonly pictures: string = '203_json.203_1_';
-
-  constructor() {
-    super();
-    this.skinName = 'TabRenderSkin';
-  }
 
   override childrenCreated(): void {
     super.childrenCreated();
@@ -85,24 +82,15 @@ export class TabRender extends ListRenderer<TabVo> {
 
 /** A second look of the tab. */
 export class TabRender1 extends TabRender {
-  constructor() {
-    super();
-    this.skinName = 'TabRender1Skin';
-  }
+  static override readonly skin = TabRender1Skin;
 }
 
 /** The tab of the boss and daily dungeon windows. */
 export class TabRender2 extends TabRender {
-  constructor() {
-    super();
-    this.skinName = 'TabRender2Skin';
-  }
+  static override readonly skin = TabRender2Skin;
 }
 
 /** The tab of the recruit pool's viewer. */
 export class TabRender3 extends TabRender {
-  constructor() {
-    super();
-    this.skinName = 'TabRender3Skin';
-  }
+  static override readonly skin = TabRender3Skin;
 }

@@ -14,7 +14,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../managers/UIComponent';
 import { tapOnCurrency, watchCurrencies } from './currency';
 import { Module } from './Module';
-import type { TopUi1ModuleSkin } from './skins';
+import { TopUi1ModuleSkin } from './skins';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -30,13 +30,14 @@ export interface TopUi1Module extends Parts<typeof TopUi1ModuleSkin> {}
 
 /** The strip at the head of every feature window: back, main screen, gold and copper. */
 export class TopUi1Module extends UIComponent {
+  static override readonly skin = TopUi1ModuleSkin;
+
   /** Runs once, after the window was closed by one of the buttons. */
   callBack: (() => void) | null = null;
   callObj: unknown = null;
 
   constructor() {
     super();
-    this.skinName = 'TopUi1ModuleSkin';
     this.touchEnabled = false;
   }
 
