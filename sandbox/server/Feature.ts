@@ -35,8 +35,8 @@ export type Answer = {
  *     };
  *
  * What else there is: `playerState`, `dailyState` and their like (Player.ts), `now`, `at`, `day` (clock.ts), `gain`
- * and `spend` (goods.ts), `attempt` (attempts.ts), `did` (deeds.ts), `log` (log.ts), `shares` and `tellHeroes` (power.ts), `fight`, `duel`
- * and `beginFight` (fight.ts) with `teamOf` (lineups.ts).
+ * and `spend` (goods.ts), `attempt` (attempts.ts), `did` (deeds.ts), `log` (log.ts), `shares` and `tellHeroes`
+ * (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts).
  */
 export interface Feature {
   /** Who pushes what others build on comes first: 1 heroes, 2 the bag. Without it the order is that of the files. */

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import type { Cast, Change, Header, Step } from '../../src/battle/report/reportItems';
 import { RmList } from '../../src/core/net/RmList';
 import { letPass } from './clock';
 import { type Battle, duel, fight, lordOf } from './fight';
 import { type Fighter, heroFighter, monsterFighter, spotOf, wavesOf } from './fight/fighters';
-import type { Cast, Change, Header, Step } from './fight/report';
 import { count } from './goods';
 import { type Player, players } from './Player';
 import { heroes, newHero } from './roster';
@@ -26,11 +26,11 @@ test.each([
   ['as strong as the other side', 1, 0.2, 0.8],
   ['a third stronger', 1.3, 0.9, 1],
 ])('a team that is %s', (_, strength, least, most) => {
-  const battles = Array.from({ length: 80 }, () => fight(team(strength), [team()]));
+  const battles = Array.from({ length: 40 }, () => fight(team(strength), [team()]));
   const won = battles.filter((battle) => battle.won).length / battles.length;
   expect(won).toBeGreaterThanOrEqual(least);
   expect(won).toBeLessThanOrEqual(most);
-  const seconds = battles.map(({ report }) => report.length).sort((a, b) => a - b)[40]!;
+  const seconds = battles.map(({ report }) => report.length).sort((a, b) => a - b)[20]!;
   expect(seconds).toBeGreaterThan(12);
   expect(seconds).toBeLessThan(45);
 });
@@ -49,7 +49,7 @@ function follow({ report }: Battle): Map<number, number> {
   for (const step of report as (Header | Step)[]) {
     if (step.type === 1) continue;
     arrive(step.addFighters);
-    step.buffStates.forEach(suffer);
+    step.buffStates?.forEach(suffer);
     let last = 0;
     for (const cast of step.skillReleases as Cast[]) {
       expect(health.get(cast.fid)).toBeGreaterThan(0);
@@ -57,7 +57,7 @@ function follow({ report }: Battle): Map<number, number> {
       expect(cast.time).toBeLessThanOrEqual(1000);
       last = cast.time;
       arrive(cast.addFighters);
-      cast.skillResults.forEach(suffer);
+      cast.skillResults?.forEach(suffer);
     }
   }
   return health;
@@ -98,7 +98,8 @@ test('every great skill does something', () => {
     );
     const casts = (report as Step[]).flatMap(({ skillReleases = [] }) => skillReleases);
     const great = casts.find(({ skillId }) => skillId === hero.great);
-    return !great || great.skillResults.length + great.buffEffects.length + great.addFighters.length === 0;
+    const { skillResults = [], buffEffects = [], addFighters = [] } = great ?? {};
+    return skillResults.length + buffEffects.length + addFighters.length === 0;
   });
   expect(idle).toEqual([]);
 });

@@ -1,9 +1,9 @@
+import type { End, Lord, ReportItem } from '../../src/battle/report/reportItems';
 import { FAST } from '../../src/battle/WarType';
 import { at, now } from './clock';
 import type { Feature } from './Feature';
 import { Field } from './fight/Field';
 import type { Fighter } from './fight/fighters';
-import type { End, Lord, Report } from './fight/report';
 import { Unit } from './fight/Unit';
 import { gain } from './goods';
 import { type Player, playerState } from './Player';
@@ -19,7 +19,7 @@ export interface Battle {
   /** In duels: which of the teams won. */
   rounds: boolean[];
   /** What the client plays, but for the end. */
-  report: Report;
+  report: ReportItem[];
   /** The player's side, then the other. */
   sides: [Standing[], Standing[]];
 }

@@ -7,6 +7,8 @@ export class FormationData extends Data {
     return only(FormationData);
   }
 
+  /** A `WarType`: what the line-up is for. */
+  type = 0;
   /** The team that fights; 1 is the main one. */
   curTeamIdx = 1;
   /** How many heroes the battle allows. */

@@ -1,52 +1,244 @@
+import { BattleData } from '../campaign/BattleData';
+import type { BattleVo } from '../campaign/BattleDefinition';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { Data, watched } from '../core/mvc/Data';
+import { withPanel } from '../core/panels';
 import { only } from '../core/util/only';
+import { after, cancel } from '../engine';
+import { RoleData } from '../heroes/RoleData';
+import { battleKind } from './BattleKindVo';
+import { ReportQueue, type Turn } from './report/ReportQueue';
+import type { End, Header } from './report/reportItems';
+import { type FighterVo, REPORT_CD, type WarReportVo } from './report/WarReportVo';
+import { FAST, PVP, REPLAYS, TEAMS, WAVES, WarType } from './WarType';
 
-/** Battle types whose playback the player may speed up. */
-const FAST_TYPES = [1, 6, 8, 12, 13, 14, 26, 27, 29, 101, 102, 103, 104, 105, 106, 107, 108, 116];
+/** ms from the end to what tells of it. */
+const TO_RESULT = 2500;
+const TO_STORY = 1200;
+const TO_RESULT_OF_MATCH = 1000;
 
-/** The battle that runs or is being watched. */
+/** What a battle begins with. */
+export interface BattleSetup {
+  /** The one thing that its kind must know: a stage, a floor, a rank, a boss. */
+  mode?: number;
+  /** The opponent's id. */
+  pid?: number;
+  /** Background. */
+  map?: number;
+  title?: string;
+  waves?: number;
+  /** The wave to begin with. */
+  first?: number;
+  /** A stage of the campaign, with its stories. */
+  stage?: BattleVo;
+  /** What is to be watched, where it has been fought already. */
+  report?: unknown;
+}
+
+/** The battle that is fought or watched. `startBattle` begins it, `nextReport` leads through it. */
 export class WarData extends Data {
   static get instance(): WarData {
     return only(WarData);
   }
 
-  /** 0: none. */
+  /** A `WarType`; 0: none. */
   warType = 0;
   warMode = 0;
-  /** Background of the next battle, and its number of waves. */
+  warPid = 0;
   mapId = 0;
-  totalWarRound = 0;
-  /** A replay is being watched. */
-  isView = false;
-  hangupData: unknown = null;
+  title = '';
+  totalWarRound = 1;
+  firstWarRound = 1;
+  stage: BattleVo | undefined;
+
+  private queue = new ReportQueue(WarType.TYPE0, 0);
+  private timers: number[] = [];
+  /** Raised when there is something to play. */
+  @watched warStart = 0;
+  private hasStarted = false;
+
+  /** What is left on the battle's clock, in ms. */
+  @watched totalTime = 0;
+  /** The current wave, or team. */
+  @watched warRound = 0;
+  private modeType = 1;
+  /** Enemies of the wave, and how many of them are dead. */
+  monsterTotal = 0;
+  deadCount = 0;
+  @watched deadCountChange = 0;
+  /** The two sides, the player's first. */
+  atkInfo: Header['atkInfo'] = { hp: 0, curHp: 0 };
+  defInfo: Header['defInfo'] = { hp: 0, curHp: 0 };
+  @watched bossInfoChange = 0;
+  /** The sides' bars follow `changeSide`. */
+  @watched pvpHpChange = 0;
+  /** Who has a health bar of his own at the top. */
+  bossVo: FighterVo | undefined;
+  @watched bossHpChange = 0;
+
+  /** Loot that the player has picked up. */
+  @watched dropOther = 0;
+
   /** Chosen speed of the playback: 1, 2 or 3. */
   jiasuNum = 1;
-  /** The result is on the screen: time runs as usual again. */
-  isEnd = false;
   pause = false;
   @watched pauseChange = 0;
   /** The line that the battle's story dialogue has reached. */
   duihuaNum = 1;
-  /** The result is about to show: the fighters stand still. */
+
+  /** The end has come: nothing more is played. */
+  warEnd = false;
+  @watched warEndChange = 0;
+  warResult = false;
+  resultData: End | undefined;
+  /** The result is about to show: nobody stays on the field. */
   @watched deadUnit2 = 0;
-  /** Idle battles still to be watched, and whether their next list has to wait. */
-  hangupList: unknown[] = [];
-  notUpdataHangUp = false;
-  /** The report that is being played back. */
-  report?: { destroy(): void };
+  /** The result is on the screen: time runs as usual again. */
+  isShowResult = false;
+
+  get isPvp(): boolean {
+    return PVP.includes(this.warType);
+  }
+
+  /** Somebody else's battle, or an old one: leaving it needs no word to the server. */
+  get isView(): boolean {
+    return REPLAYS.includes(this.warType);
+  }
+
+  get isShowPve(): boolean {
+    return WAVES.includes(this.warType);
+  }
+
+  get isType13(): boolean {
+    return TEAMS.includes(this.warType);
+  }
+
+  /** Makes ready for a battle. Nothing of the last one is left. */
+  begin(type: WarType, setup: BattleSetup): void {
+    this.stop();
+    const { mode = 0, pid = 0, map = 2, title = '', waves = 1, first = 1, stage, report } = setup;
+    Object.assign(this, { warType: type, warMode: mode, warPid: pid, mapId: map, title, stage });
+    Object.assign(this, { totalWarRound: waves, firstWarRound: first, warRound: first - 1 });
+    this.queue = new ReportQueue(type, Number(RoleData.instance.pid), first);
+    this.queue.add(report);
+    this.warResult = false;
+    this.resultData = undefined;
+    this.dropOther = 0;
+  }
+
+  /** Ends whatever still goes on. The scene calls it when it closes, so that nothing shows over the next one. */
+  stop(): void {
+    for (const id of this.timers) cancel(id);
+    this.timers = [];
+    this.queue = new ReportQueue(WarType.TYPE0, 0);
+    this.bossVo = undefined;
+    Object.assign(this, { hasStarted: false, warEnd: false, isShowResult: false, pause: false });
+  }
+
+  /** The server sends the whole battle. */
+  addReport(list: unknown): void {
+    if (!this.warType || this.warEnd) return;
+    this.queue.add(list);
+    this.play();
+  }
+
+  /** It sends the battle second by second. */
+  addSecond(item: unknown): void {
+    if (!this.warType || this.warEnd) return;
+    this.queue.addOne(item);
+    this.play();
+  }
+
+  /** Begins as soon as there is something to play. */
+  play(): void {
+    if (this.hasStarted || this.queue.isEmpty) return;
+    this.hasStarted = true;
+    this.warStart++;
+  }
+
+  /** The screen has fallen behind the server, and may hurry. */
+  get isLate(): boolean {
+    return this.queue.isLate;
+  }
+
+  /** Goes on to what comes next. Nothing while it has not come from the server, and after the end. */
+  nextReport(): Turn | undefined {
+    const turn = this.warEnd ? undefined : this.queue.next();
+    if (turn?.header) this.beginWave(turn.header);
+    if (turn?.report) this.beginSecond(turn.report);
+    if (turn?.end) this.end(turn.end);
+    return turn;
+  }
+
+  private beginWave({ time, modeType, totalNum, atkInfo, defInfo }: Header): void {
+    this.modeType = modeType;
+    if (modeType === 1) Object.assign(this, { monsterTotal: totalNum, deadCount: 0 });
+    Object.assign(this, { atkInfo, defInfo });
+    if (time > 0) this.totalTime = time;
+    this.warRound++;
+    this.deadCountChange++;
+    this.bossInfoChange++;
+  }
+
+  private beginSecond({ addFighters, valid }: WarReportVo): void {
+    const boss = addFighters.find((one) => this.isBoss(one));
+    if (boss) {
+      this.bossVo = boss;
+      this.bossHpChange++;
+    }
+    const runs = this.warType !== WarType.TYPE1 || this.modeType === 1;
+    if (valid && runs) this.totalTime = Math.max(0, this.totalTime - REPORT_CD);
+  }
+
+  /** One of a side has lost health, or won some. */
+  changeSide(camp: 0 | 1, by: number): void {
+    const side = camp === 0 ? this.atkInfo : this.defInfo;
+    side.curHp = Math.max(0, Math.min(side.hp, side.curHp + by));
+    this.pvpHpChange++;
+  }
+
+  /** In the campaign the stage says who it is. */
+  private isBoss({ type, heroId, boss_hp_line }: FighterVo): boolean {
+    if (type === 1) return false;
+    return this.warType === WarType.TYPE1 ? heroId === BattleData.instance.boss_hp : boss_hp_line > 0;
+  }
+
+  /** The battle's end, from its report or sent ahead. There is one. */
+  end(end: End): void {
+    if (!this.warType || this.warEnd) return;
+    this.warEnd = true;
+    this.resultData = end;
+    this.warResult = end.result === 0;
+    const kind = battleKind(this.warType);
+    if (!this.warResult && kind.repeat) kind.repeat.on = false;
+    kind.ended?.(this.warResult);
+    this.warEndChange++;
+    this.tell();
+  }
+
+  private tell(): void {
+    const { stage, warType } = this;
+    const isMatch = warType === WarType.TYPE15;
+    if (this.warResult && stage?.story2) {
+      this.duihuaNum = 1;
+      this.later(TO_STORY, () => withPanel('GuidePanel2', (story) => story.play(stage, 2)));
+      return;
+    }
+    this.later(isMatch ? TO_RESULT_OF_MATCH : TO_RESULT, () => {
+      this.deadUnit2++;
+      Common.popUp.showPopUp(isMatch ? Constants.POP_ID_COUNTRY_WARRESULT : Constants.POP_ID_WARRESULT);
+    });
+  }
+
+  private later(ms: number, fn: () => void): void {
+    this.timers.push(after(ms, fn));
+  }
 
   /** A time of the playback at the chosen speed. */
   getJiasuNum(ms = 0, decimals = 1): number {
     const fast =
-      FAST_TYPES.includes(this.warType) && !this.isEnd && Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
+      FAST.includes(this.warType) && !this.isShowResult && Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
     return fast ? Number((ms / this.jiasuNum).toFixed(decimals)) : ms;
-  }
-
-  /** Leaves a replay that is being watched. */
-  exitWar(): void {
-    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR) Common.scene.showLastScene();
-    this.warType = 0;
   }
 }

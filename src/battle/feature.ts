@@ -1,9 +1,18 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
+import { WarController, WarHangUpCommand, WarInfoCommand } from './WarController';
+import { WarBeisuEvent, WarHangUpEvent, WarInfoEvent } from './WarEvents';
 
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_FORMATION]: { fun: Fun.lineUp },
   },
+  commands: [
+    [WarInfoEvent, WarInfoCommand],
+    [WarHangUpEvent, WarHangUpCommand],
+  ],
+  controllers: [WarController],
+  beginnings: [() => MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarBeisuEvent())],
 };

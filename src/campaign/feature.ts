@@ -1,3 +1,4 @@
+import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { RoleData } from '../heroes/RoleData';
@@ -5,6 +6,7 @@ import { BattleChangeCommand } from './BattleChangeCommand';
 import { BattleData } from './BattleData';
 import { BattleChangeEvent } from './BattleEvents';
 import { BossData } from './BossData';
+import { stageBattle } from './stageBattle';
 
 export const feature: Feature = {
   links: {
@@ -18,5 +20,6 @@ export const feature: Feature = {
       return undefined;
     },
   },
+  battles: { [WarType.TYPE1]: stageBattle },
   commands: [[BattleChangeEvent, BattleChangeCommand]],
 };

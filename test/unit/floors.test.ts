@@ -8,7 +8,8 @@ const FEATURE = FLOORS.length;
 const APP = FEATURE + 1;
 
 /** State, records, table readers and events: anyone may import them. */
-const MODEL = /(Data|Vo|Definition|Events|guide\/tutorial|mainscreen\/dots)$/;
+const MODEL =
+  /(Data|Vo|Definition|Events|guide\/tutorial|mainscreen\/dots|battle\/WarType|battle\/report\/\w+)$/;
 
 interface Import {
   from: string;

@@ -1,6 +1,15 @@
+import {
+  type Cast,
+  type Change,
+  type Header,
+  Hurt,
+  type Lord,
+  type Newcomer,
+  type Step,
+} from '../../../src/battle/report/reportItems';
+import { findRow } from '../../tables/pack';
 import { monsterFighter } from './fighters';
-import { type Cast, type Change, type Header, Hurt, type Lord, type Step } from './report';
-import { type BuffOfSkill, type Skill, skillOf, Target } from './skills';
+import { type BuffOfSkill, type Skill, Target } from './skills';
 import { Unit } from './Unit';
 
 const SECOND = 1000;
@@ -23,10 +32,16 @@ const FURY_OF_A_WOUND = 8;
 const DEFENCE = 2;
 /** Countries that have the better of another: 魏 of 蜀, 蜀 of 吴, 吴 of 魏. */
 const BETTER: Partial<Record<number, number>> = { 1: 2, 2: 3, 3: 1 };
-const ADVANTAGE = 0.1;
+/** Tuning value: how many percent harder their blows are, and those against them weaker. */
+const ADVANTAGE = 217;
 /** Nobody wants to watch for ever: from so late on every second makes blows harder. */
 const LATE = 20 * SECOND;
 const HARDER = 0.06;
+
+/** While it is written, all its lists are there. */
+type Written<T, K extends keyof T> = T & Required<Pick<T, K>>;
+type Second = Written<Step, 'moveFighters' | 'skillReleases' | 'buffStates'>;
+type Deed = Written<Cast, 'skillResults' | 'buffEffects' | 'addFighters'>;
 
 const happens = (rate: number) => Math.random() < rate;
 
@@ -38,7 +53,8 @@ export class Field {
   private time = 0;
   /** When the current wave came. */
   private since = 0;
-  private step!: Step;
+  private step!: Second;
+  private readonly advantage = Number(findRow('game_config', { id: ADVANTAGE })?.value) / 100;
 
   constructor(
     private readonly team: readonly Unit[],
@@ -122,9 +138,8 @@ export class Field {
       unit.next += SECOND / 2;
       return;
     }
-    const great =
-      fighter.great && !unit.is('silence') ? skillOf(fighter.great, fighter.greatLevel) : undefined;
-    const skill = great && unit.fury >= great.fury ? great : skillOf(fighter.skill, 1);
+    const { great } = unit;
+    const skill = great && unit.fury >= great.fury && !unit.is('silence') ? great : unit.skill;
     const targets = this.targetsOf(unit, skill);
     if (!fighter.ranged && CLOSE.includes(skill.target) && this.approach(unit, targets[0], skill)) return;
     this.cast(unit, skill, targets);
@@ -173,7 +188,7 @@ export class Field {
 
   private cast(unit: Unit, skill: Skill, targets: Unit[]): void {
     unit.fury = skill.isGreat ? 0 : Math.min(100, unit.fury + FURY_OF_A_BLOW);
-    const cast: Cast = {
+    const cast: Deed = {
       skillId: skill.id,
       fid: unit.fid,
       camp: unit.camp,
@@ -194,7 +209,7 @@ export class Field {
     if (skill.buff) this.lay(unit, skill.buff, cast, targets);
   }
 
-  private summon(unit: Unit, { summons }: Skill): object[] {
+  private summon(unit: Unit, { summons }: Skill): Newcomer[] {
     return summons.map((monster, i) => {
       const called = new Unit(
         monsterFighter(monster, unit.fighter.spot, Number(unit.fighter.look.level)),
@@ -226,8 +241,8 @@ export class Field {
     power *= 1 + (HARDER * Math.max(0, this.time - this.since - LATE)) / SECOND;
     if (isGreat) power *= 1 + unit.rate('skill_add') - target.rate('skill_res');
     const restrain = BETTER[country] === target.fighter.country;
-    if (restrain) power *= 1 + ADVANTAGE;
-    if (BETTER[target.fighter.country] === country) power *= 1 - ADVANTAGE;
+    if (restrain) power *= 1 + this.advantage;
+    if (BETTER[target.fighter.country] === country) power *= 1 - this.advantage;
 
     let type = Hurt.blow;
     if (happens(unit.rate('crt') - target.rate('crt_res'))) {
@@ -258,7 +273,7 @@ export class Field {
   }
 
   /** Good buffs are for the caster and those near him, bad ones for those whom the skill has hit. */
-  private lay(unit: Unit, buff: BuffOfSkill, cast: Cast, targets: Unit[]): void {
+  private lay(unit: Unit, buff: BuffOfSkill, cast: Deed, targets: Unit[]): void {
     const { id, act, effect, isBad, ms, percent } = buff;
     const missed = cast.skillResults.filter(({ type }) => type === Hurt.dodged).map(({ fid }) => fid);
     const near = isBad ? targets : [unit, ...this.side(unit.camp).filter((ally) => ally !== unit)];

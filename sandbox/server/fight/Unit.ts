@@ -1,4 +1,7 @@
+import type { Newcomer } from '../../../src/battle/report/reportItems';
+import type { Attributes } from '../power';
 import type { Fighter } from './fighters';
+import { type Skill, skillOf } from './skills';
 
 /** The right side is the left one's mirror image. */
 const MIRROR = 708;
@@ -7,7 +10,8 @@ const MIRROR = 708;
 export interface Buff {
   /** What it does besides changing attributes: "stun", "burn", … */
   act: string;
-  effect: string;
+  /** How it changes attributes, in hundredths of a percent by "att_percent". */
+  effect: Attributes;
   isBad: boolean;
   /** Health that it takes or gives each second, thanks to whom. */
   power: number;
@@ -31,6 +35,8 @@ export class Unit {
   damage = 0;
   healing = 0;
   readonly buffs = new Map<number, Buff>();
+  readonly skill: Skill;
+  readonly great: Skill | undefined;
 
   constructor(
     readonly fighter: Fighter,
@@ -40,6 +46,8 @@ export class Unit {
     this.before = Math.min(this.most, fighter.health ?? this.most);
     this.hp = this.before;
     this.fury = fighter.attributes.fury_base ?? 0;
+    this.skill = skillOf(fighter.skill, 1);
+    this.great = fighter.great ? skillOf(fighter.great, fighter.greatLevel) : undefined;
     this.goHome();
   }
 
@@ -60,9 +68,7 @@ export class Unit {
   /** An attribute with all that raises or lowers it just now. */
   of(code: string, usual = 0): number {
     let percent = 0;
-    for (const { effect } of this.buffs.values()) {
-      percent += Number(new RegExp(`\\[${code}_percent:(-?\\d+)`).exec(effect)?.[1] ?? 0);
-    }
+    for (const { effect } of this.buffs.values()) percent += effect[`${code}_percent`] ?? 0;
     return (this.fighter.attributes[code] ?? usual) * (1 + percent / 10000);
   }
 
@@ -79,7 +85,7 @@ export class Unit {
     return this.hp - before;
   }
 
-  get record(): object {
+  get record(): Newcomer {
     const { fid, camp, x, y, hp, most, fury, fighter } = this;
     return { ...fighter.look, fid, camp, x, y, curHp: hp, maxHp: most, curFury: fury };
   }

@@ -1,4 +1,5 @@
 import { findRow } from '../../tables/pack';
+import { type Attributes, addEffect } from '../power';
 
 /** Whom a skill is for, as the tables write it: "16;3" are three enemies at random. */
 export enum Target {
@@ -17,7 +18,7 @@ const OWN_SIDE = 10;
 export interface BuffOfSkill {
   id: number;
   act: string;
-  effect: string;
+  effect: Attributes;
   isBad: boolean;
   chance: number;
   /** How many get it. */
@@ -51,6 +52,8 @@ export function skillOf(id: number, level: number): Skill {
     .split(';')
     .map(Number);
   const buff = findRow('buff_list', { id: row.buff_id ?? '' });
+  const effect: Attributes = {};
+  addEffect(effect, buff?.effect);
   return {
     id,
     isGreat: skill.type === GREAT,
@@ -62,7 +65,7 @@ export function skillOf(id: number, level: number): Skill {
     buff: buff && {
       id: Number(buff.id),
       act: buff.act ?? '',
-      effect: buff.effect ?? '',
+      effect,
       isBad: buff.state_type === '2',
       chance: Number(row.buff_pro) / 100,
       most: Number(row.buff_target_num),

@@ -15,12 +15,7 @@ export function endsBattle({ type, step }: GuideVo): boolean {
 /** Ends that step, and goes from the opening battle to the main screen. */
 export function leaveBattle(vo: GuideVo): void {
   GuideData.instance.completeGuide(vo);
-  const war = WarData.instance;
-  war.hangupList.length = 0;
-  war.notUpdataHangUp = false;
-  war.report?.destroy();
-  war.report = undefined;
-  war.pause = false;
+  WarData.instance.stop();
   Common.scene.showScene(Constants.SCENE_ID_MAIN);
   Main.startFun('getNativeFun', 'passPoint_1');
 }

@@ -138,16 +138,11 @@ describe('a step of the tutorial', () => {
   });
 
   test('ends the opening battle with its clip', () => {
-    const destroy = vi.fn();
-    Object.assign(WarData.instance, { pause: true, hangupList: [1], report: { destroy } });
+    WarData.instance.pause = true;
     GuideData.instance.playGuide(4, 8);
     GuidePanel1.instance.mc?.fun?.();
     expect(GuideDefinition.instance.isGuideComplete(4)).toBe(true);
-    expect([WarData.instance.pause, WarData.instance.hangupList, destroy.mock.calls.length]).toEqual([
-      false,
-      [],
-      1,
-    ]);
+    expect(WarData.instance.pause).toBe(false);
     expect(shown).toEqual(['scene 2', 'getNativeFun passPoint_1']);
   });
 });

@@ -1,7 +1,8 @@
 import { FormationData } from '../../battle/FormationData';
-import { WarData } from '../../battle/WarData';
+import { startBattle } from '../../battle/startBattle';
+import { WarType } from '../../battle/WarType';
 import { BattleData } from '../../campaign/BattleData';
-import type { BattleVo } from '../../campaign/BattleDefinition';
+import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
 import { TowerData } from '../../challenge/TowerData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
@@ -9,6 +10,7 @@ import { Constants } from '../../core/Constants';
 import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
 import { VipData } from '../../core/time/VipData';
 import { RoleData } from '../../heroes/RoleData';
 import { TargetData } from '../../tasks/TargetData';
@@ -20,7 +22,7 @@ import { ask } from './queries';
 
 const ALL_CLEARED = 1759;
 const LEVEL_TOO_LOW = 1001043;
-const CAMPAIGN = 1;
+const STAGE = 1008709;
 /** Stages after which the phone app hears of the player's progress. */
 const MILESTONES = [5, 10, 20];
 
@@ -47,14 +49,15 @@ export function fightsOn({ level }: BattleVo): boolean {
 export function fightNext(): void {
   const stage = currentStage();
   if (!RoleData.instance.autoFight || !stage) return;
-  const war = WarData.instance;
-  war.mapId = stage.map;
-  war.totalWarRound = stage.monster_group.split(';').length;
-  war.warType = CAMPAIGN;
-  Object.assign(FormationData.instance, { curTeamIdx: 1, num: stage.pre_type });
   const { boss_hp, boss_pic } = stage;
   Object.assign(BattleData.instance, { boss_hp, boss_pic: boss_pic && boss_hp });
-  Common.scene.showScene(Constants.SCENE_ID_WAR);
+  Object.assign(FormationData.instance, { type: WarType.TYPE1, curTeamIdx: 1, num: stage.pre_type });
+  startBattle(WarType.TYPE1, {
+    map: stage.map,
+    title: `${BattleDefinition.instance.chapterName(stage.chapter_id)}  ${lang(STAGE)}${stage.id}`,
+    waves: stage.monster_group.split(';').length,
+    stage,
+  });
 }
 
 const count = (counter: number) => () => VipData.instance.reqNum([counter]);

@@ -3,6 +3,7 @@ import '../../theme';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { registerPanels } from '../../core/panels';
+import { SkillLvDefinition } from '../../core/tables/SkillLvDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
 import { type DisplayObject, Group, Stage } from '../../engine';
@@ -89,8 +90,8 @@ test('a hero’s skill tells what it does now and at its next level', () => {
     tap(skill);
     return [tip().nameLb.text, tip().txt0.text.trim(), tip().title1.text, tip().txt1.text.trim()];
   };
-  const power = (percent: number) => `对全体敌人造成法术伤害，并提升我方攻击。技能威力${percent}%`;
-  expect(show(HeroSkill.own)).toEqual(['煮酒论英雄 Lv.2', power(123), '下一级需要武将星级 Lv.3', power(132)]);
+  const power = (level: number) => SkillLvDefinition.instance.getVo(hero.skill_hero, level)?.intro;
+  expect(show(HeroSkill.own)).toEqual(['煮酒论英雄 Lv.2', power(2), '下一级需要武将星级 Lv.3', power(3)]);
   const [name, now, next, then] = show(HeroSkill.weapon);
   expect([name, next]).toEqual(['谋士神兵 Lv.1', '下一级需要神兵等级 Lv.1']);
   expect(now).toContain('未激活');

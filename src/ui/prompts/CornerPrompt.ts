@@ -92,8 +92,9 @@ export abstract class CornerPrompt extends Component {
 
   private go(): void {
     const notice = this.now;
-    leaveBattle();
-    if (notice && this.kinds[notice.type]?.go?.(notice) === 'stay') return;
-    this.showNext();
+    leaveBattle(() => {
+      if (notice && this.kinds[notice.type]?.go?.(notice) === 'stay') return;
+      this.showNext();
+    });
   }
 }

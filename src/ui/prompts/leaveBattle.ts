@@ -11,17 +11,17 @@ import { RoleData } from '../../heroes/RoleData';
 /** The type of the battles that a boss room fights one after another. */
 const BOSS_ROOM = 28;
 
-/** Ends the battle that is fought or watched, and those that would follow, so that another screen can open. */
-export function leaveBattle(): void {
-  if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) return;
-  const war = WarData.instance;
+/** Opens another screen, after it has ended the battle that is fought or watched, and those that would follow. */
+export function leaveBattle(open: () => void): void {
+  if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) {
+    open();
+    return;
+  }
   RoleData.instance.autoFight = false;
   TowerData.instance.chxuZhd = false;
   BossData.instance.isZhdou = false;
-  if (war.warType === BOSS_ROOM) {
+  if (WarData.instance.warType === BOSS_ROOM) {
     MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new BossFjEndEvent());
-    war.hangupData = null;
   }
-  if (war.isView) war.exitWar();
-  else MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarExitEvent());
+  MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarExitEvent(open));
 }

@@ -58,6 +58,7 @@ describe('notices in the corner', () => {
     const left = vi.fn();
     Common.ui = { ...Common.ui, showUI };
     MvcEventDispatcher.getInstance('3').on(WarExitEvent.EVENT_ID, left);
+    left.mockImplementation(({ way }) => way());
     const prompt = GetGameTishiPanel.instance;
     prompt.show(0, 0);
     expect(BossData.instance.bossBol).toBe(false);

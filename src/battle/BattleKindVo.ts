@@ -1,0 +1,80 @@
+import { offered } from '../core/features';
+import type { CommandNumber } from '../core/net/RmList';
+import type { Reward } from '../core/tables/RewardVo';
+import type { UnitVo } from '../core/tables/UnitVo';
+import type { HeroVo } from '../heroes/HeroVo';
+import type { WayOut } from './WarEvents';
+
+/** The player whom the team is lined up against. */
+export interface Rival {
+  name: string;
+  level: number;
+  pictureId: number;
+  titleId: number;
+  fighting: number;
+}
+
+/** Whom the line-up screen shows as the enemy; a rival's heroes by their places, 1 to 10. */
+export type Enemy =
+  { monsters: UnitVo[] } | { boss: UnitVo } | { rival: Rival; heroes: (UnitVo | undefined)[] };
+
+/** What the line-up screen tells of the battle. */
+export interface Preview {
+  title: string;
+  map?: number;
+  waves?: number;
+  /** The wave to begin with. */
+  first?: number;
+  enemy?: Enemy;
+  rewards?: Reward[];
+  note?: string;
+}
+
+/** Who may fight, where it is not as many of his heroes as `FormationData.num` says. */
+export interface TeamRules {
+  size?(): number;
+  /** Which of several line-ups of the kind it is: a stage, a post, a team. */
+  key?(): number;
+  /** So many heroes must be of one country. */
+  quota?(): { country: number; need: number };
+  /** Where wounds last. */
+  health?(hero: HeroVo): [now: number, most: number];
+  /** The player cannot change it. */
+  fixed?: boolean;
+}
+
+/**
+ * What a kind of battle does in its own way; the scene, the line-up and the result do the rest. The feature from
+ * which it is started offers it by its number:
+ *
+ *     battles: {
+ *       [WarType.TYPE4]: {
+ *         start: () => [RmList.WAR_WORLDBOSS, {}],
+ *         back: () => openWindow(Constants.UI_ID_BOSS, 2),
+ *       },
+ *     },
+ */
+export interface BattleKind {
+  /** The request that starts it. Without one the report is there already, or comes by itself. */
+  start?(): [command: CommandNumber, payload?: object] | undefined;
+  /** What an end means, before the player reads the result. */
+  ended?(won: boolean): void;
+  /** Opens the window to which he goes back. `way` says how he has left, if that matters. */
+  back?(won: boolean, way: WayOut | undefined): void;
+  preview?(): Preview;
+  team?: TeamRules;
+  /** "Fight on": the next battle starts by itself. A defeat ends it. */
+  repeat?: { on: boolean };
+}
+
+declare module '../core/features' {
+  interface Feature {
+    /** Kinds of battles, by the numbers of `WarType`. */
+    battles?: Readonly<Record<number, BattleKind>>;
+  }
+}
+
+/** Empty for a kind that no feature knows. */
+export function battleKind(type: number): BattleKind {
+  return offered('battles')[type] ?? {};
+}

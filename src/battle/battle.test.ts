@@ -1,0 +1,201 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../sandbox/tables/useTables';
+import { BattleData } from '../campaign/BattleData';
+import { BattleDefinition } from '../campaign/BattleDefinition';
+import { stageBattle } from '../campaign/stageBattle';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { setFeatures } from '../core/features';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import type { Request } from '../core/net/Outbox';
+import { type CommandNumber, RmList } from '../core/net/RmList';
+import { registerPanel } from '../core/panels';
+import { forgetAll } from '../core/util/only';
+import { clock } from '../engine';
+import { RoleData } from '../heroes/RoleData';
+import type { BattleKind } from './BattleKindVo';
+import { feature } from './feature';
+import type { Header, ReportItem, Step } from './report/reportItems';
+import { startBattle } from './startBattle';
+import { WarController, WarInfoCommand } from './WarController';
+import { type BattleSetup, WarData } from './WarData';
+import { WarBeisuEvent, WarEndEvent, WarExitEvent, WarInfoEvent, type WayOut } from './WarEvents';
+import { WarType } from './WarType';
+
+let sent: Omit<Request, 'token'>[] = [];
+let shown: string[] = [];
+const story = vi.fn();
+const tower: BattleKind = {
+  start: () => [RmList.WAR_STAGESTART, { level: WarData.instance.warMode }],
+  back: (won, way) => shown.push(`tower ${won} ${way}`),
+  repeat: { on: true },
+};
+
+beforeEach(() => {
+  forgetAll();
+  useTables();
+  vi.restoreAllMocks();
+  story.mockClear();
+  sent = [];
+  shown = [];
+  setFeatures([{ ...feature, battles: { [WarType.TYPE1]: stageBattle, [WarType.TYPE101]: tower } }]);
+  registerPanel('GuidePanel2', { instance: { play: story } as never });
+  registerPanel('BattleGksPanel', { instance: { show: () => shown.push('stage') } });
+  WarController.instance;
+  vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
+  const showScene = (nowSceneId: string) => {
+    Common.scene = { ...Common.scene, nowSceneId };
+  };
+  Common.scene = { ...Common.scene, showScene, showLastScene: () => showScene(Constants.SCENE_ID_MAIN) };
+  Common.ui = { ...Common.ui, showUI: (id: string) => void shown.push(`window ${id}`) };
+  Common.popUp = { ...Common.popUp, showPopUp: (id: string) => void shown.push(`popup ${id}`) };
+});
+
+const header: Header = {
+  type: 1,
+  time: 90000,
+  modeType: 1,
+  totalNum: 2,
+  atkInfo: { hp: 9, curHp: 9 },
+  defInfo: { hp: 5, curHp: 5 },
+};
+const boss = {
+  fid: 7,
+  heroId: 609,
+  type: 0,
+  camp: 1,
+  x: 1,
+  y: 1,
+  level: 8,
+  curHp: 5,
+  maxHp: 5,
+  curFury: 0,
+} as const;
+const first: Step = { type: 2, reportId: 0, valid: false, addFighters: [boss] };
+const second: Step = { type: 2, reportId: 1, valid: true };
+const end = (result: number): ReportItem => ({ type: 3, result, rewards: '' });
+
+/** Plays all that there is. */
+function play(): void {
+  while (WarData.instance.nextReport());
+}
+
+function fight(type: WarType, result: number, setup: BattleSetup = {}): void {
+  startBattle(type, setup);
+  WarData.instance.addReport([header, first, second, end(result)]);
+  play();
+}
+
+const answer = (command: CommandNumber, ok: boolean, data?: unknown) =>
+  sent.find((request) => request.command === command)?.callback?.(ok, data, undefined as never);
+
+const leave = (way?: WayOut) => {
+  MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarExitEvent(way));
+  answer(RmList.WAR_EXIT, true);
+};
+
+const stageOf = (id: number) => {
+  RoleData.instance.dungeonId = id;
+  return BattleDefinition.instance.getVo(id);
+};
+
+describe('a battle', () => {
+  test('asks for its report in the way of its kind, and begins when that comes', () => {
+    const war = WarData.instance;
+    startBattle(WarType.TYPE101, { mode: 12 });
+    new WarInfoCommand().execute(new WarInfoEvent());
+    expect(sent).toMatchObject([{ command: RmList.WAR_STAGESTART, sendData: { level: 12 } }]);
+    expect([war.warStart, war.nextReport()]).toEqual([0, undefined]);
+    war.addSecond(header);
+    war.addSecond(first);
+    war.addSecond(second);
+    expect(war.warStart).toBe(1);
+    play();
+    expect(war).toMatchObject({ warRound: 1, monsterTotal: 2, totalTime: 89000, bossVo: { name: '张宝' } });
+  });
+
+  test('that is refused leads straight back', () => {
+    startBattle(WarType.TYPE101);
+    new WarInfoCommand().execute(new WarInfoEvent());
+    answer(RmList.WAR_STAGESTART, false);
+    expect([Common.scene.nowSceneId, shown, WarData.instance.warType]).toEqual([
+      '2',
+      ['tower false undefined'],
+      0,
+    ]);
+  });
+
+  test('ends once, whoever says so first, and nothing of it is left in the next one', () => {
+    fight(WarType.TYPE101, 1);
+    MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarEndEvent({ type: 3, result: 0 }));
+    clock.run(3000);
+    expect([WarData.instance.warResult, tower.repeat?.on, shown]).toEqual([false, false, ['popup 102']]);
+    startBattle(WarType.TYPE101);
+    expect(WarData.instance).toMatchObject({ warEnd: false, resultData: undefined, warRound: 0, title: '' });
+  });
+
+  test('that is left shows no result any more', () => {
+    fight(WarType.TYPE101, 0);
+    leave('exit');
+    clock.run(3000);
+    expect(shown).toEqual(['tower true exit']);
+  });
+
+  test('that is only watched is left without a word to the server, and to any screen', () => {
+    startBattle(WarType.TYPE25, { report: [header, first] });
+    const open = vi.fn();
+    leave(open);
+    expect([open.mock.calls.length, sent.length, Common.scene.nowSceneId]).toEqual([1, 0, '2']);
+  });
+
+  test('keeps to speeds that there are', () => {
+    for (const [quick, speed] of [
+      ['3', 3],
+      [0, 3],
+      [undefined, 3],
+      [2, 2],
+    ]) {
+      sent = [];
+      MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarBeisuEvent());
+      answer(RmList.WAR_ZHDBEISUCHAX, true, { quick });
+      expect(WarData.instance.jiasuNum).toBe(speed);
+    }
+  });
+});
+
+describe('a stage of the campaign', () => {
+  test.each([
+    ['won, leads to the next one of the stronghold', 2, 0, 'next', 3, ['window 269', 'stage', 'window 204']],
+    ['won, and the player has enough', 2, 0, 'exit', 3, ['window 269']],
+    ['won, the last of its stronghold', 6, 0, 'next', 7, ['window 269']],
+    ['lost, can be fought again', 2, 1, 'next', 2, ['window 269', 'stage', 'window 204']],
+    ['broken off, leads back to where he was', 2, 0, undefined, 3, []],
+  ] as const)('%s', (_what, id, result, way, dungeonId, opened) => {
+    fight(WarType.TYPE1, result, { stage: stageOf(id) });
+    leave(way);
+    expect([RoleData.instance.dungeonId, shown]).toEqual([dungeonId, opened]);
+  });
+
+  test('has its own boss, and its story before the result', () => {
+    const stage = Object.assign(stageOf(6), { story2: 3 });
+    BattleData.instance.boss_hp = 0;
+    fight(WarType.TYPE1, 0, { stage });
+    expect(WarData.instance.bossVo).toBeUndefined();
+    clock.run(3000);
+    expect([story.mock.calls, shown]).toEqual([[[stage, 2]], []]);
+  });
+
+  test('ends the fighting on when it is lost, and when a chapter or the campaign is over', () => {
+    const role = RoleData.instance;
+    for (const [id, result, goesOn] of [
+      [2, 0, true],
+      [2, 1, false],
+      [30, 0, false],
+    ] as const) {
+      const stage = stageOf(id);
+      role.autoFight = true;
+      fight(WarType.TYPE1, result, { stage });
+      expect([id, role.autoFight]).toEqual([id, goesOn]);
+    }
+  });
+});

@@ -1,0 +1,96 @@
+import { initObject } from '../../core/tables/record';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import type { UnitVo } from '../../core/tables/UnitVo';
+import { BuffDefinition, type BuffVo } from './BuffDefinition';
+import { HurtVo } from './HurtVo';
+import type { Cast, Move, Newcomer, Step } from './reportItems';
+
+/** ms of battle in one item of the report. */
+export const REPORT_CD = 1000;
+
+/** The right side is the left one's mirror image. */
+const MIRROR = 708;
+
+/** Somebody on the field: his row of the tables, and what the report says of him. */
+export type FighterVo = UnitVo & Newcomer & { /** The wave with which he came. */ round: number };
+
+/** A cast, and how long it is until the next one. */
+export class SkillReleaseVo {
+  skillResults: HurtVo[] = [];
+  buffEffects: BuffVo[] = [];
+  addFighters: FighterVo[] = [];
+  removeFids: number[] = [];
+  decTime = REPORT_CD;
+  skillId = 0;
+  fid = 0;
+  camp: 0 | 1 = 0;
+  time = 0;
+  type: 0 | 1 = 0;
+  curFury = 0;
+}
+
+/** From which side a report is seen. */
+export interface View {
+  /** The player is the defender: he stands on the left all the same. */
+  mirrored: boolean;
+  /** The current wave. */
+  round: number;
+}
+
+/** A second of a battle, with all that the screen needs to play it. */
+export class WarReportVo {
+  readonly valid: boolean;
+  readonly moveFighters: readonly Move[];
+  readonly addFighters: readonly FighterVo[];
+  readonly buffStates: readonly HurtVo[];
+  readonly removeFids: readonly number[];
+  readonly removeBuffs: Readonly<Record<number, number | number[]>>;
+  /** They fill the second without a gap. */
+  readonly skillReleases: readonly SkillReleaseVo[];
+
+  constructor(item: Step, view: View) {
+    this.valid = !!item.valid;
+    this.moveFighters = (item.moveFighters ?? []).map((move) => ({ ...move, x: seen(move.x, view) }));
+    this.addFighters = fighters(item.addFighters, view);
+    this.buffStates = (item.buffStates ?? []).map((change) => new HurtVo(change));
+    this.removeFids = item.removeFids ?? [];
+    this.removeBuffs = item.removeBuffs ?? {};
+    this.skillReleases = timed((item.skillReleases ?? []).map((cast) => release(cast, view)));
+  }
+}
+
+const seen = (x: number, { mirrored }: View) => (mirrored ? MIRROR - x : x);
+const side = (camp: 0 | 1, { mirrored }: View) => (mirrored ? ((1 - camp) as 0 | 1) : camp);
+
+function fighters(newcomers: readonly Newcomer[] = [], view: View): FighterVo[] {
+  return newcomers.map((one) => {
+    const units = UnitDefinition.instance;
+    const fighter = one.type === 1 ? units.getHero(one.heroId) : units.getMonster(one.heroId);
+    initObject(fighter, { ...one, x: seen(one.x, view), camp: side(one.camp, view), round: view.round });
+    return fighter as UnitVo as FighterVo;
+  });
+}
+
+function release(cast: Cast, view: View): SkillReleaseVo {
+  return Object.assign(new SkillReleaseVo(), cast, {
+    camp: side(cast.camp, view),
+    skillResults: (cast.skillResults ?? []).map((change) => new HurtVo(change)),
+    buffEffects: (cast.buffEffects ?? []).map((buff) =>
+      Object.assign(BuffDefinition.instance.getVo(buff.buffId), buff),
+    ),
+    addFighters: fighters(cast.addFighters, view),
+    removeFids: cast.removeFids ?? [],
+  });
+}
+
+/** Each cast lasts until the next one, the last until the second is over; before the first there may be a pause. */
+function timed(casts: SkillReleaseVo[]): SkillReleaseVo[] {
+  casts.sort((a, b) => a.time - b.time);
+  casts.forEach((cast, i) => {
+    const next = casts[i + 1]?.time ?? REPORT_CD;
+    cast.time = Math.max(1, cast.time);
+    cast.decTime = Math.max(1, next - cast.time);
+  });
+  const begin = casts[0]?.time ?? REPORT_CD;
+  return begin > 1 ? [Object.assign(new SkillReleaseVo(), { decTime: begin }), ...casts] : casts;
+}

@@ -1,0 +1,63 @@
+import type { BattleKind } from '../battle/BattleKindVo';
+import { startWar } from '../battle/startBattle';
+import { WarData } from '../battle/WarData';
+import { WarType } from '../battle/WarType';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { RmList } from '../core/net/RmList';
+import { closePanels, withPanel } from '../core/panels';
+import { RoleData } from '../heroes/RoleData';
+import { TargetData } from '../tasks/TargetData';
+
+declare module '../core/panels' {
+  interface Panels {
+    BattleGksPanel: { show(): void };
+  }
+}
+
+/** The stage of the campaign at which the player stands. */
+export const stageBattle: BattleKind = {
+  start: () => [RmList.WAR_BOSS, {}],
+
+  ended(won) {
+    const role = RoleData.instance;
+    if (!won || role.isMaxDungeonId) {
+      role.autoFight = false;
+      return;
+    }
+    const { nowChapterId } = role;
+    role.passCnt = 0;
+    role.dungeonId++;
+    const target = TargetData.instance;
+    target.dungeonChange = true;
+    if (!role.isMaxDungeonId && role.nowChapterId === nowChapterId) return;
+    target.areaChange = true;
+    role.autoFight = false;
+  },
+
+  /** To the next stage of the stronghold, or to the map that shows what has become of it. */
+  back(_won, way) {
+    const role = RoleData.instance;
+    // The main screen goes on by itself.
+    if (!way || role.autoFight) return;
+    Common.ui.showUI(Constants.UI_ID_BATTLE);
+    const { stage } = WarData.instance;
+    if (!stage) return;
+    if (way === 'next' && stage.stronghold_id === role.nowStrongHold) {
+      withPanel('BattleGksPanel', (panel) => panel.show());
+      startWar(WarType.TYPE1, role.nowBattleVo?.pre_type ?? 0);
+      return;
+    }
+    const isInChapter = role.isMaxDungeonId || stage.chapter_id === role.nowChapterId;
+    closePanels(isInChapter ? ['BattleGksPanel'] : ['BattleGksPanel', 'BattleStrongHoldPanel']);
+  },
+
+  repeat: {
+    get on() {
+      return RoleData.instance.autoFight && !RoleData.instance.isMaxDungeonId;
+    },
+    set on(on) {
+      RoleData.instance.autoFight = on;
+    },
+  },
+};
