@@ -1,7 +1,11 @@
 import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
 import { RoleData } from '../heroes/RoleData';
+import { hasTries } from '../mainscreen/dots';
+import { RedDot } from '../mainscreen/HongDianData';
 import { BattleChangeCommand } from './BattleChangeCommand';
 import { BattleData } from './BattleData';
 import { BattleChangeEvent } from './BattleEvents';
@@ -22,4 +26,14 @@ export const feature: Feature = {
   },
   battles: { [WarType.TYPE1]: stageBattle },
   commands: [[BattleChangeEvent, BattleChangeCommand]],
+  dots: [
+    ['city.mijing', hasTries(Fun.soloBoss, 100)],
+    ['city.baowu', () => FunVo.isOpen(Fun.soloBoss) && BossData.instance.setNote1()],
+  ],
+  onRedDot: {
+    [RedDot.idleCampaign]() {
+      BattleData.instance.note = true;
+      BattleData.instance.noteChange++;
+    },
+  },
 };

@@ -1,3 +1,4 @@
+import { ChipKind } from '../bag/inventory/BagData';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
@@ -5,6 +6,10 @@ import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
 
 export const feature: Feature = {
+  dots: [
+    ['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.pet)],
+    ['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.treasure)],
+  ],
   windows: {
     [Constants.UI_ID_SHENBING]: { fun: Fun.weapons },
   },

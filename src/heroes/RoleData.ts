@@ -267,11 +267,6 @@ export class RoleData extends HeroListData {
     return false;
   }
 
-  /** Whether something can be done for one of the heroes. */
-  setNote5(): boolean {
-    return false;
-  }
-
   /** The login tells it as well. */
   override get power(): number {
     return this._power;

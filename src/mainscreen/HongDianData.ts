@@ -12,12 +12,24 @@ export interface IconInfo {
 export const RedDot = {
   mail: 1,
   arena: 2,
+  towerReward: 3,
+  tower: 4,
+  towerRecords: 5,
   friendGifts: 7,
+  welfareShop: 8,
+  wilds: 9,
+  wildsRecords: 10,
   signIn: 11,
+  levelRewards: 12,
+  welfare: 13,
   friendRequests: 18,
   friendLog: 21,
   firstTopUp: 22,
+  duelCapture: 23,
+  duelPrison: 24,
   idleCampaign: 25,
+  marketLog: 26,
+  destinyChest: 28,
 } as const;
 
 /**
@@ -54,12 +66,4 @@ export class HongDianData extends Data {
   getIconInfo(id = 0): IconInfo | undefined {
     return id === 0 ? undefined : this.list.find((icon) => Number(icon.id) === id);
   }
-
-  /** Whether one of the challenges behind the home city's building waits for the player. */
-  getMijingNote(): boolean {
-    return challengeNotes.some((waits) => waits());
-  }
 }
-
-/** Each challenge mode adds its rule. */
-export const challengeNotes: (() => boolean)[] = [];

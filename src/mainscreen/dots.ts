@@ -1,22 +1,62 @@
+import { BossData } from '../campaign/BossData';
+import { offered } from '../core/features';
 import { hear, whileOnStage } from '../core/mvc/life';
+import { FunVo } from '../core/tables/FunVo';
 import { after, cancel, type DisplayObject } from '../engine';
 import { HongDianData } from './HongDianData';
 
+/** What has a red dot on the main screen, in its bar at the bottom and in the home city. */
+export type DotPlace =
+  | `main.${'mail' | 'friends' | 'chat' | 'news'}`
+  | `bar.${'heroes' | 'bag' | 'tasks' | 'shop'}`
+  | `city.${'baowu' | 'jiban' | 'mijing' | 'shop' | 'arena' | 'hero' | 'haiyu' | 'daozao' | 'siege' | 'pet'}`
+  | `city.${'shchang' | 'peakContest' | 'realm'}`;
+
+/** Whether something waits for the player. */
+type Rule = () => boolean;
+
+declare module '../core/features' {
+  interface Feature {
+    /**
+     * What lights a red dot. A dot is lit while one of its rules holds. Whoever changes what a rule reads raises
+     * `HongDianData.update`.
+     */
+    dots?: readonly (readonly [at: DotPlace, waits: Rule])[];
+  }
+}
+
+export function waitsAt(place: DotPlace): boolean {
+  return offered('dots').some(([at, waits]) => at === place && waits());
+}
+
+/** The rule that the player has attempts left at what everybody may do so often a day. */
+export const hasTries =
+  (gate: number, counter: number): Rule =>
+  () =>
+    FunVo.isOpen(gate) && BossData.instance.getWanjNum(counter) > 0;
+
+/** Changes come in bursts: a push raises the counter ten times, and the replies after the login follow closely. */
+const GATHER = 150;
+
 /**
- * Works out the red dots of a screen: when it comes onto the stage, and once after each burst of changes that may
- * light or put out any dot, as long as it is there. `whenDotsMayChange(this, this.showDots)`
+ * Works out the red dots of a screen: when it comes onto the stage, and a moment after changes that may light or
+ * put out any dot, once for all of them. `whenDotsMayChange(this, this.showDots)`
+ *
+ * What it returns asks for the same, for who has further counters to hear.
  */
-export function whenDotsMayChange<T extends DisplayObject>(view: T, show: (this: T) => void): void {
+export function whenDotsMayChange<T extends DisplayObject>(view: T, show: (this: T) => void): () => void {
   let due = 0;
   const now = () => {
     due = 0;
     show.call(view);
   };
+  const soon = () => {
+    if (view.stage) due ||= after(GATHER, now);
+  };
   whileOnStage(view, now, () => {
     cancel(due);
     due = 0;
   });
-  hear(view, HongDianData.instance, 'update', () => {
-    due ||= after(0, now);
-  });
+  hear(view, HongDianData.instance, 'update', soon);
+  return soon;
 }

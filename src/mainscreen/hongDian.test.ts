@@ -1,10 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BattleData } from '../campaign/BattleData';
+import { feature } from '../campaign/feature';
+import { setFeatures } from '../core/features';
 import { forgetAll } from '../core/util/only';
 import { HongDianData, RedDot } from './HongDianData';
 import { HongDianEvent, IconInfoEvent } from './HongDianEvents';
 import { HongDianCommand, IconInfoCommand } from './hongDianCommands';
 
+setFeatures([feature]);
 beforeEach(forgetAll);
 
 test('red dots come once each, and every push makes the screens look again', () => {

@@ -1,16 +1,16 @@
-import { BattleData } from '../campaign/BattleData';
+import { offered } from '../core/features';
 import type { ICommand } from '../core/mvc/ICommand';
-import { HongDianData, type IconInfo, RedDot } from './HongDianData';
+import { HongDianData, type IconInfo } from './HongDianData';
 import type { HongDianEvent, IconInfoEvent } from './HongDianEvents';
 
-/** What a feature does, beyond the dot, when the server sets its red dot or its icon. Features add theirs. */
-export const onRedDot: Partial<Record<number, () => void>> = {
-  [RedDot.idleCampaign]() {
-    BattleData.instance.note = true;
-    BattleData.instance.noteChange++;
-  },
-};
-export const onIcon: Partial<Record<number, () => void>> = {};
+declare module '../core/features' {
+  interface Feature {
+    /** What happens, beyond the dot, when the server lights one, by `RedDot`. */
+    onRedDot?: Readonly<Partial<Record<number, () => void>>>;
+    /** What happens when the server tells of an icon, by its id. */
+    onIcon?: Readonly<Partial<Record<number, () => void>>>;
+  }
+}
 
 /** Keeps the red dots that the server lights. */
 export class HongDianCommand implements ICommand<HongDianEvent> {
@@ -22,7 +22,7 @@ export class HongDianCommand implements ICommand<HongDianEvent> {
     if (!ok || !Array.isArray(ids)) return;
     const dots = HongDianData.instance;
     for (const id of ids.map(Number)) {
-      onRedDot[id]?.();
+      offered('onRedDot')[id]?.();
       if (!dots.getState(id)) dots.hongDianList.push(id);
     }
     dots.update++;
@@ -40,7 +40,7 @@ export class IconInfoCommand implements ICommand<IconInfoEvent> {
     const dots = HongDianData.instance;
     dots.list = [];
     for (const icon of icons) {
-      onIcon[Number(icon.id)]?.();
+      offered('onIcon')[Number(icon.id)]?.();
       dots.list.push({ ...icon });
     }
     dots.iconUpdate++;

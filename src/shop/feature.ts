@@ -1,3 +1,4 @@
+import { ActivityData } from '../activity/ActivityData';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { withPanel } from '../core/panels';
@@ -11,7 +12,11 @@ declare module '../core/panels' {
   }
 }
 
+/** The monthly cards among the activities. */
+const CARDS = 19;
+
 export const feature: Feature = {
+  dots: [['bar.shop', () => ActivityData.instance.setNote2(CARDS)]],
   windows: {
     [Constants.UI_ID_SHOP]: { fun: Fun.shop },
     [Constants.UI_ID_JIPINEQUIP]: { open: () => withPanel('RedEquipPanel', (panel) => panel.update()) },

@@ -21,6 +21,11 @@ export class GongGaoData extends Data {
   /** Whether the main screen shows its icon. */
   bol = false;
 
+  /** Whether the player has yet to claim the announcement's reward. */
+  get waits(): boolean {
+    return !!this.myVo && this.myVo.id !== this.rewardedId;
+  }
+
   /** Takes the time left from the server's clock. */
   countDown(): void {
     if (!this.myVo) return;

@@ -1,6 +1,7 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { withPanel } from '../core/panels';
+import { GongGaoData } from './GongGaoData';
 
 declare module '../core/panels' {
   interface Panels {
@@ -9,6 +10,7 @@ declare module '../core/panels' {
 }
 
 export const feature: Feature = {
+  dots: [['main.news', () => GongGaoData.instance.waits]],
   windows: {
     [Constants.UI_ID_GONGGAO]: { open: () => withPanel('GongGaoPanel', (panel) => panel.show()) },
   },

@@ -18,9 +18,4 @@ export class TargetData extends Data {
   areaChange = false;
   /** A task's red dot may have changed. */
   @watched noteChange = 0;
-
-  /** Whether a task of the day or week, or a box of the task page, can be claimed. */
-  setNoteDaily(): boolean {
-    return false;
-  }
 }

@@ -1,11 +1,15 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { BagData } from './BagData';
 import { BagChangeEvent, BagInfoEvent } from './BagEvents';
 import { BagFjPanel } from './BagFjPanel';
 import { BagTip } from './BagTip';
 import { BagUseData } from './BagUseData';
 import { PromptPanel } from './PromptPanel';
 import { BagChangeCommand, BagInfoCommand } from './pushCommands';
+
+/** The bag's page for packs. */
+const PACKS = 4;
 
 export const feature: Feature = {
   windows: {
@@ -14,6 +18,10 @@ export const feature: Feature = {
   commands: [
     [BagInfoEvent, BagInfoCommand],
     [BagChangeEvent, BagChangeCommand],
+  ],
+  dots: [
+    ['bar.bag', () => BagData.instance.getNote()],
+    ['bar.bag', () => BagData.instance.getitem2(PACKS).length > 0],
   ],
   panels: { BagFjPanel, BagTip, BagUseData, PromptPanel },
 };

@@ -5,6 +5,7 @@ import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
+import { hear } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { TimerUtil } from '../../core/time/TimerUtil';
@@ -28,9 +29,9 @@ import { MovieClip } from '../../ui/anim/MovieClip';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender } from '../bars/TopIconRender';
+import { waitsAt, whenDotsMayChange } from '../dots';
 import { tutorial } from '../guide/tutorial';
 import { HongDianData, RedDot } from '../HongDianData';
-import { type CityPlace, waitsInCity } from './CityData';
 import { refreshIcons } from './cityIcons';
 import { HomePanelSkin } from './skins';
 
@@ -76,7 +77,7 @@ const BUILDINGS = {
   siege: { gate: Fun.guild, enter: () => inScene(Constants.SCENE_ID_COUNTRY) },
   pet: { gate: Fun.pets, enter: inWindow(Constants.UI_ID_SHENCHONG) },
   shchang: { gate: Fun.market, enter: inWindow(Constants.UI_ID_SHICHANG) },
-} satisfies Partial<Record<CityPlace, Building>>;
+} satisfies Record<string, Building>;
 type CityBuilding = keyof typeof BUILDINGS;
 const NAMES = Object.keys(BUILDINGS) as CityBuilding[];
 /** What belongs to a building is named after it: heroBtn its sign, heroImg its picture, petMc its clip. */
@@ -139,8 +140,7 @@ export class HomePanel extends Component {
     this.bar.on('scroll', this.changePos, this);
     const { bindSetter } = BindUtil;
     bindSetter(this.arenaNote, ArenaData.instance, 'countUpdate', this);
-    bindSetter(this.notechange, HongDianData.instance, 'update', this);
-    bindSetter(this.notechange, BossData.instance, 'numChange', this);
+    hear(this, BossData.instance, 'numChange', whenDotsMayChange(this, this.notechange));
     bindSetter(this.icons.refresh, TopIconData.instance, 'listUpdate', this.icons);
     const contest = CrossServiceData.instance;
     bindSetter(this.contestMarks, contest, 'openState', this);
@@ -155,7 +155,6 @@ export class HomePanel extends Component {
     TimerUtil.addFun(this.countDown, this);
     this.arenaNote();
     tutorial.did('city.open');
-    this.notechange();
     this.bar.scrollH = START;
     this.placeLayers();
   }
@@ -190,10 +189,9 @@ export class HomePanel extends Component {
   // Red dots
 
   notechange(): void {
-    if (Common.scene.nowSceneId !== Constants.SCENE_ID_HOME) return;
     for (const name of NAMES) {
       if (name === 'arena') continue;
-      this.signOf(name).note.visible = isOpen(BUILDINGS[name].gate) && waitsInCity(name);
+      this.signOf(name).note.visible = isOpen(BUILDINGS[name].gate) && waitsAt(`city.${name}`);
     }
     refreshIcons();
   }
@@ -203,7 +201,7 @@ export class HomePanel extends Component {
     if (!isOpen(BUILDINGS.arena.gate)) return;
     const dots = HongDianData.instance;
     const called = dots.getState(RedDot.arena);
-    this.arenaBtn.note.visible = called || waitsInCity('arena');
+    this.arenaBtn.note.visible = called || waitsAt('city.arena');
     if (called) dots.delHongdian(RedDot.arena);
   }
 

@@ -3,13 +3,13 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import '../../theme';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { setFeatures } from '../../core/features';
 import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
 import { Module } from '../../ui/window/Module';
 import { TopIconData } from '../bars/TopIconData';
 import { HongDianData, RedDot } from '../HongDianData';
-import { cityNotes } from './CityData';
 import { HomePanel } from './HomePanel';
 
 const floated = vi.fn();
@@ -62,12 +62,15 @@ test('the city moves in layers, and hears no taps until it has come to rest', ()
 test('red dots: a feature’s own rule, and the server’s call to the arena, which counts once', () => {
   const dots = HongDianData.instance;
   let waits = true;
-  cityNotes.haiyu.push(() => waits);
+  setFeatures([{ dots: [['city.haiyu', () => waits]] }]);
   dots.hongDianList.push(RedDot.arena);
   dots.update++;
+  clock.run(200);
   expect([city.haiyuBtn.note.visible, city.arenaBtn.note.visible]).toEqual([true, false]);
   waits = false;
+  dots.update++;
   city.show();
+  clock.run(200);
   expect([city.haiyuBtn.note.visible, city.arenaBtn.note.visible, dots.getState(RedDot.arena)]).toEqual([
     false,
     true,
@@ -75,7 +78,6 @@ test('red dots: a feature’s own rule, and the server’s call to the arena, wh
   ]);
   city.show();
   expect(city.arenaBtn.note.visible).toBe(false);
-  cityNotes.haiyu.length = 0;
 });
 
 test('icons of what runs come and go', () => {

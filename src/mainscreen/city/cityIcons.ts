@@ -9,7 +9,7 @@ import { HDZaiXianDefinition } from '../../events/opening/HDZaiXianDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { ShenMiShopData } from '../../shop/ShenMiShopData';
 import { IconStatus, TopIconData } from '../bars/TopIconData';
-import { waitsInCity } from './CityData';
+import { waitsAt } from '../dots';
 
 enum Icon {
   onlineRewards = 0,
@@ -39,8 +39,8 @@ export function refreshIcons(): void {
   if (isOpen(Fun.rankings))
     set(Icon.rankings, true, () => [1, 2, 3].some((kind) => !!PaiHangData.instance.rewBol[kind]));
   if (isOpen(Fun.specialShop)) set(Icon.specialShops, true, specialShopsWait);
-  set(Icon.peakContest, runs(PEAK_CONTEST, Fun.peakContest), () => waitsInCity('contest'));
-  set(Icon.realmCampaign, runs(REALM_CAMPAIGN, Fun.realm), () => waitsInCity('realm'));
+  set(Icon.peakContest, runs(PEAK_CONTEST, Fun.peakContest), () => waitsAt('city.peakContest'));
+  set(Icon.realmCampaign, runs(REALM_CAMPAIGN, Fun.realm), () => waitsAt('city.realm'));
 
   const { endTime, allType, status } = CrossServiceData.instance;
   set(Icon.seatBattle, endTime > 0 && allType === 2 && status === 1 && isOpen(Fun.seatBattle));

@@ -30,9 +30,7 @@ import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
-import { FriendData } from '../../social/friends/FriendData';
 import { GongGaoData } from '../../social/GongGaoData';
-import { EmailData } from '../../social/mail/EmailData';
 import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
@@ -40,9 +38,10 @@ import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { Module } from '../../ui/window/Module';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender1 } from '../bars/TopIconRender1';
+import { waitsAt, whenDotsMayChange } from '../dots';
 import { GuideData, GuideHook } from '../guide/GuideData';
 import { tutorial } from '../guide/tutorial';
-import { HongDianData, RedDot } from '../HongDianData';
+import { HongDianData } from '../HongDianData';
 import { OffLineRewardEvent2 } from '../idle/IdleEvents';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { postSystemLine, showBroadcast } from './chatLines';
@@ -93,8 +92,7 @@ export class MainScenePanel extends Component {
   readonly downBtn = new MovieClip('shangfanye');
   eft2: FrameMovieClip | undefined;
   fightGuide: MovieClip | undefined;
-  /** Timeouts: of the red dots, of the next battle, of the hand. */
-  nottid = 0;
+  /** Timeouts: of the next battle, of the hand. */
   tid = 0;
   tid1 = 0;
 
@@ -134,6 +132,7 @@ export class MainScenePanel extends Component {
     this.on('tap', this.onTap, this);
     this.list.on('tap', this.onTap1, this);
     this.bind();
+    whenDotsMayChange(this, this.showNotes);
     this.buildColumn();
     this.showPay();
     for (const begin of offered('beginnings')) begin();
@@ -149,8 +148,6 @@ export class MainScenePanel extends Component {
     this.watcherList = [
       bindSetter(this.dungeonId, role, 'dungeonId', this),
       bindSetter(this.dungeonId, ActivityData.instance, 'update', this),
-      bindSetter(this.notechange, role, 'noteChange1', this),
-      bindSetter(this.notechange, HongDianData.instance, 'update', this),
     ];
     bindSetter(showBroadcast, LiaoTianData.instance, 'chuanwenUpdate');
     bindSetter(countOnlineTime, HDZaiXianData.instance, 'update');
@@ -175,7 +172,6 @@ export class MainScenePanel extends Component {
     this.tips.restart();
     this.showTween();
     rememberProgress();
-    this.notechange();
     this.dungeonId();
     this.boxreward1();
     this.pictureChange();
@@ -232,24 +228,14 @@ export class MainScenePanel extends Component {
 
   // Red dots and events
 
-  /** Many dots change at once: they are worked out a little later, all together. */
-  notechange(): void {
-    if (!isHere()) return;
-    cancel(this.nottid);
-    this.nottid = after(150, this.showNotes, this);
-  }
-
   private showNotes(): void {
     refreshEvents();
     const news = GongGaoData.instance;
-    const { btn1, btn2, btn4, btn9 } = this;
-    btn4.visible = news.bol && FunVo.isOpen(Fun.notices);
-    btn4.note.visible = !!news.myVo && news.myVo.id !== news.rewardedId;
-    btn9.note.visible = LiaoTianData.instance.singleBol;
-    btn2.note.visible = EmailData.instance.setNote();
-    btn1.note.visible =
-      (HongDianData.instance.getState(RedDot.friendRequests) && FunVo.isOpen(Fun.friends)) ||
-      FriendData.instance.getLingq2();
+    this.btn4.visible = news.bol && FunVo.isOpen(Fun.notices);
+    this.btn4.note.visible = waitsAt('main.news');
+    this.btn9.note.visible = waitsAt('main.chat');
+    this.btn2.note.visible = waitsAt('main.mail');
+    this.btn1.note.visible = waitsAt('main.friends');
   }
 
   private buildColumn(): void {

@@ -4,6 +4,7 @@ import type { Feature } from '../../core/features';
 import { LiaoTianData } from './LiaoTianData';
 
 export const feature: Feature = {
+  dots: [['main.chat', () => LiaoTianData.instance.singleBol]],
   links: {
     [Constants.UI_ID_CHAT](tab) {
       LiaoTianData.instance.anNiu = tab;
