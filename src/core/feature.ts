@@ -22,7 +22,6 @@ import {
 } from './net/sessionCommands';
 import { UpdateCommand } from './net/UpdateCommand';
 import { MvcDatasCommand } from './tables/MvcDatasCommand';
-import { BuyTimesPanel } from './time/BuyTimesPanel';
 import {
   VipBuyNumInfoCommand,
   VipNumInfoCommand,
@@ -46,5 +45,4 @@ export const feature: Feature = {
     [VipNumInfoEvent, VipNumInfoCommand],
     [VipBuyNumInfoEvent, VipBuyNumInfoCommand],
   ],
-  panels: { BuyTimesPanel },
 };

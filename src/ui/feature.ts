@@ -13,6 +13,7 @@ import { ConsoleCommand, RecordCommand } from './log/logCommands';
 import { ConsoleEvent, RecordEvent } from './log/RecordEvents';
 import { RecordPanel } from './log/RecordPanel';
 import { GuideManager } from './managers/GuideManager';
+import { BuyTimesPanel } from './popups/BuyTimesPanel';
 import { GetFromPanel } from './popups/GetFromPanel';
 import { RulePanel } from './popups/RulePanel';
 import { ShowRewardPanel } from './popups/ShowRewardPanel';
@@ -35,6 +36,7 @@ export const feature: Feature = {
     Alert2,
     Alert3,
     AlertNotePanel,
+    BuyTimesPanel,
     Consoles,
     EffectUtil,
     ErrorCode,

@@ -100,13 +100,13 @@ interface Box {
 
 /**
  * What every popup has: the shade behind it, the box, a heading on silk and the cross. `title`, `close` and
- * `shade` are the names of those parts; the heading's text is set by `lang` or by the popup.
+ * `shade` are the names of those parts, `lang` is the heading's text where it never changes.
  */
 export function popupFrame<
-  T extends string = 'title',
-  C extends string = 'closeBtn',
-  S extends string = 'bg',
->({ x, y, width, height }: Box, names: { title?: T; close?: C; shade?: S } = {}) {
+  const T extends string = 'title',
+  const C extends string = 'closeBtn',
+  const S extends string = 'bg',
+>({ x, y, width, height }: Box, { lang, ...names }: { title?: T; close?: C; shade?: S; lang?: number } = {}) {
   const { title = 'title', close = 'closeBtn', shade: dim = 'bg' } = names;
   const middle = x + width / 2;
   const silk = Math.min(320, width - 120);
@@ -114,7 +114,7 @@ export function popupFrame<
     [dim]: shade(),
     box: panelBox(x, y, width, height),
     silk: image('ui_json.ribbon', { x: middle - silk / 2, y: y - 20, width: silk, height: 58 }),
-    [title]: heading({ x: middle - silk / 2, y: y - 12, width: silk }),
+    [title]: heading({ x: middle - silk / 2, y: y - 12, width: silk, ...(lang && { lang }) }),
     [close]: closeButton(x + width - 40, y - 16),
   } as Record<S, Part<Rect>> &
     Record<'box' | 'silk', Part<Picture>> &

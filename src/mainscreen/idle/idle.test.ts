@@ -15,6 +15,8 @@ import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { TargetData } from '../../tasks/TargetData';
+import { GuideDefinition } from '../guide/GuideDefinition';
+import { GuidePanel1 } from '../guide/GuidePanel1';
 import { bannersNow } from './banners';
 import { GuajiRwPanel, idleTime } from './GuajiRwPanel';
 import { hourOfIdling, nextQuickFight, QUICK_FIGHTS } from './hour';
@@ -117,7 +119,13 @@ describe('the welcome back', () => {
   test('waits for the main screen, and tells what there is to tell', () => {
     welcome({ award: '[lord_exp:0:300]' });
     expect(popup.stage).toBeNull();
+    vi.spyOn(Common.scene, 'nowSceneId', 'get').mockReturnValue(Constants.SCENE_ID_MAIN);
+    Common.sceneLayer.addChild(new Group());
     arrivedOnMainScreen();
+    GuidePanel1.instance.play(GuideDefinition.instance.getGuide(1, 1));
+    clock.run(1000);
+    expect(popup.stage).toBeNull();
+    GuidePanel1.instance.hide();
     clock.run(1000);
     expect(popup.stage).toBe(Common.stage);
     expect(popup.lb0.text).toContain('01天01:00:00');
@@ -131,8 +139,6 @@ describe('the welcome back', () => {
   });
 
   test('adds the gain to the bar, which has an end', () => {
-    vi.spyOn(Common.scene, 'nowSceneId', 'get').mockReturnValue(Constants.SCENE_ID_MAIN);
-    Common.sceneLayer.addChild(new Group());
     LordDefinition.instance.list[3]!.exp = 1000;
     role.exp = 900;
     welcome({ award: '[lord_exp:0:300]', mcardAdd: 1.1, lcardAdd: 1.2 });

@@ -21,7 +21,7 @@ export interface DialogAnswers {
 
 /** A dialog above everything else. There is one of each kind. */
 export abstract class Dialog extends Popup {
-  protected override readonly above = true;
+  override readonly above = true;
   protected answers: DialogAnswers = {};
 
   protected abstract override onTap(event: TouchInput): void;

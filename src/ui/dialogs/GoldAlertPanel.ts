@@ -15,7 +15,7 @@ export class GoldAlertPanel extends Popup {
     return only(GoldAlertPanel);
   }
 
-  protected override readonly above = true;
+  override readonly above = true;
   private onOk: (() => void) | undefined;
 
   constructor() {

@@ -13,6 +13,12 @@ declare module '../../core/features' {
   }
 }
 
+declare module '../../core/panels' {
+  interface Panels {
+    GuideManager: { show(link: string | undefined): void };
+  }
+}
+
 enum LinkKind {
   scene = 0,
   window = 1,

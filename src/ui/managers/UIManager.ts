@@ -6,6 +6,7 @@ import type { Load } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { onTop, Popup } from '../popups/Popup';
 import { Module } from '../window/Module';
 import { stopAwaiting, whenReady } from './arrival';
@@ -110,15 +111,19 @@ export class UIManager {
     Common.scene.showNowScene();
   }
 
-  /** Whether the window is open. */
+  /** Whether the window is open, and not fading out. */
   hasModule(id: string): boolean {
-    return !!UIManager.uiList[id]?.parent;
+    const window = UIManager.uiList[id];
+    return !!window?.parent && window.enabled;
   }
 
   /** The device's back button: closes the popup on top, else all windows, else leaves a city. */
   hasOtherModule(): boolean {
     const top = onTop();
-    if (top instanceof Popup) {
+    const isPopup = top instanceof Popup;
+    // The tutorial's hand points at something that must stay.
+    if (GuideData.instance.isTrue && !(isPopup && top.above)) return false;
+    if (isPopup) {
       top.back();
       return true;
     }

@@ -227,7 +227,7 @@ describe('windows', () => {
 class TestPopup extends Popup {
   static override readonly skin = AlertNotePanelSkin;
 
-  constructor(protected override readonly above = false) {
+  constructor(override readonly above = false) {
     super();
   }
   show = () => this.open();

@@ -3,6 +3,7 @@ import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Button, Component, type Container, type DisplayObject, type TouchInput } from '../../engine';
 import { UIComponent } from '../managers/UIComponent';
+import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 
 /** Picture of the cross, see `closeButton`. */
 const CROSS = 'btn_json.close';
@@ -13,7 +14,7 @@ const CROSS = 'btn_json.close';
  */
 export abstract class Popup extends Component {
   /** It belongs to no screen: it lies above everything, and stays when windows and scenes change. */
-  protected readonly above: boolean = false;
+  readonly above: boolean = false;
 
   constructor() {
     super();
@@ -39,7 +40,9 @@ export abstract class Popup extends Component {
   /** Puts the popup on top, also when it is open or fading out. */
   protected open(owner: Container = this.above ? Common.stage : placeOnTop()): void {
     AutoUtil.showTip(this);
-    owner.addChild(this);
+    // What floats just now stays to be read.
+    const message = owner.children.findIndex((part) => part instanceof ErrorCodeUnit);
+    owner.addChildAt(this, message < 0 ? owner.numChildren : message);
     const corner = Common.stage.toStage(0, isDacePfWidth() ? -100 : 0);
     Object.assign(this, owner.fromStage(corner.x, corner.y));
   }

@@ -23,6 +23,7 @@ interface DetailPanel {
 
 declare module '../../core/panels' {
   interface Panels {
+    ShowRewardPanel: ShowRewardPanel;
     EquipMessagePanel: DetailPanel;
     JadeMessagePanel: DetailPanel;
     GemMessagePanel: DetailPanel;

@@ -74,9 +74,6 @@ export class ShowRwPanel extends Popup {
     this.bar.scrollH = 0;
 
     this.open();
-    // Messages that float just now stay above the popup.
-    const stage = Common.stage;
-    if (messages > 0) stage.addChildAt(this, Math.max(0, stage.numChildren - 1 - messages));
     this.y = isDacePfWidth() && messages === 0 ? -60 : 0;
     this.addChildAt(this.eft, 1);
     this.eft.gotoAndPlay('daiji', 0, 1);
@@ -94,7 +91,7 @@ export class ShowRwPanel extends Popup {
   protected override onTap({ target }: TouchInput): void {
     if (target === this.leftBtn) this.scroll(-1);
     else if (target === this.rightBtn) this.scroll(1);
-    else this.put();
+    else this.back();
   }
 
   private scroll(cells: number): void {
@@ -106,7 +103,7 @@ export class ShowRwPanel extends Popup {
   }
 
   /** The player has seen it all. */
-  private put(): void {
+  override back(): void {
     this.close();
     panel('BagUseData')?.getRewardFromBack(this.reward);
     this.reward = [];

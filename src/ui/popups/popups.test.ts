@@ -6,13 +6,14 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { registerPanel } from '../../core/panels';
 import { forgetAll, only } from '../../core/util/only';
-import { Component, Container, clock, type DisplayObject, Stage } from '../../engine';
+import { Component, clock, type DisplayObject, Stage } from '../../engine';
 import { mergeAttributes } from '../../gear/ShenChongData';
 import { CountryData } from '../../guild/CountryData';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { type Thing, thingsOf } from '../cells/things';
+import { ErrorCode } from '../text/ErrorCode';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { Module } from '../window/Module';
 import { GetFromPanel, waysOf } from './GetFromPanel';
@@ -72,10 +73,13 @@ describe('what was won', () => {
     tap(popup.title);
     wait();
     expect([isOpen(popup), seen.mock.calls.length, flown.mock.calls[0]?.[0].length]).toEqual([false, 1, 2]);
+    popup.callBack = seen;
+    popup.show('[gold:0:5]');
+    popup.back();
     popup.show('[gold:0:5]');
     wait();
     tap(popup.title);
-    expect(seen).toHaveBeenCalledTimes(1);
+    expect(seen).toHaveBeenCalledTimes(2);
   });
 
   test('nothing is won by an empty string, and an unknown thing keeps nobody in the popup', () => {
@@ -123,10 +127,11 @@ describe('what was won', () => {
     wait();
     expect(isOpen(grid)).toBe(false);
 
-    ErrorCodeUnit.idx = 1;
-    const message = stage.addChild(new Container());
+    for (const text of ['一', '二', '三']) ErrorCode.addLanguage(text);
     ShowRwPanel.instance.show('[gold:0:1]', '', '', 1, false);
-    expect(stage.children.slice(-2)).toEqual([ShowRwPanel.instance, message]);
+    const isMessage = (part: DisplayObject) => part instanceof ErrorCodeUnit;
+    expect(stage.children.slice(-4).map(isMessage)).toEqual([false, true, true, true]);
+    expect(stage.children.indexOf(ShowRwPanel.instance)).toBe(stage.numChildren - 4);
   });
 });
 

@@ -1,0 +1,74 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../../core/CoreEvents';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { type Attempt, allowed, buysLeft, isUnlimited, priceOf } from '../../core/time/attempts';
+import { WanjNumVo } from '../../core/time/WanjNumDefinition';
+import { only } from '../../core/util/only';
+import type { Parts, TouchInput } from '../../engine';
+import { Dialog } from '../dialogs/Dialog';
+import { ErrorCode } from '../text/ErrorCode';
+import { watchCurrencies } from '../window/currency';
+import { BuyTimesPanelSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface Panels {
+    BuyTimesPanel: BuyTimesPanel;
+  }
+}
+
+export interface BuyTimesPanel extends Parts<typeof BuyTimesPanelSkin> {}
+
+/** Sells more attempts for today: the player chooses how many and sees the price. */
+export class BuyTimesPanel extends Dialog {
+  static override readonly skin = BuyTimesPanelSkin;
+
+  static get instance(): BuyTimesPanel {
+    return only(BuyTimesPanel);
+  }
+
+  private attempt: Attempt | undefined;
+  private quantity = 1;
+
+  constructor() {
+    super();
+    watchCurrencies(this);
+  }
+
+  /** Says so instead when nothing more can be bought today. */
+  show(attempt: Attempt): void {
+    const left = buysLeft(attempt);
+    if (left <= 0 && !isUnlimited(attempt)) {
+      ErrorCode.addLanguage(Common.language.getLanguage(1002233));
+      return;
+    }
+    this.attempt = attempt;
+    this.note.text = Common.language.getLanguage(1002348, left);
+    this.note.visible = left > 0;
+    this.choose(1);
+    this.open();
+  }
+
+  private choose(quantity: number): void {
+    if (!this.attempt) return;
+    this.quantity = allowed(this.attempt, quantity);
+    this.num.text = this.quantity;
+    this.price.text = priceOf(this.attempt, this.quantity);
+  }
+
+  protected override onTap({ target }: TouchInput): void {
+    if (target === this.plusBtn) this.choose(this.quantity + 1);
+    else if (target === this.minusBtn) this.choose(this.quantity - 1);
+    else if (target === this.buyBtn) this.buy();
+    else if (target === this.closeBtn || target === this.img) this.close();
+    else this.tapOnBalances(this, target);
+  }
+
+  private buy(): void {
+    const { attempt, quantity } = this;
+    if (!attempt) return;
+    this.close();
+    const Event = attempt instanceof WanjNumVo ? WanjNumBuyEvent : VipBuyNumInfoEvent;
+    MvcEventDispatcher.dispatch(Constants.CORE, new Event(attempt.id, quantity));
+  }
+}
