@@ -48,9 +48,14 @@ const known = new Map<string, { rows: Row[]; at: number }>();
 export function readRows(table: string): Row[] {
   const last = known.get(table);
   if (last && performance.now() - last.at < FRESH_MS) return last.rows;
-  const rows = parse(table);
+  const rows = table === 'function' ? parse(table).map(closeUnbuilt) : parse(table);
   known.set(table, { rows, at: performance.now() });
   return rows;
+}
+
+/** Functions whose screens are not there yet stay closed, whatever their condition says. */
+function closeUnbuilt(row: Row): Row {
+  return row.closed ? { ...row, condition: '1_999', note: `${row.name}尚未开放，敬请期待` } : row;
 }
 
 /** The first row with these values: `findRow('hero_star', { quality: 4, star: 1 })`. */

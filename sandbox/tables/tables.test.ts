@@ -98,6 +98,14 @@ describe('the tables', () => {
     expect(lost).toEqual([]);
   });
 
+  test('a closed function says what opens it', () => {
+    const silent = rowsOf('function').filter(({ condition = '', note = '', closed }) => {
+      const value = condition.split('_')[1];
+      return value && !closed && !note.includes(value);
+    });
+    expect(silent).toEqual([]);
+  });
+
   test('no id stands twice', () => {
     const keyed = [
       'client_language',
