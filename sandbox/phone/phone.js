@@ -1,16 +1,43 @@
 /**
- * Stands in for the phone app around the page. It has a player at once, and tells in the console what else the
- * game wants of it.
+ * Stands in for the phone app around the page. It has a player at once, takes his money, and tells in the console
+ * what else the game wants of it. F2 shows the button of the developers' console on the main screen.
  */
 window.nativeHost = {
   getNativeFun(message) {
-    const [name] = message.split('=');
-    if (name !== 'login') {
-      console.info('📱', message);
-      return;
-    }
-    const account = new URLSearchParams(location.search).get('account') ?? 'guest';
-    // An app answers when its player has logged in, never at once.
-    setTimeout(() => window.javaNativeFun(`sendTokens_sandbox_${account}`));
+    const [name, ...values] = message.split('=');
+    if (name === 'login') logIn();
+    else if (name === 'pay') askToPay(values);
+    else console.info('📱', message);
   },
 };
+
+function logIn() {
+  const account = new URLSearchParams(location.search).get('account') ?? 'guest';
+  // An app answers when its player has logged in, never at once.
+  setTimeout(() => window.javaNativeFun(`sendTokens_sandbox_${account}`));
+}
+
+/** The fields of an order come in the order of the page's `ORDER_FIELDS`. */
+function askToPay([order, , , , , money, , , goods]) {
+  const dialog = document.body.appendChild(document.createElement('dialog'));
+  const text = dialog.appendChild(document.createElement('p'));
+  text.textContent = `${goods}　¥${money}`;
+  for (const choice of ['支付', '取消']) {
+    const button = dialog.appendChild(document.createElement('button'));
+    button.textContent = choice;
+    button.onclick = () => {
+      if (choice === '支付') fetch('/sandbox/pay', { method: 'POST', body: JSON.stringify({ order }) });
+      dialog.remove();
+    };
+  }
+  dialog.showModal();
+}
+
+addEventListener('keydown', ({ key }) => {
+  if (key !== 'F2') return;
+  const show = (part) => {
+    if (part.name === 'ssBtn') part.visible = !part.visible;
+    else part.children?.forEach(show);
+  };
+  show(window.Main.app.stage);
+});

@@ -44,6 +44,8 @@ export interface Feature {
   replies?: Partial<Record<RequestName, Answer>>;
   /** Runs after a login has been answered: push what the client must know from the start. */
   enter?(player: Player): void;
+  /** Gives a player what he has after months; his level and the goods that he needs are there already. */
+  veteran?(player: Player): void;
   /** Runs at midnight for those who are there. */
   newDay?(player: Player): void;
 }

@@ -4,7 +4,7 @@ import { type RequestName, RmList } from '../../src/core/net/RmList';
 import { atMidnight } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
-import { type Client, Player, type PushNumber } from './Player';
+import { type Client, Player, type PushNumber, VETERAN } from './Player';
 import { type Reply, type Request, readRequest, replyFrame, State } from './wire';
 
 const PATH = '/websocket';
@@ -54,7 +54,7 @@ export class GameServer {
   }
 
   connect(socket: WebSocket): void {
-    const connection = new Connection(socket, this.network);
+    const connection = new Connection(socket, this);
     this.connections.add(connection);
     socket.on('close', () => {
       this.connections.delete(connection);
@@ -85,6 +85,12 @@ export class GameServer {
     if (!connection.entered) return;
     connection.entered = false;
     for (const feature of this.features) feature.enter?.(connection.player);
+  }
+
+  /** Whoever has played for months gets all that he has from it, before he is told of it. */
+  develop(player: Player): void {
+    player.isVeteran = true;
+    for (const feature of this.features) feature.veteran?.(player);
   }
 
   private beginDay(): void {
@@ -134,12 +140,13 @@ class Connection implements Session, Client {
 
   constructor(
     private readonly socket: WebSocket,
-    private readonly network: Network,
+    private readonly game: GameServer,
   ) {
     this.player.connection = this;
   }
 
   enter(player: Player): void {
+    if (VETERAN.test(player.account) && !player.isVeteran) this.game.develop(player);
     this.resume(player);
     this.entered = true;
   }
@@ -171,14 +178,14 @@ class Connection implements Session, Client {
   }
 
   write(reply: Reply): void {
-    const { delay, join, compressFrom } = this.network;
+    const { delay, join, compressFrom } = this.game.network;
     this.outbox.push(replyFrame(reply, compressFrom));
     if (delay === 0 && !join) this.flush();
     else if (this.outbox.length === 1) setTimeout(() => this.flush(), delay);
   }
 
   private flush(): void {
-    const { cut, join } = this.network;
+    const { cut, join } = this.game.network;
     const messages = join ? [Buffer.concat(this.outbox)] : this.outbox;
     this.outbox = [];
     for (const message of messages) {

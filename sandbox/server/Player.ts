@@ -1,4 +1,5 @@
 import type { PUSHES } from '../../src/core/net/pushes';
+import { NEWEST } from '../account/servers';
 import { day, now } from './clock';
 
 export type PushNumber = keyof typeof PUSHES;
@@ -13,6 +14,12 @@ export interface Client {
   kick(command: PushNumber): void;
 }
 
+/** Accounts that have played for months: ?account=veteran, ?account=veteran2. The second is there to be a partner. */
+export const VETERAN = /^(veteran|second)(\d*)$/;
+
+/** Below are the ids of computer players, whom the client never asks about. */
+const FIRST_ID = 1_000_000;
+
 /** Somebody who plays, or did: he stays in memory until the server stops. */
 export class Player {
   name: string;
@@ -25,8 +32,13 @@ export class Player {
   roleid = 0;
   /** His home server. */
   msid = 1;
+  titleId = 0;
+  /** The name of his guild, or nothing. */
+  guild = '';
   /** Seconds. */
-  readonly createdAt = Math.floor(now() / 1000);
+  createdAt = Math.floor(now() / 1000);
+  /** Has got all that somebody has after months; see `veteran` of the features. */
+  isVeteran = false;
 
   /** In ms; 0 before his first. */
   lastLogin = 0;
@@ -96,13 +108,21 @@ export const monthlyState = <T>(start: (player: Player) => T) =>
 class Players {
   private readonly list: Player[] = [];
 
+  all(): readonly Player[] {
+    return this.list;
+  }
+
   find(test: (player: Player) => boolean): Player | undefined {
     return this.list.find(test);
   }
 
   /** All characters of an account, one a server. */
-  of(account: string | undefined): Player[] {
-    return this.list.filter((player) => player.account === account);
+  of(account = ''): Player[] {
+    const mine = this.list.filter((player) => player.account === account);
+    const [, role, number] = VETERAN.exec(account) ?? [];
+    if (!role || mine.length > 0) return mine;
+    const name = `${role === 'second' ? '副将' : '老将'}${number}`;
+    return [Object.assign(this.add(account), { name, msid: NEWEST })];
   }
 
   others(player: Player): Player[] {
@@ -110,7 +130,7 @@ class Players {
   }
 
   add(account: string): Player {
-    const player = new Player(10001 + this.list.length, account);
+    const player = new Player(FIRST_ID + this.list.length, account);
     this.list.push(player);
     return player;
   }

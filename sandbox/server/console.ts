@@ -1,18 +1,42 @@
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
-import { heroes } from './roster';
+import type { Player } from './Player';
 
 const BAD_COMMAND = 100142;
 
-/** Answers the developers' console. */
+/** Sets what the client keeps under the same name in its own player. */
+const set = (field: 'level' | 'vip' | 'dungeonId') => (player: Player, value: string) => {
+  player[field] = Number(value);
+  player.push(6024, [{ type: field, number: player[field] }]);
+};
+
+/**
+ * What developers can type into the console, "stage|149", and tests can order. Features add their own:
+ *
+ *     commands.boss = (player) => openWorldBoss();
+ */
+export const commands: Partial<Record<string, (player: Player, value: string) => void>> = {
+  /** The stage to be fought next. */
+  stage: set('dungeonId'),
+  level: set('level'),
+  vip: set('vip'),
+  /** Any reward string. */
+  addItem: (player, goods) => gain(player, goods.replaceAll(':-1:', ':0:')),
+};
+
+/** Carries out one line, or refuses. */
+export function command(player: Player, line: string): void {
+  const [name = '', value = ''] = line.split('|');
+  const act = Object.hasOwn(commands, name) ? commands[name] : undefined;
+  if (!act) refuse(BAD_COMMAND);
+  else act(player, value);
+}
+
+/** Answers the developers' console: F2 shows its button on the main screen. */
 export const feature: Feature = {
   replies: {
     CONSOLE_REQUEST(player, { txt }: { txt: string }) {
-      const [command, goods = ''] = txt.split('|');
-      if (command !== 'addItem' || !goods) refuse(BAD_COMMAND);
-      const owned = new Set(heroes(player).map(({ heroId }) => `[hero:${heroId}:`));
-      const wanted = goods.replaceAll(':-1:', ':0:').split(';');
-      gain(player, wanted.filter((entry) => ![...owned].some((hero) => entry.startsWith(hero))).join(';'));
+      command(player, txt);
       return {};
     },
   },

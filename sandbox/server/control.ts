@@ -1,8 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { RequestName } from '../../src/core/net/RmList';
 import { letPass, moveTo, type Span } from './clock';
+import { command } from './console';
 import type { GameServer, Kick, Network } from './GameServer';
-import type { PushNumber } from './Player';
+import { type PushNumber, players } from './Player';
+import { pay } from './payments';
 
 /** What a test in a browser can have done, each as a POST with JSON: /sandbox/push {"command": 6024, "data": []} */
 const orders = {
@@ -14,6 +16,12 @@ const orders = {
   fail: (game: GameServer, { request, code }: { request: RequestName; code: number }) =>
     game.fail(request, code),
   dropAt: (game: GameServer, { request }: { request: RequestName }) => game.dropAt(request),
+  /** What the developers' console understands: { "account": "tester", "line": "stage|30" } */
+  console: (_: GameServer, { account, line }: { account: string; line: string }) => {
+    for (const player of players.of(account)) command(player, line);
+  },
+  /** The phone has taken the money. */
+  pay: (_: GameServer, { order }: { order: string }) => pay(order),
   /** { "hours": 3 }, or { "weekday": 6, "time": "20:59" } for the next such moment. */
   clock: (_: GameServer, { weekday, time = '0:00', ...span }: Span & { weekday?: number; time?: string }) =>
     weekday === undefined ? letPass(span) : moveTo(weekday, time),

@@ -21,17 +21,17 @@ const newcomers = new Map<string, { account: string; server: number }>();
 
 /** What the client learns of a player when he enters the game. */
 function enter(player: Player, session: Session, created: boolean) {
-  const has = (code: string) => count(player, code);
-  const { pid, name, level, exp, vip, dungeonId, roleid, pictureId, msid } = player;
+  session.enter(player);
   player.reconnectToken = randomUUID();
   player.lastLogin = now();
-  session.enter(player);
+  const has = (code: string) => count(player, code);
+  const { pid, name, level, exp, vip, dungeonId, roleid, pictureId, msid, titleId } = player;
   return {
     pid,
     nickname: name,
     roleid,
     pictureId,
-    titleId: 0,
+    titleId,
     officialId: 0,
     dungeonId,
     passCnt: 0,

@@ -1,6 +1,10 @@
 import { readRows } from '../tables/pack';
-import { makers } from './goods';
+import { now } from './clock';
+import type { Feature } from './Feature';
+import { gain, makers } from './goods';
 import type { Player } from './Player';
+
+const DAYS = 24 * 3600;
 
 /** Experience that the lord needs to leave his level; nothing on the last one. */
 function needed({ level }: Player): number | undefined {
@@ -17,4 +21,18 @@ makers.lord_exp = (player, _id, gained) => {
     player.level++;
   }
   player.push(6000, [{ type: 'lord_exp', itemId: player.level, number: player.exp, show: 1 }]);
+};
+
+/** The player himself. */
+export const feature: Feature = {
+  order: 0,
+  veteran(player) {
+    Object.assign(player, {
+      level: 60,
+      vip: 8,
+      dungeonId: 126,
+      createdAt: Math.floor(now() / 1000) - 100 * DAYS,
+    });
+    gain(player, '[gold:0:500000];[copper:0:50000000];[hero_exp:0:5000000]');
+  },
 };

@@ -1,4 +1,4 @@
-import { findRow } from '../tables/pack';
+import { findRow, readRows } from '../tables/pack';
 import { refuse } from './Feature';
 import { type Player, playerState } from './Player';
 
@@ -43,6 +43,15 @@ export function newHero(heroId: number, teamPos = 0): Hero {
     model: skin,
     skinTimeMap: { [skin]: -1 },
   };
+}
+
+/** One that has been raised for long: with all break-throughs on its way. */
+export function grownHero(heroId: number, level: number, star: number, teamPos = 0): Hero {
+  const hero = newHero(heroId, teamPos);
+  const stageList = readRows('hero_level_exp')
+    .filter((row) => row.quality === String(hero.quality) && row.evolve === '1' && Number(row.level) < level)
+    .map((row) => Number(row.level));
+  return { ...hero, level, star, stageList };
 }
 
 /** A player's heroes. */

@@ -69,8 +69,8 @@ export class TestGame {
   }
 
   async login<T extends object>(openid = 'test'): Promise<T> {
-    if (players.of(openid).length === 0) players.add(openid);
-    const [, role] = await this.ask<T>(RmList.CMD_LOGIN, { openid });
+    const [{ msid } = players.add(openid)] = players.of(openid);
+    const [, role] = await this.ask<T>(RmList.CMD_LOGIN, { openid, sid: msid });
     return role;
   }
 }

@@ -58,10 +58,24 @@ function closeUnbuilt(row: Row): Row {
   return row.closed ? { ...row, condition: '1_999', note: `${row.name}尚未开放，敬请期待` } : row;
 }
 
+/** What has been looked for, for as long as the rows are the same. */
+const found = new WeakMap<Row[], Map<string, Row | undefined>>();
+
 /** The first row with these values: `findRow('hero_star', { quality: 4, star: 1 })`. */
 export function findRow(table: string, values: Record<string, string | number>): Row | undefined {
-  const wanted = Object.entries(values).map(([column, value]) => [column, String(value)] as const);
-  return readRows(table).find((row) => wanted.every(([column, value]) => row[column] === value));
+  const rows = readRows(table);
+  let known = found.get(rows);
+  if (!known) {
+    known = new Map();
+    found.set(rows, known);
+  }
+  const wanted = Object.entries(values);
+  const key = wanted.join(';');
+  if (!known.has(key)) {
+    const row = rows.find((one) => wanted.every(([column, value]) => one[column] === String(value)));
+    known.set(key, row);
+  }
+  return known.get(key);
 }
 
 /** A line of column names, then one line a row. */

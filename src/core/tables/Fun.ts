@@ -92,8 +92,8 @@ export const Fun = {
   notices: 85,
   share: 82,
   follow: 83,
-  shareRewards: 84,
-  appRewards: 86,
+  microClient: 84,
+  realName: 86,
   rankings: 49,
   powerRanking: 202,
   levelRanking: 203,
@@ -107,11 +107,11 @@ export const Fun = {
   activityPoints: 36,
   sevenDays: 45,
   onlineRewards: 54,
-  welfare: 55,
+  signIn: 55,
   giftCodes: 58,
   levelRewards: 59,
   timedTasks: 136,
-  signIn: 246,
+  welfareShop: 246,
   fortuneCat: 247,
 
   // Shops
@@ -123,13 +123,13 @@ export const Fun = {
   rareGoods: 80,
   dragonShop: 94,
   dragonRecruiting: 134,
-  /** Each kind of VIP pack, limited pack and growth fund has a function of its own; the others follow the first. */
-  vipPacks: 184,
-  limitedPacks: 185,
+  skinShop: 184,
+  /** Each kind of VIP pack and growth fund has a function of its own; the others follow the first. */
+  vipPacks: 185,
   growthFunds: 227,
-  equipmentShop: 199,
-  heroShop: 200,
-  honourShop: 201,
+  friendShop: 199,
+  recruitShop: 200,
+  meritShop: 201,
 
   // Events
   lottery: 41,

@@ -184,9 +184,9 @@ const WAYS: Ways[] = [
     3: to(Constants.UI_ID_CROSSSERVICE, 2, Fun.crossContest),
     4: to(Constants.UI_ID_FRISTZHD, 0),
     5: to(Constants.UI_ID_YITONGTIANX, realmFromItsGate, Fun.realm),
-    6: to(Constants.UI_ID_SHARE, 2, Fun.shareRewards),
+    6: to(Constants.UI_ID_SHARE, 2, Fun.microClient),
     8: to(Constants.UI_ID_SHARE, 1, Fun.follow),
-    9: to(Constants.UI_ID_SHARE, 3, Fun.appRewards),
+    9: to(Constants.UI_ID_SHARE, 3, Fun.realName),
     10: to(Constants.UI_ID_SHENMISHOP, specialShop),
   },
   {
@@ -212,6 +212,6 @@ const WAYS: Ways[] = [
     1: { gate: Fun.firstTopUp, open: () => Common.ui.showUI(Constants.UI_ID_FIRST_RECHARGE) },
     2: to(Constants.UI_ID_KAIFUHUODONG, 0, Fun.opening),
     3: to(Constants.UI_ID_LIMITHUODONG, 0),
-    4: to(Constants.UI_ID_WELFARE, 0, Fun.welfare),
+    4: to(Constants.UI_ID_WELFARE, 0, Fun.signIn),
   },
 ];

@@ -118,6 +118,7 @@ export class MainScenePanel extends Component {
       [this.btn9, openChat],
       [this.downBtn, () => this.scrollColumn()],
       [this.payBtn, topUp],
+      [this.ssBtn, () => panel('Consoles')?.show()],
       [this.dashboard, () => Main.startFun('getNativeFun', 'dashboard')],
     ] as [unknown, () => void][]);
   }

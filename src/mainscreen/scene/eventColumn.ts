@@ -17,7 +17,7 @@ enum Icon {
 
 /** Shows the icons of what runs at present, each with its red dot. */
 export function refreshEvents(): void {
-  set(Icon.welfare, [Fun.welfare, Fun.sevenDays, Fun.signIn].every(FunVo.isOpen), () =>
+  set(Icon.welfare, [Fun.signIn, Fun.sevenDays, Fun.welfareShop].every(FunVo.isOpen), () =>
     WelfareData.instance.setNote(),
   );
   if (FunVo.isOpen(Fun.firstTopUp) && Main.showGold && !Main.is_sh) {

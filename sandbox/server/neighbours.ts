@@ -1,0 +1,56 @@
+import { WarType } from '../../src/battle/WarType';
+import { readRows } from '../tables/pack';
+import { saveLineUp } from './lineups';
+import { type Player, players } from './Player';
+import { grownHero, heroes } from './roster';
+
+const COUNT = 60;
+const HEROES = 15;
+const TEAM = 5;
+const GUILDS = ['青龙会', '白虎堂', '朱雀阁', '玄武营', ''];
+/** Where three teams wait for attackers, and where one does. */
+const TEAMS = [WarType.TYPE13, WarType.TYPE23];
+const DEFENCES = [WarType.TYPE10, WarType.TYPE30, 109, 110, 111, 112, 113];
+
+const names = readRows('namedata');
+const lords = readRows('hero_list');
+
+/** What follows from his number is the same at each start. */
+function neighbour(i: number): Player {
+  const player = players.add(`neighbour${i + 1}`);
+  const isLady = i % 3 === 1;
+  const given = (at: number) => names[at % names.length]?.[isLady ? 'female' : 'male'] ?? '';
+  const level = 80 - i;
+  Object.assign(player, {
+    name: `${names[(i * 7) % names.length]?.lastname}${given(i)}${given(i + 5 + Math.floor(i / 30))}`,
+    level,
+    vip: (i * 5) % 9,
+    dungeonId: Math.max(1, 2 * level - (i % 4)),
+    roleid: isLady ? 1 : 0,
+    msid: 1 + (i % 18),
+    guild: GUILDS[i % GUILDS.length],
+    titleId: i < 12 ? 6 - Math.floor(i / 2) : 0,
+  });
+  arm(player, i);
+  return player;
+}
+
+/** Fifteen heroes in three teams, the stronger the better their lord. */
+function arm(player: Player, i: number): void {
+  const star = Math.max(1, 6 - Math.floor(i / 12));
+  const own = Array.from({ length: HEROES }, (_, k) => {
+    const heroId = Number(lords[(i * 3 + k * 7) % lords.length]?.id);
+    return grownHero(heroId, Math.max(1, player.level - k), star, k < TEAM ? k + 1 : 0);
+  });
+  heroes(player).splice(0, Infinity, ...own);
+  const team = (num: number) =>
+    Object.fromEntries(own.slice((num - 1) * TEAM, num * TEAM).map(({ id }, k) => [k + 1, id]));
+  for (const type of DEFENCES) saveLineUp(player, type, team(1));
+  for (const type of TEAMS) for (const num of [1, 2, 3]) saveLineUp(player, type, team(num), num);
+}
+
+/**
+ * Made-up players for friends, guilds, rankings and contests, the strongest first. They are like all others, only
+ * never there; who logs in as "neighbour1" sees the game with his eyes.
+ */
+export const neighbours: readonly Player[] = Array.from({ length: COUNT }, (_, i) => neighbour(i));

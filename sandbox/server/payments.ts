@@ -1,0 +1,50 @@
+import { randomUUID } from 'node:crypto';
+import { findRow, type Row } from '../tables/pack';
+import { did } from './deeds';
+import { type Feature, refuse } from './Feature';
+import { gain } from './goods';
+import { type Player, playerState } from './Player';
+
+const NOT_FOR_SALE = 100142;
+
+const orders = new Map<string, { player: Player; goods: Row }>();
+/** Goods paid for whose owner has not seen the message yet. */
+const unseen = playerState((): number[] => []);
+
+/**
+ * What a shop does with goods that somebody has paid for, by its id. Without an entry he gets them at once.
+ * Whoever counts payments hears the deed "pay", in the channel's money.
+ */
+export const sellers: Partial<Record<string, (player: Player, goods: Row) => void>> = {};
+
+/** The phone has taken the money for an order. */
+export function pay(id: string): void {
+  const order = orders.get(id);
+  if (!order) return;
+  orders.delete(id);
+  const { player, goods } = order;
+  const sell = sellers[goods.shop_id ?? ''];
+  if (sell) sell(player, goods);
+  else gain(player, goods.reward ?? '');
+  did(player, 'pay', Number(goods.rmb));
+  unseen(player).push(Number(goods.id));
+  player.push(4307, { goodsId: Number(goods.id) });
+}
+
+export const feature: Feature = {
+  enter(player) {
+    for (const goodsId of unseen(player)) player.push(4307, { goodsId });
+  },
+  replies: {
+    ACTIVITTY_PAY(player, { goodsId }: { shopId: number; goodsId: number }) {
+      const goods = findRow('shop_list', { id: goodsId });
+      if (!goods || !(Number(goods.rmb) > 0)) return refuse(NOT_FOR_SALE);
+      const ext = randomUUID();
+      orders.set(ext, { player, goods });
+      return { ext, sign: 'sandbox', timestamp: Math.floor(Date.now() / 1000) };
+    },
+    PAY_SURE(player) {
+      unseen(player).shift();
+    },
+  },
+};

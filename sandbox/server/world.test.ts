@@ -1,0 +1,70 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { RmList } from '../../src/core/net/RmList';
+import { useTables } from '../tables/useTables';
+import { command } from './console';
+import { count } from './goods';
+import { neighbours } from './neighbours';
+import { type Player, players } from './Player';
+import { pay } from './payments';
+import { ranking } from './rankings';
+import { TestGame } from './testGame';
+
+let play: TestGame;
+let player: Player;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  play = await TestGame.start();
+  await play.login('newcomer');
+  player = players.of('newcomer')[0]!;
+});
+
+afterAll(() => play.stop());
+
+test('neighbours show themselves and stand in the rankings, the player behind them', async () => {
+  const pids = neighbours.map(({ pid }) => pid);
+  const [, infos] = await play.ask<{ nickName: string; baseHeroes: object[] }[]>(RmList.RE_ROLEXINGXI, {
+    pidList: pids,
+  });
+  expect(new Set(infos.map(({ nickName }) => nickName)).size).toBe(60);
+  expect(infos.every(({ baseHeroes }) => baseHeroes.length === 15)).toBe(true);
+
+  const { list, own } = ranking('power', player);
+  expect([list.length, own.rank]).toEqual([61, 61]);
+  expect(list.map(({ value }) => value)).toEqual(list.map(({ value }) => value).sort((a, b) => b - a));
+
+  const [, profile] = await play.ask(RmList.WAR_SINGLEROLE, { pid: String(pids[0]) });
+  expect(profile).toMatchObject({
+    pid: pids[0],
+    fighting: list.find((one) => one.player.pid === pids[0])?.value,
+  });
+});
+
+test('paid goods are there once, and the message comes again until it has been seen', async () => {
+  const buy = () => play.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, { shopId: 19, goodsId: 1900 });
+  const gold = count(player, 'gold');
+  const [, cancelled] = await buy();
+  expect([count(player, 'gold'), cancelled.ext.length > 9]).toEqual([gold, true]);
+  const [, { ext }] = await buy();
+  const push = vi.spyOn(player, 'push');
+  pay(ext);
+  pay(ext);
+  pay('invented');
+  expect(count(player, 'gold')).toBe(gold + 300);
+  const told = () => push.mock.calls.filter(([number]) => number === 4307).length;
+  await play.login('newcomer');
+  expect(told()).toBe(2);
+  await play.ask(RmList.PAY_SURE);
+  await play.login('newcomer');
+  expect(told()).toBe(2);
+  expect(await play.ask(RmList.ACTIVITTY_PAY, { goodsId: 101 })).toMatchObject([false, {}]);
+});
+
+test('a veteran has played for months; the console takes anybody to any stage', async () => {
+  expect(await play.login('veteran')).toMatchObject({ level: 60, vip: 8, nickname: '老将' });
+  command(player, 'stage|30');
+  command(player, 'addItem|[item:102:4];[lord_exp:0:500]');
+  expect([player.dungeonId, player.level > 1]).toEqual([30, true]);
+  expect(() => command(player, 'toString|')).toThrow();
+});
