@@ -58,12 +58,25 @@ test('sheets hold all frames that the configuration promises', { timeout: 60_000
   }
 });
 
+test('what is loaded before the login takes four seconds on a slow line', { timeout: 60_000 }, async () => {
+  const keys = groups
+    .filter(({ name }) => ['preload1', 'init'].includes(name))
+    .flatMap((group) => group.keys);
+  let size = 0;
+  for (const entry of drawn.filter(({ name }) => keys.includes(name))) {
+    size += (await body(entry)).length;
+    if (entry.type === 'sheet')
+      size += (await body(beside(entry, (await json<SheetFile>(entry)).image))).length;
+  }
+  expect(size).toBeLessThan(1_000_000);
+});
+
 test('pictures have the size that their scale promises', { timeout: 60_000 }, async () => {
   for (const entry of some(/pictures/, 30)) {
     const { width, height } = await picture(entry);
     expect(Math.min(width, height) / (entry.scale ?? 1), entry.name).toBeGreaterThan(2);
   }
-  const icon = await picture({ url: 'assets/pictures/gold.png' });
+  const icon = await picture({ url: 'assets/pictures/gold_png.webp' });
   expect(icon.width / (named.get('gold_png')?.scale ?? 1)).toBe(90);
 });
 
@@ -121,7 +134,7 @@ test('sounds are heard', async () => {
 });
 
 test('a new key is drawn too, and what is no resource is not', async () => {
-  expect((await picture({ url: 'assets/pictures/brandnew_7.png' })).width).toBeGreaterThan(0);
+  expect((await picture({ url: 'assets/pictures/brandnew_7_png.webp' })).width).toBeGreaterThan(0);
   expect(await draw('pictures/../../package.json')).toBeUndefined();
   expect(await draw('notes.txt')).toBeUndefined();
 });

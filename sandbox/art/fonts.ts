@@ -81,7 +81,7 @@ export function fontOf(name: string) {
       Math.round(((widths.get(letter) ?? size) + edge * 0.6) * SCALE),
     ];
   const font = {
-    file: { image: `${name}.png`, scale: SCALE, lineHeight: Math.ceil(height * SCALE), glyphs },
+    file: { image: `${name}.webp`, scale: SCALE, lineHeight: Math.ceil(height * SCALE), glyphs },
     frames,
     scale: SCALE,
   };

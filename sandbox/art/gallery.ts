@@ -10,7 +10,6 @@ import { filmNames, filmOf } from './clips/films';
 import type { Pen } from './draw/pen';
 import { puppetNames, puppetOf } from './figures/puppets';
 import { fontNames, fontOf } from './fonts';
-import { png } from './png';
 import { ruleFor, rules } from './rules';
 import { byUse } from './rules/byUse';
 import { kit } from './rules/kit';
@@ -34,10 +33,27 @@ export interface Frame {
   draw(g: Pen): void;
 }
 
+/**
+ * The shared sheet holds what every screen needs, and is loaded before the login. What comes with the things and
+ * the heroes of the game lies apart.
+ */
+const APART: [RegExp, string][] = [
+  [/^ui_json\.(ui_(rolebg|q|ty|guo|box)|zdlts|substitute)/, 'heroes'],
+  [/^ui_json\.ui_/, 'things'],
+];
+const PARTS = new Set(APART.map(([, sheet]) => sheet));
+
+/** All alike to the eye, at a sixth of the size of what loses nothing. */
+const QUALITY = 92;
+
+/** Nobody sees a thousandth of a point, but everybody loads it. */
+const rounded = (_key: string, value: unknown) =>
+  typeof value === 'number' ? Math.round(value * 1000) / 1000 : value;
+
 const json = (value: () => unknown, inputs = ''): Work => ({
   type: 'application/json',
   inputs,
-  draw: async () => new TextEncoder().encode(JSON.stringify(value())),
+  draw: async () => new TextEncoder().encode(JSON.stringify(value(), rounded)),
 });
 
 /** Names of files that the sandbox makes elsewhere: settings and data tables. */
@@ -93,13 +109,14 @@ export class Gallery {
         type: 'sheet',
         url: `sheets/${sheet}.json`,
         frames: [...frames],
+        ...(PARTS.has(sheet) && { partOf: 'ui_json' }),
       });
     for (const key of this.pictures) {
       const { scale } = this.canvasOf(key);
       resources.push({
         name: key,
         type: 'image',
-        url: `pictures/${key.includes('.') ? `${key}.png` : key.replace(/_(png|jpg)$/, '.$1')}`,
+        url: `pictures/${key}.webp`,
         ...(scale !== 1 && { scale }),
       });
     }
@@ -109,7 +126,7 @@ export class Gallery {
         resources.push({
           name: `${name}_png`,
           type: 'image',
-          url: `clips/${name}.png`,
+          url: `clips/${name}.webp`,
           scale: filmOf(name).scale,
         });
     }
@@ -120,7 +137,7 @@ export class Gallery {
         {
           name: `${name}_tex_png`,
           type: 'image',
-          url: `figures/${name}_tex.png`,
+          url: `figures/${name}_tex.webp`,
           scale: puppetOf(name).scale,
         },
       );
@@ -134,9 +151,7 @@ export class Gallery {
 
   /** All pictures and frames whose keys contain the pattern, for a look at them. */
   matching(pattern: RegExp): Frame[] {
-    const keys = [...this.sheets].flatMap(([sheet, frames]) =>
-      [...frames].map((frame) => `${sheet}_json.${frame}`),
-    );
+    const keys = [...this.sheets.keys()].flatMap((sheet) => this.keysOf(sheet));
     return [...keys, ...this.pictures]
       .filter((key) => pattern.test(key))
       .map((key) => ({ ...this.frame(key), name: key }));
@@ -151,7 +166,7 @@ export class Gallery {
           ? json(() => this.sheetFile(name), this.inputsOf(name))
           : this.sheetPicture(name);
       case 'pictures':
-        return this.picture(name.includes('.') ? name : `${name}_${ending}`);
+        return this.picture(ending === 'webp' ? name : `${name}_${ending}`);
       case 'clips':
         return ending === 'json'
           ? json(() => this.filmFile(name), name)
@@ -179,15 +194,18 @@ export class Gallery {
     const [, sheet, frame] = key.match(/^(\w+)_json\.(\w+)$/) ?? [];
     const alone = /_(png|jpg)$/.test(key) || (ruleFor(key)?.rule.apart && !this.uses.has(key));
     if (alone) this.pictures.add(key);
-    else if (sheet && frame) this.sheets.set(sheet, (this.sheets.get(sheet) ?? new Set()).add(frame));
+    else if (sheet && frame) {
+      const file = APART.find(([part]) => part.test(key))?.[1] ?? sheet;
+      this.sheets.set(file, (this.sheets.get(file) ?? new Set()).add(frame));
+    }
   }
 
   /** Keys that the client puts together of a beginning and a number. Rules know most of them. */
   private addStem(stem: string) {
-    const [, sheet = '', start = ''] = stem.match(/^(\w+)_json\.(\w*)$/) ?? [];
-    const known = [...(this.sheets.get(sheet) ?? [])].some(
-      (frame) => frame.startsWith(start) && ruleFor(`${sheet}_json.${frame}`),
-    );
+    const sheet = stem.slice(0, stem.indexOf('_json.'));
+    const known = [sheet, ...PARTS]
+      .flatMap((name) => this.keysOf(name))
+      .some((key) => key.startsWith(stem) && ruleFor(key));
     if (!known) for (let i = 0; i <= 16; i++) this.add(`${stem}${i}`);
   }
 
@@ -265,8 +283,13 @@ export class Gallery {
     };
   }
 
+  private keysOf(sheet: string): string[] {
+    const name = PARTS.has(sheet) ? 'ui' : sheet;
+    return [...(this.sheets.get(sheet) ?? [])].map((frame) => `${name}_json.${frame}`);
+  }
+
   private framesOf(sheet: string): Frame[] {
-    return [...(this.sheets.get(sheet) ?? [])].map((frame) => this.frame(`${sheet}_json.${frame}`));
+    return this.keysOf(sheet).map((key) => this.frame(key));
   }
 
   private packedOf(sheet: string): Packed {
@@ -276,13 +299,7 @@ export class Gallery {
   }
 
   private inputsOf(sheet: string): string {
-    return JSON.stringify(
-      [...(this.sheets.get(sheet) ?? [])].map((frame) => [
-        frame,
-        this.sizeOf(`${sheet}_json.${frame}`),
-        this.useOf(`${sheet}_json.${frame}`),
-      ]),
-    );
+    return JSON.stringify(this.keysOf(sheet).map((key) => [key, this.sizeOf(key), this.useOf(key)]));
   }
 
   /** A clip that shares its name with the picture of an item shows that picture, floating. */
@@ -302,7 +319,7 @@ export class Gallery {
       return slice ? [[frame, slice] as const] : [];
     });
     return {
-      image: `${sheet}.png`,
+      image: `${sheet}.webp`,
       ...sheetOf(this.packedOf(sheet)),
       ...(slices.length > 0 && { slices: Object.fromEntries(slices) }),
     };
@@ -310,7 +327,7 @@ export class Gallery {
 
   private sheetPicture(sheet: string): Work {
     return {
-      type: 'image/png',
+      type: 'image/webp',
       inputs: this.inputsOf(sheet),
       draw: () => paint(this.framesOf(sheet), this.packedOf(sheet)),
     };
@@ -324,16 +341,15 @@ export class Gallery {
 
   private picture(key: string): Work {
     const { w, h, scale } = this.canvasOf(key);
-    const jpg = key.endsWith('_jpg');
     return {
-      type: jpg ? 'image/jpeg' : 'image/png',
+      type: 'image/webp',
       inputs: JSON.stringify([w, h, this.useOf(key), records().get(key.slice(0, -4))]),
       draw: async () => {
         const canvas = createCanvas(Math.round(w * scale), Math.round(h * scale));
         const g = canvas.getContext('2d');
         g.scale(scale, scale);
         this.frame(key).draw(g);
-        return jpg ? canvas.encode('jpeg', 88) : png(canvas);
+        return canvas.encode('webp', QUALITY);
       },
     };
   }
@@ -344,7 +360,7 @@ function sheetOf({ scale, frames }: Packed): Omit<SheetFile, 'image'> {
 }
 
 function atlas(frames: readonly Frame[], scale: number, inputs: string): Work {
-  return { type: 'image/png', inputs, draw: () => paint(frames, packAt(frames, scale)) };
+  return { type: 'image/webp', inputs, draw: () => paint(frames, packAt(frames, scale)) };
 }
 
 /** Draws each frame into its place; what reaches beyond the frame is cut off. */
@@ -364,8 +380,11 @@ async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Arr
     frame.draw(g);
     g.restore();
   }
-  return png(canvas);
+  return canvas.encode('webp', QUALITY);
 }
+
+/** Roster, hero, line-up, recruiting, compendium and bonds. */
+const HERO_WINDOWS = ['203', '204', '218', '238', '266', '268'];
 
 /** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
@@ -378,6 +397,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   ];
   const start = ['ui_json', 'btn_json', 'uibg13_jpg', ...figures('loadMc'), ...cover];
   const groups = new Map([
+    ...HERO_WINDOWS.map((id): [string, string[]] => [id, ['heroes_json']]),
     ['preload1', ['config_json', 'load_json', ...figures('zhuanqiu')]],
     ['init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]],
     ['init1', ['data_zip', ...start]],
@@ -385,7 +405,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     [
       'ui',
       [
-        ...['tipBtn_json', 'huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
+        ...['things_json', 'tipBtn_json', 'huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
         ...['uibg1_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
         ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
       ],

@@ -28,7 +28,7 @@ async function prepare({ groups, resources }: ResourceConfig): Promise<void> {
     if (!keys.has(name) || !url.startsWith('assets/')) continue;
     const path = url.slice('assets/'.length);
     await draw(path);
-    if (type === 'sheet' || type === 'font') await draw(path.replace('.json', '.png'));
+    if (type === 'sheet' || type === 'font') await draw(path.replace('.json', '.webp'));
   }
 }
 

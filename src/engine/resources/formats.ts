@@ -9,6 +9,8 @@ export interface ResourceEntry {
   url: string;
   /** What a sheet holds, so that its frames are known before it is loaded. */
   frames?: string[];
+  /** The sheet in whose name its frames are asked for: a large one may lie in several files. */
+  partOf?: string;
   /** Pixels a point, 1 if absent. */
   scale?: number;
 }

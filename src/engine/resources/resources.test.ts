@@ -18,6 +18,7 @@ const config: ResourceConfig = {
     { name: 'rules_json', type: 'json', url: 'rules.json' },
     { name: 'ui_json', type: 'sheet', url: 'sheets/ui.json', frames: ['ui_54', '261_16a', 'a.b'] },
     { name: 'late_json', type: 'sheet', url: 'sheets/ui.json', frames: ['ui_54'] },
+    { name: 'more_json', type: 'sheet', url: 'sheets/ui.json', frames: ['ui_90'], partOf: 'ui_json' },
     { name: 'font1_fnt', type: 'font', url: 'font1.json' },
     { name: 'broken_json', type: 'json', url: 'data.zip' },
     { name: 'data_zip', type: 'binary', url: 'data.zip' },
@@ -30,7 +31,7 @@ const files: Record<string, unknown> = {
   'res/sheets/ui.json': {
     image: 'ui.png',
     scale: 2,
-    frames: { ui_54: [10, 20, 40, 60], 'a.b': [0, 0, 2, 2] },
+    frames: { ui_54: [10, 20, 40, 60], 'a.b': [0, 0, 2, 2], ui_90: [0, 0, 8, 8] },
     slices: { ui_54: [1, 2, 3, 4] },
   },
   'res/sheets/ui.png': 'picture',
@@ -104,6 +105,8 @@ test('keys: exact, then sheet and frame, then the frame alone', async () => {
   expect(frame.defaultBorders).toEqual({ left: 1, top: 2, right: 3, bottom: 4 });
   expect(resources.texture('ui_json.a.b')?.width).toBe(1);
   expect(resources.texture('ui_json')).toBeUndefined();
+  expect(await load('ui_json.ui_90')).toBe(resources.get('more_json.ui_90'));
+  expect(resources.texture('ui_json.ui_90')?.width).toBe(4);
   // Listed, but not in the file.
   expect(await load('ui_json.261_16a')).toBeUndefined();
 });

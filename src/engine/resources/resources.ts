@@ -58,6 +58,8 @@ export class Resources extends Dispatcher {
   private readonly items = new Map<string, Item>();
   /** The sheet of each frame name; the first sheet wins. */
   private readonly sheetOf = new Map<string, Item>();
+  /** The sheets of frames that are asked for in the name of another one, by the whole key. */
+  private readonly parts = new Map<string, Item>();
   private readonly framesOf = new Map<Item, Set<string>>();
   private readonly groups = new Map<string, string[]>();
   private readonly settled = new Set<string>();
@@ -68,13 +70,17 @@ export class Resources extends Dispatcher {
   /** Takes the list of all resources, in place of an earlier one. Their URLs lie beside `root`. */
   configure(config: ResourceConfig, root = ''): void {
     this.root = root;
-    for (const map of [this.items, this.sheetOf, this.framesOf, this.groups, this.settled]) map.clear();
+    const { items, sheetOf, parts, framesOf, groups, settled } = this;
+    for (const map of [items, sheetOf, parts, framesOf, groups, settled]) map.clear();
     for (const entry of config.resources) {
       const item: Item = { ...entry };
       this.items.set(entry.name, item);
       if (!entry.frames) continue;
       this.framesOf.set(item, new Set(entry.frames));
-      for (const frame of entry.frames) if (!this.sheetOf.has(frame)) this.sheetOf.set(frame, item);
+      for (const frame of entry.frames) {
+        if (!sheetOf.has(frame)) sheetOf.set(frame, item);
+        if (entry.partOf) parts.set(`${entry.partOf}.${frame}`, item);
+      }
     }
     for (const { name, keys } of config.groups) {
       this.groups.set(
@@ -183,7 +189,7 @@ export class Resources extends Dispatcher {
   }
 
   private find(key: string): Item | undefined {
-    const exact = this.items.get(key);
+    const exact = this.items.get(key) ?? this.parts.get(key);
     if (exact) return exact;
     const point = key.indexOf('.');
     if (point < 0) return this.sheetOf.get(key);
@@ -262,7 +268,8 @@ export class Resources extends Dispatcher {
 
 function frameOf(item: Item, key: string): Texture | undefined {
   if (!(item.content instanceof Sheet)) return undefined;
-  return item.content.frame(key.startsWith(`${item.name}.`) ? key.slice(item.name.length + 1) : key);
+  const sheet = [item.name, item.partOf].find((name) => name && key.startsWith(`${name}.`));
+  return item.content.frame(sheet ? key.slice(sheet.length + 1) : key);
 }
 
 function parse(data: Uint8Array): unknown {
