@@ -1,7 +1,7 @@
 import { Main } from '../core/boot/Main';
-import { Common } from '../core/Common';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
+import { ServerCommand } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { initObject } from '../core/tables/record';
 import { UnitDefinition } from '../core/tables/UnitDefinition';
@@ -59,13 +59,14 @@ export class HeroInfoCommand2 implements ICommand<HeroInfoEvent2> {
 }
 
 /** Saves which heroes get red dots. */
-export class HeroInfoCommand3 implements ICommand<HeroInfoEvent3> {
-  execute({ lv, quality }: HeroInfoEvent3): void {
-    Common.service.send(RmList.ROLE_HONGDIAN, { quality, level: lv }, this.result, this);
+export class HeroInfoCommand3 extends ServerCommand<HeroInfoEvent3, DotFilter> {
+  command = RmList.ROLE_HONGDIAN;
+
+  override payload({ lv, quality }: HeroInfoEvent3) {
+    return { quality, level: lv };
   }
 
-  result(ok: boolean, reply?: DotFilter): void {
-    if (!ok || !reply) return;
+  done(reply: DotFilter): void {
     panel('ErrorCode')?.addCode(SAVED);
     filterDots(reply);
     HongDianData.instance.update++;

@@ -1,61 +1,62 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
-import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { BagData, type Stack } from './BagData';
+import { BagData } from './BagData';
 import { BagFjEvent, BagHdianEvent, BagUseEvent1, BagUseEvent2 } from './BagEvents';
 import { BagUseData } from './BagUseData';
 
-class BagHdianCommand implements ICommand<BagHdianEvent> {
-  private pid: Stack['id'] = 0;
+class BagHdianCommand extends ServerCommand<BagHdianEvent> {
+  command = RmList.WAR_BAGHONGDIANEND;
 
-  execute({ pid, num }: BagHdianEvent): void {
-    this.pid = pid;
-    Common.service.send(RmList.WAR_BAGHONGDIANEND, { itemPid: pid, redStatus: num }, this.result, this);
+  override payload({ pid, num }: BagHdianEvent) {
+    return { itemPid: pid, redStatus: num };
   }
 
-  result(ok: boolean): void {
-    if (!ok) return;
-    BagData.instance.xiugItem(this.pid);
+  done(_: unknown, { pid }: BagHdianEvent): void {
+    BagData.instance.xiugItem(pid);
     HongDianData.instance.update++;
     BagData.instance.hdianupdate++;
   }
 }
 
-class BagUseCommand1 implements ICommand<BagUseEvent1> {
-  execute({ useMap: itemId, bagType: exItemId, num }: BagUseEvent1): void {
-    Common.service.send(RmList.WAR_BAGUSEALL_ONE, { itemId, exItemId, num }, this.result, this);
+class BagUseCommand1 extends ServerCommand<BagUseEvent1, { award?: string } | undefined> {
+  command = RmList.WAR_BAGUSEALL_ONE;
+
+  override payload({ useMap: itemId, bagType: exItemId, num }: BagUseEvent1) {
+    return { itemId, exItemId, num };
   }
 
-  result(ok: boolean, reply?: { award?: string }): void {
-    if (!ok) return;
+  done(reply?: { award?: string }): void {
     ShowRwPanel.instance.show(reply?.award);
     BagUseData.instance.update++;
   }
 }
 
-class BagUseCommand2 implements ICommand<BagUseEvent2> {
-  execute({ useMap: itemId, index, num }: BagUseEvent2): void {
-    Common.service.send(RmList.WAR_BAGUSEALL_TWO, { itemId, index, num }, this.result, this);
+class BagUseCommand2 extends ServerCommand<BagUseEvent2, string | undefined> {
+  command = RmList.WAR_BAGUSEALL_TWO;
+
+  override payload({ useMap: itemId, index, num }: BagUseEvent2) {
+    return { itemId, index, num };
   }
 
-  result(ok: boolean, reward?: string): void {
-    if (!ok) return;
+  done(reward?: string): void {
     ShowRwPanel.instance.show(reward);
     BagUseData.instance.update++;
   }
 }
 
-class BagFjCommand implements ICommand<BagFjEvent> {
-  execute({ num: itemIds }: BagFjEvent): void {
-    Common.service.send(RmList.WAR_BAGWUHFENJ, { itemIds }, this.result, this);
+class BagFjCommand extends ServerCommand<BagFjEvent, string | undefined> {
+  command = RmList.WAR_BAGWUHFENJ;
+
+  override payload({ num: itemIds }: BagFjEvent) {
+    return { itemIds };
   }
 
-  result(ok: boolean, reward?: string): void {
-    if (ok) ShowRwPanel.instance.show(reward);
+  done(reward?: string): void {
+    ShowRwPanel.instance.show(reward);
   }
 }
 

@@ -3,8 +3,8 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getRewardNum } from '../../core/config/rewards';
 import { FrontController } from '../../core/mvc/FrontController';
-import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
@@ -26,29 +26,29 @@ const RECEPTION = 139;
 /** Items of the secret realm, whose effect the player sees there. */
 const REALM_ITEMS = [21006, 21007];
 
-class BagUseInfoCommand implements ICommand<BagUseInfoEvent> {
-  private count = 0;
+class BagUseInfoCommand extends ServerCommand<BagUseInfoEvent, string | undefined> {
+  command = RmList.WAR_BAGUSE;
+  /** What is used. By the time of the answer the player may be using something else. */
+  private readonly id = BagUseData.instance.heChenId;
 
-  execute({ pid, num, bagType }: BagUseInfoEvent): void {
-    this.count = num;
-    Common.service.send(RmList.WAR_BAGUSE, { pid, cnt: num, type: bagType }, this.result, this);
+  override payload({ pid, num, bagType }: BagUseInfoEvent) {
+    return { pid, cnt: num, type: bagType };
   }
 
-  result(ok: boolean, reward?: string): void {
-    if (!ok) {
-      // It may have been one of many: the rest would be refused as well.
-      BagData.instance.chipBol = false;
-      return;
-    }
-    const used = BagUseData.instance;
-    const id = used.heChenId;
+  done(reward: string | undefined, { num }: BagUseInfoEvent): void {
+    const { id } = this;
     countAttempt(ItemDefinition.instance.getVo(id));
-    if (REALM_ITEMS.includes(id)) tellUse(id, this.count);
-    else if (!reward) showFromTables(id, this.count);
+    if (REALM_ITEMS.includes(id)) tellUse(id, num);
+    else if (!reward) showFromTables(id, num);
     else if (id === RECEPTION) ErrorCode.addLanguage(`接待点数 +${getRewardNum(reward)}`);
     else ShowRwPanel.instance.show(reward);
-    used.heChenId = 0;
-    used.update++;
+    BagUseData.instance.heChenId = 0;
+    BagUseData.instance.update++;
+  }
+
+  /** It may have been one of many: the rest would be refused as well. */
+  override refused(): void {
+    BagData.instance.chipBol = false;
   }
 }
 

@@ -1,10 +1,11 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import '../../theme';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
 import { BagData, ChipKind, itemStack } from './BagData';
+import { BagUseController } from './BagUseController';
 import { composeAll } from './composeAll';
 import { PromptPanel } from './PromptPanel';
 
@@ -82,12 +83,14 @@ test('the bag counts stacks, and is nearly full a little before its end', () => 
   expect([bag.taken, bag.isNearlyFull]).toEqual([5, true]);
 });
 
-test('composing ends by itself when the server does not answer', () => {
+test('composing ends when the connection is lost', () => {
+  BagUseController.instance;
   Common.ui = Object.assign(Object.create(Common.ui ?? null), { hasModule: () => true });
+  const request = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
   take('chip', 21, 10);
   composeAll(ChipKind.pet);
   expect(bag.chipBol).toBe(true);
-  clock.run(5000);
+  request.mock.lastCall?.[0].lost?.();
   expect(bag.chipBol).toBe(false);
 });
 

@@ -2,16 +2,14 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { only } from '../../core/util/only';
-import { after, cancel } from '../../engine';
+import { after } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BagData, ChipKind, isComplete } from './BagData';
 import { BagUseData } from './BagUseData';
 
 const NOTHING_COMPLETE = 100183;
-/** A request that follows the last one sooner is dropped. */
+/** The player sees what each stack gave. */
 const PAUSE = 180;
-/** Without an answer for so long there will be none: the connection was lost. */
-const PATIENCE = 5000;
 
 /** Composes all complete fragments of a kind, a stack at a time. The bag window stays as it is meanwhile. */
 export function composeAll(kind: ChipKind): void {
@@ -20,7 +18,6 @@ export function composeAll(kind: ChipKind): void {
 
 class Composing {
   private kind = ChipKind.pet;
-  private limit = 0;
 
   constructor() {
     BindUtil.bindSetter(this.oneDone, BagUseData.instance, 'update', this);
@@ -42,12 +39,8 @@ class Composing {
     const goesOn = bag.chipBol && Common.ui.hasModule(Constants.UI_ID_BACKPACK);
     const chip = goesOn ? bag.getdebris(this.kind).find(isComplete) : undefined;
     bag.chipBol = !!chip;
-    cancel(this.limit);
     if (!chip) return false;
     BagUseData.instance.use(chip, Math.floor(chip.num / chip.requirement));
-    this.limit = after(PATIENCE, () => {
-      bag.chipBol = false;
-    });
     return true;
   }
 }

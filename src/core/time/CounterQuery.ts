@@ -1,18 +1,17 @@
 import { TimerUtil } from './TimerUtil';
 
-/** Longer than the connection takes a second request of one kind for a repeated one and drops it. */
-const PAUSE = 200;
+const PAUSE = 120;
 
 /** Asks the server for daily counts. What comes right after another question waits for the next second. */
 export class CounterQuery {
   private waiting: number[] = [];
-  private last = 0;
+  private last = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly ask: (ids: number[]) => void) {}
 
   request(ids: number[]): void {
     if (ids.length === 0) return;
-    if (Date.now() - this.last > PAUSE) {
+    if (performance.now() - this.last > PAUSE) {
       this.send(ids);
       return;
     }
@@ -22,7 +21,7 @@ export class CounterQuery {
 
   private later(): void {
     if (this.waiting.length > 0) {
-      if (Date.now() - this.last <= PAUSE) return;
+      if (performance.now() - this.last <= PAUSE) return;
       const ids = this.waiting;
       this.waiting = [];
       this.send(ids);
@@ -31,7 +30,7 @@ export class CounterQuery {
   }
 
   private send(ids: number[]): void {
-    this.last = Date.now();
+    this.last = performance.now();
     this.ask(ids);
   }
 }

@@ -5,12 +5,11 @@ import { YtTianxiaData } from '../../expedition/YtTianxiaData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { GongGaoData } from '../../social/GongGaoData';
-import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
-import type { ICommand } from '../mvc/ICommand';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { RmList } from '../net/RmList';
+import { ServerCommand } from '../net/ServerCommand';
 import { tuning } from '../tables/ConfigDefinition';
 import { showDailyPopups, showRedPackets } from './dailyPopups';
 import { markPages, unmarkMissingPages } from './dayFlags';
@@ -26,15 +25,17 @@ const SATURDAY = 6;
 const FINALS_FROM = 21;
 
 /** Asks for the server's time. From the first answer on the clock runs by itself and keeps asking. */
-export class TimeInfoCommand implements ICommand {
+export class TimeInfoCommand extends ServerCommand<TimeInfoEvent, number | undefined> {
   private static ticks = 0;
 
-  execute(): void {
-    Common.service.send(RmList.WAR_TIME, {}, this.result, this);
+  command = RmList.WAR_TIME;
+
+  override payload() {
+    return {};
   }
 
-  result(ok: boolean, time?: number): void {
-    if (!ok || !time) return;
+  done(time: number | undefined): void {
+    if (!time) return;
     const shop = ShopData.instance;
     shop.mvcTime = Number(time);
     markPages();

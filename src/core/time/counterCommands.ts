@@ -3,11 +3,11 @@ import { CrossServiceData } from '../../contest/CrossServiceData';
 import { MaoXianData } from '../../expedition/MaoXianData';
 import { CountryData } from '../../guild/CountryData';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { Common } from '../Common';
 import type { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent } from '../CoreEvents';
 import { getRewardNum } from '../config/rewards';
 import type { ICommand } from '../mvc/ICommand';
 import { RmList } from '../net/RmList';
+import { ServerCommand } from '../net/ServerCommand';
 import { panel } from '../panels';
 import { DUNGEONS, ENERGY, PERMISSIONS, SELECTION, VIP_POWERS, WORK } from './counters';
 import { VipData } from './VipData';
@@ -30,13 +30,15 @@ interface VipReply {
 }
 
 /** Asks how often the player may still do things today that are the same for everybody. */
-export class WanjNumCommand implements ICommand<WanjNumEvent> {
-  execute({ type1 }: WanjNumEvent): void {
-    Common.service.send(RmList.WAR_WANJIANUMCHAX, { types: type1 }, this.result, this);
+export class WanjNumCommand extends ServerCommand<WanjNumEvent, (PermissionReply | null)[] | undefined> {
+  command = RmList.WAR_WANJIANUMCHAX;
+
+  override payload({ type1 }: WanjNumEvent) {
+    return { types: type1 };
   }
 
-  result(ok: boolean, counters?: (PermissionReply | null)[]): void {
-    if (!ok || !Array.isArray(counters)) return;
+  done(counters: (PermissionReply | null)[] | undefined): void {
+    if (!Array.isArray(counters)) return;
     const told = new Set<number>();
     for (const counter of counters) {
       if (!counter) continue;
@@ -49,30 +51,30 @@ export class WanjNumCommand implements ICommand<WanjNumEvent> {
 }
 
 /** Buys more of them. */
-export class WanjNumBuyCommand implements ICommand<WanjNumBuyEvent> {
-  private id = 0;
+export class WanjNumBuyCommand extends ServerCommand<WanjNumBuyEvent, PermissionReply> {
+  command = RmList.WAR_WANJIANUMBUY;
 
-  execute({ type1, num }: WanjNumBuyEvent): void {
-    this.id = type1;
-    Common.service.send(RmList.WAR_WANJIANUMBUY, { type: type1, num }, this.result, this);
+  override payload({ type1, num }: WanjNumBuyEvent) {
+    return { type: type1, num };
   }
 
-  result(ok: boolean, counter?: PermissionReply): void {
-    if (!ok || !counter) return;
+  done({ num, buyNum, timeplateBaseNum }: PermissionReply, { type1 }: WanjNumBuyEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
-    BossData.instance.timesList[this.id] = [counter.num, counter.buyNum, counter.timeplateBaseNum];
-    PERMISSIONS[this.id]?.bought?.();
+    BossData.instance.timesList[type1] = [num, buyNum, timeplateBaseNum];
+    PERMISSIONS[type1]?.bought?.();
   }
 }
 
 /** Asks the same for what depends on the VIP level. */
-export class VipNumInfoCommand implements ICommand<VipNumInfoEvent> {
-  execute({ ids }: VipNumInfoEvent): void {
-    Common.service.send(RmList.WAR_VIPNUM, { types: ids }, this.result, this);
+export class VipNumInfoCommand extends ServerCommand<VipNumInfoEvent, (VipReply | null)[] | undefined> {
+  command = RmList.WAR_VIPNUM;
+
+  override payload({ ids }: VipNumInfoEvent) {
+    return { types: ids };
   }
 
-  result(ok: boolean, counters?: (VipReply | null)[]): void {
-    if (!ok || !Array.isArray(counters)) return;
+  done(counters: (VipReply | null)[] | undefined): void {
+    if (!Array.isArray(counters)) return;
     const told = new Set<number>();
     for (const counter of counters) {
       if (!counter) continue;
@@ -86,33 +88,42 @@ export class VipNumInfoCommand implements ICommand<VipNumInfoEvent> {
 
 /** Buys more of them. */
 export class VipBuyNumInfoCommand implements ICommand<VipBuyNumInfoEvent> {
-  private id = 0;
-  private num = 0;
+  execute(event: VipBuyNumInfoEvent): void {
+    const Command = event.id === SELECTION ? BuySelectionCommand : BuyPowerCommand;
+    new Command().execute(event);
+  }
+}
 
-  execute({ id, num }: VipBuyNumInfoEvent): void {
-    this.id = id;
-    this.num = num;
-    if (id === SELECTION) Common.service.send(RmList.CROSS_SELECT_BUY, { num }, this.selection, this);
-    else Common.service.send(RmList.WAR_VIPBUYNUM, { type: id, num }, this.result, this);
+class BuyPowerCommand extends ServerCommand<VipBuyNumInfoEvent, VipReply> {
+  command = RmList.WAR_VIPBUYNUM;
+
+  override payload({ id, num }: VipBuyNumInfoEvent) {
+    return { type: id, num };
   }
 
-  result(ok: boolean, counter?: VipReply): void {
-    if (!ok || !counter) return;
+  done({ useNum, vipBuyNum }: VipReply, { id, num }: VipBuyNumInfoEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
-    VipData.instance.timesList[this.id] = [counter.useNum, counter.vipBuyNum];
-    const gained = getRewardNum(VipPowerDefinition.instance.list[this.id]?.base_reward) * this.num;
-    if (this.id === ENERGY) MaoXianData.instance.tilinum += gained;
-    if (this.id === WORK) CountryData.instance.work += gained;
-    VIP_POWERS[this.id]?.bought?.();
+    VipData.instance.timesList[id] = [useNum, vipBuyNum];
+    const gained = getRewardNum(VipPowerDefinition.instance.list[id]?.base_reward) * num;
+    if (id === ENERGY) MaoXianData.instance.tilinum += gained;
+    if (id === WORK) CountryData.instance.work += gained;
+    VIP_POWERS[id]?.bought?.();
+  }
+}
+
+/** The server tells only how many selection fights the player has now. */
+class BuySelectionCommand extends ServerCommand<VipBuyNumInfoEvent, number> {
+  command = RmList.CROSS_SELECT_BUY;
+
+  override payload({ num }: VipBuyNumInfoEvent) {
+    return { num };
   }
 
-  /** The server tells only how many selection fights the player has now. */
-  private selection(ok: boolean, fights?: number): void {
-    if (!ok || fights === undefined || fights === null) return;
+  done(fights: number, { num }: VipBuyNumInfoEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
     CrossServiceData.instance.challengeNum = fights;
     const times = VipData.instance.timesList[SELECTION];
-    if (times) times[1] += this.num;
+    if (times) times[1] += num;
     VIP_POWERS[SELECTION]?.bought?.();
   }
 }

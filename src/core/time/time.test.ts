@@ -95,7 +95,7 @@ test('the list of every second copes with changes while it runs', () => {
 });
 
 describe("the server's clock", () => {
-  const answer = (time: Date) => new TimeInfoCommand().result(true, time.getTime());
+  const answer = (time: Date) => new TimeInfoCommand().done(time.getTime());
 
   test('a day begins once, at the first answer of another day', () => {
     const role = RoleData.instance;
@@ -145,12 +145,17 @@ describe('daily attempts', () => {
     const boss = BossData.instance;
     const ask = (event: WanjNumEvent) => asked.push(event.type1);
     const core = MvcEventDispatcher.getInstance(Constants.CORE).on(WanjNumEvent.EVENT_ID, ask);
-    vi.useFakeTimers({ now: 1_000_000, toFake: ['Date'] });
+    vi.useFakeTimers({ now: 1_000_000, toFake: ['Date', 'performance'] });
     for (const id of [100, 101, 104]) boss.reqNum([id]);
-    vi.setSystemTime(1_001_000);
+    vi.advanceTimersByTime(1000);
     clock.run(1000);
     clock.run(1000);
     expect(asked).toEqual([[100], [101, 104]]);
+    // Somebody sets the phone's clock back.
+    vi.setSystemTime(1000);
+    vi.advanceTimersByTime(200);
+    boss.reqNum([106]);
+    expect(asked[2]).toEqual([106]);
     vi.useRealTimers();
     core.off(WanjNumEvent.EVENT_ID, ask);
   });
@@ -160,7 +165,7 @@ describe('daily attempts', () => {
     const row = WanjNumDefinition.instance.getVo(100);
     expect(boss.getWanjNum(100)).toBe(3);
     expect(priceOf(row, 4)).toBe(10 + 20 + 50 + 50);
-    new WanjNumCommand().result(true, [null, { id: 100, num: 1, buyNum: 2, timeplateBaseNum: 3 }]);
+    new WanjNumCommand().done([null, { id: 100, num: 1, buyNum: 2, timeplateBaseNum: 3 }]);
     expect(boss.getWanjNum(100)).toBe(1);
     expect(priceOf(row, 3)).toBe(150);
 

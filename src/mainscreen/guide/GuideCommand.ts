@@ -1,16 +1,17 @@
-import { Common } from '../../core/Common';
-import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
 import type { GuideEvent } from './GuideEvents';
 
 /** Tells the server which step of the tutorial is done. */
-export class GuideCommand implements ICommand<GuideEvent> {
-  execute({ id, step }: GuideEvent): void {
+export class GuideCommand extends ServerCommand<GuideEvent> {
+  command = RmList.GUIDE_COMPLETE;
+
+  override payload({ id, step }: GuideEvent) {
     console.log('第一次：', id, step);
-    Common.service.send(RmList.GUIDE_COMPLETE, { id, step }, this.result, this);
+    return { id, step };
   }
 
-  result(ok: boolean): void {
-    if (ok) console.log('第二次');
+  done(): void {
+    console.log('第二次');
   }
 }

@@ -1,7 +1,8 @@
 import { BattleData } from '../../campaign/BattleData';
-import { Common } from '../../core/Common';
 import type { ICommand } from '../../core/mvc/ICommand';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/time/VipData';
@@ -23,6 +24,8 @@ import type {
 } from './IdleEvents';
 import { QuickFightPanel } from './QuickFightPanel';
 import { welcomeBack } from './welcome';
+
+type Winnings = { award?: string } | undefined;
 
 /** 0.2 for a factor of 1.2. */
 const bonusOf = (factor: number | undefined) => Math.round(100 * (factor ?? 1) - 100) / 100 || 0;
@@ -65,18 +68,12 @@ export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
 }
 
 /** Looks into the chest. */
-export class OffLineRewardCommand2 implements ICommand<OffLineRewardEvent2> {
-  private bol = true;
+export class OffLineRewardCommand2 extends ServerCommand<OffLineRewardEvent2, Chest> {
+  command = RmList.QUICK_REWARDALL;
 
-  execute({ bol }: OffLineRewardEvent2): void {
-    this.bol = bol;
-    Common.service.send(RmList.QUICK_REWARDALL, {}, this.result, this);
-  }
-
-  result(ok: boolean, chest?: Chest): void {
-    if (!ok || !chest) return;
+  done(chest: Chest, { bol }: OffLineRewardEvent2): void {
     fillChest(chest);
-    if (this.bol) GuajiRwPanel.instance.show();
+    if (bol) GuajiRwPanel.instance.show();
     else {
       BattleData.instance.note = !!chest.award;
       BattleData.instance.noteChange++;
@@ -85,13 +82,10 @@ export class OffLineRewardCommand2 implements ICommand<OffLineRewardEvent2> {
 }
 
 /** Claims all that lies in it. */
-export class OffLineRewardCommand1 implements ICommand {
-  execute(): void {
-    Common.service.send(RmList.QUICK_REWARDLQU, {}, this.result, this);
-  }
+export class OffLineRewardCommand1 extends ServerCommand<MvcEvent, Winnings> {
+  command = RmList.QUICK_REWARDLQU;
 
-  result(ok: boolean, reply?: { award?: string }): void {
-    if (!ok) return;
+  done(reply: Winnings): void {
     BattleData.instance.note = false;
     tutorial.did('idle.claim');
     ShowRwPanel.instance.show(reply?.award);
@@ -102,18 +96,20 @@ export class OffLineRewardCommand1 implements ICommand {
 }
 
 /** Buys hours of idling at once. */
-export class QuickFightCommand implements ICommand<QuickFightEvent> {
-  execute({ hours }: QuickFightEvent): void {
-    Common.service.send(RmList.QUICK_FIGHT, { time: hours }, this.result, this);
+export class QuickFightCommand extends ServerCommand<QuickFightEvent, Winnings> {
+  command = RmList.QUICK_FIGHT;
+
+  override payload({ hours }: QuickFightEvent) {
+    return { time: hours };
   }
 
-  result(ok: boolean, reply?: { award?: string }): void {
-    if (!ok) {
-      AutoUtil.remove(QuickFightPanel.instance);
-      return;
-    }
+  done(reply: Winnings): void {
     ShowRwPanel.instance.show(reply?.award);
     VipData.instance.reqNum([QUICK_FIGHTS]);
+  }
+
+  override refused(): void {
+    AutoUtil.remove(QuickFightPanel.instance);
   }
 }
 
@@ -123,12 +119,14 @@ export class GuajZhdCommand implements ICommand {
 }
 
 /** Claims the reward of one idle battle. */
-export class GuajZhdCommand1 implements ICommand<GuajZhdEvent1> {
-  execute({ id }: GuajZhdEvent1): void {
-    Common.service.send(RmList.ZHANDOU_REWARD, { id }, this.result, this);
+export class GuajZhdCommand1 extends ServerCommand<GuajZhdEvent1, Winnings> {
+  command = RmList.ZHANDOU_REWARD;
+
+  override payload({ id }: GuajZhdEvent1) {
+    return { id };
   }
 
-  result(ok: boolean, reply?: { award?: string }): void {
-    if (ok) ShowRwPanel.instance.show(reply?.award);
+  done(reply: Winnings): void {
+    ShowRwPanel.instance.show(reply?.award);
   }
 }

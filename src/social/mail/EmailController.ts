@@ -1,8 +1,7 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
-import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { initObject } from '../../core/tables/record';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
@@ -14,13 +13,14 @@ import type { EmailVo } from './EmailVo';
 
 type MailEntry = Partial<EmailVo> & { emailTempletId: number };
 
-class EmailInfoCommand implements ICommand<EmailInfoEvent> {
-  execute(): void {
-    Common.service.send(RmList.WAR_EMAIL, {}, this.result, this);
+class EmailInfoCommand extends ServerCommand<EmailInfoEvent, MailEntry[] | object> {
+  command = RmList.WAR_EMAIL;
+
+  override payload() {
+    return {};
   }
 
-  result(ok: boolean, entries?: MailEntry[]): void {
-    if (!ok || !entries) return;
+  done(entries: MailEntry[] | object): void {
     const mailbox = EmailData.instance;
     mailbox.list = (Array.isArray(entries) ? entries : []).map(mailOf).sort(mailbox.sort);
     mailbox.update++;
@@ -33,31 +33,38 @@ function mailOf(entry: MailEntry): EmailVo {
   return mail;
 }
 
-class EmailReadInfoCommand implements ICommand<EmailReadInfoEvent> {
-  execute({ emailIdList }: EmailReadInfoEvent): void {
-    Common.service.send(RmList.WAR_EMAILREAD, { emailIdList }, this.result, this);
+interface MailReply {
+  emailList?: number[];
+  reward?: string;
+}
+
+class EmailReadInfoCommand extends ServerCommand<EmailReadInfoEvent, MailReply> {
+  command = RmList.WAR_EMAILREAD;
+
+  override payload({ emailIdList }: EmailReadInfoEvent) {
+    return { emailIdList };
   }
 
-  result(ok: boolean, reply?: { emailList?: number[]; reward?: string }): void {
-    if (!ok || !reply) return;
+  done({ emailList = [], reward }: MailReply): void {
     const mailbox = EmailData.instance;
-    for (const id of reply.emailList ?? []) mailbox.readEmail(id);
+    for (const id of emailList) mailbox.readEmail(id);
     mailbox.list.sort(mailbox.sort);
-    if (reply.reward) panel('BagUseData')?.getRewardFromBack(thingsOf(reply.reward));
+    if (reward) panel('BagUseData')?.getRewardFromBack(thingsOf(reward));
     if (!mailbox.getNum()) HongDianData.instance.delHongdian(RedDot.mail);
     HongDianData.instance.update++;
     mailbox.update++;
   }
 }
 
-class EmailDelInfoCommand implements ICommand<EmailDelInfoEvent> {
-  execute({ emailIdList }: EmailDelInfoEvent): void {
-    Common.service.send(RmList.WAR_EMAILDEL, { emailIdList }, this.result, this);
+class EmailDelInfoCommand extends ServerCommand<EmailDelInfoEvent, MailReply> {
+  command = RmList.WAR_EMAILDEL;
+
+  override payload({ emailIdList }: EmailDelInfoEvent) {
+    return { emailIdList };
   }
 
-  result(ok: boolean, reply?: { emailList?: number[] }): void {
-    if (!ok || !reply) return;
-    for (const id of reply.emailList ?? []) EmailData.instance.delEmail(id);
+  done({ emailList = [] }: MailReply): void {
+    for (const id of emailList) EmailData.instance.delEmail(id);
     EmailData.instance.update++;
   }
 }

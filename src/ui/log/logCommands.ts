@@ -1,6 +1,5 @@
-import { Common } from '../../core/Common';
-import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
 import { type LogEntry, RecordDefinition } from '../../core/tables/RecordDefinition';
 import { Consoles } from './Consoles';
 import type { ConsoleEvent, RecordEvent } from './RecordEvents';
@@ -24,23 +23,30 @@ export function logText(entries: LogEntry[]): string {
 }
 
 /** Loads a log. */
-export class RecordCommand implements ICommand<RecordEvent> {
-  execute({ logType }: RecordEvent): void {
-    Common.service.send(RmList.RECORD_INFO, { logType }, this.result, this);
+export class RecordCommand extends ServerCommand<RecordEvent, LogReply> {
+  command = RmList.RECORD_INFO;
+
+  override payload({ logType }: RecordEvent) {
+    return { logType };
   }
 
-  result(ok: boolean, reply?: LogReply): void {
-    if (!ok || !reply || logTakers.some((take) => take(reply))) return;
-    RecordPanel.instance.setData(reply);
+  done(reply: LogReply): void {
+    if (!logTakers.some((take) => take(reply))) RecordPanel.instance.setData(reply);
   }
 }
 
-export class ConsoleCommand implements ICommand<ConsoleEvent> {
-  execute({ txt }: ConsoleEvent): void {
-    Common.service.send(RmList.CONSOLE_REQUEST, { txt }, this.result, this);
+export class ConsoleCommand extends ServerCommand<ConsoleEvent> {
+  command = RmList.CONSOLE_REQUEST;
+
+  override payload({ txt }: ConsoleEvent) {
+    return { txt };
   }
 
-  result(ok: boolean): void {
-    Consoles.trace(ok ? '发送成功！' : '发送失败！');
+  done(): void {
+    Consoles.trace('发送成功！');
+  }
+
+  override refused(): void {
+    Consoles.trace('发送失败！');
   }
 }
