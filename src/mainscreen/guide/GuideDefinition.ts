@@ -101,7 +101,7 @@ export class GuideDefinition {
   }
 
   completeGuideBySeries(group: number): void {
-    const last = this.steps(group).at(-1);
+    const last = this.steps(group).slice(-1)[0];
     if (last) this.completeGuide(last);
   }
 

@@ -153,7 +153,7 @@ export class GuidePanel1 extends StoryPanel {
 
   private skip(): void {
     const table = GuideDefinition.instance;
-    const last = table.getAll(this.vo?.group ?? 0).at(-1);
+    const last = table.getAll(this.vo?.group ?? 0).slice(-1)[0];
     if (last && !last.state) table.completeGuide(last);
     this.hide();
     GuideData.instance.guideId = 0;

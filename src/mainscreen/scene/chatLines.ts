@@ -32,6 +32,6 @@ export function postSystemLine(): void {
 /** Lets the newest broadcast run through the marquee. */
 export function showBroadcast(): void {
   const chat = LiaoTianData.instance;
-  const line = chat.chuanwenList.at(-1);
+  const line = chat.chuanwenList.slice(-1)[0];
   if (line) panel('LiaoTianXTPanel')?.show(chat.textOf(line));
 }

@@ -131,7 +131,7 @@ const STAGE_OF: Partial<Record<number, number>> = { 101: 1, 104: 2 };
 /** Whether a group of the tutorial may begin now. Groups that the player has left behind count as done. */
 export function mayBegin(group: number): boolean {
   const { level, dungeonId } = RoleData.instance;
-  const last = GuideDefinition.instance.getAll(group).at(-1);
+  const last = GuideDefinition.instance.getAll(group).slice(-1)[0];
   const stage = STAGE_OF[group];
   if (stage) {
     if (dungeonId > stage) finish(last);
