@@ -1,31 +1,18 @@
 import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
-import { BindUtil } from '../core/mvc/BindUtil';
-import type { ChangeWatcher } from '../core/mvc/ChangeWatcher';
+import { hear, later } from '../core/mvc/life';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { checkText } from '../core/text/checkText';
 import { AutoUtil } from '../core/util/AutoUtil';
-import {
-  after,
-  Component,
-  cancel,
-  type Parts,
-  resources,
-  stopTweens,
-  type TouchInput,
-  tween,
-} from '../engine';
+import { Component, cancel, type Parts, resources, stopTweens, tween } from '../engine';
 import { FrameMovieClip } from '../ui/anim/FrameMovieClip';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { Scene } from '../ui/managers/Scene';
-import { CheckedText, LoginData } from './LoginData';
+import { LoginData } from './LoginData';
 import { CreateRoleEvent } from './LoginEvents';
 import { NameDefinition } from './NameDefinition';
 import { CreateRoleSkin } from './skins';
-
-const PROMPT = 1001305;
-const TITLE = 1001307;
-const START = 1001308;
 
 const GROUND = 430;
 const MIDDLE = 320;
@@ -37,19 +24,14 @@ const GLOW = 54;
 
 /** Where a new player makes his character. */
 export class CreateRoleScene extends Scene {
-  private panel: CreateRole | undefined;
-
   override create(): void {
     super.create();
-    this.panel = this.addChild(new CreateRole());
-    this.panel.show();
+    this.addChild(new CreateRole());
     for (const group of ['ui', 'guide']) resources.loadAhead(group);
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveCreateRoleLog');
   }
 
   override reset(): void {
-    this.panel?.destroy();
-    this.panel = undefined;
     AutoUtil.removeAll(this);
   }
 }
@@ -64,34 +46,28 @@ export class CreateRole extends Component {
   roleid = 0;
   private readonly figures = [new MovieClip('juese0'), new MovieClip('juese1')] as const;
   private readonly glow = new FrameMovieClip('hero_refine_mc', undefined, -1);
-  private readonly watchers: ChangeWatcher[];
   private waiting = 0;
 
-  constructor() {
-    super();
-    this.title.text = Common.language.getLanguage(TITLE);
-    this.startBtn.label = Common.language.getLanguage(START);
-    this.account.text = Common.language.getLanguage(PROMPT);
+  protected override childrenCreated(): void {
     Object.assign(this.glow, { scaleX: 1.5, scaleY: 1.5 });
     for (const child of [this.glow, ...this.figures]) this.addChildAt(child, 1);
     for (const figure of this.figures) Object.assign(figure, { y: GROUND, touchEnabled: false });
     this.choose(0, 0);
-    this.on('tap', this.onTap, this);
-    const login = LoginData.instance;
-    this.watchers = [
-      BindUtil.bindSetter(this.checked, login, 'checkChange', this),
-      BindUtil.bindSetter(this.refused, login, 'loginBtnChange', this),
-    ];
+    this.role0.on('tap', () => this.choose(0));
+    this.role1.on('tap', () => this.choose(1));
+    this.randomBtn.on('tap', this.throwName, this);
+    this.startBtn.on('tap', this.start, this);
+    hear(this, LoginData.instance, 'loginBtnChange', this.refused);
   }
 
-  /** Throws a name for the chosen figure. */
-  show(): void {
+  private throwName(): void {
     this.account.text = NameDefinition.instance.getRandomName(this.roleid);
   }
 
   /** The chosen figure steps into the middle and the other one aside. */
   private choose(roleid: number, ms = MOVE): void {
     this.roleid = roleid;
+    this.throwName();
     const edge = roleid === 0 ? Common.stageWidth : 0;
     this.figures.forEach((figure, i) => {
       const chosen = i === roleid;
@@ -106,55 +82,22 @@ export class CreateRole extends Component {
     Object.assign(this.glow, { x: portrait.x + GLOW, y: portrait.y + GLOW });
   }
 
-  private onTap({ target }: TouchInput): void {
-    if (target === this.randomBtn) this.show();
-    else if (target === this.account && this.isPrompt) this.account.text = '';
-    else if (target === this.role0 || target === this.role1) {
-      this.choose(target === this.role0 ? 0 : 1);
-      this.show();
-    } else if (target === this.startBtn) this.start();
-  }
-
-  private get isPrompt(): boolean {
-    return this.account.text === Common.language.getLanguage(PROMPT);
-  }
-
   private start(): void {
-    if (this.isPrompt) return;
-    this.account.text = this.account.text.replace(' ', '');
-    if (!this.account.text) return;
-    if (!Main.VERSION(Main.PF_TARN_PLUME)) {
-      this.make();
-      return;
-    }
-    const login = LoginData.instance;
-    login.nameText = this.account.text;
-    login.txtType = CheckedText.newRole;
-    Main.startFun('kpMsgSecCheck', login.nameText);
-  }
-
-  /** The host app finds nothing wrong with the name. */
-  private checked(): void {
-    if (LoginData.instance.txtType === CheckedText.newRole) this.make();
+    const name = this.account.text.replace(' ', '');
+    this.account.text = name;
+    if (name) checkText(name, (checked) => this.make(checked));
   }
 
   /** A second tap would ask for a second character; but an answer that is lost must not end the road here. */
-  private make(): void {
+  private make(name: string): void {
     this.startBtn.enabled = false;
     cancel(this.waiting);
-    this.waiting = after(ANSWER_WITHIN, this.refused, this);
-    MvcEventDispatcher.dispatch(Constants.CORE, new CreateRoleEvent(this.account.text, this.roleid));
+    this.waiting = later(this, ANSWER_WITHIN, this.refused);
+    MvcEventDispatcher.dispatch(Constants.CORE, new CreateRoleEvent(name, this.roleid));
   }
 
   private refused(): void {
     cancel(this.waiting);
     this.startBtn.enabled = true;
-  }
-
-  destroy(): void {
-    cancel(this.waiting);
-    for (const watcher of this.watchers) watcher.clear();
-    this.off('tap', this.onTap, this);
-    AutoUtil.removeAll(this);
   }
 }

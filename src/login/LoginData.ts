@@ -14,14 +14,6 @@ export interface ServerVo {
 /** Servers on one page of the server picker. */
 export const PAGE_SIZE = 8;
 
-/** Whose text the host app is reading. */
-export enum CheckedText {
-  newRole = 0,
-  chat = 1,
-  privateChat = 2,
-  rename = 3,
-}
-
 /** The login road: the servers, the chosen one, and how its connection fares. */
 export class LoginData extends Data {
   static get instance(): LoginData {
@@ -51,12 +43,6 @@ export class LoginData extends Data {
   needRelogin = false;
   /** The timer of the next attempt to reconnect. */
   tid = 0;
-
-  /** What the host app has been asked to read, and for whom. */
-  nameText = '';
-  txtType = CheckedText.newRole;
-  /** The host app finds nothing wrong with it. */
-  @watched checkChange = 0;
 
   /** The servers, or the chosen one, changed. */
   @watched update = 0;

@@ -8,7 +8,10 @@ export function showRecords(list: List, records: unknown[], nothing?: DisplayObj
   if (nothing) nothing.visible = records.length === 0;
 }
 
-/** Calls the function with the record of each cell that is tapped. */
+/**
+ * Calls the function with the record of each cell that is tapped. Of lists inside each other only the inner one
+ * hears the tap.
+ */
 export function onRecordTap<T, S = undefined>(
   list: List,
   tapped: (this: S, record: T, cell: ListRenderer<T>) => void,
@@ -17,6 +20,8 @@ export function onRecordTap<T, S = undefined>(
   list.on('tap', (event) => {
     const cell = closest(event.target, ListRenderer) as ListRenderer<T> | null;
     // Beside the cells the next one up may be the row that the list lies in.
-    if (cell?.vo !== undefined && cell.parent === list) tapped.call(self as S, cell.vo, cell);
+    if (event.handled || cell?.vo === undefined || cell.parent !== list) return;
+    event.handled = true;
+    tapped.call(self as S, cell.vo, cell);
   });
 }

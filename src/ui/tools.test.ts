@@ -3,9 +3,11 @@ import { useTables } from '../../sandbox/tables/useTables';
 import '../theme';
 import { Common } from '../core/Common';
 import { forgetAll } from '../core/util/only';
-import { clock, Label, Stage } from '../engine';
+import { clock, Label, List, Stage } from '../engine';
 import { ShopData } from '../shop/ShopData';
+import { ListRenderer } from './cells/ListRenderer';
 import { countdown, eventTime } from './countdown';
+import { onRecordTap, showRecords } from './records';
 
 const START = 1_000_000;
 let stage: Stage;
@@ -84,4 +86,34 @@ test.each([
   expect(label.runs.map((run) => run.color)).toEqual([undefined, 0xff0000]);
   countdown(label, START + left, { ...eventTime, before: '还剩', endedAlone: true });
   expect(label.text).toBe(left > 0 ? shown : '已结束');
+});
+
+test('of lists inside each other the one that was tapped acts, and everybody hears of the tap', () => {
+  const told: string[] = [];
+  const note = (thing: unknown) => told.push(String(thing));
+  class Inner extends ListRenderer<string> {
+    protected override draw(): void {
+      Object.assign(this, { width: 50, height: 50 });
+    }
+  }
+  class Outer extends ListRenderer<string> {
+    private readonly list = this.addChild(new List());
+
+    protected override draw(name: string): void {
+      Object.assign(this, { width: 200, height: 50 });
+      this.list.cellClass = Inner;
+      showRecords(this.list, [`gift of ${name}`]);
+      onRecordTap(this.list, note);
+    }
+  }
+  const list = stage.addChild(new List());
+  list.cellClass = Outer;
+  showRecords(list, ['mail']);
+  onRecordTap(list, note);
+  stage.on('tap', () => note('tap'));
+  for (const x of [20, 120]) {
+    stage.touchBegin(1, x, 20);
+    stage.touchEnd(1, x, 20);
+  }
+  expect(told).toEqual(['gift of mail', 'tap', 'mail', 'tap']);
 });

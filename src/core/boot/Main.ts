@@ -18,11 +18,11 @@ import type { MvcEvent } from '../mvc/MvcEvent';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
 import { isOpen } from '../tables/dataFiles';
+import { textRead } from '../text/checkText';
 import { LoadingComponent } from './LoadingComponent';
 import { loadResource, openStage } from './loadResource';
 import { callPage, isDacePfWidth, page } from './page';
 
-const TEXT_REFUSED = 100188;
 const BOUGHT = 100155;
 const LEAVE_GAME = 1000008;
 /** One channel shows its share sheet first and the thanks for it after that. */
@@ -269,8 +269,7 @@ export class Main {
 
   /** The host has read a name or a line of chat; 0 refuses it. */
   static kpMsgSecCheck(result: number | string): void {
-    if (Number(result) === 0) Main.showError(TEXT_REFUSED);
-    else LoginData.instance.checkChange++;
+    textRead(Number(result) !== 0);
   }
 
   static shareSuccess(): void {

@@ -22,6 +22,11 @@ declare module '../Dispatcher' {
 export class TouchInput extends BaseEvent {
   declare target: DisplayObject;
   declare currentTarget: DisplayObject;
+  /**
+   * An inner object has done what the touch was for: those around it leave it alone. Mark it rather than stop
+   * it, since others only want to know that there was one.
+   */
+  handled = false;
 
   constructor(
     type: TouchType,

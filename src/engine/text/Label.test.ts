@@ -120,7 +120,8 @@ test('an input holds its text without a page, and tells only what the player cha
   const input = new Stage().addChild(new TextInput());
   const told: string[] = [];
   input.on('change', () => told.push(input.text));
-  input.text = '请输入';
+  input.prompt = '请输入';
+  expect([input.text, input.textWidth]).toEqual(['', 60]);
   input.focus();
   input.entered('12');
   input.entered('12');

@@ -209,8 +209,8 @@ export class Label extends DisplayObject<Sprite> implements Inked {
   }
 
   inkArea(): Rectangle | null {
+    if (!this.drawn.some((run) => run.text.trim())) return null;
     const { width, height, lines } = this.layout;
-    if (!this.plain.trim()) return null;
     const { x, y } = this.origin;
     let size = 0;
     let stroke = 0;
@@ -239,6 +239,11 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     super.resized();
   }
 
+  /** What stands on the screen. */
+  protected get drawn(): readonly TextRun[] {
+    return this.content;
+  }
+
   private get isPlain(): boolean {
     const [first, second] = this.content;
     return !this.markup && !second && (!first || Object.keys(first).length === 1);
@@ -253,7 +258,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     const width = this.wrapWidth;
     if (!this.laid || this.laidWidth !== width) {
       this.laidWidth = width;
-      const parts = this.content.map((run) => this.styled(run));
+      const parts = this.drawn.map((run) => this.styled(run));
       this.laid = layoutText(parts, width, this.spacing);
     }
     return this.laid;

@@ -1,6 +1,8 @@
 import type { Rectangle } from 'pixi.js';
 import { field } from './field';
 import { Label } from './Label';
+import type { TextRun } from './markup';
+import { texts } from './texts';
 
 declare module '../Dispatcher' {
   interface EventMap {
@@ -11,13 +13,28 @@ declare module '../Dispatcher' {
 
 /**
  * A label that the player can write in. It tells `change` whenever the text changes under his hands, never
- * for a text that code sets. A prompt is an ordinary text, which the game takes away at a tap.
+ * for a text that code sets. Its prompt shows as long as there is no text, and is never part of it.
  */
 export class TextInput extends Label {
   /** The most characters that the player can enter; 0 for no limit. Code may set longer texts. */
   maxLength = 0;
   multiline = false;
   private writable = true;
+  private hint = '';
+
+  /** What the player is to enter. It goes when he begins to write. */
+  get prompt(): string {
+    return this.hint;
+  }
+  set prompt(value: string) {
+    this.hint = value;
+    this.changed();
+  }
+
+  /** The number of the text that is the prompt. */
+  override set lang(id: number) {
+    this.prompt = texts.byId(id);
+  }
 
   /** Off: an ordinary label. */
   get editable(): boolean {
@@ -33,7 +50,6 @@ export class TextInput extends Label {
     if (this.writable && this.stage) field.open(this);
   }
 
-  /** Runs before the tap's listeners, which may want to take the prompt away. */
   tapped(): void {
     this.focus();
   }
@@ -53,6 +69,10 @@ export class TextInput extends Label {
   /** While the player writes, the field shows the text. */
   override inkArea(): Rectangle | null {
     return field.isOpen(this) ? null : super.inkArea();
+  }
+
+  protected override get drawn(): readonly TextRun[] {
+    return this.text ? super.drawn : [{ text: this.hint }];
   }
 
   protected override changed(): void {

@@ -55,7 +55,10 @@ export type PictureOptions = Options<Picture, 'slice'>;
 export type RectOptions = Options<Rect, 'color'>;
 export type LabelOptions = Options<Label, TextOptions>;
 export type BitmapLabelOptions = Options<BitmapLabel, 'text' | 'font' | 'align' | 'valign' | 'letterSpacing'>;
-export type InputOptions = Options<TextInput, TextOptions | 'maxLength' | 'multiline' | 'editable'>;
+export type InputOptions = Options<
+  TextInput,
+  TextOptions | 'prompt' | 'maxLength' | 'multiline' | 'editable'
+>;
 export type ButtonOptions = Options<Button, 'label' | 'lang' | 'slice' | 'enabled'> & {
   labelStyle?: LabelStyle;
   /** Pictures of the states that have one of their own. */

@@ -5,7 +5,7 @@ import type { Parts } from '../../engine';
 import { ListRenderer } from './ListRenderer';
 import { type Marks, showMarks } from './marks';
 import { GoodRender2Skin } from './skins';
-import { frameOf, iconOf, type Thing, thingsOf } from './things';
+import { amountOf, frameOf, iconOf, type Thing, thingsOf } from './things';
 
 /** Rows of this group are the great prizes. */
 const RARE = 1;
@@ -38,7 +38,7 @@ export class GoodRender2 extends ListRenderer<ShopVo> {
   }
 
   private drawPrize(prize: Thing): void {
-    const amount = prize.num || prize.number || 0;
+    const amount = amountOf(prize);
     this.count.text = `x${AutoUtil.getNumberStr(amount)}`;
     this.count.visible = amount !== 0;
     this.bg.source = frameOf(prize.quality);

@@ -78,7 +78,7 @@ describe('amounts', () => {
     ['one', plain, ['x1', 'x1', '', 'x1']],
     ['large', { ...plain, num: 99_999 }, ['x99999', 'x99999', 'x99999', 'x9.9万']],
     ['too large', { ...plain, num: 100_000 }, ['x10万', 'x10万', 'x10万', 'x10万']],
-    ['under another name', { ...plain, num: null, number: 5 }, ['x5', 'x5', 'x5', 'x5']],
+    ['under another name', { ...plain, num: 0, number: 5 }, ['x5', 'x5', 'x5', 'x5']],
     ['equipment', { ...equip, enhanceLv: 25 }, ['x1', '25', '', 'x1']],
     ['new equipment', equip, ['x1', '', '', 'x1']],
   ])('%s', (_, thing, expected) => {

@@ -68,7 +68,7 @@ export function thingsOf(rewards: string | undefined, multiplier = 1): Thing[] {
 }
 
 export function amountOf({ num, number }: Drawn): number {
-  return num ?? number ?? 0;
+  return num || number || 0;
 }
 
 export function frameOf(quality: number): string {

@@ -88,7 +88,8 @@ export class ShowRwPanel extends Popup {
     this.leftBtn.visible = this.rightBtn.visible = count >= MOST_IN_VIEW;
   }
 
-  protected override onTap({ target }: TouchInput): void {
+  protected override onTap({ target, handled }: TouchInput): void {
+    if (handled) return;
     if (target === this.leftBtn) this.scroll(-1);
     else if (target === this.rightBtn) this.scroll(1);
     else this.back();

@@ -18,7 +18,7 @@ export abstract class TargetTips<T extends TipTarget> {
 
   /** The panel that shows the tips belongs to a feature and is known by its name. */
   constructor(private readonly panelName: string) {
-    Common.stage.on('tap', this.onTap, this);
+    Common.stage.on('tap', this.hideTip, this, { capture: true }).on('tap', this.onTap, this);
   }
 
   protected register(tip: T): void {
@@ -46,12 +46,11 @@ export abstract class TargetTips<T extends TipTarget> {
   private onTap({ target }: TouchInput): void {
     this.forgetGone();
     const tip = this.tips.find((one) => one.target === target);
-    if (!tip) {
-      this.hideTip();
-      return;
-    }
-    const at = target.toStage(target.pivotX, target.pivotY);
-    this.show(tip, at.x, at.y - 10);
+    if (!tip) return;
+    const { x, y } = target.toStage(target.pivotX, target.pivotY);
+    // On phones with a notch the game lies lower than the stage that touches come from.
+    const at = Common.stage.fromStage(x, y);
+    if (at) this.show(tip, at.x, at.y - 10);
   }
 }
 

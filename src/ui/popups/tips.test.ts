@@ -58,6 +58,18 @@ describe('a tip', () => {
     expect(tip().parent).toBeNull();
   });
 
+  test('shows above its object on a screen whose top the game leaves free', () => {
+    Common.stage = stage.addChild(Object.assign(new Group(), { width: 640, height: 1136, y: 120 }));
+    forgetAll();
+    const skill = Common.stage.addChild(icon(100, 600));
+    TipManager.instance.addTip(skill, '火攻', '', '', '');
+    tap(skill);
+    expect(tip().y + tip().bg.height).toBe(600 - 10 + 30);
+    skill.on('tap', (touch) => touch.stop());
+    tap(skill);
+    expect(tip().parent).toBeNull();
+  });
+
   test('is forgotten when its object leaves', () => {
     const skill = icon(100, 600);
     TipManager.instance.addTip(skill, '火攻', '', '', '');

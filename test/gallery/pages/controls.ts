@@ -10,7 +10,6 @@ import {
   rect,
   skin,
   slider,
-  type TextInput,
   toggle,
 } from '../../../src/engine';
 import { Flow, LACQUER } from '../flow';
@@ -105,28 +104,23 @@ export class Volume extends Component {
   }
 }
 
-const PROMPT = '请输入名字';
 const writing = { size: 22, valign: 'middle', color: 0xfff1d0 } as const;
 const ground = { color: 0x000000, alpha: 0.45 };
 const InputsSkin = skin(600, 190, {
   bg0: rect({ ...ground, width: 290, height: 44 }),
-  nameLb: input({ ...writing, x: 10, width: 270, height: 44, text: PROMPT, maxLength: 6 }),
+  nameLb: input({ ...writing, x: 10, width: 270, height: 44, prompt: '请输入名字', maxLength: 6 }),
   bg1: rect({ ...ground, x: 310, width: 290, height: 44 }),
   fixed: input({ ...writing, x: 320, width: 270, height: 44, text: '只读', editable: false }),
   bg2: rect({ ...ground, y: 60, width: 600, height: 130 }),
   notice: input({ ...writing, valign: 'top', x: 10, y: 68, width: 580, height: 114, multiline: true }),
 });
 export interface Inputs extends Parts<typeof InputsSkin> {}
-/** A name of six characters, whose prompt goes at a tap, and a notice of several lines. */
+/** A name of six characters, whose prompt goes when he writes, and a notice of several lines. */
 export class Inputs extends Component {
   constructor() {
     super();
     this.skinName = InputsSkin;
     this.notice.text = '军团公告：今晚八点城战，请各位将军准时集合。\n可以换行。';
-    this.nameLb.on('tap', ({ target }) => {
-      const field = target as TextInput;
-      if (field.text === PROMPT) field.text = '';
-    });
   }
 }
 

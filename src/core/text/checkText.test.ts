@@ -1,0 +1,32 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { clock } from '../../engine';
+import { Main } from '../boot/Main';
+import { checkText } from './checkText';
+
+afterEach(() => vi.unstubAllGlobals());
+
+test('what the phone app has read goes on, whatever the player has written since', () => {
+  const asked: string[] = [];
+  const sent: string[] = [];
+  const send = (text: string) => sent.push(text);
+  vi.stubGlobal('kpMsgSecCheck', (text: string) => asked.push(text));
+  vi.spyOn(Main, 'showError').mockImplementation((code) => send(`error ${code}`));
+  checkText('on other channels', send);
+  expect(sent.splice(0)).toEqual(['on other channels']);
+
+  vi.stubGlobal('pf', Main.PF_TARN_PLUME);
+  checkText('first', send);
+  checkText('second', send);
+  expect([asked, sent]).toEqual([['first'], []]);
+  Main.kpMsgSecCheck(1);
+  Main.kpMsgSecCheck(1);
+  checkText('bad', send);
+  Main.kpMsgSecCheck('0');
+  expect(sent).toEqual(['first', 'error 100188']);
+
+  checkText('never answered', send);
+  clock.run(10_000);
+  checkText('later', send);
+  Main.kpMsgSecCheck(1);
+  expect(sent.at(-1)).toBe('later');
+});

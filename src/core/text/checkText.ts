@@ -1,0 +1,37 @@
+import { clock } from '../../engine';
+import { Main } from '../boot/Main';
+import { callPage } from '../boot/page';
+
+const REFUSED = 100188;
+/** An answer that takes longer is lost. */
+const PATIENCE = 10_000;
+
+let waiting: { text: string; then: (text: string) => void; since: number } | undefined;
+
+/** On some channels the phone app reads what players write. */
+export function readsTexts(): boolean {
+  return Main.VERSION(Main.PF_TARN_PLUME);
+}
+
+/**
+ * Has the phone app read a name or a line of chat, where it does so, and hands the very text back when there is
+ * nothing wrong with it; elsewhere at once. A refusal is told to the player, and `then` does not run.
+ */
+export function checkText(text: string, then: (text: string) => void, reads = readsTexts()): void {
+  if (!reads) {
+    then(text);
+    return;
+  }
+  // The app does not say which text it answers for, so it reads one after the other.
+  if (waiting && clock.now - waiting.since < PATIENCE) return;
+  waiting = { text, then, since: clock.now };
+  callPage('kpMsgSecCheck', text);
+}
+
+/** The app has read the text. */
+export function textRead(accepted: boolean): void {
+  const { text = '', then } = waiting ?? {};
+  waiting = undefined;
+  if (accepted) then?.(text);
+  else Main.showError(REFUSED);
+}
