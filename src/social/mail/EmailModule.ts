@@ -1,6 +1,5 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { BindUtil } from '../../core/mvc/BindUtil';
+import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -29,17 +28,12 @@ export class EmailModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    const text = (id: number) => Common.language.getLanguage(id);
-    this.tetle.text = text(1006008);
-    this.lb.text = text(1006007);
-    this.btn1.label = text(1006003);
-    this.btn2.label = text(1006004);
     this.list.cellClass = EmailRender;
     this.btn1.on('tap', this.deleteRead, this);
     this.btn2.on('tap', this.claimAll, this);
     addOrnament(this);
     addOrnament(this, 'fengling', 60, 70);
-    BindUtil.bindSetter(this.showMails, EmailData.instance, 'update', this);
+    watch(this, EmailData.instance, 'update', this.showMails);
   }
 
   override showPanel(): void {

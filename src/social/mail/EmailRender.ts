@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { TimeUtil } from '../../core/time/TimeUtil';
@@ -30,10 +29,6 @@ export class EmailRender extends ListRenderer<EmailVo> {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    const text = (id: number) => Common.language.getLanguage(id);
-    this.btn.label = text(1006001);
-    this.btn0.label = this.btn1.label = text(1006002);
-    this.use.text = text(1006005);
     this.btn.on('tap', this.read, this);
     this.btn0.on('tap', this.read, this);
   }

@@ -13,7 +13,7 @@ import {
 
 export const EmailModuleSkin = skin(640, 1136, {
   silk: image('ui_json.ribbon', { x: 160, y: 92, width: 320, height: 58 }),
-  tetle: heading({ y: 100 }),
+  tetle: heading({ lang: 1006008, y: 100 }),
   ground: hollow({ x: 12, y: 168, width: 616, height: 800 }),
   noMailGrp: nothing(440),
   bar: scroller(
@@ -23,6 +23,7 @@ export const EmailModuleSkin = skin(640, 1136, {
     },
   ),
   lb: label({
+    lang: 1006007,
     x: 40,
     y: 978,
     width: 560,
@@ -32,8 +33,8 @@ export const EmailModuleSkin = skin(640, 1136, {
     stroke: 2,
     strokeColor: 0x2a1710,
   }),
-  btn1: plainButton({ x: 120, y: 1014, width: 180 }),
-  btn2: mainButton({ x: 340, y: 1014, width: 180 }),
+  btn1: plainButton({ lang: 1006003, x: 120, y: 1014, width: 180 }),
+  btn2: mainButton({ lang: 1006004, x: 340, y: 1014, width: 180 }),
 });
 
 export const EmailRenderSkin = skin(604, 0, {
@@ -48,8 +49,8 @@ export const EmailRenderSkin = skin(604, 0, {
       list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 14 } }),
     },
   ),
-  btn: goodButton({ x: 444, width: 130, height: 52 }),
-  btn0: plainButton({ x: 444, width: 130, height: 52 }),
-  btn1: plainButton({ x: 444, width: 130, height: 52, grey: true, touchEnabled: false }),
-  use: text({ x: 444, width: 130, align: 'center', underline: true, color: tint.inkSoft }),
+  btn: goodButton({ lang: 1006001, x: 444, width: 130, height: 52 }),
+  btn0: plainButton({ lang: 1006002, x: 444, width: 130, height: 52 }),
+  btn1: plainButton({ lang: 1006002, x: 444, width: 130, height: 52, grey: true, touchEnabled: false }),
+  use: text({ lang: 1006005, x: 444, width: 130, align: 'center', underline: true, color: tint.inkSoft }),
 });
