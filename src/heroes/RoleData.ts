@@ -168,8 +168,9 @@ export class RoleData extends HeroListData {
   // What idling brings
 
   offlineReward = '';
-  /** Seconds. */
+  /** Seconds that the chest had been filling when the server told it, and when that was. */
   offlineTime = 0;
+  offlineTold = 0;
   /** For the summary that welcomes the player back; the time in ms. */
   offlineReward1 = '';
   offlineTime1 = 0;

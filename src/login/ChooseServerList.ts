@@ -1,6 +1,6 @@
 import { Common } from '../core/Common';
 import { only } from '../core/util/only';
-import type { DisplayObject, Parts } from '../engine';
+import type { Parts } from '../engine';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { Popup } from '../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../ui/records';
@@ -8,7 +8,6 @@ import { LoginData, PAGE_SIZE } from './LoginData';
 import { ChooseServerListSkin, ChooseServerRender1Skin, ChooseServerRenderSkin } from './skins';
 import { stateIcon } from './stateIcon';
 
-const TITLE = 1001306;
 const RECENT = 1001310;
 const RANGE = 1001311;
 const CHOSEN = 0xffe7bc;
@@ -32,15 +31,10 @@ export class ChooseServerList extends Popup {
 
   constructor() {
     super();
-    this.title.text = Common.language.getLanguage(TITLE);
     this.list.cellClass = ChooseServerRender;
     this.list1.cellClass = ChooseServerRender1;
     onRecordTap(this.list, this.turnTo, this);
     onRecordTap(this.list1, this.choose, this);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn, this.bg1];
   }
 
   show(): void {

@@ -40,7 +40,6 @@ const UNDER_MAINTENANCE = 100149;
 const NOT_AGREED = 100203;
 
 const CHANGE = 1001309;
-const NOTICE = 1001312;
 
 const LONGEST_ACCOUNT = 6;
 /** Local storage: the account that a developer typed last. */
@@ -96,7 +95,6 @@ export class LoginPanel extends Component {
   constructor() {
     super();
     this.decorate();
-    this.tip.label = Common.language.getLanguage(NOTICE);
     this.account.maxLength = LONGEST_ACCOUNT;
     this.showAgreement();
     this.listAddresses();

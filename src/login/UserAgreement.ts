@@ -1,6 +1,5 @@
-import { Common } from '../core/Common';
 import { only } from '../core/util/only';
-import type { DisplayObject, Parts } from '../engine';
+import type { Parts } from '../engine';
 import { Popup } from '../ui/popups/Popup';
 import { UserAgreementSkin } from './skins';
 
@@ -22,11 +21,7 @@ export class UserAgreement extends Popup {
 
   constructor() {
     super();
-    this.btn.label = Common.language.getLanguage(1000002);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn, this.bg1];
+    this.btn.on('tap', this.close, this);
   }
 
   show(text: string): void {

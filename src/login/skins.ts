@@ -32,6 +32,7 @@ export const LoginPanelSkin = skin(640, 1136, {
   }),
   button: button('btn_json.red', { x: 170, y: 950, width: 300, height: 92 }),
   tip: button('btn_json.ink', {
+    lang: 1001312,
     x: 540,
     y: 28,
     width: 80,
@@ -66,7 +67,7 @@ export const ChooseServerListSkin = skin(640, 1136, {
   bg1: shade(),
   box: panelBox(24, 190, 592, 724),
   silk: ribbon(170),
-  title: heading({ y: 178 }),
+  title: heading({ lang: 1001306, y: 178 }),
   bar: scroller(
     { x: 52, y: 256, width: 134, height: 620, canH: false },
     { list: list({ layout: { type: 'vertical', gap: -2 } }) },
@@ -99,7 +100,7 @@ export const UserAgreementSkin = skin(640, 1136, {
     { x: 76, y: 210, width: 488, height: 650 },
     { body: group({ width: 488 }, { txt: text({ width: 488, size: 20, lineSpacing: 8 }) }) },
   ),
-  btn: mainButton({ x: 240, y: 876 }),
+  btn: mainButton({ lang: 1000002, x: 240, y: 876 }),
 });
 
 export const CreateRoleSkin = skin(640, 1136, {

@@ -124,12 +124,15 @@ export function popupFrame<
 
 const centred = { align: 'center', valign: 'middle' } as const;
 
-/** The parts of a popup about one thing, see `ThingPopup`. What the popup has of its own stands above the buttons. */
-export const thingParts = (height = 400, action = mainButton) => ({
+/**
+ * The parts of a popup about one thing, see `ThingPopup`. `lang` is the text of the button that does something
+ * with it. What the popup has of its own stands above the buttons.
+ */
+export const thingParts = (lang: number, action = mainButton, height = 400) => ({
   bg: shade(),
   box: panelBox(60, 350, 520, height),
   silk: ribbon(330),
-  tetle: heading({ y: 338 }),
+  tetle: heading({ lang: 1001519, y: 338 }),
   btn3: closeButton(540, 334),
   item: group(
     { x: 100, y: 416, width: 90, height: 90 },
@@ -143,8 +146,8 @@ export const thingParts = (height = 400, action = mainButton) => ({
   lb1: text({ x: 212, y: 466, width: 330, size: 20, color: tint.inkSoft }),
   line: image('ui_json.line', { x: 100, y: 526, width: 440, height: 6 }),
   lb2: text({ x: 104, y: 548, width: 432, size: 22, lineSpacing: 8 }),
-  btn0: goodButton({ x: 140, y: 260 + height }),
-  btn1: action({ x: 340, y: 260 + height }),
+  btn0: goodButton({ lang: 1001507, x: 140, y: 260 + height }),
+  btn1: action({ lang, x: 340, y: 260 + height }),
 });
 
 /** One currency: its plate, icon and amount, and a plus that leads to more of it. */

@@ -1,10 +1,8 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { BindUtil } from '../../core/mvc/BindUtil';
+import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
-import type { TouchInput } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { thingsOf } from '../../ui/cells/things';
@@ -37,22 +35,17 @@ export class BagFjPanel extends GridPopup {
 
   constructor() {
     super();
-    const text = (id: number) => Common.language.getLanguage(id);
-    this.tetle.text = text(1001542);
-    this.lb.text = text(1001539);
-    this.btn.label = text(1001540);
     this.list.cellClass = BagFjRender;
     onRecordTap(this.list, this.choose, this);
-    BindUtil.bindSetter(this.update, BagData.instance, 'update', this);
+    this.btn.on('tap', this.decompose, this);
+    watch(this, BagData.instance, 'update', this.update);
   }
 
   show(): void {
     this.open();
-    this.update();
   }
 
   private update(): void {
-    if (!this.parent) return;
     const bag = BagData.instance;
     bag.xuanzhong1.length = 0;
     this.fill(bag.getitem1(ItemPage.others).filter(isSpare), ROW, MOST_ROWS);
@@ -67,9 +60,7 @@ export class BagFjPanel extends GridPopup {
     this.list.refresh();
   }
 
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    if (event.target !== this.btn) return;
+  private decompose(): void {
     const chosen = [...BagData.instance.xuanzhong1];
     MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, new BagFjEvent(chosen));
   }

@@ -1,6 +1,6 @@
-import { Common } from '../../core/Common';
-import { BindUtil } from '../../core/mvc/BindUtil';
+import { hear } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts, TouchInput } from '../../engine';
 import { addOrnament } from '../../ui/anim/ornament';
@@ -55,9 +55,9 @@ export class BagModule extends Module {
     this.body.on('tap', this.holdStill, this, { capture: true });
 
     const bag = BagData.instance;
-    BindUtil.bindSetter(this.update, bag, 'update', this);
-    BindUtil.bindSetter(this.newSeen, bag, 'hdianupdate', this);
-    BindUtil.bindSetter(this.showDots, bag, 'Chaangeupdate', this);
+    hear(this, bag, 'update', this.show);
+    hear(this, bag, 'hdianupdate', this.newSeen);
+    hear(this, bag, 'Chaangeupdate', this.showDots);
   }
 
   override create(): void {
@@ -85,10 +85,6 @@ export class BagModule extends Module {
     return this.tabPages[BagData.instance.bagNum];
   }
 
-  private update(): void {
-    if (this.parent) this.show();
-  }
-
   private show(): void {
     const { page } = this;
     if (!page) return;
@@ -97,9 +93,9 @@ export class BagModule extends Module {
     this.list.cellClass = page.cell;
     showRecords(this.list, records, this.none);
     this.showArrow();
-    this.count.text = `${Common.language.getLanguage(1001501)}${bag.taken}/${bag.capacity}`;
+    this.count.text = `${lang(1001501)}${bag.taken}/${bag.capacity}`;
     this.btn.visible = !!page.button;
-    this.btn.label = page.button && Common.language.getLanguage(page.button.txt);
+    this.btn.label = page.button && lang(page.button.txt);
     this.showDots();
   }
 
@@ -117,7 +113,6 @@ export class BagModule extends Module {
 
   /** What waits on each tab, and on the pages of the current one. */
   private showDots(): void {
-    if (!this.parent) return;
     for (const tab of this.tabList.cellsOf(TabRender))
       tab.show(!!this.tabs[tab.idx]?.pages.some((page) => page.waits?.()));
     const { bagNum } = BagData.instance;

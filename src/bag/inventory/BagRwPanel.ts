@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -6,7 +5,6 @@ import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { TouchInput } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { onRecordTap } from '../../ui/records';
@@ -34,12 +32,9 @@ export class BagRwPanel extends GridPopup {
 
   constructor() {
     super();
-    const text = (id: number) => Common.language.getLanguage(id);
-    this.tetle.text = text(1001527);
-    this.lb.text = text(1001528);
-    this.btn.label = text(1001529);
     this.list.cellClass = BagRwRender;
     onRecordTap(this.list, this.choose, this);
+    this.btn.on('tap', this.take, this);
   }
 
   show(box: HeldItem, count: number): void {
@@ -59,9 +54,8 @@ export class BagRwPanel extends GridPopup {
     this.list.refresh();
   }
 
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    if (event.target !== this.btn || !this.vo) return;
+  private take(): void {
+    if (!this.vo) return;
     const [chosen] = BagData.instance.xuanzhong;
     if (!chosen) {
       ErrorCode.addCode(NOTHING_CHOSEN);

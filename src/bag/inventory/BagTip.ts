@@ -1,6 +1,5 @@
-import { Common } from '../../core/Common';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { BagTipSkin } from './skins';
 
@@ -25,23 +24,11 @@ export class BagTip extends Popup {
 
   constructor() {
     super();
-    const text = (id: number) => Common.language.getLanguage(id);
-    this.tetle.text = text(1001551);
-    this.txt.text = text(1001552);
-    this.tip.label = text(1001549);
-    this.sureBtn.label = text(1001550);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.bg, this.cancelBtn, this.sureBtn];
+    this.sureBtn.on('tap', this.close, this);
+    this.tip.on('tap', () => localStorage.setItem(SILENT, this.tip.selected ? '1' : '0'));
   }
 
   show(): void {
     if (localStorage.getItem(SILENT) !== '1') this.open();
-  }
-
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    if (event.target === this.tip) localStorage.setItem(SILENT, this.tip.selected ? '1' : '0');
   }
 }

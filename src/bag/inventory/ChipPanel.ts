@@ -1,5 +1,4 @@
-import { Common } from '../../core/Common';
-import type { Container, Parts, TouchInput } from '../../engine';
+import type { Container, Parts } from '../../engine';
 import { ThingPopup } from '../../ui/popups/ThingPopup';
 import { type HeldChip, isComplete } from './BagData';
 import { BagUseData } from './BagUseData';
@@ -15,7 +14,7 @@ export class ChipPanel extends ThingPopup {
 
   constructor(private readonly owner: Container) {
     super();
-    this.btn1.label = Common.language.getLanguage(1001510);
+    this.btn1.on('tap', this.compose, this);
   }
 
   show(chip: HeldChip): void {
@@ -25,10 +24,8 @@ export class ChipPanel extends ThingPopup {
     this.open(this.owner);
   }
 
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    if (event.target !== this.btn1 || !this.vo) return;
-    BagUseData.instance.use(this.vo, 1);
+  private compose(): void {
+    if (this.vo) BagUseData.instance.use(this.vo, 1);
     this.close();
   }
 }

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import type { DisplayObject, Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import type { BagRwPanelSkin } from './skins';
@@ -12,10 +12,6 @@ export interface GridPopup extends Parts<typeof BagRwPanelSkin> {}
 
 /** A popup with things to choose from, as high as it needs to be. */
 export abstract class GridPopup extends Popup {
-  protected override get closers(): DisplayObject[] {
-    return [this.bg, this.btn0];
-  }
-
   /** More rows than `most` scroll. */
   protected fill(records: unknown[], rowHeight: number, most: number): void {
     const rows = Math.max(1, Math.min(Math.ceil(records.length / COLUMNS), most));

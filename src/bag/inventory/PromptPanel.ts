@@ -1,7 +1,6 @@
-import { Common } from '../../core/Common';
 import { ItemType } from '../../core/tables/ItemDefinition';
 import { only } from '../../core/util/only';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { stepWhileHeld } from '../../ui/hold';
 import { ThingPopup } from '../../ui/popups/ThingPopup';
 import type { HeldItem } from './BagData';
@@ -36,7 +35,7 @@ export class PromptPanel extends ThingPopup {
 
   constructor() {
     super();
-    this.btn1.label = Common.language.getLanguage(1001508);
+    this.btn1.on('tap', this.useAll, this);
     stepWhileHeld(this.minusBtn, () => this.choose(Math.max(1, this.usenum - 1)));
     stepWhileHeld(this.plusBtn, () => this.choose(this.usenum + 1));
   }
@@ -56,10 +55,8 @@ export class PromptPanel extends ThingPopup {
     this.num.text = this.usenum;
   }
 
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    if (event.target !== this.btn1 || !this.vo) return;
+  private useAll(): void {
     this.close();
-    this.use?.(this.vo, this.usenum);
+    if (this.vo) this.use?.(this.vo, this.usenum);
   }
 }

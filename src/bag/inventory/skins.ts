@@ -34,10 +34,10 @@ export const BagModuleSkin = skin(640, 1136, {
   ),
 });
 
-export const ChipPanlSkin = skin(640, 1136, thingParts());
+export const ChipPanlSkin = skin(640, 1136, thingParts(1001510));
 
 export const PromptPanlSkin = skin(640, 1136, {
-  ...thingParts(470),
+  ...thingParts(1001508, mainButton, 470),
   counter: group(
     { y: 652, touchThrough: true },
     {
@@ -53,10 +53,20 @@ export const BagTipSkin = skin(640, 1136, {
   bg: shade(),
   box: panelBox(60, 360, 520, 360),
   silk: ribbon(340),
-  tetle: heading({ y: 348 }),
+  tetle: heading({ lang: 1001551, y: 348 }),
   cancelBtn: closeButton(540, 344),
-  txt: text({ x: 100, y: 430, width: 440, height: 120, align: 'center', valign: 'middle', lineSpacing: 8 }),
+  txt: text({
+    lang: 1001552,
+    x: 100,
+    y: 430,
+    width: 440,
+    height: 120,
+    align: 'center',
+    valign: 'middle',
+    lineSpacing: 8,
+  }),
   tip: toggle('btn_json.tick', {
+    lang: 1001549,
     x: 236,
     y: 570,
     width: 36,
@@ -64,11 +74,11 @@ export const BagTipSkin = skin(640, 1136, {
     selected: 'btn_json.tickOn',
     labelStyle: { x: 44, width: 130, align: 'left', size: 20, color: tint.inkSoft },
   }),
-  sureBtn: mainButton({ x: 240, y: 626 }),
+  sureBtn: mainButton({ lang: 1001550, x: 240, y: 626 }),
 });
 
 /** A panel with things to choose from. What is anchored follows its height, see `GridPopup`. */
-const grid = (gapX: number, gapY: number, x: number) => ({
+const grid = (texts: { title: number; note: number; ok: number }, gapX: number, gapY: number, x: number) => ({
   bg: shade(),
   body: group(
     { x: 40, y: 300, width: 560, height: 500 },
@@ -80,9 +90,17 @@ const grid = (gapX: number, gapY: number, x: number) => ({
         anchor: { left: 0, right: 0, top: 0, bottom: 0 },
       }),
       silk: image('ui_json.ribbon', { x: 120, y: -20, width: 320, height: 58 }),
-      tetle: heading({ x: 120, y: -12 }),
+      tetle: heading({ lang: texts.title, x: 120, y: -12 }),
       btn0: closeButton(522, -16),
-      lb: text({ x: 40, y: 54, width: 480, size: 20, align: 'center', color: tint.inkSoft }),
+      lb: text({
+        lang: texts.note,
+        x: 40,
+        y: 54,
+        width: 480,
+        size: 20,
+        align: 'center',
+        color: tint.inkSoft,
+      }),
       ground: hollow({
         width: 512,
         height: 300,
@@ -99,13 +117,21 @@ const grid = (gapX: number, gapY: number, x: number) => ({
         anchor: { centerX: 0, centerY: -12 },
         visible: false,
       }),
-      btn: mainButton({ x: 200, anchor: { bottom: 36 } }),
+      btn: mainButton({ lang: texts.ok, x: 200, anchor: { bottom: 36 } }),
     },
   ),
 });
 
-export const BagRwPanelSkin = skin(640, 1136, grid(0, 16, 16));
-export const BagFjPanelSkin = skin(640, 1136, grid(26, 16, 37));
+export const BagRwPanelSkin = skin(
+  640,
+  1136,
+  grid({ title: 1001527, note: 1001528, ok: 1001529 }, 0, 16, 16),
+);
+export const BagFjPanelSkin = skin(
+  640,
+  1136,
+  grid({ title: 1001542, note: 1001539, ok: 1001540 }, 26, 16, 37),
+);
 
 const chosen = image('ui_json.select', { x: -5, y: -5, width: 100, height: 100, visible: false });
 

@@ -1,10 +1,10 @@
 import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
-import { Common } from '../../core/Common';
 import { getRewards } from '../../core/config/rewards';
+import { later } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
-import { TimerUtil } from '../../core/time/TimerUtil';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import { after, cancel, type DisplayObject, type Parts, stopTweens, tween } from '../../engine';
+import { cancel, type DisplayObject, type Parts, stopTweens, tween } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
@@ -14,7 +14,7 @@ import { GuajiPanel1Skin } from './skins';
 
 /** The tables tell the output of so many minutes. */
 const MINUTES = 106;
-const SECONDS_OPEN = 3;
+const OPEN = 4000;
 const BEFORE = 600;
 const FADE_IN = 300;
 
@@ -36,13 +36,14 @@ export class GuajiPanel1 extends Popup {
 
   lv = 0;
   num = 0;
-  private cdCount = 0;
-  private waiting = 0;
+  private landing = 0;
+  private closing = 0;
   private readonly eft = Object.assign(new MovieClip('zhanling'), { x: 320, y: 300, touchEnabled: false });
 
   constructor() {
     super();
     this.addChildAt(this.eft, 1);
+    this.on('tap', this.close, this);
   }
 
   show(level: number, percentage: number): void {
@@ -50,16 +51,15 @@ export class GuajiPanel1 extends Popup {
     this.num = percentage;
     const stage = RoleData.instance.nowBattleVo;
     if (!stage) return;
-    const text = (id: number, ...args: (string | number)[]) => Common.language.getLanguage(id, ...args);
     const chapter = BattleDefinition.instance.chapterName(stage.chapter_id);
-    this.title.text = text(1001041, `${chapter} ${text(1008709)}${stage.id}`);
-    this.lb.html = text(1001040, `${percentage}%`);
-    this.lb0.text = text(1001042);
+    this.title.text = lang(1001041, `${chapter} ${lang(1008709)}${stage.id}`);
+    this.lb.html = lang(1001040, `${percentage}%`);
+    this.lb0.text = lang(1001042);
     this.compare(stage);
-    this.fadeIn();
-    this.cdCount = SECONDS_OPEN;
-    TimerUtil.addFun(this.countDown, this);
     this.open();
+    this.fadeIn();
+    cancel(this.closing);
+    this.closing = later(this, OPEN, this.close);
   }
 
   /** The last stage is compared with itself. */
@@ -72,7 +72,7 @@ export class GuajiPanel1 extends Popup {
     const known = outputOf(stage);
     const after = together(outputOf(next).slice(0, known.length), exp());
     const before = together(known, exp());
-    const perMinute = (count: number) => Common.language.getLanguage(1001039, count);
+    const perMinute = (count: number) => lang(1001039, count);
     this.rows.forEach(({ icon, name, old, now, all }, i) => {
       const [from, to] = [before[i], after[i]];
       for (const part of all) part.visible = !!from && !!to;
@@ -102,8 +102,8 @@ export class GuajiPanel1 extends Popup {
       part.alpha = 0;
     });
     this.eft.gotoAndPlay('daiji1');
-    cancel(this.waiting);
-    this.waiting = after(BEFORE, () => {
+    cancel(this.landing);
+    this.landing = later(this, BEFORE, () => {
       this.eft.gotoAndPlay('daiji2');
       steps.forEach((parts, i) => {
         for (const part of parts)
@@ -112,19 +112,5 @@ export class GuajiPanel1 extends Popup {
             .to({ alpha: 1 }, FADE_IN);
       });
     });
-  }
-
-  private countDown(): void {
-    this.cdCount--;
-    if (this.cdCount < 0) this.close();
-  }
-
-  protected override onTap(): void {
-    this.close();
-  }
-
-  override close(): void {
-    TimerUtil.delFun(this.countDown, this);
-    super.close();
   }
 }

@@ -1,15 +1,15 @@
 import { BattleData } from '../../campaign/BattleData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { BindUtil } from '../../core/mvc/BindUtil';
+import { everySecond, hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
-import { TimerUtil } from '../../core/time/TimerUtil';
+import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
 import { thingsOf } from '../../ui/cells/things';
 import { showRewards } from '../../ui/rewards';
 import { tutorial } from '../guide/tutorial';
@@ -40,17 +40,11 @@ export class GuajiRwPanel extends IdlePopup {
 
   constructor() {
     super();
-    const text = (id: number, ...args: (string | number)[]) => Common.language.getLanguage(id, ...args);
-    this.title.text = text(1001033);
-    this.title0.text = text(1001046);
-    this.lb.text = text(1008739, mostHours());
-    this.lb0.text = text(1001048);
-    this.btn2.label = text(1001035);
-    BindUtil.bindSetter(this.quickChange, RoleData.instance, 'rewardChange1', this);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn, this.bg1, this.eft1];
+    this.lb.text = lang(1008739, mostHours());
+    this.btn2.on('tap', () => MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent1()));
+    this.lb0.on('tap', this.showTotal, this);
+    hear(this, RoleData.instance, 'rewardChange1', this.quickChange);
+    everySecond(this, this.showTime);
   }
 
   show(): void {
@@ -69,24 +63,10 @@ export class GuajiRwPanel extends IdlePopup {
     BattleData.instance.note = things.length > 0;
   }
 
-  /** The time goes on while the popup is closed, until the server tells it anew. */
-  subTime(): void {
-    this.showTime();
-    RoleData.instance.offlineTime++;
-  }
-
   private showTime(): void {
-    const { offlineTime } = RoleData.instance;
-    this.timeLb.text = Common.language.getLanguage(1008744) + idleTime(offlineTime);
-    if (offlineTime < mostHours() * HOUR) TimerUtil.addFun(this.subTime, this);
-    else TimerUtil.delFun(this.subTime, this);
-  }
-
-  protected override onTap(event: TouchInput): void {
-    const { target } = event;
-    if (target === this.btn2) MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent1());
-    else if (target === this.lb0) this.showTotal();
-    else super.onTap(event);
+    const { offlineTime, offlineTold } = RoleData.instance;
+    const since = offlineTold && (ShopData.instance.now - offlineTold) / 1000;
+    this.timeLb.text = lang(1008744) + idleTime(offlineTime + since);
   }
 
   private showTotal(): void {
@@ -109,5 +89,5 @@ export function idleTime(seconds: number): string {
   const time = Math.min(seconds, hours * HOUR);
   if (time < hours * HOUR || hours < 24) return TimeUtil.format(time, 's', '', '', '', '', true);
   if (hours === 24) return '24:00:00';
-  return Common.language.getLanguage(1007502, Math.floor(time / DAY), Math.floor((time % DAY) / HOUR));
+  return lang(1007502, Math.floor(time / DAY), Math.floor((time % DAY) / HOUR));
 }

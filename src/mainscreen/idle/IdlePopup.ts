@@ -24,6 +24,7 @@ export abstract class IdlePopup extends Popup {
     const place = this.children.indexOf(this.camp) + 1;
     this.addChildAt(this.eft, place);
     this.addChildAt(this.eft1, place);
+    this.eft1.on('tap', this.close, this);
   }
 
   protected override open(): void {

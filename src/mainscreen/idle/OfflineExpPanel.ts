@@ -1,9 +1,10 @@
 import { isDacePfWidth } from '../../core/boot/page';
-import { Common } from '../../core/Common';
 import { getRewardNum } from '../../core/config/rewards';
+import { later } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
-import { after, cancel, type Parts, stopTweens, tween } from '../../engine';
+import { cancel, type Parts, stopTweens, tween } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { RoleHead1 } from '../../heroes/RoleHead1';
@@ -35,9 +36,9 @@ export class OfflineExpPanel extends Popup {
   constructor() {
     super();
     this.addChildAt(this.mc, 1);
+    this.on('tap', this.close, this);
     this.group.addChild(Object.assign(this.pic, { x: 112, y: 440 }));
     this.pic.lvLb.visible = this.pic.img1.visible = false;
-    this.lb4.text = Common.language.getLanguage(1001056);
   }
 
   /** Without experience there is nothing to tell. */
@@ -56,7 +57,7 @@ export class OfflineExpPanel extends Popup {
     this.group.alpha = 0;
     this.mc.gotoAndPlay('daiji', 0, 1);
     cancel(this.unrolling);
-    this.unrolling = after(UNROLLING, () => {
+    this.unrolling = later(this, UNROLLING, () => {
       this.mc.gotoAndPlay('daiji1');
       tween(this.group).to({ alpha: 1 }, FADE_IN);
     });
@@ -77,16 +78,11 @@ export class OfflineExpPanel extends Popup {
   }
 
   private showAbsence(gained: number): void {
-    const text = (id: number, ...args: (string | number)[]) => Common.language.getLanguage(id, ...args);
     const bonus = Math.round(100 * (QuickFightPanel.mRate + QuickFightPanel.lRate));
-    this.add.text = text(1001054, gained);
-    this.lb0.html = text(1001050, TimeUtil.format(RoleData.instance.offlineTime1));
-    this.lb1.html = text(1001051, text(1001022, MOST_HOURS));
-    this.lb2.html = text(1001052, gained);
-    this.lb3.html = text(1001053, bonus > 0 ? `${bonus}%` : text(1001055));
-  }
-
-  protected override onTap(): void {
-    this.close();
+    this.add.text = lang(1001054, gained);
+    this.lb0.html = lang(1001050, TimeUtil.format(RoleData.instance.offlineTime1));
+    this.lb1.html = lang(1001051, lang(1001022, MOST_HOURS));
+    this.lb2.html = lang(1001052, gained);
+    this.lb3.html = lang(1001053, bonus > 0 ? `${bonus}%` : lang(1001055));
   }
 }

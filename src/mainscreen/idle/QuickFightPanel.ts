@@ -1,14 +1,14 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { BindUtil } from '../../core/mvc/BindUtil';
+import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
+import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { VipData } from '../../core/time/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { WelfareData } from '../../tasks/WelfareData';
 import { MovieClip } from '../../ui/anim/MovieClip';
@@ -63,17 +63,12 @@ export class QuickFightPanel extends IdlePopup {
 
   constructor() {
     super();
-    const text = (id: number) => Common.language.getLanguage(id);
-    this.title.text = text(1001003);
-    this.title0.text = text(1001049);
-    this.timeLb.text = text(1001034) + TimeUtil.format(HOUR);
+    this.timeLb.text = lang(1001034) + TimeUtil.format(HOUR);
     AutoUtil.add(this.eft2, this.group, 546, 424, { scaleX: 0.8, scaleY: 0.8, touchEnabled: false });
     AutoUtil.add(this.render, this.group, 289, 482);
-    BindUtil.bindSetter(this.quickChange, RoleData.instance, 'quickChange', this);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn, this.bg1, this.eft1];
+    this.btn2.on('tap', this.buy, this);
+    this.sold.on('tap', () => ErrorCode.addCode(NONE_LEFT));
+    hear(this, RoleData.instance, 'quickChange', this.quickChange);
   }
 
   show(): void {
@@ -100,18 +95,11 @@ export class QuickFightPanel extends IdlePopup {
   private showOffer(): void {
     const next = nextQuickFight();
     const { left = 0, price = 0 } = next ?? {};
-    this.lb.html = next ? Common.language.getLanguage(1001031, left) : '';
+    this.lb.html = next ? lang(1001031, left) : '';
     AutoUtil.setBtnEabled(this.btn2, left > 0);
-    this.btn2.label = Common.language.getLanguage(next && left <= 0 ? 1001026 : 1001029);
+    this.btn2.label = lang(next && left <= 0 ? 1001026 : 1001029);
     this.qian.visible = this.img.visible = left > 0;
     this.qian.text = price;
-  }
-
-  protected override onTap(event: TouchInput): void {
-    const { target } = event;
-    if (target === this.btn2) this.buy();
-    else if (target === this.sold) ErrorCode.instance.addCode(NONE_LEFT);
-    else super.onTap(event);
   }
 
   private buy(): void {

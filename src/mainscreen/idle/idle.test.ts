@@ -7,7 +7,6 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { TimerUtil } from '../../core/time/TimerUtil';
 import { VipData } from '../../core/time/VipData';
 import { VipPowerDefinition } from '../../core/time/VipPowerDefinition';
 import { clock, Group, Stage } from '../../engine';
@@ -60,13 +59,15 @@ describe('the idle time', () => {
 
   test('runs on by itself up to the limit', () => {
     const popup = GuajiRwPanel.instance;
-    role.offlineTime = 43_199;
+    const shop = ShopData.instance;
+    shop.mvcTime = 1000;
+    Object.assign(role, { offlineTime: 43_199, offlineTold: 1000 });
     popup.show();
     expect(popup.timeLb.text).toContain('11:59:59');
-    clock.run(5000);
+    shop.mvcTime += 5000;
+    clock.run(1000);
     expect(popup.timeLb.text).toContain('12:00:00');
-    expect(role.offlineTime).toBe(43_201);
-    TimerUtil.delFun(popup.subTime, popup);
+    popup.close();
   });
 });
 

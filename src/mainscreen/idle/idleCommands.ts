@@ -8,6 +8,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/time/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { tutorial } from '../guide/tutorial';
 import { GuajiRwPanel } from './GuajiRwPanel';
@@ -34,6 +35,7 @@ function fillChest({ award = '', timeNum = 0 }: Chest): void {
   const role = RoleData.instance;
   role.offlineReward = award;
   role.offlineTime = timeNum;
+  role.offlineTold = ShopData.instance.now;
   role.rewardChange1++;
 }
 

@@ -17,12 +17,12 @@ const none = { touchEnabled: false };
 const centred = { align: 'center', valign: 'middle' } as const;
 
 /** The chest and its keeper stand on the left; what it holds is told on the right. */
-const frame = (height: number) => ({
+const frame = (lang: number, height: number) => ({
   bg1: shade(),
   box: panelBox(36, 330, 568, height),
   camp: image('idle_json.camp', { x: 66, y: 392, width: 204, height: 336 }),
   silk: ribbon(308),
-  title: heading({ y: 316 }),
+  title: heading({ lang, y: 316 }),
   btn: closeButton(566, 314),
 });
 const things = (y: number, height: number) =>
@@ -32,13 +32,14 @@ const things = (y: number, height: number) =>
   );
 
 export const GuajiRwPanelSkin = skin(640, 1136, {
-  ...frame(500),
-  title0: text({ x: 286, y: 394, width: 284, size: 24, bold: true }),
+  ...frame(1001033, 500),
+  title0: text({ lang: 1001046, x: 286, y: 394, width: 284, size: 24, bold: true }),
   ground: hollow({ x: 281, y: 460, width: 300, height: 206, alpha: 0.16 }),
   timeLb: text({ x: 286, y: 428, width: 284, size: 20, color: tint.good, bold: true }),
   group: group({ touchThrough: true }, { bar: things(468, 190) }),
   lb: text({ x: 286, y: 676, width: 284, size: 18, color: tint.inkSoft }),
   lb0: text({
+    lang: 1001048,
     x: 286,
     y: 704,
     width: 120,
@@ -48,12 +49,12 @@ export const GuajiRwPanelSkin = skin(640, 1136, {
     underline: true,
     color: tint.bad,
   }),
-  btn2: goodButton({ x: 220, y: 748, width: 200 }),
+  btn2: goodButton({ lang: 1001035, x: 220, y: 748, width: 200 }),
 });
 
 export const QuickFightPanelSkin = skin(640, 1136, {
-  ...frame(540),
-  title0: text({ x: 286, y: 394, width: 284, size: 24, bold: true }),
+  ...frame(1001003, 540),
+  title0: text({ lang: 1001049, x: 286, y: 394, width: 284, size: 24, bold: true }),
   ground: hollow({ x: 281, y: 474, width: 300, height: 206, alpha: 0.16 }),
   group: group(
     { touchThrough: true },
@@ -87,7 +88,15 @@ export const OfflineExpPanelSkin = skin(640, 1136, {
       lb2: text({ x: 126, y: 627, width: 400 }),
       lb3: text({ x: 126, y: 662, width: 400 }),
       lb1: text({ x: 126, y: 702, width: 400, size: 18, color: tint.inkSoft }),
-      lb4: outlined({ x: 120, y: 800, width: 400, size: 22, align: 'center', color: tint.cream }),
+      lb4: outlined({
+        lang: 1001056,
+        x: 120,
+        y: 800,
+        width: 400,
+        size: 22,
+        align: 'center',
+        color: tint.cream,
+      }),
     },
   ),
 });

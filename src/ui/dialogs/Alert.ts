@@ -73,8 +73,6 @@ export class Alert extends Dialog {
   constructor() {
     super();
     this.tetle.text = Common.language.getLanguage(1007731);
-    this.lb2.text = Common.language.getLanguage(1003142);
-    this.tip.label = Common.language.getLanguage(1005508);
     watchCurrencies(this);
     BindUtil.bindSetter(this.showChoice, ShenBingData.instance, 'isTrue', this);
   }

@@ -33,7 +33,6 @@ export class Alert2 extends Dialog {
     this.sureBtn.label = text(1000013);
     this.cancelBtn0.label = text(1000012);
     this.tetle.text = text(1008746);
-    this.txt.text = text(1000007);
   }
 
   /** 0 is the dialog; any other type only dims the screen while the connection is made again. */

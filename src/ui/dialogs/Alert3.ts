@@ -32,8 +32,6 @@ export class Alert3 extends Dialog {
   constructor() {
     super();
     const text = (id: number) => Common.language.getLanguage(id);
-    this.cancelBtn0.label = text(1009347);
-    this.lb.text = text(1009357);
     this.sureBtn.label = text(1009348);
     this.tetle.text = text(1009345);
     watchCurrencies(this);

@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Label, Parts, Scroller } from '../../engine';
+import type { Label, Parts, Scroller } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { type LogReply, logText } from './logCommands';
 import { RecordEvent } from './RecordEvents';
@@ -22,16 +22,6 @@ export class RecordPanel extends Popup {
 
   static get instance(): RecordPanel {
     return only(RecordPanel);
-  }
-
-  constructor() {
-    super();
-    this.lb0.text = Common.language.getLanguage(1002203);
-    this.lb1.text = Common.language.getLanguage(1002217);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn0, this.bg1];
   }
 
   show(logType: number, title: number): void {

@@ -11,7 +11,7 @@ export const RecordPanelSkin = skin(640, 1136, {
   silk: ribbon(200),
   tetle: heading({ y: 208 }),
   btn0: closeButton(560, 204),
-  lb0: text({ x: 70, y: 276, size: 22, bold: true }),
+  lb0: text({ lang: 1002203, x: 70, y: 276, size: 22, bold: true }),
   ground0: sheet({ x: 60, y: 308, width: 520, height: 280 }),
   bar0: scroller(
     { x: 70, y: 316, width: 500, height: 264, canH: false },
@@ -19,7 +19,7 @@ export const RecordPanelSkin = skin(640, 1136, {
       area0: group({ width: 500 }, { txt0: label(lines) }),
     },
   ),
-  lb1: text({ x: 70, y: 604, size: 22, bold: true }),
+  lb1: text({ lang: 1002217, x: 70, y: 604, size: 22, bold: true }),
   ground1: sheet({ x: 60, y: 636, width: 520, height: 270 }),
   bar1: scroller(
     { x: 70, y: 644, width: 500, height: 254, canH: false },

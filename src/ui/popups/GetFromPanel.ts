@@ -3,9 +3,10 @@ import { Common } from '../../core/Common';
 import { closePanels } from '../../core/panels';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
-import { Collection, closest, type DisplayObject, type Parts, type TouchInput } from '../../engine';
+import { Collection, type Parts } from '../../engine';
 import { ShenChongData } from '../../gear/ShenChongData';
 import { GuideManager } from '../managers/GuideManager';
+import { onRecordTap } from '../records';
 import { type FunctionTab, FunRender } from './FunRender';
 import { Popup } from './Popup';
 import { GetFromPanelSkin } from './skins';
@@ -55,11 +56,7 @@ export class GetFromPanel extends Popup {
 
   constructor() {
     super();
-    this.title.text = Common.language.getLanguage(1002545);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn, this.bg1];
+    onRecordTap(this.list, this.go, this);
   }
 
   /** `guide` is a list of functions and tabs: "71;19,1". */
@@ -80,10 +77,7 @@ export class GetFromPanel extends Popup {
     this.open();
   }
 
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    const way = closest(event.target, FunRender)?.vo;
-    if (!way) return;
+  private go(way: FunctionTab): void {
     if (FunVo.checkCondition(way.id)) {
       closePanels(IN_THE_WAY);
       GuideManager.show(way.guide);

@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { lineBreaks } from '../../core/text/LanguageManager';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { Popup } from './Popup';
 import { RulePanelSkin } from './skins';
 
@@ -29,11 +29,7 @@ export class RulePanel extends Popup {
 
   constructor() {
     super();
-    this.btn1.label = Common.language.getLanguage(1001820);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn1, this.btn2, this.bg1];
+    this.btn1.on('tap', this.close, this);
   }
 
   /** Shows the text `id`, with the `count` texts that follow it in its places; or a text of the caller's own. */

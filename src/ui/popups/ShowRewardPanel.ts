@@ -7,7 +7,6 @@ import { initObject } from '../../core/tables/record';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { DisplayObject } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
@@ -45,11 +44,7 @@ export class ShowRewardPanel extends ThingPopup {
 
   constructor() {
     super();
-    this.btn1.label = Common.language.getLanguage(1001820);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [...super.closers, this.btn1];
+    this.btn1.on('tap', this.close, this);
   }
 
   /** Without `route` every kind is shown here. */

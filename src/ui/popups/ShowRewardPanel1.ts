@@ -3,7 +3,7 @@ import { type Attribute, getAttributesList } from '../../core/config/attributes'
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { ShenChongData } from '../../gear/ShenChongData';
 import type { OtherThing, TreasureThing } from '../cells/things';
 import { Popup } from './Popup';
@@ -33,11 +33,7 @@ export class ShowRewardPanel1 extends Popup {
 
   constructor() {
     super();
-    this.btn.label = Common.language.getLanguage(1001820);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn, this.btn1, this.bg1];
+    this.btn.on('tap', this.close, this);
   }
 
   show(thing: OtherThing | TreasureThing | undefined): void {

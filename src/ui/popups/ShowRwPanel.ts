@@ -1,5 +1,4 @@
 import { isDacePfWidth } from '../../core/boot/page';
-import { Common } from '../../core/Common';
 import { panel } from '../../core/panels';
 import { only } from '../../core/util/only';
 import { type Parts, type TouchInput, tween } from '../../engine';
@@ -46,7 +45,6 @@ export class ShowRwPanel extends Popup {
 
   constructor() {
     super();
-    this.title.text = Common.language.getLanguage(1002027);
     this.eft.touchEnabled = false;
     this.eft.x = 320;
     this.eft.y = 536;

@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { BossRWRender, showRwRender } from '../cells/BossRWRender';
 import { thingsOf } from '../cells/things';
@@ -37,11 +37,7 @@ export class ShowRwPanel1 extends Popup {
 
   constructor() {
     super();
-    this.btn1.label = Common.language.getLanguage(1008242);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn, this.btn1, this.bg, this.bg1];
+    for (const part of [this.btn1, this.bg]) part.on('tap', this.close, this);
   }
 
   show(

@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Container, DisplayObject, Parts, TouchInput } from '../../engine';
+import type { Container, Parts } from '../../engine';
 import { frameOf, iconOf, type Thing } from '../cells/things';
 import { holdingOf } from '../holdings';
 import { centreRow } from '../placing';
@@ -18,12 +18,7 @@ export abstract class ThingPopup extends Popup {
 
   constructor() {
     super();
-    this.tetle.text = Common.language.getLanguage(1001519);
-    this.btn0.label = Common.language.getLanguage(1001507);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn3, this.bg];
+    this.btn0.on('tap', this.showWays, this);
   }
 
   protected describe(thing: Thing): void {
@@ -45,9 +40,7 @@ export abstract class ThingPopup extends Popup {
     super.open(owner);
   }
 
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    if (event.target !== this.btn0) return;
+  private showWays(): void {
     this.close();
     GetFromPanel.instance.show(this.vo?.guide, this.vo?.name);
   }

@@ -27,7 +27,7 @@ export const FunRenderSkin = skin(120, 130, {
   }),
 });
 
-export const ShowRewardPanlSkin = skin(640, 1136, thingParts(400, plainButton));
+export const ShowRewardPanlSkin = skin(640, 1136, thingParts(1001820, plainButton));
 
 const attribute = (column: number, row: number) =>
   text({ x: 116 + column * 216, y: 592 + row * 46, width: 200, size: 22 });
@@ -51,7 +51,7 @@ export const ShowRewardPanel1Skin = skin(640, 1136, {
   power: image('ui_json.power', { x: 212, y: 702, width: 80, height: 36 }),
   zdl: text({ x: 300, y: 704, width: 200, size: 28, bold: true }),
   lb11: outlined({ x: 110, y: 752, width: 420, align: 'center' }),
-  btn: plainButton({ x: 240, y: 812 }),
+  btn: plainButton({ lang: 1001820, x: 240, y: 812 }),
 });
 
 /** Its headline is a clip that plays at 320, 536. */
@@ -65,7 +65,7 @@ export const ShowRwPanelSkin = skin(640, 1136, {
   ),
   leftBtn: button('btn_json.left', { x: 4, y: 644, width: 46, height: 46 }),
   rightBtn: button('btn_json.right', { x: 590, y: 644, width: 46, height: 46 }),
-  title: outlined({ x: 60, y: 810, width: 520, size: 20, align: 'center', color: tint.cream }),
+  title: outlined({ lang: 1002027, x: 60, y: 810, width: 520, size: 20, align: 'center', color: tint.cream }),
 });
 
 export const ShowRwPanel1Skin = skin(640, 1136, {
@@ -83,7 +83,7 @@ export const ShowRwPanel1Skin = skin(640, 1136, {
         { x: 75, y: 443, width: 490, height: 123, canH: false },
         { list: list({ layout: { type: 'tile', columns: 4, gapX: -10, gapY: 20 } }) },
       ),
-      btn1: mainButton({ x: 240, y: 627 }),
+      btn1: mainButton({ lang: 1008242, x: 240, y: 627 }),
     },
   ),
 });
@@ -102,7 +102,7 @@ export const RulePanelSkin = skin(640, 1136, {
         { x: 94, y: 117, width: 456, height: 240, canH: false },
         { txt: text({ width: 452, lineSpacing: 9 }) },
       ),
-      btn1: plainButton({ x: 240, y: 405 }),
+      btn1: plainButton({ lang: 1001820, x: 240, y: 405 }),
     },
   ),
 });
@@ -111,7 +111,7 @@ export const GetFromPanelSkin = skin(640, 1136, {
   bg1: shade(),
   box: panelBox(60, 380, 520, 330),
   silk: ribbon(360),
-  title: heading({ y: 368 }),
+  title: heading({ lang: 1002545, y: 368 }),
   btn: closeButton(540, 364),
   note: text({ x: 90, y: 440, width: 460, align: 'center' }),
   bar: scroller(

@@ -24,7 +24,6 @@ export class GetGameTishiPanel1 extends CornerPrompt {
 
   constructor() {
     super(GetGameTishiPanel1.kinds, { title: 1001813, button: 1001871 });
-    this.btn1.label = Common.language.getLanguage(1001897);
     this.lb.text = Common.language.getLanguage(1001896, PEACE);
   }
 

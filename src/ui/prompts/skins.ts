@@ -40,7 +40,7 @@ export const GetGameTishiPanel1Skin = skin(WIDTH, 266, {
   ...frame(266),
   lv: text({ x: 32, y: 142, width: 90, size: 17, align: 'center', color: tint.inkSoft }),
   btn: mainButton({ x: 174, y: 168, width: 132, height: 50 }),
-  btn1: plainButton({ x: 30, y: 168, width: 132, height: 50 }),
+  btn1: plainButton({ lang: 1001897, x: 30, y: 168, width: 132, height: 50 }),
   lb: text({ x: 30, y: 220, width: 132, size: 15, align: 'center' }),
 });
 
