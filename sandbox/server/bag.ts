@@ -20,7 +20,7 @@ let latest = 5000;
 
 /** The equipment that a player has. */
 export const equipment = playerState(() =>
-  FIRST_SET.map((itemId): Equipment => ({ id: ++latest, itemId, belongPid: 0, enhanceLv: 0 })),
+  FIRST_SET.map((itemId): Equipment => ({ id: ++latest, itemId, belongPid: 0, enhanceLv: 1 })),
 );
 
 enum BagType {

@@ -9,7 +9,8 @@ const TOO_LITTLE_MONEY = 13610;
 
 const START =
   '[gold:0:100000];[copper:0:1000000];[hero_exp:0:100000];[item:101:10];[item:102:3];[item:112:20];[item:210:20];[item:151:2];' +
-  '[item:153:5];[chip:30503:45];[chip:30502:40];[chip:30501:12];[chip:30702:4]';
+  '[item:153:5];[chip:30503:45];[chip:30502:40];[chip:30501:12];[chip:30702:4];[item:201:20];[item:231:1];[item:232:1];' +
+  '[woods:0:300];[stones:0:300];[clothes:0:300]';
 
 interface Goods {
   /** A goods code of the tables: "gold", "item", "chip". */
@@ -35,6 +36,12 @@ export function counts(player: Player, code: string): [id: number, count: number
   return all
     .filter(([name, number]) => name[0] === code && number > 0)
     .map(([name, n]) => [Number(name[1]), n]);
+}
+
+/** All currencies and resources that the player has, by their codes. */
+export function purse(player: Player): Record<string, number> {
+  const counted = [...store(player)].filter(([name]) => name.endsWith(':0'));
+  return Object.fromEntries(counted.map(([name, number]) => [name.slice(0, -2), number]));
 }
 
 /** Items that the player has not looked at yet. */

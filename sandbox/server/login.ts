@@ -3,7 +3,7 @@ import { accountOf } from '../account/account';
 import { serverState } from '../account/servers';
 import { now } from './clock';
 import { type Feature, refuse, type Session } from './Feature';
-import { count } from './goods';
+import { count, purse } from './goods';
 import { tutorialOf } from './guide';
 import { type Player, players } from './Player';
 
@@ -59,7 +59,7 @@ function enter(player: Player, session: Session, created: boolean) {
     market_material: has('market_material'),
     market_point: has('market_point'),
     reconntionToken: player.reconnectToken,
-    resData: { prestige: has('prestige'), friendly: has('friendly'), devote: 0 },
+    resData: { devote: 0, ...purse(player) },
     createRoleTime: player.createdAt,
     oppenServerTime: player.createdAt,
     loginTime: now(),

@@ -29,7 +29,7 @@ const mail = (emailTempletId: number, attach = '', params = '', age = 0): Mail =
 const mailbox = playerState(() => ({
   mails: [
     mail(1, '[gold:0:500];[copper:0:20000];[item:101:5];[item:210:10]'),
-    mail(2, '[gold:0:200];[hero_exp:0:5000]', '', 5),
+    mail(2, '[gold:0:200];[lord_exp:0:1000]', '', 5),
     mail(3, '[item:112:3]', '[item:112:3]', 28),
     mail(4, '', '诸葛亮', 50),
   ],

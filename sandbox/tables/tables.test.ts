@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { unzipSync } from 'fflate';
 import { describe, expect, test } from 'vitest';
+import { Constants } from '../../src/core/Constants';
 import { DataFile } from '../../src/core/tables/DataFile';
 import { Fun } from '../../src/core/tables/Fun';
 import { dataArchive, type Row, readRows, tableNames } from './pack';
@@ -39,6 +40,7 @@ const LINKS: Record<string, string> = {
   'shop_list.function_id': 'function',
   'task_daily.function_id': 'function',
   'item.lock': 'function',
+  'battle.story': 'story',
 };
 
 /** Where the things of a reward string lie, by their code. Other codes are counted resources. */
@@ -50,6 +52,9 @@ const KINDS: Record<string, string> = {
   hero_skin: 'hero_skin',
   equip: 'equip',
   gem: 'equip_gem',
+  jade: 'hero_mq_jade',
+  pet: 'pet_main',
+  treasure: 'treasure_main',
 };
 
 describe('the tables', () => {
@@ -95,6 +100,19 @@ describe('the tables', () => {
       list.split(';'),
     );
     const lost = places.map((place) => place.split(',')[0] ?? '').filter((id) => id && !functions.has(id));
+    expect(lost).toEqual([]);
+  });
+
+  test('jump links lead to windows and scenes', () => {
+    const ids = Object.entries(Constants).map(([name, id]) => `${name.startsWith('SCENE') ? 0 : 1},${id}`);
+    const lost: string[] = [];
+    for (const [table, rows] of tables) {
+      for (const { guide = '', use_guide = '' } of rows) {
+        for (const [link] of `${guide} ${use_guide}`.matchAll(/(?<![\d;,])[01],\d+(?=,|$| )/g)) {
+          if (!ids.includes(link)) lost.push(`${table} ${link}`);
+        }
+      }
+    }
     expect(lost).toEqual([]);
   });
 
