@@ -2,7 +2,7 @@ import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
 /**
- * Tells the page which scripts to load, and in which order: the engine, then the skins and the client. The
+ * Tells the page which scripts to load, and in which order: the engine, then the client. The
  * version comes with them; it stands in the address of every resource.
  */
 function manifest(): Plugin {
@@ -15,7 +15,7 @@ function manifest(): Plugin {
         if (!chunk) throw new Error(`no script "${name}"`);
         return chunk.fileName;
       };
-      const lists = { initial: [script('engine')], game: [script('theme'), script('main')] };
+      const lists = { initial: [script('engine')], game: [script('main')] };
       const version = new Date().toISOString().replace(/\D/g, '').slice(0, 12);
       this.emitFile({ type: 'asset', fileName: 'manifest.json', source: JSON.stringify(lists) });
       this.emitFile({ type: 'asset', fileName: 'version.js', source: `window.versionId = '${version}';` });
@@ -37,15 +37,12 @@ export default defineConfig({
       input: {
         index: 'index.html',
         engine: 'src/engine/index.ts',
-        theme: 'src/theme.ts',
         main: 'src/main.ts',
       },
       preserveEntrySignatures: 'allow-extension',
       output: {
         entryFileNames: 'js/[name]-[hash].js',
         chunkFileNames: 'js/[name]-[hash].js',
-        // Components find their skins by the names of their classes.
-        keepNames: true,
       },
     },
   },

@@ -63,7 +63,7 @@ async function sources(http: Server, live: boolean): Promise<{ pages: Pages; clo
       ? { middlewareMode: true, hmr: { server: http } }
       : { middlewareMode: true, hmr: false, ws: false, watch: null },
   });
-  const manifest = json({ initial: ['src/engine/index.ts'], game: ['src/theme.ts', 'src/main.ts'] });
+  const manifest = json({ initial: ['src/engine/index.ts'], game: ['src/main.ts'] });
   return {
     close: () => vite.close(),
     async pages(request, response) {

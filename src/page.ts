@@ -17,7 +17,7 @@ interface Client {
 interface Manifest {
   /** The engine. */
   initial: string[];
-  /** The skins, then the client. */
+  /** The client. */
   game: string[];
 }
 

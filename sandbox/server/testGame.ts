@@ -6,7 +6,6 @@ import { Common } from '../../src/core/Common';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock } from '../../src/engine';
-import '../../src/theme';
 import type { UIComponent } from '../../src/ui/managers/UIComponent';
 import { UIManager } from '../../src/ui/managers/UIManager';
 import { openWindow } from '../../src/ui/window/openWindow';

@@ -1,7 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
-import '../theme';
 import { useTables } from '../../sandbox/tables/useTables';
 import { type Feature, offered } from '../core/features';
 import { features, install } from './install';

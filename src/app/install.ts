@@ -3,8 +3,6 @@ import { type Feature, setFeatures } from '../core/features';
 import { CoreController } from '../core/mvc/CoreController';
 import { CommonController } from '../core/net/CommonController';
 import { only } from '../core/util/only';
-import { registerClasses } from '../engine';
-import { RoleHead1 } from '../heroes/RoleHead1';
 import { PopUpManager } from '../ui/managers/PopUpManager';
 import { SceneManager } from '../ui/managers/SceneManager';
 import { UIManager } from '../ui/managers/UIManager';
@@ -19,7 +17,6 @@ export function install(): void {
   Common.scene = SceneManager.getInstance();
   Common.ui = UIManager.getInstance();
   Common.popUp = PopUpManager.getInstance();
-  registerClasses({ RoleHead1 });
   setFeatures(features);
   CommonController.instance;
   only(CoreController).hear();

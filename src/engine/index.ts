@@ -40,10 +40,7 @@ export {
   type Part,
   type PartList,
   type Parts,
-  registerClasses,
-  registerSkins,
   type Skin,
   skin,
-  skinNamed,
 } from './ui/skin';
 export { Toggle } from './ui/Toggle';

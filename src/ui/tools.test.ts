@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
-import '../theme';
 import { Common } from '../core/Common';
 import { forgetAll } from '../core/util/only';
 import { clock, Label, List, Stage } from '../engine';

@@ -40,7 +40,9 @@ const sandboxes = new Map<boolean, Sandbox>();
 async function world(sources: boolean): Promise<[Browser, Sandbox]> {
   let sandbox = sandboxes.get(sources);
   if (!sandbox) {
-    if (!sources) await build({ logLevel: 'error', build: { outDir: BUILT } });
+    // Tests find what they look for by the names of classes.
+    const rolldownOptions = { output: { keepNames: true } };
+    if (!sources) await build({ logLevel: 'error', build: { outDir: BUILT, rolldownOptions } });
     sandbox = await startSandbox({ port: 0, built: sources ? undefined : BUILT });
     sandboxes.set(sources, sandbox);
   }

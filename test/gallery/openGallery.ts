@@ -1,4 +1,3 @@
-import '../../src/theme';
 import { install } from '../../src/app/install';
 import { openStage } from '../../src/core/boot/loadResource';
 import { Main } from '../../src/core/boot/Main';

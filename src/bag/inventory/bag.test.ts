@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import '../../theme';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';

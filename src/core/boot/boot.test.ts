@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { clock, Refused, registerSkins, resources, Stage } from '../../engine';
+import { clock, Refused, resources, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
@@ -12,9 +12,7 @@ import { openFile } from '../tables/dataFiles';
 import { LoadingComponent } from './LoadingComponent';
 import { Main } from './Main';
 import { page } from './page';
-import * as skins from './skins';
 
-registerSkins(skins);
 for (const file of [1, 2, 3]) openFile(file, '<root><tables/></root>');
 
 const toHost = vi.fn();

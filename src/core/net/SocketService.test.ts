@@ -4,7 +4,6 @@ import { install } from '../../app/install';
 import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
-import '../../theme';
 import { Common } from '../Common';
 import { mvcEvent } from '../mvc/MvcEvent';
 import { type PanelClass, type Panels, registerPanel } from '../panels';

@@ -3,7 +3,6 @@ import { Group } from '../display/Group';
 import type { Point } from '../display/geometry';
 import type { Stage } from '../display/Stage';
 import type { Collection, RecordsEvent } from './Collection';
-import { Component } from './Component';
 import { finished, finishLater, type Unfinished } from './layouts';
 import { type Area, type Arrangement, type ListLayout, lineOf, tilesOf } from './listLayout';
 
@@ -275,8 +274,6 @@ export class List<T = unknown> extends Group implements Unfinished {
     const cell = new this.type!();
     cell.itemIndex = index;
     this.live.set(index, cell);
-    // Off the stage, too, the size of a cell is that of its skin.
-    if (cell instanceof Component) cell.applyClassSkin();
     this.stack(cell, index);
     return cell;
   }

@@ -146,9 +146,9 @@ export function scroller<P extends PartList>(options: ScrollerOptions, parts: P)
   return { kind: 'scroller', type: Scroller, options, parts };
 }
 
-/** A component of the game's own: its class, or the name under which `registerClasses` knows it. */
+/** A component of the game's own. */
 export function part<T extends DisplayObject>(
-  type: (new () => T) | string,
+  type: new () => T,
   options?: Omit<Partial<T>, 'mask'> & { mask?: string },
 ): Part<T> {
   return { kind: 'part', type, options: { ...options } };

@@ -10,8 +10,7 @@ export type None = Record<never, never>;
  */
 export interface Part<T extends DisplayObject = DisplayObject, F = None> {
   readonly kind: string;
-  /** The class to make, or the name under which `registerClasses` knows it. */
-  readonly type: (new () => T) | string;
+  readonly type: new () => T;
   /** Set on the part, in this order. A `mask` is the key of another part. */
   readonly options: Readonly<Record<string, unknown>>;
   /** Children of the part. */
@@ -52,41 +51,6 @@ export function skin<P extends PartList>(width: number, height: number, parts: P
   return { width, height, parts };
 }
 
-const skins = new Map<string, Skin>();
-const classes = new Map<string, new () => DisplayObject>();
-/** The skin that belongs to a class by its name; null when there is none. */
-let skinsOfClasses = new WeakMap<object, Skin | null>();
-
-/** Makes skins known by name: `registerSkins({ MailRowSkin, … })`. */
-export function registerSkins(named: Readonly<Record<string, Skin>>): void {
-  for (const name of Object.keys(named)) skins.set(name, named[name]!);
-  skinsOfClasses = new WeakMap();
-}
-
-/** Makes classes of the game's own known to skins that name them with `part`. */
-export function registerClasses(named: Readonly<Record<string, new () => DisplayObject>>): void {
-  for (const name of Object.keys(named)) classes.set(name, named[name]!);
-}
-
-export function skinNamed(name: string): Skin | undefined {
-  return skins.get(name);
-}
-
-/** The skin named after the object's class, or after the nearest class that it extends. */
-export function skinOfClass(object: object): Skin | undefined {
-  const type = object.constructor;
-  let found = skinsOfClasses.get(type);
-  if (found === undefined) {
-    found = null;
-    for (let c: unknown = type; !found && typeof c === 'function'; c = Object.getPrototypeOf(c))
-      found = skins.get(`${c.name}Skin`) ?? null;
-    skinsOfClasses.set(type, found);
-  }
-  return found ?? undefined;
-}
-
-const checked = new WeakSet<PartList>();
-
 /** A part that took the place of one of the engine's own members would break the component later on. */
 function checkKeys(parts: PartList, host: object): void {
   if (checked.has(parts)) return;
@@ -96,49 +60,52 @@ function checkKeys(parts: PartList, host: object): void {
   }
 }
 
+const checked = new WeakSet<PartList>();
+const checkedClasses = new WeakSet<object>();
+
+/** A field of the class that has the name of a part has taken its place by now. */
+export function checkFields(parts: PartList, host: object): void {
+  if (checkedClasses.has(host.constructor)) return;
+  checkedClasses.add(host.constructor);
+  for (const key of fieldKeys(parts)) {
+    const { name } = (host as Record<string, { name?: string } | undefined>)[key] ?? {};
+    if (name !== key) console.error(`A field of ${host.constructor.name} hides the part "${key}"`);
+  }
+}
+
 /**
- * Makes the parts and puts them into `into`, from the given child index on; `host` gets them as fields.
- * Returns those that are direct children.
+ * Makes the parts and puts them into `into`, on top of what is there; `host` gets them as fields.
  */
-export function buildParts(parts: PartList, into: Container, host: object, index = 0): DisplayObject[] {
+export function buildParts(parts: PartList, into: Container, host: object): void {
   const masks: [DisplayObject, string][] = [];
   checkKeys(parts, host);
-  const made = build(parts, into, host as Record<string, DisplayObject>, index, masks);
+  build(parts, into, host as Record<string, DisplayObject>, masks);
   for (const [part, key] of masks) part.mask = (host as Record<string, DisplayObject>)[key] ?? null;
-  return made;
 }
 
 function build(
   parts: PartList,
   into: Container,
   host: Record<string, DisplayObject>,
-  index: number,
   masks: [DisplayObject, string][],
-): DisplayObject[] {
-  const made: DisplayObject[] = [];
+): void {
   for (const key in parts) {
-    const { type, options, parts: inner, closed } = parts[key]!;
-    const Class = typeof type === 'string' ? classes.get(type) : type;
-    if (!Class) {
-      console.error(`No class "${type}" for the part "${key}"`);
-      continue;
-    }
-    const part = new Class();
+    const { type: Type, options, parts: inner, closed } = parts[key]!;
+    const part = new Type();
     part.name = key;
     for (const name in options) {
       if (name === 'mask') masks.push([part, options.mask as string]);
       else (part as unknown as Record<string, unknown>)[name] = options[name];
     }
-    if (inner && closed) buildParts(inner, part as Container, part, (part as Container).numChildren);
-    else if (inner) build(inner, part as Container, host, 0, masks);
+    if (inner && closed) buildParts(inner, part as Container, part);
+    else if (inner) build(inner, part as Container, host, masks);
     host[key] = part;
-    made.push(into.addChildAt(part, index + made.length));
+    into.addChild(part);
   }
-  return made;
 }
 
 /** All keys under which a skin gives fields to its component. */
-export function fieldKeys(parts: PartList): string[] {
+function fieldKeys(parts: PartList): string[] {
   return Object.entries(parts).flatMap(([key, part]) =>
     part.parts && !part.closed ? [key, ...fieldKeys(part.parts)] : [key],
   );

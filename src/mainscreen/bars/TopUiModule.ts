@@ -8,7 +8,7 @@ import { closest, type Parts, type TouchInput } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
-import { RoleHead1 } from '../../heroes/RoleHead1';
+import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { tapOnCurrency, watchCurrencies } from '../../ui/window/currency';
 import { QuickFightPanel } from '../idle/QuickFightPanel';

@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import '../../theme';
 import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { SingleRoleData } from '../../arena/SingleRoleData';
@@ -8,9 +7,8 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
-import { clock, type DisplayObject, type Point, registerClasses, Stage } from '../../engine';
+import { clock, type DisplayObject, type Point, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { RoleHead1 } from '../../heroes/RoleHead1';
 import { ShopData } from '../../shop/ShopData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
@@ -21,8 +19,6 @@ import { TopIconData, TopVo } from './TopIconData';
 import { TopIconRender } from './TopIconRender';
 import { TopIconRender1 } from './TopIconRender1';
 import { TopUiModule } from './TopUiModule';
-
-registerClasses({ RoleHead1 });
 
 const profile = vi.fn();
 const floated = vi.fn();

@@ -1,10 +1,10 @@
 import { bitmapLabel, button, group, image, label, part, skin } from '../../engine';
-import type { RoleHead1 } from '../../heroes/RoleHead1';
+import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { currencyBar, outlined, redDot, tint } from '../../ui/kit';
 
 export const TopUiModuleSkin = skin(640, 112, {
   strip: image('201_json.strip', { width: 640, height: 112 }),
-  pic: part<RoleHead1>('RoleHead1', { x: 2, y: 0, scaleX: 0.86, scaleY: 0.86 }),
+  pic: part(RoleHead1, { x: 2, y: 0, scaleX: 0.86, scaleY: 0.86 }),
   lvBg: image('ui_json.label', { x: 30, y: 80, width: 46, height: 25, touchEnabled: false }),
   lv: outlined({
     x: 30,

@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import '../../theme';
 import { WarData } from '../../battle/WarData';
 import { BattleVo } from '../../campaign/BattleDefinition';
 import { Main } from '../../core/boot/Main';

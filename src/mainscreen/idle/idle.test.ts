@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import '../../theme';
 import { ActivityData } from '../../activity/ActivityData';
 import { BattleData } from '../../campaign/BattleData';
 import { Common } from '../../core/Common';

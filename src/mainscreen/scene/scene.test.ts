@@ -4,7 +4,6 @@ import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
 import { Main } from '../../core/boot/Main';
-import * as loadingSkins from '../../core/boot/skins';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
@@ -13,12 +12,11 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { registerPanel } from '../../core/panels';
 import { VipData } from '../../core/time/VipData';
 import { forgetAll } from '../../core/util/only';
-import { clock, Picture, registerSkins, Stage } from '../../engine';
+import { clock, Picture, Stage } from '../../engine';
 import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
-import * as barSkins from '../bars/skins';
 import { GuideData } from '../guide/GuideData';
 import { GuideDefinition } from '../guide/GuideDefinition';
 import { HongDianData } from '../HongDianData';
@@ -28,7 +26,6 @@ import { Landscape } from './Landscape';
 import { MainScene } from './MainScene';
 import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll } from './opening';
-import * as skins from './skins';
 import { announceFunctions, fightNext, fightsOn, mayBegin, stageWon } from './stage';
 
 type Rows = Record<string, string | number>[];
@@ -271,7 +268,6 @@ describe('the scene', () => {
       functions,
       [1, 2, 3].map((id) => stage(id, { monster_group: '11', times: 9 })),
     );
-    registerSkins({ ...loadingSkins, ...skins, ...barSkins });
     Common.stage = new Stage();
     Common.service.send = () => {};
     RoleData.instance.dungeonId = 1;

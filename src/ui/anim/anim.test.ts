@@ -179,8 +179,12 @@ describe('a figure', () => {
   const clips = (place: Figure) => place.children.filter((child) => child instanceof MovieClip);
 
   test('is made anew only when its name changes, and may stand in a skin', async () => {
-    const screen = Object.assign(new Component(), { skinName: skin(100, 100, { hero: figure('hero') }) });
-    const { hero } = screen as unknown as { hero: Figure };
+    class Screen extends Component {
+      static override readonly skin = skin(100, 100, { hero: figure('hero') });
+      declare hero: Figure;
+    }
+    const screen = new Screen();
+    const { hero } = screen;
     stage.addChild(screen);
     await loaded();
     const [first] = clips(hero);

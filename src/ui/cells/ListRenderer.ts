@@ -13,7 +13,6 @@ export class ListRenderer<T = unknown> extends Component {
 
   set data(record: T | undefined) {
     this.vo = record;
-    this.applyClassSkin();
     this.clear();
     if (record !== undefined && record !== null) this.draw(record);
   }

@@ -2,11 +2,18 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ItemRender } from './ItemRender';
 import { ListRenderer } from './ListRenderer';
-import { SmallGoodRender1Skin, SmallGoodRender2Skin, SmallGoodRender3Skin } from './skins';
+import {
+  SmallGoodRender1Skin,
+  SmallGoodRender2Skin,
+  SmallGoodRender3Skin,
+  SmallGoodRenderSkin,
+} from './skins';
 import { amountOf, type Thing } from './things';
 
 /** Icon and amount in a line of text. */
 export class SmallGoodRender extends ItemRender {
+  static override readonly skin = SmallGoodRenderSkin;
+
   protected override clear(): void {}
 
   protected override draw(thing: Thing): void {

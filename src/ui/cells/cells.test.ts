@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import '../../theme';
 import { EquipData } from '../../bag/EquipData';
 import { addRewardKind } from '../../core/config/rewardKinds';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';

@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import '../../theme';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData } from '../../bag/inventory/BagData';
 import { FormationData } from '../../battle/FormationData';

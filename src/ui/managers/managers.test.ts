@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import '../../theme';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { WarEndEvent1 } from '../../battle/WarEvents';

@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import '../../theme';
 import { BagData } from '../../bag/inventory/BagData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';

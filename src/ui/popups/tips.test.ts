@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import '../../theme';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { registerPanels } from '../../core/panels';

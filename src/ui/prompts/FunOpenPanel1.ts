@@ -14,7 +14,7 @@ import { MovieClip } from '../anim/MovieClip';
 import { GuideManager } from '../managers/GuideManager';
 import { FunRender } from '../popups/FunRender';
 import { Popup } from '../popups/Popup';
-import { FunOpenPanel1Skin, type FunRender1Skin } from './skins';
+import { FunOpenPanel1Skin, FunRender1Skin } from './skins';
 
 const COUNTDOWN = 5;
 const MOST_IN_A_ROW = 4;
@@ -29,7 +29,9 @@ export enum OpenNotice {
 export interface FunRender1 extends Parts<typeof FunRender1Skin> {}
 
 /** A function that has just opened. */
-export class FunRender1 extends FunRender {}
+export class FunRender1 extends FunRender {
+  static override readonly skin = FunRender1Skin;
+}
 
 export interface FunOpenPanel1 extends Parts<typeof FunOpenPanel1Skin> {}
 

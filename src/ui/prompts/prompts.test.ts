@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import '../../theme';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { WarExitEvent } from '../../battle/WarEvents';
 import { BossData } from '../../campaign/BossData';
@@ -7,9 +6,8 @@ import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, type FunVo } from '../../core/tables/FunVo';
 import { forgetAll } from '../../core/util/only';
-import { clock, type DisplayObject, registerClasses, Stage, TouchInput } from '../../engine';
+import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { RoleHead1 } from '../../heroes/RoleHead1';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../../shop/ShopData';
@@ -18,8 +16,6 @@ import { FunOpenPanel1, OpenNotice } from './FunOpenPanel1';
 import { GetGameTishiPanel } from './GetGameTishiPanel';
 import { GetGameTishiPanel1 } from './GetGameTishiPanel1';
 import { PowerChange } from './PowerChange';
-
-registerClasses({ RoleHead1 });
 
 beforeEach(() => {
   forgetAll();

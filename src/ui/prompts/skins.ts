@@ -1,4 +1,5 @@
-import { button, type DisplayObject, group, image, list, part, skin } from '../../engine';
+import { button, group, image, list, part, skin } from '../../engine';
+import { RoleHead1 } from '../cells/RoleHead1';
 import {
   closeButton,
   heading,
@@ -32,7 +33,7 @@ const action = mainButton({ x: 93, y: 154, width: 150, height: 52 });
 
 export const GetGameTishiPanelSkin = skin(WIDTH, 230, {
   ...frame(230),
-  head: part<DisplayObject & Face>('RoleHead1', { x: 30, y: 54, scaleX: 0.76, scaleY: 0.76, visible: false }),
+  head: part(RoleHead1, { x: 30, y: 54, scaleX: 0.76, scaleY: 0.76, visible: false }),
   btn: action,
 });
 

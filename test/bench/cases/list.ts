@@ -28,12 +28,9 @@ const RowSkin = skin(600, 100, {
 export interface Row extends Parts<typeof RowSkin> {}
 
 export class Row extends Component {
-  itemIndex = 0;
+  static override readonly skin = RowSkin;
 
-  constructor() {
-    super();
-    this.skinName = RowSkin;
-  }
+  itemIndex = 0;
 
   set data(place: unknown) {
     const number = Number(place);

@@ -15,10 +15,7 @@ const RowSkin = skin(300, 70, {
 export interface Row extends Parts<typeof RowSkin> {}
 
 export class Row extends ListRenderer<string> {
-  constructor() {
-    super();
-    this.skinName = RowSkin;
-  }
+  static override readonly skin = RowSkin;
 
   protected override draw(hero: string): void {
     this.hero.show(hero);

@@ -36,11 +36,12 @@ const ButtonsSkin = skin(600, 130, {
 export interface Buttons extends Parts<typeof ButtonsSkin> {}
 /** Buttons in all states; each tap counts. */
 export class Buttons extends Component {
+  static override readonly skin = ButtonsSkin;
+
   private taps = 0;
 
   constructor() {
     super();
-    this.skinName = ButtonsSkin;
     this.chosen.selected = true;
     for (const one of [this.plain, this.pressed, this.wide, this.marked]) {
       one.on('tap', () => {
@@ -64,9 +65,10 @@ const TogglesSkin = skin(600, 50, {
 export interface Toggles extends Parts<typeof TogglesSkin> {}
 /** Three tabs, of which one is chosen, and a box to tick. */
 export class Toggles extends Component {
+  static override readonly skin = TogglesSkin;
+
   constructor() {
     super();
-    this.skinName = TogglesSkin;
     const tabs = [this.tab0, this.tab1, this.tab2];
     const choose = (chosen: (typeof tabs)[number]) => {
       for (const one of tabs) one.selected = one === chosen;
@@ -87,9 +89,10 @@ const SliderSkin = skin(600, 40, {
 export interface Volume extends Parts<typeof SliderSkin> {}
 /** A slider with its value, which turns gold as long as it is held. */
 export class Volume extends Component {
+  static override readonly skin = SliderSkin;
+
   constructor() {
     super();
-    this.skinName = SliderSkin;
     this.bar.value = 0.3;
     this.show();
     this.bar.on('change', this.show, this);
@@ -117,9 +120,10 @@ const InputsSkin = skin(600, 190, {
 export interface Inputs extends Parts<typeof InputsSkin> {}
 /** A name of six characters, whose prompt goes when he writes, and a notice of several lines. */
 export class Inputs extends Component {
+  static override readonly skin = InputsSkin;
+
   constructor() {
     super();
-    this.skinName = InputsSkin;
     this.notice.text = '军团公告：今晚八点城战，请各位将军准时集合。\n可以换行。';
   }
 }

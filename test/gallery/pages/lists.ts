@@ -40,12 +40,9 @@ const RankSkin = skin(290, 70, {
 export interface Rank extends Parts<typeof RankSkin> {}
 /** One of a thousand; cells go from record to record. */
 export class Rank extends Component {
-  itemIndex = 0;
+  static override readonly skin = RankSkin;
 
-  constructor() {
-    super();
-    this.skinName = RankSkin;
-  }
+  itemIndex = 0;
 
   set data(place: number) {
     this.rank.text = place + 1;
@@ -68,12 +65,13 @@ const MailSkin = skin(290, 0, {
 export interface Row extends Parts<typeof MailSkin> {}
 /** A mail that a tap opens; those below it make room. */
 export class Row extends Component {
+  static override readonly skin = MailSkin;
+
   itemIndex = 0;
   private mail: Mail | undefined;
 
   constructor() {
     super();
-    this.skinName = MailSkin;
     this.touchChildren = false;
     this.on('tap', () => {
       if (this.mail) this.mail.open = !this.mail.open;

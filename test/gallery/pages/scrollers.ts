@@ -55,11 +55,12 @@ const StripSkin = skin(290, 100, {
 export interface Strip extends Parts<typeof StripSkin> {}
 /** A row of a list with a strip to scroll of its own. The short ones leave the finger to the list. */
 export class Strip extends Component {
+  static override readonly skin = StripSkin;
+
   itemIndex = 0;
 
   constructor() {
     super();
-    this.skinName = StripSkin;
     this.things.cellClass = Thing;
   }
 

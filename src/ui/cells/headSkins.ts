@@ -1,5 +1,5 @@
-import { image, skin } from '../engine';
-import { outlined } from '../ui/kit';
+import { image, skin } from '../../engine';
+import { outlined } from '../kit';
 
 /** The ring of the title lies around the middle, 60, 60. */
 export const RoleHead1Skin = skin(120, 120, {

@@ -1,9 +1,9 @@
-import { TitleDefinition } from '../core/tables/TitleDefinition';
-import { AutoUtil } from '../core/util/AutoUtil';
-import type { Parts } from '../engine';
-import { MovieClip } from '../ui/anim/MovieClip';
-import { ListRenderer } from '../ui/cells/ListRenderer';
+import { TitleDefinition } from '../../core/tables/TitleDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { MovieClip } from '../anim/MovieClip';
 import { RoleHead1Skin } from './headSkins';
+import { ListRenderer } from './ListRenderer';
 
 const NO_TITLE = 'ch_jcxk';
 const CENTRE = 60;
