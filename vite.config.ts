@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
@@ -47,6 +48,7 @@ export default defineConfig({
     },
   },
   test: {
+    experimental: { fsModuleCache: true },
     projects: [
       {
         extends: true,
@@ -54,6 +56,10 @@ export default defineConfig({
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/unit/**/*.test.ts'],
           setupFiles: ['test/setup.ts'],
+          // In one file it loads in half the time, once for each test file.
+          alias: {
+            'pixi.js': fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url)),
+          },
           testTimeout: 20_000,
         },
       },

@@ -21,7 +21,7 @@ const newcomer = rest.includes('--new');
 const steps = rest.filter((step) => !step.startsWith('--'));
 
 const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: 1136 };
-const client = await openClient({ account, sources: true, newcomer, ...size });
+const client = await openClient({ account, sources: true, newcomer, fps: 12, ...size });
 const { page } = client;
 
 const does: Record<string, (rest: string) => Promise<unknown>> = {

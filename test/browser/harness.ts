@@ -77,6 +77,8 @@ export interface ClientOptions {
   sources?: boolean;
   /** Another page than the game's. */
   path?: string;
+  /** Draws only so many frames a second, to leave the machine to others. */
+  fps?: number;
 }
 
 export async function openClient(options: ClientOptions = {}): Promise<Client> {
@@ -91,6 +93,12 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
   // `tsx` marks functions with it, also those that run in the page.
   await page.addInitScript('window.__name = (fn) => fn');
+  if (options.fps) {
+    await page.addInitScript(
+      `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / options.fps});
+       cancelAnimationFrame = clearTimeout;`,
+    );
+  }
   const client = new Client(page, sandbox);
   const url = new URL(path, sandbox.url);
   url.searchParams.set('account', account);
