@@ -74,7 +74,9 @@ export class RoleData extends HeroListData {
   get level(): number {
     return this._level;
   }
-  set level(value: number) {
+  set level(told: number) {
+    // The server writes numbers now and then as text.
+    const value = Number(told);
     if (this._level > 0 && value !== this._level) this.levelChanged(value);
     this.changeValue('level', '_level', value);
   }
@@ -85,7 +87,8 @@ export class RoleData extends HeroListData {
   get vip(): number {
     return this._vip;
   }
-  set vip(value: number) {
+  set vip(told: number) {
+    const value = Number(told);
     if (this._vip > 0 && value !== this._vip) Main.startFun('getNativeFun', `achievedVipLevel_${value}`);
     this.changeValue('vip', '_vip', value);
   }

@@ -81,6 +81,9 @@ describe('the player', () => {
     const role = RoleData.instance;
     role.level = 9;
     clock.run(1500);
+    // The server writes numbers now and then as text.
+    role.level = '9' as never;
+    clock.run(1500);
     expect(shown).not.toHaveBeenCalled();
     role.level = 10;
     clock.run(900);

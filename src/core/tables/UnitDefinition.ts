@@ -139,6 +139,17 @@ export class UnitDefinition {
     return (Object.values(this.list) as UnitVo[]).sort(byQuality);
   }
 
+  /** The recruit pools: stored heroes, the best first. */
+  get recruitHeros0(): UnitVo[] {
+    return this.getHeroList().filter((hero) => hero.recruit_gold === 1);
+  }
+  get recruitHeros1(): UnitVo[] {
+    return this.getHeroList().filter((hero) => hero.recruit_pub === 1);
+  }
+  get recruitHeros2(): UnitVo[] {
+    return this.getHeroList().filter((hero) => hero.recruit_vip === 1);
+  }
+
   /** A monster, at its own level unless another is given. */
   getMonster(monsterId: number | string, level = 0): UnitVo {
     const monster = new UnitVo();

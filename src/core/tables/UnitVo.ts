@@ -65,6 +65,10 @@ export const heroColumns = {
   exchange_awaken_item: text(),
   /** Variants of one hero share it. */
   real_hero: num(),
+  /** 1: is in this recruit pool. */
+  recruit_gold: num(),
+  recruit_pub: num(),
+  recruit_vip: num(),
   effect: text(),
   gift: text(),
 };
@@ -146,7 +150,7 @@ export class UnitVo
   /** The highest level that the unit can reach from its own. */
   getMaxLv(): number {
     for (let level = this.level; ; level++) {
-      const row = UpDefinition.instance.getVo(level, this.quality);
+      const row = UpDefinition.instance.row(level, this.quality);
       if (!row.level) return level - 1;
       if (row.max_level) return level;
     }

@@ -86,9 +86,24 @@ test('the first file that has a table wins, file 4 before all', () => {
 test('heroes and monsters take their fields from their tables', () => {
   useTables({
     hero_list: [
-      { id: 12, quality: 4, pic: 'zhaoyun', att: 90, def: 20, heal: 500, hero_job: 4, fury_base: 50 },
-      { id: 7, quality: 4 },
-      { id: 3, quality: 5, effect: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((n) => `[a:${n}]`).join(';') },
+      {
+        id: 12,
+        quality: 4,
+        pic: 'zhaoyun',
+        recruit_pub: 1,
+        att: 90,
+        def: 20,
+        heal: 500,
+        hero_job: 4,
+        fury_base: 50,
+      },
+      { id: 7, quality: 4, recruit_pub: 1 },
+      {
+        id: 3,
+        quality: 5,
+        recruit_gold: 1,
+        effect: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((n) => `[a:${n}]`).join(';'),
+      },
     ],
     hero_skin: [
       { id: 122, hero_id: 12, pic: 'zhaoyun2' },
@@ -105,6 +120,9 @@ test('heroes and monsters take their fields from their tables', () => {
   });
   const units = UnitDefinition.instance;
   expect(units.getHeroList().map((hero) => hero.heroId)).toEqual([3, 7, 12]);
+  const { recruitHeros0, recruitHeros1, recruitHeros2 } = units;
+  const pools = [recruitHeros0, recruitHeros1, recruitHeros2];
+  expect(pools.map((pool) => pool.map((hero) => hero.heroId))).toEqual([[3], [7, 12], []]);
 
   const hero = units.getHero(12);
   expect(hero).toMatchObject({

@@ -17,7 +17,6 @@ import {
   type Collection,
   Component,
   cancel,
-  closest,
   type DisplayObject,
   type List,
   type Parts,
@@ -27,6 +26,7 @@ import {
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { GuideManager } from '../../ui/managers/GuideManager';
+import { onRecordTap } from '../../ui/records';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender } from '../bars/TopIconRender';
 import { waitsAt, whenDotsMayChange } from '../dots';
@@ -136,7 +136,7 @@ export class HomePanel extends Component {
 
   protected override childrenCreated(): void {
     this.on('tap', this.onTap, this);
-    this.list.on('tap', this.onIcon, this);
+    onRecordTap<TopVo>(this.list, (icon) => TopIconData.instance.onTap(icon));
     this.bar.on('scroll', this.changePos, this);
     const { bindSetter } = BindUtil;
     bindSetter(this.arenaNote, ArenaData.instance, 'countUpdate', this);
@@ -220,10 +220,6 @@ export class HomePanel extends Component {
   private onTap({ target }: TouchInput): void {
     const building: Building | undefined = BUILDINGS[PART.exec(target.name)?.[1] as CityBuilding];
     if (building && !this.isMove && FunVo.checkCondition(building.gate)) building.enter();
-  }
-
-  private onIcon({ target }: TouchInput): void {
-    TopIconData.instance.onTap(closest(target, TopIconRender)?.data);
   }
 }
 

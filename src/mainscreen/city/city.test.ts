@@ -6,8 +6,10 @@ import { setFeatures } from '../../core/features';
 import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
+import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
 import { TopIconData } from '../bars/TopIconData';
+import { TopIconRender } from '../bars/TopIconRender';
 import { HongDianData, RedDot } from '../HongDianData';
 import { HomePanel } from './HomePanel';
 
@@ -23,6 +25,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   asked = [];
   registerPanel('ErrorCode', { instance: { addCode: floated, addLanguage: floated } as never });
+  registerPanel('GuideManager', { instance: GuideManager });
   useTables({ function: [{ id: FORGE, condition: '1_999', note: 'closed' }] });
   Common.stage = new Stage();
   const showScene = (id: string) => asked.push(`scene ${id}`);
@@ -79,9 +82,12 @@ test('red dots: a feature’s own rule, and the server’s call to the arena, wh
   expect(city.arenaBtn.note.visible).toBe(false);
 });
 
-test('icons of what runs come and go', () => {
+test('icons of what runs come and go, and lead there', () => {
   const ids = () => TopIconData.instance.list.map(({ id }) => id);
   expect(ids()).toEqual([1, 10]);
+  const [rankings] = city.list.cellsOf(TopIconRender);
+  city.list.emit(Object.assign(new BaseEvent('tap'), { target: rankings?.btn }));
+  expect(asked).toEqual(['223 on tab 0']);
   useTables({ hd_zx: [{ id: 1, time: 5 }] });
   forgetAll();
   city = Common.stage.addChild(new HomePanel());

@@ -78,7 +78,7 @@ export class OfflineExpPanel extends Popup {
   }
 
   private showAbsence(gained: number): void {
-    const bonus = Math.round(100 * (QuickFightPanel.mRate + QuickFightPanel.lRate));
+    const bonus = Math.floor(Number((100 * (QuickFightPanel.mRate + QuickFightPanel.lRate)).toFixed(4)));
     this.add.text = lang(1001054, gained);
     this.lb0.html = lang(1001050, TimeUtil.format(RoleData.instance.offlineTime1));
     this.lb1.html = lang(1001051, lang(1001022, MOST_HOURS));

@@ -75,8 +75,8 @@ test('the server tells what the cards add, and what lies in the chest', () => {
   tell({ mcardAdd: 1.15, award: '[copper:0:5]', timeNum: 60 });
   expect([QuickFightPanel.rate0, QuickFightPanel.rate1]).toEqual([0.15, 0]);
   expect([role.offlineReward, role.offlineTime]).toEqual(['[copper:0:5]', 60]);
-  tell({ mcardAdd: 1, lcardAdd: 1.5 });
-  expect([QuickFightPanel.rate0, QuickFightPanel.rate1]).toEqual([0, 0.5]);
+  tell({ mcardAdd: 1, lcardAdd: 1.125 });
+  expect([QuickFightPanel.rate0, QuickFightPanel.rate1]).toEqual([0, 0.125]);
   expect([role.offlineReward, role.offlineTime]).toEqual(['', 0]);
 });
 

@@ -28,8 +28,8 @@ import { welcomeBack } from './welcome';
 
 type Winnings = { award?: string } | undefined;
 
-/** 0.2 for a factor of 1.2. */
-const bonusOf = (factor: number | undefined) => Math.round(100 * (factor ?? 1) - 100) / 100 || 0;
+/** 0.125 for a factor of 1.125, without the trace that the subtraction leaves. */
+const bonusOf = (factor: number | undefined) => Number(((factor ?? 1) - 1).toFixed(6)) || 0;
 
 function fillChest({ award = '', timeNum = 0 }: Chest): void {
   const role = RoleData.instance;

@@ -19,7 +19,6 @@ import {
   type Collection,
   Component,
   cancel,
-  closest,
   type DisplayObject,
   type List,
   type Parts,
@@ -35,6 +34,7 @@ import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
+import { onRecordTap } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender1 } from '../bars/TopIconRender1';
@@ -131,7 +131,7 @@ export class MainScenePanel extends Component {
     this.zhdBtn.visible = false;
     AutoUtil.add(this.panel, this, 12, 866)?.show();
     this.on('tap', this.onTap, this);
-    this.list.on('tap', this.onTap1, this);
+    onRecordTap<TopVo>(this.list, (icon) => TopIconData.instance.onTap3(icon));
     this.bind();
     whenDotsMayChange(this, this.showNotes);
     this.buildColumn();
@@ -330,10 +330,6 @@ export class MainScenePanel extends Component {
   private onTap({ target }: TouchInput): void {
     if (target === this.chest) openChest();
     else this.actions.get(target)?.();
-  }
-
-  private onTap1({ target }: TouchInput): void {
-    TopIconData.instance.onTap3(closest(target, TopIconRender1)?.vo);
   }
 
   private scrollColumn(): void {

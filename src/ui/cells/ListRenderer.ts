@@ -11,6 +11,9 @@ export class ListRenderer<T = unknown> extends Component {
   vo: T | undefined;
   private chosen = false;
 
+  get data(): T | undefined {
+    return this.vo;
+  }
   set data(record: T | undefined) {
     this.vo = record;
     this.clear();
