@@ -132,5 +132,5 @@ export class GuideDefinition {
 
 /** The configuration can switch all tutorials off. */
 function isOff(): boolean {
-  return Common.config.getConfig('guide') === 0;
+  return String(Common.config.getConfig('guide')) === '0';
 }

@@ -84,8 +84,8 @@ test('progress of the server, and steps that open again', () => {
   expect(table.getVo(25)?.group).toBe(110);
 });
 
-test('switched off, everything counts as done and nothing shows', () => {
-  vi.spyOn(ConfigManager.prototype, 'getConfig').mockReturnValue(0 as never);
+test.each([0, '0'])('switched off, everything counts as done and nothing shows', (off) => {
+  vi.spyOn(ConfigManager.prototype, 'getConfig').mockReturnValue(off as never);
   guide.isGuideStart(110, 1, GuideHook.start);
   guide.playGuide(101);
   expect([guide.isEnd(), guide.isGuideComplete(999), shown]).toEqual([true, true, []]);

@@ -39,7 +39,7 @@ import { Module } from '../../ui/window/Module';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender1 } from '../bars/TopIconRender1';
 import { waitsAt, whenDotsMayChange } from '../dots';
-import { GuideData, GuideHook } from '../guide/GuideData';
+import { GuideData } from '../guide/GuideData';
 import { tutorial } from '../guide/tutorial';
 import { HongDianData } from '../HongDianData';
 import { OffLineRewardEvent2 } from '../idle/IdleEvents';
@@ -54,7 +54,7 @@ import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll } from './opening';
 import { ask } from './queries';
 import { MainScenePanelSkin } from './skins';
-import { announceFunctions, currentStage, fightNext, fightsOn, mayBegin, stageWon } from './stage';
+import { announceFunctions, currentStage, fightNext, fightsOn, offerTutorials, stageWon } from './stage';
 
 /** Stages up to which a hand shows where to fight on. */
 const HAND_UP_TO = 40;
@@ -172,7 +172,7 @@ export class MainScenePanel extends Component {
     this.Chaangeupdate1();
     this.tips.restart();
     this.showTween();
-    rememberProgress();
+    noticeProgress();
     this.dungeonId();
     this.boxreward1();
     this.pictureChange();
@@ -315,14 +315,9 @@ export class MainScenePanel extends Component {
     AutoUtil.add(this.fightGuide, this, this.fireBtn.x + 57, this.fireBtn.y + 56);
   }
 
-  /** Offers the tutorials of the first stages. */
   showGuide(): void {
-    const guide = GuideData.instance;
     tutorial.did('main.open');
-    if (!guide.isEnd() && !guide.isTrue) guide.playGuide(1);
-    if (mayBegin(101)) guide.isGuideStart(101, 1, GuideHook.start);
-    if (mayBegin(103)) guide.isGuideStart(102, 2, GuideHook.start);
-    if (mayBegin(104)) guide.isGuideStart(103, 8, GuideHook.start);
+    offerTutorials();
   }
 
   // Taps
@@ -388,12 +383,10 @@ function needsHand(): boolean {
   return isHere() && !GuideData.instance.isTrue && RoleData.instance.dungeonId <= HAND_UP_TO;
 }
 
-/** A level or a stage reached since the last time may have opened functions. */
-function rememberProgress(): void {
+/** A level or a stage reached since the last time may have opened functions: looks for them in a moment. */
+function noticeProgress(): void {
   const guide = GuideData.instance;
   const { level, dungeonId } = RoleData.instance;
   if (guide.level >= level && guide.dungeonId >= dungeonId) return;
-  guide.level = Math.max(guide.level, level);
-  guide.dungeonId = Math.max(guide.dungeonId, dungeonId);
   after(100, () => guide.update++);
 }

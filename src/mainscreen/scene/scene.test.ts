@@ -26,7 +26,7 @@ import { Landscape } from './Landscape';
 import { MainScene } from './MainScene';
 import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll } from './opening';
-import { announceFunctions, fightNext, fightsOn, mayBegin, stageWon } from './stage';
+import { announceFunctions, fightNext, fightsOn, mayBegin, offerTutorials, stageWon } from './stage';
 
 type Rows = Record<string, string | number>[];
 
@@ -182,21 +182,37 @@ describe('a won stage', () => {
   });
 });
 
-test('new functions are announced once their level or stage is reached, and stop the campaign', () => {
+test('new functions are announced once, also those of a level that the player skipped', () => {
   world([
     { id: 1, condition: '1_7', win_type: 1, level: 1 },
     { id: 2, condition: '3_4', win_type: 2, level: 1 },
     { id: 3, condition: '3_4', win_type: 0, level: 1 },
     { id: 4, condition: '3_3', win_type: 1, level: 1 },
+    { id: 5, condition: '1_8', win_type: 1, level: 1 },
   ]);
-  const guide = Object.assign(GuideData.instance, { level: 7, dungeonId: 5 });
-  const role = Object.assign(RoleData.instance, { autoFight: true });
-  announceFunctions();
-  expect([guide.funList, guide.funList1].map((list) => list.map(({ id }) => id))).toEqual([[1], [2]]);
-  expect([opened.mock.lastCall, role.autoFight]).toEqual([[1], false]);
-  guide.dungeonId = 6;
-  announceFunctions();
-  expect(opened.mock.lastCall).toEqual([2]);
+  const guide = Object.assign(GuideData.instance, { level: 5, dungeonId: 4 });
+  const reach = (level: number, dungeonId: number) => {
+    Object.assign(RoleData.instance, { autoFight: true, level, dungeonId });
+    opened.mockClear();
+    announceFunctions();
+    const lists = [guide.funList.splice(0), guide.funList1.splice(0)];
+    return [...lists.map((list) => list.map(({ id }) => id)), ...opened.mock.calls.flat()];
+  };
+  expect(reach(8, 5)).toEqual([[1, 5], [2], 1]);
+  expect(reach(8, 6)).toEqual([[], []]);
+  expect(RoleData.instance.autoFight).toBe(true);
+});
+
+test('the tutorials of the first stages wait while another one speaks', () => {
+  const step = (group: number, at = 1) => ({ type: 1, group, step: at });
+  world([], undefined, { guide_main: [step(1), step(101)] });
+  const play = vi.fn(() => Object.assign(GuideData.instance, { isTrue: true }));
+  registerPanel('GuidePanel1', { instance: { play, hide() {} } });
+  vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
+  RoleData.instance.dungeonId = 1;
+  offerTutorials();
+  offerTutorials();
+  expect(play.mock.calls).toEqual([[expect.objectContaining({ group: 1 })]]);
 });
 
 test('tutorials begin where they belong, and count as done behind the player', () => {

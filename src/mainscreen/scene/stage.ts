@@ -3,7 +3,6 @@ import { startBattle } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
 import { BattleData } from '../../campaign/BattleData';
 import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
-import { TowerData } from '../../challenge/TowerData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -14,7 +13,7 @@ import { lang } from '../../core/text/lang';
 import { VipData } from '../../core/time/VipData';
 import { RoleData } from '../../heroes/RoleData';
 import { TargetData } from '../../tasks/TargetData';
-import { GuideData } from '../guide/GuideData';
+import { GuideData, GuideHook } from '../guide/GuideData';
 import { GuideDefinition, type GuideVo } from '../guide/GuideDefinition';
 import { ask } from './queries';
 
@@ -100,29 +99,50 @@ export function stageWon(): void {
   if (MILESTONES.includes(dungeonId)) Main.startFun('getNativeFun', `passPoint_${dungeonId}`);
 }
 
-/** Announces the functions that the level or the stage just reached has opened. */
+/** Announces the functions that the levels and stages reached since the last time have opened, each once. */
 export function announceFunctions(): void {
   const guide = GuideData.instance;
-  const fresh = FunDefinition.instance.getAll().filter(isFresh);
-  guide.funList = fresh.filter((fun) => fun.win_type === 1);
-  guide.funList1 = fresh.filter((fun) => fun.win_type !== 1);
+  const role = RoleData.instance;
+  const before = progress(guide);
+  guide.level = Math.max(guide.level, role.level);
+  guide.dungeonId = Math.max(guide.dungeonId, role.dungeonId);
+  const now = progress(guide);
+  const fresh = FunDefinition.instance.getAll().filter(({ condition }) => opens(condition, before, now));
+  guide.funList.push(...fresh.filter((fun) => fun.win_type === 1));
+  guide.funList1.push(...fresh.filter((fun) => fun.win_type !== 1));
   guide.fristBol = true;
-  if (fresh.length === 0) return;
-  panel('FunOpenPanel1')?.show(guide.funList1.length > 0 ? 1 : 2);
-  RoleData.instance.autoFight = false;
-  TowerData.instance.chxuZhd = false;
+  // The notice stops the campaign, if there is anything to tell.
+  if (fresh.length > 0) panel('FunOpenPanel1')?.show(guide.funList1.length > 0 ? 1 : 2);
 }
 
-function isFresh({ condition }: FunVo): boolean {
-  const { level, dungeonId } = GuideData.instance;
-  return meets(condition, level, dungeonId);
+type Progress = Partial<Record<string, number>>;
+
+/** How far the player is in what opens functions: 1 his level, 3 the stages that he has won. */
+function progress({ level, dungeonId }: { level: number; dungeonId: number }): Progress {
+  return { 1: level, 3: dungeonId - 1 };
 }
 
-/** Whether a function opens exactly at a lord level, or at the first stage after the one that it asks for. */
-function meets(condition: string, level: number, stage: number): boolean {
-  const [kind, value] = condition.split('_');
-  if (kind === '1') return level > 0 && level === Number(value);
-  return kind === '3' && stage > 0 && stage === Number(value) + 1;
+/** Whether a function opens on the way from one to the other. */
+function opens(condition: string, before: Progress, now: Progress): boolean {
+  const [kind = '', value] = condition.split('_');
+  return (before[kind] ?? 0) < Number(value) && Number(value) <= (now[kind] ?? 0);
+}
+
+/** The group of the tutorial that everybody begins with. */
+const OPENING = 1;
+/** Those of the first stages, and the step after which each begins. */
+const FIRST_TUTORIALS = [
+  [101, 101, 1],
+  [103, 102, 2],
+  [104, 103, 8],
+] as const;
+
+/** Begins a tutorial that is due, unless another one speaks to the player. */
+export function offerTutorials(): void {
+  const guide = GuideData.instance;
+  if (!guide.isEnd() && !guide.isTrue) guide.playGuide(OPENING);
+  for (const [group, after, step] of FIRST_TUTORIALS)
+    if (mayBegin(group) && !guide.isTrue) guide.isGuideStart(after, step, GuideHook.start);
 }
 
 /** Groups of the tutorial that belong to one stage. */
@@ -139,7 +159,9 @@ export function mayBegin(group: number): boolean {
   }
   if (!last?.function_id) return true;
   const condition = FunDefinition.instance.list[last.function_id]?.condition ?? '';
-  if (meets(condition, level, dungeonId) || !FunVo.isOpen(last.function_id)) return true;
+  const before = progress({ level: level - 1, dungeonId: dungeonId - 1 });
+  const opensHere = opens(condition, before, progress({ level, dungeonId }));
+  if (opensHere || !FunVo.isOpen(last.function_id)) return true;
   finish(last);
   return false;
 }
