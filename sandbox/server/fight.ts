@@ -1,6 +1,7 @@
 import type { End, Lord, ReportItem } from '../../src/battle/report/reportItems';
 import { FAST } from '../../src/battle/WarType';
 import { at, now } from './clock';
+import { did } from './deeds';
 import type { Feature } from './Feature';
 import { Field } from './fight/Field';
 import type { Fighter } from './fight/fighters';
@@ -68,8 +69,8 @@ export function endOf({ won, rounds }: Battle, rewards = '', points = 0): End {
   return { type: 3, result: won ? 0 : 1, rewards: won ? rewards : '', extData };
 }
 
-export function lordOf({ pid, name, level, pictureId }: Player): Lord {
-  return { roleid: pid, name, level, pictureId, titleId: 0 };
+export function lordOf({ pid, name, level, pictureId, titleId }: Player): Lord {
+  return { roleid: pid, name, level, pictureId, titleId };
 }
 
 /** What comes of a battle that is being watched. */
@@ -123,6 +124,7 @@ export function beginFight(player: Player, type: number, battle: Battle, outcome
       // Who has lost his line may fight the same battle again.
       if (player.connection !== client) return;
       if (end.rewards) gain(player, end.rewards.replace('#', ';'));
+      if (battle.won) did(player, `win.${type}`);
       seen?.(battle.won);
     },
   };

@@ -1,4 +1,5 @@
 import { findRow } from '../tables/pack';
+import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { count, gain, makers, spend } from './goods';
 import { type Player, playerState } from './Player';
@@ -53,14 +54,16 @@ function study(player: Player, hero: Hero, books: [book: number, count: number][
   if (read.length === 0) refuse(Refused.noBooks);
   spend(player, read.join(';'));
   tellHeroes(player, [hero]);
+  did(player, 'hero.level', hero.level - level);
   // The client celebrates whatever hero is in the answer.
   return hero.level > level ? heroRecord(player, hero) : undefined;
 }
 
 /** Changes a hero, for everybody to see. */
-function change(player: Player, hero: Hero, changes: Partial<Hero>) {
+function change(player: Player, hero: Hero, deed: string, changes: Partial<Hero>) {
   Object.assign(hero, changes);
   tellHeroes(player, [hero]);
+  did(player, deed);
   return heroRecord(player, hero);
 }
 
@@ -120,7 +123,7 @@ export const feature: Feature = {
       const hero = heroOf(player, heroId);
       if (!mustBreakThrough(hero)) refuse(Refused.limit);
       spend(player, costOfBreakThrough(hero));
-      return change(player, hero, { stageList: [...hero.stageList, hero.level] });
+      return change(player, hero, 'hero.breakThrough', { stageList: [...hero.stageList, hero.level] });
     },
     ROLE_STAR(player, { heroId }: { heroId: number }) {
       const hero = heroOf(player, heroId);
@@ -128,7 +131,7 @@ export const feature: Feature = {
       if (max_star !== '0') refuse(Refused.limit);
       const { chip = '' } = findRow('hero_list', { id: hero.heroId }) ?? {};
       spend(player, chip.replace(/:\d+\]/, `:${cost}]`));
-      return change(player, hero, nextStar(hero));
+      return change(player, hero, 'hero.star', nextStar(hero));
     },
     /** The only one that goes by the table's id. */
     ROLE_STARSHUX(player, { heroId }: { heroId: number }) {
@@ -140,7 +143,7 @@ export const feature: Feature = {
       const [cost, stars] = AWAKENING[hero.quality] ?? refuse(Refused.limit);
       if (hero.star < Number(tuning(stars))) refuse(Refused.fewStars);
       spend(player, tuning(cost));
-      return change(player, hero, awakened(hero));
+      return change(player, hero, 'hero.awaken', awakened(hero));
     },
     ROLE_AWAKECHAX(player, { heroPid }: { heroPid: number }) {
       const { atk, def, hp } = heroRecord(player, awakened(heroOf(player, heroPid)));
