@@ -64,7 +64,7 @@ function follow({ report }: Battle): Map<number, number> {
 }
 
 test('the report of two waves and a boss who calls for help tells all that happened', () => {
-  const waves = wavesOf('61;62');
+  const waves = wavesOf('51;52');
   const battle = fight(team(3), waves);
   expect([battle.won, battle.wavesWon]).toEqual([true, 2]);
   expect(battle.report.filter(({ type }) => type === 1)).toHaveLength(2);
@@ -94,7 +94,7 @@ test('every great skill does something', () => {
     hero.attributes.fury_base = 100;
     const { report } = fight(
       [hero, ...team()],
-      [Array.from({ length: 5 }, (_, i) => monsterFighter(3003, spotOf(i + 1)))],
+      [Array.from({ length: 5 }, (_, i) => monsterFighter(203, spotOf(i + 1)))],
     );
     const casts = (report as Step[]).flatMap(({ skillReleases = [] }) => skillReleases);
     const great = casts.find(({ skillId }) => skillId === hero.great);

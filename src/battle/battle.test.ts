@@ -61,7 +61,7 @@ const header: Header = {
 };
 const boss = {
   fid: 7,
-  heroId: 609,
+  heroId: 104,
   type: 0,
   camp: 1,
   x: 1,
@@ -167,7 +167,7 @@ describe('a stage of the campaign', () => {
   test.each([
     ['won, leads to the next one of the stronghold', 2, 0, 'next', 3, ['window 269', 'stage', 'window 204']],
     ['won, and the player has enough', 2, 0, 'exit', 3, ['window 269']],
-    ['won, the last of its stronghold', 6, 0, 'next', 7, ['window 269']],
+    ['won, the last of its stronghold', 5, 0, 'next', 6, ['window 269']],
     ['lost, can be fought again', 2, 1, 'next', 2, ['window 269', 'stage', 'window 204']],
     ['broken off, leads back to where he was', 2, 0, undefined, 3, []],
   ] as const)('%s', (_what, id, result, way, dungeonId, opened) => {
@@ -177,7 +177,7 @@ describe('a stage of the campaign', () => {
   });
 
   test('has its own boss, and its story before the result', () => {
-    const stage = Object.assign(stageOf(6), { story2: 3 });
+    const stage = Object.assign(stageOf(5), { story2: 3 });
     BattleData.instance.boss_hp = 0;
     fight(WarType.TYPE1, 0, { stage });
     expect(WarData.instance.bossVo).toBeUndefined();
