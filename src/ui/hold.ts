@@ -1,4 +1,4 @@
-import { after, type Button, cancel } from '../engine';
+import { after, type Button, cancel, type DisplayObject, type TouchInput } from '../engine';
 
 const SLOW_STEPS = 3;
 const FAST = 10;
@@ -25,4 +25,12 @@ export function stepWhileHeld(button: Button, step: () => void, slow = 150): voi
   button.on('tap', () => {
     if (steps === 0) step();
   });
+}
+
+/** Nothing inside the part hears a tap as long as it is busy. */
+export function ignoreTapsWhile(part: DisplayObject, isBusy: () => boolean): void {
+  const hold = (touch: TouchInput) => {
+    if (isBusy()) touch.stop();
+  };
+  part.on('tap', hold, undefined, { capture: true });
 }

@@ -2,8 +2,9 @@ import { hear } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { addOrnament } from '../../ui/anim/ornament';
+import { ignoreTapsWhile } from '../../ui/hold';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { Module } from '../../ui/window/Module';
@@ -52,7 +53,7 @@ export class BagModule extends Module {
     this.btn.on('tap', () => this.page?.button?.tap());
     this.downBtn.on('tap', () => AutoUtil.setListYd(this.bar, 2, this.bar.scrollV + 50, 200, this.bar.maxV));
     this.bar.on('scroll', this.showArrow, this);
-    this.body.on('tap', this.holdStill, this, { capture: true });
+    ignoreTapsWhile(this.body, () => BagData.instance.chipBol);
 
     const bag = BagData.instance;
     hear(this, bag, 'update', this.show);
@@ -123,10 +124,6 @@ export class BagModule extends Module {
   }
 
   // While fragments are being composed the window stays as it is.
-
-  private holdStill(event: TouchInput): void {
-    if (BagData.instance.chipBol) event.stop();
-  }
 
   protected override canLeaveTab(): boolean {
     return !BagData.instance.chipBol;

@@ -4,13 +4,14 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { panel } from '../../core/panels';
-import { closest, type Parts, type TouchInput } from '../../engine';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
-import { RoleHead1 } from '../../ui/cells/RoleHead1';
+import { ignoreTapsWhile } from '../../ui/hold';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { tapOnCurrency, watchCurrencies } from '../../ui/window/currency';
+import { showCurrencies } from '../../ui/window/currency';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { TopUiModuleSkin } from './skins';
 
@@ -46,10 +47,12 @@ export class TopUiModule extends UIComponent {
     bindSetter(this.showExp, role, 'level', this);
     bindSetter(this.showExp, role, 'exp', this);
     bindSetter(this.showExp, role, 'rewardChange1', this, true);
-    watchCurrencies(this);
+    showCurrencies(this);
     this.addBtn.visible = Main.showGold;
     this.addBtn0.visible = !Main.isVeskType();
-    this.on('tap', this.onTap, this);
+    this.pic.on('tap', showProfile);
+    for (const part of [this.zdl, this.img]) part.on('tap', explainPower);
+    ignoreTapsWhile(this, () => Common.scene.nowSceneId === Constants.SCENE_ID_WAR);
   }
 
   private showPower(power: number): void {
@@ -66,14 +69,10 @@ export class TopUiModule extends UIComponent {
     const perHour = row.incomeOfHour(rate0 + rate1)[0]?.num;
     this.num.text = perHour ? `EXP+${perHour}/h` : '';
   }
+}
 
-  private onTap({ target }: TouchInput): void {
-    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR) return;
-    if (closest(target, RoleHead1)) showProfile();
-    else if (target === this.zdl || target === this.img)
-      panel('RoleTip3')?.show(Common.language.getLanguage(POWER_NOTE), '', 90, true);
-    else tapOnCurrency(this, target);
-  }
+function explainPower(): void {
+  panel('RoleTip3')?.show(lang(POWER_NOTE), '', 90, true);
 }
 
 function showProfile(): void {

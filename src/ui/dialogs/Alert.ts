@@ -1,17 +1,17 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { BindUtil } from '../../core/mvc/BindUtil';
+import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
-import type { Parts, TextRun, TouchInput } from '../../engine';
+import type { Parts, TextRun } from '../../engine';
 import { ShenBingData } from '../../gear/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { watchCurrencies } from '../window/currency';
-import { Dialog, type DialogAnswers } from './Dialog';
+import { showCurrencies } from '../window/currency';
+import { Dialog, type DialogAnswers, helpToConfirm } from './Dialog';
 import { AlertSkin } from './skins';
 
 /** Local storage: the day on which the player asked not to see once-a-day questions again. */
@@ -72,9 +72,14 @@ export class Alert extends Dialog {
 
   constructor() {
     super();
-    this.tetle.text = Common.language.getLanguage(1007731);
-    watchCurrencies(this);
-    BindUtil.bindSetter(this.showChoice, ShenBingData.instance, 'isTrue', this);
+    this.sureBtn.on('tap', this.confirm, this);
+    this.cancelBtn.on('tap', this.back, this);
+    this.tip.on('tap', () => localStorage.setItem(MEMO, this.tip.selected ? TimeUtil.getTimeString() : ''));
+    for (const part of [this.btn, this.img2]) part.on('tap', this.flipChoice, this);
+    showCurrencies(this, () => this.toShop());
+    const answers = [this.sureBtn, this.cancelBtn, this.cancelBtn1, this.bg1];
+    helpToConfirm(this, answers, () => this.confirm());
+    watch(this, ShenBingData.instance, 'isTrue', this.showChoice);
   }
 
   /** Questions that come while another is open. */
@@ -111,7 +116,6 @@ export class Alert extends Dialog {
     this.sureBtn.x = onlyOk ? 240 : 350;
     this.sureBtn.label = question.okLabel ?? Common.language.getLanguage(1000002);
     this.choiceGroup.visible = rerolls;
-    this.showChoice();
     this.goldGroup.visible = !!question.balances;
     this.tip.visible = !!question.oncePerDay;
     this.tip.selected = false;
@@ -133,19 +137,8 @@ export class Alert extends Dialog {
     else action();
   }
 
-  protected override onTap({ target }: TouchInput): void {
-    if (!this.canClose) return;
-    if (target === this.sureBtn) this.confirm();
-    else if (target === this.cancelBtn || target === this.cancelBtn1 || target === this.bg1)
-      this.answer('cancel');
-    else if (this.anyTapConfirms) this.confirm();
-    else if (target === this.tip)
-      localStorage.setItem(MEMO, this.tip.selected ? TimeUtil.getTimeString() : '');
-    else if (target === this.btn || target === this.img2) this.flipChoice();
-    else this.tapOnBalances(this, target);
-  }
-
   private confirm(): void {
+    if (!this.canClose) return;
     closePanels(CLOSED_BY_OK);
     this.answer('ok');
     tutorial.did('alert.ok');

@@ -4,10 +4,10 @@ import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { watchCurrencies } from '../window/currency';
-import { Dialog, type DialogAnswers } from './Dialog';
+import { showCurrencies } from '../window/currency';
+import { Dialog, type DialogAnswers, helpToConfirm } from './Dialog';
 import { Alert1Skin } from './skins';
 
 /** What a speed-up costs: the item, how many are needed, and the gold for those that are missing. */
@@ -28,10 +28,11 @@ export class Alert1 extends Dialog {
 
   constructor() {
     super();
-    this.sureBtn.label = Common.language.getLanguage(1008749);
-    this.cancelBtn.label = Common.language.getLanguage(1000003);
-    this.tetle.text = Common.language.getLanguage(1008746);
-    watchCurrencies(this);
+    this.sureBtn.on('tap', this.confirm, this);
+    this.cancelBtn.on('tap', this.back, this);
+    showCurrencies(this, () => this.toShop());
+    const answers = [this.sureBtn, this.cancelBtn, this.cancelBtn1, this.bg1];
+    helpToConfirm(this, answers, () => this.confirm());
   }
 
   show([item, needed, gold]: ItemCost, answers: DialogAnswers, showBalances = true): void {
@@ -43,14 +44,6 @@ export class Alert1 extends Dialog {
     if (gold) this.goldGroup.visible = showBalances;
     this.open();
     tutorial.did('alert1.open');
-  }
-
-  protected override onTap({ target }: TouchInput): void {
-    if (target === this.sureBtn) this.confirm();
-    else if (target === this.cancelBtn || target === this.cancelBtn1 || target === this.bg1)
-      this.answer('cancel');
-    else if (this.anyTapConfirms) this.confirm();
-    else this.tapOnBalances(this, target);
   }
 
   private confirm(): void {

@@ -3,7 +3,7 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { SocketService } from '../../core/net/SocketService';
 import { only } from '../../core/util/only';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../anim/MovieClip';
 import { Dialog } from './Dialog';
@@ -29,10 +29,8 @@ export class Alert2 extends Dialog {
 
   constructor() {
     super();
-    const text = (id: number) => Common.language.getLanguage(id);
-    this.sureBtn.label = text(1000013);
-    this.cancelBtn0.label = text(1000012);
-    this.tetle.text = text(1008746);
+    this.sureBtn.on('tap', this.back, this);
+    this.cancelBtn0.on('tap', this.leaveGame, this);
   }
 
   /** 0 is the dialog; any other type only dims the screen while the connection is made again. */
@@ -66,11 +64,8 @@ export class Alert2 extends Dialog {
     Common.refresh();
   }
 
-  protected override onTap({ target }: TouchInput): void {
-    if (target === this.cancelBtn || target === this.sureBtn || target === this.bg) this.back();
-    else if (target === this.cancelBtn0) {
-      this.destroy();
-      Main.startFun('getNativeFun', 'onBackPressedFail');
-    }
+  private leaveGame(): void {
+    this.destroy();
+    Main.startFun('getNativeFun', 'onBackPressedFail');
   }
 }

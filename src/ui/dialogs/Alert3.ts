@@ -6,10 +6,10 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { YtTianxiaData } from '../../expedition/YtTianxiaData';
 import { YtTianxiaLikEvent, YtTianxiaShopEvent } from '../../expedition/YtTianxiaEvents';
-import { watchCurrencies } from '../window/currency';
+import { showCurrencies } from '../window/currency';
 import { Module } from '../window/Module';
 import { Dialog } from './Dialog';
 import { Alert3Skin } from './skins';
@@ -31,10 +31,9 @@ export class Alert3 extends Dialog {
 
   constructor() {
     super();
-    const text = (id: number) => Common.language.getLanguage(id);
-    this.sureBtn.label = text(1009348);
-    this.tetle.text = text(1009345);
-    watchCurrencies(this);
+    this.sureBtn.on('tap', this.buy, this);
+    this.cancelBtn0.on('tap', this.toRealm, this);
+    showCurrencies(this, () => this.toShop());
     this.answers = { leave: () => this.destroy() };
   }
 
@@ -45,16 +44,15 @@ export class Alert3 extends Dialog {
     this.open();
   }
 
-  protected override onTap({ target }: TouchInput): void {
-    if (target === this.sureBtn) {
-      this.close();
-      tellRealm(new YtTianxiaShopEvent(this.troopId, 1));
-    } else if (target === this.cancelBtn || target === this.bg1) this.close();
-    else if (target === this.cancelBtn0) {
-      this.destroy();
-      Module.curIdx = 2;
-      Common.ui.showUI(Constants.UI_ID_YITONGTIANX);
-    } else this.tapOnBalances(this, target);
+  private buy(): void {
+    this.close();
+    tellRealm(new YtTianxiaShopEvent(this.troopId, 1));
+  }
+
+  private toRealm(): void {
+    this.destroy();
+    Module.curIdx = 2;
+    Common.ui.showUI(Constants.UI_ID_YITONGTIANX);
   }
 
   /** Leaves the line-up editor as well: what it changed and did not save is taken back. */

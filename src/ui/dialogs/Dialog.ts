@@ -6,7 +6,6 @@ import { FunVo } from '../../core/tables/FunVo';
 import type { DisplayObject, TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Popup } from '../popups/Popup';
-import { type CurrencyParts, showTappedCurrency } from '../window/currency';
 import { Module } from '../window/Module';
 
 const EARLY_TUTORIAL = 14;
@@ -24,8 +23,6 @@ export abstract class Dialog extends Popup {
   override readonly above = true;
   protected answers: DialogAnswers = {};
 
-  protected abstract override onTap(event: TouchInput): void;
-
   override back(): void {
     this.answer('cancel');
   }
@@ -36,19 +33,23 @@ export abstract class Dialog extends Popup {
     this.answers[kind]?.();
   }
 
-  /** While the player is still led by the hand, any tap on a question means yes. */
-  protected get anyTapConfirms(): boolean {
-    return !!openPanel('GuidePanel') && !GuideData.instance.isGuideComplete(EARLY_TUTORIAL);
-  }
-
-  /** Taps on the currency bar: a balance tells about itself, a plus leads to the shop. */
-  protected tapOnBalances(parts: CurrencyParts, target: DisplayObject): void {
-    if (showTappedCurrency(parts, target)) return;
-    if (target !== parts.addBtn && target !== parts.addBtn0) return;
+  /** The player wants more gold or copper first: `showCurrencies(this, () => this.toShop())`. */
+  protected toShop(): void {
     if (!FunVo.checkCondition(Fun.shop)) return;
     this.answer('leave');
     openVipShop(0);
   }
+}
+
+/** While the player is still led by the hand, any tap on a question that is no answer means yes. */
+export function helpToConfirm(question: Dialog, answers: DisplayObject[], confirm: () => void): void {
+  const help = (touch: TouchInput) => {
+    const isLed = openPanel('GuidePanel') && !GuideData.instance.isGuideComplete(EARLY_TUTORIAL);
+    if (!isLed || answers.includes(touch.target)) return;
+    touch.stop();
+    confirm();
+  };
+  question.on('tap', help, undefined, { capture: true });
 }
 
 export function openVipShop(tab: number): void {

@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { only } from '../../core/util/only';
-import type { DisplayObject, Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { GoldAlertPanelSkin } from './skins';
 
@@ -20,13 +20,8 @@ export class GoldAlertPanel extends Popup {
 
   constructor() {
     super();
-    this.tetle.text = Common.language.getLanguage(1007731);
-    this.btn1.label = Common.language.getLanguage(1000002);
-    this.btn2.label = Common.language.getLanguage(1000003);
-  }
-
-  protected override get closers(): DisplayObject[] {
-    return [this.btn1, this.btn2];
+    this.btn1.on('tap', this.confirm, this);
+    this.btn2.on('tap', this.close, this);
   }
 
   /** The notes stand behind the price, and below. */
@@ -39,8 +34,8 @@ export class GoldAlertPanel extends Popup {
     this.open();
   }
 
-  protected override onTap(event: TouchInput): void {
-    super.onTap(event);
-    if (event.target === this.btn1) this.onOk?.();
+  private confirm(): void {
+    this.close();
+    this.onOk?.();
   }
 }

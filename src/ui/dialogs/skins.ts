@@ -1,27 +1,22 @@
 import { group, image, skin, toggle } from '../../engine';
 import {
-  closeButton,
   currencyBar,
   heading,
   mainButton,
   outlined,
   panelBox,
   plainButton,
+  popupFrame,
   ribbon,
   shade,
   text,
   tint,
 } from '../kit';
 
-const scroll = {
-  box: panelBox(60, 360, 520, 360),
-  silk: ribbon(340),
-  tetle: heading({ y: 348 }),
-};
-const close = closeButton(540, 344);
-const frame = { bg1: shade(), ...scroll, cancelBtn1: close };
-const ok = mainButton({ x: 350, y: 630 });
-const cancel = plainButton({ x: 130, y: 630 });
+const box = { x: 60, y: 360, width: 520, height: 360 };
+const frame = (lang: number) => popupFrame(box, { title: 'tetle', close: 'cancelBtn1', shade: 'bg1', lang });
+const ok = (lang = 1000002) => mainButton({ lang, x: 350, y: 630 });
+const cancel = (lang = 1000003) => plainButton({ lang, x: 130, y: 630 });
 const balances = group({ x: 127, y: 284, touchThrough: true }, { balances: currencyBar(0, 0) });
 
 const message = (options: Parameters<typeof text>[0]) =>
@@ -32,7 +27,7 @@ const tick = { x: 190, y: 572, width: 36, height: 36, selected: 'btn_json.tickOn
 const tickText = { size: 20, color: tint.inkSoft };
 
 export const AlertSkin = skin(640, 1136, {
-  ...frame,
+  ...frame(1007731),
   txt: message({ y: 447, height: 120, valign: 'middle' }),
   choiceGroup: group(
     { touchThrough: true },
@@ -55,57 +50,56 @@ export const AlertSkin = skin(640, 1136, {
     ...tick,
     labelStyle: { ...tickText, x: 46, width: 240, align: 'left' },
   }),
-  cancelBtn: cancel,
-  sureBtn: ok,
+  cancelBtn: cancel(),
+  sureBtn: ok(),
   goldGroup: balances,
 });
 
 export const Alert1Skin = skin(640, 1136, {
-  ...frame,
+  ...frame(1008746),
   txt: message({ y: 463 }),
   slot: image('ui_json.slot', { x: 240, y: 542, width: 72, height: 72 }),
   img: image('', { x: 246, y: 548, width: 60, height: 60 }),
   num: text({ x: 324, y: 566, width: 160, size: 24, bold: true }),
-  cancelBtn: cancel,
-  sureBtn: ok,
+  cancelBtn: cancel(),
+  sureBtn: ok(1008749),
   goldGroup: balances,
 });
 
+const lost = popupFrame(box, { title: 'tetle', close: 'cancelBtn', lang: 1008746 });
 export const Alert2Skin = skin(640, 1136, {
-  bg: shade(),
+  bg: lost.bg,
   body: group(
     { touchThrough: true },
     {
-      ...scroll,
-      cancelBtn: close,
+      box: lost.box,
+      silk: lost.silk,
+      tetle: lost.tetle,
+      cancelBtn: lost.cancelBtn,
       txt: message({ lang: 1000007, y: 447, height: 130, valign: 'middle' }),
-      cancelBtn0: cancel,
-      sureBtn: ok,
+      cancelBtn0: cancel(1000012),
+      sureBtn: ok(1000013),
     },
   ),
 });
 
 export const Alert3Skin = skin(640, 1136, {
-  bg1: shade(),
-  ...scroll,
-  cancelBtn: close,
+  ...popupFrame(box, { title: 'tetle', close: 'cancelBtn', shade: 'bg1', lang: 1009345 }),
   txt: message({ y: 440, height: 90, valign: 'middle' }),
   img: image('gold_png', { x: 262, y: 548, width: 48, height: 48 }),
   num: text({ x: 318, y: 558, width: 120, size: 26, bold: true }),
   cancelBtn0: plainButton({ lang: 1009347, x: 130, y: 630, labelStyle: { y: 4, height: 36, size: 22 } }),
   lb: outlined({ lang: 1009357, x: 130, y: 666, width: 160, size: 15, align: 'center', touchEnabled: false }),
-  sureBtn: ok,
+  sureBtn: ok(1009348),
   goldGroup: balances,
 });
 
 export const GoldAlertPanelSkin = skin(640, 1136, {
-  img: shade(),
-  ...scroll,
-  btn: close,
+  ...popupFrame(box, { title: 'tetle', close: 'btn', shade: 'img', lang: 1007731 }),
   lb1: message({ y: 440, height: 90, valign: 'middle' }),
   lb2: message({ y: 552, size: 20, color: tint.inkSoft }),
-  btn2: cancel,
-  btn1: ok,
+  btn2: cancel(),
+  btn1: ok(),
 });
 
 export const AlertNotePanelSkin = skin(640, 1136, {

@@ -5,10 +5,10 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { type Attempt, allowed, buysLeft, isUnlimited, priceOf } from '../../core/time/attempts';
 import { WanjNumVo } from '../../core/time/WanjNumDefinition';
 import { only } from '../../core/util/only';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { Dialog } from '../dialogs/Dialog';
 import { ErrorCode } from '../text/ErrorCode';
-import { watchCurrencies } from '../window/currency';
+import { showCurrencies } from '../window/currency';
 import { BuyTimesPanelSkin } from './skins';
 
 declare module '../../core/panels' {
@@ -32,7 +32,10 @@ export class BuyTimesPanel extends Dialog {
 
   constructor() {
     super();
-    watchCurrencies(this);
+    this.plusBtn.on('tap', () => this.choose(this.quantity + 1));
+    this.minusBtn.on('tap', () => this.choose(this.quantity - 1));
+    this.buyBtn.on('tap', this.buy, this);
+    showCurrencies(this, () => this.toShop());
   }
 
   /** Says so instead when nothing more can be bought today. */
@@ -54,14 +57,6 @@ export class BuyTimesPanel extends Dialog {
     this.quantity = allowed(this.attempt, quantity);
     this.num.text = this.quantity;
     this.price.text = priceOf(this.attempt, this.quantity);
-  }
-
-  protected override onTap({ target }: TouchInput): void {
-    if (target === this.plusBtn) this.choose(this.quantity + 1);
-    else if (target === this.minusBtn) this.choose(this.quantity - 1);
-    else if (target === this.buyBtn) this.buy();
-    else if (target === this.closeBtn || target === this.img) this.close();
-    else this.tapOnBalances(this, target);
   }
 
   private buy(): void {

@@ -10,7 +10,7 @@ const CROSS = 'btn_json.close';
 
 /**
  * A popup of which there is one. It opens inside the window that shows and goes away with it, and pops in over
- * the first part of its skin, the backdrop. A tap on that, on the cross or on one of the `closers` fades it out.
+ * the first part of its skin, the backdrop. A tap on that or on the cross fades it out, as the phone's back button does.
  */
 export abstract class Popup extends Component {
   /** It belongs to no screen: it lies above everything, and stays when windows and scenes change. */
@@ -22,14 +22,10 @@ export abstract class Popup extends Component {
     this.on('removed', () => AutoUtil.remove(this));
   }
 
-  /** Further parts that close the popup when they are tapped. */
-  protected get closers(): DisplayObject[] {
-    return [];
-  }
-
+  /** What a tap on the popup does, besides what its parts do. */
   protected onTap({ target }: TouchInput): void {
     const isCross = target instanceof Button && target.icon === CROSS;
-    if (isCross || target === this.childAt(0) || this.closers.includes(target)) this.close();
+    if (isCross || target === this.childAt(0)) this.back();
   }
 
   /** On the screen, and not fading out. */
@@ -51,7 +47,7 @@ export abstract class Popup extends Component {
     if (this.isOpen) AutoUtil.desTip(this);
   }
 
-  /** The phone's back button. */
+  /** The player wants to leave: with the cross, the backdrop or the phone's back button. */
   back(): void {
     this.close();
   }

@@ -6,13 +6,13 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { panel } from '../../core/panels';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { closest, type Parts, type TouchInput } from '../../engine';
+import { closest, type Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../managers/UIComponent';
-import { tapOnCurrency, watchCurrencies } from './currency';
+import { showCurrencies } from './currency';
 import { Module } from './Module';
 import { TopUi1ModuleSkin } from './skins';
 
@@ -43,14 +43,15 @@ export class TopUi1Module extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    watchCurrencies(this);
+    showCurrencies(this);
     this.addBtn.visible = Main.showGold;
     this.addBtn0.visible = !Main.isVeskType();
     this.mainBtn.x = this.img.x + this.img.width - 90;
     this.title.x = (this.backBtn.x + this.backBtn.width + this.mainBtn.x - this.title.width) / 2;
     for (const group of [this.goldGroup, this.goodGroup, this.copperGroup]) group.touchThrough = true;
     if (isDacePfWidth()) this.backBtn.y -= 10;
-    this.on('tap', this.onTap, this);
+    this.backBtn.on('tap', () => this.leave('back'));
+    this.mainBtn.on('tap', () => this.leave('main'));
   }
 
   hideCurrencies(): void {
@@ -59,12 +60,6 @@ export class TopUi1Module extends UIComponent {
 
   showBack(visible: boolean): void {
     this.backBtn.visible = visible;
-  }
-
-  private onTap({ target }: TouchInput): void {
-    if (target === this.backBtn) this.leave('back');
-    else if (target === this.mainBtn) this.leave('main');
-    else tapOnCurrency(this, target);
   }
 
   private leave(button: 'back' | 'main'): void {

@@ -1,5 +1,4 @@
-import { BindUtil } from '../../core/mvc/BindUtil';
-import type { ChangeWatcher } from '../../core/mvc/ChangeWatcher';
+import { watch } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -22,27 +21,23 @@ export interface CurrencyParts {
 /** Characters that fit between icon and plus; more are written smaller. */
 const ROOM = 7;
 
-/** Writes both balances, now and whenever they change. */
-export function watchCurrencies(parts: Pick<CurrencyParts, 'gold' | 'copper'>): ChangeWatcher[] {
-  const write = (label: Label) => {
+/**
+ * The player's gold and copper on a bar or a dialog, as they are just now. A tap on one tells what it is, its plus
+ * leads to where more can be had.
+ */
+export function showCurrencies(view: DisplayObject & CurrencyParts, showMore = showWayToGet): void {
+  for (const code of ['gold', 'copper'] as const) {
+    const label = view[code];
     const { size } = label;
-    return (amount: unknown) => {
+    watch(view, RoleData.instance, code, (amount) => {
       label.text = AutoUtil.getNumberStr(Number(amount) || 0);
       label.size = size - 2 * Math.max(0, label.text.length - ROOM);
-    };
-  };
-  const role = RoleData.instance;
-  return [
-    BindUtil.bindSetter(write(parts.gold), role, 'gold', undefined, true),
-    BindUtil.bindSetter(write(parts.copper), role, 'copper', undefined, true),
-  ];
-}
-
-/** A currency was tapped: its plus leads to where more can be had, the rest tells what it is. */
-export function tapOnCurrency(parts: CurrencyParts, tapped: DisplayObject): void {
-  if (tapped === parts.addBtn) showWayToGet('gold');
-  else if (tapped === parts.addBtn0) showWayToGet('copper');
-  else showTappedCurrency(parts, tapped);
+    });
+    const tell = () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo(code));
+    for (const part of [label, view[`${code}0`], view[`${code}1`]]) part.on('tap', tell);
+  }
+  view.addBtn.on('tap', () => showMore('gold'));
+  view.addBtn0.on('tap', () => showMore('copper'));
 }
 
 function showWayToGet(code: 'gold' | 'copper'): void {
@@ -53,14 +48,3 @@ function showWayToGet(code: 'gold' | 'copper'): void {
 }
 
 const isLink = (text: string | undefined): text is string => !!text && text !== '0';
-
-/** Opens the details of the currency that was tapped; false when it was none. */
-export function showTappedCurrency(parts: Partial<CurrencyParts>, tapped: DisplayObject): boolean {
-  const gold: unknown[] = [parts.gold, parts.gold0, parts.gold1];
-  const copper: unknown[] = [parts.copper, parts.copper0, parts.copper1];
-  const code = gold.includes(tapped) ? 'gold' : copper.includes(tapped) ? 'copper' : undefined;
-  const goods = code && GoodsDefinition.instance.getVo(code);
-  if (!goods) return false;
-  panel('ShowRewardPanel')?.show(goods);
-  return true;
-}
