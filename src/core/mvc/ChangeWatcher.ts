@@ -1,3 +1,4 @@
+import { clock } from '../../engine';
 import { type Data, ValueChangeEvent } from './Data';
 
 export type Setter = (value: unknown) => void;
@@ -33,7 +34,8 @@ export class ChangeWatcher {
 
   private valueChangeHandler(event: ValueChangeEvent): void {
     if (event.valueName !== this._sProp) return;
-    if (this._setter) this._setter.call(this._tHost, event.newValue);
+    // An error in one screen must not stop the others, nor the command that brought the news.
+    if (this._setter) clock.call(clock.now, this._setter, this._tHost, [event.newValue]);
     else if (this._tHost) (this._tHost as Record<string, unknown>)[this._tProp] = event.newValue;
   }
 }

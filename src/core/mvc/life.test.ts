@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Component, clock, Stage } from '../../engine';
 import { Data, watched } from './Data';
 import { everySecond, hear, later, watch } from './life';
 
 class Mailbox extends Data {
   @watched update = 0;
+  @watched unread = 0;
 }
 
 const mailbox = new Mailbox();
@@ -55,6 +56,26 @@ test('what a screen starts runs while it is on the stage, for each screen of a c
   mailbox.update = 3;
   expect(screen.news).toEqual(['draw 3', 'change']);
   stage.removeChildren();
+});
+
+test('one drawing for several properties; one that fails does not keep the others from theirs', () => {
+  const report = vi.spyOn(clock, 'onError').mockImplementation(() => {});
+  const stage = new Stage();
+  const [broken, whole] = [new Component(), new Component()];
+  let drawn = 0;
+  watch(broken, mailbox, 'unread', () => {
+    if (mailbox.unread) throw new Error('in a screen');
+  });
+  watch(whole, mailbox, ['update', 'unread'], () => {
+    drawn++;
+  });
+  for (const one of [broken, whole]) stage.addChild(one);
+  expect(drawn).toBe(1);
+  mailbox.unread++;
+  mailbox.update++;
+  expect([drawn, report.mock.calls.length]).toEqual([3, 1]);
+  stage.removeChildren();
+  report.mockRestore();
 });
 
 test('a delayed step falls away when the screen closes, also if it opens again', () => {

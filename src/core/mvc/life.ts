@@ -20,39 +20,45 @@ export function whileOnStage(part: DisplayObject, begin: () => void, end: () => 
   change();
 }
 
-/** Draws what a watched property of a data object says: at each opening, and at each change while it is open. */
+/**
+ * Draws what a watched property of a data object says, or several of them: at each opening, and at each change
+ * while it is open.
+ */
 export function watch<P extends DisplayObject, D extends Data, K extends keyof D & string>(
   part: P,
   data: D,
-  property: K,
+  properties: K | readonly K[],
   draw: (this: P, value: D[K]) => void,
 ): void {
-  listen(part, data, property, draw, true);
+  listen(part, data, properties, draw, true);
 }
 
-/** The same without the drawing at each opening: for what happens once, and for further counters of one `draw`. */
+/** The same without the drawing at each opening: for what happens once, and for what a `draw` needs besides. */
 export function hear<P extends DisplayObject, D extends Data, K extends keyof D & string>(
   part: P,
   data: D,
-  property: K,
+  properties: K | readonly K[],
   changed: (this: P, value: D[K]) => void,
 ): void {
-  listen(part, data, property, changed, false);
+  listen(part, data, properties, changed, false);
 }
 
 function listen<P extends DisplayObject, D extends Data, K extends keyof D & string>(
   part: P,
   data: D,
-  property: K,
+  properties: K | readonly K[],
   fn: (this: P, value: D[K]) => void,
   now: boolean,
 ): void {
-  let watcher: ChangeWatcher | undefined;
+  const names = typeof properties === 'string' ? [properties] : properties;
+  let watchers: ChangeWatcher[] = [];
   const begin = () => {
-    if (now) fn.call(part, data[property]);
-    watcher = new ChangeWatcher(data, property, fn as Setter, part);
+    if (now) fn.call(part, data[names[0]!]);
+    watchers = names.map((name) => new ChangeWatcher(data, name, fn as Setter, part));
   };
-  whileOnStage(part, begin, () => watcher?.clear());
+  whileOnStage(part, begin, () => {
+    for (const watcher of watchers) watcher.clear();
+  });
 }
 
 /** Runs the function at each opening and then every second: for what changes with the time. */

@@ -2,7 +2,7 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { BindUtil } from '../../core/mvc/BindUtil';
+import { watch } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -36,23 +36,24 @@ export class TopUiModule extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     const role = RoleData.instance;
-    const { bindProperty, bindSetter } = BindUtil;
     this.pic.img1.visible = false;
     this.pic.lvLb.visible = false;
-    bindProperty(this.pic, 'sex', role, 'pictureId', true);
-    bindProperty(this.pic, 'titleId', role, 'titleId', true);
-    bindProperty(this.nameLb, 'text', role, 'nickName', true);
-    bindProperty(this.lv, 'text', role, 'level', true);
-    bindSetter(this.showPower, role, 'power', this, true);
-    bindSetter(this.showExp, role, 'level', this);
-    bindSetter(this.showExp, role, 'exp', this);
-    bindSetter(this.showExp, role, 'rewardChange1', this, true);
+    watch(this, role, ['pictureId', 'titleId', 'nickName', 'level'], this.showPlayer);
+    watch(this, role, 'power', this.showPower);
+    watch(this, role, ['level', 'exp', 'rewardChange1'], this.showExp);
     showCurrencies(this);
     this.addBtn.visible = Main.showGold;
     this.addBtn0.visible = !Main.isVeskType();
     this.pic.on('tap', showProfile);
     for (const part of [this.zdl, this.img]) part.on('tap', explainPower);
     ignoreTapsWhile(this, () => Common.scene.nowSceneId === Constants.SCENE_ID_WAR);
+  }
+
+  private showPlayer(): void {
+    const { pictureId, titleId, nickName, level } = RoleData.instance;
+    Object.assign(this.pic, { sex: pictureId, titleId });
+    this.nameLb.text = nickName;
+    this.lv.text = level;
   }
 
   private showPower(power: number): void {
