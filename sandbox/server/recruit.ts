@@ -1,0 +1,162 @@
+import { findRow, readRows } from '../tables/pack';
+import { activity, standing, tellActivities } from './activities';
+import { now } from './clock';
+import { did } from './deeds';
+import { pick } from './dice';
+import { type Feature, refuse } from './Feature';
+import { gain, spend } from './goods';
+import { type Player, playerState } from './Player';
+import { speedUp } from './speedUp';
+
+enum Refused {
+  noPool = 100225,
+  noSlot = 1479,
+  notReady = 100142,
+}
+
+const TAVERN = 118;
+/** Where the player names the hero whom he would like. */
+const WISHES = 230;
+const POOLS = [TAVERN, 2093, WISHES, 231, 232];
+standing.push(...POOLS);
+
+const MINUTE = 60_000;
+/** By quality: how often a hero comes, and for how many minutes he has to be entertained. */
+const CHANCES = [0, 50, 34, 13, 3];
+const MINUTES = [0, 1, 10, 20, 40];
+const BEST = 4;
+/** After so many draws without one of the best, the next brings one. */
+const PATIENCE = { tavern: 30, pool: 50 };
+const FUND = 271;
+/** Tuning value: the lord's levels above which the second and the third slot open. */
+const SLOT_LEVELS = 367;
+
+interface Guest {
+  heroId: number;
+  /** ms */
+  endTime: number;
+  shopHallId: number;
+  time: number;
+}
+
+const tavern = playerState((player) => ({
+  card: (player.isVeteran ? { 1: guest(205, 0), 2: guest(303, 3), 3: guest(401, 40) } : {}) as Partial<
+    Record<string, Guest>
+  >,
+  /** Draws left until one of the best is sure to come, by pool. */
+  left: {} as Record<number, number>,
+}));
+
+const guest = (heroId: number, minutes: number): Guest => ({
+  heroId,
+  endTime: now() + minutes * MINUTE,
+  shopHallId: TAVERN,
+  time: minutes,
+});
+
+/** What each answer tells of the slots and the counters. */
+function state(player: Player, pool = TAVERN) {
+  const { card, left } = tavern(player);
+  return { card, up: left[pool] ?? PATIENCE.pool, ssr: left[TAVERN] ?? PATIENCE.tavern };
+}
+
+/** A hero of the pool, who is one of the best when the player has waited long enough. */
+function draw(player: Player, pool: number): number {
+  const { left } = tavern(player);
+  const patience = pool === TAVERN ? PATIENCE.tavern : PATIENCE.pool;
+  const waiting = (left[pool] ?? patience) - 1;
+  const quality = waiting <= 0 ? BEST : pick([1, 2, 3, 4], (one) => CHANCES[one]!);
+  left[pool] = quality === BEST ? patience : waiting;
+  const featured = readRows('recruit_box').filter((row) => row.shop_hall_id === String(pool));
+  const wish = activity(player, pool)?.paramMap.heroid;
+  if (quality === BEST && featured.length > 0) return Number(wish || pick(featured).hero_id);
+  return Number(pick(readRows('hero_list').filter((row) => row.quality === String(quality))).id);
+}
+
+/** The slots that he may fill and that are empty. */
+function emptySlots(player: Player): number[] {
+  const [second, third] = (findRow('game_config', { id: SLOT_LEVELS })?.value ?? '').split(';').map(Number);
+  const fund = activity(player, FUND)?.paramMap.charge === 1;
+  const open = [true, player.level > second!, player.level > third!, fund];
+  return [1, 2, 3, 4].filter((slot) => open[slot - 1] && !tavern(player).card[slot]);
+}
+
+/** Seats a hero in each of these slots. */
+function seat(player: Player, slots: number[]): void {
+  pay(player, TAVERN, slots.length);
+  for (const slot of slots) {
+    const heroId = draw(player, TAVERN);
+    const minutes = MINUTES[Number(findRow('hero_list', { id: heroId })?.quality)] ?? 1;
+    tavern(player).card[slot] = guest(heroId, minutes);
+  }
+}
+
+function pay(player: Player, pool: number, times: number): void {
+  const row = findRow('recruit_main', { shop_hall_id: pool });
+  if (!row || !activity(player, pool)) refuse(Refused.noPool);
+  const each = (goods = '') => goods.replace(/:(\d+)\]/g, (_, count) => `:${Number(count) * times}]`);
+  spend(player, each(row.cost));
+  if (row.reward) gain(player, each(row.reward));
+  did(player, 'recruit', times);
+}
+
+interface Slot {
+  type: number;
+}
+
+/** New heroes: some come to the tavern and want to be entertained, others join at once. */
+export const feature: Feature = {
+  replies: {
+    RECRUITCHAX: (player, { shopHallId }: { shopHallId: number }) => state(player, shopHallId),
+    RECRUITCHOUJ(player, { shopHallId, n }: { shopHallId: number; n: number }) {
+      if (shopHallId === TAVERN) {
+        seat(player, [emptySlots(player)[0] ?? refuse(Refused.noSlot)]);
+        return state(player);
+      }
+      const times = n === 10 ? 10 : 1;
+      pay(player, shopHallId, times);
+      const heroIds = Array.from({ length: times }, () => draw(player, shopHallId));
+      gain(player, heroIds.map((id) => `[hero:${id}:1]`).join(';'));
+      return { ...state(player, shopHallId), heroIds, status: 1 };
+    },
+    RECRUITALL(player) {
+      const slots = emptySlots(player);
+      if (slots.length === 0) refuse(Refused.noSlot);
+      seat(player, slots);
+      return state(player);
+    },
+    RECRUITLINGQ(player, { type }: Slot) {
+      const { card } = tavern(player);
+      const ready = card[type];
+      if (!ready || ready.endTime > now()) return refuse(Refused.notReady);
+      delete card[type];
+      gain(player, `[hero:${ready.heroId}:1]`);
+      return { ...state(player), heroId: ready.heroId };
+    },
+    RECRUITEND(player, { type }: Slot) {
+      finish(player, [tavern(player).card[type] ?? refuse(Refused.notReady)]);
+      return state(player);
+    },
+    RECRUITENDALL(player) {
+      finish(
+        player,
+        Object.values(tavern(player).card).filter((one) => one !== undefined),
+      );
+      return state(player);
+    },
+    RECRUIT_BAOCUN(player, { heroid }: { heroid: number }) {
+      const isFeatured = findRow('recruit_box', { shop_hall_id: WISHES, hero_id: heroid });
+      const wishes = activity(player, WISHES);
+      if (!isFeatured || !wishes) return refuse(Refused.noPool);
+      wishes.paramMap = { heroid };
+      tellActivities(player, WISHES);
+      return {};
+    },
+  },
+};
+
+function finish(player: Player, guests: Guest[]): void {
+  const waiting = guests.filter(({ endTime }) => endTime > now());
+  speedUp(player, 'recruiting', ...waiting.map(({ endTime }) => endTime - now()));
+  for (const one of waiting) one.endTime = now();
+}

@@ -1,0 +1,31 @@
+import { findRow } from '../tables/pack';
+import { count, spend } from './goods';
+import type { Player } from './Player';
+
+const MINUTE = 60_000;
+/** Tuning value: so many minutes are given for free. */
+const FREE = 370;
+
+/** What shortens waiting, and the row of the shop that sells it. */
+const KINDS = {
+  building: { item: 135, goods: 137 },
+  recruiting: { item: 136, goods: 138 },
+  forging: { item: 138, goods: 140 },
+  sailing: { item: 137, goods: 139 },
+};
+
+/** Takes the price for finishing what still needs so many ms: items, and gold for those that he lacks. */
+export function speedUp(player: Player, kind: keyof typeof KINDS, ...left: number[]): void {
+  const { item, goods } = KINDS[kind];
+  const perItem = Number(findRow('item', { id: item })?.param1);
+  const free = Number(findRow('game_config', { id: FREE })?.value);
+  const needed = left
+    .map((ms) => ms / MINUTE)
+    .filter((minutes) => minutes > free)
+    .reduce((sum, minutes) => sum + Math.ceil(minutes / perItem), 0);
+  const held = Math.min(needed, count(player, 'item', item));
+  const price = Number(/:(\d+)\]/.exec(findRow('shop_list', { id: goods })?.price ?? '')?.[1]);
+  const costs = [held && `[item:${item}:${held}]`, needed > held && `[gold:0:${(needed - held) * price}]`];
+  const due = costs.filter(Boolean).join(';');
+  if (due) spend(player, due);
+}
