@@ -1,5 +1,5 @@
 import { button, group, image, input, label, list, scroller, skin, toggle } from '../engine';
-import { closeButton, heading, hollow, mainButton, panelBox, ribbon, shade, text, tint } from '../ui/kit';
+import { heading, hollow, mainButton, panelBox, popupFrame, ribbon, shade, text, tint } from '../ui/kit';
 
 const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
 
@@ -64,10 +64,7 @@ export const AddressRenderSkin = skin(300, 44, {
 });
 
 export const ChooseServerListSkin = skin(640, 1136, {
-  bg1: shade(),
-  box: panelBox(24, 190, 592, 724),
-  silk: ribbon(170),
-  title: heading({ lang: 1001306, y: 178 }),
+  ...popupFrame({ x: 24, y: 190, width: 592, height: 724 }, { shade: 'bg1', close: 'btn', lang: 1001306 }),
   bar: scroller(
     { x: 52, y: 256, width: 134, height: 620, canH: false },
     { list: list({ layout: { type: 'vertical', gap: -2 } }) },
@@ -76,7 +73,6 @@ export const ChooseServerListSkin = skin(640, 1136, {
     { x: 204, y: 250, width: 392, height: 632, canH: false },
     { list1: list({ layout: { type: 'tile', columns: 2, gapX: 0, gapY: 8 } }) },
   ),
-  btn: closeButton(572, 176),
 });
 
 export const ChooseServerRenderSkin = skin(134, 62, {

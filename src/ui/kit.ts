@@ -26,8 +26,11 @@ export const tint = {
   bad: 0xd0302a,
 };
 
+/** What shows on the tallest phones, above and below the game. */
+const TALLEST = { y: -212, width: 640, height: 1560 };
+
 /** Dims the screen behind a popup; a tap on it usually closes the popup. */
-export const shade = (alpha = 0.62) => rect({ width: 640, height: 1136, color: 0x000000, alpha });
+export const shade = (alpha = 0.62) => rect({ ...TALLEST, color: 0x000000, alpha });
 
 /** The frame of a popup: lacquer rim, parchment inside. */
 export const panelBox = (x: number, y: number, width: number, height: number) =>
@@ -129,11 +132,7 @@ const centred = { align: 'center', valign: 'middle' } as const;
  * with it. What the popup has of its own stands above the buttons.
  */
 export const thingParts = (lang: number, action = mainButton, height = 400) => ({
-  bg: shade(),
-  box: panelBox(60, 350, 520, height),
-  silk: ribbon(330),
-  tetle: heading({ lang: 1001519, y: 338 }),
-  btn3: closeButton(540, 334),
+  ...popupFrame({ x: 60, y: 350, width: 520, height }, { title: 'tetle', close: 'btn3', lang: 1001519 }),
   item: group(
     { x: 100, y: 416, width: 90, height: 90 },
     {

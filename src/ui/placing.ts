@@ -1,4 +1,4 @@
-import type { DisplayObject } from '../engine';
+import type { DisplayObject, Label } from '../engine';
 
 /** Puts those that are visible side by side, in the middle of the screen or around another place. */
 export function centreRow(parts: readonly DisplayObject[], gap = 40, middle = 320): void {
@@ -9,4 +9,10 @@ export function centreRow(parts: readonly DisplayObject[], gap = 40, middle = 32
     part.x = x;
     x += part.width + gap;
   }
+}
+
+/** Makes a long text smaller until it keeps to its label's height. */
+export function fitText(label: Label, size = 24, least = 16): void {
+  label.size = size;
+  while (label.textHeight > label.height && label.size > least) label.size -= 2;
 }

@@ -33,7 +33,7 @@ export class BagModule extends Module {
   static override readonly skin = BagModuleSkin;
 
   protected override readonly tabClass = BagTabRender;
-  private readonly tabs = bagTabs(new ChipPanel(this));
+  private readonly tabs = bagTabs(new ChipPanel());
 
   constructor() {
     super();

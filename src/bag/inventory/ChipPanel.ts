@@ -1,4 +1,4 @@
-import type { Container, Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { ThingPopup } from '../../ui/popups/ThingPopup';
 import { type HeldChip, isComplete } from './BagData';
 import { BagUseData } from './BagUseData';
@@ -12,7 +12,7 @@ export class ChipPanel extends ThingPopup {
 
   declare protected vo: HeldChip | undefined;
 
-  constructor(private readonly owner: Container) {
+  constructor() {
     super();
     this.btn1.on('tap', this.compose, this);
   }
@@ -21,7 +21,7 @@ export class ChipPanel extends ThingPopup {
     this.describe(chip);
     this.btn0.visible = true;
     this.btn1.visible = isComplete(chip);
-    this.open(this.owner);
+    this.open();
   }
 
   private compose(): void {

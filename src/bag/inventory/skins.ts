@@ -8,8 +8,7 @@ import {
   mainButton,
   nothing,
   outlined,
-  panelBox,
-  ribbon,
+  popupFrame,
   shade,
   text,
   thingParts,
@@ -50,11 +49,10 @@ export const PromptPanlSkin = skin(640, 1136, {
 });
 
 export const BagTipSkin = skin(640, 1136, {
-  bg: shade(),
-  box: panelBox(60, 360, 520, 360),
-  silk: ribbon(340),
-  tetle: heading({ lang: 1001551, y: 348 }),
-  cancelBtn: closeButton(540, 344),
+  ...popupFrame(
+    { x: 60, y: 360, width: 520, height: 360 },
+    { title: 'tetle', close: 'cancelBtn', lang: 1001551 },
+  ),
   txt: text({
     lang: 1001552,
     x: 100,

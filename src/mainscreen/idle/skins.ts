@@ -1,12 +1,12 @@
 import { group, image, list, type Part, type Picture, rect, scroller, skin } from '../../engine';
 import {
-  closeButton,
   goodButton,
   heading,
   hollow,
   mainButton,
   outlined,
   panelBox,
+  popupFrame,
   ribbon,
   shade,
   text,
@@ -18,12 +18,8 @@ const centred = { align: 'center', valign: 'middle' } as const;
 
 /** The chest and its keeper stand on the left; what it holds is told on the right. */
 const frame = (lang: number, height: number) => ({
-  bg1: shade(),
-  box: panelBox(36, 330, 568, height),
+  ...popupFrame({ x: 36, y: 330, width: 568, height }, { shade: 'bg1', close: 'btn', lang }),
   camp: image('idle_json.camp', { x: 66, y: 392, width: 204, height: 336 }),
-  silk: ribbon(308),
-  title: heading({ lang, y: 316 }),
-  btn: closeButton(566, 314),
 });
 const things = (y: number, height: number) =>
   scroller(

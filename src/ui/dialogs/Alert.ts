@@ -1,15 +1,16 @@
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
+import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
 import type { Parts, TextRun } from '../../engine';
 import { ShenBingData } from '../../gear/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { fitText } from '../placing';
 import { showCurrencies } from '../window/currency';
 import { Dialog, type DialogAnswers, helpToConfirm } from './Dialog';
 import { AlertSkin } from './skins';
@@ -69,6 +70,9 @@ export class Alert extends Dialog {
 
   /** Off: the dialog stays until the app is closed. */
   canClose = true;
+  /** Questions that came while another was open. */
+  private waiting: Parameters<Alert['show']>[] = [];
+  private text: string | TextRun[] | undefined;
 
   constructor() {
     super();
@@ -81,10 +85,6 @@ export class Alert extends Dialog {
     helpToConfirm(this, answers, () => this.confirm());
     watch(this, ShenBingData.instance, 'isTrue', this.showChoice);
   }
-
-  /** Questions that come while another is open. */
-  private waiting: Parameters<Alert['show']>[] = [];
-  private text: string | TextRun[] | undefined;
 
   /** See `ask`. The same question again only changes who gets the answer. */
   show(text: string | TextRun[] | undefined, question: Question = {}): void {
@@ -111,10 +111,11 @@ export class Alert extends Dialog {
     else this.txt.html = (text ?? '').replaceAll('[br]', '\n');
     this.txt.valign = rerolls ? 'top' : 'middle';
     this.txt.y = rerolls ? 473 : 447;
+    fitText(this.txt);
     this.cancelBtn.visible = !onlyOk;
-    this.cancelBtn.label = question.cancelLabel ?? Common.language.getLanguage(1000003);
+    this.cancelBtn.label = question.cancelLabel ?? lang(1000003);
     this.sureBtn.x = onlyOk ? 240 : 350;
-    this.sureBtn.label = question.okLabel ?? Common.language.getLanguage(1000002);
+    this.sureBtn.label = question.okLabel ?? lang(1000002);
     this.choiceGroup.visible = rerolls;
     this.goldGroup.visible = !!question.balances;
     this.tip.visible = !!question.oncePerDay;
@@ -133,7 +134,7 @@ export class Alert extends Dialog {
 
   /** In the Japanese edition gold is spent only after a question; elsewhere at once. */
   showGoldTip(gold: number, action: () => void): void {
-    if (Main.is_jp) this.show(Common.language.getLanguage(1007041, gold), { ok: action });
+    if (Main.is_jp) this.show(lang(1007041, gold), { ok: action });
     else action();
   }
 

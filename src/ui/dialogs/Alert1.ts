@@ -1,11 +1,12 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import type { ItemVo } from '../../core/tables/ItemDefinition';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { fitText } from '../placing';
 import { showCurrencies } from '../window/currency';
 import { Dialog, type DialogAnswers, helpToConfirm } from './Dialog';
 import { Alert1Skin } from './skins';
@@ -41,6 +42,7 @@ export class Alert1 extends Dialog {
     const held = BagData.instance.getCount(item.itemId);
     this.num.runs = AutoUtil.getCountStr(held, needed, TOO_FEW, ENOUGH);
     this.txt.html = question(item.name, needed, gold);
+    fitText(this.txt);
     if (gold) this.goldGroup.visible = showBalances;
     this.open();
     tutorial.did('alert1.open');
@@ -53,10 +55,10 @@ export class Alert1 extends Dialog {
 }
 
 function question(name: string, needed: number, gold: number): string {
-  const items = Common.language.getLanguage(1008747, coloured('#00a222', ` ${name}x${needed}`));
+  const items = lang(1008747, coloured('#00a222', ` ${name}x${needed}`));
   if (!gold) return items;
   const price = ` ${GoodsDefinition.instance.row('gold').name ?? ''}x${gold}`;
-  return `${items}\n${Common.language.getLanguage(1008748, coloured('#ec1616', price))}`;
+  return `${items}\n${lang(1008748, coloured('#ec1616', price))}`;
 }
 
 function coloured(color: string, text: string): string {

@@ -1,5 +1,5 @@
-import { Common } from '../../core/Common';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../popups/Popup';
@@ -29,7 +29,7 @@ export class GoldAlertPanel extends Popup {
     this.onOk = onOk;
     const name = GoodsDefinition.instance.row('gold').name;
     const price = `<font color='#ff0700'>${name}x${gold}</font>`;
-    this.lb1.html = `${Common.language.getLanguage(1002239)}${price}${note}`;
+    this.lb1.html = `${lang(1002239)}${price}${note}`;
     this.lb2.text = note2;
     this.open();
   }

@@ -1,17 +1,5 @@
 import { group, image, skin, toggle } from '../../engine';
-import {
-  currencyBar,
-  heading,
-  mainButton,
-  outlined,
-  panelBox,
-  plainButton,
-  popupFrame,
-  ribbon,
-  shade,
-  text,
-  tint,
-} from '../kit';
+import { currencyBar, mainButton, outlined, plainButton, popupFrame, text, tint } from '../kit';
 
 const box = { x: 60, y: 360, width: 520, height: 360 };
 const frame = (lang: number) => popupFrame(box, { title: 'tetle', close: 'cancelBtn1', shade: 'bg1', lang });
@@ -20,7 +8,7 @@ const cancel = (lang = 1000003) => plainButton({ lang, x: 130, y: 630 });
 const balances = group({ x: 127, y: 284, touchThrough: true }, { balances: currencyBar(0, 0) });
 
 const message = (options: Parameters<typeof text>[0]) =>
-  text({ x: 100, width: 440, size: 24, align: 'center', lineSpacing: 8, ...options });
+  text({ x: 100, width: 440, size: 24, align: 'center', valign: 'middle', lineSpacing: 8, ...options });
 
 /** A row above the buttons that the player can tick. */
 const tick = { x: 190, y: 572, width: 36, height: 36, selected: 'btn_json.tickOn' };
@@ -28,27 +16,27 @@ const tickText = { size: 20, color: tint.inkSoft };
 
 export const AlertSkin = skin(640, 1136, {
   ...frame(1007731),
-  txt: message({ y: 447, height: 120, valign: 'middle' }),
+  txt: message({ y: 447, height: 120 }),
   choiceGroup: group(
     { touchThrough: true },
     {
       img2: image('', { x: 226, y: 568, width: 240, height: 44 }),
       lb2: text({
-        lang: 1003142,
         ...tickText,
         x: 236,
         y: 572,
         height: 36,
         valign: 'middle',
         touchEnabled: false,
+        lang: 1003142,
       }),
       btn: toggle('btn_json.tick', tick),
     },
   ),
   tip: toggle('btn_json.tick', {
-    lang: 1005508,
     ...tick,
     labelStyle: { ...tickText, x: 46, width: 240, align: 'left' },
+    lang: 1005508,
   }),
   cancelBtn: cancel(),
   sureBtn: ok(),
@@ -57,7 +45,7 @@ export const AlertSkin = skin(640, 1136, {
 
 export const Alert1Skin = skin(640, 1136, {
   ...frame(1008746),
-  txt: message({ y: 463 }),
+  txt: message({ y: 424, height: 108 }),
   slot: image('ui_json.slot', { x: 240, y: 542, width: 72, height: 72 }),
   img: image('', { x: 246, y: 548, width: 60, height: 60 }),
   num: text({ x: 324, y: 566, width: 160, size: 24, bold: true }),
@@ -66,17 +54,14 @@ export const Alert1Skin = skin(640, 1136, {
   goldGroup: balances,
 });
 
-const lost = popupFrame(box, { title: 'tetle', close: 'cancelBtn', lang: 1008746 });
+const { bg, ...lost } = popupFrame(box, { title: 'tetle', close: 'cancelBtn', lang: 1008746 });
 export const Alert2Skin = skin(640, 1136, {
-  bg: lost.bg,
+  bg,
   body: group(
     { touchThrough: true },
     {
-      box: lost.box,
-      silk: lost.silk,
-      tetle: lost.tetle,
-      cancelBtn: lost.cancelBtn,
-      txt: message({ lang: 1000007, y: 447, height: 130, valign: 'middle' }),
+      ...lost,
+      txt: message({ lang: 1000007, y: 447, height: 130 }),
       cancelBtn0: cancel(1000012),
       sureBtn: ok(1000013),
     },
@@ -85,7 +70,7 @@ export const Alert2Skin = skin(640, 1136, {
 
 export const Alert3Skin = skin(640, 1136, {
   ...popupFrame(box, { title: 'tetle', close: 'cancelBtn', shade: 'bg1', lang: 1009345 }),
-  txt: message({ y: 440, height: 90, valign: 'middle' }),
+  txt: message({ y: 440, height: 90 }),
   img: image('gold_png', { x: 262, y: 548, width: 48, height: 48 }),
   num: text({ x: 318, y: 558, width: 120, size: 26, bold: true }),
   cancelBtn0: plainButton({ lang: 1009347, x: 130, y: 630, labelStyle: { y: 4, height: 36, size: 22 } }),
@@ -96,16 +81,13 @@ export const Alert3Skin = skin(640, 1136, {
 
 export const GoldAlertPanelSkin = skin(640, 1136, {
   ...popupFrame(box, { title: 'tetle', close: 'btn', shade: 'img', lang: 1007731 }),
-  lb1: message({ y: 440, height: 90, valign: 'middle' }),
+  lb1: message({ y: 440, height: 90 }),
   lb2: message({ y: 552, size: 20, color: tint.inkSoft }),
   btn2: cancel(),
   btn1: ok(),
 });
 
 export const AlertNotePanelSkin = skin(640, 1136, {
-  bg: shade(),
-  box: panelBox(60, 320, 520, 460),
-  silk: ribbon(300),
-  title: heading({ y: 308 }),
+  ...popupFrame({ x: 60, y: 320, width: 520, height: 460 }),
   note: text({ x: 100, y: 392, width: 440, lineSpacing: 8 }),
 });

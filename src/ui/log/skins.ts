@@ -1,16 +1,12 @@
 import { group, image, label, list, type PictureOptions, scroller, skin } from '../../engine';
-import { closeButton, heading, panelBox, ribbon, shade, text, tint } from '../kit';
+import { popupFrame, text, tint } from '../kit';
 
 /** The names in the lines are green, which reads on parchment only. */
 const sheet = (options: PictureOptions) => image('ui_json.slip', options);
 const lines = { width: 500, size: 20, color: tint.ink, lineSpacing: 8 };
 
 export const RecordPanelSkin = skin(640, 1136, {
-  bg1: shade(),
-  box: panelBox(40, 220, 560, 720),
-  silk: ribbon(200),
-  tetle: heading({ y: 208 }),
-  btn0: closeButton(560, 204),
+  ...popupFrame({ x: 40, y: 220, width: 560, height: 720 }, { shade: 'bg1', title: 'tetle', close: 'btn0' }),
   lb0: text({ lang: 1002203, x: 70, y: 276, size: 22, bold: true }),
   ground0: sheet({ x: 60, y: 308, width: 520, height: 280 }),
   bar0: scroller(
@@ -30,11 +26,7 @@ export const RecordPanelSkin = skin(640, 1136, {
 });
 
 export const ConsolePanelSkin = skin(640, 1136, {
-  btn0: shade(),
-  box: panelBox(20, 180, 600, 800),
-  silk: ribbon(160),
-  title: heading({ y: 168 }),
-  btn: closeButton(580, 164),
+  ...popupFrame({ x: 20, y: 180, width: 600, height: 800 }, { shade: 'btn0', close: 'btn' }),
   bar: scroller(
     { x: 46, y: 250, width: 548, height: 700, canH: false },
     {

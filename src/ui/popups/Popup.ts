@@ -34,7 +34,8 @@ export abstract class Popup extends Component {
   }
 
   /** Puts the popup on top, also when it is open or fading out. */
-  protected open(owner: Container = this.above ? Common.stage : placeOnTop()): void {
+  protected open(): void {
+    const owner = this.above ? Common.stage : placeOnTop();
     AutoUtil.showTip(this);
     // What floats just now stays to be read.
     const message = owner.children.findIndex((part) => part instanceof ErrorCodeUnit);

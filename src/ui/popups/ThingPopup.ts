@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Container, Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { frameOf, iconOf, type Thing } from '../cells/things';
 import { holdingOf } from '../holdings';
 import { centreRow } from '../placing';
@@ -35,9 +35,9 @@ export abstract class ThingPopup extends Popup {
     this.btn0.visible = !!thing.guide && thing.guide !== '0';
   }
 
-  protected override open(owner?: Container): void {
+  protected override open(): void {
     centreRow([this.btn0, this.btn1]);
-    super.open(owner);
+    super.open();
   }
 
   private showWays(): void {

@@ -33,11 +33,7 @@ const attribute = (column: number, row: number) =>
   text({ x: 116 + column * 216, y: 592 + row * 46, width: 200, size: 22 });
 
 export const ShowRewardPanel1Skin = skin(640, 1136, {
-  bg1: shade(),
-  box: panelBox(60, 250, 520, 650),
-  silk: ribbon(230),
-  tetle: heading({ y: 238 }),
-  btn1: closeButton(540, 234),
+  ...popupFrame({ x: 60, y: 250, width: 520, height: 650 }, { shade: 'bg1', title: 'tetle', close: 'btn1' }),
   halo: image('ui_json.halo', { x: 210, y: 290, width: 220, height: 180 }),
   figure: figure('', { x: 320, y: 412 }),
   glow: figure('', { x: 331, y: 423, scale: 0.65 }),
@@ -108,11 +104,7 @@ export const RulePanelSkin = skin(640, 1136, {
 });
 
 export const GetFromPanelSkin = skin(640, 1136, {
-  bg1: shade(),
-  box: panelBox(60, 380, 520, 330),
-  silk: ribbon(360),
-  title: heading({ lang: 1002545, y: 368 }),
-  btn: closeButton(540, 364),
+  ...popupFrame({ x: 60, y: 380, width: 520, height: 330 }, { shade: 'bg1', close: 'btn', lang: 1002545 }),
   note: text({ x: 90, y: 440, width: 460, align: 'center' }),
   bar: scroller(
     { x: 80, y: 520, width: 480, height: 130, canV: false },
