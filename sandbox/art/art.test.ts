@@ -95,8 +95,13 @@ test('figures idle, and their bones, slots and pictures belong together', { time
       expect(known.has(slot.bone), `${name}: bone ${slot.bone}`).toBe(true);
       expect(atlas.frames[slot.picture ?? ''], `${name}: picture ${slot.picture}`).toBeDefined();
     }
-    expect(animations.daiji?.duration, name).toBeGreaterThan(0);
-    for (const { bones: moved = {}, slots: changed = {} } of Object.values(animations)) {
+    expect(animations.daiji, name).toHaveProperty('duration', expect.any(Number));
+    for (const animation of Object.values(animations)) {
+      if (typeof animation === 'string') {
+        expect(animations[animation], name).toHaveProperty('duration');
+        continue;
+      }
+      const { bones: moved = {}, slots: changed = {} } = animation;
       for (const bone of Object.keys(moved)) expect(known.has(bone), `${name} moves ${bone}`).toBe(true);
       for (const slot of Object.keys(changed))
         expect(

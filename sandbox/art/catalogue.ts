@@ -4,9 +4,11 @@ import { pathToFileURL } from 'node:url';
 import type { PartList, Skin } from '../../src/engine/ui/skin';
 import type { Use } from './rules/rule';
 
-// The renderer's library, which skins bring along, looks at the browser's name when it loads; Node 20 has none.
-const world = globalThis as { navigator?: unknown };
-world.navigator ??= { userAgent: 'node', platform: '' };
+/** The renderer's library, which skins bring along, looks at the browser's name when it loads; Node 20 has none. */
+export function browserless(): void {
+  const world = globalThis as { navigator?: unknown };
+  world.navigator ??= { userAgent: 'node', platform: '' };
+}
 
 const root = join(import.meta.dirname, '../..');
 
@@ -25,6 +27,7 @@ const isSkin = (value: unknown): value is Skin =>
 
 /** All pictures that skins show, each with the places that show it. */
 export async function skinPictures(): Promise<Map<string, Use[]>> {
+  browserless();
   const found = new Map<string, Use[]>();
   for (const file of files('src', /[sS]kins?\.ts$/)) {
     if (file.endsWith('engine/ui/skin.ts')) continue;

@@ -4,6 +4,7 @@ import type {
   ResourceConfig,
   ResourceEntry,
   SheetFile,
+  SkeletonFile,
 } from '../../src/engine/resources/formats';
 import { type Named, skinPictures, sourceKeys } from './catalogue';
 import { filmNames, filmOf } from './clips/films';
@@ -174,7 +175,7 @@ export class Gallery {
       case 'figures': {
         const [, figure = name, part] = name.match(/^(.*)_(ske|tex)$/) ?? [];
         const puppet = puppetOf(figure);
-        if (part === 'ske') return json(() => puppet.skeleton, figure);
+        if (part === 'ske') return json(() => lean(puppet.skeleton), figure);
         if (ending === 'json') return json(() => sheetOf(packAt(puppet.pictures, puppet.scale)), figure);
         return atlas(puppet.pictures, puppet.scale, figure);
       }
@@ -353,6 +354,16 @@ export class Gallery {
       },
     };
   }
+}
+
+/** Clips answer to many names with the same animation: it is written down once. */
+function lean({ animations, ...skeleton }: SkeletonFile): SkeletonFile {
+  const all = Object.entries(animations);
+  const named = all.map(([name, animation]) => {
+    const first = all.find(([, other]) => other === animation)?.[0];
+    return [name, first === name ? animation : first];
+  });
+  return { ...skeleton, animations: Object.fromEntries(named) };
 }
 
 function sheetOf({ scale, frames }: Packed): Omit<SheetFile, 'image'> {

@@ -194,6 +194,7 @@ export function beast(name: string, called: string, pen = 3): Body {
     fill(g, disc(-26, 14, 8), glowing(g, -26, 14, 8, 'rgba(240,110,80,.45)', 'rgba(240,110,80,0)'));
   };
   return {
+    size: 1,
     bones: [
       { name: 'ground' },
       { name: 'root' },

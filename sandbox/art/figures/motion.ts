@@ -1,10 +1,7 @@
-import type {
-  BoneKeys,
-  Key,
-  SkeletonAnimation,
-  SkeletonFile,
-  SlotKeys,
-} from '../../../src/engine/resources/formats';
+import type { BoneKeys, Key, SkeletonAnimation, SlotKeys } from '../../../src/engine/resources/formats';
+
+/** Animations by name. */
+export type Motions = Record<string, SkeletonAnimation>;
 
 type Values = readonly number[];
 
@@ -47,7 +44,7 @@ export function motion(
 }
 
 /** What a person can do. Distances are in units of the figure. */
-export function personMotions(unit: number, calm: number): SkeletonFile['animations'] {
+export function personMotions(unit: number, calm: number): Motions {
   const u = (...values: number[]) => values.map((value) => value * unit);
   const blink = { blink: { alpha: keyed([0, 0, 'step'], [1900, 1, 'step'], [2020, 0, 'step']) } };
   const idle = motion(
@@ -129,7 +126,7 @@ export function personMotions(unit: number, calm: number): SkeletonFile['animati
           rotation: keyed([0, 0, 'inOut'], [220, -30, 'in'], [330, 26], [440, 22, 'inOut'], [640, 0]),
         },
         weapon: {
-          rotation: keyed([0, 0, 'inOut'], [220, -24, 'in'], [330, 56], [440, 62, 'inOut'], [640, 0]),
+          rotation: keyed([0, 0, 'inOut'], [220, 46, 'in'], [330, 34], [440, 44, 'inOut'], [640, 0]),
         },
         nearArm: { rotation: keyed([0, 0, 'inOut'], [220, -30, 'in'], [330, 40], [640, 0]) },
         nearThigh: { rotation: keyed([0, 0], [220, -6, 'in'], [330, 24], [440, 24, 'inOut'], [640, 0]) },
@@ -154,6 +151,7 @@ export function personMotions(unit: number, calm: number): SkeletonFile['animati
         torso: { rotation: keyed([0, 0, 'inOut'], [300, 8], [450, -10], [720, -8, 'inOut'], [900, 0]) },
         farArm: { rotation: keyed([0, 0, 'inOut'], [300, 20], [450, -112], [720, -106, 'inOut'], [900, 0]) },
         nearArm: { rotation: keyed([0, 0, 'inOut'], [300, 10], [450, -128], [720, -120, 'inOut'], [900, 0]) },
+        weapon: { rotation: keyed([0, 0, 'inOut'], [300, 12], [450, 112], [720, 106, 'inOut'], [900, 0]) },
         head: { rotation: keyed([0, 0], [450, -9], [720, -8, 'inOut'], [900, 0]) },
         cape: { rotation: keyed([0, 0], [450, 22], [600, 14], [720, 24, 'inOut'], [900, 0]) },
         nearThigh: { rotation: keyed([0, 0], [300, -10], [450, 12], [900, 0]) },
@@ -188,6 +186,7 @@ export function personMotions(unit: number, calm: number): SkeletonFile['animati
       root: { y: keyed([0, 0, 'out'], [260, -24 * unit, 'in'], [500, 0], [900, 0]) },
       body: { scaleY: keyed([0, 1], [500, 0.95, 'inOut'], [640, 1], [900, 1]) },
       farArm: { rotation: keyed([0, -96, 'inOut'], [260, -122, 'inOut'], [900, -96]) },
+      weapon: { rotation: keyed([0, 92, 'inOut'], [260, 116, 'inOut'], [900, 92]) },
       nearArm: { rotation: keyed([0, -40, 'inOut'], [260, -60, 'inOut'], [900, -40]) },
       cape: { rotation: [0, 18, 4, 0] },
       head: { rotation: [-4, -8, -4] },
@@ -195,8 +194,88 @@ export function personMotions(unit: number, calm: number): SkeletonFile['animati
   };
 }
 
+/** Joints of the arms: whose part each plays in a blow, and by how much it is turned otherwise at rest. */
+export type Arms = Record<string, { as: string; turned: number }>;
+
+const BLOWS = ['gongji', 'shifa', 'fangyu', 'shengli'];
+
+/** An archer lets go of the string. */
+const shot = (unit: number) =>
+  motion(
+    640,
+    {
+      torso: { rotation: keyed([0, 0, 'inOut'], [260, -9], [300, -9, 'in'], [340, 5, 'inOut'], [640, 0]) },
+      nearArm: { rotation: keyed([0, 0, 'inOut'], [260, 26], [300, 26, 'in'], [340, -8, 'inOut'], [640, 0]) },
+      farArm: { rotation: keyed([0, 0, 'inOut'], [260, -5], [340, 4, 'inOut'], [640, 0]) },
+      weapon: { rotation: keyed([0, 0], [300, 0], [350, -12, 'out'], [640, 0]) },
+      root: { x: keyed([0, 0], [300, 0], [350, -9 * unit, 'out'], [640, 0]) },
+      cape: { rotation: keyed([0, 0], [300, 0], [400, 18, 'inOut'], [640, 0]) },
+    },
+    {},
+    1,
+  );
+
+/** Blows end where those of the usual stance end, from wherever the arms begin. */
+export function fromStance(animations: Motions, arms: Arms, shoots: boolean, unit: number): Motions {
+  const changed = BLOWS.map((name) => {
+    const animation = animations[name]!;
+    const bones = { ...animation.bones };
+    for (const [joint, { as, turned }] of Object.entries(arms)) {
+      const own = animation.bones?.[as]?.rotation;
+      // A joint that does nothing in the usual stance still has to get there.
+      const keys =
+        own ??
+        animation.bones?.farArm?.rotation?.map(([time, value, ease]): Key => [time, value && 0.01, ease]);
+      const rotation = keys?.map(
+        ([time, value, ease]): Key => [time, value === 0 ? 0 : value + turned, ease],
+      );
+      bones[joint] = { ...animation.bones?.[joint], ...(rotation && { rotation }) };
+    }
+    return [name, { ...animation, bones }];
+  });
+  return { ...animations, ...Object.fromEntries(changed), ...(shoots && { gongji: shot(unit) }) };
+}
+
+/** What the legs do on the ground, a rider leaves to his mount. */
+const FEET = /Thigh|Shin|skirt/;
+
+/** The same for somebody who sits on an animal, which moves under him. */
+export function onHorseback(animations: Motions, unit: number): Motions {
+  const gallop = (swing: number) => ({ rotation: [swing, -swing, swing] });
+  const rear = { mountTrunk: { rotation: [0, -16, 4, 0] }, mountHead: { rotation: [0, -10, 8, 0] } };
+  const own: Record<string, Record<string, Track>> = {
+    daiji: {
+      mountHead: { rotation: [0, 5, 0, 2, 0] },
+      mountTail: { rotation: [0, 12, -4, 8, 0] },
+      mountTrunk: { y: [0, 1.4 * unit, 0] },
+    },
+    paobu: {
+      mountTrunk: { y: [0, -12 * unit, 0, -12 * unit, 0], rotation: [4, -5, 4] },
+      mountHead: { rotation: [6, -4, 6] },
+      mountTail: { rotation: [30, 44, 30] },
+      mountLegA: gallop(38),
+      mountLegB: gallop(-36),
+      mountLegC: gallop(30),
+      mountLegD: gallop(-28),
+    },
+    gongji: rear,
+    shifa: rear,
+    shengli: rear,
+    shoushang: { mountHead: { rotation: [0, -14, 0] } },
+  };
+  return Object.fromEntries(
+    Object.entries(animations).map(([name, animation]) => {
+      const bones = Object.entries(animation.bones ?? {}).filter(
+        ([bone]) => !FEET.test(bone) && !(bone === 'body' && name === 'paobu'),
+      );
+      const mount = motion(animation.duration, own[name.replace(/\d$/, '')] ?? {}).bones;
+      return [name, { ...animation, bones: { ...Object.fromEntries(bones), ...mount } }];
+    }),
+  );
+}
+
 /** What an animal on four legs can do. */
-export function beastMotions(unit: number): SkeletonFile['animations'] {
+export function beastMotions(unit: number): Motions {
   const step = (swing: number) => ({ rotation: [swing, -swing, swing] });
   const idle = motion(1900, {
     body: { y: [0, 1.6 * unit, 0], scaleY: [1, 1.02, 1] },

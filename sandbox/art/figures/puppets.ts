@@ -4,7 +4,7 @@ import type { Frame } from '../gallery';
 import { records, rows } from '../world';
 import { beast, isBeast } from './beasts';
 import { isPerson, type Look, lookOf, personRow, workwear } from './looks';
-import { beastMotions, personMotions } from './motion';
+import { beastMotions, fromStance, type Motions, onHorseback, personMotions } from './motion';
 import { type Body, dress, person } from './rig';
 
 /** A skeletal clip: its skeleton, the pictures it wears, and their pixels a point. */
@@ -36,19 +36,43 @@ function make(name: string): Puppet {
   const large = name.endsWith('_l');
   const who = large ? name.slice(0, -2) : name;
   const called = personRow(who)?.name ?? records().get(who)?.row.name ?? '';
-  const played = extras.find(([word]) => word.test(who))?.[1];
-  if (played) return figure(person({ ...lookOf(who), ...played }, large ? 1 : 0), large, personMotions);
-  if (isAnimal(who, called)) return figure(beast(who, called, large ? 2.2 : 3), large, beastMotions);
-  if (isPerson(who)) return figure(person(lookOf(who), large ? 1 : 0, large ? 2 : 3), large, personMotions);
+  const played = !personRow(who) && extras.find(([word]) => word.test(who))?.[1];
+  if (played || (isPerson(who) && !isAnimal(who, called)))
+    return later(large, () =>
+      figure(person({ ...lookOf(who), ...played }, large ? 1 : 0, large ? 2 : 3), large, personMotions),
+    );
+  if (isAnimal(who, called))
+    return later(large, () => figure(beast(who, called, large ? 2.2 : 3), large, beastMotions));
   return stageClip(name);
 }
 
 /** Who speaks in a dialogue stands on its right; the client turns those on the left. */
 const SPEAKS = /_say$/;
 
-function facingLeft({ skeleton, ...puppet }: Puppet): Puppet {
-  const bones = skeleton.bones.map((bone) => (bone.name === 'root' ? { ...bone, scaleX: -1 } : bone));
-  return { ...puppet, skeleton: { ...skeleton, bones } };
+function facingLeft(puppet: Puppet): Puppet {
+  return later(true, () => {
+    const { skeleton, pictures } = puppet;
+    const bones = skeleton.bones.map((bone) => (bone.name === 'root' ? { ...bone, scaleX: -1 } : bone));
+    return { skeleton: { ...skeleton, bones }, pictures };
+  });
+}
+
+/** Figures are made when somebody wants to see them: the client's list of resources names hundreds. */
+function later(large: boolean, build: () => Omit<Puppet, 'scale'>): Puppet {
+  let made: Omit<Puppet, 'scale'> | undefined;
+  const get = () => {
+    made ??= build();
+    return made;
+  };
+  return {
+    get skeleton() {
+      return get().skeleton;
+    },
+    get pictures() {
+      return get().pictures;
+    },
+    scale: large ? 1.6 : 2,
+  };
 }
 
 /** People of the town and the road, whom only the screens name. */
@@ -68,12 +92,8 @@ function isAnimal(who: string, called: string): boolean {
   return table === 'pet_main' || (table === 'monster_model' && !personRow(who)?.country && isBeast(called));
 }
 
-function figure(
-  body: Body,
-  large: boolean,
-  motions: (unit: number, calm: number) => SkeletonFile['animations'],
-): Puppet {
-  const unit = large ? LARGE : SMALL;
+function figure(body: Body, large: boolean, motions: (unit: number, calm: number) => Motions) {
+  const unit = (large ? LARGE : SMALL) * body.size;
   const { frames, slots } = dress(body, unit);
   const feet = large ? 150 * LARGE : SMALL_FEET;
   const bones = body.bones.map(({ x = 0, y = 0, ...bone }) => ({
@@ -81,10 +101,11 @@ function figure(
     x: x * unit,
     y: bone.parent ? y * unit : feet,
   }));
+  const usual = motions(unit, large ? 0.7 : 1);
+  const own = body.arms ? fromStance(usual, body.arms, body.shoots ?? false, unit) : usual;
   return {
-    skeleton: { bones, slots, animations: motions(unit, large ? 0.7 : 1) },
+    skeleton: { bones, slots, animations: body.mounted ? onHorseback(own, unit) : own },
     pictures: frames,
-    scale: large ? 1.25 : 2,
   };
 }
 

@@ -33,7 +33,7 @@ import {
 import { pavilion, vignette } from '../draw/scenes';
 import { beast, isBeast } from '../figures/beasts';
 import { isPerson, type Look, lookOf, personRow } from '../figures/looks';
-import { drawAtRest, person } from '../figures/rig';
+import { drawAtRest, faceOf, person } from '../figures/rig';
 import { records, rows } from '../world';
 import type { Rule } from './rule';
 import { range } from './rule';
@@ -48,15 +48,17 @@ function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon 
     g.translate(-52, 116);
     drawAtRest(g, beast(name, called));
   } else {
-    g.translate(-4, 203);
-    drawAtRest(g, person(lookOf(name), 0), weapon ? [] : ['weapon']);
+    const body = person(lookOf(name), 0);
+    const face = faceOf(body);
+    g.translate(-face.x - 2, -face.y);
+    drawAtRest(g, body, weapon ? [] : ['weapon', 'off']);
   }
   g.restore();
 }
 
 function portrait(g: Pen, w: number, h: number, name: string, inset = 0.055) {
   const m = w * inset;
-  inside(g, box(m, m, w - m * 2, h - m * 2, w * 0.07), () => bust(g, name, w * 0.49, h * 0.6, w / 122));
+  inside(g, box(m, m, w - m * 2, h - m * 2, w * 0.07), () => bust(g, name, w * 0.5, h * 0.63, w / 134));
 }
 
 /** Dims what is drawn so far, and only that. */
@@ -85,7 +87,7 @@ function card(g: Pen, w: number, h: number, name: string, dim = false) {
     cloud(g, w * 0.3, h * 0.2, w * 0.5, t.light, 1, 1.6);
     cloud(g, w * 0.75, h * 0.66, w * 0.5, t.light, -1, 1.6);
     g.globalAlpha = 1;
-    bust(g, name, w * 0.47, h * 0.42, w / 158, true);
+    bust(g, name, w * 0.47, h * 0.4, w / 204, true);
     g.fillStyle = shade(g, 0, h * 0.7, 0, h, 'rgba(12,6,4,0)', 'rgba(12,6,4,.85)');
     g.fillRect(0, h * 0.7, w, h * 0.3);
   });

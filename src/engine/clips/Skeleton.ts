@@ -113,8 +113,14 @@ export class Skeleton {
       alpha: slot.alpha ?? 1,
       matrix: matrixOf(slot),
     }));
-    for (const [name, animation] of Object.entries(file.animations)) {
-      this.motions.set(name, motionOf(animation, boneNames, slotNames, sheet));
+    const animations = Object.entries(file.animations);
+    for (const [name, animation] of animations) {
+      if (typeof animation !== 'string')
+        this.motions.set(name, motionOf(animation, boneNames, slotNames, sheet));
+    }
+    for (const [name, other] of animations) {
+      const same = typeof other === 'string' && this.motions.get(other);
+      if (same) this.motions.set(name, same);
     }
   }
 

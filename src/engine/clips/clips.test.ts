@@ -31,6 +31,7 @@ const hero: SkeletonFile = {
     { name: 'sword', bone: 'arm', picture: 'sword', x: 20 },
   ],
   animations: {
+    rest: 'daiji',
     daiji: {
       duration: 100,
       bones: {
@@ -189,7 +190,7 @@ test('bones carry their children, and keys lead them through the animation', () 
 
 test.each([
   ['daiji', 1, 1],
-  ['daiji', 3, 3],
+  ['rest', 3, 3],
   ['gongji', -1, 2],
   ['gongji', 0, 16],
   ['daiji', -1, 10],

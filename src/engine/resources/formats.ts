@@ -86,5 +86,6 @@ export interface SkeletonFile {
   bones: ({ name: string; parent?: string } & Placement)[];
   /** In drawing order. The picture's centre lies at x, y of the bone. */
   slots: ({ name: string; bone: string; picture?: string; alpha?: number } & Placement)[];
-  animations: Record<string, SkeletonAnimation>;
+  /** A name in place of an animation means the same as that one. */
+  animations: Record<string, SkeletonAnimation | string>;
 }

@@ -1,0 +1,83 @@
+import { disc, glowing, gold, inked, type Pen, scarlet, shade, stroke, type Tone } from '../draw/pen';
+import type { Look } from './looks';
+
+/** Outlines of people, animals and what they carry. */
+export const line = '#1b1210';
+
+/** Everything is drawn around its joint, in units of a figure 280 high that looks to the right. */
+export interface Brush {
+  g: Pen;
+  look: Look;
+  /** Width of the outline. */
+  pen: number;
+}
+
+/** Rounded limbs and plates: light at the upper left, dark at the lower right. */
+export const lit = (g: Pen, x0: number, y0: number, x1: number, y1: number, t: Tone) =>
+  shade(g, x0, y0, x1, y1, t.light, t.plain, t.plain, t.dark);
+
+const spans = new Map<string, [number, number, number, number]>();
+
+/** From the upper left to the lower right corner of a path that only has pairs of numbers. */
+function spanOf(d: string): [number, number, number, number] {
+  const known = spans.get(d);
+  if (known) return known;
+  const n = (d.match(/-?\d*\.?\d+/g) ?? []).map(Number);
+  const xs = n.filter((_, i) => i % 2 === 0);
+  const ys = n.filter((_, i) => i % 2 === 1);
+  const span: [number, number, number, number] = [
+    Math.min(...xs),
+    Math.min(...ys),
+    Math.max(...xs),
+    Math.max(...ys),
+  ];
+  spans.set(d, span);
+  return span;
+}
+
+/** A shape of one material, with its outline. */
+export function part({ g, pen }: Brush, d: string, t: Tone, width = 1): void {
+  inked(g, d, lit(g, ...spanOf(d), t), line, pen * width);
+}
+
+/** A line within a shape: a fold, an edge, a strap. */
+export function seam({ g, pen }: Brush, d: string, colour: string, width = 1): void {
+  g.lineCap = 'round';
+  g.lineJoin = 'round';
+  stroke(g, d, colour, pen * width);
+}
+
+/** A thick line with an outline: cords, horns, feathers, antennae. */
+export function cord(b: Brush, d: string, colour: string, width: number, shine?: string): void {
+  seam(b, d, line, width + 1.8);
+  seam(b, d, colour, width);
+  if (shine) seam(b, d, shine, width * 0.35);
+}
+
+export function gem({ g, pen }: Brush, x: number, y: number, r: number, t: Tone = scarlet): void {
+  const paint = glowing(g, x - r * 0.3, y - r * 0.3, r * 1.4, '#ffffff', t.light, t.plain);
+  inked(g, disc(x, y, r), paint, line, pen * 0.6);
+}
+
+export function ball({ g, pen }: Brush, x: number, y: number, r: number, t: Tone = gold): void {
+  const paint = glowing(g, x - r * 0.35, y - r * 0.4, r * 1.5, t.light, t.plain, t.dark);
+  inked(g, disc(x, y, r), paint, line, pen * 0.85);
+}
+
+export const steel: Tone = { light: '#f1f5f8', plain: '#9fadba', dark: '#56636f', deep: '#272f37' };
+export const silver: Tone = { light: '#ffffff', plain: '#dfe7ee', dark: '#93a4b5', deep: '#4d5c6c' };
+export const leather: Tone = { light: '#a8724c', plain: '#6e4129', dark: '#432416', deep: '#24120a' };
+export const wood: Tone = { light: '#c98a52', plain: '#8b5630', dark: '#54301a', deep: '#2c180c' };
+export const black: Tone = { light: '#8b8390', plain: '#47404c', dark: '#28222c', deep: '#141016' };
+export const white: Tone = { light: '#ffffff', plain: '#eef0ec', dark: '#b3bab8', deep: '#6c7674' };
+export const fur: Tone = { light: '#b98a5e', plain: '#7c5232', dark: '#4b2e1a', deep: '#29180c' };
+export const tiger: Tone = { light: '#ffd08a', plain: '#ee9a3c', dark: '#a8581a', deep: '#54290a' };
+
+export const hairs: Tone[] = [
+  { light: '#5a5263', plain: '#2c2632', dark: '#17121b', deep: '#0c090f' },
+  { light: '#7a5a42', plain: '#45301f', dark: '#271910', deep: '#150d08' },
+  { light: '#556a94', plain: '#2b3a5e', dark: '#162038', deep: '#0c1222' },
+  { light: '#8a4b3c', plain: '#56251c', dark: '#32120e', deep: '#1c0907' },
+  { light: '#ffffff', plain: '#d3d3da', dark: '#9494a4', deep: '#5d5d70' },
+];
+export const skins = ['#ffe3c8', '#fbd6b4', '#f0c29a', '#dda87c'];

@@ -1,0 +1,63 @@
+import type { Point } from '../../../src/engine/display/geometry';
+
+/**
+ * How somebody stands at rest. Hands are places seen from the hip, where the shoulders are at ±30, −68; the arms
+ * bend by themselves. What he holds is turned by degrees from upright, forward counting up.
+ */
+export interface Pose {
+  /** The hand with the weapon, on the far side. */
+  far: Point;
+  weapon: number;
+  near: Point;
+  /** What the near hand holds. */
+  off?: number;
+  /** The weapon is before the body, not behind it; or the near hand has it. */
+  held?: 'front' | 'near';
+  lean?: number;
+  /** How much farther apart the feet are. */
+  stride?: number;
+}
+
+const hip: Point = { x: -32, y: -14 };
+
+export const stances = {
+  guard: { far: { x: 81, y: -33 }, weapon: 12, near: { x: -36, y: -6 } },
+  upright: { far: { x: 78, y: -40 }, weapon: 2, near: hip },
+  /** Both hands on the pommel, the point in the ground. */
+  planted: { far: { x: 24, y: -42 }, weapon: 180, near: { x: 8, y: -38 }, held: 'front' },
+  /** The fan before the chest; the other hand behind the back. */
+  screen: { far: { x: 52, y: -52 }, weapon: -6, near: { x: -34, y: -10 } },
+  lunge: { far: { x: 84, y: -52 }, weapon: 54, near: { x: -4, y: -34 }, lean: 6, stride: 12 },
+  twin: { far: { x: 86, y: -62 }, weapon: 32, near: { x: -76, y: -44 }, off: -38, stride: 8 },
+  /** The weapon lies over the near shoulder. */
+  shoulder: { far: { x: 60, y: -18 }, weapon: -50, near: { x: -2, y: -46 }, held: 'near', stride: 6 },
+  toast: { far: { x: 74, y: -92 }, weapon: 24, near: { x: -52, y: -22 }, off: -64, lean: -5 },
+  read: { far: { x: 52, y: -44 }, weapon: 4, near: { x: -44, y: -24 }, off: 0 },
+  wall: { far: { x: 82, y: -58 }, weapon: 22, near: { x: -22, y: -30 }, stride: 8 },
+  command: { far: { x: 84, y: -76 }, weapon: 34, near: { x: -38, y: -20 }, off: -24 },
+  /** One hand strokes the beard. */
+  beard: { far: { x: 80, y: -36 }, weapon: 0, near: { x: 10, y: -62 } },
+  raise: { far: { x: 82, y: -84 }, weapon: 38, near: hip, stride: 12 },
+  aim: { far: { x: 86, y: -62 }, weapon: 0, near: { x: 12, y: -62 }, stride: 6 },
+  prowl: { far: { x: 82, y: -46 }, weapon: 48, near: { x: -70, y: -36 }, off: -142, lean: 8, stride: 14 },
+  dance: { far: { x: 74, y: -106 }, weapon: 40, near: { x: -78, y: -46 }, off: -70, lean: -3 },
+  feast: { far: { x: 84, y: -20 }, weapon: 14, near: { x: -58, y: -52 }, off: 0 },
+  ride: { far: { x: 78, y: -62 }, weapon: 30, near: { x: 10, y: -22 } },
+} satisfies Record<string, Pose>;
+
+export type Stance = keyof typeof stances;
+
+export const poseOf = (stance: Stance): Pose => stances[stance];
+
+const [UPPER, LOWER] = [32, 34];
+
+/** Turns upper arm and forearm so that the hand gets to a place, or as near as it can; the elbow hangs. */
+export function bend(shoulder: Point, hand: Point): [upper: number, lower: number] {
+  const [dx, dy] = [hand.x - shoulder.x, hand.y - shoulder.y];
+  const far = Math.min(Math.max(Math.hypot(dx, dy), 12), UPPER + LOWER - 0.5);
+  const corner = (a: number, b: number, c: number) => Math.acos((a * a + b * b - c * c) / (2 * a * b));
+  const degrees = 180 / Math.PI;
+  const line = Math.atan2(-dx, dy);
+  const atShoulder = corner(UPPER, far, LOWER);
+  return [(line + atShoulder) * degrees, -(atShoulder + corner(LOWER, far, UPPER)) * degrees];
+}

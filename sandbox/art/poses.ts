@@ -1,0 +1,82 @@
+import { writeFileSync } from 'node:fs';
+import { createCanvas } from '@napi-rs/canvas';
+import type { Sheet } from '../../src/engine/resources/Sheet';
+import { browserless } from './catalogue';
+import type { Pen } from './draw/pen';
+import { type Puppet, puppetOf } from './figures/puppets';
+import { rows } from './world';
+
+/**
+ * Draws clips side by side, as they stand or in the middle of an animation:
+ *
+ *     npx tsx sandbox/art/poses.ts                       all heroes
+ *     npx tsx sandbox/art/poses.ts guanyu_l,lvbu_l daiji,gongji:0.5
+ *
+ * The second list names animations, each with a share of its length.
+ */
+
+browserless();
+const { Skeleton } = await import('../../src/engine/clips/Skeleton');
+
+/** Draws a clip as it is at a moment of an animation, with its own place at 0, 0. */
+function drawPose(g: Pen, { skeleton, pictures }: Puppet, animation: string, share: number) {
+  // Frames stand for themselves, in place of what is cut from a loaded sheet.
+  const sheet = { frame: (name: string) => name } as unknown as Sheet;
+  const bones = new Skeleton(skeleton, sheet);
+  const motion = bones.motions.get(animation);
+  const time = share * (motion?.duration ?? 0);
+  bones.bend(motion, time);
+  bones.slots.forEach((slot, i) => {
+    let shown = slot.texture as unknown as string | undefined;
+    for (const key of motion?.pictures[i] ?? []) if (key.time <= time) shown = key.texture as never;
+    const picture = pictures.find(({ name }) => name === shown);
+    const alpha = motion?.alphas[i]?.at(time) ?? slot.alpha;
+    if (!picture || alpha <= 0) return;
+    const [a = 1, b = 0, c = 0, d = 1, x = 0, y = 0] = bones.world.subarray(slot.bone * 6);
+    const [e = 1, f = 0, h = 0, k = 1, u = 0, v = 0] = slot.matrix;
+    g.save();
+    g.globalAlpha *= alpha;
+    g.transform(a, b, c, d, x, y);
+    g.transform(e, f, h, k, u, v);
+    g.translate(-picture.w / 2, -picture.h / 2);
+    g.beginPath();
+    g.rect(0, 0, picture.w, picture.h);
+    g.clip();
+    picture.draw(g);
+    g.restore();
+  });
+}
+
+const [, , who, plays = 'daiji', file = '.cache/art.png'] = process.argv;
+const names = who?.split(',') ?? rows('hero_list').map(({ pic = '' }) => pic);
+const poses = plays.split(',').map((play): [string, number] => {
+  const [animation = 'daiji', share = '0'] = play.split(':');
+  return [animation, Number(share)];
+});
+const large = names.some((name) => name.endsWith('_l'));
+const [width, height, floor] = large ? [340, 450, 236] : [200, 220, 150];
+const zoom = large ? 0.72 : 1.15;
+const columns = Math.min(
+  names.length * poses.length,
+  large ? 5 : Math.ceil(10 / poses.length) * poses.length,
+);
+const lines = Math.ceil((names.length * poses.length) / columns);
+const canvas = createCanvas(columns * width, lines * height);
+const g = canvas.getContext('2d');
+g.fillStyle = '#b9a680';
+g.fillRect(0, 0, canvas.width, canvas.height);
+names
+  .flatMap((name) => poses.map(([animation, share]) => ({ name, animation, share })))
+  .forEach(({ name, animation, share }, i) => {
+    const [x, y] = [(i % columns) * width, Math.floor(i / columns) * height];
+    g.save();
+    g.translate(x + width / 2, y + floor);
+    g.scale(zoom, zoom);
+    drawPose(g, puppetOf(name), animation, share);
+    g.restore();
+    g.fillStyle = '#1a100a';
+    g.font = '12px sans-serif';
+    g.fillText(poses.length > 1 ? `${name} ${animation}` : name, x + 6, y + height - 6);
+  });
+writeFileSync(file, canvas.toBuffer('image/png'));
+console.log(`${names.length * poses.length} poses in ${file}`);
