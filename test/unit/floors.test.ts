@@ -9,7 +9,7 @@ const APP = FEATURE + 1;
 
 /** State, records, table readers and events: anyone may import them. */
 const MODEL =
-  /(Data|Vo|Definition|Events|guide\/tutorial|mainscreen\/dots|battle\/WarType|battle\/report\/\w+)$/;
+  /(Data|Vo|Definition|Events|guide\/(?:tutorial|deeds)|mainscreen\/dots|battle\/WarType|battle\/report\/\w+)$/;
 
 interface Import {
   from: string;

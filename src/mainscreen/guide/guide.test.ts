@@ -8,6 +8,7 @@ import { forgetAll } from '../../core/util/only';
 import { GuideData, GuideHook } from './GuideData';
 import { GuideDefinition, type GuideVo } from './GuideDefinition';
 import { GuideEvent } from './GuideEvents';
+import { tutorial } from './tutorial';
 
 const row = (group: number, step: number, more = '') =>
   `<r><type>${group > 104 ? 2 : 1}</type><group>${group}</group><step>${step}</step>${more}</r>`;
@@ -15,7 +16,9 @@ const steps = [
   ...[1, 2, 3, 4].map((s) => row(101, s, '<save>1</save><next>1</next>')),
   row(102, 1),
   row(102, 2),
-  row(103, 1),
+  ...[1, 2, 3, 4, 5, 6, 7, 8].map((s) => row(103, s)),
+  row(1, 1, '<until>mail.open</until><next>1</next>'),
+  row(1, 2),
   row(110, 1, '<function_id>25</function_id><save>1</save>'),
   row(110, 2),
 ];
@@ -69,6 +72,25 @@ describe('a screen tells what the player did', () => {
     expect(shown).toEqual(['103.1']);
     expect(guide.guideId).toBe(103);
   });
+});
+
+test.each([
+  ['a tab, which any group may wait for', 101, 'window.tab', '101.3'],
+  ['a button that its group waits for', 103, 'window.main', '103.8'],
+  ['a button that another group waits for', 101, 'window.main', ''],
+  ['a button while no group runs', 0, 'window.main', ''],
+  ['what the step’s own row names', 0, 'mail.open', '1.1'],
+] as const)('the player taps %s', (_what, running, deed, ended) => {
+  const table = GuideDefinition.instance;
+  table.initGuide({ 101: 2, 103: 7 });
+  guide.playGuide(1);
+  guide.guideId = running;
+  const waiting = ['1.1', '101.3', '103.8'];
+  tutorial.did(deed);
+  const done = waiting.filter((step) =>
+    table.isGuideStepComplete(...(step.split('.').map(Number) as [number, number])),
+  );
+  expect(done).toEqual(ended ? [ended] : []);
 });
 
 test('progress of the server, and steps that open again', () => {
