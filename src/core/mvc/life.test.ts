@@ -78,6 +78,22 @@ test('one drawing for several properties; one that fails does not keep the other
   report.mockRestore();
 });
 
+test('a screen that closes at its first drawing stays closed', () => {
+  const stage = new Stage();
+  const screen = new Component();
+  let drawn = 0;
+  const close = () => {
+    drawn++;
+    stage.removeChild(screen);
+  };
+  watch(screen, mailbox, 'update', close);
+  everySecond(screen, close);
+  stage.addChild(screen);
+  mailbox.update++;
+  clock.run(2000);
+  expect(drawn).toBe(1);
+});
+
 test('a delayed step falls away when the screen closes, also if it opens again', () => {
   const stage = new Stage();
   const screen = stage.addChild(new Screen());

@@ -54,7 +54,8 @@ function listen<P extends DisplayObject, D extends Data, K extends keyof D & str
   let watchers: ChangeWatcher[] = [];
   const begin = () => {
     if (now) fn.call(part, data[names[0]!]);
-    watchers = names.map((name) => new ChangeWatcher(data, name, fn as Setter, part));
+    // The drawing may have closed the screen.
+    if (part.stage) watchers = names.map((name) => new ChangeWatcher(data, name, fn as Setter, part));
   };
   whileOnStage(part, begin, () => {
     for (const watcher of watchers) watcher.clear();
@@ -65,7 +66,7 @@ function listen<P extends DisplayObject, D extends Data, K extends keyof D & str
 export function everySecond<P extends DisplayObject>(part: P, fn: (this: P) => void): void {
   const begin = () => {
     fn.call(part);
-    TimerUtil.addFun(fn, part);
+    if (part.stage) TimerUtil.addFun(fn, part);
   };
   whileOnStage(part, begin, () => TimerUtil.delFun(fn, part));
 }

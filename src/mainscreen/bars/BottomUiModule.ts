@@ -4,7 +4,7 @@ import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { TargetData } from '../../tasks/TargetData';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -29,7 +29,14 @@ export class BottomUiModule extends UIComponent {
     super.childrenCreated();
     const soon = whenDotsMayChange(this, this.showNotes);
     hear(this, TargetData.instance, 'noteChange', soon);
-    this.on('tap', this.onTap, this);
+    this.roleBtn.on('tap', () => {
+      if (RoleData.instance.dungeonId >= 1) toggle(Constants.UI_ID_ROLE_ALL, Fun.heroes);
+    });
+    this.bagBtn.on('tap', () => toggle(Constants.UI_ID_BACKPACK, Fun.bag));
+    this.targetBtn.on('tap', () => toggle(Constants.UI_ID_TARGET, Fun.tasks));
+    this.shopBtn.on('tap', () => toggle(Constants.UI_ID_VIPSHOP, Fun.vipShop));
+    this.fireBtn.on('tap', () => goTo(Constants.SCENE_ID_HOME));
+    this.mainBtn.on('tap', () => goTo(Constants.SCENE_ID_MAIN));
   }
 
   /** One of the two places is where the player is; the button leads to the other. */
@@ -44,16 +51,6 @@ export class BottomUiModule extends UIComponent {
     this.shopBtn.note.visible = waitsAt('bar.shop');
     this.roleBtn.note.visible = waitsAt('bar.heroes');
     this.bagBtn.note.visible = waitsAt('bar.bag');
-  }
-
-  private onTap({ target }: TouchInput): void {
-    if (target === this.roleBtn) {
-      if (RoleData.instance.dungeonId >= 1) toggle(Constants.UI_ID_ROLE_ALL, Fun.heroes);
-    } else if (target === this.bagBtn) toggle(Constants.UI_ID_BACKPACK, Fun.bag);
-    else if (target === this.targetBtn) toggle(Constants.UI_ID_TARGET, Fun.tasks);
-    else if (target === this.shopBtn) toggle(Constants.UI_ID_VIPSHOP, Fun.vipShop);
-    else if (target === this.fireBtn) goTo(Constants.SCENE_ID_HOME);
-    else if (target === this.mainBtn) goTo(Constants.SCENE_ID_MAIN);
   }
 }
 

@@ -4,11 +4,9 @@ import { BossData } from '../../campaign/BossData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { BindUtil } from '../../core/mvc/BindUtil';
-import { hear } from '../../core/mvc/life';
+import { everySecond, hear, watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { TimerUtil } from '../../core/time/TimerUtil';
 import { VipData } from '../../core/time/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
@@ -21,7 +19,6 @@ import {
   type List,
   type Parts,
   type Picture,
-  type TouchInput,
 } from '../../engine';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
@@ -135,16 +132,17 @@ export class HomePanel extends Component {
   }
 
   protected override childrenCreated(): void {
-    this.on('tap', this.onTap, this);
-    onRecordTap<TopVo>(this.list, (icon) => TopIconData.instance.onTap(icon));
+    for (const part of this.group2.children) {
+      const building = BUILDINGS[PART.exec(part.name)?.[1] as CityBuilding] as Building | undefined;
+      if (building) part.on('tap', () => this.enter(building));
+    }
+    onRecordTap(this.list, (icon: TopVo) => TopIconData.instance.onTap(icon));
     this.bar.on('scroll', this.changePos, this);
-    const { bindSetter } = BindUtil;
-    bindSetter(this.arenaNote, ArenaData.instance, 'countUpdate', this);
+    hear(this, ArenaData.instance, 'countUpdate', this.arenaNote);
     hear(this, BossData.instance, 'numChange', whenDotsMayChange(this, this.notechange));
-    bindSetter(this.icons.refresh, TopIconData.instance, 'listUpdate', this.icons);
-    const contest = CrossServiceData.instance;
-    bindSetter(this.contestMarks, contest, 'openState', this);
-    bindSetter(this.contestMarks, contest, 'allType', this, true);
+    hear(this, TopIconData.instance, 'listUpdate', () => this.icons.refresh());
+    watch(this, CrossServiceData.instance, ['openState', 'allType'], this.contestMarks);
+    everySecond(this, this.countDown);
     VipData.instance.reqNum([ARENA_TRIES]);
   }
 
@@ -152,16 +150,10 @@ export class HomePanel extends Component {
   show(): void {
     for (const name of NAMES) this.signOf(name).bg1.visible = !isOpen(BUILDINGS[name].gate);
     this.icons.refresh();
-    TimerUtil.addFun(this.countDown, this);
     this.arenaNote();
     tutorial.did('city.open');
     this.bar.scrollH = START;
     this.placeLayers();
-  }
-
-  override leaveStage(): void {
-    TimerUtil.delFun(this.countDown, this);
-    super.leaveStage();
   }
 
   private countDown(): void {
@@ -215,11 +207,8 @@ export class HomePanel extends Component {
     mark(this.crossEft1, allType === 3 && isOpen(Fun.seatBattle), 94);
   }
 
-  // Taps
-
-  private onTap({ target }: TouchInput): void {
-    const building: Building | undefined = BUILDINGS[PART.exec(target.name)?.[1] as CityBuilding];
-    if (building && !this.isMove && FunVo.checkCondition(building.gate)) building.enter();
+  private enter({ gate, enter }: Building): void {
+    if (!this.isMove && FunVo.checkCondition(gate)) enter();
   }
 }
 

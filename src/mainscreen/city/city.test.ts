@@ -5,7 +5,7 @@ import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
-import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
+import { clock, type DisplayObject, Stage } from '../../engine';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
 import { TopIconData } from '../bars/TopIconData';
@@ -40,7 +40,7 @@ beforeEach(() => {
   clock.run(500);
 });
 
-const tap = (target: DisplayObject) => city.emit(Object.assign(new BaseEvent('tap'), { target }));
+const tap = (part: DisplayObject) => part.emit('tap');
 
 test('each building leads to its feature, as soon as that is open', () => {
   const { heroImg, petBtn, arenaBtn, daozaoImg, daozaoBtn, shopBtn, baowuImg, ground } = city;

@@ -44,17 +44,15 @@ export class MainGetRewardPanel extends Component {
 
   protected override childrenCreated(): void {
     for (const group of this.groups) {
-      group.on('tap', this.onTap, this);
+      group.on('tap', this.go, this);
       group.addChildAt(Object.assign(new FrameMovieClip('peiyuan_mc', undefined, -1), MIDDLE), 0);
     }
-    const activities = ActivityData.instance;
-    const shops = ShopData.instance;
-    for (const counter of ['active1Update', 'active1Reward1Update', 'activeReward1Update'] as const)
-      BindUtil.bindSetter(this.update, activities, counter, this);
-    BindUtil.bindSetter(this.update, TargetData.instance, 'update', this);
-    BindUtil.bindSetter(this.update, shops, 'changeUpdate', this);
-    BindUtil.bindSetter(this.update, shops, 'update', this);
-    BindUtil.bindSetter(this.update, RoleData.instance, 'vip', this, true);
+    const counters = ['active1Update', 'active1Reward1Update', 'activeReward1Update'] as const;
+    watch(this, ActivityData.instance, counters, this.update);
+    hear(this, TargetData.instance, 'update', this.update);
+    hear(this, ShopData.instance, ['changeUpdate', 'update'], this.update);
+    hear(this, RoleData.instance, 'vip', this.update);
+    everySecond(this, this.tick);
   }
 
   private get groups(): Group[] {
@@ -72,12 +70,11 @@ export class MainGetRewardPanel extends Component {
   update(): void {
     const banners = bannersNow();
     this.voList = banners.map(({ place, kind }) => BannerDefinition.instance.getVo(place, kind));
-    this.reset();
+    this.cnt = 0;
     if (banners.length === 0) {
       AutoUtil.remove(this);
       return;
     }
-    if (banners.length > 1) TimerUtil.addFun(this.tick, this);
     const { bg0, bg1, bg2, bg3, bg4, bg5, dot0, dot1, dot2, dot3, dot4, dot5 } = this;
     const pictures = [bg0, bg1, bg2, bg3, bg4, bg5];
     [dot0, dot1, dot2, dot3, dot4, dot5].forEach((dot, i) => {
@@ -116,7 +113,7 @@ export class MainGetRewardPanel extends Component {
 
   private tick(): void {
     this.cnt++;
-    if (this.cnt % SECONDS_EACH !== 0) return;
+    if (this.voList.length < 2 || this.cnt % SECONDS_EACH !== 0) return;
     const { groups } = this;
     const next = (this.count1 + 1) % this.voList.length;
     tween(groups[this.count1]!).to({ x: GONE }, SLIDE);
@@ -125,13 +122,7 @@ export class MainGetRewardPanel extends Component {
     this.toFront(next);
   }
 
-  /** The banners stand still. */
-  reset(): void {
-    TimerUtil.delFun(this.tick, this);
-    this.cnt = 0;
-  }
-
-  onTap(_event?: TouchInput): void {
+  private go(): void {
     GuideManager.show(this.voList[this.count1]?.guide);
   }
 }

@@ -51,7 +51,8 @@ export abstract class CornerPrompt extends Component {
     private readonly usual: { title: number; button: number },
   ) {
     super();
-    this.on('tap', this.onTap, this);
+    this.closeBtn.on('tap', this.showNext, this);
+    this.btn.on('tap', this.go, this);
   }
 
   /** Queues a notice. In battle, and for a type that no feature has told of, it is dropped. */
@@ -83,11 +84,6 @@ export abstract class CornerPrompt extends Component {
     this.title.text = Common.language.getLanguage(title);
     this.btn.label = Common.language.getLanguage(button);
     this.nameLb.html = kind.text({ ...notice, name: escapeMarkup(notice.name) });
-  }
-
-  protected onTap({ target }: TouchInput): void {
-    if (target === this.closeBtn) this.showNext();
-    else if (target === this.btn) this.go();
   }
 
   private go(): void {

@@ -16,7 +16,7 @@ import { FunRender } from '../popups/FunRender';
 import { Popup } from '../popups/Popup';
 import { FunOpenPanel1Skin, FunRender1Skin } from './skins';
 
-const COUNTDOWN = 5;
+const COUNTDOWN = 5000;
 const MOST_IN_A_ROW = 4;
 
 export enum OpenNotice {
@@ -46,7 +46,6 @@ export class FunOpenPanel1 extends Popup {
   type = OpenNotice.list;
   /** First step of the tutorial that follows. */
   avo: GuideVo | undefined;
-  private cdCount = 0;
   private readonly eft = new MovieClip('xingongneng');
 
   constructor() {
@@ -57,6 +56,8 @@ export class FunOpenPanel1 extends Popup {
     this.group.addChildAt(this.eft, 0);
     this.list.cellClass = FunRender1;
     this.btn0.visible = false;
+    this.btn1.on('tap', this.end, this);
+    onRecordTap(this.list, this.choose, this);
   }
 
   /** Without a function whose tutorial is still to come, a guided notice changes nothing on the screen. */
@@ -67,7 +68,6 @@ export class FunOpenPanel1 extends Popup {
     const functions = next ? [next.opened] : guide.funList1.splice(0);
     this.type = type;
     this.avo = next?.step;
-    this.stopCountdown();
     guide.fristBol = false;
     TowerData.instance.chxuZhd = false;
     RoleData.instance.autoFight = false;
@@ -78,7 +78,8 @@ export class FunOpenPanel1 extends Popup {
     this.btn1.label = Common.language.getLanguage(next ? 1001059 : 1001061);
     this.list.touchChildren = !next;
     this.showAll(functions);
-    if (next) this.startCountdown();
+    const end = next ? ShopData.instance.now + COUNTDOWN : 0;
+    countdown(this.cdLb, end, { seconds: true, onEnd: () => this.end() });
     this.eft.gotoAndPlay('daiji', 0, 1);
     this.open();
   }
@@ -91,25 +92,6 @@ export class FunOpenPanel1 extends Popup {
     bar.height = list.height + 36;
     btn1.y = bar.y + bar.height + 24;
     cdLb.y = btn1.y + 14;
-  }
-
-  private startCountdown(): void {
-    this.cdCount = COUNTDOWN;
-    this.cdLb.text = COUNTDOWN;
-    this.cdLb.visible = true;
-    TimerUtil.addFun(this.countDown, this);
-  }
-
-  private countDown(): void {
-    this.cdLb.text = --this.cdCount;
-    if (this.cdCount > 0) return;
-    this.stopCountdown();
-    this.end();
-  }
-
-  private stopCountdown(): void {
-    this.cdLb.visible = false;
-    TimerUtil.delFun(this.countDown, this);
   }
 
   private end(): void {
@@ -127,15 +109,12 @@ export class FunOpenPanel1 extends Popup {
     this.show(OpenNotice.guided);
   }
 
-  protected override onTap({ target }: TouchInput): void {
-    if (target === this.btn1) {
-      this.stopCountdown();
-      this.end();
-      return;
-    }
-    const link = closest(target, FunRender1)?.vo?.guide;
-    if (!link || link === '0' || this.type !== OpenNotice.list) return;
-    GuideManager.show(link);
+  /** It stays until the player has chosen. */
+  protected override onTap(): void {}
+
+  private choose({ guide }: FunVo): void {
+    if (!guide || guide === '0' || this.type !== OpenNotice.list) return;
+    GuideManager.show(guide);
     if (GuideData.instance.funList.length > 0) after(300, this.showGuided, this);
     else this.close();
   }

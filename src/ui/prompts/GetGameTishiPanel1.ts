@@ -24,6 +24,7 @@ export class GetGameTishiPanel1 extends CornerPrompt {
 
   constructor() {
     super(GetGameTishiPanel1.kinds, { title: 1001813, button: 1001871 });
+    this.btn1.on('tap', this.wantPeace, this);
     this.lb.text = Common.language.getLanguage(1001896, PEACE);
   }
 
@@ -39,11 +40,7 @@ export class GetGameTishiPanel1 extends CornerPrompt {
     this.lv.text = kind.level ? `Lv.${kind.level(notice)}` : '';
   }
 
-  protected override onTap(event: TouchInput): void {
-    if (event.target !== this.btn1) {
-      super.onTap(event);
-      return;
-    }
+  private wantPeace(): void {
     localStorage.setItem(MEMO, String(ShopData.instance.now));
     this.equipList = [];
     this.showNext();
