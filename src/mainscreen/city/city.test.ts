@@ -5,7 +5,7 @@ import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
-import { clock, type DisplayObject, Stage } from '../../engine';
+import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
 import { TopIconData } from '../bars/TopIconData';

@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { Component, type Parts, type TouchInput } from '../../engine';
@@ -27,7 +26,6 @@ export class GuidePanel extends Component {
 
   constructor() {
     super();
-    this.btn.label = Common.language.getLanguage(1001019);
     this.on('tap', this.onTap, this);
   }
 

@@ -47,5 +47,5 @@ export const GuidePanel2Skin = skin(640, 1136, dialogue);
 
 export const GuidePanelSkin = skin(640, 1136, {
   bg: rect({ width: 640, height: 1136, color: 0x000000, alpha: 0 }),
-  btn: plainButton({ x: 470, y: 20, width: 150 }),
+  btn: plainButton({ lang: 1001019, x: 470, y: 20, width: 150 }),
 });

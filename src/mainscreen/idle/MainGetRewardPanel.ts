@@ -1,11 +1,10 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
-import { BindUtil } from '../../core/mvc/BindUtil';
+import { everySecond, hear, watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { TimerUtil } from '../../core/time/TimerUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { Component, type Group, type Parts, stopTweens, type TouchInput, tween } from '../../engine';
+import { Component, type Group, type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { TargetData } from '../../tasks/TargetData';

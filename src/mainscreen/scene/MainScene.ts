@@ -21,7 +21,6 @@ export class MainScene extends Scene {
 
   override reset(): void {
     AutoUtil.remove(this);
-    this.panel.reset();
   }
 
   override destroy(): void {

@@ -8,7 +8,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { BindUtil } from '../../core/mvc/BindUtil';
-import type { ChangeWatcher } from '../../core/mvc/ChangeWatcher';
+import { hear, later, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
@@ -23,7 +23,6 @@ import {
   type List,
   type Parts,
   Picture,
-  type TouchInput,
 } from '../../engine';
 import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
@@ -86,8 +85,6 @@ export class MainScenePanel extends Component {
 
   declare list: List<TopVo>;
   readonly panel = panel('LiaoTianWordPanel');
-  /** They rest while the scene is away. */
-  watcherList: ChangeWatcher[] = [];
   listData: Collection<TopVo> | undefined;
   readonly downBtn = new MovieClip('shangfanye');
   eft2: FrameMovieClip | undefined;
@@ -99,8 +96,6 @@ export class MainScenePanel extends Component {
   private readonly land: Landscape;
   private readonly tips: LordTips;
   private readonly fight = new IdleFight(this.chest);
-  /** What the buttons do. */
-  private readonly actions: ReadonlyMap<unknown, () => void>;
 
   constructor() {
     super();
@@ -108,7 +103,30 @@ export class MainScenePanel extends Component {
     this.tips = new LordTips(this.lord, isOnTheRoad);
     this.fight.y = ROAD;
     this.mapGroup.addChildAt(this.fight, 0);
-    this.actions = new Map([
+  }
+
+  protected override childrenCreated(): void {
+    this.btn3.visible = false;
+    this.btn9.visible = Main.showChat();
+    this.ssBtn.visible = false;
+    this.zhdBtn.visible = false;
+    AutoUtil.add(this.panel, this, 12, 866)?.show();
+    this.buildColumn();
+    this.bindTaps();
+    this.followState();
+    this.followWorld();
+    whenDotsMayChange(this, this.showNotes);
+    this.showPay();
+    for (const begin of offered('beginnings')) begin();
+    after(850, this.homeNote, this);
+    if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
+    const { stageWidth: width, stageHeight: height } = Common;
+    Common.stage.addChildAt(Object.assign(new Picture('bg2_jpg'), { width, height }), 0);
+  }
+
+  private bindTaps(): void {
+    const actions: [DisplayObject, () => void][] = [
+      [this.chest, openChest],
       [this.fireBtn, openCampaign],
       [this.btn0, openEvents],
       [this.btn1, () => open(Constants.UI_ID_FRIEND, Fun.friends)],
@@ -120,55 +138,41 @@ export class MainScenePanel extends Component {
       [this.payBtn, topUp],
       [this.ssBtn, () => panel('Consoles')?.show()],
       [this.dashboard, () => Main.startFun('getNativeFun', 'dashboard')],
-    ] as [unknown, () => void][]);
-  }
-
-  protected override childrenCreated(): void {
-    this.btn3.label = Common.language.getLanguage(1001003);
-    this.btn3.visible = false;
-    this.btn9.visible = Main.showChat();
-    this.ssBtn.visible = false;
-    this.zhdBtn.visible = false;
-    AutoUtil.add(this.panel, this, 12, 866)?.show();
-    this.on('tap', this.onTap, this);
-    onRecordTap<TopVo>(this.list, (icon) => TopIconData.instance.onTap3(icon));
-    this.bind();
-    whenDotsMayChange(this, this.showNotes);
-    this.buildColumn();
-    this.showPay();
-    for (const begin of offered('beginnings')) begin();
-    after(850, this.homeNote, this);
-    if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
-    const { stageWidth: width, stageHeight: height } = Common;
-    Common.stage.addChildAt(Object.assign(new Picture('bg2_jpg'), { width, height }), 0);
-  }
-
-  private bind(): void {
-    const role = RoleData.instance;
-    const { bindSetter } = BindUtil;
-    this.watcherList = [
-      bindSetter(this.dungeonId, role, 'dungeonId', this),
-      bindSetter(this.dungeonId, ActivityData.instance, 'update', this),
     ];
+    for (const [part, act] of actions) part.on('tap', act);
+    onRecordTap(this.list, (icon: TopVo) => TopIconData.instance.onTap3(icon));
+  }
+
+  /** What `show` draws at each showing is drawn again when it changes. */
+  private followState(): void {
+    const role = RoleData.instance;
+    const icons = TopIconData.instance;
+    const guide = GuideData.instance;
+    hear(this, role, 'dungeonId', this.dungeonId);
+    hear(this, ActivityData.instance, 'update', this.dungeonId);
+    hear(this, role, 'rewardChange1', this.boxreward1);
+    hear(this, role, 'pictureId', this.pictureChange);
+    hear(this, role, 'isTrueupdate', () => this.tips.restart());
+    hear(this, role, 'isTrueupdate1', this.showTween);
+    hear(this, guide, 'isTrueupdate', this.Chaangeupdate1);
+    hear(this, guide, 'update1', this.showGuide);
+    watch(this, icons, 'listUpdate3', this.columnChange);
+    hear(this, icons, 'listUpdate4', this.columnNotes);
+  }
+
+  /** This goes on wherever the player is. */
+  private followWorld(): void {
+    const { bindSetter } = BindUtil;
     bindSetter(showBroadcast, LiaoTianData.instance, 'chuanwenUpdate');
-    bindSetter(countOnlineTime, HDZaiXianData.instance, 'update');
     bindSetter(postSystemLine, LiaoTianData.instance, 'timeChange');
-    bindSetter(this.homeNote, role, 'updateInfo', this);
-    bindSetter(this.boxreward1, role, 'rewardChange1', this, true);
-    bindSetter(this.pictureChange, role, 'pictureId', this, true);
-    bindSetter(this.columnChange, TopIconData.instance, 'listUpdate3', this);
-    bindSetter(this.columnNotes, TopIconData.instance, 'listUpdate4', this);
+    bindSetter(countOnlineTime, HDZaiXianData.instance, 'update');
     bindSetter(announceFunctions, GuideData.instance, 'update');
-    bindSetter(this.showGuide, GuideData.instance, 'update1', this);
-    bindSetter(this.Chaangeupdate1, GuideData.instance, 'isTrueupdate', this);
-    bindSetter(this.tips.restart, role, 'isTrueupdate', this.tips);
-    bindSetter(this.showTween, role, 'isTrueupdate1', this);
+    bindSetter(this.homeNote, RoleData.instance, 'updateInfo', this);
     bindSetter(this.iconUpdate, HongDianData.instance, 'iconUpdate', this, true);
   }
 
   /** Runs on every showing of the scene. */
   show(): void {
-    for (const watcher of this.watcherList) watcher.watch();
     this.Chaangeupdate1();
     this.tips.restart();
     this.showTween();
@@ -188,11 +192,6 @@ export class MainScenePanel extends Component {
     this.showGuide();
     for (const arrive of offered('arrivals')) arrive();
     if (FunVo.isOpen(Fun.firstTopUp)) ask(Constants.CORE, 'FristRechargeEvent');
-  }
-
-  reset(): void {
-    cancel(this.tid);
-    for (const watcher of this.watcherList) watcher.pause();
   }
 
   destroy(): void {
@@ -245,7 +244,6 @@ export class MainScenePanel extends Component {
     this.listData = AutoUtil.setList(this.list, { type: 1, vgap: -8 }, TopIconData.instance.list3, this.bar);
     Object.assign(this.downBtn, { scaleX: 0.7, scaleY: -0.7 });
     AutoUtil.add(this.downBtn, this, 592, 512);
-    this.columnChange();
   }
 
   private columnChange(): void {
@@ -278,7 +276,10 @@ export class MainScenePanel extends Component {
     this.dashboard.visible = Main.is_YN && !page.isH5;
     this.payBtn.visible = Main.is_YN;
     this.age.visible = Main.is_YN;
-    if (Main.is_YN) BindUtil.bindProperty(this.payBtn, 'label', RoleData.instance, 'recharge_amount', true);
+    if (Main.is_YN)
+      watch(this, RoleData.instance, 'recharge_amount', (amount) => {
+        this.payBtn.label = amount;
+      });
   }
 
   // The campaign
@@ -291,13 +292,13 @@ export class MainScenePanel extends Component {
     this.fireNum.text = `${Common.language.getLanguage(1008709)} ${stage.id}`;
     if (!fightsOn(stage)) return;
     cancel(this.tid);
-    this.tid = after(NEXT_BATTLE, fightNext);
+    this.tid = later(this, NEXT_BATTLE, fightNext);
   }
 
   Chaangeupdate1(): void {
     cancel(this.tid1);
     AutoUtil.remove(this.fightGuide);
-    if (needsHand()) this.tid1 = after(HAND_AFTER, this.Chaangeupdate, this);
+    if (needsHand()) this.tid1 = later(this, HAND_AFTER, this.Chaangeupdate);
   }
 
   Chaangeupdate(): void {
@@ -318,13 +319,6 @@ export class MainScenePanel extends Component {
   showGuide(): void {
     tutorial.did('main.open');
     offerTutorials();
-  }
-
-  // Taps
-
-  private onTap({ target }: TouchInput): void {
-    if (target === this.chest) openChest();
-    else this.actions.get(target)?.();
   }
 
   private scrollColumn(): void {

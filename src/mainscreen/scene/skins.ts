@@ -28,7 +28,7 @@ export const MainScenePanelSkin = skin(640, 1136, {
   btn1: sign('friends', 168, 920),
   btn2: sign('mail', 88, 920),
   btn9: sign('chat', 8, 920),
-  btn3: button('tipBtn_json.fun_4', { x: 8, y: 304, width: 76, height: 76 }),
+  btn3: button('tipBtn_json.fun_4', { lang: 1001003, x: 8, y: 304, width: 76, height: 76 }),
   fireBtn: button('main_json.campaign', { x: 510, y: 836, width: 114, height: 114 }),
   fireNum: outlined({
     x: 488,

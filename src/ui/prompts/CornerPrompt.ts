@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { after, Component, cancel, escapeMarkup, type Parts, type TouchInput } from '../../engine';
+import { after, Component, cancel, escapeMarkup, type Parts } from '../../engine';
 import { leaveBattle } from './leaveBattle';
 import type { Face, GetGameTishiPanel2Skin } from './skins';
 

@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
 import { only } from '../../core/util/only';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
 import { CornerPrompt, type Notice, type NoticeKind, type NoticeKinds } from './CornerPrompt';
 import { GetGameTishiPanel1Skin } from './skins';

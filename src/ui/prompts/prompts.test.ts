@@ -6,7 +6,7 @@ import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, type FunVo } from '../../core/tables/FunVo';
 import { forgetAll } from '../../core/util/only';
-import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
+import { clock, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
@@ -60,7 +60,7 @@ describe('notices in the corner', () => {
     expect(BossData.instance.bossBol).toBe(false);
     Common.scene = { ...Common.scene, nowSceneId: '3' };
     RoleData.instance.autoFight = true;
-    prompt.emit(new TouchInput('tap', prompt.btn, 0, 0, 0));
+    prompt.btn.emit('tap');
     expect([left.mock.calls.length, RoleData.instance.autoFight]).toEqual([1, false]);
     expect([showUI.mock.calls, Module.curIdx, prompt.parent]).toEqual([[['207']], 2, null]);
   });
@@ -82,7 +82,7 @@ describe('notices in the corner', () => {
     GetGameTishiPanel1.kinds[0] = { text: ({ name }) => name };
     ShopData.instance.mvcTime = 1_000_000;
     prompt.show(1, 0, 5, 'A');
-    prompt.emit(new TouchInput('tap', prompt.btn1, 0, 0, 0));
+    prompt.btn1.emit('tap');
     expect(prompt.parent).toBeNull();
     prompt.show(1, 0, 5, 'B');
     expect(prompt.parent).toBeNull();
@@ -111,7 +111,12 @@ describe('functions that have opened', () => {
   const panel = () => FunOpenPanel1.instance;
   const opened = (...ids: number[]) => ids.map((id) => FunDefinition.instance.getVo(id));
   const shown = () => panel().list.collection?.source.map((vo) => (vo as FunVo).id);
-  const tap = (target: DisplayObject) => panel().emit(new TouchInput('tap', target, 0, 0, 0));
+  const pass = (seconds: number) => {
+    for (let i = 0; i < seconds; i++) {
+      ShopData.instance.mvcTime = ShopData.instance.now + 1000;
+      clock.run(1000);
+    }
+  };
 
   test('are listed; those with a tutorial follow, and lead there by themselves', () => {
     const guide = GuideData.instance;
@@ -121,15 +126,17 @@ describe('functions that have opened', () => {
     const showUI = vi.fn();
     Common.ui = { ...Common.ui, showUI };
 
+    ShopData.instance.mvcTime = 1000;
     guide.funList1 = opened(6, 8);
     guide.funList = opened(1, 5);
     panel().show(OpenNotice.list);
-    expect([shown(), guide.funList1, panel().cdLb.visible]).toEqual([[6, 8], [], false]);
-    tap(panel().btn1);
+    expect([shown(), guide.funList1, panel().cdLb.text]).toEqual([[6, 8], [], '']);
+    panel().btn1.emit('tap');
     expect([shown(), guide.funList, panel().cdLb.text]).toEqual([[5], [], '5']);
-    clock.run(4_500);
+    pass(4);
     expect([panel().cdLb.text, showUI.mock.calls.length]).toEqual(['1', 0]);
-    clock.run(1_000);
+    pass(1);
+    clock.run(500);
     expect([showUI.mock.calls, begin.mock.calls]).toEqual([[['205']], [[1, 1, GuideHook.start]]]);
     expect(panel().parent).toBeNull();
   });
