@@ -1,10 +1,11 @@
-import { findRow } from '../tables/pack';
+import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { count, gain, makers, spend } from './goods';
 import { type Player, playerState } from './Player';
 import { heroRecord, tellHeroes } from './power';
-import { type Hero, heroes, heroOf, newHero } from './roster';
+import { grownHero, type Hero, heroes, heroOf, newHero } from './roster';
+import { giveSkin } from './skins';
 
 enum Refused {
   limit = 1021,
@@ -102,9 +103,27 @@ const awakened = (hero: Hero): Hero => ({ ...hero, quality: hero.quality + 1 });
 /** Which of his heroes get red dots. */
 const dots = playerState(() => ({ level: 1, quality: [2, 3, 4] }));
 
+/** The team of somebody who has played for months; the first is finished, the second waits for his awakening. */
+const TEAM = [203, 209, 204, 308, 210, 110];
+
+/** All others are somewhere on their way: before a break-through, without a single level, ready for a star. */
+function raised(heroId: number, i: number): Hero {
+  const place = TEAM.indexOf(heroId) + 1;
+  const level = place ? 60 - 4 * (place - 1) : [40, 1, 25, 52, 20][i % 5]!;
+  return grownHero(heroId, level, [1, 6, 5, 4, 4, 3, 2][place]!, place);
+}
+
 /** Heroes, and what their lord makes of them. */
 export const feature: Feature = {
   order: 1,
+  veteran(player) {
+    heroes(player).splice(0, Infinity, ...readRows('hero_list').map(({ id }, i) => raised(Number(id), i)));
+    gain(
+      player,
+      '[item:112:500];[item:113:200];[item:114:50];[item:301:30];[item:302:30];[item:311:60];[item:312:60];[item:313:60];[item:314:60];[chip:20204:200]',
+    );
+    giveSkin(player, 2042, 2 / 60);
+  },
   enter(player) {
     tellHeroes(player, heroes(player));
     player.push(1220, dots(player));
