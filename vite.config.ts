@@ -24,6 +24,8 @@ function manifest(): Plugin {
   };
 }
 
+const classes = { class: true, function: false };
+
 export default defineConfig({
   base: './',
   plugins: [manifest()],
@@ -44,6 +46,8 @@ export default defineConfig({
       output: {
         entryFileNames: 'js/[name]-[hash].js',
         chunkFileNames: 'js/[name]-[hash].js',
+        // Panels are closed by the names of their classes, and tests find what they look for by them.
+        minify: { compress: { keepNames: classes }, mangle: { keepNames: classes } },
       },
     },
   },

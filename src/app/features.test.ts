@@ -16,14 +16,18 @@ test('nothing is named twice', () => {
   expect(events.filter((id, i) => events.indexOf(id) !== i)).toEqual([]);
 });
 
-test('each panel that others close is known by its name once it is built', () => {
+test('each panel that others close by name is the only one of its class', () => {
   const src = join(import.meta.dirname, '..');
+  const read = (file: string) => readFileSync(join(src, file), 'utf8');
   const files = readdirSync(src, { recursive: true, encoding: 'utf8' });
-  const built = new Set(files.map((file) => file.replace(/.*[/\\]|\.ts$/g, '')));
   const closers = ['core/util/AutoUtil', 'ui/dialogs/Alert', 'ui/dialogs/Alert3', 'ui/popups/GetFromPanel'];
   const named = closers.flatMap((file) =>
-    [...readFileSync(join(src, `${file}.ts`), 'utf8').matchAll(/^ {2}'(\w+)',$/gm)].map(([, name]) => name!),
+    [...read(`${file}.ts`).matchAll(/^ {2}'(\w+)',$/gm)].map(([, name]) => name!),
   );
   expect(named.length).toBeGreaterThan(30);
-  expect(named.filter((name) => built.has(name) && !(name in offered('panels')))).toEqual([]);
+  const lost = named.filter((name) => {
+    const file = files.find((one) => one.replaceAll('\\', '/').endsWith(`/${name}.ts`));
+    return file && !read(file).includes(`only(${name})`);
+  });
+  expect(lost).toEqual([]);
 });

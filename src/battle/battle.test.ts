@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
+import { registerPanels } from '../../test/registerPanels';
 import { BattleData } from '../campaign/BattleData';
 import { BattleDefinition } from '../campaign/BattleDefinition';
 import { stageBattle } from '../campaign/stageBattle';
@@ -9,7 +10,6 @@ import { setFeatures } from '../core/features';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import type { Request } from '../core/net/Outbox';
 import { type CommandNumber, RmList } from '../core/net/RmList';
-import { registerPanel } from '../core/panels';
 import { forgetAll } from '../core/util/only';
 import { clock } from '../engine';
 import { RoleData } from '../heroes/RoleData';
@@ -39,8 +39,8 @@ beforeEach(() => {
   sent = [];
   shown = [];
   setFeatures([{ ...feature, battles: { [WarType.TYPE1]: stageBattle, [WarType.TYPE101]: tower } }]);
-  registerPanel('GuidePanel2', { instance: { play: story } as never });
-  registerPanel('BattleGksPanel', { instance: { show: () => shown.push('stage') } });
+  registerPanels({ GuidePanel2: { instance: { play: story } } });
+  registerPanels({ BattleGksPanel: { instance: { show: () => shown.push('stage') } } });
   WarController.instance;
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
   const showScene = (nowSceneId: string) => {

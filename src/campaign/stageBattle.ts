@@ -10,7 +10,7 @@ import { RoleData } from '../heroes/RoleData';
 import { TargetData } from '../tasks/TargetData';
 
 declare module '../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     BattleGksPanel: { show(): void };
   }
 }

@@ -23,6 +23,8 @@ export function setFeatures(all: readonly Feature[]): void {
   merged.clear();
 }
 
+export const allFeatures = () => features;
+
 /** What all features give under a key. */
 export function offered<K extends keyof Feature>(key: K): NonNullable<Feature[K]> {
   if (!merged.has(key)) merged.set(key, merge(key));

@@ -3,7 +3,7 @@ import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { watched } from '../core/mvc/Data';
-import { panel } from '../core/panels';
+import { panel, withPanel } from '../core/panels';
 import { initObject } from '../core/tables/record';
 import { only } from '../core/util/only';
 import { after } from '../engine';
@@ -24,7 +24,7 @@ export type DayFlag =
   | `isTrue5${'v1' | 'v2' | 'v3'}`;
 
 declare module '../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     RoleLvPanel: { show(level: number): void };
   }
 }
@@ -304,7 +304,7 @@ export class RoleData extends HeroListData {
       Main.startFun('getNativeFun', 'customevent_min_30_level_reached');
     if (level === 40 || level === 55) Main.startFun('getNativeFun', `levelup_${level}`);
     if (level > this._level && Common.scene.nowSceneId !== Constants.SCENE_ID_WAR)
-      after(1000, () => panel('RoleLvPanel')?.show(level));
+      after(1000, () => withPanel('RoleLvPanel', (panel) => panel.show(level)));
   }
 }
 

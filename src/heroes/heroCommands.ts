@@ -2,7 +2,7 @@ import { Main } from '../core/boot/Main';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
-import { panel } from '../core/panels';
+import { panel, withPanel } from '../core/panels';
 import { initObject } from '../core/tables/record';
 import { UnitDefinition } from '../core/tables/UnitDefinition';
 import { HongDianData } from '../mainscreen/HongDianData';
@@ -13,7 +13,7 @@ import { RoleData } from './RoleData';
 const SAVED = 100305;
 
 declare module '../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     RecruitGetPanel: { show(heroIds: number[]): void };
   }
 }
@@ -42,7 +42,7 @@ export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
 /** Shows heroes that were won. */
 export class HeroInfoCommand1 implements ICommand<HeroInfoEvent1> {
   execute({ data }: HeroInfoEvent1): void {
-    if (data) panel('RecruitGetPanel')?.show(data.heroId);
+    if (data) withPanel('RecruitGetPanel', (panel) => panel.show(data.heroId));
   }
 }
 

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
+import { registerPanels } from '../../test/registerPanels';
 import { Common } from '../core/Common';
-import { registerPanel } from '../core/panels';
 import { forgetAll } from '../core/util/only';
 import { clock } from '../engine';
 import { ShopData } from '../shop/ShopData';
@@ -18,7 +18,7 @@ beforeEach(() => {
   localStorage.clear();
   shown.mockClear();
   useTables();
-  registerPanel('RoleLvPanel', { instance: { show: shown } });
+  registerPanels({ RoleLvPanel: { instance: { show: shown } } });
   Common.scene = { ...Common.scene, nowSceneId: '2' };
 });
 

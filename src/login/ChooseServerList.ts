@@ -13,12 +13,6 @@ const RANGE = 1001311;
 const CHOSEN = 0xffe7bc;
 const OTHERS = 0x704c3d;
 
-declare module '../core/panels' {
-  interface Panels {
-    ChooseServerList: ChooseServerList;
-  }
-}
-
 export interface ChooseServerList extends Parts<typeof ChooseServerListSkin> {}
 
 /** The servers to choose from, eight a page, and those where the player was last. */

@@ -3,12 +3,6 @@ import type { Parts } from '../engine';
 import { Popup } from '../ui/popups/Popup';
 import { UserAgreementSkin } from './skins';
 
-declare module '../core/panels' {
-  interface Panels {
-    UserAgreement: UserAgreement;
-  }
-}
-
 export interface UserAgreement extends Parts<typeof UserAgreementSkin> {}
 
 /** An agreement between the player and the channel, to be read. */

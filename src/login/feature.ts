@@ -1,7 +1,6 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { CheckLoginCommand, GetSignCommand, SendRequestCommand } from './accountCheck';
-import { ChooseServerList } from './ChooseServerList';
 import { CreateRoleScene } from './CreateRoleScene';
 import { CreateRoleCommand, LoginCommand, LoginGameCommand, ReLoginCommand } from './enterGame';
 import {
@@ -16,7 +15,6 @@ import {
 } from './LoginEvents';
 import { LoginScene } from './LoginScene';
 import { GetMainServiceCommand } from './serverList';
-import { UserAgreement } from './UserAgreement';
 
 export const feature: Feature = {
   scenes: {
@@ -33,5 +31,4 @@ export const feature: Feature = {
     [GetSignEvent, GetSignCommand],
     [SendRequestEvent, SendRequestCommand],
   ],
-  panels: { ChooseServerList, UserAgreement },
 };

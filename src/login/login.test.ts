@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
+import { registerPanels } from '../../test/registerPanels';
 import { LoadingComponent } from '../core/boot/LoadingComponent';
 import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
-import { registerPanel } from '../core/panels';
 import { openFile } from '../core/tables/dataFiles';
 import { forgetAll } from '../core/util/only';
 import { Stage } from '../engine';
@@ -47,7 +47,7 @@ beforeEach(() => {
   vi.spyOn(Common.service, 'connectByURL').mockImplementation(sent);
   vi.spyOn(Common.service, 'send').mockImplementation(sent);
   vi.spyOn(Alert.prototype, 'show').mockImplementation(dialog);
-  registerPanel('Alert', { instance: { show: dialog } as unknown as Alert });
+  registerPanels({ Alert: { instance: { show: dialog } } });
   for (const hook of ['uprole', 'createRole', 'loginWithServerId', 'createRoleLog', 'loginRole'])
     vi.stubGlobal(hook, (arg: unknown) => toHost(hook, arg));
 });

@@ -5,7 +5,7 @@ import { withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 
 declare module '../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     RedEquipPanel: { update(): void };
     RedEquipPanel1: { update(): void };
     TimeLbaoModule: { show(): void };

@@ -4,7 +4,7 @@ import { withPanel } from '../core/panels';
 import { GongGaoData } from './GongGaoData';
 
 declare module '../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     GongGaoPanel: { show(): void };
   }
 }

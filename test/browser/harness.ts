@@ -40,9 +40,7 @@ const sandboxes = new Map<boolean, Sandbox>();
 async function world(sources: boolean): Promise<[Browser, Sandbox]> {
   let sandbox = sandboxes.get(sources);
   if (!sandbox) {
-    // Tests find what they look for by the names of classes.
-    const rolldownOptions = { output: { keepNames: true } };
-    if (!sources) await build({ logLevel: 'error', build: { outDir: BUILT, rolldownOptions } });
+    if (!sources) await build({ logLevel: 'error', build: { outDir: BUILT } });
     sandbox = await startSandbox({ port: 0, built: sources ? undefined : BUILT });
     sandboxes.set(sources, sandbox);
   }

@@ -19,12 +19,6 @@ const TOO_FEW_STARS = 100303;
 const ROW = 106;
 const MOST_ROWS = 4;
 
-declare module '../../core/panels' {
-  interface Panels {
-    BagFjPanel: BagFjPanel;
-  }
-}
-
 /** Decomposes things of heroes who have no more use for them. */
 export class BagFjPanel extends GridPopup {
   static override readonly skin = BagFjPanelSkin;

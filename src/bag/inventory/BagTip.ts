@@ -6,12 +6,6 @@ import { BagTipSkin } from './skins';
 /** Local storage: "1" once the player does not want to be warned any more. */
 const SILENT = 'BagTipBol';
 
-declare module '../../core/panels' {
-  interface Panels {
-    BagTip: BagTip;
-  }
-}
-
 export interface BagTip extends Parts<typeof BagTipSkin> {}
 
 /** Warns that the bag is nearly full. */

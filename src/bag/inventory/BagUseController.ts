@@ -5,7 +5,7 @@ import { getRewardNum } from '../../core/config/rewards';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
-import { panel } from '../../core/panels';
+import { withPanel } from '../../core/panels';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { ItemDefinition, ItemVo } from '../../core/tables/ItemDefinition';
@@ -67,7 +67,7 @@ function showFromTables(id: number, count: number): void {
   const made = thingsOf(DebrisDefinition.instance.row(id).reward);
   const inside = thingsOf(ItemDefinition.instance.row(id).reward);
   const [first] = made;
-  if (first instanceof HeroVo) panel('RecruitGetPanel')?.show([first.heroId]);
+  if (first instanceof HeroVo) withPanel('RecruitGetPanel', (panel) => panel.show([first.heroId]));
   else if (first?.kind === 'equip' || first?.kind === 'pet' || first?.kind === 'treasure')
     ShopBuyShowPanel.show(`${first.pic}_png`, count);
   else if (first instanceof ItemVo) BagUseData.instance.getRewardFromBack(made);

@@ -12,12 +12,6 @@ const MOST = 99;
 
 type Use = (item: HeldItem, count: number) => void;
 
-declare module '../../core/panels' {
-  interface Panels {
-    PromptPanel: PromptPanel;
-  }
-}
-
 export interface PromptPanel extends Parts<typeof PromptPanlSkin> {}
 
 /** Tells about an item of the player's, and lets him use as many as he likes. */

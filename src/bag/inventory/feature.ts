@@ -2,10 +2,7 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { BagData } from './BagData';
 import { BagChangeEvent, BagInfoEvent } from './BagEvents';
-import { BagFjPanel } from './BagFjPanel';
-import { BagTip } from './BagTip';
 import { BagUseData } from './BagUseData';
-import { PromptPanel } from './PromptPanel';
 import { BagChangeCommand, BagInfoCommand } from './pushCommands';
 
 /** The bag's page for packs. */
@@ -23,5 +20,5 @@ export const feature: Feature = {
     ['bar.bag', () => BagData.instance.getNote()],
     ['bar.bag', () => BagData.instance.getitem2(PACKS).length > 0],
   ],
-  panels: { BagFjPanel, BagTip, BagUseData, PromptPanel },
+  panels: { BagUseData },
 };

@@ -1,7 +1,7 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { panel } from '../../core/panels';
+import { withPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { ItemType } from '../../core/tables/ItemDefinition';
 import { RoleData } from '../../heroes/RoleData';
@@ -14,7 +14,7 @@ import { BagUseData } from './BagUseData';
 import { PromptPanel } from './PromptPanel';
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     /** Shows a hero in the look of a voucher. */
     RolePfPanel1: { show(voucher: HeldItem, mode: number): void };
   }
@@ -28,7 +28,7 @@ const TITLES = 1;
 /** Tells about an item that was tapped in the bag, with a button that uses it. */
 export function showItem(item: HeldItem): void {
   noteSeen(item);
-  if (item.lbtype === ItemType.heroSkin) panel('RolePfPanel1')?.show(item, FROM_BAG);
+  if (item.lbtype === ItemType.heroSkin) withPanel('RolePfPanel1', (panel) => panel.show(item, FROM_BAG));
   else PromptPanel.instance.show(item, useItem);
 }
 
@@ -67,5 +67,5 @@ function showProfile(): void {
   const profile = SingleRoleData.instance;
   profile.anNiu = TITLES;
   profile.pid = Number(RoleData.instance.pid);
-  panel('SingleRoleModule')?.show();
+  withPanel('SingleRoleModule', (panel) => panel.show());
 }

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { replyFrame, State } from '../../../sandbox/server/wire';
+import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import { Common } from '../Common';
 import { mvcEvent } from '../mvc/MvcEvent';
-import { type PanelClass, type Panels, registerPanel } from '../panels';
 import { type CommandNumber, RmList } from './RmList';
 import { ServerCommand } from './ServerCommand';
 import { SocketService } from './SocketService';
@@ -64,7 +64,7 @@ beforeEach(() => {
   refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
   install();
   Common.scene.showScene = showScene;
-  registerPanel('Alert2', { instance: networkLost } as unknown as PanelClass<Panels['Alert2']>);
+  registerPanels({ Alert2: { instance: networkLost } });
   RoleData.instance.duanxianNum = 0;
   LoginData.instance.url = 'ws://game/websocket';
 });

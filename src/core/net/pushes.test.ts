@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { clock } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';
@@ -12,7 +13,6 @@ import { Constants } from '../Constants';
 import { type GoodsChange, UpdateEvent } from '../CoreEvents';
 import type { MvcEvent } from '../mvc/MvcEvent';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
-import { type PanelClass, type Panels, registerPanel } from '../panels';
 import { LoginErrorCommand } from './sessionCommands';
 
 const push = (command: number, data?: unknown) =>
@@ -22,7 +22,7 @@ const alert = { show: vi.fn(), canClose: true };
 
 beforeAll(() => {
   install();
-  registerPanel('Alert', { instance: alert } as unknown as PanelClass<Panels['Alert']>);
+  registerPanels({ Alert: { instance: alert } });
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Common.language, 'getLanguage').mockImplementation((id) => `text ${id}`);
 });

@@ -8,7 +8,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ShopData } from '../../shop/ShopData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
-import { type Panels, panel } from '../panels';
+import { hasPanel, type LazyPanels, withPanel } from '../panels';
 import { FunVo } from '../tables/FunVo';
 import { ShopHallDefinition } from '../tables/ShopHallDefinition';
 import { doneToday, noteToday } from './memo';
@@ -18,7 +18,7 @@ interface Advert {
 }
 
 declare module '../panels' {
-  interface Panels {
+  interface LazyPanels {
     TimeHd1Tip: Advert;
     TimeHd1Tip1: Advert;
     TimeHd1Tip2: Advert;
@@ -32,7 +32,7 @@ declare module '../panels' {
 
 /** An advert that greets the player once a day while its event runs. */
 interface DailyPopup {
-  tip: keyof Panels & (`TimeHd${string}` | 'SummerHdTip' | 'HuoDong8Tip');
+  tip: keyof LazyPanels & (`TimeHd${string}` | 'SummerHdTip' | 'HuoDong8Tip');
   /** Local storage: when it was last shown. */
   memo: string;
   /** The running activity that it advertises, or 0. */
@@ -103,10 +103,9 @@ export function showDailyPopups(): void {
     const id = activity();
     if (!id || doneToday(memo)) continue;
     countdown((ActivityData.instance.actList[id]?.endTime ?? 0) - ShopData.instance.now / 1000);
-    const advert = panel(tip);
-    if (!advert || !GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) continue;
+    if (!hasPanel(tip) || !GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) continue;
     noteToday(memo);
-    advert.show();
+    withPanel(tip, (advert) => advert.show());
   }
 }
 

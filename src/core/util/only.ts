@@ -17,6 +17,12 @@ export function onlyIfMade<T>(type: Made<T>): T | undefined {
   return made.get(type) as T | undefined;
 }
 
+/** The one object of the class with that name, or nothing as long as nobody has used it. */
+export function madeNamed(name: string): unknown {
+  for (const [type, one] of made) if (type.name === name) return one;
+  return undefined;
+}
+
 /** Lets a test begin with fresh state: the next use of each class makes a new object. */
 export function forgetAll(): void {
   made.clear();

@@ -1,6 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Data } from '../../core/mvc/Data';
-import { panel } from '../../core/panels';
+import { hasPanel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { doneToday, noteToday } from '../../core/time/memo';
@@ -10,7 +10,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ShopData } from '../../shop/ShopData';
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     HuoDongPanel: { show(): void };
   }
 }
@@ -64,13 +64,12 @@ export class HuoDongData extends Data {
 
   /** Greets the player once a day with the event that runs through the month. */
   gethuodong3(): void {
-    const page = panel('HuoDongPanel');
     const left = ActivityData.instance.getTime(MONTHLY);
-    if (!page || !left || !FunVo.isOpen(Fun.eggs)) return;
+    if (!hasPanel('HuoDongPanel') || !left || !FunVo.isOpen(Fun.eggs)) return;
     if (this.huodongArr.length > 0 || !GuideData.instance.isEnd()) return;
     this.time = Number(left);
     if (doneToday(MEMO)) return;
     noteToday(MEMO);
-    after(360, page.show, page);
+    after(360, () => withPanel('HuoDongPanel', (page) => page.show()));
   }
 }

@@ -3,7 +3,7 @@ import type { Feature } from '../../core/features';
 import { withPanel } from '../../core/panels';
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     VeskerModule: { show(): void };
   }
 }

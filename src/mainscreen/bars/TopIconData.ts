@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { Data, watched } from '../../core/mvc/Data';
-import { panel } from '../../core/panels';
+import { panel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
@@ -11,7 +11,7 @@ import { ShenMiShopData } from '../../shop/ShenMiShopData';
 import { TimeLbaoData } from '../../shop/TimeLbaoData';
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     HDZaiXianPanel: { show(): void };
   }
 }
@@ -178,7 +178,7 @@ type Ways = Partial<Record<number, Way>>;
 
 const WAYS: Ways[] = [
   {
-    0: { open: () => panel('HDZaiXianPanel')?.show() },
+    0: { open: () => withPanel('HDZaiXianPanel', (panel) => panel.show()) },
     1: to(Constants.UI_ID_RANK, 0, Fun.rankings),
     2: to(Constants.UI_ID_BOSS, 2, Fun.worldBoss),
     3: to(Constants.UI_ID_CROSSSERVICE, 2, Fun.crossContest),

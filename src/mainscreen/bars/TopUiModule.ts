@@ -3,7 +3,7 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { panel } from '../../core/panels';
+import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
@@ -16,7 +16,7 @@ import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { TopUiModuleSkin } from './skins';
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     RoleTip3: { show(title: string, text: string, size: number, singleLine: boolean): void };
   }
 }
@@ -73,12 +73,12 @@ export class TopUiModule extends UIComponent {
 }
 
 function explainPower(): void {
-  panel('RoleTip3')?.show(lang(POWER_NOTE), '', 90, true);
+  withPanel('RoleTip3', (tip) => tip.show(lang(POWER_NOTE), '', 90, true));
 }
 
 function showProfile(): void {
   const profile = SingleRoleData.instance;
   profile.anNiu = PORTRAITS;
   profile.pid = Number(RoleData.instance.pid);
-  panel('SingleRoleModule')?.show();
+  withPanel('SingleRoleModule', (panel) => panel.show());
 }

@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { clock, type DisplayObject, type Point, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -53,9 +53,9 @@ beforeEach(() => {
   asked = [];
   open.clear();
   Module.curIdx = 5;
-  registerPanel('GuideManager', { instance: GuideManager });
-  registerPanel('SingleRoleModule', { instance: { show: profile } });
-  registerPanel('ErrorCode', { instance: { addCode: floated, addLanguage: floated } as never });
+  registerPanels({ GuideManager: { instance: GuideManager } });
+  registerPanels({ SingleRoleModule: { instance: { show: profile } } });
+  registerPanels({ ErrorCode: { instance: { addCode: floated, addLanguage: floated } } });
   Common.stage = new Stage();
   Common.scene = {
     ...Common.scene,

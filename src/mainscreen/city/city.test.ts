@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
-import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
 import { GuideManager } from '../../ui/managers/GuideManager';
@@ -24,8 +24,10 @@ beforeEach(() => {
   vi.clearAllMocks();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   asked = [];
-  registerPanel('ErrorCode', { instance: { addCode: floated, addLanguage: floated } as never });
-  registerPanel('GuideManager', { instance: GuideManager });
+  registerPanels({
+    ErrorCode: { instance: { addCode: floated, addLanguage: floated } },
+    GuideManager: { instance: GuideManager },
+  });
   useTables({ function: [{ id: FORGE, condition: '1_999', note: 'closed' }] });
   Common.stage = new Stage();
   const showScene = (id: string) => asked.push(`scene ${id}`);

@@ -6,12 +6,6 @@ import { GuideKind, type GuideVo } from './GuideDefinition';
 import { BATTLE_END, endsBattle, leaveBattle } from './leaveBattle';
 import { GuidePanelSkin } from './skins';
 
-declare module '../../core/panels' {
-  interface Panels {
-    GuidePanel: GuidePanel;
-  }
-}
-
 export interface GuidePanel extends Parts<typeof GuidePanelSkin> {}
 
 /** The overlay of the opening battle in older editions: any tap ends a step, the button skips. Nothing opens it now. */

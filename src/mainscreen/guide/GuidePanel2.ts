@@ -14,7 +14,7 @@ export enum Story {
 }
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     GuidePanel2: GuidePanel2;
   }
 }

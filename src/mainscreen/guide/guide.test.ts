@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { registerPanels } from '../../../test/registerPanels';
 import { Constants } from '../../core/Constants';
 import { ConfigManager } from '../../core/config/ConfigManager';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { registerPanel } from '../../core/panels';
 import { openFile } from '../../core/tables/dataFiles';
 import { forgetAll } from '../../core/util/only';
 import { GuideData, GuideHook } from './GuideData';
@@ -42,7 +42,7 @@ beforeEach(() => {
   saved.length = 0;
   openFile(1, `<t><t><guide_main>${steps.join('')}</guide_main></t></t>`);
   vi.spyOn(ConfigManager.prototype, 'getConfig').mockReturnValue(1 as never);
-  registerPanel('GuidePanel1', Overlay);
+  registerPanels({ GuidePanel1: Overlay });
   guide = GuideData.instance;
 });
 

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { WarData } from '../../battle/WarData';
 import { BattleVo } from '../../campaign/BattleDefinition';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Rect, Stage } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
@@ -36,7 +36,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
   vi.spyOn(Main, 'startFun').mockImplementation((...told) => void shown.push(told.join(' ')));
-  registerPanel('GuidePanel1', GuidePanel1);
+  registerPanels({ GuidePanel1: GuidePanel1 });
   useTables({
     guide_main: [
       step(50, 1, { story_id: 7, ...hole }),

@@ -18,12 +18,6 @@ const OPEN = 4000;
 const BEFORE = 600;
 const FADE_IN = 300;
 
-declare module '../../core/panels' {
-  interface Panels {
-    GuajiPanel1: GuajiPanel1;
-  }
-}
-
 export interface GuajiPanel1 extends Parts<typeof GuajiPanel1Skin> {}
 
 /** How much more idling brings from the next stage on. It closes by itself. */

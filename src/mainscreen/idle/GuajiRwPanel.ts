@@ -2,7 +2,7 @@ import { BattleData } from '../../campaign/BattleData';
 import { Constants } from '../../core/Constants';
 import { everySecond, hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { panel } from '../../core/panels';
+import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
@@ -18,8 +18,7 @@ import { IdlePopup } from './IdlePopup';
 import { GuajiRwPanelSkin } from './skins';
 
 declare module '../../core/panels' {
-  interface Panels {
-    GuajiRwPanel: GuajiRwPanel;
+  interface LazyPanels {
     TotalRewardPanel: { show(): void };
   }
 }
@@ -70,11 +69,11 @@ export class GuajiRwPanel extends IdlePopup {
   }
 
   private showTotal(): void {
-    const total = panel('TotalRewardPanel');
-    if (!total) return;
-    this.close();
-    BattleData.instance.panpelBol = true;
-    total.show();
+    withPanel('TotalRewardPanel', (total) => {
+      this.close();
+      BattleData.instance.panpelBol = true;
+      total.show();
+    });
   }
 }
 

@@ -27,12 +27,6 @@ const NONE_LEFT = 100125;
 const MONTHLY_CARD = 1900;
 const percent = (id: number) => tuning(id) / 100;
 
-declare module '../../core/panels' {
-  interface Panels {
-    QuickFightPanel: QuickFightPanel;
-  }
-}
-
 export interface QuickFightPanel extends Parts<typeof QuickFightPanelSkin> {}
 
 /** Sells an hour of idling at once, a few times a day, each dearer than the last. */

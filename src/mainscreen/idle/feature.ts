@@ -1,6 +1,4 @@
 import type { Feature } from '../../core/features';
-import { GuajiPanel1 } from './GuajiPanel1';
-import { GuajiRwPanel } from './GuajiRwPanel';
 import {
   GuajZhdEvent,
   GuajZhdEvent1,
@@ -19,7 +17,6 @@ import {
   OffLineRewardCommand2,
   QuickFightCommand,
 } from './idleCommands';
-import { QuickFightPanel } from './QuickFightPanel';
 import { arrivedOnMainScreen } from './welcome';
 
 export const feature: Feature = {
@@ -32,6 +29,5 @@ export const feature: Feature = {
     [QuickFightEvent, QuickFightCommand],
     [GuajZhdEvent1, GuajZhdCommand1],
   ],
-  panels: { GuajiPanel1, GuajiRwPanel, QuickFightPanel },
   arrivals: [arrivedOnMainScreen],
 };

@@ -10,7 +10,7 @@ import { offered } from '../../core/features';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { hear, later, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { panel } from '../../core/panels';
+import { panel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -66,7 +66,7 @@ const COLUMN = 4;
 const ROAD = 652;
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     /** One line with the newest of the chat. */
     LiaoTianWordPanel: DisplayObject & { show(): void };
   }
@@ -84,7 +84,6 @@ export class MainScenePanel extends Component {
   static override readonly skin = MainScenePanelSkin;
 
   declare list: List<TopVo>;
-  readonly panel = panel('LiaoTianWordPanel');
   listData: Collection<TopVo> | undefined;
   readonly downBtn = new MovieClip('shangfanye');
   eft2: FrameMovieClip | undefined;
@@ -110,7 +109,7 @@ export class MainScenePanel extends Component {
     this.btn9.visible = Main.showChat();
     this.ssBtn.visible = false;
     this.zhdBtn.visible = false;
-    AutoUtil.add(this.panel, this, 12, 866)?.show();
+    withPanel('LiaoTianWordPanel', (lines) => AutoUtil.add(lines, this, 12, 866)?.show());
     this.buildColumn();
     this.bindTaps();
     this.followState();

@@ -1,10 +1,10 @@
-import { panel } from '../../core/panels';
+import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
 import { LiaoTianData, SECONDS_APART } from '../../social/chat/LiaoTianData';
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     /** The marquee at the top of the screen. */
     LiaoTianXTPanel: { show(text: string): void };
   }
@@ -33,5 +33,5 @@ export function postSystemLine(): void {
 export function showBroadcast(): void {
   const chat = LiaoTianData.instance;
   const line = chat.chuanwenList.slice(-1)[0];
-  if (line) panel('LiaoTianXTPanel')?.show(chat.textOf(line));
+  if (line) withPanel('LiaoTianXTPanel', (panel) => panel.show(chat.textOf(line)));
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
@@ -9,7 +10,6 @@ import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { registerPanel } from '../../core/panels';
 import { VipData } from '../../core/time/VipData';
 import { forgetAll } from '../../core/util/only';
 import { clock, Picture, Stage } from '../../engine';
@@ -77,8 +77,8 @@ beforeEach(() => {
   vi.spyOn(VipData.prototype, 'reqNum').mockImplementation((ids) => void asked.push(`counter ${ids}`));
   vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
   const float = { addCode: floated, addLanguage: floated };
-  registerPanel('ErrorCode', { instance: float as never });
-  registerPanel('FunOpenPanel1', { instance: { show: opened } });
+  registerPanels({ ErrorCode: { instance: float } });
+  registerPanels({ FunOpenPanel1: { instance: { show: opened } } });
   asked = [];
   scenes.length = 0;
   began = clock.now;

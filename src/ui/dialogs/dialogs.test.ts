@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { BagData } from '../../bag/inventory/BagData';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { Main, notice } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { registerPanels } from '../../core/panels';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { forgetAll, only } from '../../core/util/only';
 import { Component, clock, type DisplayObject, Stage } from '../../engine';

@@ -8,12 +8,6 @@ import { type LogReply, logText } from './logCommands';
 import { RecordEvent } from './RecordEvents';
 import { RecordPanelSkin } from './skins';
 
-declare module '../../core/panels' {
-  interface Panels {
-    RecordPanel: RecordPanel;
-  }
-}
-
 export interface RecordPanel extends Parts<typeof RecordPanelSkin> {}
 
 /** What happened in a feature: on the whole server above, to the player below. */

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
-import { registerPanel } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { ShenChongData } from '../../gear/ShenChongData';
 import { HeroVo } from '../../heroes/HeroVo';
@@ -21,7 +21,7 @@ beforeEach(() => {
   asked = [];
   Module.curIdx = 7;
   install();
-  registerPanel('SingleRoleModule', { instance: { show: () => void asked.push('profile') } });
+  registerPanels({ SingleRoleModule: { instance: { show: () => void asked.push('profile') } } });
   Common.scene = { ...Common.scene, showScene: (id) => asked.push(`scene ${id}`) };
   Common.popUp = { ...Common.popUp, showPopUp: (id) => asked.push(`popup ${id}`) };
   Common.ui = { ...Common.ui, showUI: (id) => asked.push(`window ${id}`) };

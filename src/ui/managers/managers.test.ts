@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { WarEndEvent1 } from '../../battle/WarEvents';
 import { LoadingData } from '../../core/boot/LoadingData';
@@ -7,7 +8,6 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { registerPanels } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { clock, resources, Stage } from '../../engine';
 import { AlertNotePanelSkin } from '../dialogs/skins';
@@ -179,7 +179,7 @@ describe('windows', () => {
 
   test('a closed gate says so, and leaves all as it is', () => {
     const addLanguage = vi.fn();
-    registerPanels({ ErrorCode: { instance: { addLanguage } as never } });
+    registerPanels({ ErrorCode: { instance: { addLanguage } } });
     scenes().showScene('2');
     ui().showUI('204');
     expect([UIManager.uiList['204'], sceneShows(), addLanguage.mock.calls]).toEqual([
@@ -234,7 +234,7 @@ class TestPopup extends Popup {
 
 test('the back button closes the popup on top, then all windows, then leaves the city, then asks', () => {
   const ask = vi.fn();
-  registerPanels({ Alert: { instance: { show: ask } as never } });
+  registerPanels({ Alert: { instance: { show: ask } } });
   const [first, second] = [new TestPopup(), new TestPopup(true)];
   scenes().showScene('5');
   ui().showUI('205');

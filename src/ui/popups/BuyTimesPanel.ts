@@ -11,12 +11,6 @@ import { ErrorCode } from '../text/ErrorCode';
 import { showCurrencies } from '../window/currency';
 import { BuyTimesPanelSkin } from './skins';
 
-declare module '../../core/panels' {
-  interface Panels {
-    BuyTimesPanel: BuyTimesPanel;
-  }
-}
-
 export interface BuyTimesPanel extends Parts<typeof BuyTimesPanelSkin> {}
 
 /** Sells more attempts for today: the player chooses how many and sees the price. */

@@ -8,12 +8,6 @@ import { RulePanelSkin } from './skins';
 /** A rule text has at most this many places for other texts. */
 const PLACES = 18;
 
-declare module '../../core/panels' {
-  interface Panels {
-    RulePanel: RulePanel;
-  }
-}
-
 /** Longer texts scroll, so that the panel stays on the screen. */
 const MOST_IN_VIEW = 600;
 

@@ -2,7 +2,7 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { rewardMaker } from '../../core/config/rewardKinds';
-import { panel } from '../../core/panels';
+import { withPanel } from '../../core/panels';
 import { initObject } from '../../core/tables/record';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -23,6 +23,8 @@ interface DetailPanel {
 declare module '../../core/panels' {
   interface Panels {
     ShowRewardPanel: ShowRewardPanel;
+  }
+  interface LazyPanels {
     EquipMessagePanel: DetailPanel;
     JadeMessagePanel: DetailPanel;
     GemMessagePanel: DetailPanel;
@@ -62,11 +64,11 @@ export class ShowRewardPanel extends ThingPopup {
 /** Opens the thing's own view. One whose feature is not part of the game yet opens nothing. */
 function showElsewhere(thing: Thing): boolean {
   if (thing instanceof HeroVo) previewHero(thing);
-  else if (thing.kind === 'equip') panel('EquipMessagePanel')?.show(complete(thing));
-  else if (thing.kind === 'jade') panel('JadeMessagePanel')?.show(complete(thing));
-  else if (thing.kind === 'gem') panel('GemMessagePanel')?.show(thing);
-  else if (thing.kind === 'star') panel('LifeStarTip')?.show(thing, false);
-  else if (thing.kind === 'weapon') panel('ShenBingXQPanel')?.show(thing);
+  else if (thing.kind === 'equip') withPanel('EquipMessagePanel', (panel) => panel.show(complete(thing)));
+  else if (thing.kind === 'jade') withPanel('JadeMessagePanel', (panel) => panel.show(complete(thing)));
+  else if (thing.kind === 'gem') withPanel('GemMessagePanel', (panel) => panel.show(thing));
+  else if (thing.kind === 'star') withPanel('LifeStarTip', (panel) => panel.show(thing, false));
+  else if (thing.kind === 'weapon') withPanel('ShenBingXQPanel', (panel) => panel.show(thing));
   else if (thing.kind === 'pet' || thing.kind === 'treasure') ShowRewardPanel1.instance.show(thing);
   else return false;
   return true;

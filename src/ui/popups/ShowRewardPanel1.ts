@@ -15,12 +15,6 @@ const SKILLED = 4;
 const PET = { x: 320, y: 412, scale: 1 };
 const TREASURE = { x: 331, y: 423, scale: 0.65 };
 
-declare module '../../core/panels' {
-  interface Panels {
-    ShowRewardPanel1: ShowRewardPanel1;
-  }
-}
-
 export interface ShowRewardPanel1 extends Parts<typeof ShowRewardPanel1Skin> {}
 
 /** Previews a pet at its best, or a treasure as it is found: its figure, attributes and power. */

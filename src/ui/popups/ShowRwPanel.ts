@@ -16,7 +16,6 @@ import { ShowRwPanelSkin } from './skins';
 
 declare module '../../core/panels' {
   interface Panels {
-    ShowRwPanel: ShowRwPanel;
     /** Lets the icons of new things fly to where they are kept. */
     BagUseData: { getRewardFromBack(things: Thing[]): void };
   }

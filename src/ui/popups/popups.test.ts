@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { BagData } from '../../bag/inventory/BagData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { registerPanel } from '../../core/panels';
 import { forgetAll, only } from '../../core/util/only';
 import { Component, clock, type DisplayObject, Stage } from '../../engine';
 import { mergeAttributes } from '../../gear/ShenChongData';
@@ -49,8 +49,8 @@ beforeEach(() => {
   Common.stage = stage;
   Common.ui = { ...Common.ui, showUI: opened };
   ErrorCodeUnit.idx = 0;
-  registerPanel('ErrorCode', { instance: { addLanguage: floated } as never });
-  registerPanel('BagUseData', { instance: { getRewardFromBack: flown } });
+  registerPanels({ ErrorCode: { instance: { addLanguage: floated } } });
+  registerPanels({ BagUseData: { instance: { getRewardFromBack: flown } } });
 });
 
 describe('what was won', () => {
@@ -167,7 +167,7 @@ describe('details', () => {
 
   test('of what has a view of its own stand there', () => {
     const show = vi.fn();
-    registerPanel('GemMessagePanel', { instance: { show } });
+    registerPanels({ GemMessagePanel: { instance: { show } } });
     const base = { name: '', quality: 2, pic: '' };
     popup().show(one('[item:101:1]'));
     popup().show({ ...base, kind: 'gem', level: 1 });
@@ -216,7 +216,7 @@ describe('where to get a thing', () => {
         return only(EquipPanel1);
       }
     }
-    registerPanel('EquipPanel1' as never, EquipPanel1 as never);
+    registerPanels({ EquipPanel1: EquipPanel1 });
     const inTheWay = stage.addChild(EquipPanel1.instance);
     const popup = GetFromPanel.instance;
     const follow = (guide: string) => {

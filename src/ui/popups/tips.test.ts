@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { Common } from '../../core/Common';
-import { registerPanels } from '../../core/panels';
 import { SkillLvDefinition } from '../../core/tables/SkillLvDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';

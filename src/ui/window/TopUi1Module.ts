@@ -4,7 +4,7 @@ import { Main } from '../../core/boot/Main';
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { panel } from '../../core/panels';
+import { withPanel } from '../../core/panels';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
@@ -17,7 +17,7 @@ import { Module } from './Module';
 import { TopUi1ModuleSkin } from './skins';
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     /** The profile of the player that `SingleRoleData` names. */
     SingleRoleModule: { show(): void };
   }
@@ -108,5 +108,5 @@ function backToProfile(): void {
   const profile = SingleRoleData.instance;
   profile.anNiu = HEROES;
   profile.pid = Number(profile.fristVo?.pid ?? 0);
-  panel('SingleRoleModule')?.show();
+  withPanel('SingleRoleModule', (panel) => panel.show());
 }

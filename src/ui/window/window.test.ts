@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { Common } from '../../core/Common';
-import { registerPanels } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { clock, Group, List, type Picture, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -65,7 +65,7 @@ beforeEach(() => {
   });
   stage = new Stage();
   Common.stage = stage;
-  registerPanels({ ErrorCode: { instance: { addLanguage: floated } as never } });
+  registerPanels({ ErrorCode: { instance: { addLanguage: floated } } });
 });
 
 describe('tabs', () => {
