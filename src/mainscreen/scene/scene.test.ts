@@ -207,7 +207,7 @@ test('the tutorials of the first stages wait while another one speaks', () => {
   const step = (group: number, at = 1) => ({ type: 1, group, step: at });
   world([], undefined, { guide_main: [step(1), step(101)] });
   const play = vi.fn(() => Object.assign(GuideData.instance, { isTrue: true }));
-  registerPanel('GuidePanel1', { instance: { play, hide() {} } });
+  registerPanels({ GuidePanel1: { instance: { play, hide() {} } } });
   vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
   RoleData.instance.dungeonId = 1;
   offerTutorials();
