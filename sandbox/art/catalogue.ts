@@ -92,10 +92,10 @@ export function sourceKeys(): Named {
       if (!key.endsWith('_tex_png')) named.keys.add(key);
     for (const [, stem = ''] of text.matchAll(/`(\w+_json\.\w*)\$\{/g)) named.stems.add(stem);
     for (const [, stem = ''] of text.matchAll(/['"](\w+_json\.\w*)['"]\s*\+/g)) named.stems.add(stem);
-    for (const [, kind, name = ''] of text.matchAll(/new (Frame)?MovieClip\(\s*['"`](\w+)['"`]/g))
+    for (const [, kind, name = ''] of text.matchAll(/new (Frame)?MovieClip\(\s*['"`]([\w-]+)['"`]/g))
       (kind ? named.frameClips : named.figures).add(name);
     for (const [, name = ''] of text.matchAll(/\bshowEft\(\s*['"`](\w+)['"`]/g)) named.frameClips.add(name);
-    for (const [, name = ''] of text.matchAll(/\b(?:playMc|figure|new Figure)\(\s*['"`](\w+)['"`]/g))
+    for (const [, name = ''] of text.matchAll(/\b(?:playMc|figure|new Figure)\(\s*['"`]([\w-]+)['"`]/g))
       named.figures.add(name);
   }
   return named;

@@ -2,6 +2,7 @@ import { writeFileSync } from 'node:fs';
 import { createCanvas } from '@napi-rs/canvas';
 import type { Sheet } from '../../src/engine/resources/Sheet';
 import { browserless } from './catalogue';
+import { filmNames, filmOf } from './clips/films';
 import type { Pen } from './draw/pen';
 import { type Puppet, puppetOf } from './figures/puppets';
 import { rows } from './world';
@@ -12,7 +13,8 @@ import { rows } from './world';
  *     npx tsx sandbox/art/poses.ts                       all heroes
  *     npx tsx sandbox/art/poses.ts guanyu_l,lvbu_l daiji,gongji:0.5
  *
- * The second list names animations, each with a share of its length.
+ * The second list names animations, each with a share of its length. A frame clip has one, so there any name does:
+ * `sk_huo,hit_cut a:0,a:0.3,a:0.6`.
  */
 
 browserless();
@@ -47,6 +49,16 @@ function drawPose(g: Pen, { skeleton, pictures }: Puppet, animation: string, sha
   });
 }
 
+const films = new Set(filmNames());
+
+function drawFilm(g: Pen, name: string, share: number) {
+  const { frames, file, scale } = filmOf(name);
+  const at = Math.min(frames.length - 1, Math.floor(share * frames.length));
+  const [, , , , x = 0, y = 0] = file.frames[at] ?? [];
+  g.translate(x / scale, y / scale);
+  frames[at]?.draw(g);
+}
+
 const [, , who, plays = 'daiji', file = '.cache/art.png'] = process.argv;
 const names = who?.split(',') ?? rows('hero_list').map(({ pic = '' }) => pic);
 const poses = plays.split(',').map((play): [string, number] => {
@@ -72,7 +84,8 @@ names
     g.save();
     g.translate(x + width / 2, y + floor);
     g.scale(zoom, zoom);
-    drawPose(g, puppetOf(name), animation, share);
+    if (films.has(name)) drawFilm(g, name, share);
+    else drawPose(g, puppetOf(name), animation, share);
     g.restore();
     g.fillStyle = '#1a100a';
     g.font = '12px sans-serif';

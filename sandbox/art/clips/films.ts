@@ -23,6 +23,7 @@ import {
 import type { Frame } from '../gallery';
 import { packAt } from '../sheets';
 import { records } from '../world';
+import { skillFilms } from './skills';
 
 /** A frame clip: its data, and its pictures, each centred on the clip's own place. */
 export interface Film {
@@ -34,8 +35,13 @@ export interface Film {
 /** Draws one moment around 0, 0; `t` runs from 0 to 1. */
 type Moment = (g: Pen, t: number, tone: Tone) => void;
 
-interface Design {
-  size: number;
+export interface Design {
+  /** In points, or width and height. */
+  size: number | [number, number];
+  /** How much of the height lies above the clip's own place; half of it if nobody says. */
+  up?: number;
+  /** Pixels a point. */
+  scale?: number;
   count: number;
   rate: number;
   tone: Tone;
@@ -244,6 +250,8 @@ const designs: [RegExp, Design][] = [
 ];
 
 function designOf(name: string): Design {
+  const skill = skillFilms[name];
+  if (skill) return skill;
   const found = designs.find(([word]) => word.test(name))?.[1];
   const grade = Number(name.match(/^qualityEft(\d+)/)?.[1] ?? Number.NaN);
   if (found) return Number.isNaN(grade) ? found : { ...found, tone: gradeTone(grade) };
@@ -267,30 +275,32 @@ function make(name: string): Film {
     star?.table === 'hero_fate' || star?.table === 'hero_mq'
       ? living(name, star.row.name ?? '', Number(star.row.quality ?? 2))
       : designOf(name);
-  const { size, count, rate, tone, draw } = design;
+  const { size, count, rate, tone, draw, scale = SCALE } = design;
+  const [w, h] = typeof size === 'number' ? [size, size] : size;
+  const up = design.up ?? h / 2;
   const frames = Array.from(
     { length: count },
     (_, i): Frame => ({
       name: String(i),
-      w: size,
-      h: size,
+      w,
+      h,
       draw(g) {
-        g.translate(size / 2, size / 2);
+        g.translate(w / 2, up);
         draw(g, i / count, tone);
       },
     }),
   );
-  const { frames: places } = packAt(frames, SCALE);
+  const { frames: places } = packAt(frames, scale);
   const place = new Map(places.map((frame) => [frame.name, frame]));
   return {
-    scale: SCALE,
+    scale,
     frames,
     file: {
       frameRate: rate,
-      scale: SCALE,
+      scale,
       frames: frames.map((frame) => {
         const { x = 0, y = 0, w = 0, h = 0 } = place.get(frame.name) ?? {};
-        return [x, y, w, h, -w / 2, -h / 2];
+        return [x, y, w, h, -w / 2, -up * scale];
       }),
     },
   };
@@ -328,8 +338,10 @@ export function filmNames(): string[] {
   for (const [name, { table, row }] of records()) {
     if (table === 'hero_fate') names.push(name, `${name}_1`);
     if (table === 'skill_list' || table === 'buff_list')
+      // Great skills are skeletal clips.
       for (const column of ['pic', 'hit_eff', 'start_eff', 'continue_pic', 'start_pic', 'end_pic'])
-        if (row[column] && /^[a-z]\w*$/i.test(row[column])) names.push(row[column]);
+        if (/^[a-z]\w*$/i.test(row[column] ?? '') && !(column === 'pic' && row.eff_type === '2'))
+          names.push(row[column] ?? '');
   }
   return names;
 }

@@ -40,7 +40,7 @@ export const stances = {
   raise: { far: { x: 82, y: -84 }, weapon: 38, near: hip, stride: 12 },
   aim: { far: { x: 86, y: -62 }, weapon: 0, near: { x: 12, y: -62 }, stride: 6 },
   prowl: { far: { x: 82, y: -46 }, weapon: 48, near: { x: -70, y: -36 }, off: -142, lean: 8, stride: 14 },
-  dance: { far: { x: 74, y: -106 }, weapon: 40, near: { x: -78, y: -46 }, off: -70, lean: -3 },
+  dance: { far: { x: 74, y: -106 }, weapon: 40, near: { x: -74, y: -50 }, off: -26, lean: -3 },
   feast: { far: { x: 84, y: -20 }, weapon: 14, near: { x: -58, y: -52 }, off: 0 },
   ride: { far: { x: 78, y: -62 }, weapon: 30, near: { x: 10, y: -22 } },
 } satisfies Record<string, Pose>;

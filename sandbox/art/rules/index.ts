@@ -1,4 +1,5 @@
 import { barRules } from './bars';
+import { battleRules } from './battle';
 import { cityRules } from './city';
 import { guideRules } from './guide';
 import { idleRules } from './idle';
@@ -12,6 +13,7 @@ import { uiRules } from './shared';
 
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
 export const rules: readonly Rule[] = [
+  ...battleRules,
   ...cityRules,
   ...guideRules,
   ...barRules,

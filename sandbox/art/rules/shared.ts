@@ -316,31 +316,6 @@ export const uiRules: Rule[] = [
       Object.keys(topNames).flatMap((id) => [`tipBtn_json.topBtn_${id}`, `tipBtn_json.topBtn_${id}s`]),
   },
   {
-    match: /^buffFont_json\.(\w+)$/,
-    size: [110, 44],
-    fixed: true,
-    draw: (g, w, h, [, word = '']) =>
-      write(
-        g,
-        rows('buff_list').find((row) => row.start_pic === word)?.name ?? buffWords[word] ?? '状态',
-        w / 2,
-        h / 2,
-        {
-          size: 36,
-          fit: w - 8,
-          line: '#3a0a4a',
-          fill: shade(g, 0, 0, 0, h, '#ffffff', purple.light, purple.plain),
-        },
-      ),
-    keys: () =>
-      [
-        ...Object.keys(buffWords),
-        ...rows('buff_list')
-          .map((row) => row.start_pic ?? '')
-          .filter((word) => /^\w+$/.test(word)),
-      ].map((word) => `buffFont_json.${word}`),
-  },
-  {
     match: /^load_json\.load([123])$/,
     size: [30, 30],
     fixed: true,
@@ -511,22 +486,4 @@ const topNames: Record<string, string> = {
     d_16: '限时礼包',
   },
   ...{ h_1: '首充有礼', h_2: '开服庆典', h_3: '限时特惠', h_4: '福利', h_5: '跨服争霸' },
-};
-
-/** Words that leap up over a fighter. */
-const buffWords: Record<string, string> = {
-  baoji: '暴击',
-  shanbi: '闪避',
-  gedang: '格挡',
-  mianyi: '免疫',
-  xuanyun: '眩晕',
-  zhuoshao: '灼烧',
-  hunluan: '混乱',
-  zhongdu: '中毒',
-  bingdong: '冰冻',
-  chenmo: '沉默',
-  jianshe: '溅射',
-  zhiliao: '治疗',
-  hudun: '护盾',
-  xixue: '吸血',
 };
