@@ -44,8 +44,11 @@ const APART: [RegExp, string][] = [
 ];
 const PARTS = new Set(APART.map(([, sheet]) => sheet));
 
-/** All alike to the eye, at a sixth of the size of what loses nothing. */
+/** All alike to the eye, at a sixth of the size of what loses nothing. Landscapes have no edges to lose. */
 const QUALITY = 92;
+const SOFT = 80;
+/** In points. */
+const LARGEST = 1010 * 740;
 
 /** Nobody sees a thousandth of a point, but everybody loads it. */
 const rounded = (_key: string, value: unknown) =>
@@ -334,10 +337,10 @@ export class Gallery {
     };
   }
 
-  /** Small pictures are drawn with two pixels a point. */
+  /** Two pixels a point, as phones have them; the layers of a battlefield are wide and many. */
   private canvasOf(key: string): { w: number; h: number; scale: number } {
     const [w, h] = this.sizeOf(key);
-    return { w, h, scale: !key.endsWith('_jpg') && w * h <= 420 * 420 ? 2 : 1 };
+    return { w, h, scale: w * h > LARGEST ? 1.25 : 2 };
   }
 
   private picture(key: string): Work {
@@ -350,7 +353,7 @@ export class Gallery {
         const g = canvas.getContext('2d');
         g.scale(scale, scale);
         this.frame(key).draw(g);
-        return canvas.encode('webp', QUALITY);
+        return canvas.encode('webp', w * h > 420 * 420 ? SOFT : QUALITY);
       },
     };
   }
