@@ -14,7 +14,7 @@ export interface Equipment {
 }
 
 /** Weapon, helmet, armour and boots of a recruit. */
-const FIRST_SET = [1011, 1012, 1013, 1014];
+const FIRST_SET = [1111, 1121, 1131, 1141];
 
 let latest = 5000;
 
