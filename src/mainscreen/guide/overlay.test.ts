@@ -9,6 +9,7 @@ import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Rect, Stage } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { GuideData } from './GuideData';
 import { GuideDefinition } from './GuideDefinition';
 import { GuidePanel1 } from './GuidePanel1';
@@ -107,6 +108,12 @@ describe('a step of the tutorial', () => {
     expect(GuideData.instance.isTrue).toBe(true);
     GuidePanel1.instance.hide();
     expect([GuideData.instance.isTrue, at(5, 5)]).toEqual([false, below]);
+  });
+
+  test('lies under a popup that opens meanwhile, or the player could not close that', () => {
+    GuideData.instance.playGuide(50, 2);
+    ShowRwPanel.instance.show('[gold:0:1]');
+    expect(at(320, 700)?.parent).toBe(ShowRwPanel.instance);
   });
 
   test('points at the hero that the roster tells of', () => {

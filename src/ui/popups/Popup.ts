@@ -2,6 +2,7 @@ import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Button, Component, type Container, type DisplayObject, type TouchInput } from '../../engine';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { UIComponent } from '../managers/UIComponent';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 
@@ -35,7 +36,8 @@ export abstract class Popup extends Component {
 
   /** Puts the popup on top, also when it is open or fading out. */
   protected open(): void {
-    const owner = this.above ? Common.stage : placeOnTop();
+    // Under a step of the tutorial nobody could reach it.
+    const owner = this.above || GuideData.instance.isTrue ? Common.stage : placeOnTop();
     AutoUtil.showTip(this);
     // What floats just now stays to be read.
     const message = owner.children.findIndex((part) => part instanceof ErrorCodeUnit);
