@@ -25,7 +25,6 @@ export class RoleAllSkillTip1 extends Component {
     super();
     this.touchEnabled = false;
     this.touchChildren = false;
-    this.title0.text = Common.language.getLanguage(1001756);
   }
 
   setData(hero: HeroVo, kind: HeroSkill, x: number, y: number, left = 0, up = 0): void {

@@ -18,7 +18,7 @@ export const RoleAllSkillTip1Skin = skin(0, 0, {
   bg: ground(360),
   pic: image('203_json.203_skill1', { x: IN, y: 34, width: 44, height: 26 }),
   nameLb: text({ x: IN + 54, y: 32, width: 290, size: 24, bold: true }),
-  title0: text({ ...headline, y: 72 }),
+  title0: text({ lang: 1001756, ...headline, y: 72 }),
   txt0: text({ ...inside, lineSpacing: 6 }),
   title1: text(headline),
   ground1: hollow({ x: IN - 8, width: WIDTH - 2 * IN + 16 }),

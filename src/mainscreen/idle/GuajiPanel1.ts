@@ -48,7 +48,6 @@ export class GuajiPanel1 extends Popup {
     const chapter = BattleDefinition.instance.chapterName(stage.chapter_id);
     this.title.text = lang(1001041, `${chapter} ${lang(1008709)}${stage.id}`);
     this.lb.html = lang(1001040, `${percentage}%`);
-    this.lb0.text = lang(1001042);
     this.compare(stage);
     this.open();
     this.fadeIn();

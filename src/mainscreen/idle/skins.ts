@@ -113,7 +113,7 @@ export const GuajiPanel1Skin = skin(640, 1136, {
   silk: ribbon(358, 400),
   title: heading({ x: 120, y: 366, width: 400, size: 24 }),
   lb: text({ x: 90, y: 700, width: 460, size: 24, bold: true, align: 'center' }),
-  lb0: text({ x: 90, y: 444, width: 460, size: 22, bold: true, align: 'center' }),
+  lb0: text({ lang: 1001042, x: 90, y: 444, width: 460, size: 22, bold: true, align: 'center' }),
   group: group(
     { touchThrough: true },
     {

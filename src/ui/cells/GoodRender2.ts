@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
@@ -31,7 +30,6 @@ export class GoodRender2 extends ListRenderer<ShopVo> {
   }
 
   protected override draw(row: ShopVo): void {
-    this.lb.text = Common.language.getLanguage(1004873);
     this.rare.visible = this.lb.visible = row.group === RARE;
     const prize = thingsOf(row.reward)[0];
     if (prize) this.drawPrize(prize);

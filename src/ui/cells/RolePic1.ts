@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import type { UnitVo } from '../../core/tables/UnitVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
@@ -21,7 +20,6 @@ export class RolePic1 extends ListRenderer<HeroVo> {
   }
 
   protected override draw(hero: HeroVo): void {
-    this.hasLb.text = Common.language.getLanguage(1002919);
     this.hasLb.visible = this.hasPic.visible = !!RoleData.instance.getHeroByHeroId(hero.heroId);
     this.bg.source = frameOf(hero.quality);
     this.pic.source = `${hero.pic}_png`;

@@ -66,7 +66,7 @@ export const GoodRender2Skin = skin(SIDE, SIDE, {
   lb1: stageText(),
   count: amount(),
   rare: image('ui_json.ribbon', { x: 14, y: -12, width: 62, height: 26, visible: false }),
-  lb: outlined({ x: 14, y: -12, width: 62, height: 24, size: 15, ...middle, visible: false }),
+  lb: outlined({ lang: 1004873, x: 14, y: -12, width: 62, height: 24, size: 15, ...middle, visible: false }),
 });
 
 export const GoodRender3Skin = skin(SIDE, SIDE, {
@@ -111,7 +111,16 @@ export const RolePic4Skin = skin(SIDE, SIDE, { ...ownHero, select: chosen, note:
 export const RolePic1Skin = skin(SIDE, SIDE, {
   ...icon(),
   hasPic: image('ui_json.label', { x: 8, y: 62, width: 74, height: 24 }),
-  hasLb: outlined({ x: 8, y: 62, width: 74, height: 24, size: 15, ...middle, color: 0x9dff8a }),
+  hasLb: outlined({
+    lang: 1002919,
+    x: 8,
+    y: 62,
+    width: 74,
+    height: 24,
+    size: 15,
+    ...middle,
+    color: 0x9dff8a,
+  }),
 });
 
 export const RolePic2Skin = skin(SIDE, 116, { ...portrait, nameLb: name({ y: 94 }) });

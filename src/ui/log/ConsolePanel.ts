@@ -2,11 +2,13 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import { Collection, Component, closest, type Parts, type TouchInput } from '../../engine';
+import { Collection, Component, type Parts } from '../../engine';
 import { ItemRender } from '../cells/ItemRender';
 import type { Thing } from '../cells/things';
 import { ask } from '../dialogs/ask';
+import { onRecordTap } from '../records';
 import { ConsoleEvent } from './RecordEvents';
 import { ConsolePanelSkin } from './skins';
 
@@ -51,7 +53,8 @@ export class ConsolePanel extends Component {
   constructor() {
     super();
     this.list.cellClass = ItemRender;
-    this.on('tap', this.onTap, this);
+    for (const button of [this.btn, this.btn0]) button.on('tap', () => AutoUtil.remove(this));
+    onRecordTap(this.list, this.give, this);
   }
 
   show(kind = Catalogue.items): void {
@@ -61,16 +64,10 @@ export class ConsolePanel extends Component {
     Common.stage.addChild(this);
   }
 
-  private onTap({ target }: TouchInput): void {
-    if (target === this.btn || target === this.btn0) this.parent?.removeChild(this);
-    const thing = closest(target, ItemRender)?.vo;
-    if (!thing) return;
+  private give({ itemId }: Thing): void {
     const { code, many } = this.shelf;
     const give = (count: number) => () =>
-      MvcEventDispatcher.dispatch(
-        Constants.CORE,
-        new ConsoleEvent(`addItem|[${code}:${thing.itemId}:${count}]`),
-      );
+      MvcEventDispatcher.dispatch(Constants.CORE, new ConsoleEvent(`addItem|[${code}:${itemId}:${count}]`));
     ask(`是否加${many}个,取消加1个`, { ok: give(many), cancel: give(1) });
   }
 }

@@ -1,6 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { after, Component, cancel, escapeMarkup, type Parts } from '../../engine';
+import { later } from '../../core/mvc/life';
+import { Component, cancel, escapeMarkup, type Parts } from '../../engine';
 import { leaveBattle } from './leaveBattle';
 import type { Face, GetGameTishiPanel2Skin } from './skins';
 
@@ -75,7 +76,7 @@ export abstract class CornerPrompt extends Component {
     this.x = Common.stageWidth - SIZE;
     this.y = Common.stageHeight - SIZE;
     Common.stage.addChild(this);
-    this.tid = after(SHOWN_FOR, this.showNext, this);
+    this.tid = later(this, SHOWN_FOR, this.showNext);
   }
 
   protected fill(kind: NoticeKind, notice: Notice): void {

@@ -1,9 +1,10 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
+import { later } from '../../core/mvc/life';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import { after, Component, cancel, type Parts, stopTweens, tween } from '../../engine';
+import { Component, cancel, type Parts, stopTweens, tween } from '../../engine';
 import { FunRender } from '../popups/FunRender';
 import { FunOpenPanelSkin } from './skins';
 
@@ -38,6 +39,6 @@ export class FunOpenPanel extends Component {
     Object.assign(group, { x: Common.stageWidth / 4, scaleX: 0.5, scaleY: 0.5 });
     tween(group).to({ x: 0, scaleX: 1, scaleY: 1 }, 400);
     cancel(this.tid);
-    this.tid = after(SHOWN_FOR, () => AutoUtil.remove(this));
+    this.tid = later(this, SHOWN_FOR, () => AutoUtil.remove(this));
   }
 }

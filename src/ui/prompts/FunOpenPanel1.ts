@@ -1,10 +1,11 @@
 import { TowerData } from '../../challenge/TowerData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { later } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import type { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
-import { after, Collection, type Parts } from '../../engine';
+import { Collection, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition, type GuideVo } from '../../mainscreen/guide/GuideDefinition';
@@ -117,7 +118,7 @@ export class FunOpenPanel1 extends Popup {
   private choose({ guide }: FunVo): void {
     if (!guide || guide === '0' || this.type !== OpenNotice.list) return;
     GuideManager.show(guide);
-    if (GuideData.instance.funList.length > 0) after(300, this.showGuided, this);
+    if (GuideData.instance.funList.length > 0) later(this, 300, this.showGuided);
     else this.close();
   }
 }

@@ -1,8 +1,9 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
+import { later } from '../../core/mvc/life';
 import { only } from '../../core/util/only';
-import { after, BitmapLabel, Container, cancel, Picture, stopTweens, tween } from '../../engine';
+import { BitmapLabel, Container, cancel, Picture, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 
 const COUNT = 800;
@@ -45,7 +46,7 @@ class GainBanner extends Container {
   }
 
   private linger(): void {
-    this.tid = after(STAY, () => {
+    this.tid = later(this, STAY, () => {
       tween(this)
         .to({ alpha: 0 }, FADE)
         .call(() => this.parent?.removeChild(this));
