@@ -89,10 +89,18 @@ function setToken(token: string | undefined): void {
   if (page.Main) page.Main.loginVars.token = token;
 }
 
-/** Without a network the browser would show its own page in place of the game. */
+const fetchManifest = () => fetch(`${contentHost}manifest.json?v=${Math.random()}`);
+
+/**
+ * Without a network the browser would show its own page in place of the game, and a phone with a signal need not
+ * have a network: the page loads anew as soon as the server answers.
+ */
 function loadAnew(): void {
-  if (navigator.onLine) location.reload();
-  else addEventListener('online', () => location.reload(), { once: true });
+  fetchManifest().then(
+    ({ ok }) => ok && location.reload(),
+    () => {},
+  );
+  setTimeout(loadAnew, TRY_AGAIN);
 }
 
 /** The client reaches these by name, and so does the app through its callback. */
@@ -178,7 +186,7 @@ function preload(src: string): void {
 async function loadClient(): Promise<void> {
   // The version of the resources; without it each start fetches them anew.
   const version = loadScript(`${contentHost}version.js?vers=${Math.random()}`, false).catch(() => {});
-  const reply = await fetch(`${contentHost}manifest.json?v=${Math.random()}`);
+  const reply = await fetchManifest();
   const manifest = (await reply.json()) as Manifest;
   const scripts = [...manifest.initial, ...manifest.game].map((path) => contentHost + path);
   scripts.forEach(preload);

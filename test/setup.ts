@@ -4,10 +4,11 @@ world.navigator ??= { userAgent: 'node', platform: '' };
 
 /** What the browser would remember; each test file begins with an empty memory. */
 const memory = new Map<string, string>();
-const storage = globalThis as { localStorage?: unknown };
+const storage = globalThis as { localStorage?: unknown; sessionStorage?: unknown };
 storage.localStorage ??= {
   getItem: (key: string) => memory.get(key) ?? null,
   setItem: (key: string, value: string) => memory.set(key, String(value)),
   removeItem: (key: string) => memory.delete(key),
   clear: () => memory.clear(),
 };
+storage.sessionStorage ??= storage.localStorage;

@@ -1,20 +1,22 @@
 /**
- * Stands in for the phone app around the page. It has a player at once, takes his money, and tells in the console
+ * Stands in for the phone app around the page. It logs its player in, takes his money, and tells in the console
  * what else the game wants of it. F2 shows the button of the developers' console on the main screen.
  */
+/** The game has loaded and waits when its player has logged in at last. */
+const PAUSE = 400;
+
 window.nativeHost = {
   getNativeFun(message) {
     const [name, ...values] = message.split('=');
-    if (name === 'login') logIn();
-    else if (name === 'pay') askToPay(values);
-    else console.info('📱', message);
+    if (name === 'pay') askToPay(values);
+    else if (name !== 'login') console.info('📱', message);
+    if (name === 'loadComplete') setTimeout(logIn, PAUSE);
   },
 };
 
 function logIn() {
   const account = new URLSearchParams(location.search).get('account') ?? 'guest';
-  // An app answers when its player has logged in, never at once.
-  setTimeout(() => window.javaNativeFun(`sendTokens_sandbox_${account}`));
+  window.javaNativeFun(`sendTokens_sandbox_${account}`);
 }
 
 /** The fields of an order come in the order of the page's `ORDER_FIELDS`. */

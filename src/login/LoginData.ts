@@ -37,10 +37,14 @@ export class LoginData extends Data {
 
   /** The account service has answered with its servers at least once. */
   hasConnect = false;
+  /** The client has set out for a server of this list. */
+  triedToEnter = false;
   /** The connection was lost and none has followed yet. */
   isDisconnect = false;
   /** The server threw the player out: only a full login helps. */
   needRelogin = false;
+  /** What the client knew of the player is forgotten: to take up his old session would not do. */
+  mustLogIn = true;
   /** The timer of the next attempt to reconnect. */
   tid = 0;
 
@@ -52,7 +56,10 @@ export class LoginData extends Data {
   /** Takes in the servers of the account service. */
   setServers(servers: ServerVo[], recent: string | undefined): void {
     this.nowIdx = 0;
-    this.listArray = [...servers].sort((a, b) => a.id - b.id);
+    this.triedToEnter = false;
+    // Some services write ids as text.
+    this.listArray = servers.map((server) => ({ ...server, id: Number(server.id) }));
+    this.listArray.sort((a, b) => a.id - b.id);
     const pages = Math.ceil(servers.length / PAGE_SIZE);
     this.areaArray = [0, ...Array.from({ length: pages }, (_, i) => pages - i)];
     if (recent) {
@@ -78,9 +85,9 @@ export class LoginData extends Data {
       this.nowIdx === 0 ? [...this.lastList] : this.listArray.slice(end - PAGE_SIZE, end).map(({ id }) => id);
   }
 
-  /** He has never played: the newest server takes him in without a question, if it is open. */
+  /** He has never played: the newest server takes him in without a question, if it is open and does not refuse. */
   get goesStraightIn(): boolean {
-    return this.lastList.length === 0 && isOpen(this.curVo);
+    return !this.triedToEnter && this.lastList.length === 0 && isOpen(this.curVo);
   }
 }
 

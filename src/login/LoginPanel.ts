@@ -47,7 +47,7 @@ const MEMO = 'account';
 /** Time for the account service's answer to settle before the screen takes it up. */
 const SETTLE = 200;
 const ARRIVAL = 900;
-/** A second press on start within this time does nothing. */
+/** So long after a press on start no tap counts, unless the player is turned away before. */
 const START_PAUSE = 5000;
 const START_PAUSE_VESK = 9000;
 
@@ -60,8 +60,8 @@ export interface LoginPanel extends Parts<typeof LoginPanelSkin> {}
 export class LoginPanel extends Component {
   static override readonly skin = LoginPanelSkin;
 
-  /** When start was last pressed. */
-  private tid = Number.NEGATIVE_INFINITY;
+  /** Until then the client is busy on its way into the game, or has no servers yet: no tap counts. */
+  private busyUntil = 0;
   private readonly watchers: ChangeWatcher[] = [];
   private gone = false;
 
@@ -80,16 +80,16 @@ export class LoginPanel extends Component {
     });
   }
 
-  /** Enters the chosen server. Tells whether it could: some players must log in at the host app first. */
-  static enter(): boolean {
-    const { curVo } = LoginData.instance;
-    if (!curVo || (Main.is_YN && !hasAccount())) {
+  /** Enters the chosen server. Some players must log in at the host app first. */
+  static enter(): void {
+    const login = LoginData.instance;
+    login.triedToEnter = true;
+    if (!login.curVo || (Main.is_YN && !hasAccount())) {
       callPage('loginPf1');
-      return false;
+      return;
     }
     tellServer();
     LoginPanel.connectUrl();
-    return true;
   }
 
   constructor() {
@@ -166,8 +166,6 @@ export class LoginPanel extends Component {
 
   private askForAccount(): void {
     this.account.text = localStorage.getItem(MEMO) ?? '';
-    this.btn.enabled = true;
-    this.button.enabled = true;
     this.img.visible = false;
     this.list.visible = !!Common.config.getConfig('showServerList');
     const { url } = LoginData.instance;
@@ -177,28 +175,26 @@ export class LoginPanel extends Component {
   private showServers(): void {
     this.account.editable = false;
     this.account.touchEnabled = false;
-    this.btn.enabled = false;
+    this.busyUntil = Number.POSITIVE_INFINITY;
     this.change.text = Common.language.getLanguage(CHANGE);
     after(SETTLE, () => {
       if (this.gone) return;
       const login = LoginData.instance;
       this.watchers.push(
         BindUtil.bindSetter(this.serverChanged, login, 'update', this, true),
-        BindUtil.bindSetter(this.mayStart, login, 'loginBtnChange', this, true),
+        BindUtil.bindSetter(this.rest, login, 'loginBtnChange', this),
       );
     });
   }
 
-  /** After a refusal the player need not wait for his next try. */
-  private mayStart(): void {
-    this.button.enabled = true;
-    this.tid = Number.NEGATIVE_INFINITY;
+  /** The way into the game has ended here, or not begun: the player may choose and try again. */
+  private rest(): void {
+    this.busyUntil = 0;
+    LoadingComponent.instance.hide();
   }
 
   private serverChanged(): void {
-    this.btn.enabled = true;
-    this.button.enabled = true;
-    this.touchChildren = true;
+    this.rest();
     const login = LoginData.instance;
     const server = login.curVo;
     if (!server) return;
@@ -209,11 +205,7 @@ export class LoginPanel extends Component {
     this.img.source = stateIcon(server);
     if (Main.VERSION(Main.PF_TARN)) callPage('serverChooseLog');
     if (Main.VERSION(Main.PF_YARROW)) Main.reportRoleStatus(1);
-
-    if (login.goesStraightIn) {
-      this.toLoging();
-      this.touchChildren = false;
-    } else LoadingComponent.instance.hide();
+    if (login.goesStraightIn) this.start();
   }
 
   private toLoging(): void {
@@ -221,14 +213,13 @@ export class LoginPanel extends Component {
     Common.scene.showNowScene();
     if (curVo && !isOpen(curVo)) {
       ErrorCode.addCode(UNDER_MAINTENANCE);
-      LoadingComponent.instance.hide();
-      this.touchChildren = true;
-      this.mayStart();
-    } else if (LoginPanel.enter()) this.button.enabled = false;
+      this.rest();
+    } else LoginPanel.enter();
   }
 
   private onTap({ target }: TouchInput): void {
-    if (target === this.button) this.start();
+    if (clock.now < this.busyUntil) console.log('登陆频繁!!');
+    else if (target === this.button) this.start();
     else if (target === this.btn) ChooseServerList.instance.show();
     else if (target === this.tip) {
       Module.curIdx = 0;
@@ -243,12 +234,7 @@ export class LoginPanel extends Component {
       ErrorCode.addCode(NOT_AGREED);
       return;
     }
-    const pause = Main.VERSION(Main.PF_VESK) ? START_PAUSE_VESK : START_PAUSE;
-    if (clock.now - this.tid < pause) {
-      console.log('登陆频繁!!');
-      return;
-    }
-    this.tid = clock.now;
+    this.busyUntil = clock.now + (Main.VERSION(Main.PF_VESK) ? START_PAUSE_VESK : START_PAUSE);
     if (isAccountMode()) this.enterAccount();
     else if (Main.VERSION(Main.PF_CALDER) && !hasAccount()) callPage('loginPf');
     else this.toLoging();
@@ -258,13 +244,13 @@ export class LoginPanel extends Component {
     const account = this.account.text;
     if (!account) {
       ErrorCode.addCode(ACCOUNT_EMPTY);
+      this.rest();
       return;
     }
     connecting();
     LoginData.instance.account = account;
     MvcEventDispatcher.dispatch(Constants.CORE, new LoginEvent(account));
     localStorage.setItem(MEMO, account);
-    this.button.enabled = false;
   }
 
   private connectTo(address: string): void {

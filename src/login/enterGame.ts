@@ -9,6 +9,7 @@ import type { ICommand } from '../core/mvc/ICommand';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
+import { SocketService } from '../core/net/SocketService';
 import { isAccountMode, loadXml } from '../core/tables/loadXml';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { CountryData } from '../guild/CountryData';
@@ -123,10 +124,12 @@ function channel(): string | number | undefined {
   return Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET) ? sdkindx : pf;
 }
 
-/** The player may choose again, also one who came here without seeing the login screen. */
+/** The player may choose again, also one who came here from elsewhere than the login screen. */
 function turnedAway(): void {
   LoadingComponent.instance.hide();
-  if (!Common.scene.nowSceneId) openScene(Constants.SCENE_ID_LOGIN);
+  // The server ends such a connection sooner or later. That is no loss.
+  if (!isAccountMode()) Common.service.close();
+  if (Common.scene.nowSceneId !== Constants.SCENE_ID_LOGIN) openScene(Constants.SCENE_ID_LOGIN);
   LoginData.instance.loginBtnChange++;
 }
 
@@ -144,6 +147,8 @@ export class CreateRoleCommand implements ICommand<CreateRoleEvent> {
   /** From the server's answer to the main screen. `returning`: the player had his character before. */
   static result(ok: boolean, reply: EnterReply | undefined, returning = false): void {
     if (!ok || !reply) return;
+    LoginData.instance.mustLogIn = false;
+    SocketService.arrived();
     if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
     PowerChange.instance.start();
     takeRole(reply);

@@ -4,6 +4,8 @@ import { registerPanels } from '../../test/registerPanels';
 import { LoadingComponent } from '../core/boot/LoadingComponent';
 import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { openFile } from '../core/tables/dataFiles';
 import { forgetAll } from '../core/util/only';
 import { Stage } from '../engine';
@@ -14,7 +16,7 @@ import { Alert } from '../ui/dialogs/Alert';
 import { CheckLoginCommand, GetSignCommand } from './accountCheck';
 import { type EnterReply, LoginCommand } from './enterGame';
 import { LoginData } from './LoginData';
-import { GetSignEvent, LoginEvent } from './LoginEvents';
+import { GetMainServiceEvent, GetSignEvent, LoginEvent } from './LoginEvents';
 import { GetMainServiceCommand } from './serverList';
 
 for (const file of [2, 3]) openFile(file, '<root><tables/></root>');
@@ -74,6 +76,12 @@ describe('the list of servers', () => {
     ['the newest is closed', { server_list: servers(17, (id) => id > 15) }, 15, 'connected'],
     ['all are closed', { server_list: servers(3, () => true) }, 1, 'login screen'],
     ['played before', { server_list: servers(17), last_server_list: '5;9' }, 5, 'login screen'],
+    [
+      'ids come as text',
+      { server_list: [{ id: '5' }, { id: '12' }], last_server_list: '5' },
+      5,
+      'login screen',
+    ],
     ['the last one is gone', { server_list: servers(17), last_server_list: '99' }, 17, 'login screen'],
     ['no servers', { server_list: [] }, undefined, 'dialog'],
     ['an answer that is none', '<html>', undefined, 'dialog'],
@@ -87,6 +95,22 @@ describe('the list of servers', () => {
       ['connected', 'login screen', 'dialog'].map((one) => (one === end ? 1 : 0)),
     );
     if (end === 'connected') expect(sent).toHaveBeenCalledWith(`ws://10.0.0.1:${8000 + chosen!}/websocket`);
+  });
+
+  test('are asked for as soon as the host app has a player, and once', async () => {
+    answer({ server_list: servers(17), last_server_list: '5' });
+    Main.loginVars = { pf: 20002 };
+    new GetMainServiceCommand().execute();
+    expect(asked).not.toHaveBeenCalled();
+    const core = MvcEventDispatcher.getInstance(Constants.CORE);
+    const ask = () => new GetMainServiceCommand().execute();
+    core.on(GetMainServiceEvent.EVENT_ID, ask);
+    Main.loginVars.token = 't';
+    Main.ondraLoginPanel(1);
+    await settled();
+    Main.ondraLoginPanel(1);
+    core.off(GetMainServiceEvent.EVENT_ID, ask);
+    expect(asked.mock.calls).toEqual([['https://account/openapi/zones/1/20002', { openid: '', token: 't' }]]);
   });
 
   test('shows them eight a page, the newest page first, and names those without a name', async () => {

@@ -24,8 +24,11 @@ interface ServersReply {
  */
 export class GetMainServiceCommand implements ICommand {
   execute(): void {
+    const form = zonesForm();
+    // The host app has no player yet; it calls `login` of the entry object as soon as it has one.
+    if (!form) return;
     console.log('请求服务器列表.');
-    post(zonesAddress(), zonesForm()).then(
+    post(zonesAddress(), form).then(
       (text) => this.answered(text),
       (error) => {
         console.log('GetMainServiceCommand : ', error);
@@ -75,7 +78,8 @@ function zonesAddress(): string {
   return address(vars.pf);
 }
 
-function zonesForm(): Record<string, FormValue> {
+/** Whose servers are asked for; nothing as long as nobody knows. */
+function zonesForm(): Record<string, FormValue> | undefined {
   const { PF_COBB, PF_TARN, PF_PLUME, PF_TARN_PLUME, PF_DREL, PF_FENN, PF_MOTT, PF_LUSK, PF_BRAE } = Main;
   const vars = Main.loginVars;
   vars.openid ||= vars.open_id;
@@ -87,5 +91,6 @@ function zonesForm(): Record<string, FormValue> {
   else if (Main.VERSION(PF_LUSK)) vars.openid = vars.open_id = vars.veskesuid;
   else if (Main.VERSION(PF_BRAE)) vars.openid = vars.open_id = vars.uid;
   // Where the host app gives nothing but a token, the service knows the account by that.
-  return vars.openid ? { openid: vars.openid } : { openid: '', token: vars.token };
+  if (vars.token && !vars.openid) return { openid: '', token: vars.token };
+  return vars.openid === undefined ? undefined : { openid: vars.openid };
 }

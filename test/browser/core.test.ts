@@ -30,17 +30,18 @@ test('the page hears the phone app, and only what it offers it', async () => {
   expect(client.errors).toEqual([]);
 });
 
-test('without a network the game waits, and then goes on by itself', async () => {
+test('with a signal that reaches nothing the game waits, and then goes on by itself', async () => {
   const client = await openClient({ account: 'tunnel' });
   const { page, server } = client;
   await client.waitFor('MainScenePanel');
   const before = client.lines.length;
-  await page.context().setOffline(true);
+  await page.route('**', (route) => route.abort());
   server.drop();
   await client.waitForLine('网络断开，重连...', before);
+  await page.waitForRequest('**/manifest.json*');
+  await page.waitForRequest('**/manifest.json*');
   await client.waitFor('LoadingComponent');
-  await page.route('**/manifest.json*', (route) => route.abort(), { times: 1 });
-  await page.context().setOffline(false);
+  await page.unroute('**');
   await client.tap('button');
   await client.waitFor('MainScenePanel');
   expect(client.errors).toEqual([]);
@@ -49,10 +50,35 @@ test('without a network the game waits, and then goes on by itself', async () =>
 /** Gives the page what the test asks it for. */
 const TOOLS = `(async () => {
   const load = (path) => import('/src/' + path + '.ts');
-  const [{ Common }, { RoleData }] = await Promise.all(['core/Common', 'heroes/RoleData'].map(load));
-  Object.assign(window, { RoleData, ask: (command, payload = {}) => new Promise((done) =>
+  const modules = ['core/Common', 'heroes/RoleData', 'bag/inventory/BagData'];
+  const [{ Common }, { RoleData }, { BagData }] = await Promise.all(modules.map(load));
+  Object.assign(window, { RoleData, BagData, ask: (command, payload = {}) => new Promise((done) =>
     Common.service.send(command, payload, (ok, data) => done({ ok, data }))) });
 })()`;
+
+test('where a restart means a new login, an outage leaves the player all that he has', async () => {
+  const client = await openClient({ sources: true, account: 'veteran' });
+  const { page, server } = client;
+  await client.waitFor('MainScenePanel');
+  await page.evaluate(TOOLS);
+  const things = () =>
+    page.evaluate(
+      '[RoleData.instance.power, RoleData.instance.heroList.length, BagData.instance.itemList.length]',
+    );
+  await page.waitForFunction('RoleData.instance.power > 0 && BagData.instance.itemList.length > 0');
+  const before = await things();
+  await page.evaluate('window.pf = "333"');
+  const from = client.lines.length;
+  await page.context().setOffline(true);
+  server.drop();
+  await page.waitForTimeout(3000);
+  expect(await things()).toEqual([0, 0, 0]);
+  await page.context().setOffline(false);
+  await client.waitForLine('loginWithServerId=', from);
+  await page.waitForFunction('RoleData.instance.power > 0 && BagData.instance.itemList.length > 0');
+  expect(await things()).toEqual(before);
+  expect(client.errors).toEqual([]);
+}, 120_000);
 
 test('a connection that is lost in the middle of a request comes back', async () => {
   const client = await openClient({ sources: true });

@@ -97,6 +97,10 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
        cancelAnimationFrame = clearTimeout;`,
     );
   }
+  // The oldest browsers that the client is built for have none of these.
+  await page.addInitScript(
+    'delete Array.prototype.at; delete String.prototype.at; delete Object.hasOwn; delete window.structuredClone',
+  );
   const client = new Client(page, sandbox);
   const url = new URL(path, sandbox.url);
   url.searchParams.set('account', account);

@@ -58,6 +58,35 @@ test('a newcomer chooses a server, makes his character and finds it again after 
   expect(client.errors).toEqual([]);
 });
 
+test('who is turned away on his way straight in reads why, and may try again', async () => {
+  const client = await openClient({ account: 'turned away' });
+  client.server.fail('CMD_LOGIN', 100117);
+  await client.waitFor('LoginPanel');
+  await client.tap('button');
+  await inGame(client);
+  expect(client.errors).toEqual([]);
+});
+
+test('a server that closes every login is tried twice, then the player is told', {
+  timeout: 120_000,
+}, async () => {
+  const client = await openClient({ account: 'unheard' });
+  const { page, server } = client;
+  let logins = 0;
+  const close = () => {
+    logins++;
+    if (logins < 2) server.next('CMD_LOGIN', close);
+    server.drop();
+  };
+  server.next('CMD_LOGIN', close);
+  await client.waitFor('Alert2');
+  await page.waitForTimeout(2000);
+  expect(logins).toBe(2);
+  await client.tap('sureBtn');
+  await inGame(client);
+  expect(client.errors).toEqual([]);
+});
+
 test('a login on another phone ends the game on this one', async () => {
   const first = await openClient({ account: 'twice' });
   await inGame(first);

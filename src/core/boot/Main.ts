@@ -156,8 +156,9 @@ export class Main {
     callPage('pay', order);
   }
 
-  /** The page is about to load anew (3): the player sees that something happens. Other steps show nothing. */
+  /** The host app has a player (1), or the page is about to load anew (3), and he sees that something happens. */
   static ondraLoginPanel(id: number): void {
+    if (id === 1) Main.login();
     if (id !== 3) return;
     LoadingComponent.instance.state = 2;
     LoadingComponent.instance.show();

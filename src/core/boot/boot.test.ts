@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { clock, Refused, resources, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
-import { LoginData } from '../../login/LoginData';
 import { CheckLoginEvent, GetMainServiceEvent } from '../../login/LoginEvents';
 import { ShareData } from '../../social/ShareData';
 import { Common } from '../Common';
@@ -114,10 +113,9 @@ describe('channels', () => {
     const role = RoleData.instance;
     role.heroList.push(new HeroVo());
     role.power = 5;
-    LoginData.instance.curVo = { id: 1 };
     Common.refresh();
     expect(refreshed).toHaveBeenCalledOnce();
-    expect([role.heroList.length, role.power, LoginData.instance.curVo]).toEqual([0, 0, null]);
+    expect([role.heroList.length, role.power]).toEqual([0, 0]);
   });
 
   test('the shipped one is none of the special ones', () => {

@@ -92,6 +92,7 @@ function preload(): void {
 
 export function startLogin(): void {
   clearDate();
+  LoginData.instance.curVo = null;
   loadXml(1);
   LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
   LoadingComponent.instance.show();
@@ -134,10 +135,10 @@ function enterLoginRoad(): void {
   tell(new GetMainServiceEvent());
 }
 
-/** Forgets what belongs to one player; the next login overwrites the rest. */
+/** Forgets what belongs to one player; the next login overwrites the rest, and nothing less brings it back. */
 function clearDate(): void {
   const role = RoleData.instance;
-  LoginData.instance.curVo = null;
+  LoginData.instance.mustLogIn = true;
   const lists: unknown[][] = [
     role.heroList,
     BagData.instance.itemList,
@@ -167,6 +168,9 @@ export function refresh(): void {
   }
   const login = LoginData.instance;
   if (login.needRelogin) startLogin();
-  else SocketService.connectUrl(() => tell(new LoginEvent(login.account)));
+  else {
+    SocketService.connectUrl(() => tell(new LoginEvent(login.account)));
+    LoadingComponent.instance.show();
+  }
   login.needRelogin = false;
 }

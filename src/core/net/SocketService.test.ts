@@ -3,8 +3,10 @@ import { replyFrame, State } from '../../../sandbox/server/wire';
 import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { clock } from '../../engine';
+import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
+import { Main } from '../boot/Main';
 import { Common } from '../Common';
 import { mvcEvent } from '../mvc/MvcEvent';
 import { type CommandNumber, RmList } from './RmList';
@@ -65,7 +67,9 @@ beforeEach(() => {
   install();
   Common.scene.showScene = showScene;
   registerPanels({ Alert2: { instance: networkLost } });
-  RoleData.instance.duanxianNum = 0;
+  Object.assign(RoleData.instance, { duanxianNum: 0, pid: '' });
+  sessionStorage.clear();
+  LoginData.instance.mustLogIn = false;
   LoginData.instance.url = 'ws://game/websocket';
 });
 
@@ -237,7 +241,40 @@ test('on the way into the game a server that cannot be reached, or leaves, is to
   connect().lose();
   expect([showScene.mock.calls, login.isDisconnect]).toEqual([[], true]);
   expect(refresh).toHaveBeenCalledOnce();
+  // The page may have loaded anew in between.
+  RoleData.instance.duanxianNum = 0;
+  connect().lose();
+  expect([refresh.mock.calls.length, networkLost.show.mock.calls.length]).toEqual([1, 2]);
+  SocketService.arrived();
+  connect().lose();
+  expect(refresh).toHaveBeenCalledTimes(2);
   connect();
+});
+
+test('where a restart means a new login, the client asks for one until it has it', () => {
+  refresh.mockRestore();
+  Main.loginVars = { pf: Main.PF_VESK };
+  const login = LoginData.instance;
+  login.curVo = { id: 5 };
+  RoleData.instance.pid = '7';
+  RoleData.instance.heroList.push(new HeroVo());
+  connect().lose();
+  expect(RoleData.instance.heroList).toEqual([]);
+  const greeting = () => {
+    FakeSocket.last.open();
+    const [sent] = FakeSocket.last.sent;
+    return [FakeSocket.last.commands, JSON.parse(Buffer.from(sent!).toString('utf8', 10)).sid];
+  };
+  FakeSocket.last.onerror(); // no network yet
+  for (let tries = 0; tries < 2; tries++) {
+    clock.run(1100);
+    expect(greeting()).toEqual([[RmList.CMD_LOGIN], 5]);
+    FakeSocket.last.lose();
+  }
+  login.mustLogIn = false;
+  clock.run(1100);
+  expect(greeting()).toEqual([[RmList.CHONGXING_LOGIN], undefined]);
+  Main.loginVars = {};
 });
 
 test('the way back: first a new login, then a new connection each second, and the old session', () => {
@@ -273,7 +310,7 @@ test('the way back: first a new login, then a new connection each second, and th
 });
 
 test('in the background a loss waits; a close of our own and one after a kick are none', () => {
-  RoleData.instance.duanxianNum = 0;
+  RoleData.instance.pid = '7';
   Common.active = false;
   connect().lose();
   expect(refresh).not.toHaveBeenCalled();

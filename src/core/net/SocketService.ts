@@ -1,6 +1,7 @@
 import { after, cancel, clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
+import { LoginEvent } from '../../login/LoginEvents';
 import { LoadingComponent } from '../boot/LoadingComponent';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
@@ -15,6 +16,9 @@ import { type CommandNumber, RmList } from './RmList';
 import { LoginErrorCommand } from './sessionCommands';
 
 const RECONNECT_AFTER = 1000;
+
+/** Session storage: the connection was lost before the player was in the game. */
+const LOST_ON_THE_WAY = 'lostOnTheWay';
 
 /** After so many attempts the player is told that the network is gone. The attempts go on. */
 const MANY_ATTEMPTS = 10;
@@ -214,6 +218,23 @@ export class SocketService {
     else if (Common.active) SocketService.toReconnect();
   }
 
+  /**
+   * The player is in the game, or back in it: losses count anew. On the way there the second one is told to him,
+   * also when the page has loaded anew in between, or it would do so for ever.
+   */
+  static arrived(): void {
+    RoleData.instance.duanxianNum = 0;
+    sessionStorage.removeItem(LOST_ON_THE_WAY);
+    panel('Alert2')?.destroy();
+  }
+
+  private static isLostAgain(): boolean {
+    if (RoleData.instance.pid) return false;
+    const again = sessionStorage.getItem(LOST_ON_THE_WAY) !== null;
+    sessionStorage.setItem(LOST_ON_THE_WAY, '1');
+    return again;
+  }
+
   /** On the way into the game nobody tries again by himself: the player is asked. */
   private static tellUnreachable(): void {
     LoadingComponent.instance.hide();
@@ -237,6 +258,10 @@ export class SocketService {
     cancel(login.tid);
     if (!login.isDisconnect) return;
     console.log('网络断开，重连...');
+    if (SocketService.isLostAgain()) {
+      SocketService.tellUnreachable();
+      return;
+    }
     if (role.duanxianNum === 0) Common.refresh();
     else login.tid = after(RECONNECT_AFTER, SocketService.Chaangeupdate);
     role.duanxianNum++;
@@ -246,7 +271,9 @@ export class SocketService {
   static Chaangeupdate(): void {
     cancel(LoginData.instance.tid);
     SocketService.connectUrl(() => {
-      MvcEventDispatcher.dispatch(Constants.CORE, new LoginChlianEvent());
+      const { mustLogIn, account } = LoginData.instance;
+      const greeting = mustLogIn ? new LoginEvent(account) : new LoginChlianEvent();
+      MvcEventDispatcher.dispatch(Constants.CORE, greeting);
       SocketService.reconnects++;
       if (SocketService.reconnects <= MANY_ATTEMPTS) return;
       panel('Alert2')?.destroy();

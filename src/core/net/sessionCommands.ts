@@ -9,6 +9,7 @@ import type { LoginErrorEvent, VerifiedEvent, VerifiedOutEvent } from '../CoreEv
 import type { ICommand } from '../mvc/ICommand';
 import { panel } from '../panels';
 import { RmList } from './RmList';
+import { SocketService } from './SocketService';
 
 interface ReconnectReply {
   pid: string;
@@ -27,14 +28,12 @@ export class LoginChlianCommand implements ICommand {
   }
 
   result(ok: boolean, reply?: ReconnectReply): void {
-    const role = RoleData.instance;
-    role.duanxianNum = 0;
-    panel('Alert2')?.destroy();
+    SocketService.arrived();
     if (!ok) panel('Alert2')?.show();
     if (!ok || !reply) return;
 
     const { pid, roleid, dungeonId, level, exp, msid } = reply;
-    Object.assign(role, { pid, roleid, dungeonId, level, exp });
+    Object.assign(RoleData.instance, { pid, roleid, dungeonId, level, exp });
     Object.assign(GuideData.instance, { dungeonId, level });
     CountryData.instance.msid = msid;
   }
