@@ -51,7 +51,7 @@ export class Player {
     readonly pid: number,
     readonly account: string,
   ) {
-    this.name = `主公${pid}`;
+    this.name = `主公${pid - FIRST_ID}`;
   }
 
   /** The portrait that everybody sees: a lady has one of her own among the skins. */

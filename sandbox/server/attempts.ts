@@ -1,4 +1,5 @@
-import { readRows } from '../tables/pack';
+import { findRow, type Row } from '../tables/pack';
+import { activity } from './activities';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
 import { dailyState, type Player } from './Player';
@@ -7,6 +8,8 @@ import { dailyState, type Player } from './Player';
 type Table = 'permission' | 'vip_permission';
 
 const NONE_LEFT = 100125;
+const ALL_BOUGHT = 100006;
+const AT_ONCE = 999;
 
 /** Today's, by table and counter id. */
 const counters = dailyState(() => new Map<string, { used: number; bought: number }>());
@@ -19,7 +22,7 @@ function counter(player: Player, table: Table, id: number) {
 }
 
 function perDay(table: Table, id: number): number {
-  return Number(readRows(table).find((row) => row.id === String(id))?.base_num ?? 0);
+  return Number(findRow(table, { id })?.base_num ?? 0);
 }
 
 /**
@@ -44,9 +47,38 @@ function vipPower(player: Player, id: number) {
   return { type: id, useNum: used, vipBuyNum: bought };
 }
 
+const WITH_CARD = [100, 101, 103];
+const CARD = { shop: 19, goods: 1900 };
+const STAMINA = 13;
+const STAMINA_MOST = 10;
+
+/** How many more he may buy today. */
+function forSale(player: Player, table: Table, id: number, row: Row): number {
+  const { bought } = counter(player, table, id);
+  if (table === 'vip_permission') {
+    return id === STAMINA ? STAMINA_MOST : Number(row[`vip_${player.vip}_num`]) - bought;
+  }
+  if (row.buy_type === '2') return AT_ONCE;
+  const hasCard = activity(player, CARD.shop)?.goodsMap[CARD.goods] !== undefined;
+  const more = hasCard && WITH_CARD.includes(id) ? Number(row.add_buy_num) : 0;
+  return Number(row.buy_num) + more - bought;
+}
+
+function priceOf(row: Row, bought: number, num: number): number {
+  const steps = [...(row.param1 ?? '').matchAll(/:(\d+)\]/g)].map(([, price]) => Number(price));
+  const price = (i: number) =>
+    steps.length > 0
+      ? steps[Math.min(bought + i, steps.length - 1)]!
+      : Number(row.price) + i * Number(row.price_add);
+  return Array.from({ length: num }, (_, i) => price(i)).reduce((sum, one) => sum + one, 0);
+}
+
 function buy(player: Player, table: Table, id: number, num: number): void {
-  spend(player, `[gold:0:${10 * num}]`);
-  counter(player, table, id).bought += num;
+  const row = findRow(table, { id });
+  if (!row || !Number.isInteger(num) || num < 1 || num > forSale(player, table, id, row)) refuse(ALL_BOUGHT);
+  const one = counter(player, table, id);
+  spend(player, `[gold:0:${priceOf(row, one.bought, num)}]`);
+  one.bought += num;
 }
 
 /** How often the player may still do things today. */

@@ -68,3 +68,23 @@ test('a veteran has played for months; the console takes anybody to any stage', 
   expect([player.dungeonId, player.level > 1]).toEqual([30, true]);
   expect(() => command(player, 'toString|')).toThrow();
 });
+
+test.each([
+  ['steps that grow over the day', RmList.WAR_WANJIANUMBUY, 100, [2, 3], [20 + 40, 60 + 80 + 100]],
+  ['the same steps in each purchase', RmList.WAR_VIPBUYNUM, 7, [2, 1], [20 + 40, 20]],
+] as const)(
+  'more attempts cost what the tables say, in %s, and run out',
+  async (_, request, type, nums, prices) => {
+    await play.login('newcomer');
+    const spent: number[] = [];
+    for (const num of nums) {
+      const gold = count(player, 'gold');
+      await play.ask(request, { type, num });
+      spent.push(gold - count(player, 'gold'));
+    }
+    expect(spent).toEqual(prices);
+    const gold = count(player, 'gold');
+    for (const num of [1, -1, 0.5]) expect((await play.ask(request, { type, num }))[0]).toBe(false);
+    expect(count(player, 'gold')).toBe(gold);
+  },
+);
