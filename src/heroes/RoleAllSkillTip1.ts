@@ -1,6 +1,6 @@
-import { Common } from '../core/Common';
 import { SkillDefinition } from '../core/tables/SkillDefinition';
 import { SkillLvDefinition } from '../core/tables/SkillLvDefinition';
+import { lang } from '../core/text/lang';
 import { only } from '../core/util/only';
 import { Component, type Parts } from '../engine';
 import { placeTip } from '../ui/popups/TargetTips';
@@ -29,16 +29,15 @@ export class RoleAllSkillTip1 extends Component {
 
   setData(hero: HeroVo, kind: HeroSkill, x: number, y: number, left = 0, up = 0): void {
     const [skill, level] = skillOf(hero, kind);
-    const text = (id: number) => Common.language.getLanguage(id);
     const intro = (at: number) => SkillLvDefinition.instance.row(skill, at).intro;
-    const locked = text(kind === HeroSkill.own ? 1001761 : 1001760);
+    const locked = lang(kind === HeroSkill.own ? 1001761 : 1001760);
     const next = intro(level + 1);
 
     this.pic.source = `203_json.203_skill${kind}`;
     this.nameLb.text = `${SkillDefinition.instance.row(skill).name} Lv.${level || 1}`;
     this.txt0.html =
-      INDENT + (level > 0 ? intro(level) : `${locked}<font color='${NOT_YET}'>${text(1001757)}</font>`);
-    this.title1.text = next ? `${text(1001759)}${text(1001761 + kind)} Lv.${level + 1}` : text(1001758);
+      INDENT + (level > 0 ? intro(level) : `${locked}<font color='${NOT_YET}'>${lang(1001757)}</font>`);
+    this.title1.text = next ? `${lang(1001759)}${lang(1001761 + kind)} Lv.${level + 1}` : lang(1001758);
     this.txt1.text = INDENT + next;
     this.ground1.visible = !!next;
 

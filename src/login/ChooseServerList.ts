@@ -1,4 +1,4 @@
-import { Common } from '../core/Common';
+import { lang } from '../core/text/lang';
 import { only } from '../core/util/only';
 import type { Parts } from '../engine';
 import { ListRenderer } from '../ui/cells/ListRenderer';
@@ -61,10 +61,7 @@ export class ChooseServerRender extends ListRenderer<number> {
 
   protected override draw(page: number): void {
     const last = page * PAGE_SIZE;
-    this.nameLb.text =
-      page === 0
-        ? Common.language.getLanguage(RECENT)
-        : Common.language.getLanguage(RANGE, last - PAGE_SIZE + 1, last);
+    this.nameLb.text = page === 0 ? lang(RECENT) : lang(RANGE, last - PAGE_SIZE + 1, last);
     this.select.visible = page === LoginData.instance.nowIdx;
     this.nameLb.color = this.select.visible ? CHOSEN : OTHERS;
   }

@@ -4,6 +4,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { ICommand } from '../core/mvc/ICommand';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { ask } from '../ui/dialogs/ask';
 import { copyData } from './copyData';
@@ -65,7 +66,7 @@ export class CheckLoginCommand implements ICommand {
 }
 
 function askAgain(canCancel: boolean): void {
-  const text = Common.language.getLanguage(CONNECTION_LOST);
+  const text = lang(CONNECTION_LOST);
   const again = () => Common.refresh();
   ask(text, { ok: again, cancel: again, onlyOk: !canCancel });
 }

@@ -3,6 +3,7 @@ import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { ICommand } from '../core/mvc/ICommand';
+import { lang } from '../core/text/lang';
 import { ask } from '../ui/dialogs/ask';
 import { showBackdrop } from './backdrop';
 import { type FormValue, post, readJson } from './http';
@@ -62,7 +63,7 @@ export class GetMainServiceCommand implements ICommand {
     if (!Common.scene.nowSceneId) showBackdrop();
     LoadingComponent.instance.hide();
     const again = () => Common.refresh();
-    ask(Common.language.getLanguage(CONNECTION_LOST), { ok: again, cancel: again });
+    ask(lang(CONNECTION_LOST), { ok: again, cancel: again });
   }
 }
 

@@ -1,9 +1,9 @@
 import { Main } from '../core/boot/Main';
-import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { Data, watched } from '../core/mvc/Data';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { panel } from '../core/panels';
+import { lang } from '../core/text/lang';
 import { only } from '../core/util/only';
 import { ShareKind, ShareUpdateEvent } from './ShareEvents';
 
@@ -34,8 +34,8 @@ export class ShareData extends Data {
 
   microSuccess(): void {
     report(ShareKind.microClient);
-    if (Main.VERSION(Main.PF_TARN)) panel('Alert')?.show(Common.language.getLanguage(1005411));
-    else panel('ErrorCode')?.addLanguage(Common.language.getLanguage(1005418));
+    if (Main.VERSION(Main.PF_TARN)) panel('Alert')?.show(lang(1005411));
+    else panel('ErrorCode')?.addLanguage(lang(1005418));
   }
 }
 

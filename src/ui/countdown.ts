@@ -75,11 +75,12 @@ function runsOf(timer: Running, left: number): TextRun[] {
   const { before, color, ended, endedAlone } = timer;
   const over = left === 0;
   if (over && timer.end === 0 && ended === undefined) return [];
-  const time = { text: over && ended !== undefined ? words(ended) : timeText(timer, left), color };
+  const time = { text: over && ended !== undefined ? words(ended) : leftText(left, timer), color };
   return before === undefined || (over && endedAlone) ? [time] : [{ text: words(before) }, time];
 }
 
-function timeText({ days, seconds, write }: Running, left: number): string {
+/** The time left, in ms, as `countdown` writes it. */
+export function leftText(left: number, { days, seconds, write }: CountdownOptions = {}): string {
   if (write) return write(left);
   if (seconds) return String(Math.ceil(left / 1000));
   if (days && left > DAY) return lang(days, Math.floor(left / DAY), Math.floor((left % DAY) / HOUR));

@@ -1,6 +1,6 @@
-import { Common } from '../../core/Common';
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { showHeroEffect } from '../../ui/cells/heroEffect';
@@ -26,8 +26,6 @@ export class BagRwRender extends ListRenderer<Thing> {
     showVoucher(this, thing);
     showHeroEffect(this.icon, thing.quality);
     const isCounted = thing instanceof ItemVo || thing instanceof DebrisVo;
-    this.lb.text = isCounted
-      ? `${Common.language.getLanguage(1001509)}${AutoUtil.getNumberStr1(holdingOf(thing))}`
-      : '';
+    this.lb.text = isCounted ? `${lang(1001509)}${AutoUtil.getNumberStr1(holdingOf(thing))}` : '';
   }
 }

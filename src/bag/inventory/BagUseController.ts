@@ -1,5 +1,4 @@
 import { BossData } from '../../campaign/BossData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getRewardNum } from '../../core/config/rewards';
 import { FrontController } from '../../core/mvc/FrontController';
@@ -9,6 +8,7 @@ import { withPanel } from '../../core/panels';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { ItemDefinition, ItemVo } from '../../core/tables/ItemDefinition';
+import { lang } from '../../core/text/lang';
 import { VipData } from '../../core/time/VipData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { ShopBuyShowPanel } from '../../ui/anim/ShopBuyShowPanel';
@@ -78,7 +78,7 @@ function showFromTables(id: number, count: number): void {
 
 function tellUse(id: number, count: number): void {
   const name = ItemDefinition.instance.row(id).name || DebrisDefinition.instance.row(id).name;
-  ErrorCode.addLanguage(Common.language.getLanguage(1007750, `${name}x${count} `), undefined, GREEN);
+  ErrorCode.addLanguage(lang(1007750, `${name}x${count} `), undefined, GREEN);
 }
 
 /** Uses items and composes fragments. Screens that do so read its `instance` first. */

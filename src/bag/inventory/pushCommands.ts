@@ -5,6 +5,7 @@ import { applyChange } from '../../core/net/GoodsChangeCommand';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { lang } from '../../core/text/lang';
 import { MaoXianData } from '../../expedition/MaoXianData';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
@@ -83,6 +84,6 @@ function isTold({ type, show }: BagChange): boolean {
 
 function tell({ name, quality }: Thing, gain: number): void {
   const color = Common.config.getColor1(quality);
-  const gained = Common.language.getLanguage(1002010);
+  const gained = lang(1002010);
   ErrorCode.addCode(0, `${gained} <font color='${color}'>${name}</font> x${gain}`);
 }

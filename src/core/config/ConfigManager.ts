@@ -3,7 +3,7 @@ import { Main } from '../boot/Main';
 import { page } from '../boot/page';
 import { AttributeDefinition } from '../tables/AttributeDefinition';
 import type { UnitVo } from '../tables/UnitVo';
-import { LanguageManager } from '../text/LanguageManager';
+import { lang } from '../text/lang';
 import { only } from '../util/only';
 import { getAttributesArray, getAttributesList, getOneAttributes } from './attributes';
 import { addAllRewards, getDrop, getDrop1, getRewardNum, getRewards, getRewardsString } from './rewards';
@@ -83,7 +83,7 @@ export class ConfigManager {
   /** "猛将、物理、近战" */
   static getHeroJobTypeRange({ job, act_type, act_range }: UnitVo): string {
     const ids = [1001138 + JOBS.indexOf(job), 1001142 + act_type, 1001144 + act_range];
-    return ids.map((id) => LanguageManager.getInstance().getLanguage(id)).join('、');
+    return ids.map((id) => lang(id)).join('、');
   }
 
   private _config?: ClientConfig;
@@ -128,7 +128,7 @@ export class ConfigManager {
 
   /** The quality's name. */
   getColorWord(quality: number): string {
-    return LanguageManager.getInstance().getLanguage(1000140 + Number(quality));
+    return lang(1000140 + Number(quality));
   }
 
   /** Its name in its colour, as styled text. */

@@ -1,6 +1,6 @@
 import { escapeMarkup } from '../../engine';
 import { getRewards } from '../config/rewards';
-import { LanguageManager } from '../text/LanguageManager';
+import { lang } from '../text/lang';
 import { TimeUtil } from '../time/TimeUtil';
 import { FunDefinition } from './FunVo';
 import { ItemDefinition } from './ItemDefinition';
@@ -15,8 +15,7 @@ export interface LogLine {
 /** Nothing leaves the parameter out. */
 type Render = (parameter: string, line: LogLine) => string | undefined;
 
-const language = (id: number, ...args: (string | number)[]) =>
-  LanguageManager.getInstance().getLanguage(id, ...args);
+const language = (id: number, ...args: (string | number)[]) => lang(id, ...args);
 
 /** A text that a tap opens; the screen that shows the line hears the key. */
 const link = (key: string, text: number) => `<a href='event:${key}'><u>${language(text)}</u></a>`;

@@ -1,4 +1,4 @@
-import { Common } from '../Common';
+import { lang } from '../text/lang';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -6,7 +6,6 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 const two = (n: number) => String(n).padStart(2, '0');
-const word = (id: string) => Common.language.getLanguage(id) ?? '';
 
 interface Span {
   days: number;
@@ -53,15 +52,13 @@ export class TimeUtil {
   /** 1天2小时5秒: parts that are 0 are left out, so less than a second gives no text. */
   static getLastTime(ms: number): string {
     const { days, hours, minutes, seconds } = split(ms);
-    return [days, hours, minutes, seconds]
-      .map((n, i) => (n > 0 ? n + word(String(1000150 + i)) : ''))
-      .join('');
+    return [days, hours, minutes, seconds].map((n, i) => (n > 0 ? n + lang(1000150 + i) : '')).join('');
   }
 
   /** Days and hours in one phrase. */
   static getLastDayHour(ms: number): string {
     const { days, hours } = split(ms);
-    return Common.language.getLanguage(hours > 0 ? '1004814' : '1004835', days, hours) ?? '';
+    return lang(hours > 0 ? 1004814 : 1004835, days, hours);
   }
 
   /**
@@ -84,7 +81,7 @@ export class TimeUtil {
       pattern.replace(/[vu]/g, (c) => (c === 'v' ? two(n) : u));
 
     let text = '';
-    if (span.days > 0 && !totalHours) text += fill(days || 'vu', span.days, word('1000150'));
+    if (span.days > 0 && !totalHours) text += fill(days || 'vu', span.days, lang(1000150));
     if (span.days > 0 || span.hours > 0 || forceHours) {
       const n = totalHours ? span.days * 24 + span.hours : span.hours;
       text += fill(hours || 'v:', n, 'Hour');

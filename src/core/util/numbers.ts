@@ -1,4 +1,4 @@
-import { Common } from '../Common';
+import { lang } from '../text/lang';
 
 const WAN = 10_000;
 const YI = 100_000_000;
@@ -11,9 +11,9 @@ export function shortNumber(
   letters: boolean,
   withRest: boolean,
 ): string {
-  const wan = letters ? 'w' : Common.language.getLanguage('1000110');
+  const wan = letters ? 'w' : lang(1000110);
   if (n >= fromYi) {
-    const yi = letters ? 'y' : Common.language.getLanguage('1000111');
+    const yi = letters ? 'y' : lang(1000111);
     const rest = Math.floor((n % YI) / WAN);
     return `${Math.floor(n / YI)}${yi}${withRest && rest > 0 ? `${rest}${wan}` : ''}`;
   }

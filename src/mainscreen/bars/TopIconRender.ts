@@ -4,11 +4,10 @@ import { BossData } from '../../campaign/BossData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import { FristZhdData } from '../../contest/FristZhdData';
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
-import { TimeUtil } from '../../core/time/TimeUtil';
+import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RedEquipData } from '../../shop/RedEquipData';
@@ -17,12 +16,9 @@ import { TimeLbaoData } from '../../shop/TimeLbaoData';
 import { TimetaskData } from '../../tasks/TimetaskData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { eventTime, leftText } from '../../ui/countdown';
 import { TopIconRenderSkin } from './skins';
 import { IconStatus, type TopVo } from './TopIconData';
-
-const HOUR = 3600;
-const DAY = 24 * HOUR;
-const DAYS_AND_HOURS = 1004312;
 
 /** An icon by its row and id. */
 type Name = `${number}:${number}`;
@@ -105,7 +101,7 @@ export class TopIconRender extends ListRenderer<TopVo> {
     const runs = seconds > 0;
     if (name === PEAK_CONTEST) this.showEffect(runs ? GLOW : undefined);
     this.time.visible = runs && name !== PEAK_CONTEST;
-    this.time.text = runs ? duration(seconds) : '';
+    this.time.text = runs ? leftText(seconds * 1000, eventTime) : '';
     if (name === TIMED_TASKS) this.showCount(TimetaskData.instance);
   }
 
@@ -127,16 +123,9 @@ export class TopIconRender extends ListRenderer<TopVo> {
 
 function nameOf({ idx, id }: TopVo): string {
   const name: Name = `${idx}:${id}`;
-  if (id === 0) return Common.language.getLanguage(ONLINE_REWARDS) ?? '';
+  if (id === 0) return lang(ONLINE_REWARDS);
   if (name === SUBSCRIPTION && Main.VERSION(Main.PF_VESK)) return '订阅';
   const goods = PRICED[name];
   const price = goods ? [ShopDefinition.instance.row(goods).rmb] : [];
-  return Common.language.getLanguage((LOOKS[idx]?.text ?? 0) + id - 1, ...price) ?? '';
-}
-
-/** 05:20:00, or from a day on 3天5小时. */
-function duration(seconds: number): string {
-  if (seconds <= DAY) return TimeUtil.format(seconds, 's', '', '', '', '', true);
-  const days = Math.floor(seconds / DAY);
-  return Common.language.getLanguage(DAYS_AND_HOURS, days, Math.floor((seconds % DAY) / HOUR)) ?? '';
+  return lang((LOOKS[idx]?.text ?? 0) + id - 1, ...price);
 }

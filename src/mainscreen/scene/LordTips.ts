@@ -1,5 +1,5 @@
-import { Common } from '../../core/Common';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
 import { after, cancel } from '../../engine';
 import type { Figure } from '../../ui/anim/Figure';
 
@@ -31,6 +31,6 @@ export class LordTips {
     if (!this.mayTalk() || !(chance >= 10 * Math.random() - 1)) return;
     const drawn = 100 * Math.random();
     const place = SHARES.findIndex((share) => drawn <= share);
-    this.lord.say(Common.language.getLanguage(FIRST + (place < 0 ? SHARES.length : place)), STAY);
+    this.lord.say(lang(FIRST + (place < 0 ? SHARES.length : place)), STAY);
   }
 }

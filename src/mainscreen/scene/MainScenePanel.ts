@@ -13,6 +13,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   after,
@@ -288,7 +289,7 @@ export class MainScenePanel extends Component {
     QuickFightPanel.setRate();
     const stage = currentStage();
     if (!stage) return;
-    this.fireNum.text = `${Common.language.getLanguage(1008709)} ${stage.id}`;
+    this.fireNum.text = `${lang(1008709)} ${stage.id}`;
     if (!fightsOn(stage)) return;
     cancel(this.tid);
     this.tid = later(this, NEXT_BATTLE, fightNext);

@@ -4,7 +4,6 @@ import { WarType } from '../../battle/WarType';
 import { BattleData } from '../../campaign/BattleData';
 import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
@@ -37,8 +36,7 @@ export function fightsOn({ level }: BattleVo): boolean {
   const role = RoleData.instance;
   if (!role.autoFight) return false;
   if (role.isMaxDungeonId) panel('ErrorCode')?.addCode(ALL_CLEARED);
-  else if (level > role.level)
-    panel('ErrorCode')?.addLanguage(Common.language.getLanguage(LEVEL_TOO_LOW, level));
+  else if (level > role.level) panel('ErrorCode')?.addLanguage(lang(LEVEL_TOO_LOW, level));
   else return true;
   role.autoFight = false;
   return false;

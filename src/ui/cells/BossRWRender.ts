@@ -1,5 +1,5 @@
-import { Common } from '../../core/Common';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/SummerHdData';
@@ -54,7 +54,7 @@ export class BossRWRender extends ListRenderer<Thing> {
     this.glow(eventHolding(thing) === undefined ? thing.quality : 0);
     if (!thing.rwbg) return;
     this.lb0.visible = this.img0.visible = true;
-    this.lb0.text = Common.language.getLanguage(BADGES + thing.rwbg);
+    this.lb0.text = lang(BADGES + thing.rwbg);
   }
 
   private drawCount(thing: Thing): void {

@@ -1,5 +1,5 @@
-import { Common } from '../../core/Common';
 import type { UnitVo } from '../../core/tables/UnitVo';
+import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from './ListRenderer';
 import { GoodRender3Skin } from './skins';
@@ -17,6 +17,6 @@ export class GoodRender3 extends ListRenderer<UnitVo> {
   protected override draw({ quality, pic, country, show_country }: UnitVo): void {
     if (quality) this.bg.source = frameOf(quality);
     if (pic) this.pic.source = `${pic}_png`;
-    this.country.text = country && show_country ? Common.language.getLanguage(COUNTRY + country - 1) : '';
+    this.country.text = country && show_country ? lang(COUNTRY + country - 1) : '';
   }
 }

@@ -1,5 +1,5 @@
 import { EquipData } from '../../bag/EquipData';
-import { Common } from '../../core/Common';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
@@ -49,7 +49,7 @@ export class RolePic extends ListRenderer<HeroVo> {
     this.bg.source = locked ? LOCKED_SLOT : OPEN_SLOT;
     this.addBtn.visible = !locked;
     this.lv.visible = locked;
-    if (locked) this.lv.text = Common.language.getLanguage(1001216, slot.openLv);
+    if (locked) this.lv.text = lang(1001216, slot.openLv);
     // Of the empty places only those of substitutes have an id.
     this.sub.visible = slot.id !== 0;
   }

@@ -1,5 +1,5 @@
-import { Common } from '../../core/Common';
 import { ItemType, ItemVo } from '../../core/tables/ItemDefinition';
+import { lang } from '../../core/text/lang';
 import type { Label, Picture } from '../../engine';
 import type { Thing } from './things';
 
@@ -13,7 +13,7 @@ export function showVoucher(cell: { bg: Picture; time: Picture; time0: Label }, 
   if (!isVoucher) return false;
   const { source, text, edge } = thing.skin_time ? FOR_A_TIME : LASTING;
   cell.time.source = source;
-  cell.time0.text = Common.language.getLanguage(text);
+  cell.time0.text = lang(text);
   cell.time0.strokeColor = edge;
   cell.bg.source = '203_json.203_r2';
   return true;

@@ -1,4 +1,5 @@
 import { Common } from '../../core/Common';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Label } from '../../engine';
 import { MovieClip } from '../anim/MovieClip';
@@ -20,7 +21,7 @@ export class ReConnectPanel {
     clip.touchEnabled = false;
     clip.touchChildren = false;
     label.touchEnabled = false;
-    label.text = Common.language.getLanguage(1000014);
+    label.text = lang(1000014);
     AutoUtil.add(clip, Common.stage, Common.stageWidth / 2, 400);
     AutoUtil.add(label, Common.stage, Common.stageWidth / 2 - 320, 438);
     clip.gotoAndPlay('daiji');

@@ -1,6 +1,6 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Label, Parts, Scroller } from '../../engine';
 import { Popup } from '../popups/Popup';
@@ -21,7 +21,7 @@ export class RecordPanel extends Popup {
   show(logType: number, title: number): void {
     if (!logType) return;
     MvcEventDispatcher.dispatch(Constants.CORE, new RecordEvent(logType));
-    this.tetle.text = Common.language.getLanguage(title);
+    this.tetle.text = lang(title);
     this.open();
   }
 

@@ -1,7 +1,7 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../../core/CoreEvents';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
 import { type Attempt, allowed, buysLeft, isUnlimited, priceOf } from '../../core/time/attempts';
 import { WanjNumVo } from '../../core/time/WanjNumDefinition';
 import { only } from '../../core/util/only';
@@ -36,11 +36,11 @@ export class BuyTimesPanel extends Dialog {
   show(attempt: Attempt): void {
     const left = buysLeft(attempt);
     if (left <= 0 && !isUnlimited(attempt)) {
-      ErrorCode.addLanguage(Common.language.getLanguage(1002233));
+      ErrorCode.addLanguage(lang(1002233));
       return;
     }
     this.attempt = attempt;
-    this.note.text = Common.language.getLanguage(1002348, left);
+    this.note.text = lang(1002348, left);
     this.note.visible = left > 0;
     this.choose(1);
     this.open();

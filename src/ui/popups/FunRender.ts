@@ -1,5 +1,5 @@
-import { Common } from '../../core/Common';
 import type { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import { FunRenderSkin } from './skins';
@@ -18,6 +18,6 @@ export class FunRender extends ListRenderer<FunctionTab> {
   protected override draw({ id, name, idx }: FunctionTab): void {
     this.btn.icon = `tipBtn_json.fun_${id}`;
     this.btn.setStatePicture('down', `tipBtn_json.fun_${id}s`);
-    this.btn.label = id === SHOP && idx === 1 ? Common.language.getLanguage(1002702) : name;
+    this.btn.label = id === SHOP && idx === 1 ? lang(1002702) : name;
   }
 }

@@ -1,7 +1,7 @@
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { closePanels } from '../../core/panels';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { Collection, type Parts } from '../../engine';
 import { ShenChongData } from '../../gear/ShenChongData';
@@ -73,7 +73,7 @@ export class GetFromPanel extends Popup {
     const inView = Math.min(ways.length, MOST_IN_VIEW);
     this.bar.x = 320 - (inView * CELL) / 2;
     this.bar.width = inView * CELL;
-    this.note.html = Common.language.getLanguage(1002511, `<font color='#00a222'>${name} </font>`);
+    this.note.html = lang(1002511, `<font color='#00a222'>${name} </font>`);
     this.open();
   }
 

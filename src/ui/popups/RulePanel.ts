@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
 import { lineBreaks } from '../../core/text/LanguageManager';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from './Popup';
@@ -30,7 +31,7 @@ export class RulePanel extends Popup {
   show(id: number, count = 0, title?: string, content?: string): void {
     if (content) this.txt.text = lineBreaks(content);
     else this.txt.html = ruleText(id, count);
-    this.title.text = title || Common.language.getLanguage(1005000);
+    this.title.text = title || lang(1005000);
     this.fit();
     this.open();
   }
@@ -47,9 +48,8 @@ export class RulePanel extends Popup {
 }
 
 export function ruleText(id: number, count: number): string {
-  const language = Common.language;
   const inside = Array.from({ length: PLACES }, (_, i) =>
-    i < count ? `<font color='#148711'>${language.getLanguage(Number(id) + i + 1)}</font>` : '',
+    i < count ? `<font color='#148711'>${lang(Number(id) + i + 1)}</font>` : '',
   );
-  return language.getLanguage(id, ...inside);
+  return lang(id, ...inside);
 }

@@ -1,6 +1,7 @@
 import { Common } from '../../core/Common';
 import { type Attribute, getAttributesList } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -32,7 +33,6 @@ export class ShowRewardPanel1 extends Popup {
 
   show(thing: OtherThing | TreasureThing | undefined): void {
     if (!thing) return;
-    const text = (id: number) => Common.language.getLanguage(id);
     const color = Common.config.getColor(thing.quality);
     this.lb.text = thing.name;
     this.lb.color = color;
@@ -41,12 +41,12 @@ export class ShowRewardPanel1 extends Popup {
     this.figure.show(thing.pic);
     this.glow.show(treasure && thing.client_effect === 1 ? 'bwguangxiao01' : '');
     if (treasure) {
-      this.tetle.text = text(1005108);
-      this.tetle1.text = text(1001125);
+      this.tetle.text = lang(1005108);
+      this.tetle1.text = lang(1001125);
       this.drawAttributes(Object.entries(getAttributesList(thing.effect)));
     } else {
-      this.tetle.text = text(1005736);
-      this.tetle1.text = text(1001548);
+      this.tetle.text = lang(1005736);
+      this.tetle1.text = lang(1001548);
       this.drawAttributes(ShenChongData.instance.getBest(thing.quality));
     }
     const skilled = treasure && thing.quality >= SKILLED && thing.skill_type > 0;

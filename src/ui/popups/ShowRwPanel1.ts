@@ -1,6 +1,6 @@
-import { Common } from '../../core/Common';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -49,7 +49,7 @@ export class ShowRwPanel1 extends Popup {
     rewardCells = false,
   ): void {
     if (!rewards) return;
-    this.title.text = title || Common.language.getLanguage(1001538);
+    this.title.text = title || lang(1001538);
     this.lb0.text = subtitle;
     const things = thingsOf(rewards, multiplier);
     this.fit(things.length, subtitle ? 0 : SUBTITLE);

@@ -1,6 +1,6 @@
-import { Common } from '../../core/Common';
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { frameOf, iconOf, type Thing } from '../cells/things';
@@ -29,7 +29,7 @@ export abstract class ThingPopup extends Popup {
     this.pic.source = iconOf(thing);
     this.pic1.visible = thing instanceof DebrisVo;
     const held = holdingOf(thing);
-    this.lb1.text = `${Common.language.getLanguage(1001509)}${held}`;
+    this.lb1.text = `${lang(1001509)}${held}`;
     this.lb1.visible = held > 0 || !(thing instanceof GoodsVo && thing.coding === 'npc');
     AutoUtil.showQualityEff(thing.quality, this.item, 45, 45);
     this.btn0.visible = !!thing.guide && thing.guide !== '0';

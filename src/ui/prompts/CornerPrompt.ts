@@ -1,6 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { later } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
 import { Component, cancel, escapeMarkup, type Parts } from '../../engine';
 import { leaveBattle } from './leaveBattle';
 import type { Face, GetGameTishiPanel2Skin } from './skins';
@@ -82,8 +83,8 @@ export abstract class CornerPrompt extends Component {
   protected fill(kind: NoticeKind, notice: Notice): void {
     const { icon = '', title = this.usual.title, button = this.usual.button } = kind;
     this.pic.source = typeof icon === 'string' ? icon : icon(notice);
-    this.title.text = Common.language.getLanguage(title);
-    this.btn.label = Common.language.getLanguage(button);
+    this.title.text = lang(title);
+    this.btn.label = lang(button);
     this.nameLb.html = kind.text({ ...notice, name: escapeMarkup(notice.name) });
   }
 

@@ -1,9 +1,9 @@
 import { TowerData } from '../../challenge/TowerData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { later } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import type { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { Collection, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -78,7 +78,7 @@ export class FunOpenPanel1 extends Popup {
       this.close();
       return;
     }
-    this.btn1.label = Common.language.getLanguage(next ? 1001059 : 1001061);
+    this.btn1.label = lang(next ? 1001059 : 1001061);
     this.list.touchChildren = !next;
     this.showAll(functions);
     const end = next ? ShopData.instance.now + COUNTDOWN : 0;

@@ -1,6 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Module } from '../window/Module';
@@ -12,7 +13,7 @@ const WORLD_BOSS = 0;
 const text =
   (id: number) =>
   ({ name }: Notice) =>
-    Common.language.getLanguage(id, name);
+    lang(id, name);
 
 const open = (window: string, tab: number) => () => {
   Module.curIdx = tab;

@@ -1,4 +1,4 @@
-import { Common } from '../../core/Common';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
@@ -25,7 +25,7 @@ export class GetGameTishiPanel1 extends CornerPrompt {
   constructor() {
     super(GetGameTishiPanel1.kinds, { title: 1001813, button: 1001871 });
     this.btn1.on('tap', this.wantPeace, this);
-    this.lb.text = Common.language.getLanguage(1001896, PEACE);
+    this.lb.text = lang(1001896, PEACE);
   }
 
   override show(id: number, type: number, pid = 0, name = ''): void {

@@ -1,6 +1,6 @@
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { errorText } from '../../core/text/errorTexts';
+import { lang } from '../../core/text/lang';
 import type { Point } from '../../engine';
 import { ask } from '../dialogs/ask';
 import { openVipShop } from '../dialogs/Dialog';
@@ -33,7 +33,7 @@ export class ErrorCode {
     stroke = 0,
   ): void {
     if (Number(code) === TOO_LITTLE_GOLD && Main.showGold) {
-      ask(Common.language.getLanguage(1004830), { ok: () => openVipShop(0) });
+      ask(lang(1004830), { ok: () => openVipShop(0) });
       return;
     }
     const shown = Number(code) === 0 ? text : (errorText(code) ?? String(code));

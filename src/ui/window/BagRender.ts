@@ -1,5 +1,5 @@
 import { isDacePfWidth } from '../../core/boot/page';
-import { Common } from '../../core/Common';
+import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import { BagRenderSkin } from './skins';
@@ -25,7 +25,7 @@ export class BagRender extends ListRenderer<SubTab> {
   }
 
   protected override draw({ txt, selected, dot }: SubTab): void {
-    this.btn.label = Common.language.getLanguage(txt);
+    this.btn.label = lang(txt);
     this.btn.selected = selected;
     this.show(dot);
   }

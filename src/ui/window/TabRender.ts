@@ -1,6 +1,6 @@
 import { isDacePfWidth } from '../../core/boot/page';
-import { Common } from '../../core/Common';
 import { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import { Module } from './Module';
@@ -46,7 +46,7 @@ export class TabRender extends ListRenderer<TabVo> {
     if (!vo?.txt) return;
     this.idx = vo.idx;
     const open = !vo.fun || FunVo.isOpen(vo.fun);
-    const label = Common.language.getLanguage(vo.txt);
+    const label = lang(vo.txt);
     this.btn.label = label;
     this.btn.visible = open;
     if (this.btn0) {
