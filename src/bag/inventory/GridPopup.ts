@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
@@ -16,7 +15,7 @@ export abstract class GridPopup extends Popup {
   protected fill(records: unknown[], rowHeight: number, most: number): void {
     const rows = Math.max(1, Math.min(Math.ceil(records.length / COLUMNS), most));
     this.body.height = FRAME + rows * rowHeight;
-    this.body.y = (Common.stageHeight - this.body.height) / 2;
+    this.body.y = (this.height - this.body.height) / 2;
     showRecords(this.list, records, this.none);
     this.btn.visible = records.length > 0;
   }

@@ -16,7 +16,6 @@ import {
   type TextRun,
   tween,
 } from '../../engine';
-import { isDacePfWidth } from '../boot/page';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { panel, usedPanel } from '../panels';
@@ -156,13 +155,12 @@ export class AutoUtil {
     }
     if (regroup) for (const child of popup.children.slice(2)) content.addChild(child);
 
-    const narrow = isDacePfWidth() ? -100 : 0;
     const still = scale === 1;
     stopTweens(content);
     Object.assign(content, { scaleX: scale, scaleY: scale, alpha: 0.5 });
     content.x = still ? 0 : 128;
-    content.y = still ? 0 : 227 + narrow;
-    const end = { x: 0, y: narrow, scaleX: 1, scaleY: 1, alpha: 1 };
+    content.y = still ? 0 : 227;
+    const end = { x: 0, y: 0, scaleX: 1, scaleY: 1, alpha: 1 };
     tween(content).to(end, still ? POP_IN_UNSCALED : POP_IN);
   }
 

@@ -1,4 +1,3 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import { after, type Group, type Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
@@ -25,11 +24,6 @@ export abstract class IdlePopup extends Popup {
     this.addChildAt(this.eft, place);
     this.addChildAt(this.eft1, place);
     this.eft1.on('tap', this.close, this);
-  }
-
-  protected override open(): void {
-    super.open();
-    this.y = isDacePfWidth() ? -60 : 0;
   }
 
   /** Opens the chest once for each time that the popup opens. */

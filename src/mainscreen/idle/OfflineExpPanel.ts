@@ -1,4 +1,3 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import { getRewardNum } from '../../core/config/rewards';
 import { later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
@@ -46,7 +45,6 @@ export class OfflineExpPanel extends Popup {
     const gained = getRewardNum(RoleData.instance.offlineReward1);
     if (!gained) return;
     if (!this.parent) this.open();
-    this.y = isDacePfWidth() ? -60 : 0;
     this.unroll();
     this.showPlayer(gained);
     this.showAbsence(gained);

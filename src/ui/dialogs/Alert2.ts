@@ -48,8 +48,8 @@ export class Alert2 extends Dialog {
     RoleData.instance.duanxianBol = true;
     SocketService.Chaangeupdate();
     this.spinner ??= new MovieClip('congliang');
-    this.spinner.x = Common.stageWidth / 2;
-    this.spinner.y = Common.stageHeight / 2 - 66;
+    this.spinner.x = this.width / 2;
+    this.spinner.y = this.height / 2 - 66;
     this.addChild(this.spinner);
     this.spinner.gotoAndPlay('daiji');
   }

@@ -1,3 +1,4 @@
+import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { lineBreaks } from '../../core/text/LanguageManager';
 import { lang } from '../../core/text/lang';
@@ -10,7 +11,7 @@ import { RulePanelSkin } from './skins';
 const PLACES = 18;
 
 /** Longer texts scroll, so that the panel stays on the screen. */
-const MOST_IN_VIEW = 600;
+const MOST_IN_VIEW = isDacePfWidth() ? 420 : 600;
 
 export interface RulePanel extends Parts<typeof RulePanelSkin> {}
 
@@ -43,7 +44,7 @@ export class RulePanel extends Popup {
     this.txtbg.height = this.bar.height + 54;
     this.btn1.y = this.txtbg.height + 160;
     this.bg.height = this.btn1.y + 95;
-    this.group.y = Common.stageHeight / 2 - (this.bg.height * 7) / 12;
+    this.group.y = this.height / 2 - (this.bg.height * 7) / 12;
   }
 }
 

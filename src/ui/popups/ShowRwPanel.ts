@@ -1,4 +1,3 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import { panel } from '../../core/panels';
 import { only } from '../../core/util/only';
 import { type Parts, type TouchInput, tween } from '../../engine';
@@ -37,6 +36,7 @@ export class ShowRwPanel extends Popup {
     return only(ShowRwPanel);
   }
 
+  override readonly above = true;
   reward: Thing[] = [];
   /** Runs once, when the player closes the popup. */
   callBack: (() => void) | undefined;
@@ -59,8 +59,7 @@ export class ShowRwPanel extends Popup {
     rewardCells = false,
   ): void {
     if (!rewards) return;
-    const messages = ErrorCodeUnit.idx;
-    if (!row && messages === 0) {
+    if (!row && ErrorCodeUnit.idx === 0) {
       ShowRwPanel1.instance.show(rewards, title, subtitle, multiplier, row, rewardCells);
       return;
     }
@@ -71,7 +70,6 @@ export class ShowRwPanel extends Popup {
     this.bar.scrollH = 0;
 
     this.open();
-    this.y = isDacePfWidth() && messages === 0 ? -60 : 0;
     this.addChildAt(this.eft, 1);
     this.eft.gotoAndPlay('daiji', 0, 1);
     SoundManager.instance.play('drop_mp3');

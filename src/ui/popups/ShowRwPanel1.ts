@@ -32,6 +32,7 @@ export class ShowRwPanel1 extends Popup {
     return only(ShowRwPanel1);
   }
 
+  override readonly above = true;
   /** Runs once, when the player closes the popup. */
   callBack: (() => void) | undefined;
 
@@ -56,7 +57,6 @@ export class ShowRwPanel1 extends Popup {
     showRewards(this.list, things, rewardCells ? BossRWRender : showRwRender);
     this.bar.scrollV = 0;
     this.open();
-    this.y = 0;
     if (sound) SoundManager.instance.play('drop_mp3');
   }
 

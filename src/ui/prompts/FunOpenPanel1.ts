@@ -46,6 +46,7 @@ export class FunOpenPanel1 extends Popup {
     return only(FunOpenPanel1);
   }
 
+  override readonly above = true;
   type = OpenNotice.list;
   /** First step of the tutorial that follows. */
   avo: GuideVo | undefined;
