@@ -231,10 +231,13 @@ describe('shops', () => {
     useTables({ shop_list: rows, shop_hall: [{ id: 5, s_type: 26 }] });
     const goods = () => ShopDefinition.instance.getShopBuyType(5).length;
     expect(goods()).toBe(20);
-    const start = performance.now();
-    for (let i = 0; i < 200; i++) goods();
-    // Takes 0.01 ms each; looking through all rows took 2.5.
-    expect((performance.now() - start) / 200).toBeLessThan(0.5);
+    const times = Array.from({ length: 200 }, () => {
+      const start = performance.now();
+      goods();
+      return performance.now() - start;
+    });
+    // Takes 0.01 ms; looking through all rows took 2.5. On a busy machine some take longer.
+    expect(Math.min(...times)).toBeLessThan(0.5);
   });
 
   test('sell a card’s owner more of the goods that it names, and of no others', () => {
