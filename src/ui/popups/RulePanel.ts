@@ -1,5 +1,4 @@
 import { isDacePfWidth } from '../../core/boot/page';
-import { Common } from '../../core/Common';
 import { lineBreaks } from '../../core/text/LanguageManager';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
