@@ -28,6 +28,7 @@ export class SkeletonClip extends DisplayObject {
   private playing = false;
   /** The pictures do not lie where the time says. */
   private stale = false;
+  private reach = 0;
   /** Counts the commands, so that a listener's own one is noticed. */
   private commands = 0;
 
@@ -36,6 +37,7 @@ export class SkeletonClip extends DisplayObject {
     this.slots = skeleton.slots.map(() => new SlotView());
     for (const slot of this.slots) this.view.addChild(slot);
     this.draw();
+    this.spread();
   }
 
   hasAnimation(name: string): boolean {
@@ -79,7 +81,8 @@ export class SkeletonClip extends DisplayObject {
       this.stale = true;
       if (!this.endLoops()) return;
     }
-    if (this.stale && this.isSeen()) this.draw();
+    const seen = this.isSeen();
+    if (this.stale && seen) this.draw();
   }
 
   override enterStage(stage: Stage): void {
@@ -89,6 +92,7 @@ export class SkeletonClip extends DisplayObject {
 
   override leaveStage(): void {
     live.delete(this);
+    this.view.culled = false;
     super.leaveStage();
   }
 
@@ -102,6 +106,7 @@ export class SkeletonClip extends DisplayObject {
     this.time = Math.min(Math.max(progress, 0), 1) * motion.duration;
     this.playing = playing;
     this.draw();
+    this.spread();
   }
 
   /** Returns false when a listener gave the clip something else to do. */
@@ -122,9 +127,35 @@ export class SkeletonClip extends DisplayObject {
     return true;
   }
 
+  /** Hidden clips and those out of view cost next to nothing: a map may be full of them. */
   private isSeen(): boolean {
-    for (let o: DisplayObject | null = this; o; o = o.parent) if (!o.visible) return false;
-    return true;
+    let [x, y, size] = [0, 0, 1];
+    let o: DisplayObject = this;
+    for (; o.parent; o = o.parent) {
+      if (!o.visible) return false;
+      const { position, scale, pivot } = o.view;
+      x = position.x + (x - pivot.x) * scale.x;
+      y = position.y + (y - pivot.y) * scale.y;
+      size *= Math.max(Math.abs(scale.x), Math.abs(scale.y));
+      // Nobody turns a whole map.
+      if (o.rotation !== 0) size = Number.POSITIVE_INFINITY;
+    }
+    const far = this.reach * size;
+    const inView = x > -far && y > -far && x < o.width + far && y < o.height + far;
+    this.view.culled = !inView;
+    return inView && o.visible;
+  }
+
+  /** How far its pictures get from its place, with room for what a blow or a leap may add. */
+  private spread(): void {
+    let reach = 0;
+    for (const { localTransform: at, texture } of this.slots) {
+      const half =
+        (Math.abs(at.a) + Math.abs(at.b)) * texture.width +
+        (Math.abs(at.c) + Math.abs(at.d)) * texture.height;
+      reach = Math.max(reach, Math.hypot(at.tx, at.ty) + half / 2);
+    }
+    this.reach = Math.max(this.reach, reach * 1.5);
   }
 
   /** Runs for every figure in every frame, so it makes no objects. */

@@ -244,6 +244,19 @@ test('a clip off the stage stands still, a hidden one plays on, and each has its
   expect(width(hidden)).toBeCloseTo(1.8);
 });
 
+test('out of view a clip is neither bent nor drawn, and is there as soon as the map comes to it', () => {
+  const map = stage.addChild(new Container());
+  const clip = map.addChild(figure());
+  clip.x = 2000;
+  clip.y = 300;
+  clip.play('daiji');
+  clock.step(50);
+  expect([matrix(clip, 0)[0], clip.view.culled]).toEqual([1, true]);
+  map.x = -1700;
+  clock.step(25);
+  expect([matrix(clip, 0)[0], clip.view.culled]).toEqual([2.5, false]);
+});
+
 test('a touch on a drawn picture is one on the clip; between the pictures it passes', () => {
   const below = stage.addChild(new Group());
   below.width = 640;
