@@ -24,6 +24,10 @@ export class RoleAllData extends Data {
   heroLv = 1;
   /** Where the tutorial's hero lies on the screen. */
   posList: number[] = [];
+  /** Attack, defence and health as the level page counts them up; empty when it is to show them at once. */
+  danqArr: [name: string, value: number][] = [];
+  /** The same as they were before a break-through, for the popup that tells of it. */
+  heroXXList: number[] = [];
   /** Where the finger came down: swipes turn the pages. */
   daingJiX = 0;
 
@@ -37,6 +41,16 @@ export class RoleAllData extends Data {
     b.quality - a.quality || b.fighting - a.fighting || b.star - a.star || a.heroId - b.heroId;
   readonly sort2: Order = (a, b) =>
     b.star - a.star || b.fighting - a.fighting || b.quality - a.quality || a.heroId - b.heroId;
+
+  /** How the grids are ordered just now. */
+  get order(): Order {
+    return [this.sort, this.sort1, this.sort2][this.sortId] ?? this.sort;
+  }
+
+  /** Whether a hero is one of those that get red dots. */
+  getBol1(hero: HeroVo): boolean {
+    return hero.level >= this.heroLv && this.qualityList.includes(hero.quality);
+  }
 
   /** The owned heroes of a country; of all for 0. */
   getHeros(country: number): HeroVo[] {
@@ -59,11 +73,18 @@ export class RoleAllData extends Data {
     return UnitDefinition.instance.getHeroList().filter((hero) => hero.sort > 0).length;
   }
 
+  /** From now on the hero screen turns its pages as the grid lists its heroes. */
+  browse(): void {
+    RoleData.instance.heroList1 = this.getHeros(this.countryId).sort(this.order);
+  }
+
   /** The previous (1) or next (2) hero in the order of the hero screen; at either end the hero itself. */
   getHero(hero: HeroVo, direction: 1 | 2): HeroVo {
     const { heroList1 } = RoleData.instance;
     const at = heroList1.findIndex(({ id }) => id === hero.id);
-    return (at >= 0 && heroList1[at + (direction === 1 ? -1 : 1)]) || hero;
+    const next = at >= 0 && heroList1[at + (direction === 1 ? -1 : 1)];
+    // The server replaces records, and the list keeps those of the moment when it was made.
+    return (next && RoleData.instance.getHero(next.id)) || hero;
   }
 
   /** Power for the bitmap fonts: "d" stands for the mark before every three digits. */

@@ -1,15 +1,20 @@
+import { SingleRoleData } from '../arena/SingleRoleData';
 import { BattleDefinition, type BattleVo, PlaceKind } from '../campaign/BattleDefinition';
 import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
+import { offered } from '../core/features';
 import { watched } from '../core/mvc/Data';
 import { panel, withPanel } from '../core/panels';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
 import { only } from '../core/util/only';
 import { after } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
+import { RoleAllData } from './RoleAllData';
 
 const DAY = 86400;
 const LAST_STAGE = 800;
@@ -38,6 +43,28 @@ export enum HeroView {
   foreign = 2,
   /** One that the player does not have. */
   preview = 3,
+}
+
+/** The tabs of the hero window. */
+export enum HeroTab {
+  level = 0,
+  equipment = 1,
+  weapon = 2,
+  lifeStars = 3,
+}
+
+/** Whether something of a hero can be improved now. */
+type HeroRule = (hero: HeroVo) => boolean;
+
+declare module '../core/features' {
+  interface Feature {
+    /**
+     * What lights the red dots of the player's heroes: on a tab of the hero window, or on the button for bonds. All
+     * of them light the hero's card as well. A rule that only holds for the heroes that the player wants to hear of
+     * asks `RoleAllData.getBol1` itself. They run for all heroes at once, so they only read what is in memory.
+     */
+    heroDots?: readonly (readonly [at: HeroTab | 'bonds', waits: HeroRule])[];
+  }
 }
 
 /**
@@ -207,6 +234,52 @@ export class RoleData extends HeroListData {
   selectPid = 0;
   curTeamPos = 0;
 
+  // Red dots of heroes
+
+  /** Whether anything of a hero can be improved, and the player wants to hear of it. */
+  setNote(hero: HeroVo): boolean {
+    return (
+      RoleAllData.instance.getBol1(hero) &&
+      (this.setNote1(hero) || this.setNote2(hero) || this.setNote3(hero) || this.setNote4(hero))
+    );
+  }
+
+  /** The tab for levels, which leads to the stars, awakening and bonds as well. */
+  setNote1(hero: HeroVo): boolean {
+    return this.waitsAt(HeroTab.level, Fun.heroes, hero) || (!this.isForeign && this.setNote6(hero));
+  }
+
+  setNote2(hero: HeroVo): boolean {
+    return this.waitsAt(HeroTab.equipment, Fun.equipment, hero);
+  }
+
+  setNote3(hero: HeroVo): boolean {
+    return this.waitsAt(HeroTab.weapon, Fun.weaponPage, hero);
+  }
+
+  setNote4(hero: HeroVo): boolean {
+    return this.waitsAt(HeroTab.lifeStars, Fun.lifeStars, hero);
+  }
+
+  /** Whether any hero has a dot. */
+  setNote5(): boolean {
+    return this.heroList.some((hero) => this.setNote(hero));
+  }
+
+  setNote6(hero: HeroVo): boolean {
+    return FunVo.isOpen(Fun.bonds) && rulesHold('bonds', hero);
+  }
+
+  private waitsAt(tab: HeroTab, gate: number, hero: HeroVo): boolean {
+    return FunVo.isOpen(gate) && !this.isForeign && rulesHold(tab, hero);
+  }
+
+  /** The hero screens show another player's heroes. */
+  get isForeign(): boolean {
+    const { singleBol, fristVo } = SingleRoleData.instance;
+    return singleBol && Number(fristVo?.pid) !== Number(this.pid);
+  }
+
   // Battle and connection
 
   /** Which advice the defeat screen gives, and where it leads. */
@@ -307,6 +380,9 @@ export class RoleData extends HeroListData {
       after(1000, () => withPanel('RoleLvPanel', (panel) => panel.show(level)));
   }
 }
+
+const rulesHold = (at: HeroTab | 'bonds', hero: HeroVo): boolean =>
+  offered('heroDots').some(([place, waits]) => place === at && waits(hero));
 
 /** Once a day the phone app hears of the player's power, in ten thousands. */
 function reportPower(power: number): void {

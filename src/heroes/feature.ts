@@ -3,9 +3,11 @@ import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { HeroInfoEvent, HeroInfoEvent1, HeroInfoEvent2, HeroInfoEvent3 } from './HeroEvents';
 import { HeroInfoCommand, HeroInfoCommand1, HeroInfoCommand2, HeroInfoCommand3 } from './heroCommands';
+import { levelRules } from './levelDots';
 import { RoleAllData } from './RoleAllData';
 import { RoleAllSkillTip } from './RoleAllSkillTip';
 import { RoleAllSkillTip1 } from './RoleAllSkillTip1';
+import { HeroTab, RoleData } from './RoleData';
 
 export const feature: Feature = {
   windows: {
@@ -18,6 +20,8 @@ export const feature: Feature = {
       return undefined;
     },
   },
+  dots: [['bar.heroes', () => RoleData.instance.setNote5()]],
+  heroDots: levelRules.map((rule) => [HeroTab.level, rule] as const),
   commands: [
     [HeroInfoEvent, HeroInfoCommand],
     [HeroInfoEvent1, HeroInfoCommand1],

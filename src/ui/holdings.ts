@@ -1,5 +1,6 @@
 import { BagData } from '../bag/inventory/BagData';
 import { FormationData } from '../battle/FormationData';
+import { panel } from '../core/panels';
 import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
@@ -8,7 +9,7 @@ import { SummerHdData } from '../events/seasonal/SummerHdData';
 import { CountryData } from '../guild/CountryData';
 import { RoleData } from '../heroes/RoleData';
 import { ShopData } from '../shop/ShopData';
-import { amountOf, type Thing } from './cells/things';
+import { amountOf, type Thing, thingsOf } from './cells/things';
 
 /** Goods that the guild's state counts, and its field for them. */
 const GUILD_GOODS: Partial<Record<string, keyof CountryData>> = {
@@ -42,4 +43,27 @@ function goodsHeld({ coding, biaoId = 0 }: GoodsVo): number {
 /** "3/10" for a price: what the player has stands out when it is too little. Give it to a label's `runs`. */
 export function haveAndNeed(price: Thing, need = amountOf(price)): TextRun[] {
   return AutoUtil.getCountStr1(holdingOf(price), need);
+}
+
+/** Opens where to get more of a thing, when there is such a place. */
+export function showWaysTo(thing: Thing): void {
+  const ways = thing instanceof GoodsVo ? thing.guide_2 : thing.guide;
+  if (ways && ways !== '0') panel('GetFromPanel')?.show(ways, thing.name);
+}
+
+/**
+ * Whether the player can pay a price: a list of things, or their reward string. When he cannot, he reads the text of
+ * the error code and, unless `ways` is off, sees where to get what is short.
+ */
+export function canPay(
+  price: string | readonly Thing[],
+  errorCode?: number,
+  { times = 1, ways = true }: { times?: number; ways?: boolean } = {},
+): boolean {
+  const things = typeof price === 'string' ? thingsOf(price) : price;
+  const short = things.find((thing) => holdingOf(thing) < amountOf(thing) * times);
+  if (!short) return true;
+  if (errorCode) panel('ErrorCode')?.addCode(errorCode);
+  if (ways) showWaysTo(short);
+  return false;
 }

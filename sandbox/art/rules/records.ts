@@ -272,13 +272,6 @@ export const recordRules: Rule[] = [
       ]),
   },
   {
-    match: /^rolewz1_json\.(\w+?)_269$/,
-    size: [200, 66],
-    fixed: true,
-    draw: (g, w, h, [, name = '']) => nameArt(g, w, h, name),
-    keys: () => [...rows('hero_list'), ...rows('monster_model')].map(({ pic }) => `rolewz1_json.${pic}_269`),
-  },
-  {
     match: /^266bg(\d)_png$/,
     size: [180, 252],
     draw: (g, w, h, [, grade]) => cardFrame(g, w, h, Number(grade)),

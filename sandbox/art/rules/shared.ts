@@ -24,6 +24,7 @@ import {
   type Tone,
   write,
 } from '../draw/pen';
+import { personRow } from '../figures/looks';
 import { rows } from '../world';
 import { badge } from './byUse';
 import { type Rule, range } from './rule';
@@ -216,6 +217,17 @@ export const uiRules: Rule[] = [
     keys: () => range(1, 4).map((n) => `ui_json.ui_guo${n}`),
   },
   {
+    // A hero's country, large, beside his name.
+    match: /^rolewz1_json\.(\w+?)_269$/,
+    size: [54, 68],
+    fixed: true,
+    draw(g, w, h, [, pic = '']) {
+      const country = personRow(pic)?.country ?? '';
+      flag(g, w, h, countryTones[country] ?? gold, countryNames[country] ?? '将');
+    },
+    keys: () => [...rows('hero_list'), ...rows('monster_model')].map(({ pic }) => `rolewz1_json.${pic}_269`),
+  },
+  {
     match: /^266_json\.266_2([3-6])$/,
     size: [40, 50],
     fixed: true,
@@ -231,10 +243,6 @@ export const uiRules: Rule[] = [
       const chosen = ![4, 7, 10, 13, 20].includes(Number(n));
       const tone = countryTones[at] ?? gold;
       label(g, w, h, chosen ? [tone.plain, tone.deep] : ['#54382a', '#20140f']);
-      write(g, at ? (countryNames[at] ?? '') : '全部', w / 2, h / 2, {
-        size: h * 0.5,
-        fill: chosen ? '#ffffff' : bronze.light,
-      });
     },
     keys: () => [4, 7, 10, 13, 20].flatMap((n) => [`266_json.266_${n}`, `266_json.266_${n + 2}`]),
   },

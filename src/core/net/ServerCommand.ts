@@ -27,8 +27,11 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
    */
   abstract done(reply: R, event: E): void;
 
-  /** The server said no (the player has read why), or the connection was lost: undoes what waited for it. */
-  refused?(event: E): void;
+  /**
+   * The server said no (the player has read why), or the connection was lost: undoes what waited for it. `why` is
+   * what the server answered; there is none after a lost connection.
+   */
+  refused?(event: E, why?: { errorCode?: number }): void;
 
   /**
    * Set where a request carries a whole list, such as a line-up. While an answer is out only the newest list
@@ -43,7 +46,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
       wholeList,
       sendData: this.payload?.(event),
       thisObj: this,
-      callback: (ok, reply) => (ok ? this.done(reply as R, event) : this.refused?.(event)),
+      callback: (ok, reply) => (ok ? this.done(reply as R, event) : this.refused?.(event, reply ?? {})),
       lost: () => this.refused?.(event),
     });
   }

@@ -1,0 +1,58 @@
+import type { Load } from '../../core/load';
+import { Component } from '../../engine';
+import type { HeroVo } from '../HeroVo';
+import { type HeroTab, HeroView, RoleData } from '../RoleData';
+
+declare module '../../core/features' {
+  interface Feature {
+    /** The pages of the hero window. A tab without a page is not offered. */
+    heroPages?: { readonly [tab in HeroTab]?: Load<new () => HeroPage> };
+  }
+}
+
+/**
+ * A page of the hero window: the window says which hero it shows, the page draws him.
+ *
+ *     export const feature: Feature = {
+ *       heroPages: { [HeroTab.lifeStars]: () => import('./LifeStarPanel').then((m) => m.LifeStarPanel) },
+ *     };
+ *
+ * It has the points from y 80 to 1030; the window has the arrows to the next hero at (32, 415) and (605, 415), and
+ * the way to the main screen. Changes of the hero reach the page by `watch` or `hear`, which call `redraw`.
+ */
+export abstract class HeroPage extends Component {
+  private shown: HeroVo | undefined;
+  /** Only the player's own heroes have buttons that change anything, and red dots. */
+  protected mode = HeroView.own;
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+  }
+
+  /** The hero as he is now: the server replaces records, so ask anew after each answer. */
+  protected get hero(): HeroVo | undefined {
+    const { shown, mode } = this;
+    // After a lost connection the player has no heroes for a moment.
+    return (mode === HeroView.own && shown && RoleData.instance.getHero(shown.id)) || shown;
+  }
+
+  protected get isOwn(): boolean {
+    return this.mode === HeroView.own;
+  }
+
+  /** Shows a hero; a preview is one that the player does not have, at his best. */
+  showRole(hero: HeroVo, preview = false): void {
+    this.shown = hero;
+    this.mode = preview ? HeroView.preview : RoleData.instance.displayType;
+    this.redraw();
+  }
+
+  /** Draws the hero again, unless another page shows. */
+  redraw(): void {
+    const { hero } = this;
+    if (hero && this.stage) this.draw(hero);
+  }
+
+  protected abstract draw(hero: HeroVo): void;
+}

@@ -1,0 +1,64 @@
+import { FormationData } from '../../battle/FormationData';
+import { offered } from '../../core/features';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import type { HeroVo } from '../HeroVo';
+import { drawHeroCard } from './heroCard';
+import { RoleAllRender2Skin, RoleAllRenderSkin } from './parts';
+
+declare module '../../core/features' {
+  interface Feature {
+    /** The battles between which heroes keep their wounds, by `WarType`: the health left, and all of it. */
+    heroHealth?: Readonly<Record<number, (hero: HeroVo) => readonly [left: number, full: number]>>;
+  }
+}
+
+export interface RoleAllRender extends Parts<typeof RoleAllRenderSkin> {}
+
+/** A hero in a grid. */
+export class RoleAllRender extends ListRenderer<HeroVo> {
+  static override readonly skin = RoleAllRenderSkin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override draw(hero: HeroVo): void {
+    drawHeroCard(this, hero);
+  }
+}
+
+/** What is left of a hero's health in the battle that the line-up is for; nothing where all start afresh. */
+export function healthOf(hero: HeroVo): readonly [left: number, full: number] | undefined {
+  return offered('heroHealth')[FormationData.instance.type]?.(hero);
+}
+
+const BAR = 110;
+
+export interface RoleAllRender2 extends Parts<typeof RoleAllRender2Skin> {}
+
+/** A hero in the line-up of a battle to which he brings the wounds of the last one. */
+export class RoleAllRender2 extends ListRenderer<HeroVo> {
+  static override readonly skin = RoleAllRender2Skin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override draw(hero: HeroVo): void {
+    const [left, full] = healthOf(hero) ?? [1, 1];
+    drawHeroCard(this, hero, left <= 0);
+    this.hp0.width = Math.min(BAR, (BAR * left) / full);
+    this.hp0.visible = this.hpBg.visible = left > 0;
+    this.img0.visible = left <= 0;
+    this.setFight();
+  }
+
+  /** Whether he stands in the line-up, which changes while the grid stays as it is. */
+  setFight(): void {
+    const { vo } = this;
+    this.img.visible = !!vo && !this.img0.visible && FormationData.instance.isInTeam(vo.id);
+  }
+}

@@ -1,0 +1,78 @@
+import { button, image, list, type Parts, part, scroller, skin } from '../../engine';
+import { hollow, nothing, outlined, redDot, tint } from '../../ui/kit';
+import { StarRow } from './StarRow';
+
+/** A card of this width is 196 high; others keep the shape. */
+const WIDTH = 140;
+
+/**
+ * A hero's card: portrait in the frame of its quality, country, level, stars, type and name. `drawHeroCard` fills it.
+ * The cells of other features build on it: `skin(140, 196, { ...heroCardParts(), mark: image(…) })`.
+ */
+export function heroCardParts(width = WIDTH) {
+  const k = width / WIDTH;
+  const box = (x: number, y: number, w: number, h: number) => ({
+    x: x * k,
+    y: y * k,
+    width: w * k,
+    height: h * k,
+  });
+  const whole = box(0, 0, 140, 196);
+  return {
+    bg0: image('266bg2_png', whole),
+    bg1: image('', whole),
+    bg2: image('266bg2_2_png', whole),
+    country: image('266_json.266_23', box(8, 4, 28, 36)),
+    lv: outlined({ ...box(66, 7, 66, 24), size: 20 * k, align: 'right' }),
+    stars: part(StarRow, { x: 70 * k, y: 134 * k, size: 20 * k }),
+    typePic: image('ui_json.ui_ty11', box(8, 158, 30, 30)),
+    nameLb: image('', box(38, 158, 94, 31)),
+  };
+}
+
+const CardSkin = skin(0, 0, heroCardParts());
+export interface HeroCard extends Parts<typeof CardSkin> {}
+
+export const RoleAllRenderSkin = skin(140, 196, { ...heroCardParts(), note: redDot(122, -6) });
+
+export const RoleAllRender2Skin = skin(140, 196, {
+  ...heroCardParts(),
+  hpBg: image('ui_json.barBg', { x: 12, y: 118, width: 116, height: 14 }),
+  hp0: image('ui_json.barRed', { x: 15, y: 120, width: 110, height: 10 }),
+  img: image('ui_json.check', { x: 45, y: 60, width: 50, height: 50 }),
+  img0: image('266_json.fallen', { x: 20, y: 62, width: 100, height: 50 }),
+});
+
+export const RoleAllTabRenderSkin = skin(100, 56, {
+  btn: button('266_json.266_4', {
+    width: 100,
+    height: 56,
+    labelStyle: { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer },
+  }),
+});
+
+/** The order in which a grid lists its heroes, as a button. */
+const orderParts = (x: number, y: number) => ({
+  img3: image('ui_json.label', { x, y, width: 136, height: 46 }),
+  img2: image('note_json.note16', { x: x + 8, y: y + 6, width: 34, height: 34 }),
+  lb1: outlined({ x: x + 46, y, width: 84, height: 46, align: 'center', valign: 'middle' }),
+});
+
+/**
+ * Parts of a grid of heroes, see `HeroGrid`: four columns between y and y + height, the countries at `tabsY` and
+ * the button for the order at `order`.
+ */
+export const heroGridParts = (y: number, height: number, tabsY: number, order: { x: number; y: number }) => ({
+  gridBg: hollow({ x: 6, y, width: 628, height }),
+  bar: scroller(
+    { x: 10, y: y + 8, width: 620, height: height - 16, canH: false },
+    { list0: list({ x: 5, y: 8, layout: { type: 'tile', columns: 4, gapX: 15, gapY: 18 } }) },
+  ),
+  none: nothing(y + height / 2 - 90),
+  img1: button('btn_json.down', { x: 292, y: y + height - 62, width: 56, height: 56 }),
+  list: list({ x: 58, y: tabsY, layout: { type: 'horizontal', gap: 6 } }),
+  ...orderParts(order.x, order.y),
+});
+
+const GridSkin = skin(0, 0, heroGridParts(0, 0, 0, { x: 0, y: 0 }));
+export interface HeroGridParts extends Parts<typeof GridSkin> {}
