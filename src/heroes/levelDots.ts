@@ -25,9 +25,18 @@ const AWAKENING: Partial<Record<number, { cost: number; stars: number }>> = {
   [RED]: { cost: 361, stars: 363 },
 };
 
+const firsts = new Map<string, Thing>();
+
+/** The first thing of a price. The dots look at the prices of all heroes at once, so each is read only once. */
+function firstOf(price = ''): Thing | undefined {
+  const known = firsts.get(price) ?? thingsOf(price)[0];
+  if (known) firsts.set(price, known);
+  return known;
+}
+
 /** Hero experience that one book gives. */
 export function lessonOf(book: number): number {
-  return thingsOf(ItemDefinition.instance.row(book).reward)[0]?.num ?? 0;
+  return firstOf(ItemDefinition.instance.row(book).reward)?.num ?? 0;
 }
 
 const isHeld = (price: Thing | undefined, count = price?.num ?? 0): boolean =>
@@ -48,7 +57,7 @@ export function costOfBreakThrough({ level, quality, country }: HeroVo): Thing[]
 export function awakeningOf({ quality }: HeroVo): { cost: Thing | undefined; stars: number } | undefined {
   const rule = AWAKENING[quality];
   if (!rule) return undefined;
-  const [cost] = thingsOf(ConfigDefinition.instance.getValueById(rule.cost));
+  const cost = firstOf(ConfigDefinition.instance.getValueById(rule.cost));
   return { cost, stars: tuning(rule.stars) };
 }
 
@@ -92,7 +101,7 @@ export function awakenNote(hero: HeroVo): boolean {
 /** He can gain a star. */
 export function getStarNote({ quality, star, chip }: HeroVo): boolean {
   const row = StarDefinition.instance.row(quality, star);
-  return row.max_star !== 1 && isHeld(thingsOf(chip)[0], row.cost);
+  return row.max_star !== 1 && isHeld(firstOf(chip), row.cost);
 }
 
 export const levelRules = [roleLvNote, roleLvNote1, awakenNote, getStarNote];
