@@ -5,7 +5,7 @@ import { Component, image, type Parts, skin } from '../../engine';
 import { nameArt, typeArt } from './heroCard';
 
 declare module '../../core/panels' {
-  interface Panels {
+  interface LazyPanels {
     /** What a country has of fighting another one. */
     RoleCountryPanel: { show(): void };
     /** The kinds of heroes, with the one of this hero marked. */
