@@ -12,11 +12,15 @@ import { HeroTab, RoleData } from './RoleData';
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_HEROAWAKEN]: { fun: Fun.awakening },
+    [Constants.UI_ID_ROLE_ALL]: { load: () => import('./roster/RoleAllModule').then((m) => m.RoleAllModule) },
+    [Constants.UI_ID_ROLE]: { load: () => import('./window/RoleModule').then((m) => m.RoleModule) },
   },
   links: {
     [Constants.UI_ID_ROLE]() {
       const heroes = RoleAllData.instance;
-      heroes.vo = heroes.getHeros(0).sort(heroes.sort)[0];
+      Object.assign(heroes, { countryId: 0, sortId: 0 });
+      heroes.browse();
+      heroes.vo = RoleData.instance.heroList1[0];
       return undefined;
     },
   },

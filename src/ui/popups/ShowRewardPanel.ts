@@ -1,17 +1,11 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
-import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { rewardMaker } from '../../core/config/rewardKinds';
 import { withPanel } from '../../core/panels';
 import { initObject } from '../../core/tables/record';
-import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';
-import { RoleAllData } from '../../heroes/RoleAllData';
-import { RoleData } from '../../heroes/RoleData';
 import { amountOf, type Thing } from '../cells/things';
-import { Module } from '../window/Module';
+import { previewHero } from '../window/openHero';
 import { ShowRewardPanel1 } from './ShowRewardPanel1';
 import { ShowRewardPanlSkin } from './skins';
 import { ThingPopup } from './ThingPopup';
@@ -63,7 +57,7 @@ export class ShowRewardPanel extends ThingPopup {
 
 /** Opens the thing's own view. One whose feature is not part of the game yet opens nothing. */
 function showElsewhere(thing: Thing): boolean {
-  if (thing instanceof HeroVo) previewHero(thing);
+  if (thing instanceof HeroVo) previewHero(thing.heroId);
   else if (thing.kind === 'equip') withPanel('EquipMessagePanel', (panel) => panel.show(complete(thing)));
   else if (thing.kind === 'jade') withPanel('JadeMessagePanel', (panel) => panel.show(complete(thing)));
   else if (thing.kind === 'gem') withPanel('GemMessagePanel', (panel) => panel.show(thing));
@@ -72,19 +66,6 @@ function showElsewhere(thing: Thing): boolean {
   else if (thing.kind === 'pet' || thing.kind === 'treasure') ShowRewardPanel1.instance.show(thing);
   else return false;
   return true;
-}
-
-/** The hero window shows the hero as strong as it can become. */
-function previewHero({ heroId }: HeroVo): void {
-  const hero = UnitDefinition.instance.getHeroMaxLv(heroId);
-  hero.id = 1;
-  SingleRoleData.instance.fristVo = { pid: 0 };
-  RoleData.instance.fromFlag = true;
-  const shown = RoleAllData.instance;
-  shown.countryId = 0;
-  shown.vo = hero;
-  Module.curIdx = 0;
-  Common.ui.showUI(Constants.UI_ID_ROLE);
 }
 
 /** Some lists know only a part of a record; its table knows the rest. */

@@ -1,0 +1,88 @@
+import { BagUseController } from '../../bag/inventory/BagUseController';
+import { hear, later, watch } from '../../core/mvc/life';
+import { withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { addOrnament } from '../../ui/anim/ornament';
+import { Module } from '../../ui/window/Module';
+import { openHero } from '../../ui/window/openHero';
+import { HeroGrid } from '../cards/HeroGrid';
+import { RoleAllData } from '../RoleAllData';
+import { RoleData } from '../RoleData';
+import { RoleAllRender1 } from './RoleAllRender1';
+import { RoleAllModuleSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** Which heroes get red dots. */
+    RoleTip2: { show(): void };
+  }
+}
+
+/** The group of the tutorial that leads to a hero whom the player has just won, and who that is. */
+const GROUP = 123;
+const POINTED_AT = 1017;
+const COLUMNS = 4;
+const ROW = 214;
+
+export interface RoleAllModule extends Parts<typeof RoleAllModuleSkin> {}
+
+/** The roster: all heroes of the player. A tap opens one of them. */
+export class RoleAllModule extends Module {
+  static override readonly skin = RoleAllModuleSkin;
+
+  protected override readonly hasTabs = false;
+  private readonly grid = new HeroGrid(this, { cell: RoleAllRender1, tap: (hero) => openHero(hero) });
+
+  constructor() {
+    super();
+    BagUseController.instance;
+    this.topUi.title.source = 'wz_json.03';
+    this.topUi.img.width = 240;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    addOrnament(this);
+    this.filter.on('tap', () => withPanel('RoleTip2', (panel) => panel.show()));
+    watch(this, RoleData.instance, 'update', this.show);
+    hear(this, RoleData.instance, 'awakenupdate', this.show);
+    whenDotsMayChange(this, () => {
+      for (const cell of this.list0.cellsOf(RoleAllRender1)) cell.showNote();
+    });
+  }
+
+  /** Begins with all heroes, the strongest first. */
+  override showPanel(): void {
+    this.grid.open();
+    this.showCount();
+    tutorial.did('roster.open');
+    later(this, 240, this.pointOut);
+  }
+
+  private show(): void {
+    this.grid.show();
+    this.showCount();
+  }
+
+  private showCount(): void {
+    this.num.text = lang(1001181, RoleData.instance.heroList.length, RoleAllData.instance.getNum());
+  }
+
+  /** The tutorial points at one hero: he comes into view and tells where he lies. */
+  private pointOut(): void {
+    const steps = GuideDefinition.instance;
+    if (!steps.isGuideStepComplete(GROUP, 4) || steps.isGuideStepComplete(GROUP, 5)) return;
+    const hero = RoleData.instance.getHeroByHeroId(POINTED_AT);
+    const at = hero ? (this.list0.collection?.indexOf(hero) ?? -1) : -1;
+    if (at < 0) return;
+    this.bar.scrollV = (Math.floor(at / COLUMNS) - COLUMNS + 1) * ROW;
+    const cell = this.list0.cellAt(at);
+    const { x, y } = cell?.toStage(cell.width / 2, cell.height / 2) ?? { x: 0, y: 0 };
+    RoleAllData.instance.posList = [x, y];
+    later(this, 60, () => tutorial.did('roster.pointsAtHero'));
+  }
+}

@@ -1,0 +1,31 @@
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { drawHeroCard } from '../cards/heroCard';
+import type { HeroVo } from '../HeroVo';
+import { getStarNote } from '../levelDots';
+import { RoleData } from '../RoleData';
+import { RoleAllRender1Skin } from './skins';
+
+export interface RoleAllRender1 extends Parts<typeof RoleAllRender1Skin> {}
+
+/** A hero in the roster: with a red dot when he can be improved, and a glow when he can gain a star. */
+export class RoleAllRender1 extends ListRenderer<HeroVo> {
+  static override readonly skin = RoleAllRender1Skin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override draw(hero: HeroVo): void {
+    drawHeroCard(this, hero);
+    this.showNote();
+  }
+
+  showNote(): void {
+    const { vo } = this;
+    if (!vo) return;
+    this.note.visible = RoleData.instance.setNote(vo);
+    this.glow.show(getStarNote(vo) ? 'shengxingtishi' : '');
+  }
+}

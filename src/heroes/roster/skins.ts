@@ -1,0 +1,26 @@
+import { button, image, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+import { outlined, redDot } from '../../ui/kit';
+import { heroCardParts, heroGridParts } from '../cards/parts';
+
+const onPlate = { height: 46, align: 'center', valign: 'middle' } as const;
+
+export const RoleAllModuleSkin = skin(640, 1136, {
+  // Four whole rows of cards.
+  ...heroGridParts(82, 862, 1014, { x: 490, y: 956 }),
+  num: outlined({ x: 24, y: 956, height: 46, valign: 'middle' }),
+  filter: button(
+    'ui_json.label',
+    { x: 316, y: 956, width: 162, height: 46 },
+    {
+      gear: image('btn_json.gear', { x: 8, y: 6, width: 34, height: 34 }),
+      lb0: outlined({ lang: 1001122, x: 46, y: 0, width: 110, ...onPlate }),
+    },
+  ),
+});
+
+export const RoleAllRender1Skin = skin(140, 196, {
+  ...heroCardParts(),
+  glow: figure('', { x: 70, y: 98 }),
+  note: redDot(122, -6),
+});

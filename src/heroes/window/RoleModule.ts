@@ -1,0 +1,162 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { offered } from '../../core/features';
+import { whenLoaded } from '../../core/load';
+import { Fun } from '../../core/tables/Fun';
+import type { Parts, TouchInput } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { Module } from '../../ui/window/Module';
+import { TabRender, type TabVo } from '../../ui/window/TabRender';
+import type { HeroPage } from '../cards/HeroPage';
+import { RoleAllData } from '../RoleAllData';
+import { RoleController } from '../RoleController';
+import { HeroTab, HeroView, RoleData } from '../RoleData';
+import { RoleModuleSkin } from './skins';
+
+const TABS = [
+  { tab: HeroTab.level, txt: 1001101, fun: Fun.heroes },
+  { tab: HeroTab.equipment, txt: 1001102, fun: Fun.equipment },
+  { tab: HeroTab.weapon, txt: 1001103, fun: Fun.weaponPage },
+  { tab: HeroTab.lifeStars, txt: 1001104, fun: Fun.lifeStars },
+];
+
+/** A swipe turns the pages when it stays in this part of the screen and is so long. */
+const SWIPE = { top: 175, bottom: 586, length: 120 };
+
+enum Turn {
+  previous = 1,
+  next = 2,
+}
+
+export interface RoleModule extends Parts<typeof RoleModuleSkin> {}
+
+/**
+ * The window of one hero, the one of `RoleAllData.vo`; see `openHero`. It shows the player's own heroes, with arrows
+ * from one to the next; another player's, to look at; or any hero at his best. The features bring its pages, see
+ * `HeroPage`.
+ */
+export class RoleModule extends Module {
+  static override readonly skin = RoleModuleSkin;
+
+  private readonly pages = new Map<HeroTab, HeroPage>();
+  /** The tabs of this opening, in their order. */
+  private tabs: readonly HeroTab[] = [];
+  private shown: HeroTab = HeroTab.level;
+
+  constructor() {
+    super();
+    RoleController.instance;
+    // The page says whom it is about.
+    this.topUi.img.visible = false;
+    this.topUi.img.width = 136;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.leftBtn.on('tap', () => this.turn(Turn.previous));
+    this.rightBtn.on('tap', () => {
+      tutorial.did('hero.next');
+      this.turn(Turn.next);
+    });
+    this.on('begin', this.beginSwipe, this, { capture: true });
+    for (const end of ['end', 'endOutside'] as const) this.on(end, this.endSwipe, this, { capture: true });
+    whenDotsMayChange(this, this.showDots);
+  }
+
+  override create(): void {
+    const isPreview = RoleData.instance.fromFlag;
+    // What a hero wears whom nobody has, nobody can see.
+    const tabs = TABS.filter(
+      ({ tab }) => offered('heroPages')[tab] && !(isPreview && tab === HeroTab.equipment),
+    );
+    this.tabs = tabs.map(({ tab }) => tab);
+    this.dataList = tabs.map(({ txt, fun }, idx): TabVo => ({ idx, txt, fun, type: 'tj' }));
+    if (this.tabListData) this.tabListData.source = this.dataList;
+    if (!isPreview) Module.curIdx = Math.max(0, this.tabs.indexOf(Module.curIdx ?? 0));
+    super.create();
+  }
+
+  override showPanel(): void {
+    const role = RoleData.instance;
+    role.displayType = role.fromFlag ? HeroView.preview : role.isForeign ? HeroView.foreign : HeroView.own;
+    role.fristBol2 = true;
+    tutorial.did('hero.open');
+    this.shown = this.tabs[Module.curIdx ?? 0] ?? HeroTab.level;
+    const { shown } = this;
+    if (shown === HeroTab.level) {
+      role.fristBol1 = false;
+      Object.assign(RoleAllData.instance, { danqArr: [], heroXXList: [] });
+      tutorial.did('hero.level');
+    }
+    this.pageGroup.removeChildren();
+    const load = offered('heroPages')[shown];
+    if (load) whenLoaded(load, (Page) => this.showPage(shown, this.pages.get(shown) ?? new Page()));
+    if (role.displayType === HeroView.own)
+      this.topUi.callBack ??= () => {
+        HongDianData.instance.update++;
+      };
+  }
+
+  private showPage(tab: HeroTab, page: HeroPage): void {
+    this.pages.set(tab, page);
+    // The player may have gone on to another tab meanwhile.
+    if (tab !== this.shown || page.parent) return;
+    this.pageGroup.addChild(page);
+    this.showHero();
+  }
+
+  private showHero(): void {
+    const { vo } = RoleAllData.instance;
+    const { displayType } = RoleData.instance;
+    if (vo) this.pages.get(this.shown)?.showRole(vo, displayType === HeroView.preview);
+    const turns = (to: Turn) =>
+      !!vo && displayType === HeroView.own && RoleAllData.instance.getHero(vo, to).id !== vo.id;
+    this.leftBtn.visible = turns(Turn.previous);
+    this.rightBtn.visible = turns(Turn.next);
+    this.showDots();
+  }
+
+  private turn(to: Turn): void {
+    const heroes = RoleAllData.instance;
+    if (!heroes.vo || RoleData.instance.displayType !== HeroView.own) return;
+    const next = heroes.getHero(heroes.vo, to);
+    if (next.id === heroes.vo.id) return;
+    heroes.vo = next;
+    heroes.danqArr = [];
+    Object.assign(RoleData.instance, { fristBol1: false, fristBol2: true });
+    this.showHero();
+  }
+
+  private beginSwipe({ stageX, stageY }: TouchInput): void {
+    const { top, bottom } = SWIPE;
+    RoleAllData.instance.daingJiX = stageY > top && stageY < bottom ? stageX : Number.NaN;
+  }
+
+  /** To the left is the way back. */
+  private endSwipe({ stageX, stageY }: TouchInput): void {
+    const heroes = RoleAllData.instance;
+    const way = stageX - heroes.daingJiX;
+    heroes.daingJiX = Number.NaN;
+    if (stageY <= SWIPE.top || stageY >= SWIPE.bottom || !(Math.abs(way) >= SWIPE.length)) return;
+    this.turn(way < 0 ? Turn.previous : Turn.next);
+  }
+
+  private showDots(): void {
+    const role = RoleData.instance;
+    const { vo } = RoleAllData.instance;
+    const hero = vo && role.displayType === HeroView.own ? role.getHero(vo.id) : null;
+    const rules = [role.setNote1, role.setNote2, role.setNote3, role.setNote4];
+    for (const cell of this.tabList.cellsOf(TabRender))
+      cell.show(!!hero && !!rules[this.tabs[cell.idx] ?? 0]?.call(role, hero));
+  }
+
+  /** However the window closes, the next one to open it shows a hero of the player unless it says otherwise. */
+  override hide(): void {
+    const role = RoleData.instance;
+    role.fromFlag = false;
+    role.displayType = HeroView.own;
+    SingleRoleData.instance.singleBol = false;
+    super.hide();
+  }
+}
