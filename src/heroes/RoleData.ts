@@ -53,17 +53,29 @@ export enum HeroTab {
   lifeStars = 3,
 }
 
+/** What has a red dot of a hero's own: the tabs, and the button for his bonds. */
+type HeroDot = HeroTab | 'bonds';
+
+const GATES = {
+  [HeroTab.level]: Fun.heroes,
+  [HeroTab.equipment]: Fun.equipment,
+  [HeroTab.weapon]: Fun.weaponPage,
+  [HeroTab.lifeStars]: Fun.lifeStars,
+  bonds: Fun.bonds,
+};
+const DOTS = [HeroTab.level, HeroTab.equipment, HeroTab.weapon, HeroTab.lifeStars, 'bonds'] as const;
+
 /** Whether something of a hero can be improved now. */
 type HeroRule = (hero: HeroVo) => boolean;
 
 declare module '../core/features' {
   interface Feature {
     /**
-     * What lights the red dots of the player's heroes: on a tab of the hero window, or on the button for bonds. All
-     * of them light the hero's card as well. A rule that only holds for the heroes that the player wants to hear of
+     * What lights the red dots of the player's heroes, while the function behind is open. All of them light the
+     * hero's card as well. A rule that only holds for the heroes that the player wants to hear of
      * asks `RoleAllData.getBol1` itself. They run for all heroes at once, so they only read what is in memory.
      */
-    heroDots?: readonly (readonly [at: HeroTab | 'bonds', waits: HeroRule])[];
+    heroDots?: readonly (readonly [at: HeroDot, waits: HeroRule])[];
   }
 }
 
@@ -238,40 +250,41 @@ export class RoleData extends HeroListData {
 
   /** Whether anything of a hero can be improved, and the player wants to hear of it. */
   setNote(hero: HeroVo): boolean {
-    return (
-      RoleAllData.instance.getBol1(hero) &&
-      (this.setNote1(hero) || this.setNote2(hero) || this.setNote3(hero) || this.setNote4(hero))
-    );
+    return RoleAllData.instance.getBol1(hero) && holds(this.rulesAt(...DOTS), hero);
   }
 
-  /** The tab for levels, which leads to the stars, awakening and bonds as well. */
+  /** The tab for levels, which leads to the bonds as well. */
   setNote1(hero: HeroVo): boolean {
-    return this.waitsAt(HeroTab.level, Fun.heroes, hero) || (!this.isForeign && this.setNote6(hero));
+    return holds(this.rulesAt(HeroTab.level, 'bonds'), hero);
   }
 
   setNote2(hero: HeroVo): boolean {
-    return this.waitsAt(HeroTab.equipment, Fun.equipment, hero);
+    return holds(this.rulesAt(HeroTab.equipment), hero);
   }
 
   setNote3(hero: HeroVo): boolean {
-    return this.waitsAt(HeroTab.weapon, Fun.weaponPage, hero);
+    return holds(this.rulesAt(HeroTab.weapon), hero);
   }
 
   setNote4(hero: HeroVo): boolean {
-    return this.waitsAt(HeroTab.lifeStars, Fun.lifeStars, hero);
+    return holds(this.rulesAt(HeroTab.lifeStars), hero);
   }
 
   /** Whether any hero has a dot. */
   setNote5(): boolean {
-    return this.heroList.some((hero) => this.setNote(hero));
+    const rules = this.rulesAt(...DOTS);
+    return this.heroList.some((hero) => RoleAllData.instance.getBol1(hero) && holds(rules, hero));
   }
 
   setNote6(hero: HeroVo): boolean {
-    return FunVo.isOpen(Fun.bonds) && rulesHold('bonds', hero);
+    return holds(this.rulesAt('bonds'), hero);
   }
 
-  private waitsAt(tab: HeroTab, gate: number, hero: HeroVo): boolean {
-    return FunVo.isOpen(gate) && !this.isForeign && rulesHold(tab, hero);
+  /** The rules of those places that are open. */
+  private rulesAt(...places: HeroDot[]): HeroRule[] {
+    if (this.isForeign) return [];
+    const open = places.filter((place) => FunVo.isOpen(GATES[place]));
+    return offered('heroDots').flatMap(([place, waits]) => (open.includes(place) ? waits : []));
   }
 
   /** The hero screens show another player's heroes. */
@@ -381,8 +394,7 @@ export class RoleData extends HeroListData {
   }
 }
 
-const rulesHold = (at: HeroTab | 'bonds', hero: HeroVo): boolean =>
-  offered('heroDots').some(([place, waits]) => place === at && waits(hero));
+const holds = (rules: HeroRule[], hero: HeroVo): boolean => rules.some((waits) => waits(hero));
 
 /** Once a day the phone app hears of the player's power, in ten thousands. */
 function reportPower(power: number): void {

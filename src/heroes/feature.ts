@@ -13,6 +13,7 @@ export const feature: Feature = {
   windows: {
     [Constants.UI_ID_HEROAWAKEN]: { fun: Fun.awakening },
     [Constants.UI_ID_ROLE_ALL]: { load: () => import('./roster/RoleAllModule').then((m) => m.RoleAllModule) },
+    [Constants.UI_ID_TUJIAN]: { load: () => import('./compendium/TuJianModule').then((m) => m.TuJianModule) },
     [Constants.UI_ID_ROLE]: { load: () => import('./window/RoleModule').then((m) => m.RoleModule) },
   },
   links: {

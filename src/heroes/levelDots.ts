@@ -91,10 +91,10 @@ export function awakenNote(hero: HeroVo): boolean {
   const awakening = awakeningOf(hero);
   return (
     !!awakening &&
-    FunVo.isOpen(Fun.awakening) &&
-    RoleAllData.instance.getBol1(hero) &&
     hero.star >= awakening.stars &&
-    isHeld(awakening.cost)
+    isHeld(awakening.cost) &&
+    RoleAllData.instance.getBol1(hero) &&
+    FunVo.isOpen(Fun.awakening)
   );
 }
 

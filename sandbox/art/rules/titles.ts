@@ -2,6 +2,7 @@
 export const titles: Record<string, string> = {
   '02': '任务',
   '03': '武将',
+  '05': '图鉴',
   '06': '背包',
   '08': '远征海域',
   11: '福利',

@@ -26,3 +26,6 @@ export function drawHeroCard(card: HeroCard, hero: UnitVo & { star?: number }, g
   card.typePic.source = typeArt(hero);
   card.nameLb.source = nameArt(hero);
 }
+
+/** What players call the qualities of heroes. */
+export const grade = (quality: number): string => ['', 'R', 'SR', 'SSR', 'UR'][quality] ?? '';

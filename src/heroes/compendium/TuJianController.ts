@@ -1,0 +1,43 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { TuJianData } from './TuJianData';
+import { TuJianEquipInfoEvent, TuJianRoleInfoEvent } from './TuJianEvents';
+
+const idsOf = (reply: unknown): number[] => (Array.isArray(reply) ? reply.map(Number) : []);
+
+class TuJianRoleInfoCommand extends ServerCommand<TuJianRoleInfoEvent> {
+  command = RmList.WAR_HEROTUJIAN;
+
+  override payload() {
+    return {};
+  }
+
+  done(heroIds: unknown): void {
+    TuJianData.instance.heroList = idsOf(heroIds);
+    TuJianData.instance.update++;
+  }
+}
+
+class TuJianEquipInfoCommand extends ServerCommand<TuJianEquipInfoEvent> {
+  command = RmList.WAR_EQUIPTUJIAN;
+
+  override payload() {
+    return {};
+  }
+
+  done(itemIds: unknown): void {
+    TuJianData.instance.equipList = idsOf(itemIds);
+    TuJianData.instance.useupdate++;
+  }
+}
+
+/** What the compendium and the profile ask of the server. */
+export class TuJianController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_TUJIAN);
+    this.addCommand(TuJianRoleInfoEvent, TuJianRoleInfoCommand);
+    this.addCommand(TuJianEquipInfoEvent, TuJianEquipInfoCommand);
+  }
+}

@@ -1,0 +1,71 @@
+import { EquipDefinition, type EquipVo } from '../../bag/equipment/EquipDefinition';
+import { Data, watched } from '../../core/mvc/Data';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import type { UnitVo } from '../../core/tables/UnitVo';
+import { only } from '../../core/util/only';
+
+/** Equipment that belongs together in the compendium. */
+export interface EquipGroup {
+  /** The set that it makes; 0 for none. */
+  suit: number;
+  equipment: EquipVo[];
+}
+
+/** What there is to collect, and what the player has collected. */
+export class TuJianData extends Data {
+  static get instance(): TuJianData {
+    return only(TuJianData);
+  }
+
+  /** Collected heroes and equipment, by their ids in the tables. */
+  heroList: number[] = [];
+  equipList: number[] = [];
+
+  /** Raised when the server has told the heroes, and the equipment. */
+  @watched update = 0;
+  @watched useupdate = 0;
+
+  getHeroBol(heroId: number): boolean {
+    return this.heroList.includes(heroId);
+  }
+
+  getEquipBol(itemId: number): boolean {
+    return this.equipList.includes(itemId);
+  }
+
+  /** How many heroes are collected, of how many. */
+  get heroCount(): [collected: number, all: number] {
+    const all = UnitDefinition.instance.getHeroList();
+    return [all.filter(({ heroId }) => this.getHeroBol(heroId)).length, all.length];
+  }
+
+  get equipCount(): [collected: number, all: number] {
+    const all = listedEquipment();
+    return [all.filter(({ itemId }) => this.getEquipBol(itemId)).length, all.length];
+  }
+
+  /** The heroes of a quality, of one country or (0) of all. */
+  getHero(quality: number, country: number): UnitVo[] {
+    return UnitDefinition.instance
+      .getHeroList()
+      .filter((hero) => hero.sort > 0 && hero.quality === quality && (!country || hero.country === country))
+      .sort((a, b) => b.sort - a.sort || a.heroId - b.heroId);
+  }
+
+  /** The equipment for one kind of heroes, or (0) for all; the newest groups first. */
+  getEquip(mold: number): EquipGroup[] {
+    const groups = new Map<number, EquipVo[]>();
+    for (const piece of listedEquipment()) {
+      if (mold && piece.mold !== mold) continue;
+      const group = groups.get(piece.client_group);
+      if (group) group.push(piece);
+      else groups.set(piece.client_group, [piece]);
+    }
+    return [...groups.values()]
+      .reverse()
+      .map((equipment) => ({ suit: Math.max(0, equipment[0]?.suit_id ?? 0), equipment }));
+  }
+}
+
+const listedEquipment = () =>
+  EquipDefinition.instance.getEquipList().filter(({ client_group }) => client_group > 0);

@@ -1,0 +1,33 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { type EquipGroup, TuJianData } from './TuJianData';
+import { TuJianEquipRender } from './TuJianEquipRender';
+import { TuJianEquipInfoEvent } from './TuJianEvents';
+import { TuJianPanel } from './TuJianPanel';
+
+/** Who wears what the sub-tabs show: all, then each kind of heroes. */
+const MOLDS = [0, 3, 2, 1];
+
+/** All equipment of the game, the newest first. */
+export class TuJianEquipPanel extends TuJianPanel {
+  protected override readonly subTabs = [1001194, 1001733, 1001732, 1001731];
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = TuJianEquipRender;
+    hear(this, TuJianData.instance, 'useupdate', this.update);
+  }
+
+  protected override get count() {
+    return TuJianData.instance.equipCount;
+  }
+
+  protected override groups(): EquipGroup[] {
+    return TuJianData.instance.getEquip(MOLDS[this.selected] ?? 0);
+  }
+
+  protected override ask(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_TUJIAN, new TuJianEquipInfoEvent());
+  }
+}

@@ -1,0 +1,66 @@
+import type { EquipVo } from '../../bag/equipment/EquipDefinition';
+import { EquipSuitDefinition } from '../../bag/equipment/EquipSuitDefinition';
+import { getAttributesArray } from '../../core/config/attributes';
+import { withPanel } from '../../core/panels';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { ItemRender } from '../../ui/cells/ItemRender';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import type { Thing } from '../../ui/cells/things';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { TuJianEquipRenderSkin } from './skins';
+import { type EquipGroup, TuJianData } from './TuJianData';
+
+const WIDTH = 624;
+const COLUMNS = 5;
+const PITCH = 105;
+const GAP = 15;
+/** Numbers of pieces that may wake a power of the set. */
+const PIECES = [2, 3, 4];
+
+/** A piece of equipment; grey until the player has had one. */
+class TuJianRender2 extends ItemRender {
+  protected override draw(piece: Thing): void {
+    super.draw(piece);
+    this.count.text = '';
+    this.grey = !TuJianData.instance.getEquipBol(piece.itemId ?? 0);
+  }
+}
+
+export interface TuJianEquipRender extends Parts<typeof TuJianEquipRenderSkin> {}
+
+/** Equipment that belongs together, and what it gives the hero who wears several pieces. */
+export class TuJianEquipRender extends ListRenderer<EquipGroup> {
+  static override readonly skin = TuJianEquipRenderSkin;
+
+  constructor() {
+    super();
+    this.list.cellClass = TuJianRender2;
+    onRecordTap(this.list, (piece: EquipVo) => withPanel('EquipMessagePanel', (panel) => panel.show(piece)));
+  }
+
+  protected override draw({ suit, equipment }: EquipGroup): void {
+    const { bg, list, line, suitLb } = this;
+    this.nameLb.text = equipment[0]?.client_name ?? '';
+    showRecords(list, equipment);
+    list.x = (WIDTH - Math.min(equipment.length, COLUMNS) * PITCH + GAP) / 2;
+
+    const powers = PIECES.map((pieces) => powerOf(suit, pieces)).filter(Boolean);
+    line.visible = suitLb.visible = powers.length > 0;
+    line.y = list.y + list.height + 6;
+    suitLb.y = line.y + 14;
+    suitLb.text = powers.join('\n');
+    bg.height = (suitLb.visible ? suitLb.y + suitLb.textHeight : list.y + list.height) + 16 - bg.y;
+  }
+}
+
+/** "两件：攻击+300 生命+2400", or nothing. */
+function powerOf(suit: number, pieces: number): string {
+  const { effect } = EquipSuitDefinition.instance.row(suit, pieces);
+  if (!suit || !effect) return '';
+  const gains = getAttributesArray(effect).map(([code, value]) =>
+    AttributeDefinition.instance.getNameAtt(code, value),
+  );
+  return [lang(1001727, pieces), ...gains].join(' ');
+}

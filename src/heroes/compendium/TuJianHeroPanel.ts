@@ -1,0 +1,36 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { TuJianData } from './TuJianData';
+import { TuJianRoleInfoEvent } from './TuJianEvents';
+import { type HeroGroup, TuJianHeroRender } from './TuJianHeroRender';
+import { TuJianPanel } from './TuJianPanel';
+
+/** The best first. */
+const QUALITIES = [4, 3, 2, 1];
+
+/** All heroes of the game by quality, those of one country or of all. */
+export class TuJianHeroPanel extends TuJianPanel {
+  protected override readonly subTabs = [1001194, 1001195, 1001196, 1001197, 1001198];
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = TuJianHeroRender;
+    hear(this, TuJianData.instance, 'update', this.update);
+  }
+
+  protected override get count() {
+    return TuJianData.instance.heroCount;
+  }
+
+  protected override groups(): HeroGroup[] {
+    return QUALITIES.map((quality) => ({
+      quality,
+      heroes: TuJianData.instance.getHero(quality, this.selected),
+    })).filter(({ heroes }) => heroes.length > 0);
+  }
+
+  protected override ask(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_TUJIAN, new TuJianRoleInfoEvent());
+  }
+}

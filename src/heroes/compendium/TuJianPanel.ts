@@ -1,0 +1,50 @@
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { TuJianPanelSkin } from './skins';
+
+export interface TuJianPanel extends Parts<typeof TuJianPanelSkin> {}
+
+/** A page of the compendium: what there is to collect in groups, all of it or that of one sub-tab. */
+export abstract class TuJianPanel extends UIComponent {
+  static override readonly skin = TuJianPanelSkin;
+
+  /** Text ids of the sub-tabs. */
+  protected abstract readonly subTabs: readonly number[];
+  protected selected = 0;
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+    this.pages.cellClass = BagRender;
+    onRecordTap(this.pages, (_: SubTab, { itemIndex }) => this.choose(itemIndex));
+  }
+
+  /** Always begins with everything, and asks the server what is collected by now. */
+  override create(): void {
+    this.choose(0);
+    this.ask();
+  }
+
+  private choose(index: number): void {
+    this.selected = index;
+    this.bar.scrollV = 0;
+    this.update();
+  }
+
+  update(): void {
+    const [collected, all] = this.count;
+    this.num.text = lang(1006204, collected, all);
+    showRecords(
+      this.pages,
+      this.subTabs.map((txt, i): SubTab => ({ txt, selected: i === this.selected, dot: false })),
+    );
+    showRecords(this.list, this.groups(), this.none);
+  }
+
+  protected abstract get count(): readonly [collected: number, all: number];
+  protected abstract groups(): unknown[];
+  protected abstract ask(): void;
+}
