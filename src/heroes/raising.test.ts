@@ -1,0 +1,117 @@
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { gain } from '../../sandbox/server/goods';
+import { type Player, players } from '../../sandbox/server/Player';
+import { type Hero, heroes } from '../../sandbox/server/roster';
+import { TestGame } from '../../sandbox/server/testGame';
+import { useTables } from '../../sandbox/tables/useTables';
+import { Constants } from '../core/Constants';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { RmList } from '../core/net/RmList';
+import { RoleAwakeEvent, RoleStarEvent, RoleUpEvent, RoleUpEvent1 } from './HeroEvents';
+import { roleLvNote, roleLvNote1 } from './levelDots';
+import { RoleAllData } from './RoleAllData';
+import { RoleController } from './RoleController';
+import { RoleData } from './RoleData';
+
+let play: TestGame;
+let player: Player;
+let hero: Hero;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  play = await TestGame.start();
+  await play.login();
+  player = players.of('test')[0]!;
+  hero = heroes(player)[0]!;
+  player.level = 60;
+  RoleData.instance.level = 60;
+  RoleController.instance;
+});
+afterAll(() => play.stop());
+
+const mine = () => RoleData.instance.getHero(hero.id)!;
+
+describe('raising a hero', () => {
+  /** Sends an event and tells which counters rose, in order. */
+  async function send(event: MvcEvent): Promise<string[]> {
+    const raised: string[] = [];
+    const note = ({ valueName }: { valueName: string }) => raised.push(valueName);
+    const data = [RoleData.instance, RoleAllData.instance];
+    for (const one of data) one.on('valueChange', note);
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, event);
+    await play.ask(RmList.WAR_TIME);
+    for (const one of data) one.off('valueChange', note);
+    return raised.filter((name) => /^(upChange|eff|awaken)/.test(name));
+  }
+
+  test('plays its effects in the order that the level page expects', async () => {
+    gain(player, '[item:112:50]');
+    expect(await send(new RoleUpEvent(hero.id, 112, 112, 1))).toEqual(['effupdate2', 'upChange']);
+    expect(await send(new RoleUpEvent(hero.id, 112, 112, 5))).toEqual([
+      'effupdate',
+      'effchange',
+      'effupdate2',
+    ]);
+    Object.assign(hero, { level: 20, stageList: [] });
+    gain(player, '[item:312:50];[copper:0:1000000]');
+    expect(await send(new RoleUpEvent1(hero.id))).toEqual(['effchange', 'effupdate']);
+  });
+
+  test('a break-through that was refused leaves nothing to tell of', async () => {
+    RoleAllData.instance.heroXXList = [1, 2, 3];
+    expect(await send(new RoleUpEvent1(hero.id))).toEqual([]);
+    expect(RoleAllData.instance.heroXXList).toEqual([]);
+  });
+
+  test('an awakened hero counts at once with his new power, in the team too', async () => {
+    const { power } = RoleData.instance;
+    const purple = heroes(player).find(({ quality }) => quality < 4)!;
+    Object.assign(purple, { quality: 3, star: 6 });
+    gain(player, '[item:302:10]');
+    const before = RoleData.instance.getHero(purple.id);
+    expect(await send(new RoleAwakeEvent(purple.id))).toEqual(['awakenupdate']);
+    const after = RoleData.instance.getHero(purple.id)!;
+    expect([after === before, after.quality]).toEqual([false, 4]);
+    expect(RoleData.instance.onHeroList).toContain(after);
+    expect(RoleData.instance.power).toBeGreaterThan(power);
+  });
+
+  test('a star', async () => {
+    gain(player, `${mine().chip.replace(/:\d+\]/, ':500]')}`);
+    expect(await send(new RoleStarEvent(hero.id))).toEqual(['effupdate1']);
+    expect(mine().star).toBe(2);
+  });
+});
+
+test('the arrows lead through the list as it was, to the heroes as they are now', () => {
+  const heroes = RoleAllData.instance;
+  heroes.browse();
+  const [first, second] = RoleData.instance.heroList1;
+  RoleData.instance.addHero(
+    Object.assign(Object.create(Object.getPrototypeOf(second)), second, { level: 99 }),
+  );
+  expect(heroes.getHero(first!, 2).level).toBe(99);
+  expect(heroes.getHero(first!, 1)).toBe(first);
+});
+
+describe('red dots of levels', () => {
+  test.each<[string, Partial<Hero>, lord: number, levels: boolean, breaks: boolean]>([
+    ['books for five levels', { level: 2, stageList: [] }, 60, true, false],
+    ['a lord of too low a level', { level: 2, stageList: [] }, 6, false, false],
+    ['a break-through on the way', { level: 18, stageList: [] }, 60, false, false],
+    ['that break-through done', { level: 18, stageList: [20] }, 60, true, false],
+    ['standing before it', { level: 20, stageList: [] }, 60, false, true],
+  ])('%s', async (_, state, lord, levels, breaks) => {
+    const can = () => [roleLvNote(mine()), roleLvNote1(mine())];
+    gain(player, '[item:114:900];[item:312:50];[copper:0:1000000]');
+    await play.ask(RmList.WAR_TIME);
+    RoleData.instance.level = lord;
+    Object.assign(mine(), state, { heroExp: 0 });
+    expect(can()).toEqual([levels, breaks]);
+    RoleAllData.instance.heroLv = 99;
+    expect(can()).toEqual([false, false]);
+    RoleAllData.instance.heroLv = 1;
+  });
+});
