@@ -5,6 +5,7 @@ import { type Hero, heroes } from '../../sandbox/server/roster';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
 import { Constants } from '../core/Constants';
+import type { ValueChangeEvent } from '../core/mvc/Data';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
@@ -37,7 +38,7 @@ describe('raising a hero', () => {
   /** Sends an event and tells which counters rose, in order. */
   async function send(event: MvcEvent): Promise<string[]> {
     const raised: string[] = [];
-    const note = ({ valueName }: { valueName: string }) => raised.push(valueName);
+    const note = (change: object) => raised.push((change as ValueChangeEvent).valueName);
     const data = [RoleData.instance, RoleAllData.instance];
     for (const one of data) one.on('valueChange', note);
     MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, event);
