@@ -1,9 +1,21 @@
-import { after, Container, cancel, type Part, type Point, part, type Tween, tween } from '../../engine';
+import {
+  after,
+  Container,
+  cancel,
+  type Part,
+  type Point,
+  part,
+  resources,
+  type Tween,
+  tween,
+} from '../../engine';
+import { FrameMovieClip } from './FrameMovieClip';
 import { MovieClip } from './MovieClip';
 import { type Side, SpeechBubble } from './SpeechBubble';
 
 /** How long a play lasts whose clip is not there, so that whoever waits for its end goes on. */
 const UNKNOWN = 600;
+const ENDLESS = -1;
 /** Where the mouths of small and of large figures are, seen from their place. */
 const MOUTH: Point = { x: 18, y: -72 };
 const LARGE_MOUTH: Point = { x: 50, y: -190 };
@@ -22,14 +34,14 @@ export function figure(
 }
 
 /**
- * A place for one skeletal clip: a hero, a pet, an effect. It stands there playing "daiji", and is made anew only
- * when the name changes. Only with `touchEnabled` on does it take taps.
+ * A place for one clip: a hero, a pet, an effect. It stands there playing "daiji", or without end if it is a frame
+ * clip, and is made anew only when the name changes. Only with `touchEnabled` on does it take taps.
  *
  * What it plays or walks ends when it leaves the stage, and then nobody is told.
  */
 export class Figure extends Container {
   private key = '';
-  private clip: MovieClip | undefined;
+  private clip: MovieClip | FrameMovieClip | undefined;
   private size = 1;
   private leftward = false;
   private playing = 0;
@@ -77,7 +89,8 @@ export class Figure extends Container {
     this.clip = undefined;
     this.key = name;
     if (!name) return;
-    const clip = new MovieClip(name);
+    const skeletal = resources.has(`${name}_ske_json`);
+    const clip = skeletal ? new MovieClip(name) : new FrameMovieClip(name, undefined, ENDLESS);
     if (clip.isDestroy) return;
     this.clip = clip;
     this.shape();
@@ -87,7 +100,7 @@ export class Figure extends Container {
   /** Plays an animation once, stands again and tells. */
   play(animation: string, then?: () => void): void {
     cancel(this.playing);
-    const { clip } = this;
+    const clip = this.skeleton;
     clip?.gotoAndPlay(animation, 0, 1);
     const ms = (1000 * (clip?.durationOf(animation) ?? 0)) / (clip?.armature?.timeScale ?? 1);
     this.playing = after(ms || UNKNOWN, () => {
@@ -105,7 +118,7 @@ export class Figure extends Container {
       return Math.hypot(x - from.x, y - from.y);
     });
     const whole = lengths.reduce((sum, length) => sum + length, 0) || 1;
-    this.clip?.gotoAndPlay('paobu', 0, 0);
+    this.skeleton?.gotoAndPlay('paobu', 0, 0);
     this.way = tween<Figure>(this);
     path.forEach(({ x, y }, i) => {
       this.way
@@ -146,7 +159,12 @@ export class Figure extends Container {
     this.playing = 0;
     this.way?.stop();
     this.way = undefined;
-    if (busy) this.clip?.gotoAndPlay('daiji');
+    if (busy) this.skeleton?.gotoAndPlay('daiji');
+  }
+
+  /** What knows more than one animation. */
+  private get skeleton(): MovieClip | undefined {
+    return this.clip instanceof MovieClip ? this.clip : undefined;
   }
 
   private shape(): void {

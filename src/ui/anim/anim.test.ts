@@ -191,8 +191,10 @@ describe('a figure', () => {
     Object.assign(hero, { scale: 2, mirrored: true });
     hero.show('hero');
     expect([clips(hero)[0] === first, first?.scaleX, first?.scaleY]).toEqual([true, -2, 2]);
+    hero.show('spark');
+    expect([hero.numChildren, clips(hero).length, first?.parent]).toEqual([1, 0, null]);
     hero.show('other');
-    expect([clips(hero).length, first?.parent]).toEqual([0, null]);
+    expect(hero.numChildren).toBe(0);
     hero.show('hero');
     expect(clips(hero)[0]).toMatchObject({ scaleX: -2, scaleY: 2 });
     hero.show();
