@@ -102,6 +102,20 @@ function bannerArt(g: Pen, w: number, h: number, name: string) {
   inside(g, box(0, 0, w, h * 0.93, 8), () => bust(g, name, w * 0.48, h * 0.46, h / 150, true));
 }
 
+/** What somebody calls out when he does what only he can do. */
+function skillWords(g: Pen, w: number, h: number, name: string) {
+  const { cloth } = lookOf(name);
+  const skill = rows('skill_list').find(({ id }) => id === personRow(name)?.skill_hero);
+  brushStroke(g, 0, h * 0.2, w, h * 0.62, ink.black, `${name}6`, 0.85);
+  write(g, skill?.name ?? '绝技', w / 2, h / 2, {
+    size: h * 0.68,
+    fit: w - 40,
+    line: cloth.deep,
+    glow: cloth.light,
+    fill: shade(g, 0, h * 0.15, 0, h * 0.85, '#ffffff', '#fff1b8', gold.plain),
+  });
+}
+
 const nameOf = (pic: string) => personRow(pic)?.name ?? records().get(pic)?.row.name ?? '';
 
 function nameArt(g: Pen, w: number, h: number, pic: string) {
@@ -221,12 +235,20 @@ export const recordRules: Rule[] = [
     keys: () => faces.flatMap((name) => [`${name}_4_png`, `${name}_8_png`]),
   },
   {
-    match: /^(\w+?)_([56])_png$/,
+    match: /^(\w+?)_5_png$/,
     fits: ([, name = '']) => isPerson(name),
     size: [356, 240],
     fixed: true,
     draw: (g, w, h, [, name = '']) => bannerArt(g, w, h, name),
-    keys: () => faces.flatMap((name) => [`${name}_5_png`, `${name}_6_png`]),
+    keys: () => faces.map((name) => `${name}_5_png`),
+  },
+  {
+    match: /^(\w+?)_6_png$/,
+    fits: ([, name = '']) => isPerson(name),
+    size: [320, 96],
+    fixed: true,
+    draw: (g, w, h, [, name = '']) => skillWords(g, w, h, name),
+    keys: () => faces.map((name) => `${name}_6_png`),
   },
   {
     match: /^(\w+?)_268(s?)_png$/,
