@@ -199,8 +199,9 @@ function start(): void {
   page.Main!.start(player);
   page.Main!.loginVars.pf = CHANNEL;
   console.log('测试服', page.isCalderTest);
-  getNativeFun(`login=${page.isCalderTest}`);
+  // The app may answer at once.
   Object.assign(page, { javaNativeFun });
+  getNativeFun(`login=${page.isCalderTest}`);
 }
 
 page.pf = String(CHANNEL);

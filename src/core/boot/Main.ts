@@ -128,7 +128,7 @@ export class Main {
   /** Called by the page when all scripts are there. */
   static async start(player: HTMLElement): Promise<void> {
     Main.app = await openStage(player);
-    if (!Main.VERSION(Main.PF_CALDER) || page.isH5) Main.runGame();
+    if (!Main.VERSION(Main.PF_CALDER) || page.isH5 || Main.isRun) Main.runGame();
   }
 
   static runGame(): void {
@@ -139,7 +139,8 @@ export class Main {
   static login(): void {
     if (Main.VERSION(Main.PF_CALDER) && !page.isH5 && !Main.isRun) {
       Main.isRun = true;
-      Main.runGame();
+      // Some apps have a player before the stage stands.
+      if (Main.app) Main.runGame();
       return;
     }
     if (LoginData.instance.hasConnect || !isOpen(1)) return;

@@ -14,6 +14,8 @@ import { page } from './page';
 
 for (const file of [1, 2, 3]) openFile(file, '<root><tables/></root>');
 
+vi.mock('./loadResource', () => ({ openStage: async () => ({}) }));
+
 const toHost = vi.fn();
 const toLogin = vi.fn();
 const refreshed = vi.fn();
@@ -117,6 +119,20 @@ describe('channels', () => {
     expect(refreshed).toHaveBeenCalledOnce();
     expect([role.heroList.length, role.power]).toEqual([0, 0]);
   });
+
+  test.each(['before', 'after'])(
+    'an app that logs in %s the stage stands starts the game once',
+    async (when) => {
+      page.pf = Main.PF_CALDER;
+      Object.assign(page, { isH5: undefined });
+      Object.assign(Main, { isRun: false, app: undefined });
+      const run = vi.spyOn(Main, 'runGame').mockImplementation(() => {});
+      if (when === 'before') Main.login();
+      await Main.start({} as HTMLElement);
+      if (when === 'after') Main.login();
+      expect(run).toHaveBeenCalledOnce();
+    },
+  );
 
   test('the shipped one is none of the special ones', () => {
     for (const pf of ['20002', 20002]) {

@@ -6,7 +6,7 @@ import { Constants } from '../../core/Constants';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/time/VipData';
-import { after } from '../../engine';
+import { after, clock } from '../../engine';
 import { CountryData } from '../../guild/CountryData';
 import { WelfareData } from '../../tasks/WelfareData';
 import { ask, isAnswered } from './queries';
@@ -137,14 +137,16 @@ export function askAll(): void {
   if (counters.length > 0) BossData.instance.reqNum(counters);
 
   let nextShop = FIRST_SHOP;
-  for (const { event, to, args = [], gates = [], when, before, at = 0 } of QUERIES) {
-    if (!isAnswered(event) || !gates.every(FunVo.isOpen) || when?.() === false) continue;
+  const begin = ({ event, to, args = [], gates = [], when, before, at = 0 }: Query) => {
+    if (!isAnswered(event) || !gates.every(FunVo.isOpen) || when?.() === false) return;
     before?.();
     const delay = at === 'shop' ? nextShop : at;
     if (at === 'shop') nextShop += APART;
     if (delay) after(delay, () => ask(to, event, ...args));
     else ask(to, event, ...args);
-  }
+  };
+  // An error in one feature must not leave the others without news.
+  for (const query of QUERIES) clock.call(clock.now, () => begin(query), undefined, []);
 }
 
 function forgetTowers(): void {

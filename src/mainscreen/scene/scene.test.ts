@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
+import { ActivityData } from '../../activity/ActivityData';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
@@ -105,6 +106,18 @@ describe('the opening queries', () => {
       'tower 3@3110',
       'tower 4@3480',
     ]);
+  });
+
+  test('go on behind one that fails', () => {
+    world(closed(45, 82));
+    const report = vi.spyOn(clock, 'onError').mockImplementation(() => {});
+    vi.spyOn(ActivityData.instance, 'getTime').mockImplementationOnce(() => {
+      throw new Error('in a feature');
+    });
+    askAll();
+    clock.run(4000);
+    expect(report).toHaveBeenCalledOnce();
+    expect(asked).toContain('ranking 3@160');
   });
 
   test('closed functions are left out; the others keep their time', () => {
