@@ -1,7 +1,8 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, afterEach, expect, test } from 'vitest';
 import { RmList } from '../../src/core/net/RmList';
-import { closeWorld, openClient } from './harness';
+import { closeClients, closeWorld, openClient } from './harness';
 
+afterEach(closeClients);
 afterAll(closeWorld);
 
 test('the client loads behind its loading screen, up to where the login takes over', async () => {

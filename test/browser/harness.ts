@@ -51,6 +51,11 @@ async function world(sources: boolean): Promise<[Browser, Sandbox]> {
   return [browser, sandbox];
 }
 
+/** Call it in `afterEach` where a file opens many clients: all of them go on drawing. */
+export async function closeClients(): Promise<void> {
+  await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);
+}
+
 /** Call it in `afterAll`. */
 export async function closeWorld(): Promise<void> {
   await browser?.close();
@@ -104,7 +109,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   const client = new Client(page, sandbox);
   const url = new URL(path, sandbox.url);
   url.searchParams.set('account', account);
-  await page.goto(url.href);
+  await page.goto(url.href, { timeout: PATIENCE });
   return client;
 }
 

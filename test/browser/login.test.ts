@@ -1,7 +1,8 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, afterEach, expect, test } from 'vitest';
 import { players } from '../../sandbox/server/Player';
-import { type Client, closeWorld, openClient } from './harness';
+import { type Client, closeClients, closeWorld, openClient } from './harness';
 
+afterEach(closeClients);
 afterAll(closeWorld);
 
 const inGame = (client: Client, from = 0) => client.waitForLine('📱 loginWithServerId=', from);
