@@ -1,5 +1,5 @@
 import { createInterface } from 'node:readline';
-import { closeWorld, openClient } from './browser/harness';
+import { buildClient, closeWorld, openClient } from './browser/harness';
 
 /**
  * Plays a few steps as somebody and takes pictures, for a quick look at a screen while it is made:
@@ -8,7 +8,7 @@ import { closeWorld, openClient } from './browser/harness';
  *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
- * `Common` and `panel` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ * `Common`, `panel`, `withPanel` and `openWindow` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
  *
  * With `-` it stays and takes its steps from standard input, one a line; `reload` shows what was edited since:
  *
@@ -21,7 +21,7 @@ const newcomer = rest.includes('--new');
 const steps = rest.filter((step) => !step.startsWith('--'));
 
 const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: 1136 };
-const client = await openClient({ account, sources: true, newcomer, fps: 12, ...size });
+const client = await openClient({ account, newcomer, fps: 12, ...size });
 const { page } = client;
 
 const does: Record<string, (rest: string) => Promise<unknown>> = {
@@ -32,6 +32,7 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   run: (code) => page.evaluate(code),
   drop: async () => client.server.drop(),
   async reload() {
+    await buildClient();
     await page.reload();
     await arrive();
   },
@@ -45,9 +46,7 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   },
   async window(what) {
     const [id, tab = 0, inner = 0] = what.split(' ');
-    await page.evaluate(
-      `import('/src/ui/window/openWindow.ts').then((m) => m.openWindow('${id}', ${tab}, ${inner}))`,
-    );
+    await page.evaluate(`openWindow('${id}', ${tab}, ${inner})`);
     await page.waitForTimeout(1500);
   },
   async shot(name) {
@@ -56,12 +55,10 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   },
 };
 
-/** Puts what `run` wants to use into the page, once the player stands on the main screen. */
+/** Until the player stands on the main screen. */
 async function arrive(): Promise<void> {
   if (newcomer) return;
   await client.waitFor('MainScenePanel');
-  await page.evaluate(`Promise.all([import('/src/core/Common.ts'), import('/src/core/panels.ts')])
-    .then((modules) => Object.assign(window, ...modules))`);
   await page.waitForTimeout(500);
 }
 

@@ -1,6 +1,6 @@
 import { rmSync } from 'node:fs';
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { build } from 'vite';
+import { build, type Plugin } from 'vite';
 import { NEWEST } from '../../sandbox/account/servers';
 import { tutorialOf } from '../../sandbox/server/guide';
 import { players } from '../../sandbox/server/Player';
@@ -34,13 +34,35 @@ const PATIENCE = 40_000;
 /** Each run has a build of its own: another one must not take away the scripts that a page is loading. */
 const BUILT = `.cache/built/${process.pid}`;
 
+/** Lets code that runs in the page open windows and reach panels: `openWindow('212')`. */
+const handles: Plugin = {
+  name: 'handles',
+  transform: (code, id) =>
+    id.endsWith('/src/main.ts')
+      ? `import { Common } from './core/Common';
+         import { panel, withPanel } from './core/panels';
+         import { openWindow } from './ui/window/openWindow';
+         ${code}
+         Object.assign(window, { Common, panel, withPanel, openWindow });`
+      : undefined,
+};
+
+/** Makes the client as players get it; a page that is open sees it when it loads anew. */
+export async function buildClient(): Promise<void> {
+  await build({
+    logLevel: 'error',
+    plugins: [handles],
+    build: { outDir: BUILT, reportCompressedSize: false },
+  });
+}
+
 let browser: Browser | undefined;
 const sandboxes = new Map<boolean, Sandbox>();
 
 async function world(sources: boolean): Promise<[Browser, Sandbox]> {
   let sandbox = sandboxes.get(sources);
   if (!sandbox) {
-    if (!sources) await build({ logLevel: 'error', build: { outDir: BUILT } });
+    if (!sources) await buildClient();
     sandbox = await startSandbox({ port: 0, built: sources ? undefined : BUILT });
     sandboxes.set(sources, sandbox);
   }
