@@ -102,12 +102,12 @@ export interface ClientOptions {
   sources?: boolean;
   /** Another page than the game's. */
   path?: string;
-  /** Draws only so many frames a second, to leave the machine to others. */
+  /** Frames a second. Few, since without a graphics card each costs the machine a lot. */
   fps?: number;
 }
 
 export async function openClient(options: ClientOptions = {}): Promise<Client> {
-  const { width = 360, height = 639, pixelRatio = 1, account = 'tester', path = '' } = options;
+  const { width = 360, height = 639, pixelRatio = 1, account = 'tester', path = '', fps = 20 } = options;
   const [browser, sandbox] = await world(options.sources ?? false);
   if (!options.newcomer) {
     const player = players.of(account)[0] ?? players.add(account);
@@ -118,12 +118,10 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
   // `tsx` marks functions with it, also those that run in the page.
   await page.addInitScript('window.__name = (fn) => fn');
-  if (options.fps) {
-    await page.addInitScript(
-      `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / options.fps});
-       cancelAnimationFrame = clearTimeout;`,
-    );
-  }
+  await page.addInitScript(
+    `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / fps});
+     cancelAnimationFrame = clearTimeout;`,
+  );
   // The oldest browsers that the client is built for have none of these.
   await page.addInitScript(
     'delete Array.prototype.at; delete String.prototype.at; delete Object.hasOwn; delete window.structuredClone',
