@@ -25,14 +25,14 @@ export function lightStar(star: Picture, then?: () => void, flight: Flight = {})
   const start = { x: star.x - x, y: star.y - y, scaleX: scale, scaleY: scale };
   Object.assign(flying, start, { width: star.width, height: star.height, touchEnabled: false });
   tween(flying).to({ x: star.x, y: star.y, scaleX: 1.2, scaleY: 1.2 }, FLIGHT);
-  const flash = new Figure();
+  // It loads while the star flies, and stands still until it is there.
+  const flash = new Figure('xingxing02');
   flash.x = star.x + star.width / 2;
   flash.y = star.y + star.height / 2;
   tween(flash)
     .wait(FLASH)
     .call(() => {
       host.addChild(flash);
-      flash.show('xingxing02');
     })
     .wait(LANDED)
     .call(() => {
