@@ -29,14 +29,23 @@ export type Answer = {
  *           if (read.length === 0) refuse(100142);
  *           gain(player, read.map((one) => one.reward).join(';'));
  *           did(player, 'mail.read', read.length);
-           return { emailList: read.map((one) => one.id) };
+ *           return { emailList: read.map((one) => one.id) };
  *         },
  *       },
  *     };
  *
- * What else there is: `playerState`, `dailyState` and their like (Player.ts), `now`, `at`, `day` (clock.ts), `gain`
- * and `spend` (goods.ts), `attempt` (attempts.ts), `did` (deeds.ts), `log` (log.ts), `shares` and `tellHeroes`
- * (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts).
+ * What else there is:
+ * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew (Player.ts)
+ * - time: `now`, `at(time, act)`, `day` (clock.ts); nothing here asks the machine's clock
+ * - goods: `gain`, `spend`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts), `pick` (dice.ts)
+ * - what happened: `did(player, 'mail.read')` for who counts it (deeds.ts), `log` for the logs of players (log.ts)
+ * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)
+ * - others: `neighbours`, 60 of them (neighbours.ts), `ranking('power', player)` and `rankings` (rankings.ts)
+ * - events and shops: `standing`, `activity` and `tellActivities` (activities.ts), `sellers` for real money (payments.ts)
+ * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)
+ *
+ * Pushes go out before the answer; `queueMicrotask(() => player.push(…))` comes after it. What opens by itself on the
+ * client's screen comes only on an order, or it would cover everybody's.
  */
 export interface Feature {
   /** Who pushes what others build on comes first: 1 heroes, 2 the bag. Without it the order is that of the files. */
