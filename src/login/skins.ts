@@ -1,5 +1,16 @@
 import { button, group, image, input, label, list, scroller, skin, toggle } from '../engine';
-import { heading, hollow, mainButton, panelBox, popupFrame, ribbon, shade, text, tint } from '../ui/kit';
+import {
+  entry,
+  heading,
+  hollow,
+  mainButton,
+  panelBox,
+  popupFrame,
+  ribbon,
+  shade,
+  text,
+  tint,
+} from '../ui/kit';
 
 const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
 
@@ -106,7 +117,7 @@ export const CreateRoleSkin = skin(640, 1136, {
   role0: button('btn_json.role0', { x: 150, y: 740, width: 108, height: 108 }),
   role1: button('btn_json.role1', { x: 382, y: 740, width: 108, height: 108 }),
   plate: hollow({ x: 130, y: 904, width: 310, height: 62 }),
-  account: input({
+  account: entry({
     lang: 1001305,
     x: 140,
     y: 914,
@@ -114,8 +125,6 @@ export const CreateRoleSkin = skin(640, 1136, {
     height: 42,
     size: 28,
     align: 'center',
-    valign: 'middle',
-    color: tint.cream,
     maxLength: 5,
     ...onPlate,
   }),

@@ -3,7 +3,9 @@ import {
   type ButtonOptions,
   button,
   group,
+  type InputOptions,
   image,
+  input,
   type Label,
   type LabelOptions,
   label,
@@ -68,6 +70,10 @@ export const text = (options: LabelOptions) => label({ size: 22, color: tint.ink
 /** Text that must read on any ground. */
 export const outlined = (options: LabelOptions) =>
   label({ size: 20, bold: true, color: 0xffffff, stroke: 3, strokeColor: 0x2a1710, ...options });
+
+/** What the player writes, on a `hollow`. `lang` is its prompt. */
+export const entry = (options: InputOptions) =>
+  input({ size: 22, valign: 'middle', color: tint.cream, promptColor: 0xb39a80, ...options });
 
 const caption = { size: 24, bold: true, color: tint.cream, stroke: 3 };
 

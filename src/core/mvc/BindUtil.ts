@@ -1,11 +1,10 @@
 import { ChangeWatcher, type Setter } from './ChangeWatcher';
 import type { Data } from './Data';
 
-/** Binds screens to the watched properties of data objects. */
+/** Follows watched properties wherever the player is. What only a screen needs ends with it: see `watch`. */
 export class BindUtil {
   /**
    * Calls the setter with each new value, and with `now` also at once with the present one.
-   * Pause the watcher while the screen is hidden and clear it before the screen is thrown away.
    */
   static bindSetter<H extends Data, K extends keyof H & string, S = undefined>(
     setter: (this: S, value: H[K]) => void,

@@ -15,8 +15,8 @@ export class ValueChangeEvent extends BaseEvent {
 }
 
 /**
- * Base of the client's copies of the server's state. Screens bind to the properties marked `@watched` and
- * are told at once when one of them gets another value (BindUtil). Plain fields tell nobody: change them,
+ * Base of the client's copies of the server's state. Screens `watch` the properties marked `@watched` and
+ * are told at once when one of them gets another value. Plain fields tell nobody: change them,
  * then raise a counter such as `update`.
  *
  *     export class MailData extends Data {

@@ -1,4 +1,5 @@
 import type { Rectangle } from 'pixi.js';
+import type { Color } from './color';
 import { field } from './field';
 import { Label } from './Label';
 import type { TextRun } from './markup';
@@ -21,6 +22,9 @@ export class TextInput extends Label {
   multiline = false;
   private writable = true;
   private hint = '';
+
+  /** That of the text if undefined. */
+  promptColor: Color | undefined;
 
   /** What the player is to enter. It goes when he begins to write. */
   get prompt(): string {
@@ -72,7 +76,7 @@ export class TextInput extends Label {
   }
 
   protected override get drawn(): readonly TextRun[] {
-    return this.text ? super.drawn : [{ text: this.hint }];
+    return this.text ? super.drawn : [{ text: this.hint, color: this.promptColor }];
   }
 
   protected override changed(): void {

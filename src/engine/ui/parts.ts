@@ -57,7 +57,7 @@ export type LabelOptions = Options<Label, TextOptions>;
 export type BitmapLabelOptions = Options<BitmapLabel, 'text' | 'font' | 'align' | 'valign' | 'letterSpacing'>;
 export type InputOptions = Options<
   TextInput,
-  TextOptions | 'prompt' | 'maxLength' | 'multiline' | 'editable'
+  TextOptions | 'prompt' | 'promptColor' | 'maxLength' | 'multiline' | 'editable'
 >;
 export type ButtonOptions = Options<Button, 'label' | 'lang' | 'slice' | 'enabled'> & {
   labelStyle?: LabelStyle;
