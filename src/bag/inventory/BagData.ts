@@ -183,6 +183,7 @@ export class BagData extends Data {
   changeBag(change: GoodsChange): void {
     const { type, itemId = 0 } = change;
     if (type === 'item') changeStack(this.itemList, change, () => itemStack(itemId));
+    if (type === 'hero' && Number(change.number) === 0) RoleData.instance.delHero(Number(change.pid));
     if (type === 'chip') changeStack(this.debrisList, change, () => chipStack(itemId));
     this.setNote();
   }

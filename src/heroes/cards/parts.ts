@@ -1,4 +1,4 @@
-import { button, image, list, type Parts, part, scroller, skin } from '../../engine';
+import { button, image, list, type Parts, type Point, part, scroller, skin } from '../../engine';
 import { hollow, nothing, outlined, redDot, tint } from '../../ui/kit';
 import { StarRow } from './StarRow';
 
@@ -23,7 +23,7 @@ export function heroCardParts(width = WIDTH) {
     bg1: image('', whole),
     bg2: image('266bg2_2_png', whole),
     country: image('266_json.266_23', box(8, 4, 28, 36)),
-    lv: outlined({ ...box(66, 7, 66, 24), size: 20 * k, align: 'right' }),
+    lv: outlined({ ...box(62, 12, 66, 24), size: 20 * k, align: 'right' }),
     stars: part(StarRow, { x: 70 * k, y: 134 * k, size: 20 * k }),
     typePic: image('ui_json.ui_ty11', box(8, 158, 30, 30)),
     nameLb: image('', box(38, 158, 94, 31)),
@@ -33,7 +33,7 @@ export function heroCardParts(width = WIDTH) {
 const CardSkin = skin(0, 0, heroCardParts());
 export interface HeroCard extends Parts<typeof CardSkin> {}
 
-export const RoleAllRenderSkin = skin(140, 196, { ...heroCardParts(), note: redDot(122, -6) });
+export const RoleAllRenderSkin = skin(140, 196, { ...heroCardParts(), note: redDot(125, -9) });
 
 export const RoleAllRender2Skin = skin(140, 196, {
   ...heroCardParts(),
@@ -51,6 +51,14 @@ export const RoleAllTabRenderSkin = skin(100, 56, {
   }),
 });
 
+interface GridPlaces {
+  y: number;
+  height: number;
+  tabsY: number;
+  order: Point;
+  arrow: Point;
+}
+
 /** The order in which a grid lists its heroes, as a button. */
 const orderParts = (x: number, y: number) => ({
   img3: image('ui_json.label', { x, y, width: 136, height: 46 }),
@@ -59,20 +67,24 @@ const orderParts = (x: number, y: number) => ({
 });
 
 /**
- * Parts of a grid of heroes, see `HeroGrid`: four columns between y and y + height, the countries at `tabsY` and
- * the button for the order at `order`.
+ * Parts of a grid of heroes, see `HeroGrid`: four columns between y and y + height, and where the countries, the
+ * button for the order and the arrow lie.
  */
-export const heroGridParts = (y: number, height: number, tabsY: number, order: { x: number; y: number }) => ({
+export const heroGridParts = ({ y, height, tabsY, order, arrow }: GridPlaces) => ({
   gridBg: hollow({ x: 6, y, width: 628, height }),
   bar: scroller(
     { x: 10, y: y + 8, width: 620, height: height - 16, canH: false },
     { list0: list({ x: 5, y: 8, layout: { type: 'tile', columns: 4, gapX: 15, gapY: 18 } }) },
   ),
   none: nothing(y + height / 2 - 90),
-  img1: button('btn_json.down', { x: 292, y: y + height - 62, width: 56, height: 56 }),
+  img1: button('btn_json.down', { ...arrow, width: 52, height: 52 }),
   list: list({ x: 58, y: tabsY, layout: { type: 'horizontal', gap: 6 } }),
   ...orderParts(order.x, order.y),
 });
 
-const GridSkin = skin(0, 0, heroGridParts(0, 0, 0, { x: 0, y: 0 }));
+const GridSkin = skin(
+  0,
+  0,
+  heroGridParts({ y: 0, height: 0, tabsY: 0, order: { x: 0, y: 0 }, arrow: { x: 0, y: 0 } }),
+);
 export interface HeroGridParts extends Parts<typeof GridSkin> {}
