@@ -29,7 +29,7 @@ const groupTitle = {
 
 export const TuJianHeroRenderSkin = skin(624, 0, {
   ...groupTitle,
-  list: list({ x: 0, y: 56, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 8 } }),
+  list: list({ x: 4, y: 56, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 8 } }),
 });
 
 /** The cards are a little larger than elsewhere: they are all that there is to see. */

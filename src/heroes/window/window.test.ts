@@ -1,0 +1,136 @@
+import { beforeEach, expect, test } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { setFeatures } from '../../core/features';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { forgetAll } from '../../core/util/only';
+import { clock, type DisplayObject, Stage } from '../../engine';
+import { UIManager } from '../../ui/managers/UIManager';
+import { openHero, previewHero } from '../../ui/window/openHero';
+import { openWindow } from '../../ui/window/openWindow';
+import { TabRender } from '../../ui/window/TabRender';
+import { HeroPage } from '../cards/HeroPage';
+import type { HeroVo } from '../HeroVo';
+import { RoleAllData } from '../RoleAllData';
+import { HeroTab, HeroView, RoleData } from '../RoleData';
+import { RoleModule } from './RoleModule';
+
+const IDS = [203, 204, 209, 101];
+let stage: Stage;
+let drawn: string[];
+
+const page = (name: string) =>
+  class extends HeroPage {
+    protected override draw(hero: HeroVo) {
+      drawn.push(`${name} ${hero.heroId} ${HeroView[this.mode]}`);
+    }
+  };
+
+beforeEach(() => {
+  forgetAll();
+  for (const id of Object.keys(UIManager.uiList)) delete UIManager.uiList[id];
+  useTables({ hero_list: [...IDS, 305].map((id) => ({ id })) });
+  stage = new Stage();
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
+  Common.ui = UIManager.getInstance();
+  drawn = [];
+  const [level, equipment, weapon] = ['level', 'equipment', 'weapon'].map(page);
+  setFeatures([
+    { windows: { [Constants.UI_ID_ROLE]: { load: () => RoleModule } } },
+    {
+      heroPages: {
+        [HeroTab.level]: () => level!,
+        [HeroTab.equipment]: () => equipment!,
+        [HeroTab.weapon]: () => weapon!,
+      },
+      heroDots: [[HeroTab.weapon, (hero) => hero.heroId === IDS[1]]],
+    },
+  ]);
+  const role = RoleData.instance;
+  role.pid = 1;
+  IDS.forEach((heroId, i) => {
+    role.addHero(Object.assign(UnitDefinition.instance.getHero(heroId), { id: i + 1, fighting: 100 - i }));
+  });
+  role.update++;
+});
+
+const open = () => UIManager.uiList[Constants.UI_ID_ROLE] as RoleModule;
+const tabs = () => open().tabList.cellsOf(TabRender);
+const arrows = () => [open().leftBtn.visible, open().rightBtn.visible];
+
+/** What was drawn since the last time. */
+function seen(): string[] {
+  clock.run(1000);
+  return drawn.splice(0);
+}
+
+function tap(part: DisplayObject) {
+  const { x, y } = part.toStage(part.width / 2, part.height / 2);
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+  return seen();
+}
+
+function swipe(from: number, to: number, y = 300) {
+  stage.touchBegin(1, from, y);
+  stage.touchMove(1, (from + to) / 2, y);
+  stage.touchEnd(1, to, y);
+  return seen();
+}
+
+test('swipes turn the pages through all heroes and stop at both ends', () => {
+  openHero(RoleData.instance.heroList[1]!);
+  expect(seen()).toEqual(['level 204 own']);
+  expect(arrows()).toEqual([true, true]);
+  expect(swipe(400, 250)).toEqual(['level 203 own']);
+  expect(arrows()).toEqual([false, true]);
+  expect(swipe(400, 250)).toEqual([]);
+  expect([swipe(300, 400), swipe(100, 400, 700)]).toEqual([[], []]);
+  expect([swipe(100, 400), swipe(100, 400), swipe(100, 400), swipe(100, 400)]).toEqual([
+    ['level 204 own'],
+    ['level 209 own'],
+    ['level 101 own'],
+    [],
+  ]);
+  expect(arrows()).toEqual([true, false]);
+});
+
+test('the next hero shows on the tab that is open, which has his red dot', () => {
+  openHero(RoleData.instance.heroList[0]!, HeroTab.weapon);
+  expect(seen()).toEqual(['weapon 203 own']);
+  const dots = () => tabs().map((tab) => tab.dotted);
+  expect(dots()).toEqual([false, false, false]);
+  expect(swipe(100, 400)).toEqual(['weapon 204 own']);
+  expect(dots()).toEqual([false, false, true]);
+  expect(tap(tabs()[1]!)).toEqual(['equipment 204 own']);
+});
+
+test('a preview has neither equipment nor other heroes, and the next hero is one’s own again', () => {
+  previewHero(305);
+  expect(seen()).toEqual(['level 305 preview']);
+  expect([arrows(), tabs().length]).toEqual([[false, false], 2]);
+  expect(swipe(100, 400)).toEqual([]);
+  expect(tap(tabs()[1]!)).toEqual(['weapon 305 preview']);
+  // The phone's back button closes it without a word to the header.
+  Common.ui.hideAll();
+  clock.run(1000);
+  openWindow(Constants.UI_ID_ROLE);
+  RoleAllData.instance.vo = RoleData.instance.heroList[0];
+  expect([RoleData.instance.fromFlag, RoleData.instance.displayType]).toEqual([false, HeroView.own]);
+});
+
+test('another player’s hero can only be looked at', () => {
+  const profile = SingleRoleData.instance;
+  Object.assign(profile, { singleBol: true, fristVo: { pid: 77 } });
+  RoleAllData.instance.vo = RoleData.instance.heroList[1];
+  openWindow(Constants.UI_ID_ROLE);
+  expect(seen()).toEqual(['level 204 foreign']);
+  expect([arrows(), tabs().some((tab) => tab.dotted)]).toEqual([[false, false], false]);
+  // His own profile is no other player's.
+  Object.assign(profile, { singleBol: true, fristVo: { pid: '1' } });
+  openWindow(Constants.UI_ID_ROLE);
+  expect(seen()).toEqual(['level 204 own']);
+});
