@@ -5,11 +5,18 @@ import { type Client, closeWorld, openClient } from './harness';
 let client: Client;
 const back = () => client.page.evaluate('Main.onBackPressed()');
 const wait = (ms: number) => client.page.waitForTimeout(ms);
-/** Which of these can be seen. */
-const seen = async (...names: string[]) => {
-  const found = await Promise.all(names.map((name) => client.find(name)));
-  return names.filter((_, i) => found[i]);
-};
+const SCREENS = ['MainScenePanel', 'HomePanel', 'EmailModule', 'BagModule', 'PromptPanel', 'Alert'];
+/** Waits until exactly these of the screens above can be seen. */
+const see = (...names: string[]) =>
+  expect
+    .poll(
+      async () => {
+        const found = await Promise.all(SCREENS.map((name) => client.find(name)));
+        return SCREENS.filter((_, i) => found[i]);
+      },
+      { timeout: 30_000 },
+    )
+    .toEqual(names);
 
 beforeAll(async () => {
   client = await openClient({ account: 'hall', sources: true });
@@ -18,54 +25,49 @@ beforeAll(async () => {
 }, 60_000);
 afterAll(closeWorld);
 
-test('windows cover the scene; the back button closes what lies on top, then all windows', async () => {
-  const all = ['MainScenePanel', 'EmailModule', 'BagModule', 'PromptPanel'];
+test('windows cover the scene; the back button closes the popup on top, then all windows', async () => {
   await client.tap('btn2');
   await client.waitFor('EmailRender');
-  expect(await seen(...all)).toEqual(['EmailModule']);
+  await see('EmailModule');
   await back();
-  await wait(600);
-  expect(await seen(...all)).toEqual(['MainScenePanel']);
+  await see('MainScenePanel');
 
   await client.tap('bagBtn');
   await client.tap('ItemRender1');
-  await client.waitFor('PromptPanel');
+  await see('BagModule', 'PromptPanel');
+  await back();
+  await see('BagModule');
+  // A window that opens over a popup takes both away when it closes.
+  await client.tap('ItemRender1');
+  await see('BagModule', 'PromptPanel');
   await client.page.evaluate(`Common.ui.showUI('212')`);
-  await wait(900);
-  expect(await seen(...all)).toEqual(['EmailModule', 'BagModule', 'PromptPanel']);
+  await see('EmailModule', 'BagModule', 'PromptPanel');
   await back();
-  expect(await seen(...all)).toEqual(['EmailModule', 'BagModule']);
-  await back();
-  await wait(600);
-  expect(await seen(...all)).toEqual(['MainScenePanel']);
+  await see('MainScenePanel');
 });
 
 test('a window closes by its own button, and one that is opened again while it fades stays', async () => {
-  // The window has a button of that name as well.
-  const { x, y } = await client.waitFor('btn2');
+  const { x, y } = await client.waitFor('bagBtn');
   await client.page.mouse.click(x, y);
-  await wait(900);
   await client.tap('backBtn');
   await wait(50);
   await client.page.mouse.click(x, y);
   await wait(1000);
-  expect(await seen('EmailModule')).toEqual(['EmailModule']);
+  await see('BagModule');
   await client.tap('mainBtn');
-  await wait(600);
-  expect(await seen('EmailModule', 'MainScenePanel')).toEqual(['MainScenePanel']);
+  await see('MainScenePanel');
 });
 
 test('on the main screen the back button asks whether to leave; in the city it leads back here', async () => {
   const from = client.lines.length;
   await client.tap('fireBtn');
-  await client.waitFor('HomePanel');
+  await see('HomePanel');
   await back();
-  await client.waitFor('MainScenePanel');
+  await see('MainScenePanel');
   await back();
-  await client.waitFor('Alert');
+  await see('MainScenePanel', 'Alert');
   await back();
-  await client.tap('cancelBtn');
-  expect(await seen('Alert')).toEqual([]);
+  await see('MainScenePanel');
   await back();
   await client.tap('sureBtn');
   await client.waitForLine('onBackPressedFail', from);

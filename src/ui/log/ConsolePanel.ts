@@ -1,13 +1,12 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import { Collection, Component, type Parts } from '../../engine';
+import { Collection, type Parts } from '../../engine';
 import { ItemRender } from '../cells/ItemRender';
 import type { Thing } from '../cells/things';
 import { ask } from '../dialogs/ask';
+import { Popup } from '../popups/Popup';
 import { onRecordTap } from '../records';
 import { ConsoleEvent } from './RecordEvents';
 import { ConsolePanelSkin } from './skins';
@@ -41,7 +40,7 @@ export const shelves: Record<Catalogue, Shelf> = {
 export interface ConsolePanel extends Parts<typeof ConsolePanelSkin> {}
 
 /** Lets a developer give himself any thing of the game. */
-export class ConsolePanel extends Component {
+export class ConsolePanel extends Popup {
   static override readonly skin = ConsolePanelSkin;
 
   static get instance(): ConsolePanel {
@@ -53,7 +52,6 @@ export class ConsolePanel extends Component {
   constructor() {
     super();
     this.list.cellClass = ItemRender;
-    for (const button of [this.btn, this.btn0]) button.on('tap', () => AutoUtil.remove(this));
     onRecordTap(this.list, this.give, this);
   }
 
@@ -61,7 +59,7 @@ export class ConsolePanel extends Component {
     this.shelf = shelves[kind];
     this.title.text = this.shelf.title;
     this.list.collection = new Collection<unknown>(this.shelf.all());
-    Common.stage.addChild(this);
+    this.open();
   }
 
   private give({ itemId }: Thing): void {
