@@ -10,6 +10,7 @@ import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
 import { clock, resources, Stage } from '../../engine';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
@@ -255,6 +256,33 @@ test('the back button closes the popup on top, then all windows, then leaves the
     [false, false, 2, '2', 1],
   ]);
   expect(ask.mock.calls[0]?.[0]).toBe('离开游戏？');
+});
+
+test('in the tutorial the back button closes only what lies above all screens, or asks whether to leave', () => {
+  const ask = vi.fn();
+  registerPanels({ Alert: { instance: { show: ask } as never } });
+  const [popup, reward] = [new TestPopup(), new TestPopup(true)];
+  ui().showUI('205');
+  popup.show();
+  reward.show();
+  GuideData.instance.isTrue = true;
+  Main.onBackPressed();
+  Main.onBackPressed();
+  expect([reward.isOpen, popup.isOpen, ui().hasModule('205'), ask.mock.calls.length]).toEqual([
+    false,
+    true,
+    true,
+    1,
+  ]);
+});
+
+test('a window that keeps its page stays when the back button is pressed', () => {
+  ui().showUI('205');
+  const leaves = vi.spyOn(UIManager.uiList['205']!, 'leaves').mockReturnValueOnce(false);
+  Main.onBackPressed();
+  expect([ui().hasModule('205'), leaves.mock.calls]).toEqual([true, [['back']]]);
+  Main.onBackPressed();
+  expect(ui().hasModule('205')).toBe(false);
 });
 
 describe('popups', () => {
