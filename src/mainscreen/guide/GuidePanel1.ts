@@ -5,6 +5,7 @@ import { after, cancel, type Parts, type TouchInput } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
+import { Popup } from '../../ui/popups/Popup';
 import { GuideData } from './GuideData';
 import { GuideDefinition, type GuideVo } from './GuideDefinition';
 import { endsBattle, leaveBattle } from './leaveBattle';
@@ -122,7 +123,12 @@ export class GuidePanel1 extends StoryPanel {
     const [x, y] = placeOf(step);
     const [width, height] = pair(step.xy_size);
     this.hand = clipOf(this.hand, is(step, 104, 7) ? 'shoutishi' : 'yindaoshou');
-    this.handTimer = after(HAND_AFTER, () => AutoUtil.add(this.hand, this, x, y));
+    const showHand = () => {
+      // The player first closes what lies above, such as the rewards of the step before.
+      if (this.isCovered) this.handTimer = after(HAND_AFTER, showHand);
+      else AutoUtil.add(this.hand, this, x, y);
+    };
+    this.handTimer = after(HAND_AFTER, showHand);
 
     const { stageWidth, stageHeight } = Common;
     const [left, right, top, bottom] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
@@ -131,6 +137,11 @@ export class GuidePanel1 extends StoryPanel {
     Object.assign(this.bg4, { x: right, y: top, width: stageWidth - right, height });
     Object.assign(this.bg5, { y: bottom, width: stageWidth, height: stageHeight - bottom });
     if (is(step, 121, 4)) this.showEff();
+  }
+
+  private get isCovered(): boolean {
+    const { children } = Common.stage;
+    return children.slice(children.indexOf(this)).some((part) => part instanceof Popup && part.isOpen);
   }
 
   private showEff(): void {

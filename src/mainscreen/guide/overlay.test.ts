@@ -114,6 +114,12 @@ describe('a step of the tutorial', () => {
     GuideData.instance.playGuide(50, 2);
     ShowRwPanel.instance.show('[gold:0:1]');
     expect(at(320, 700)?.parent).toBe(ShowRwPanel.instance);
+    const { hand } = GuidePanel1.instance;
+    clock.run(2000);
+    expect(hand?.parent).toBeNull();
+    ShowRwPanel.instance.close();
+    clock.run(600);
+    expect(hand?.parent).toBe(GuidePanel1.instance);
   });
 
   test('points at the hero that the roster tells of', () => {
