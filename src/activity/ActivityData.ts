@@ -14,6 +14,8 @@ export interface Activity {
   /** Seconds; missing for a fund that was not bought. */
   payTime?: number;
   goodsMap?: Partial<Record<number, number>>;
+  /** Its stage. */
+  group?: number;
 }
 
 /** The activities that run at present, by their id. */

@@ -12,6 +12,8 @@ export class ShenMiShopData extends Data {
   }
 
   @watched update = 0;
+  /** Which of its five groups shop 24 shows, from 1. */
+  groupId = 1;
 
   getBol(): boolean {
     return !!ActivityData.instance.actList[DRAGON_COIN_SHOP];

@@ -3,20 +3,28 @@ import { ConfigDefinition, tuning } from '../core/tables/ConfigDefinition';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { only } from '../core/util/only';
 import { WelfareData } from '../tasks/WelfareData';
+import type { Counts, ShopReply } from './ShopEvents';
 
 const SHOP_CARD = 1901;
 const CARD_ROWS = 413;
 const CARD_BONUS = 414;
 
-/** Goods with the purchases that count against their limit, by what the limit counts. */
-export interface SoldGoods extends ShopVo {
-  limitDailyReset?: number;
-  limitNeverReset?: number;
-  limitWeekReset?: number;
-  limitMonthReset?: number;
-}
+/** Each piece on offer here is sold once. */
+export const OFFER_SHOP = 2;
 
-/** The shops, and the server's clock. */
+/** Which purchases the limit of `buy_type` counts. */
+const PERIODS = [
+  undefined,
+  'limitDailyReset',
+  'limitNeverReset',
+  'limitWeekReset',
+  'limitMonthReset',
+] as const;
+
+/** What tells goods and their limit: any record of the catalogue, also one of the caller's own. */
+export type Limited = Pick<ShopVo, 'id' | 'shopId' | 'buy_type' | 'buy_number'>;
+
+/** The shops, and the server's clock. How a price is read and paid stands in `buying.ts`. */
 export class ShopData extends Data {
   static get instance(): ShopData {
     return only(ShopData);
@@ -30,11 +38,15 @@ export class ShopData extends Data {
   /** A shop's goods are known; the player bought something. */
   @watched update = 0;
   @watched changeUpdate = 0;
-  /** What the exchange shop sells, with how many the player has bought. */
-  shopList17: SoldGoods[] = [];
+  /** The shop that has new goods which the player has not looked at; 0 for none. */
+  @watched noteShopId = 0;
+
+  private readonly shops = new Map<number, { goods: readonly ShopVo[]; reply: ShopReply }>();
+  /** How many the player has bought within the period that their limit counts, by goods. */
+  private readonly counts = new Map<number, number>();
 
   /** The tab of the shop window. */
-  curIdx = 0;
+  curIdx = -1;
   /** What shop 17 takes. */
   value = 0;
   @watched ploy_res1 = 0;
@@ -45,6 +57,53 @@ export class ShopData extends Data {
   /** The server's time in ms, 0 as long as nobody knows it. */
   get now(): number {
     return this.mvcTime ?? 0;
+  }
+
+  /** What a shop sells just now, as the server last told it; ask for it with `ShopInfoEvent`. */
+  goodsOf(shopId: number): readonly ShopVo[] {
+    return this.shops.get(shopId)?.goods ?? [];
+  }
+
+  /** What else the server told about a shop: its refreshes, its next reset. */
+  replyOf(shopId: number): ShopReply | undefined {
+    return this.shops.get(shopId)?.reply;
+  }
+
+  /** Takes in what the server tells about a shop, with the goods that it sells now. */
+  setShop(reply: ShopReply, goods: readonly ShopVo[]): void {
+    const shopId = Number(reply.shopId);
+    this.shops.set(shopId, { goods, reply });
+    for (const { id, buy_type } of goods) {
+      const period = PERIODS[buy_type];
+      if (period && !reply.goodsInfo?.length) this.counts.set(id, reply[period]?.[id] ?? 0);
+    }
+    if (shopId !== OFFER_SHOP) return;
+    for (const { id } of goods) this.counts.set(id, reply.buyGoodsInfo?.includes(id) ? 1 : 0);
+  }
+
+  /** The server counts some goods apart from their shop. */
+  setCounts(counts: Counts | undefined): void {
+    for (const [id, count] of Object.entries(counts ?? {})) {
+      if (Number(count) >= 0) this.counts.set(Number(id), Number(count));
+    }
+  }
+
+  /** Counts a purchase, up to the limit. */
+  changeBuySingle(goods: Limited, count: number): void {
+    const left = this.left(goods);
+    if (Number.isFinite(left)) this.counts.set(goods.id, this.bought(goods) + Math.min(count, left));
+  }
+
+  /** How many of these goods the player has bought, of those that their limit counts. */
+  bought({ id }: Limited): number {
+    return this.counts.get(id) ?? 0;
+  }
+
+  /** How many of them he may still buy; infinitely many without a limit. */
+  left(goods: Limited): number {
+    const { shopId, buy_type, buy_number } = goods;
+    const limit = shopId === OFFER_SHOP ? 1 : buy_type && buy_number;
+    return limit ? Math.max(0, limit - this.bought(goods)) : Number.POSITIVE_INFINITY;
   }
 
   /** The monthly card lets the player buy more of some goods. Changes the row that it is given. */

@@ -1,5 +1,5 @@
 import { ActivityData } from '../activity/ActivityData';
-import { Data } from '../core/mvc/Data';
+import { Data, watched } from '../core/mvc/Data';
 import { only } from '../core/util/only';
 import { HongDianData, RedDot } from '../mainscreen/HongDianData';
 
@@ -15,6 +15,9 @@ export class WelfareData extends Data {
   readonly guideIdxArr = [0, 1, 2, 5, 4];
   /** The shop's goods still marked as new; asked for once. */
   welfare2Note = 0;
+  /** The player bought in the welfare shop; he claimed for a monthly card. */
+  @watched welfare2Update = 0;
+  @watched welfare3Update = 0;
 
   /** Whether something of the hall can be claimed. */
   setNote(): boolean {

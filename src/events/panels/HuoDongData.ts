@@ -16,6 +16,7 @@ declare module '../../core/panels' {
 }
 
 const DRAGON = 72;
+/** The event that runs through the month, and its exchange shop. */
 const MONTHLY = 17;
 /** Local storage: when it last greeted. */
 const MEMO = 'HuoDong17Time';
@@ -49,11 +50,8 @@ export class HuoDongData extends Data {
 
   /** Whether the player has bought all that he may of these goods of the exchange shop. */
   getBol(goodsId: number): boolean {
-    const goods = ShopData.instance.shopList17.find(({ id }) => id === goodsId);
-    if (!goods?.buy_type) return false;
-    const { limitDailyReset, limitNeverReset, limitWeekReset, limitMonthReset } = goods;
-    const bought = [limitDailyReset, limitNeverReset, limitWeekReset, limitMonthReset][goods.buy_type - 1];
-    return (bought ?? 0) >= goods.buy_number;
+    const goods = ShopData.instance.goodsOf(MONTHLY).find(({ id }) => id === goodsId);
+    return !!goods && ShopData.instance.left(goods) <= 0;
   }
 
   /** The dragon event runs. */

@@ -6,6 +6,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { FunDefinition } from '../../core/tables/FunVo';
+import { ShopVo } from '../../core/tables/ShopDefinition';
 import { VipData } from '../../core/time/VipData';
 import { VipPowerDefinition } from '../../core/time/VipPowerDefinition';
 import { clock, Group, Stage } from '../../engine';
@@ -159,7 +160,8 @@ test('the banners show what the player can still get', () => {
   role.vip = 9;
   ShopData.instance.mvcTime = 1000;
   ActivityData.instance.actList[17] = { endTime: 100 };
-  ShopData.instance.shopList17 = [{ id: 1706, buy_type: 2, buy_number: 1, limitNeverReset: 1 }] as never;
+  const box = Object.assign(new ShopVo(), { id: 1706, shopId: 17, buy_type: 2, buy_number: 1 });
+  ShopData.instance.setShop({ shopId: 17, limitNeverReset: { 1706: 1 } }, [box]);
   expect(now()).toEqual(expect.arrayContaining(['3_2', '4_6']));
   role.vip = 15;
   expect(now().filter((name) => /^[14]/.test(name))).toEqual([]);

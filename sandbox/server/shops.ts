@@ -1,0 +1,164 @@
+import { findRow, type Row, readRows } from '../tables/pack';
+import { activity } from './activities';
+import { day, now } from './clock';
+import { did } from './deeds';
+import { pick } from './dice';
+import { type Feature, refuse } from './Feature';
+import { count, gain, spend } from './goods';
+import { dailyState, monthlyState, type Player, playerState, weeklyState } from './Player';
+
+enum Refused {
+  notForSale = 109001,
+  allBought = 100006,
+  needsVip = 109002,
+}
+
+/** Shop 2 draws some of its goods, each to be bought once. */
+const OFFER = { shop: 2, pieces: 8 };
+const REFRESH_PRICES = 448;
+const FREE_REFRESHES = 15;
+/** With this card the player may buy more of some goods. */
+const CARD = { activity: 19, goods: 1901, rows: 413, bonus: 414 };
+const TOKEN_SHOP = 17;
+
+type Counts = Record<number, number>;
+const counts = () => ({}) as Counts;
+const ever = playerState(counts);
+const today = dailyState(counts);
+const thisWeek = weeklyState(counts);
+const thisMonth = monthlyState(counts);
+/** By the `buy_type` of the goods. */
+const LIMITS = [undefined, today, ever, thisWeek, thisMonth];
+
+const tuningText = (id: number) => findRow('game_config', { id })?.value ?? '';
+
+function draw(): number[] {
+  const all = readRows('shop_list').filter((row) => row.shop_id === String(OFFER.shop));
+  const drawn = new Set<Row>();
+  while (drawn.size < Math.min(OFFER.pieces, all.length))
+    drawn.add(pick(all.filter((row) => !drawn.has(row))));
+  return [...drawn].map((row) => Number(row.id)).sort((a, b) => a - b);
+}
+
+const offer = dailyState(() => ({ goods: draw(), sold: [] as number[], refreshes: 0 }));
+
+/** Which group of its goods a shop sells to a player, where it has several. */
+export const groups: Partial<Record<number, (player: Player) => number>> = { 27: () => 1 };
+
+/** Has a shop's answer say more: `more[251] = (player, targetPid) => ({ marketShopVo: … })`. */
+export const more: Partial<Record<number, (player: Player, targetPid: number) => object>> = {
+  [TOKEN_SHOP]: (player) => ({ value: count(player, 'ploy_res') }),
+};
+
+/** Seconds until the next limit of the shop begins anew, as a moment; 0 for none. */
+function nextReset(shopId: number): number {
+  const kinds = readRows('shop_list').flatMap((row) => (row.shop_id === String(shopId) ? row.buy_type : []));
+  const midnight = new Date(now()).setHours(24, 0, 0, 0);
+  const toMonday = (6 - ((day() + 3) % 7)) * 24 * 3600;
+  if (shopId === OFFER.shop || kinds.includes('1')) return midnight / 1000;
+  return kinds.includes('3') ? midnight / 1000 + toMonday : 0;
+}
+
+function state(player: Player, shopId: number, targetPid = 0) {
+  const { goods, sold, refreshes } = offer(player);
+  const isOffer = shopId === OFFER.shop;
+  return {
+    shopId,
+    groupId: groups[shopId]?.(player) ?? 1,
+    resetNum: isOffer ? refreshes : 0,
+    resetTotalNum: isOffer ? freeRefreshes() : 0,
+    nextAutoResetTime: nextReset(shopId),
+    ...(isOffer && { goodsInfo: goods, buyGoodsInfo: sold }),
+    limitDailyReset: today(player),
+    limitNeverReset: ever(player),
+    limitWeekReset: thisWeek(player),
+    limitMonthReset: thisMonth(player),
+    ...more[shopId]?.(player, targetPid),
+  };
+}
+
+/** Tells a player that a shop has new goods: its tab gets a red dot. */
+export function tellShop(player: Player, shopId: number): void {
+  player.push(2304, state(player, shopId));
+}
+
+const freeRefreshes = () => Number(findRow('vip_permission', { id: FREE_REFRESHES })?.base_num);
+
+function refresh(player: Player): void {
+  const mine = offer(player);
+  const paid = mine.refreshes - freeRefreshes();
+  const prices = tuningText(REFRESH_PRICES).split(';');
+  if (paid >= 0) spend(player, `[gold:0:${prices[Math.min(paid, prices.length - 1)]}]`);
+  Object.assign(mine, { goods: draw(), sold: [], refreshes: mine.refreshes + 1 });
+}
+
+/** What the player has bought of the goods within their period; nothing for goods without a limit. */
+function bought(player: Player, row: Row): Counts | undefined {
+  return Number(row.buy_number) > 0 ? LIMITS[Number(row.buy_type)]?.(player) : undefined;
+}
+
+/** How many he may still buy. */
+export function left(player: Player, row: Row): number {
+  if (row.shop_id === String(OFFER.shop)) {
+    const { goods, sold } = offer(player);
+    return goods.includes(Number(row.id)) && !sold.includes(Number(row.id)) ? 1 : 0;
+  }
+  const counted = bought(player, row);
+  if (!counted) return Number.POSITIVE_INFINITY;
+  const hasCard = activity(player, CARD.activity)?.goodsMap[CARD.goods] !== undefined;
+  const raised = hasCard && tuningText(CARD.rows).split(/\D+/).includes(row.id!);
+  const limit = Number(row.buy_number) + (raised ? Number(tuningText(CARD.bonus)) : 0);
+  return limit - (counted[Number(row.id)] ?? 0);
+}
+
+/** He has bought so many: for goods that are paid for in another way too. */
+export function countPurchase(player: Player, row: Row, num = 1): void {
+  const id = Number(row.id);
+  const counted = bought(player, row);
+  if (counted) counted[id] = (counted[id] ?? 0) + num;
+  if (row.shop_id === String(OFFER.shop)) offer(player).sold.push(id);
+}
+
+/** A reward string so many times. */
+const times = (goods = '', num = 1) => goods.replace(/:(\d+)\]/g, (_, each) => `:${Number(each) * num}]`);
+
+function priceOf(row: Row): string {
+  const [first = ''] = (row.price ?? '').split(';');
+  const percent = Number(row.discount) || 100;
+  return first.replace(/:(\d+)\]/, (_, price) => `:${Math.ceil((Number(price) * percent) / 100)}]`);
+}
+
+function buy(player: Player, shopId: number, goodsId: number, num: number): Row {
+  const row = findRow('shop_list', { id: goodsId, shop_id: shopId });
+  if (!row?.price || !Number.isInteger(num) || num < 1) return refuse(Refused.notForSale);
+  if (Number(row.vip) > player.vip) refuse(Refused.needsVip);
+  if (num > left(player, row)) refuse(Refused.allBought);
+  spend(player, times(priceOf(row), num));
+  countPurchase(player, row, num);
+  return row;
+}
+
+interface Exchange {
+  shopId: number;
+  goodsId: number;
+  num: number;
+}
+
+/** The shops: what they sell for what the player has. */
+export const feature: Feature = {
+  replies: {
+    WAR_SHOP: (player, { shopId, targetPid }: { shopId: number; targetPid: number }) =>
+      state(player, shopId, targetPid),
+    WAR_SHOPEXCHANGE(player, { shopId, goodsId, num }: Exchange) {
+      const award = times(buy(player, shopId, goodsId, num).reward, num);
+      gain(player, award);
+      did(player, 'shop.buy', num);
+      return shopId === 27 ? award : { award };
+    },
+    WAR_SHOPUPDATE(player, { shopId }: { shopId: number }) {
+      if (shopId !== OFFER.shop) refuse(Refused.notForSale);
+      refresh(player);
+      return state(player, shopId);
+    },
+  },
+};

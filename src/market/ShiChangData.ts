@@ -1,0 +1,12 @@
+import { Data } from '../core/mvc/Data';
+import { only } from '../core/util/only';
+
+/** The market town. */
+export class ShiChangData extends Data {
+  static get instance(): ShiChangData {
+    return only(ShiChangData);
+  }
+
+  /** The stall that is open. */
+  shopList: unknown;
+}

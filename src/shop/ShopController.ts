@@ -1,0 +1,120 @@
+import { Constants } from '../core/Constants';
+import { ConfigManager } from '../core/config/ConfigManager';
+import { offered } from '../core/features';
+import { FrontController } from '../core/mvc/FrontController';
+import type { ICommand } from '../core/mvc/ICommand';
+import { RmList } from '../core/net/RmList';
+import { ServerCommand } from '../core/net/ServerCommand';
+import { panel } from '../core/panels';
+import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
+import { after } from '../engine';
+import { HongDianData } from '../mainscreen/HongDianData';
+import { ask } from '../mainscreen/scene/queries';
+import { ShiChangData } from '../market/ShiChangData';
+import { goodsCame, type Purchased } from './goodsCame';
+import { ShopData } from './ShopData';
+import {
+  ShopExchangeInfoEvent,
+  ShopInfoEvent,
+  type ShopReply,
+  type ShopUpdateInfoEvent,
+  ShopUpdateInfoEvent1,
+} from './ShopEvents';
+
+declare module '../core/features' {
+  interface Feature {
+    /** Shops that sell only some of their goods, and which: by the shop's id, when its answer has come. */
+    shopGoods?: Readonly<Record<number, (reply: ShopReply) => readonly ShopVo[]>>;
+  }
+}
+
+const REFRESHED = 100007;
+/** The shop whose currency it tells itself. */
+const TOKEN_SHOP = 17;
+/** By then the name of a stall's owner has come too. */
+const NAME_TIME = 200;
+
+/** What a shop sells by its answer: the pieces that were drawn for it, or those of the catalogue. */
+function goodsIn(reply: ShopReply): readonly ShopVo[] {
+  const shopId = Number(reply.shopId);
+  const catalogue = ShopDefinition.instance;
+  if (reply.goodsInfo?.length)
+    return reply.goodsInfo.map((id) => Object.assign(catalogue.getVo(id), { shopId }));
+  return offered('shopGoods')[shopId]?.(reply) ?? catalogue.getShopBuyType(shopId);
+}
+
+function takeShop(reply: ShopReply | undefined): void {
+  if (!reply?.shopId) return;
+  if (ConfigManager.instance.getConfig('showLog')) console.log('商店信息 ', reply.shopId, reply);
+  const shop = ShopData.instance;
+  if (reply.marketShopVo) ShiChangData.instance.shopList = reply.marketShopVo;
+  if (Number(reply.shopId) === TOKEN_SHOP) shop.value = reply.value ?? 0;
+  shop.mvcTime ||= Date.now();
+  shop.setShop(reply, goodsIn(reply));
+}
+
+function shopChanged(): void {
+  ShopData.instance.update++;
+  HongDianData.instance.update++;
+}
+
+class ShopInfoCommand extends ServerCommand<ShopInfoEvent, ShopReply | undefined> {
+  command = RmList.WAR_SHOP;
+
+  override payload({ id, targetPid }: ShopInfoEvent) {
+    return { shopId: id, targetPid };
+  }
+
+  done(reply: ShopReply | undefined, { targetPid }: ShopInfoEvent): void {
+    if (!reply) return;
+    takeShop(reply);
+    if (targetPid) ask(Constants.CORE, 'SingleXXEvent', [targetPid]);
+    after(targetPid ? NAME_TIME : 0, shopChanged);
+  }
+}
+
+class ShopUpdateInfoCommand1 extends ServerCommand<ShopUpdateInfoEvent1, ShopReply | undefined> {
+  command = RmList.WAR_SHOPUPDATE;
+
+  override payload({ id }: ShopUpdateInfoEvent1) {
+    return { shopId: id };
+  }
+
+  done(reply: ShopReply | undefined): void {
+    panel('ErrorCode')?.addCode(REFRESHED);
+    takeShop(reply);
+    shopChanged();
+  }
+}
+
+class ShopExchangeInfoCommand extends ServerCommand<ShopExchangeInfoEvent, Purchased> {
+  command = RmList.WAR_SHOPEXCHANGE;
+
+  override payload({ shopId, goodsId, num, targetPid }: ShopExchangeInfoEvent) {
+    return { shopId, goodsId, num, targetPid };
+  }
+
+  done(reply: Purchased, event: ShopExchangeInfoEvent): void {
+    goodsCame(event, reply);
+    ShopData.instance.changeUpdate++;
+  }
+}
+
+/** The server tells of a shop's new goods. */
+export class ShopUpdateInfoCommand implements ICommand<ShopUpdateInfoEvent> {
+  execute({ data }: ShopUpdateInfoEvent): void {
+    takeShop(data);
+    shopChanged();
+    if (data?.shopId) ShopData.instance.noteShopId = Number(data.shopId);
+  }
+}
+
+/** What all screens that sell something ask of the server. */
+export class ShopController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_SHOP);
+    this.addCommand(ShopInfoEvent, ShopInfoCommand);
+    this.addCommand(ShopExchangeInfoEvent, ShopExchangeInfoCommand);
+    this.addCommand(ShopUpdateInfoEvent1, ShopUpdateInfoCommand1);
+  }
+}

@@ -1,0 +1,72 @@
+import { Constants } from '../core/Constants';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { panel, withPanel } from '../core/panels';
+import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
+import { HeroVo } from '../heroes/HeroVo';
+import { RoleData } from '../heroes/RoleData';
+import { HongDianData } from '../mainscreen/HongDianData';
+import { ShiChangData } from '../market/ShiChangData';
+import { WelfareData } from '../tasks/WelfareData';
+import { thingsOf } from '../ui/cells/things';
+import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import { ShopData } from './ShopData';
+import { type ShopExchangeInfoEvent, ShopInfoEvent } from './ShopEvents';
+
+/** What the server says to a purchase. Shop 27 answers with the reward string alone. */
+export type Purchased = string | { award?: string; marketShopVo?: unknown } | undefined;
+
+interface Purchase {
+  goods: ShopVo;
+  count: number;
+  /** What came, where the server says so. */
+  award: string;
+}
+
+const OF_THE_GOODS = ({ goods, count }: Purchase) => ShowRwPanel.instance.show(goods.reward, '', '', count);
+
+/** The market's stalls and its supply shops. */
+const isMarket = (shopId: number) => shopId >= 251 && shopId <= 260;
+
+/** Buying these opens the next piece of the same shop. */
+const NEXT_IN_SHOP = 141;
+
+/** How a shop hands over what was bought. From those that are not here it comes into the bag without a word. */
+const HANDED_OVER: Partial<Record<number, (purchase: Purchase) => void>> = {
+  27: ({ award }) => {
+    ShowRwPanel.instance.show(award);
+    panel('EffectUtil')?.showEft('equipup_mc', 320, 470);
+  },
+  63: ({ goods }) => panel('BagUseData')?.getRewardFromBack(thingsOf(goods.reward)),
+  201: (purchase) => {
+    const heroes = thingsOf(purchase.award).filter((thing) => thing instanceof HeroVo);
+    if (heroes.length === 0) OF_THE_GOODS(purchase);
+    else withPanel('RecruitGetPanel', (reveal) => reveal.show(heroes.map(({ heroId }) => heroId)));
+  },
+  261: ({ award, count }) => {
+    const experience = RoleData.instance.zbg_add / count;
+    ShowRwPanel.instance.show(`${award};[zbg_exp:1:${experience}]`, '', '', count);
+  },
+  285: (purchase) => {
+    WelfareData.instance.welfare2Update++;
+    OF_THE_GOODS(purchase);
+  },
+};
+for (const shop of [1, 2, 6, 8, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = OF_THE_GOODS;
+
+/** Counts what the player has bought and shows it to him. */
+export function goodsCame({ shopId, goodsId, num }: ShopExchangeInfoEvent, reply: Purchased): void {
+  const shop = ShopData.instance;
+  const goods = ShopDefinition.instance.getVo(goodsId);
+  const award = (typeof reply === 'string' ? reply : reply?.award) ?? '';
+  if (isMarket(shopId)) {
+    const stall = typeof reply === 'object' ? reply.marketShopVo : undefined;
+    if (goods.random) shop.changeBuySingle(goods, num);
+    if (stall) ShiChangData.instance.shopList = stall;
+    ShowRwPanel.instance.show(award);
+    return;
+  }
+  shop.changeBuySingle(goods, num);
+  HANDED_OVER[shopId]?.({ goods, count: num, award });
+  if (goodsId === NEXT_IN_SHOP) MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(shopId));
+  HongDianData.instance.update++;
+}

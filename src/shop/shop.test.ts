@@ -1,0 +1,151 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { letPass } from '../../sandbox/server/clock';
+import { count, gain } from '../../sandbox/server/goods';
+import { type Player, players } from '../../sandbox/server/Player';
+import { tellShop } from '../../sandbox/server/shops';
+import { TestGame } from '../../sandbox/server/testGame';
+import { useTables } from '../../sandbox/tables/useTables';
+import { ActivityData } from '../activity/ActivityData';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { RmList } from '../core/net/RmList';
+import { ShopDefinition, ShopVo } from '../core/tables/ShopDefinition';
+import { clock, Stage } from '../engine';
+import { RoleData } from '../heroes/RoleData';
+import { amountOf } from '../ui/cells/things';
+import { ErrorCode } from '../ui/text/ErrorCode';
+import { buyOne, limitText, priceOf } from './buying';
+import { ShopData } from './ShopData';
+import { ShopExchangeInfoEvent, ShopInfoEvent, ShopUpdateInfoEvent1 } from './ShopEvents';
+import { ShopUsePanel } from './ShopUsePanel';
+
+let game: TestGame;
+let player: Player;
+const shop = ShopData.instance;
+const role = RoleData.instance;
+const floated = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+
+/** Asks the server, and waits until the answer has been taken in. */
+async function tell(event: MvcEvent): Promise<void> {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, event);
+  await answered();
+}
+async function answered(): Promise<void> {
+  await game.ask(RmList.WAR_TIME);
+  clock.run(1000);
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  game = await TestGame.start();
+  await game.login('shopper');
+  player = players.of('shopper')[0]!;
+  gain(player, '[gold:0:1]');
+  await answered();
+});
+afterAll(() => game.stop());
+beforeEach(() => {
+  Common.stage = new Stage();
+  floated.mockClear();
+});
+
+test('a shop tells what it sells; purchases count against the limit until the next day', async () => {
+  await tell(new ShopInfoEvent(1));
+  const card = shop.goodsOf(1).find(({ id }) => id === 101)!;
+  expect([shop.left(card), limitText(card)]).toEqual([10, '今日限购 0/10']);
+
+  const cards = count(player, 'item', 101);
+  await tell(new ShopExchangeInfoEvent(1, 101, 4));
+  expect([count(player, 'item', 101) - cards, shop.left(card)]).toEqual([4, 6]);
+  // A record of one's own tells the same.
+  expect(shop.bought(ShopDefinition.instance.getVo(101))).toBe(4);
+
+  await tell(new ShopExchangeInfoEvent(1, 101, 7));
+  expect([shop.left(card), count(player, 'item', 101) - cards]).toEqual([6, 4]);
+  letPass({ days: 1 });
+  await tell(new ShopInfoEvent(1));
+  expect(shop.left(card)).toBe(10);
+});
+
+test('what was drawn is sold once; a new offer is free at first and then costs gold', async () => {
+  await tell(new ShopInfoEvent(2));
+  const [first] = shop.goodsOf(2);
+  expect([shop.goodsOf(2).length, shop.left(first!)]).toEqual([8, 1]);
+  await tell(new ShopExchangeInfoEvent(2, first!.id, 1));
+  expect(shop.left(first!)).toBe(0);
+
+  const { gold } = role;
+  for (const _ of [1, 2, 3]) await tell(new ShopUpdateInfoEvent1(2));
+  expect([role.gold, shop.replyOf(2)!.resetNum, shop.left(shop.goodsOf(2)[0]!)]).toEqual([gold, 3, 1]);
+  await tell(new ShopUpdateInfoEvent1(2));
+  expect(role.gold).toBe(gold - 10);
+});
+
+test('new goods that the server tells of are marked', async () => {
+  tellShop(player, 1);
+  await answered();
+  expect(shop.noteShopId).toBe(1);
+});
+
+test('a card raises the limit once, however often it is asked for', () => {
+  ActivityData.instance.actList[19] = { endTime: 0, goodsMap: { 1901: 0 } };
+  const limits = [1, 2, 3].map(() => ShopDefinition.instance.getVo(101).buy_number);
+  ActivityData.instance.actList = {};
+  expect([limits, ShopDefinition.instance.getVo(101).buy_number]).toEqual([[12, 12, 12], 10]);
+});
+
+const goods = (fields: Partial<ShopVo>) =>
+  Object.assign(new ShopVo(), { id: 7, shopId: 1, reward: '[item:101:1]', price: '[gold:0:30]' }, fields);
+
+test('prices with a discount are rounded up', () => {
+  const price = (price: string, discount: number) => amountOf(priceOf({ price, discount })!);
+  expect([price('[gold:0:15]', 50), price('[gold:0:100]', 0)]).toEqual([8, 100]);
+  expect(priceOf(goods({ price: '' }))).toBeUndefined();
+});
+
+test('goods sold piece by piece say why they cannot be had', () => {
+  const bought = vi.spyOn(Common.service, 'request').mockImplementation(() => 0);
+  const tried = (fields: Partial<ShopVo>) => {
+    floated.mockClear();
+    bought.mockClear();
+    buyOne(goods(fields));
+    return [bought.mock.calls.length, floated.mock.calls[0]?.[0]];
+  };
+  Object.assign(role, { gold: 29, copper: 30, vip: 0 });
+  expect([tried({}), tried({ price: '[copper:0:31]' }), tried({ vip: 5 })]).toEqual([
+    [0, 1352],
+    [0, 100124],
+    [0, undefined],
+  ]);
+  expect(tried({ price: '[copper:0:30]' })).toEqual([1, undefined]);
+  bought.mockRestore();
+});
+
+test('the player chooses as many as he may have and can pay', () => {
+  const popup = ShopUsePanel.instance;
+  const chosen = () => Number(popup.numLb.text);
+  const press = (button: 'btn0' | 'btn1' | 'btn2' | 'btn4', times = 1) => {
+    for (let i = 0; i < times; i++) {
+      popup[button].emit('begin');
+      popup[button].emit('tap');
+    }
+    return chosen();
+  };
+  role.gold = 250;
+  popup.show(goods({ id: 101 }));
+  expect([press('btn1'), popup.lb4.text, press('btn2')]).toEqual([8, '240', 1]);
+  expect(floated).not.toHaveBeenCalled();
+  popup.show(goods({ buy_type: 1, buy_number: 2 }));
+  expect([press('btn0', 4), press('btn4', 4)]).toEqual([2, 1]);
+
+  role.gold = 0;
+  popup.show(goods({}));
+  expect([press('btn0'), floated.mock.calls]).toEqual([1, [[13610]]]);
+
+  shop.setShop({ shopId: 1, limitNeverReset: { 7: 3 } }, [goods({ buy_type: 2, buy_number: 2 })]);
+  popup.show(goods({ buy_type: 2, buy_number: 2 }));
+  expect([popup.btn.enabled, chosen()]).toEqual([false, 1]);
+});
