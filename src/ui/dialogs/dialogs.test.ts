@@ -206,6 +206,17 @@ test.each([
   expect([isOpen(Alert1.instance), calls()]).toEqual([false, [1, 0, 0]]);
 });
 
+test('a long question stays above the item', () => {
+  const item = Object.assign(ItemDefinition.instance.getVo(101), {
+    name: '无双神将·赤壁之战纪念版铠甲碎片'.repeat(2),
+  });
+  Alert1.instance.show([item, 300, 99999], {});
+  const { txt, slot } = Alert1.instance;
+  expect(txt.textHeight).toBeGreaterThan(60);
+  expect(txt.y + txt.height).toBeLessThan(slot.y);
+  expect(txt.textHeight).toBeLessThanOrEqual(txt.height);
+});
+
 test('gold is spent once, however often OK is tapped', () => {
   const panel = GoldAlertPanel.instance;
   panel.show(20, ok, '刷新');

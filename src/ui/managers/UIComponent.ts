@@ -1,9 +1,18 @@
-import { Component } from '../../engine';
+import { Component, type DisplayObject } from '../../engine';
+import { Popup } from '../popups/Popup';
 
 /** What the managers show and hide: feature windows, the bars of the main screen, battle popups. */
 export class UIComponent extends Component {
   /** Popups that open over it lie inside it and go with it. */
   readonly holdsPopups: boolean = true;
+
+  /** What the component adds later lies below its popups. */
+  override addChildAt<T extends DisplayObject>(child: T, index: number): T {
+    super.addChildAt(child, index);
+    if (child instanceof Popup) return child;
+    for (const popup of this.children.filter((part) => part instanceof Popup)) this.addChild(popup);
+    return child;
+  }
 
   /** Runs each time a manager shows the component. */
   create(): void {}

@@ -89,8 +89,11 @@ export class UIManager {
   private add(id: string, window: UIComponent): void {
     // The chat lies above everything, also above battle popups.
     const layer = id === Constants.UI_ID_CHAT ? Common.stage : Common.uiLayer;
-    layer.addChild(window);
-    if (!BARS.includes(id)) Common.scene.hideNowScene();
+    if (BARS.includes(id)) layer.addChildAt(window, 0);
+    else {
+      layer.addChild(window);
+      Common.scene.hideNowScene();
+    }
   }
 
   hideUI(id: string, done?: () => void, self?: unknown): void {

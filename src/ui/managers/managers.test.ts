@@ -9,7 +9,7 @@ import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
-import { clock, resources, Stage } from '../../engine';
+import { clock, Group, resources, Stage } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';
@@ -299,7 +299,12 @@ describe('popups', () => {
 
     ui().showUI('205');
     popup.show();
-    expect(place(popup) === UIManager.uiList['205']).toBe(true);
+    const window = UIManager.uiList['205']!;
+    const later = window.addChild(new Group());
+    expect(window.children.slice(-2).map((part) => [part === later, part === popup])).toEqual([
+      [true, false],
+      [false, true],
+    ]);
     ui().hideUI('205');
     ui().showUI('205');
     expect(place(popup)).toBeNull();
