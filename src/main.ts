@@ -1,7 +1,9 @@
-import { install } from './app/install';
+import { begin } from './app/begin';
 import { Main } from './core/boot/Main';
+import { expectFeatures } from './core/features';
 
-install();
+begin();
+expectFeatures(() => import('./app/install').then(({ install }) => install()));
 
 /** The page starts the game through it, and the phone app around the page calls it by this name. */
 Object.assign(window, { Main });

@@ -78,7 +78,7 @@ test('all complete fragments are composed, one stack after the other', async () 
   tap(window.btn);
   // Nothing else can be done meanwhile.
   tap(window.pages.cellsOf(BagRender)[1]!);
-  expect([bag().chipBol, bag().bagNum]).toEqual([true, 0]);
+  expect([bag().chipBol, window.page]).toEqual([true, 0]);
   for (let stacks = 0; stacks < 2; stacks++) {
     await answered();
     clock.run(200);

@@ -14,6 +14,8 @@ export interface WindowManager {
   hideAll(): void;
   /** Whether the window is open. */
   hasModule(id: string): boolean;
+  /** The tab that an open window shows. */
+  openTab(id: string): number | undefined;
   /** The phone's back button: closes what lies on top and tells whether there was anything. */
   hasOtherModule(): boolean;
 }
@@ -50,6 +52,7 @@ export class Common {
     hideUI() {},
     hideAll() {},
     hasModule: () => false,
+    openTab: () => undefined,
     hasOtherModule: () => false,
   };
   static scene: SceneManager = {

@@ -1,12 +1,8 @@
 import {
   GoodsChangeEvent,
-  LoginChlianEvent,
-  LoginErrorEvent,
   MvcDatasEvent,
   TimeInfoEvent,
-  UpdateEvent,
   VerifiedEvent,
-  VerifiedOutEvent,
   VipBuyNumInfoEvent,
   VipNumInfoEvent,
   WanjNumBuyEvent,
@@ -14,13 +10,7 @@ import {
 } from './CoreEvents';
 import type { Feature } from './features';
 import { GoodsChangeCommand } from './net/GoodsChangeCommand';
-import {
-  LoginChlianCommand,
-  LoginErrorCommand,
-  VerifiedCommand,
-  VerifiedOutCommand,
-} from './net/sessionCommands';
-import { UpdateCommand } from './net/UpdateCommand';
+import { VerifiedCommand } from './net/sessionCommands';
 import { MvcDatasCommand } from './tables/MvcDatasCommand';
 import {
   VipBuyNumInfoCommand,
@@ -32,10 +22,6 @@ import { TimeInfoCommand } from './time/TimeInfoCommand';
 
 export const feature: Feature = {
   commands: [
-    [UpdateEvent, UpdateCommand],
-    [LoginErrorEvent, LoginErrorCommand],
-    [LoginChlianEvent, LoginChlianCommand],
-    [VerifiedOutEvent, VerifiedOutCommand],
     [VerifiedEvent, VerifiedCommand],
     [GoodsChangeEvent, GoodsChangeCommand],
     [MvcDatasEvent, MvcDatasCommand],

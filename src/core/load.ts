@@ -1,23 +1,42 @@
+import { callPage } from './boot/page';
+import { panel } from './panels';
+import { lang } from './text/lang';
+
 /** Gives a class or the like: at once, or with `import()` for what has a script of its own. */
 export type Load<T> = () => T | Promise<T>;
 
+const NO_NETWORK = 1000007;
+
 const loaded = new Map<Load<unknown>, unknown>();
 
-/** What has come already, or nothing; asking loads nothing. */
-export function ifLoaded<T>(load: Load<T>): T | undefined {
-  return loaded.get(load) as T | undefined;
-}
-
-/** Runs `then` in the same call when nothing has to be fetched, otherwise when it has come; or `failed`. */
-export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: (error: unknown) => void): void {
-  const it = ifLoaded(load) ?? load();
+/**
+ * Runs `then` in the same call when nothing has to be fetched, otherwise when it has come. If it does not, the
+ * player reads why; `failed` is for who has something to undo. The next time tries again.
+ */
+export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () => void): void {
+  const it = (loaded.get(load) as T | undefined) ?? load();
   if (!(it instanceof Promise)) {
     loaded.set(load, it);
     then(it);
     return;
   }
-  it.then((value) => {
-    loaded.set(load, value);
-    then(value);
-  }, failed ?? console.error);
+  it.then(
+    (value) => {
+      loaded.set(load, value);
+      then(value);
+    },
+    async (error) => {
+      console.error(error);
+      failed?.();
+      if (!(await isReachable())) panel('ErrorCode')?.addLanguage(lang(NO_NETWORK));
+      // The server has another version by now, without the scripts of this one.
+      else await Promise.resolve(load()).catch(() => callPage('torefresh'));
+    },
+  );
 }
+
+const isReachable = () =>
+  fetch(import.meta.url, { cache: 'no-store' }).then(
+    () => true,
+    () => false,
+  );

@@ -2,10 +2,17 @@ import { ChipKind } from '../bag/inventory/BagData';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
+import { BaoWuData } from './BaoWuData';
 import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
 
 export const feature: Feature = {
+  forgets: [
+    () => {
+      ShenChongData.instance.shenChBagList.length = 0;
+      BaoWuData.instance.hasInit = false;
+    },
+  ],
   dots: [
     ['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.pet)],
     ['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.treasure)],

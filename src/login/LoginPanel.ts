@@ -25,7 +25,7 @@ import { MovieClip } from '../ui/anim/MovieClip';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { onRecordTap, showRecords } from '../ui/records';
 import { ErrorCode } from '../ui/text/ErrorCode';
-import { Module } from '../ui/window/Module';
+import { openWindow } from '../ui/window/openWindow';
 import { socketAddress } from './address';
 import { showBackdrop } from './backdrop';
 import { ChooseServerList } from './ChooseServerList';
@@ -222,9 +222,8 @@ export class LoginPanel extends Component {
     else if (target === this.button) this.start();
     else if (target === this.btn) ChooseServerList.instance.show();
     else if (target === this.tip) {
-      Module.curIdx = 0;
       GongGaoData.instance.rewardbol = true;
-      Common.ui.showUI(Constants.UI_ID_GONGGAO);
+      openWindow(Constants.UI_ID_GONGGAO);
     } else if (target === this.select1) this.select2.visible = !this.select2.visible;
     else if (target === this.backBtn) callPage('toLogOut');
   }

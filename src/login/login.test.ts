@@ -14,7 +14,7 @@ import { RoleData } from '../heroes/RoleData';
 import { GuideData } from '../mainscreen/guide/GuideData';
 import { Alert } from '../ui/dialogs/Alert';
 import { CheckLoginCommand, GetSignCommand } from './accountCheck';
-import { type EnterReply, LoginCommand } from './enterGame';
+import { type EnterReply, LoginCommand } from './character/enterGame';
 import { LoginData } from './LoginData';
 import { GetMainServiceEvent, GetSignEvent, LoginEvent } from './LoginEvents';
 import { GetMainServiceCommand } from './serverList';

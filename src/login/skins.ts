@@ -1,16 +1,5 @@
 import { button, group, image, input, label, list, scroller, skin, toggle } from '../engine';
-import {
-  entry,
-  heading,
-  hollow,
-  mainButton,
-  panelBox,
-  popupFrame,
-  ribbon,
-  shade,
-  text,
-  tint,
-} from '../ui/kit';
+import { mainButton, panelBox, popupFrame, shade, text, tint } from '../ui/kit';
 
 const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
 
@@ -108,26 +97,4 @@ export const UserAgreementSkin = skin(640, 1136, {
     { body: group({ width: 488 }, { txt: text({ width: 488, size: 20, lineSpacing: 8 }) }) },
   ),
   btn: mainButton({ lang: 1000002, x: 240, y: 876 }),
-});
-
-export const CreateRoleSkin = skin(640, 1136, {
-  bg: image('rolebg_jpg', { width: 640, height: 1136 }),
-  silk: ribbon(70, 360),
-  title: heading({ y: 78, lang: 1001307 }),
-  role0: button('btn_json.role0', { x: 150, y: 740, width: 108, height: 108 }),
-  role1: button('btn_json.role1', { x: 382, y: 740, width: 108, height: 108 }),
-  plate: hollow({ x: 130, y: 904, width: 310, height: 62 }),
-  account: entry({
-    lang: 1001305,
-    x: 140,
-    y: 914,
-    width: 290,
-    height: 42,
-    size: 28,
-    align: 'center',
-    maxLength: 5,
-    ...onPlate,
-  }),
-  randomBtn: button('btn_json.refresh', { x: 452, y: 904, width: 62, height: 62 }),
-  startBtn: mainButton({ lang: 1001308, x: 190, y: 994, width: 260, height: 78 }),
 });

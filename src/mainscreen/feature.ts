@@ -2,7 +2,6 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { BottomUiModule } from './bars/BottomUiModule';
 import { TopUiModule } from './bars/TopUiModule';
-import { HomeScene } from './city/HomeScene';
 import { HongDianEvent, IconInfoEvent } from './HongDianEvents';
 import { HongDianCommand, IconInfoCommand } from './hongDianCommands';
 import { MainScene } from './scene/MainScene';
@@ -10,7 +9,7 @@ import { MainScene } from './scene/MainScene';
 export const feature: Feature = {
   scenes: {
     [Constants.SCENE_ID_MAIN]: { load: () => MainScene },
-    [Constants.SCENE_ID_HOME]: { load: () => HomeScene },
+    [Constants.SCENE_ID_HOME]: { load: () => import('./city/HomeScene').then((m) => m.HomeScene) },
   },
   windows: {
     [Constants.UI_ID_TOP_UI]: { load: () => TopUiModule },

@@ -5,6 +5,7 @@ import { withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
+import { ShopData } from './ShopData';
 import { ShopInfoEvent, ShopUpdateInfoEvent } from './ShopEvents';
 import { shopGoods } from './shopGoods';
 
@@ -28,6 +29,12 @@ export const feature: Feature = {
   shopGoods,
   panels: {
     ShopUsePanel: () => import('./ShopUsePanel').then((m) => m.ShopUsePanel),
+  },
+  links: {
+    [Constants.UI_ID_SHOP](tab) {
+      ShopData.instance.curIdx = tab;
+      return undefined;
+    },
   },
   dots: [['bar.shop', () => ActivityData.instance.setNote2(CARDS)]],
   windows: {

@@ -72,8 +72,6 @@ export class BagData extends Data {
   readonly xuanzhong: Thing[] = [];
   /** The items that he chooses to decompose, by their ids in the table. */
   readonly xuanzhong1: number[] = [];
-  /** The page that the bag window shows of its current tab. */
-  bagNum = 0;
   /** Fragments are being composed one after another: the bag window stays as it is meanwhile. */
   chipBol = false;
 

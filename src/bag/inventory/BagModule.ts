@@ -8,7 +8,7 @@ import { ignoreTapsWhile } from '../../ui/hold';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { Module } from '../../ui/window/Module';
-import { TabRender } from '../../ui/window/TabRender';
+import { TabRender, tabPictures } from '../../ui/window/TabRender';
 import { BagController } from './BagController';
 import { BagData } from './BagData';
 import { BagTip } from './BagTip';
@@ -21,25 +21,26 @@ import { BagModuleSkin } from './skins';
 const TABS_WITH_ARROW = [0, 1];
 const IN_VIEW = 35;
 
-/** Each tab of the bag has a picture of its own. */
-class BagTabRender extends TabRender {
-  protected override readonly pictures = '205_json.205_';
-}
-
 export interface BagModule extends Parts<typeof BagModuleSkin> {}
 
 /** The backpack: all that the player holds, to look at, use and compose. What it lists stands in `bagTabs`. */
 export class BagModule extends Module {
   static override readonly skin = BagModuleSkin;
 
-  protected override readonly tabClass = BagTabRender;
   private readonly tabs = bagTabs(new ChipPanel());
 
   constructor() {
     super();
     BagController.instance;
     BagUseController.instance;
-    this.dataList = this.tabs.map(({ txt }, idx) => ({ idx, txt, fun: Fun.bag, type: 'tj' }));
+    this.dataList = this.tabs.map(({ txt }, idx) => ({
+      idx,
+      txt,
+      fun: Fun.bag,
+      pictures: tabPictures('205_json.205_', idx),
+      // While fragments are being composed the window stays as it is.
+      refuse: () => BagData.instance.chipBol,
+    }));
     this.topUi.title.source = 'wz_json.06';
     this.topUi.img.width = 240;
   }
@@ -48,9 +49,9 @@ export class BagModule extends Module {
     super.childrenCreated();
     addOrnament(this);
     this.pages.cellClass = BagRender;
-    onRecordTap(this.pages, (_page, { itemIndex }) => this.choosePage(itemIndex));
-    onRecordTap(this.list, (record) => this.page?.open(record));
-    this.btn.on('tap', () => this.page?.button?.tap());
+    onRecordTap(this.pages, (_page, { itemIndex }) => this.turnPage(itemIndex));
+    onRecordTap(this.list, (record) => this.shown?.open(record));
+    this.btn.on('tap', () => this.shown?.button?.tap());
     this.downBtn.on('tap', () => AutoUtil.setListYd(this.bar, 2, this.bar.scrollV + 50, 200, this.bar.maxV));
     this.bar.on('scroll', this.showArrow, this);
     ignoreTapsWhile(this.body, () => BagData.instance.chipBol);
@@ -69,25 +70,25 @@ export class BagModule extends Module {
   }
 
   override showPanel(): void {
-    this.choosePage(Module.curIdx1);
+    this.turnPage(this.page);
   }
 
-  private choosePage(index: number): void {
-    BagData.instance.bagNum = index in this.tabPages ? index : 0;
+  private turnPage(index: number): void {
+    this.page = index in this.pagesOfTab ? index : 0;
     this.show();
     this.bar.scrollV = 0;
   }
 
-  private get tabPages(): BagPage[] {
-    return this.tabs[Module.curIdx ?? 0]?.pages ?? [];
+  private get pagesOfTab(): BagPage[] {
+    return this.tabs[this.tab]?.pages ?? [];
   }
 
-  private get page(): BagPage | undefined {
-    return this.tabPages[BagData.instance.bagNum];
+  private get shown(): BagPage | undefined {
+    return this.pagesOfTab[this.page];
   }
 
   private show(): void {
-    const { page } = this;
+    const page = this.shown;
     if (!page) return;
     const bag = BagData.instance;
     const records = page.records();
@@ -102,7 +103,7 @@ export class BagModule extends Module {
 
   private showArrow(): void {
     const isLong = (this.list.collection?.length ?? 0) > IN_VIEW;
-    const hasArrow = isLong && TABS_WITH_ARROW.includes(Module.curIdx ?? 0);
+    const hasArrow = isLong && TABS_WITH_ARROW.includes(this.tab);
     this.downBtn.visible = hasArrow && this.bar.scrollV < this.bar.maxV;
   }
 
@@ -116,17 +117,10 @@ export class BagModule extends Module {
   private showDots(): void {
     for (const tab of this.tabList.cellsOf(TabRender))
       tab.show(!!this.tabs[tab.idx]?.pages.some((page) => page.waits?.()));
-    const { bagNum } = BagData.instance;
-    const pages = this.tabPages.map(
-      (page, i): SubTab => ({ txt: page.txt, selected: i === bagNum, dot: !!page.waits?.() }),
+    const pages = this.pagesOfTab.map(
+      (page, i): SubTab => ({ txt: page.txt, selected: i === this.page, dot: !!page.waits?.() }),
     );
     showRecords(this.pages, pages);
-  }
-
-  // While fragments are being composed the window stays as it is.
-
-  protected override canLeaveTab(): boolean {
-    return !BagData.instance.chipBol;
   }
 
   override leaves(): boolean {

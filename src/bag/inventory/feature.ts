@@ -9,6 +9,12 @@ import { BagChangeCommand, BagInfoCommand } from './pushCommands';
 const PACKS = 4;
 
 export const feature: Feature = {
+  forgets: [
+    () => {
+      BagData.instance.itemList.length = 0;
+      BagData.instance.debrisList.length = 0;
+    },
+  ],
   windows: {
     [Constants.UI_ID_BACKPACK]: { load: () => import('./BagModule').then((m) => m.BagModule) },
   },

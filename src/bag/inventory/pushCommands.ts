@@ -13,7 +13,6 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import type { Thing } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { Module } from '../../ui/window/Module';
 import { BagData, BagType, chipStack, itemStack } from './BagData';
 import type { BagChange, BagChangeEvent, BagInfoEvent } from './BagEvents';
 
@@ -78,7 +77,7 @@ function isTold({ type, show }: BagChange): boolean {
   if (type === 'energy') return !Common.ui.hasModule(Constants.UI_ID_SHENCHONG);
   if (ALWAYS.includes(type)) return true;
   const fights = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
-  const spins = Common.ui.hasModule(Constants.UI_ID_HUODONG) && Module.curIdx === WHEEL;
+  const spins = Common.ui.openTab(Constants.UI_ID_HUODONG) === WHEEL;
   return !fights && !spins;
 }
 

@@ -1,14 +1,10 @@
-import { BagData } from '../../bag/inventory/BagData';
-import { LifeStarData } from '../../bonds/LifeStarData';
 import { after, resources, type TouchInput } from '../../engine';
-import { YtTianxiaData } from '../../expedition/YtTianxiaData';
-import { BaoWuData } from '../../gear/BaoWuData';
-import { ShenChongData } from '../../gear/ShenChongData';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../../login/LoginEvents';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
+import { offered, whenComplete } from '../features';
 import type { MvcEvent } from '../mvc/MvcEvent';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { SocketService } from '../net/SocketService';
@@ -18,6 +14,13 @@ import { AutoUtil } from '../util/AutoUtil';
 import { LoadingComponent } from './LoadingComponent';
 import { Main } from './Main';
 import { callPage, page } from './page';
+
+declare module '../features' {
+  interface Feature {
+    /** Forgets what belongs to one player, before another may enter. */
+    forgets?: readonly (() => void)[];
+  }
+}
 
 declare module '../panels' {
   interface Panels {
@@ -92,6 +95,8 @@ function preload(): void {
 
 export function startLogin(): void {
   clearDate();
+  // While the player finds his server, the rest of the game comes.
+  whenComplete(() => {});
   LoginData.instance.curVo = null;
   loadXml(1);
   LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
@@ -139,20 +144,10 @@ function enterLoginRoad(): void {
 function clearDate(): void {
   const role = RoleData.instance;
   LoginData.instance.mustLogIn = true;
-  const lists: unknown[][] = [
-    role.heroList,
-    BagData.instance.itemList,
-    BagData.instance.debrisList,
-    LifeStarData.instance.list,
-    LifeStarData.instance.bagList,
-    ShenChongData.instance.shenChBagList,
-    YtTianxiaData.instance.cityIdList,
-  ];
-  for (const list of lists) list.length = 0;
+  role.heroList.length = 0;
   role.power = 0;
   role.hasInit = false;
-  BaoWuData.instance.hasInit = false;
-  LifeStarData.instance.isInit = false;
+  for (const forget of offered('forgets')) forget();
   for (const name of OVERLAYS) (usedPanel(name) as { hide(): void } | undefined)?.hide();
 }
 

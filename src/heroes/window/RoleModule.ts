@@ -7,7 +7,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { Module } from '../../ui/window/Module';
-import { TabRender, type TabVo } from '../../ui/window/TabRender';
+import { TabRender, tabPictures } from '../../ui/window/TabRender';
 import type { HeroPage } from '../cards/HeroPage';
 import { RoleAllData } from '../RoleAllData';
 import { RoleController } from '../RoleController';
@@ -71,7 +71,12 @@ export class RoleModule extends Module {
       ({ tab }) => offered('heroPages')[tab] && !(isPreview && tab === HeroTab.equipment),
     );
     this.tabs = tabs.map(({ tab }) => tab);
-    this.dataList = tabs.map(({ txt, fun }, idx): TabVo => ({ idx, txt, fun, type: 'tj' }));
+    this.dataList = tabs.map(({ txt, fun }, idx) => ({
+      idx,
+      txt,
+      fun,
+      pictures: tabPictures('203_json.203_1_', idx),
+    }));
     if (this.tabListData) this.tabListData.source = this.dataList;
     if (!isPreview) Module.curIdx = Math.max(0, this.tabs.indexOf(Module.curIdx ?? 0));
     super.create();
@@ -82,7 +87,7 @@ export class RoleModule extends Module {
     role.displayType = role.fromFlag ? HeroView.preview : role.isForeign ? HeroView.foreign : HeroView.own;
     role.fristBol2 = true;
     tutorial.did('hero.open');
-    this.shown = this.tabs[Module.curIdx ?? 0] ?? HeroTab.level;
+    this.shown = this.tabs[this.tab] ?? HeroTab.level;
     const { shown } = this;
     if (shown === HeroTab.level) {
       role.fristBol1 = false;

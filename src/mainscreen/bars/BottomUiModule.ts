@@ -8,7 +8,7 @@ import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { TargetData } from '../../tasks/TargetData';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { Module } from '../../ui/window/Module';
+import { openWindow } from '../../ui/window/openWindow';
 import { waitsAt, whenDotsMayChange } from '../dots';
 import { BottomUiModuleSkin } from './skins';
 
@@ -63,9 +63,7 @@ function toggle(id: string, gate: number): void {
     return;
   }
   ui.hideAll();
-  Module.curIdx = 0;
-  Module.curIdx1 = 0;
-  ui.showUI(id);
+  openWindow(id);
 }
 
 function goTo(scene: string): void {

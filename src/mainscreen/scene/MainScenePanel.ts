@@ -36,6 +36,7 @@ import { MovieClip } from '../../ui/anim/MovieClip';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { onRecordTap } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
+import { openWindow } from '../../ui/window/openWindow';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender1 } from '../bars/TopIconRender1';
 import { waitsAt, whenDotsMayChange } from '../dots';
@@ -344,8 +345,7 @@ function openCampaign(): void {
 /** Opens a window on its first tab, if its function is open. */
 function open(id: string, gate = 0): void {
   if (!FunVo.checkCondition(gate)) return;
-  Module.curIdx = 0;
-  Common.ui.showUI(id);
+  openWindow(id);
 }
 
 function openEvents(): void {

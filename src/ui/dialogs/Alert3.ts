@@ -1,5 +1,4 @@
 import { FormationData } from '../../battle/FormationData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -10,7 +9,7 @@ import type { Parts } from '../../engine';
 import { YtTianxiaData } from '../../expedition/YtTianxiaData';
 import { YtTianxiaLikEvent, YtTianxiaShopEvent } from '../../expedition/YtTianxiaEvents';
 import { showCurrencies } from '../window/currency';
-import { Module } from '../window/Module';
+import { openWindow } from '../window/openWindow';
 import { Dialog } from './Dialog';
 import { Alert3Skin } from './skins';
 
@@ -51,8 +50,7 @@ export class Alert3 extends Dialog {
 
   private toRealm(): void {
     this.destroy();
-    Module.curIdx = 2;
-    Common.ui.showUI(Constants.UI_ID_YITONGTIANX);
+    openWindow(Constants.UI_ID_YITONGTIANX, 2);
   }
 
   /** Leaves the line-up editor as well: what it changed and did not save is taken back. */

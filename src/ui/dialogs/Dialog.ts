@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { openPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
@@ -6,7 +5,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import type { DisplayObject, TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Popup } from '../popups/Popup';
-import { Module } from '../window/Module';
+import { openWindow } from '../window/openWindow';
 
 const EARLY_TUTORIAL = 14;
 
@@ -53,6 +52,5 @@ export function helpToConfirm(question: Dialog, answers: DisplayObject[], confir
 }
 
 export function openVipShop(tab: number): void {
-  Module.curIdx = tab;
-  Common.ui.showUI(Constants.UI_ID_VIPSHOP);
+  openWindow(Constants.UI_ID_VIPSHOP, tab);
 }

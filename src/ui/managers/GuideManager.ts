@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
 import { offered } from '../../core/features';
-import { ShopData } from '../../shop/ShopData';
-import { Module } from '../window/Module';
+import { openWindow } from '../window/openWindow';
 
 declare module '../../core/features' {
   interface Feature {
@@ -41,9 +40,7 @@ export class GuideManager {
       case LinkKind.window:
         // Some windows choose more than a tab, or open in a way of their own.
         if (offered('links')[target]?.(tab) === 'done') return;
-        Module.curIdx = tab;
-        if (target === '216') ShopData.instance.curIdx = tab;
-        Common.ui.showUI(target);
+        openWindow(target, tab);
     }
   }
 }

@@ -8,7 +8,7 @@ import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { onTop, Popup } from '../popups/Popup';
-import { Module } from '../window/Module';
+import { wanted } from '../window/openWindow';
 import { stopAwaiting, whenReady } from './arrival';
 import { hideTips } from './hideTips';
 import type { UIComponent } from './UIComponent';
@@ -66,13 +66,13 @@ export class UIManager {
       return;
     }
     if (!BARS.includes(id)) this.awaited = id;
-    const asked = [Module.curIdx, Module.curIdx1] as const;
+    const asked = { ...wanted };
     whenReady(id, offer.load, (Window) => {
       const window = new Window();
       UIManager.uiList[id] = window;
       const created = () => {
         window.off('created', created);
-        [Module.curIdx, Module.curIdx1] = asked;
+        Object.assign(wanted, asked);
         window.create();
         done?.call(self);
       };
@@ -91,8 +91,9 @@ export class UIManager {
     const layer = id === Constants.UI_ID_CHAT ? Common.stage : Common.uiLayer;
     if (BARS.includes(id)) layer.addChildAt(window, 0);
     else {
-      layer.addChild(window);
+      // First, since a window may close itself as soon as it is there.
       Common.scene.hideNowScene();
+      layer.addChild(window);
     }
   }
 
@@ -118,6 +119,10 @@ export class UIManager {
   hasModule(id: string): boolean {
     const window = UIManager.uiList[id];
     return !!window?.parent && window.enabled;
+  }
+
+  openTab(id: string): number | undefined {
+    return this.hasModule(id) ? (UIManager.uiList[id] as { tab?: number }).tab : undefined;
   }
 
   /** The device's back button: closes the popup on top, else all windows, else leaves a city. */

@@ -24,10 +24,7 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): 
       script = { it };
       arrived();
     },
-    (error) => {
-      awaited.delete(id);
-      console.error(error);
-    },
+    () => awaited.delete(id),
   );
   const hasPictures = () => {
     pictures = true;

@@ -178,6 +178,14 @@ describe('windows', () => {
     expect(openWindows()).toEqual(BARS);
   });
 
+  test('one that closes itself as soon as it opens leaves the scene to be seen', () => {
+    vi.spyOn(TestWindow.prototype, 'create').mockImplementation(() => ui().hideUI('211'));
+    scenes().showScene('2');
+    ui().showUI('211');
+    expect([ui().hasModule('211'), sceneShows()]).toEqual([false, true]);
+    vi.restoreAllMocks();
+  });
+
   test('a closed gate says so, and leaves all as it is', () => {
     const addLanguage = vi.fn();
     registerPanels({ ErrorCode: { instance: { addLanguage } } });

@@ -4,7 +4,7 @@ import { Constants } from '../../core/Constants';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { Module } from '../window/Module';
+import { openWindow } from '../window/openWindow';
 import { CornerPrompt, type Notice, type NoticeKind, type NoticeKinds } from './CornerPrompt';
 import { GetGameTishiPanelSkin } from './skins';
 
@@ -16,8 +16,7 @@ const text =
     lang(id, name);
 
 const open = (window: string, tab: number) => () => {
-  Module.curIdx = tab;
-  Common.ui.showUI(window);
+  openWindow(window, tab);
   return undefined;
 };
 

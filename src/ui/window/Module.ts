@@ -1,4 +1,5 @@
 import { isDacePfWidth } from '../../core/boot/page';
+import { whenLoaded } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Collection, closest, List, Picture, stopTweens, type TouchInput, tween } from '../../engine';
@@ -7,20 +8,34 @@ import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
 import { UIComponent } from '../managers/UIComponent';
 import { showOut } from './cover';
+import { wanted } from './openWindow';
 import { TabRender, type TabVo } from './TabRender';
 import { TopUi1Module } from './TopUi1Module';
 
+const BACKGROUND = 'uibg1_jpg';
+
 /**
- * The frame of every feature window: background, header, tabs, opening and closing.
+ * The frame of every feature window: background, header, tabs and their pages, opening and closing.
  *
- * A window sets its skin and `dataList` in its constructor and shows the page of `Module.curIdx` in
- * `showPanel`. What differs from window to window are the protected fields below.
+ * A window names its skin, and in its constructor its tabs (`dataList`); what shows on a tab is the tab's own
+ * `page`, or what the window does in `showPanel`. What else differs from window to window are the protected
+ * fields below.
  */
 export class Module extends UIComponent {
-  /** The current tab, shared by all windows: set it before opening one to choose its tab. */
-  static curIdx: number | undefined = 0;
-  /** A second level of pages, for the windows that have one. */
-  static curIdx1 = 0;
+  /** Where the next window opens, see `openWindow`. An open window reads its own `tab` and `page`. */
+  static get curIdx(): number | undefined {
+    return wanted.tab;
+  }
+  static set curIdx(tab: number | undefined) {
+    wanted.tab = tab;
+  }
+  /** The same for a second level of pages. */
+  static get curIdx1(): number {
+    return wanted.page;
+  }
+  static set curIdx1(page: number) {
+    wanted.page = page;
+  }
 
   static showOut(): void {
     showOut();
@@ -30,7 +45,7 @@ export class Module extends UIComponent {
   readonly tabList = new List<TabVo>();
   tabListData: Collection<TabVo> | undefined;
   dataList: TabVo[] = [];
-  readonly bg = new Picture('uibg1_jpg');
+  readonly bg = new Picture(BACKGROUND);
 
   protected tabClass: new () => TabRender = TabRender;
   protected hasHeader = true;
@@ -38,8 +53,27 @@ export class Module extends UIComponent {
   protected hasBack = true;
   /** Whether the window appears out of a cover that fades. */
   protected coverFade = true;
-  /** The tab that `curIdx` falls back to when the window has no such tab. */
+  /** The number of the first tab. A window whose tabs begin at 1 shows a page without a tab as 0. */
   protected firstTab = 0;
+
+  private ownTab = 0;
+  private ownPage = 0;
+  private tabPage: UIComponent | undefined;
+  private readonly tabPages = new Map<TabVo, UIComponent>();
+
+  /** The tab that shows. What opens over the window does not change it. */
+  get tab(): number {
+    return this.ownTab;
+  }
+
+  /** The page of the tab, in windows that have a second level. */
+  get page(): number {
+    return this.ownPage;
+  }
+  set page(page: number) {
+    this.ownPage = page;
+    wanted.page = page;
+  }
 
   override childrenCreated(): void {
     super.childrenCreated();
@@ -54,6 +88,7 @@ export class Module extends UIComponent {
     if (this.hasHeader) this.addChild(this.topUi);
     if (isDacePfWidth()) {
       this.y = -100;
+      this.topUi.y = 100;
       this.tabList.y = 936;
     }
     this.tabListData = AutoUtil.setList(this.tabList, undefined, this.dataList);
@@ -61,6 +96,8 @@ export class Module extends UIComponent {
   }
 
   override create(): void {
+    this.ownTab = wanted.tab ?? 0;
+    this.ownPage = wanted.page;
     this.onList();
     stopTweens(this);
     this.alpha = 1;
@@ -68,40 +105,53 @@ export class Module extends UIComponent {
     if (this.coverFade) showOut();
   }
 
-  /** Shows the page of the current tab. */
+  /** The tab is settled, and its page on its way: shows what the window itself has on it. */
   showPanel(): void {}
 
   /** A tab was tapped, or (without an event) the current one is to be applied again. */
   onList(event?: TouchInput): void {
-    const tab = event && closest(event.target, TabRender);
-    if (event && tab) {
+    const cell = event && closest(event.target, TabRender);
+    if (cell) {
       tutorial.did('window.tab');
-      if (!this.canLeaveTab() || (tab.vo?.fun && !FunVo.checkCondition(tab.vo.fun))) {
+      if (cell.vo?.refuse?.() || (cell.vo?.fun && !FunVo.checkCondition(cell.vo.fun))) {
         event.stop();
-        tab.select(tab.idx === Module.curIdx);
+        cell.select(cell.idx === this.tab);
         return;
       }
-      Module.curIdx = tab.idx;
+      this.ownTab = cell.idx;
     }
-    Module.curIdx ??= 0;
-    if (Module.curIdx - this.firstTab >= this.dataList.length) Module.curIdx = 0;
-    this.tabChosen(Module.curIdx);
-    for (const cell of this.tabList.cells as readonly TabRender[]) {
-      const dot = cell.dotted;
-      cell.data = cell.vo;
-      cell.select(cell.idx === Module.curIdx);
-      cell.show(dot);
+    const { length } = this.dataList;
+    if (length > 0 && this.tab - this.firstTab >= length) this.ownTab = 0;
+    wanted.tab = this.tab;
+    for (const one of this.tabList.cells as readonly TabRender[]) {
+      const dot = one.dotted;
+      one.data = one.vo;
+      one.select(one.idx === this.tab);
+      one.show(dot);
     }
+    this.turnTo(this.dataList.find(({ idx }) => idx === this.tab));
     this.showPanel();
   }
 
-  /** False while something runs on the current page that a change of tab would break. */
-  protected canLeaveTab(): boolean {
-    return true;
+  /** Takes away the page of the last tab, and brings that of the new one as soon as it is loaded. */
+  private turnTo(tab: TabVo | undefined): void {
+    this.bg.source = tab?.background ?? BACKGROUND;
+    const bring = (page: UIComponent | undefined) => {
+      if (this.tabPage !== page) this.tabPage?.hide();
+      this.tabPage = page;
+      if (page && !page.parent) this.addChildAt(page, this.children.indexOf(this.tabList));
+      page?.create();
+    };
+    const known = tab && this.tabPages.get(tab);
+    bring(known);
+    if (known || !tab?.page) return;
+    whenLoaded(tab.page, (Page) => {
+      if (this.tab !== tab.idx || this.tabPages.has(tab)) return;
+      const page = new Page();
+      this.tabPages.set(tab, page);
+      bring(page);
+    });
   }
-
-  /** The current tab is settled; its page is about to show. */
-  protected tabChosen(_idx: number): void {}
 
   override hide(): void {
     for (const list of this.lists()) {

@@ -1,25 +1,35 @@
 import { isDacePfWidth } from '../../core/boot/page';
+import type { Load } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
-import { Module } from './Module';
+import type { UIComponent } from '../managers/UIComponent';
 import { TabRender1Skin, TabRender2Skin, TabRender3Skin, TabRenderSkin } from './skins';
 
-/** A tab of a window. */
+/** All about a tab of a window. The frame does what it says. */
 export interface TabVo {
-  /** The value of `curIdx` that the tab stands for. */
+  /** The tab's number. */
   idx: number;
   /** Text id of the label. */
   txt?: number;
   /** Function that must be open for the tab to open. */
   fun?: number;
-  /** "tj": the tab shows a picture in place of a label. */
-  type?: string;
+  /** In place of the label: the pictures of the tab and of the chosen tab. */
+  pictures?: readonly [string, string];
+  /** What shows on the tab, with a `create` that runs each time. It is made when the tab first opens. */
+  page?: Load<new () => UIComponent>;
+  /** The window's background on this tab, where it is another than usual. */
+  background?: string;
+  /** True keeps the player from the tab just now; it says why by itself. */
+  refuse?(): boolean;
 }
 
-/** First of the picture numbers of each picture tab; the selected one is two further. */
-const TAB_PICTURES = [0, 3, 6, 9];
+/** The pictures of a tab on a sheet that has three for each. */
+export const tabPictures = (sheet: string, place: number): [string, string] => [
+  `${sheet}${3 * place}`,
+  `${sheet}${3 * place + 2}`,
+];
 
 export interface TabRender extends Parts<typeof TabRenderSkin> {}
 
@@ -28,18 +38,14 @@ export class TabRender extends ListRenderer<TabVo> {
   static override readonly skin = TabRenderSkin;
 
   idx = 0;
-  /** What the names of its pictures begin with, where tabs have their own. */
-  protected readonly pictures: string = '203_json.203_1_';
 
-  override childrenCreated(): void {
-    super.childrenCreated();
-    this.data = this.vo;
+  constructor() {
+    super();
     if (isDacePfWidth()) this.scaleY = 0.9;
   }
 
   override set data(vo: TabVo | undefined) {
     this.vo = vo;
-    if (!this.btn) return;
     this.pic1.visible = false;
     this.btn.visible = false;
     if (this.btn0) this.btn0.visible = false;
@@ -53,20 +59,15 @@ export class TabRender extends ListRenderer<TabVo> {
       this.btn0.label = label;
       this.btn0.visible = !open;
     }
-    this.select(vo.idx === Module.curIdx);
-    if (vo.type === 'tj') this.showPicture(vo.idx);
+    if (!vo.pictures) return;
+    this.btn.setStatePicture('up', vo.pictures[0]);
+    this.btn.setStatePicture('selected', vo.pictures[1]);
   }
 
   /** Marks the tab as the current one, or not. */
   select(on: boolean): void {
     this.btn.selected = on;
     if (this.btn0) this.btn0.selected = on;
-  }
-
-  private showPicture(idx: number): void {
-    const number = TAB_PICTURES[idx] ?? 0;
-    this.btn.setStatePicture('up', this.pictures + number);
-    this.btn.setStatePicture('selected', this.pictures + (number + 2));
   }
 
   /** Shows or hides the red dot. */

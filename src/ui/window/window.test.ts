@@ -6,6 +6,7 @@ import { forgetAll } from '../../core/util/only';
 import { clock, Group, List, type Picture, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../anim/MovieClip';
+import { UIComponent } from '../managers/UIComponent';
 import { Module } from './Module';
 import type { TabRender } from './TabRender';
 
@@ -30,7 +31,7 @@ class TestModule extends Module {
   }
 
   override showPanel() {
-    this.pages.push(Module.curIdx);
+    this.pages.push(this.tab);
   }
 
   get tabs() {
@@ -94,6 +95,55 @@ describe('tabs', () => {
     tap(window, 2);
     expect(window.current).toEqual([2]);
   });
+
+  test('is the window’s own: what opens above does not turn it; without a list of tabs any will do', () => {
+    const above = open(0);
+    const below = open(2, new TestModule());
+    tap(above, 1);
+    below.onList();
+    expect([below.tab, above.tab]).toEqual([2, 1]);
+
+    const hub = new TestModule();
+    hub.dataList = [];
+    expect(open(47, hub).tab).toBe(47);
+  });
+
+  test('brings its page and background; one that comes late does not cover the next', async () => {
+    const shown: string[] = [];
+    const page = (name: string) =>
+      class extends UIComponent {
+        override create() {
+          shown.push(name);
+        }
+      };
+    const First = page('first');
+    const Late = page('late');
+    const window = new TestModule();
+    let busy = true;
+    window.dataList = [
+      { idx: 0, txt: 1, page: () => First, background: 'uibg2_jpg' },
+      { idx: 1, txt: 2, page: () => Promise.resolve(Late), refuse: () => busy },
+    ];
+    const pages = () => window.children.filter((part) => part instanceof First || part instanceof Late);
+    open(0, window);
+    tap(window, 1);
+    expect([window.bg.source, window.tab, pages()]).toEqual(['uibg2_jpg', 0, [expect.any(First)]]);
+    busy = false;
+    tap(window, 1);
+    expect([window.bg.source, pages()]).toEqual(['uibg1_jpg', []]);
+    tap(window, 0);
+    await Promise.resolve();
+    expect([shown, pages()]).toEqual([['first', 'first'], [expect.any(First)]]);
+    tap(window, 1);
+    expect([shown.at(-1), pages()]).toEqual(['late', [expect.any(Late)]]);
+  });
+});
+
+test('in the narrow layout the header is on the screen', () => {
+  vi.stubGlobal('isDacePfWidth', true);
+  const window = open();
+  expect(window.topUi.toStage(0, 0).y).toBe(0);
+  vi.unstubAllGlobals();
 });
 
 describe('closing', () => {

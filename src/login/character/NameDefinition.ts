@@ -1,5 +1,5 @@
-import { reader } from '../core/tables/Definition';
-import { getXML } from '../core/tables/dataFiles';
+import { reader } from '../../core/tables/Definition';
+import { getXML } from '../../core/tables/dataFiles';
 
 /** Family and given names, out of which new players get theirs. */
 export class NameDefinition {

@@ -1,0 +1,43 @@
+import { LoadingComponent } from '../core/boot/LoadingComponent';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { type Feature, setFeatures, whenComplete } from '../core/features';
+import { CoreController } from '../core/mvc/CoreController';
+import type { ICommand } from '../core/mvc/ICommand';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { CommonController } from '../core/net/CommonController';
+import { feature as net } from '../core/net/feature';
+import { only } from '../core/util/only';
+import { feature as login } from '../login/feature';
+import { LoginData } from '../login/LoginData';
+import { LoginEvent } from '../login/LoginEvents';
+import { feature as ui } from '../ui/feature';
+import { PopUpManager } from '../ui/managers/PopUpManager';
+import { SceneManager } from '../ui/managers/SceneManager';
+import { UIManager } from '../ui/managers/UIManager';
+
+/** Keeps a login until the whole game is there: the server's first pushes must find their features. */
+class WaitForFeatures implements ICommand<LoginEvent> {
+  execute(event: LoginEvent): void {
+    whenComplete(
+      () => MvcEventDispatcher.dispatch(Constants.CORE, event),
+      () => {
+        LoadingComponent.instance.hide();
+        LoginData.instance.loginBtnChange++;
+      },
+    );
+  }
+}
+
+/** What a player needs to log in. It is loaded before he sees anything, so nothing else belongs here. */
+const FIRST: readonly Feature[] = [net, ui, login, { commands: [[LoginEvent, WaitForFeatures]] }];
+
+/** Puts parts of the game together. */
+export function begin(features = FIRST): void {
+  Common.scene = SceneManager.getInstance();
+  Common.ui = UIManager.getInstance();
+  Common.popUp = PopUpManager.getInstance();
+  setFeatures(features);
+  CommonController.instance;
+  only(CoreController).hear();
+}

@@ -1,0 +1,26 @@
+import { button, image, skin } from '../../engine';
+import { entry, heading, hollow, mainButton, ribbon } from '../../ui/kit';
+
+const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
+
+export const CreateRoleSkin = skin(640, 1136, {
+  bg: image('rolebg_jpg', { width: 640, height: 1136 }),
+  silk: ribbon(70, 360),
+  title: heading({ y: 78, lang: 1001307 }),
+  role0: button('btn_json.role0', { x: 150, y: 740, width: 108, height: 108 }),
+  role1: button('btn_json.role1', { x: 382, y: 740, width: 108, height: 108 }),
+  plate: hollow({ x: 130, y: 904, width: 310, height: 62 }),
+  account: entry({
+    lang: 1001305,
+    x: 140,
+    y: 914,
+    width: 290,
+    height: 42,
+    size: 28,
+    align: 'center',
+    maxLength: 5,
+    ...onPlate,
+  }),
+  randomBtn: button('btn_json.refresh', { x: 452, y: 904, width: 62, height: 62 }),
+  startBtn: mainButton({ lang: 1001308, x: 190, y: 994, width: 260, height: 78 }),
+});
