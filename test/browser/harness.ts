@@ -87,6 +87,43 @@ export async function closeWorld(): Promise<void> {
   rmSync(BUILT, { recursive: true, force: true });
 }
 
+/**
+ * A frame is drawn only each so many ms, and for a screenshot: without a graphics card it takes a third of a
+ * second of work, and nobody looks.
+ */
+const DRAWN = 2000;
+
+/** Runs in the page, before its scripts. The game goes on as ever; only its picture is behind. */
+function drawRarely(pause: number): void {
+  const world = window as unknown as { Main?: { app?: { renderer: Renderer } }; drawNow(): Promise<void> };
+  let last = 0;
+  let drawn = () => {};
+  world.drawNow = () => {
+    last = 0;
+    // Without a game there is nothing to wait for.
+    return new Promise((done) => {
+      drawn = done;
+      setTimeout(done, 1000);
+    });
+  };
+  const search = setInterval(() => {
+    const renderer = world.Main?.app?.renderer;
+    if (!renderer) return;
+    clearInterval(search);
+    const render = renderer.render.bind(renderer);
+    renderer.render = (root) => {
+      if (performance.now() - last < pause) return;
+      last = performance.now();
+      render(root);
+      drawn();
+    };
+  }, 50);
+}
+
+interface Renderer {
+  render(root: unknown): void;
+}
+
 export interface ClientOptions {
   width?: number;
   height?: number;
@@ -102,7 +139,7 @@ export interface ClientOptions {
   sources?: boolean;
   /** Another page than the game's. */
   path?: string;
-  /** Frames a second. Few, since without a graphics card each costs the machine a lot. */
+  /** Frames a second in which the game moves on. */
   fps?: number;
 }
 
@@ -122,6 +159,14 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / fps});
      cancelAnimationFrame = clearTimeout;`,
   );
+  if (!path) {
+    await page.addInitScript(drawRarely, DRAWN);
+    const screenshot = page.screenshot.bind(page);
+    page.screenshot = async (how) => {
+      await page.evaluate('drawNow()');
+      return screenshot(how);
+    };
+  }
   // The oldest browsers that the client is built for have none of these.
   await page.addInitScript(
     'delete Array.prototype.at; delete String.prototype.at; delete Object.hasOwn; delete window.structuredClone',
