@@ -1,4 +1,5 @@
 import { ItemDefinition } from '../../../src/core/tables/ItemDefinition';
+import { WanjNumDefinition } from '../../../src/core/time/WanjNumDefinition';
 import type { Question } from '../../../src/ui/dialogs/Alert';
 import { Alert1 } from '../../../src/ui/dialogs/Alert1';
 import { Alert2 } from '../../../src/ui/dialogs/Alert2';
@@ -7,6 +8,7 @@ import { AlertNotePanel } from '../../../src/ui/dialogs/AlertNotePanel';
 import { ask } from '../../../src/ui/dialogs/ask';
 import { GoldAlertPanel } from '../../../src/ui/dialogs/GoldAlertPanel';
 import { ReConnectPanel } from '../../../src/ui/dialogs/ReConnectPanel';
+import { BuyTimesPanel } from '../../../src/ui/popups/BuyTimesPanel';
 import { ErrorCode } from '../../../src/ui/text/ErrorCode';
 import { Flow } from '../flow';
 
@@ -23,7 +25,9 @@ export default () =>
     确认: question({}),
     每日一次: question({ oncePerDay: true }),
     带余额: question({ balances: true }),
+    长问题: () => ask('这次重铸会清除现有的三条属性，且无法恢复。'.repeat(5), { ok: say('确定') }),
     消耗道具: () => Alert1.instance.show([ItemDefinition.instance.getVo(101), 20, 160], { ok: say('确定') }),
+    购买次数: () => BuyTimesPanel.instance.show(WanjNumDefinition.instance.row(100)),
     消耗元宝: () => GoldAlertPanel.instance.show(100, say('确定')),
     招募士兵: () => Alert3.instance.show('长枪兵的兵力不足，是否招募？', 1),
     断线: () => Alert2.instance.show(),
