@@ -9,7 +9,7 @@ import type { ValueChangeEvent } from '../core/mvc/Data';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
-import { RoleAwakeEvent, RoleStarEvent, RoleUpEvent, RoleUpEvent1 } from './HeroEvents';
+import { HeroInfoEvent3, RoleAwakeEvent, RoleStarEvent, RoleUpEvent, RoleUpEvent1 } from './HeroEvents';
 import { roleLvNote, roleLvNote1 } from './levelDots';
 import { RoleAllData } from './RoleAllData';
 import { RoleController } from './RoleController';
@@ -84,6 +84,16 @@ describe('raising a hero', () => {
     expect(await send(new RoleStarEvent(hero.id))).toEqual(['effupdate1']);
     expect(mine().star).toBe(2);
   });
+});
+
+test('the player’s choice of red dots holds after the next login', async () => {
+  MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3(30, [4]));
+  await play.ask(RmList.WAR_TIME);
+  Object.assign(RoleAllData.instance, { heroLv: 1, qualityList: [] });
+  await play.login();
+  expect(RoleAllData.instance).toMatchObject({ heroLv: 30, qualityList: [4] });
+  MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3(1, [2, 3, 4]));
+  await play.ask(RmList.WAR_TIME);
 });
 
 test('the arrows lead through the list as it was, to the heroes as they are now', () => {

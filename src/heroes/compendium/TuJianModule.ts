@@ -1,11 +1,9 @@
 import { addOrnament } from '../../ui/anim/ornament';
 import { Module } from '../../ui/window/Module';
-import { tabPictures } from '../../ui/window/TabRender';
 import { TuJianController } from './TuJianController';
 import { TuJianEquipPanel } from './TuJianEquipPanel';
 import { TuJianHeroPanel } from './TuJianHeroPanel';
 
-const picture = (place: number) => tabPictures('203_json.203_1_', place);
 
 /** The compendium: every hero and every piece of equipment, and what the player has of them. */
 export class TuJianModule extends Module {
@@ -15,8 +13,8 @@ export class TuJianModule extends Module {
     this.width = 640;
     this.height = 1136;
     this.dataList = [
-      { idx: 0, txt: 1006201, pictures: picture(0), page: () => TuJianHeroPanel },
-      { idx: 1, txt: 1006203, pictures: picture(1), page: () => TuJianEquipPanel },
+      { idx: 0, txt: 1006201, page: () => TuJianHeroPanel },
+      { idx: 1, txt: 1006203, page: () => TuJianEquipPanel },
     ];
     this.topUi.title.source = 'wz_json.05';
     this.topUi.img.width = 240;

@@ -7,7 +7,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { Module } from '../../ui/window/Module';
-import { TabRender, tabPictures } from '../../ui/window/TabRender';
+import { TabRender, type TabVo } from '../../ui/window/TabRender';
 import type { HeroPage } from '../cards/HeroPage';
 import { RoleAllData } from '../RoleAllData';
 import { RoleController } from '../RoleController';
@@ -71,12 +71,7 @@ export class RoleModule extends Module {
       ({ tab }) => offered('heroPages')[tab] && !(isPreview && tab === HeroTab.equipment),
     );
     this.tabs = tabs.map(({ tab }) => tab);
-    this.dataList = tabs.map(({ txt, fun }, idx) => ({
-      idx,
-      txt,
-      fun,
-      pictures: tabPictures('203_json.203_1_', idx),
-    }));
+    this.dataList = tabs.map(({ txt, fun }, idx): TabVo => ({ idx, txt, fun }));
     if (this.tabListData) this.tabListData.source = this.dataList;
     if (!isPreview) Module.curIdx = Math.max(0, this.tabs.indexOf(Module.curIdx ?? 0));
     super.create();
