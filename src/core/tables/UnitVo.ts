@@ -21,6 +21,8 @@ export const heroColumns = {
   skill: num(),
   /** Hero ids that this hero fights well with, separated by ";". */
   comb_hero_id: text(),
+  /** What they do together; 0 for none. */
+  skill_comb: num(),
   title: text(),
   getform_intro: text(),
   /** Kinds of the hero's ten life stars, separated by ";". */

@@ -11,6 +11,12 @@ export interface EquipGroup {
   equipment: EquipVo[];
 }
 
+/** A skill that heroes have together. */
+export interface HeroSkill {
+  skill: number;
+  heroes: UnitVo[];
+}
+
 /** What there is to collect, and what the player has collected. */
 export class TuJianData extends Data {
   static get instance(): TuJianData {
@@ -50,6 +56,20 @@ export class TuJianData extends Data {
       .getHeroList()
       .filter((hero) => hero.sort > 0 && hero.quality === quality && (!country || hero.country === country))
       .sort((a, b) => b.sort - a.sort || a.heroId - b.heroId);
+  }
+
+  /** The common skills of heroes of a quality: those of three heroes first. */
+  getHeroSkill(quality: number): HeroSkill[] {
+    const table = UnitDefinition.instance;
+    const skills: HeroSkill[] = [];
+    for (const hero of table.getHeroList()) {
+      if (hero.sort <= 0 || hero.quality !== quality) continue;
+      const partners = hero.comb_hero_id.split(';').slice(0, 2);
+      const heroes = [hero, ...partners.flatMap((id) => table.list[id] ?? [])];
+      if (skills.some((known) => known.heroes.some((one) => heroes.includes(one)))) continue;
+      for (const { skill_comb: skill } of heroes) if (skill > 0) skills.push({ skill, heroes });
+    }
+    return skills.sort((a, b) => b.heroes.length - a.heroes.length || a.skill - b.skill);
   }
 
   /** The equipment for one kind of heroes, or (0) for all; the newest groups first. */

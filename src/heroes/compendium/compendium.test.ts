@@ -45,3 +45,19 @@ test('equipment by group, the newest first, each with the set of its first piece
   data.equipList = [11, 12];
   expect(data.equipCount).toEqual([1, 4]);
 });
+
+test('common skills, each group of heroes once, those of three first', () => {
+  const of = (id: number, comb_hero_id: string, skill_comb = 0) => ({
+    ...hero(id, 1, 6, 1),
+    comb_hero_id,
+    skill_comb,
+  });
+  useTables({
+    hero_list: [of(1, '2', 50), of(2, '1'), of(3, '4;5'), of(4, '3;5', 90), of(5, '3;4'), of(6, '')],
+  });
+  const skills = TuJianData.instance.getHeroSkill(6);
+  expect(skills.map(({ skill, heroes }) => [skill, ...heroes.map(({ heroId }) => heroId)])).toEqual([
+    [90, 3, 4, 5],
+    [50, 1, 2],
+  ]);
+});

@@ -1,4 +1,4 @@
-import { image, list, scroller, skin } from '../../engine';
+import { button, image, list, scroller, skin } from '../../engine';
 import { hollow, nothing, outlined, text, tint } from '../../ui/kit';
 import { heroCardParts } from '../cards/parts';
 
@@ -41,4 +41,26 @@ export const TuJianEquipRenderSkin = skin(624, 0, {
   list: list({ y: 68, layout: { type: 'tile', columns: 5, gapX: 15, gapY: 8 } }),
   line: image('ui_json.line', { x: 62, width: 500, height: 6 }),
   suitLb: text({ x: 40, width: 544, size: 20, align: 'center', lineSpacing: 6 }),
+});
+
+export const TuJianSkillPanelSkin = skin(640, 1136, {
+  tabs: list({ x: 200, y: 84, layout: { type: 'horizontal', gap: 8 } }),
+  ground: hollow({ x: 8, y: 144, width: 624, height: 842 }),
+  bar: scroller(
+    { x: 8, y: 152, width: 624, height: 826, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 10 } }) },
+  ),
+  none: nothing(460),
+});
+
+export const TuJianRender1Skin = skin(116, 52, {
+  btn: button('btn_json.tab', { width: 116, height: 52, selected: 'btn_json.tabOn' }),
+  pic: image('', { x: 35, y: 3, width: 46, height: 46, touchEnabled: false }),
+});
+
+export const TuJianSkillRenderSkin = skin(624, 0, {
+  bg: image('ui_json.slip', { x: 8, y: 20, width: 608, height: 250 }),
+  ...groupTitle,
+  lb: text({ x: 40, y: 66, width: 544, size: 20, lineSpacing: 6 }),
+  list: list({ layout: { type: 'horizontal', gap: 8 } }),
 });

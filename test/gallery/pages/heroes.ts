@@ -1,4 +1,5 @@
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
+import { TuJianSkillRender } from '../../../src/heroes/compendium/TuJianSkillPanel';
 import { HeroVo } from '../../../src/heroes/HeroVo';
 import { RoleData } from '../../../src/heroes/RoleData';
 import { GoodRender3 } from '../../../src/ui/cells/GoodRender3';
@@ -33,4 +34,6 @@ export default () => {
   flow.heading('SmallRolePic, GoodRender3');
   flow.cells(SmallRolePic, team.slice(0, 3));
   flow.cells(GoodRender3, [hero(101, { show_country: 1 }), hero(204)]);
+  flow.heading('TuJianSkillRender');
+  flow.cells(TuJianSkillRender, [{ skill: 1011, heroes: [hero(101), hero(104), hero(107)] }]);
 };
