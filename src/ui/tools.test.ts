@@ -1,11 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
+import { registerPanels } from '../../test/registerPanels';
+import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
+import { ItemDefinition } from '../core/tables/ItemDefinition';
 import { forgetAll } from '../core/util/only';
 import { clock, Label, List, Stage } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { ListRenderer } from './cells/ListRenderer';
 import { countdown, eventTime } from './countdown';
+import { canPay } from './holdings';
 import { onRecordTap, showRecords } from './records';
 
 const START = 1_000_000;
@@ -115,4 +119,19 @@ test('of lists inside each other the one that was tapped acts, and everybody hea
     stage.touchEnd(1, x, 20);
   }
   expect(told).toEqual(['gift of mail', 'tap', 'mail', 'tap']);
+});
+
+test('who cannot pay reads why and sees where to get what is short', () => {
+  useTables();
+  const [addCode, show] = [vi.fn(), vi.fn()];
+  registerPanels({ ErrorCode: { instance: { addCode } }, GetFromPanel: { instance: { show } } });
+  const { name, guide } = ItemDefinition.instance.row(113);
+  BagData.instance.changeBag({ type: 'item', pid: 1, itemId: 112, number: 5 });
+  expect([canPay('[item:112:5]', 7), canPay('', 7)]).toEqual([true, true]);
+  expect([addCode, show].map((fn) => fn.mock.calls.length)).toEqual([0, 0]);
+
+  expect(canPay('[item:112:5];[item:113:1]', 7)).toBe(false);
+  expect([addCode.mock.calls, show.mock.calls]).toEqual([[[7]], [[guide, name]]]);
+  expect(canPay('[item:112:2]', 8, { times: 3, ways: false })).toBe(false);
+  expect([addCode.mock.calls.length, show.mock.calls.length]).toEqual([2, 1]);
 });

@@ -4,7 +4,6 @@ import { TuJianController } from './TuJianController';
 import { TuJianEquipPanel } from './TuJianEquipPanel';
 import { TuJianHeroPanel } from './TuJianHeroPanel';
 
-
 /** The compendium: every hero and every piece of equipment, and what the player has of them. */
 export class TuJianModule extends Module {
   constructor() {
