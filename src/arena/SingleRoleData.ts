@@ -1,3 +1,4 @@
+import type { EquipVo } from '../bag/equipment/EquipDefinition';
 import { Data } from '../core/mvc/Data';
 import { only } from '../core/util/only';
 
@@ -14,5 +15,7 @@ export class SingleRoleData extends Data {
   singleBol = false;
   /** Players whose profiles the server has told, by id. */
   singlist: Record<string, unknown> = {};
+  /** What the heroes of the player wear whose hero the hero screens show. */
+  fristEVo: EquipVo[] = [];
   fristVo?: { pid: string | number; name?: string };
 }

@@ -3,7 +3,7 @@ import { ConfigDefinition, tuning } from '../core/tables/ConfigDefinition';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
-import { type Thing, thingsOf } from '../ui/cells/things';
+import { firstOf, type Thing, thingsOf } from '../ui/cells/things';
 import { holdingOf } from '../ui/holdings';
 import type { HeroVo } from './HeroVo';
 import { RoleAllData } from './RoleAllData';
@@ -24,15 +24,6 @@ const AWAKENING: Partial<Record<number, { cost: number; stars: number }>> = {
   [PURPLE]: { cost: 360, stars: 362 },
   [RED]: { cost: 361, stars: 363 },
 };
-
-const firsts = new Map<string, Thing>();
-
-/** The first thing of a price. The dots look at the prices of all heroes at once, so each is read only once. */
-function firstOf(price = ''): Thing | undefined {
-  const known = firsts.get(price) ?? thingsOf(price)[0];
-  if (known) firsts.set(price, known);
-  return known;
-}
 
 /** Hero experience that one book gives. */
 export function lessonOf(book: number): number {

@@ -1,5 +1,6 @@
 import { BagData } from '../bag/inventory/BagData';
 import { FormationData } from '../battle/FormationData';
+import { offered } from '../core/features';
 import { panel } from '../core/panels';
 import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { GoodsVo } from '../core/tables/GoodsDefinition';
@@ -27,7 +28,7 @@ const field = (state: object, name: string) => Number((state as Record<string, u
 /** How much of a thing the player has. */
 export function holdingOf(thing: Thing): number {
   if (thing instanceof GoodsVo) return goodsHeld(thing);
-  if (thing.kind === 'pet') return amountOf(thing);
+  if (thing.kind) return offered('keepers')[thing.kind]?.count(thing.itemId ?? 0) ?? 0;
   if (thing instanceof DebrisVo) return BagData.instance.getDebrisCount(thing.itemId);
   return BagData.instance.getCount(thing.itemId ?? 0);
 }
@@ -47,8 +48,12 @@ export function haveAndNeed(price: Thing, need = amountOf(price)): TextRun[] {
 
 /** Opens where to get more of a thing, when there is such a place. */
 export function showWaysTo(thing: Thing): void {
-  const ways = thing instanceof GoodsVo ? thing.guide_2 : thing.guide;
-  if (ways && ways !== '0') panel('GetFromPanel')?.show(ways, thing.name);
+  showWays(thing instanceof GoodsVo ? thing.guide_2 : thing.guide, thing.name);
+}
+
+/** The same for a where-to-get list. */
+export function showWays(ways: string | undefined, name: string): void {
+  if (ways && ways !== '0') panel('GetFromPanel')?.show(ways, name);
 }
 
 /**

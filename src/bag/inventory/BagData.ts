@@ -1,12 +1,34 @@
 import type { GoodsChange } from '../../core/CoreEvents';
+import { getRewardNum } from '../../core/config/rewards';
+import { offered } from '../../core/features';
 import { Data, watched } from '../../core/mvc/Data';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { DebrisDefinition, type DebrisVo } from '../../core/tables/DebrisDefinition';
+import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition, ItemType, type ItemVo } from '../../core/tables/ItemDefinition';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
 import { ShenChongData } from '../../gear/ShenChongData';
+import { ShenChongDefinition } from '../../gear/ShenChongDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import type { Thing } from '../../ui/cells/things';
+import { showWays } from '../../ui/holdings';
+import { EquipData } from '../equipment/EquipData';
+
+/** A feature that keeps a kind of thing by itself, since there is more to it than a count. */
+export interface Keeper {
+  /** How many the player has to give. */
+  count(itemId: number): number;
+  /** Takes in a new count. Some kinds are told in another way. */
+  change?(change: GoodsChange): void;
+}
+
+declare module '../../core/features' {
+  interface Feature {
+    /** Who keeps what is neither item nor fragment, by its goods code, which is the `kind` of its records too. */
+    keepers?: Readonly<Record<string, Keeper>>;
+  }
+}
 
 /** What the server says of a stack, beside what its table knows. */
 export interface Stack {
@@ -49,6 +71,40 @@ const CHIP_TYPES: Partial<Record<number, number>> = {
   [ChipKind.hero]: 1,
   [ChipKind.treasure]: 7,
 };
+
+/** Lists of items for screens that show one kind of them. */
+export enum ItemFilter {
+  all = 0,
+  weapons = 1,
+  blueprints = 2,
+  realm = 3,
+  gifts = 4,
+}
+
+const isForWeapons = ({ itemId }: ItemVo) => itemId >= 901 && itemId <= 914;
+const FILTERS: Record<ItemFilter, (item: ItemVo) => boolean> = {
+  [ItemFilter.all]: (item) => !isForWeapons(item) && item.lbtype !== ItemType.realm,
+  [ItemFilter.weapons]: isForWeapons,
+  [ItemFilter.blueprints]: (item) => !isForWeapons(item) && item.lbtype === ItemType.blueprint,
+  [ItemFilter.realm]: (item) => !isForWeapons(item) && item.lbtype === ItemType.realm,
+  [ItemFilter.gifts]: (item) => !isForWeapons(item) && item.lbtype === ItemType.present,
+};
+
+/** What takes its time, and can be done at once for items or gold. */
+export enum Wait {
+  building = 0,
+  recruiting = 1,
+  forging = 2,
+  voyage = 3,
+}
+/** The items that shorten it, and the goods of the shop that say what one costs. */
+const SPEED_UPS: Record<Wait, { item: number; goods: number }> = {
+  [Wait.building]: { item: 135, goods: 137 },
+  [Wait.recruiting]: { item: 136, goods: 138 },
+  [Wait.forging]: { item: 138, goods: 140 },
+  [Wait.voyage]: { item: 137, goods: 139 },
+};
+export type SpeedUp = [item: ItemVo, items: number, gold: number];
 
 const CAPACITY = 310;
 const NEARLY_FULL = 0.95;
@@ -105,6 +161,20 @@ export class BagData extends Data {
     return this.debrisList.find((chip) => chip.itemId === itemId);
   }
 
+  /** How many pieces of a kind of equipment nobody wears. */
+  getCount1(itemId: number): number {
+    return EquipData.instance.getEquipNum(itemId);
+  }
+
+  /** The stack of an item; an empty one when there is none. */
+  getItem1(itemId: number): HeldItem {
+    return this.itemList.find((item) => item.itemId === itemId) ?? itemStack(itemId);
+  }
+
+  getitem(filter: ItemFilter): HeldItem[] {
+    return this.itemsWhere(FILTERS[filter]);
+  }
+
   /** The items of a page. */
   getitem1(page: ItemPage): HeldItem[] {
     return this.itemsWhere((item) => item.page === page);
@@ -147,6 +217,31 @@ export class BagData extends Data {
   readonly sort2 = (a: HeldChip, b: HeldChip): number =>
     Number(isComplete(b)) - Number(isComplete(a)) || b.quality - a.quality || a.chiptype - b.chiptype;
 
+  /**
+   * What it takes to end a wait at once: the item, how many of them, and gold for those that are missing. With the
+   * result for another wait as `before` it is what both take together.
+   */
+  getGold(wait: Wait, minutes = 0, before?: SpeedUp): SpeedUp {
+    const { item, goods } = SPEED_UPS[wait];
+    const [, planned, gold] = before ?? [undefined, 0, 0];
+    const vo = ItemDefinition.instance.getVo(item);
+    const needed = Math.ceil(minutes / vo.param1) || 0;
+    const short = Math.max(0, needed - Math.max(0, this.getCount(item) - planned));
+    return [vo, needed + planned, gold + short * getRewardNum(ShopDefinition.instance.row(goods).price)];
+  }
+
+  /** Opens where to get more of an item, or with 1 of a pet. */
+  getGuide(id: number, kind: 0 | 1 = 0): void {
+    const { guide, name } = (kind ? ShenChongDefinition : ItemDefinition).instance.row(id);
+    showWays(guide, name);
+  }
+
+  /** The same for a currency. */
+  getGuide1(coding: string): void {
+    const { guide_2, name } = GoodsDefinition.instance.getVo(coding);
+    showWays(guide_2, name);
+  }
+
   // How full it is
 
   /** Places taken, one for each stack. */
@@ -183,6 +278,7 @@ export class BagData extends Data {
     if (type === 'item') changeStack(this.itemList, change, () => itemStack(itemId));
     if (type === 'hero' && Number(change.number) === 0) RoleData.instance.delHero(Number(change.pid));
     if (type === 'chip') changeStack(this.debrisList, change, () => chipStack(itemId));
+    offered('keepers')[type]?.change?.(change);
     this.setNote();
   }
 

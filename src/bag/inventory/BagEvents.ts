@@ -16,6 +16,9 @@ export interface BagChange extends GoodsChange {
   show?: number;
 }
 
+/** Something went wrong with the bag: the error's code. */
+export class BagErrorChangeEvent extends pushEvent<number | string>('core.BagErrorChangeEvent') {}
+
 /** Sent by `use` of `BagUseData`. */
 export class BagUseInfoEvent extends mvcEvent('war.BagUseInfoEvent') {
   constructor(

@@ -1,9 +1,9 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { BagData } from './BagData';
-import { BagChangeEvent, BagInfoEvent } from './BagEvents';
+import { BagChangeEvent, BagErrorChangeEvent, BagInfoEvent } from './BagEvents';
 import { BagUseData } from './BagUseData';
-import { BagChangeCommand, BagInfoCommand } from './pushCommands';
+import { BagChangeCommand, BagErrorChangeCommand, BagInfoCommand } from './pushCommands';
 
 /** The bag's page for packs. */
 const PACKS = 4;
@@ -21,6 +21,7 @@ export const feature: Feature = {
   commands: [
     [BagInfoEvent, BagInfoCommand],
     [BagChangeEvent, BagChangeCommand],
+    [BagErrorChangeEvent, BagErrorChangeCommand],
   ],
   dots: [
     ['bar.bag', () => BagData.instance.getNote()],

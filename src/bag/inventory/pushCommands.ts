@@ -6,7 +6,9 @@ import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
+import { HuoDongData } from '../../events/panels/HuoDongData';
 import { MaoXianData } from '../../expedition/MaoXianData';
+import { ShenChongDefinition } from '../../gear/ShenChongDefinition';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -14,7 +16,7 @@ import type { Thing } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BagData, BagType, chipStack, itemStack } from './BagData';
-import type { BagChange, BagChangeEvent, BagInfoEvent } from './BagEvents';
+import type { BagChange, BagChangeEvent, BagErrorChangeEvent, BagInfoEvent } from './BagEvents';
 
 /** Takes in all that the player holds. */
 export class BagInfoCommand implements ICommand<BagInfoEvent> {
@@ -34,11 +36,16 @@ export class BagInfoCommand implements ICommand<BagInfoEvent> {
 }
 
 /** Things that have lists of their own; when some are won, other screens show them. */
-const OTHER_THINGS = ['pet', 'hero', 'equip', 'star', 'treasure', 'wing'];
-const THINGS = ['item', 'chip', ...OTHER_THINGS];
+const OTHER_THINGS = ['hero', 'equip', 'star', 'treasure', 'wing'];
+const GOLDEN = 0xffcc00;
+const THINGS = ['item', 'chip', 'pet', ...OTHER_THINGS];
 const SILENT = [...OTHER_THINGS, 'contry_exp', 'medicine', 'fish', 'wood', 'ploy_res'];
 /** Gains of these are told in the middle of a battle too. */
 const ALWAYS = ['lord_exp', 'prestige', 'honour', 'devote', 'work'];
+/** So are those of the seasonal events. */
+const SEASONAL = /^hd_(gold1|item[1-5]|zhuanpan)$/;
+/** So much gold at once may be what an event waits for. */
+const MUCH_GOLD = 100;
 /** The tab of the events window with the wheel, which shows by itself what was won. */
 const WHEEL = 3;
 
@@ -53,6 +60,7 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
       if (entry.type === 'energy') MaoXianData.instance.tilinum = entry.number;
       else applyChange(entry);
       if (gain > 0 && isTold(entry)) tell(thing, gain);
+      if (entry.type === 'gold' && gain >= MUCH_GOLD) HuoDongData.instance.time6Update++;
     }
     HongDianData.instance.update++;
     RoleData.instance.noteChange1++;
@@ -63,6 +71,8 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
 function thingOf({ type, itemId = 0 }: BagChange): Thing {
   if (type === 'item') return ItemDefinition.instance.getVo(itemId);
   if (type === 'chip') return DebrisDefinition.instance.getVo(itemId);
+  // Of the things that more than one feature knows, only pets come by their count.
+  if (type === 'pet') return { ...ShenChongDefinition.instance.row(itemId), kind: 'pet', itemId };
   return GoodsDefinition.instance.getVo(type);
 }
 
@@ -75,7 +85,7 @@ function countOf({ type }: BagChange, thing: Thing): number {
 function isTold({ type, show }: BagChange): boolean {
   if (show === 1 || SILENT.includes(type)) return false;
   if (type === 'energy') return !Common.ui.hasModule(Constants.UI_ID_SHENCHONG);
-  if (ALWAYS.includes(type)) return true;
+  if (ALWAYS.includes(type) || SEASONAL.test(type)) return true;
   const fights = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
   const spins = Common.ui.openTab(Constants.UI_ID_HUODONG) === WHEEL;
   return !fights && !spins;
@@ -85,4 +95,11 @@ function tell({ name, quality }: Thing, gain: number): void {
   const color = Common.config.getColor1(quality);
   const gained = lang(1002010);
   ErrorCode.addCode(0, `${gained} <font color='${color}'>${name}</font> x${gain}`);
+}
+
+/** The server could not do what it was asked to do with the bag. */
+export class BagErrorChangeCommand implements ICommand<BagErrorChangeEvent> {
+  execute({ data }: BagErrorChangeEvent): void {
+    if (data) ErrorCode.addCode(Number(data), '', false, GOLDEN);
+  }
 }

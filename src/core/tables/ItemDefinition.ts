@@ -15,6 +15,8 @@ export enum ItemType {
   choiceBox = 5,
   /** A voucher for a hero's look. */
   heroSkin = 6,
+  /** For heroes. */
+  present = 7,
   supply = 12,
 }
 

@@ -1,5 +1,5 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { Data } from '../../core/mvc/Data';
+import { Data, watched } from '../../core/mvc/Data';
 import { hasPanel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -35,6 +35,9 @@ export class HuoDongData extends Data {
   time = 0;
   /** The same for the popup of the day. */
   dangQianTime = 0;
+
+  /** The player gained much gold at once. */
+  @watched time6Update = 0;
 
   /** The egg board: place and state of each egg. */
   shopList20: [place: number, broken: number][] = [];

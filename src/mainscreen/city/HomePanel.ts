@@ -1,5 +1,5 @@
 import { ArenaData } from '../../arena/ArenaData';
-import { LianLuData } from '../../bag/LianLuData';
+import { LianLuData } from '../../bag/forge/LianLuData';
 import { BossData } from '../../campaign/BossData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Common } from '../../core/Common';

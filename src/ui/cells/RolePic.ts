@@ -1,4 +1,4 @@
-import { EquipData } from '../../bag/EquipData';
+import { EquipData } from '../../bag/equipment/EquipData';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { EquipData } from '../../bag/EquipData';
+import { EquipData } from '../../bag/equipment/EquipData';
 import { addRewardKind } from '../../core/config/rewardKinds';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';

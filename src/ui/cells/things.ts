@@ -67,6 +67,15 @@ export function thingsOf(rewards: string | undefined, multiplier = 1): Thing[] {
   return getRewards(rewards, multiplier);
 }
 
+const firsts = new Map<string, Thing>();
+
+/** The first thing of a price, for reading only. Red dots look at many prices at once, so each is read only once. */
+export function firstOf(price = ''): Thing | undefined {
+  const known = firsts.get(price) ?? thingsOf(price)[0];
+  if (known) firsts.set(price, known);
+  return known;
+}
+
 export function amountOf({ num, number }: Drawn): number {
   return num || number || 0;
 }

@@ -1,5 +1,5 @@
-import { Data } from '../core/mvc/Data';
-import { only } from '../core/util/only';
+import { Data } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
 
 /** The forge. */
 export class LianLuData extends Data {

@@ -1,0 +1,19 @@
+import type { ICommand } from '../../core/mvc/ICommand';
+import { initObject } from '../../core/tables/record';
+import { EquipData } from './EquipData';
+import { EquipDefinition, type EquipVo } from './EquipDefinition';
+import type { EquipEntry, EquipInfoEvent } from './EquipEvents';
+
+/** A piece as the server tells of it, with what the table knows. */
+export function pieceOf(entry: EquipEntry): EquipVo {
+  const piece = EquipDefinition.instance.getVo(entry.itemId);
+  initObject(piece, { ...entry, id: Number(entry.id), belongPid: Number(entry.belongPid ?? 0) });
+  return piece;
+}
+
+/** Takes in equipment that is new or has changed. */
+export class EquipInfoCommand implements ICommand<EquipInfoEvent> {
+  execute({ data }: EquipInfoEvent): void {
+    if (Array.isArray(data)) EquipData.instance.takeIn(data.map(pieceOf));
+  }
+}
