@@ -28,7 +28,9 @@ const field = (state: object, name: string) => Number((state as Record<string, u
 /** How much of a thing the player has. */
 export function holdingOf(thing: Thing): number {
   if (thing instanceof GoodsVo) return goodsHeld(thing);
-  if (thing.kind) return offered('keepers')[thing.kind]?.count(thing.itemId ?? 0) ?? 0;
+  const keeper = thing.kind && offered('keepers')[thing.kind];
+  if (keeper) return keeper.count(thing.itemId ?? 0);
+  if (thing.kind === 'pet') return amountOf(thing);
   if (thing instanceof DebrisVo) return BagData.instance.getDebrisCount(thing.itemId);
   return BagData.instance.getCount(thing.itemId ?? 0);
 }
