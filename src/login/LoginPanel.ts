@@ -3,21 +3,19 @@ import { Main } from '../core/boot/Main';
 import { callPage, isDacePfWidth, page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
-import { BindUtil } from '../core/mvc/BindUtil';
-import type { ChangeWatcher } from '../core/mvc/ChangeWatcher';
+import { hear, later, watch } from '../core/mvc/life';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { SocketService } from '../core/net/SocketService';
 import { isAccountMode } from '../core/tables/loadXml';
-import { AutoUtil } from '../core/util/AutoUtil';
 import {
   after,
   Component,
   clock,
+  type DisplayObject,
   ease,
   type LinkEvent,
   type Parts,
   resources,
-  type TouchInput,
   tween,
 } from '../engine';
 import { GongGaoData } from '../social/GongGaoData';
@@ -38,8 +36,6 @@ import { UserAgreement } from './UserAgreement';
 const ACCOUNT_EMPTY = 1000;
 const UNDER_MAINTENANCE = 100149;
 const NOT_AGREED = 100203;
-
-const CHANGE = 1001309;
 
 const LONGEST_ACCOUNT = 6;
 /** Local storage: the account that a developer typed last. */
@@ -62,8 +58,6 @@ export class LoginPanel extends Component {
 
   /** Until then the client is busy on its way into the game, or has no servers yet: no tap counts. */
   private busyUntil = 0;
-  private readonly watchers: ChangeWatcher[] = [];
-  private gone = false;
 
   /** Takes the socket's address from the chosen server. */
   static setUrl(): void {
@@ -92,8 +86,7 @@ export class LoginPanel extends Component {
     LoginPanel.connectUrl();
   }
 
-  constructor() {
-    super();
+  protected override childrenCreated(): void {
     this.decorate();
     this.account.maxLength = LONGEST_ACCOUNT;
     this.showAgreement();
@@ -106,7 +99,7 @@ export class LoginPanel extends Component {
     this.backBtn.visible = app || Main.VERSION(Main.PF_SORREL4);
     this.age.visible = Main.is_YN;
     this.tel.visible = Main.VERSION(Main.PF_SORREL1) && Number(Main.loginVars.pkg) === 1205;
-    this.on('tap', this.onTap, this);
+    this.bindTaps();
     callPage('getNativeFun', 'startGame');
     // While the player looks at the cover, the main screen's pictures come.
     resources.loadAhead('ui');
@@ -166,7 +159,7 @@ export class LoginPanel extends Component {
 
   private askForAccount(): void {
     this.account.text = localStorage.getItem(MEMO) ?? '';
-    this.img.visible = false;
+    this.img.visible = this.change.visible = false;
     this.list.visible = !!Common.config.getConfig('showServerList');
     const { url } = LoginData.instance;
     if (!this.list.visible && url) Common.service.connectByURL(url);
@@ -176,14 +169,9 @@ export class LoginPanel extends Component {
     this.account.editable = false;
     this.account.touchEnabled = false;
     this.busyUntil = Number.POSITIVE_INFINITY;
-    this.change.text = Common.language.getLanguage(CHANGE);
-    after(SETTLE, () => {
-      if (this.gone) return;
-      const login = LoginData.instance;
-      this.watchers.push(
-        BindUtil.bindSetter(this.serverChanged, login, 'update', this, true),
-        BindUtil.bindSetter(this.rest, login, 'loginBtnChange', this),
-      );
+    later(this, SETTLE, () => {
+      watch(this, LoginData.instance, 'update', this.serverChanged);
+      hear(this, LoginData.instance, 'loginBtnChange', this.rest);
     });
   }
 
@@ -217,15 +205,24 @@ export class LoginPanel extends Component {
     } else LoginPanel.enter();
   }
 
-  private onTap({ target }: TouchInput): void {
-    if (clock.now < this.busyUntil) console.log('登陆频繁!!');
-    else if (target === this.button) this.start();
-    else if (target === this.btn) ChooseServerList.instance.show();
-    else if (target === this.tip) {
-      GongGaoData.instance.rewardbol = true;
-      openWindow(Constants.UI_ID_GONGGAO);
-    } else if (target === this.select1) this.select2.visible = !this.select2.visible;
-    else if (target === this.backBtn) callPage('toLogOut');
+  private bindTaps(): void {
+    const actions: [DisplayObject, () => void][] = [
+      [this.button, () => this.start()],
+      [this.btn, () => ChooseServerList.instance.show()],
+      [this.tip, showNotices],
+      [this.backBtn, () => callPage('toLogOut')],
+      [
+        this.select1,
+        () => {
+          this.select2.visible = !this.select2.visible;
+        },
+      ],
+    ];
+    for (const [part, act] of actions)
+      part.on('tap', () => {
+        if (clock.now < this.busyUntil) console.log('登陆频繁!!');
+        else act();
+      });
   }
 
   private start(): void {
@@ -260,13 +257,11 @@ export class LoginPanel extends Component {
     Common.service.close();
     after(1, () => Common.service.connectByURL(address));
   }
+}
 
-  destroy(): void {
-    this.gone = true;
-    for (const watcher of this.watchers) watcher.clear();
-    AutoUtil.removeAll(this);
-    this.off('tap', this.onTap, this);
-  }
+function showNotices(): void {
+  GongGaoData.instance.rewardbol = true;
+  openWindow(Constants.UI_ID_GONGGAO);
 }
 
 function connecting(): void {

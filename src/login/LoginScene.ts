@@ -4,16 +4,12 @@ import { LoginPanel } from './LoginPanel';
 
 /** The game's cover, where the player chooses a server and enters. */
 export class LoginScene extends Scene {
-  private panel: LoginPanel | undefined;
-
   /** It follows on the loading screen, over the same picture: nothing has to be covered. */
   override create(): void {
-    this.panel = this.addChild(new LoginPanel());
+    this.addChild(new LoginPanel());
   }
 
   override reset(): void {
-    this.panel?.destroy();
-    this.panel = undefined;
     AutoUtil.removeAll(this);
   }
 }

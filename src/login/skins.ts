@@ -20,6 +20,7 @@ export const LoginPanelSkin = skin(640, 1136, {
     ...onPlate,
   }),
   change: label({
+    lang: 1001309,
     x: 430,
     y: 878,
     width: 76,

@@ -1,9 +1,8 @@
 import { Component, type Parts, stopTweens, tween } from '../../engine';
 import { Common } from '../Common';
-import { BindUtil } from '../mvc/BindUtil';
-import type { ChangeWatcher } from '../mvc/ChangeWatcher';
+import { everySecond, hear } from '../mvc/life';
 import { isOpen } from '../tables/dataFiles';
-import { TimerUtil } from '../time/TimerUtil';
+import { lang } from '../text/lang';
 import { only } from '../util/only';
 import { LoadingClip } from './LoadingClip';
 import { LoadingData } from './LoadingData';
@@ -52,7 +51,6 @@ export class LoadingComponent extends Component {
   /** Rides on the front of the bar. */
   private readonly eft = new LoadingClip('zhuanqiu');
   private readonly loadMc = new LoadingClip('loadMc');
-  private watcher: ChangeWatcher | undefined;
 
   constructor() {
     super();
@@ -61,10 +59,11 @@ export class LoadingComponent extends Component {
   }
 
   protected override childrenCreated(): void {
-    this.watcher = BindUtil.bindSetter(this.progressed, LoadingData.getInstance(), 'update', this);
     this.note.text = firstNote();
     this.age.visible = Main.is_YN;
     this.button.on('tap', () => callPage('loginPf'));
+    hear(this, LoadingData.getInstance(), 'update', this.progressed);
+    everySecond(this, this.nextTip);
   }
 
   show(): void {
@@ -73,7 +72,6 @@ export class LoadingComponent extends Component {
     this.y = isDacePfWidth() ? -60 : 0;
     const fresh = !this.parent;
     Common.stage.addChild(this);
-    this.watcher?.watch();
 
     const ownLogin = Main.VERSION(Main.PF_SORREL1, Main.PF_SORREL4);
     this.button.visible = ownLogin && starting;
@@ -92,23 +90,16 @@ export class LoadingComponent extends Component {
     if (fresh) LoadingData.getInstance().progress = 0;
     if (fresh) this.progressed();
     else this.draw();
-    if (starting) {
-      this.nextTip();
-      TimerUtil.addFun(this.nextTip, this);
-    }
   }
 
   hide(): void {
     this.parent?.removeChild(this);
-    this.watcher?.pause();
-    TimerUtil.delFun(this.nextTip, this);
   }
 
   /** One of the game's tips every three seconds, as soon as there are texts. */
   private nextTip(): void {
-    if (isOpen(1) && this.count % SECONDS_A_TIP === 0) {
-      this.note.text = Common.language.getLanguage(FIRST_TIP + Math.floor(TIPS * Math.random()));
-    }
+    if (isOpen(1) && this.count % SECONDS_A_TIP === 0)
+      this.note.text = lang(FIRST_TIP + Math.floor(TIPS * Math.random()));
     this.count++;
   }
 

@@ -19,6 +19,7 @@ import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
 import { isOpen } from '../tables/dataFiles';
 import { textRead } from '../text/checkText';
+import { lang } from '../text/lang';
 import { LoadingComponent } from './LoadingComponent';
 import { loadResource, openStage } from './loadResource';
 import { callPage, isDacePfWidth, page } from './page';
@@ -212,7 +213,7 @@ export class Main {
   static onBackPressed(): void {
     if (Common.ui.hasOtherModule()) return;
     const leave = () => callPage('getNativeFun', 'onBackPressedFail');
-    panel('Alert')?.show(Common.language.getLanguage(LEAVE_GAME), { ok: leave });
+    panel('Alert')?.show(lang(LEAVE_GAME), { ok: leave });
   }
 
   static sendRequst(url: string, data: string): void {

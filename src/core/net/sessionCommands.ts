@@ -8,6 +8,7 @@ import { Common } from '../Common';
 import type { LoginErrorEvent, VerifiedEvent, VerifiedOutEvent } from '../CoreEvents';
 import type { ICommand } from '../mvc/ICommand';
 import { panel } from '../panels';
+import { lang } from '../text/lang';
 import { RmList } from './RmList';
 import { SocketService } from './SocketService';
 
@@ -61,7 +62,7 @@ export class LoginErrorCommand implements ICommand<LoginErrorEvent> {
     const kick = KICKS[data.command];
     if (!kick) return;
     if (kick.logout) Main.startFun('logout');
-    notice(Common.language.getLanguage(kick.text), () => Common.refresh());
+    notice(lang(kick.text), () => Common.refresh());
   }
 }
 
@@ -72,7 +73,7 @@ export class VerifiedOutCommand implements ICommand<VerifiedOutEvent> {
     Common.service.close();
     const alert = panel('Alert');
     if (alert && Main.VERSION(Main.PF_SORREL)) alert.canClose = false;
-    const reason = Common.language.getLanguage(1000030 + Number(data.type) - 1);
+    const reason = lang(1000030 + Number(data.type) - 1);
     notice(reason, () => Main.startFun('getNativeFun', 'exitGame'));
   }
 }
