@@ -1,4 +1,4 @@
-import { TEAMS } from '../../src/battle/WarType';
+import { TEAMS, WarType } from '../../src/battle/WarType';
 import { type Feature, refuse } from './Feature';
 import { type Fighter, heroFighter, spotOf } from './fight/fighters';
 import { type Player, playerState } from './Player';
@@ -55,6 +55,10 @@ interface Asked {
 
 /** Where heroes stand in each kind of battle. */
 export const feature: Feature = {
+  veteran(player) {
+    const team = heroes(player).filter(({ teamPos }) => teamPos > 0);
+    saveLineUp(player, WarType.TYPE1, Object.fromEntries(team.map(({ id, teamPos }) => [teamPos, id])));
+  },
   replies: {
     FORMATION_INFO(player, { type, num, params = [] }: Asked & { params?: unknown[] }) {
       const hasTeams = TEAMS.includes(type);

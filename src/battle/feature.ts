@@ -9,6 +9,9 @@ export const feature: Feature = {
   windows: {
     [Constants.UI_ID_FORMATION]: { fun: Fun.lineUp },
   },
+  scenes: {
+    [Constants.SCENE_ID_WAR]: { load: () => import('./scene/WarScene').then((m) => m.WarScene) },
+  },
   commands: [
     [WarInfoEvent, WarInfoCommand],
     [WarHangUpEvent, WarHangUpCommand],

@@ -40,10 +40,13 @@ const handles: Plugin = {
   transform: (code, id) =>
     id.endsWith('/src/main.ts')
       ? `import { Common } from './core/Common';
+         import { BattleDefinition } from './campaign/BattleDefinition';
+         import { fightStage } from './campaign/fightStage';
          import { panel, withPanel } from './core/panels';
          import { openWindow } from './ui/window/openWindow';
          ${code}
-         Object.assign(window, { Common, panel, withPanel, openWindow });`
+         const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
+         Object.assign(window, { Common, panel, withPanel, openWindow, fight });`
       : undefined,
 };
 

@@ -67,6 +67,8 @@ export interface Newcomer {
   curFury: number;
   /** Drops something when he dies. */
   showReward?: boolean;
+  awakenLv?: number;
+  soarLv?: number;
   /** Whose hero it is, where several players fight together. */
   playerPid?: number;
 }

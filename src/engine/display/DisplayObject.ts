@@ -93,6 +93,14 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     this.view.alpha = value;
   }
 
+  /** Colours all that the object holds, as light of that colour would; 0xffffff leaves it as it is. */
+  get light(): number {
+    return this.view.tint;
+  }
+  set light(value: number) {
+    this.view.tint = value;
+  }
+
   get visible(): boolean {
     return this.view.visible;
   }

@@ -1,8 +1,5 @@
-import { FormationData } from '../../battle/FormationData';
-import { startBattle } from '../../battle/startBattle';
-import { WarType } from '../../battle/WarType';
-import { BattleData } from '../../campaign/BattleData';
-import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
+import type { BattleVo } from '../../campaign/BattleDefinition';
+import { fightStage } from '../../campaign/fightStage';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { panel } from '../../core/panels';
@@ -20,7 +17,6 @@ import { ask } from './queries';
 
 const ALL_CLEARED = 1759;
 const LEVEL_TOO_LOW = 1001043;
-const STAGE = 1008709;
 /** Stages after which the phone app hears of the player's progress. */
 const MILESTONES = [5, 10, 20];
 
@@ -46,15 +42,7 @@ export function fightsOn({ level }: BattleVo): boolean {
 export function fightNext(): void {
   const stage = currentStage();
   if (!RoleData.instance.autoFight || !stage) return;
-  const { boss_hp, boss_pic } = stage;
-  Object.assign(BattleData.instance, { boss_hp, boss_pic: boss_pic && boss_hp });
-  Object.assign(FormationData.instance, { type: WarType.TYPE1, curTeamIdx: 1, num: stage.pre_type });
-  startBattle(WarType.TYPE1, {
-    map: stage.map,
-    title: `${BattleDefinition.instance.chapterName(stage.chapter_id)}  ${lang(STAGE)}${stage.id}`,
-    waves: stage.monster_group.split(';').length,
-    stage,
-  });
+  fightStage(stage);
 }
 
 const count = (counter: number) => () => VipData.instance.reqNum([counter]);

@@ -109,6 +109,25 @@ export class Figure extends Container {
     });
   }
 
+  /** Does the same thing until it is told something else. */
+  repeat(animation: string): void {
+    cancel(this.playing);
+    // Marks it as busy: nothing has this id.
+    this.playing = ENDLESS;
+    this.skeleton?.gotoAndPlay(animation, 0, 0);
+  }
+
+  /** Holds it still for a moment, in the middle of what it does: a blow has landed. */
+  freeze(ms: number): void {
+    const armature = this.skeleton?.armature;
+    if (!armature?.timeScale) return;
+    const { timeScale } = armature;
+    armature.timeScale = 0;
+    after(ms, () => {
+      if (armature.timeScale === 0) armature.timeScale = timeScale;
+    });
+  }
+
   /** Runs to a point, or through several, in so many ms, looking where it goes. Then it stands and tells. */
   walk(to: Point | Path, ms: number, then?: () => void): void {
     this.stand();
@@ -153,7 +172,7 @@ export class Figure extends Container {
   }
 
   /** Ends whatever it does. */
-  private stand(): void {
+  stand(): void {
     cancel(this.playing);
     const busy = this.playing || this.way;
     this.playing = 0;

@@ -1,0 +1,104 @@
+import { Component, type Group, type Parts, type Picture, stopTweens, tween } from '../../engine';
+import { MapBgPanelSkin } from './skins';
+
+/** How far a march leads through each layer, the farthest first: what is near passes quickly. */
+const WAY = [160, 320, 640];
+/** The layers' pictures and their widths. */
+const LAYERS = [
+  ['_2_jpg', 800],
+  ['_1_png', 960],
+  ['_0_png', 1280],
+] as const;
+const SCREEN = 640;
+
+const SHAKES = 7;
+const SHAKE = 60;
+
+/**
+ * The land on which a battle is fought. Each layer is its picture and the same mirrored, in turns, so that the
+ * march from wave to wave never comes to its end.
+ */
+export interface MapBgPanel extends Parts<typeof MapBgPanelSkin> {}
+export class MapBgPanel extends Component {
+  static override readonly skin = MapBgPanelSkin;
+
+  private way = 0;
+  private readonly layers: [Group, Picture, Picture][] = [
+    [this.group0, this.bg0, this.bg1],
+    [this.group1, this.bg2, this.bg3],
+    [this.group2, this.bg4, this.bg5],
+  ];
+
+  constructor() {
+    super();
+    this.touchEnabled = false;
+    this.touchChildren = false;
+  }
+
+  /** The beginning of a map. */
+  show(map: number): void {
+    this.stop();
+    this.layers.forEach(([, plain, mirrored], i) => {
+      plain.source = `map${map}${LAYERS[i]![0]}`;
+      mirrored.source = plain.source;
+    });
+    this.marched = 0;
+  }
+
+  /** The heroes march on, and the land passes by. */
+  march(ms: number): void {
+    this.stop();
+    tween<MapBgPanel>(this).to({ marched: Math.floor(this.way) + 1 }, ms);
+  }
+
+  /** The land at the end of the first march: nobody marches to a match. */
+  arrive(): void {
+    this.stop();
+    this.marched = 1;
+  }
+
+  /** The number of marches so far. */
+  get marched(): number {
+    return this.way;
+  }
+  set marched(way: number) {
+    this.way = way;
+    this.layers.forEach(([layer, plain, mirrored], i) => {
+      const [, width] = LAYERS[i]!;
+      const at = way * WAY[i]!;
+      layer.x = -at;
+      // The one at the left edge of the screen, and the one after it.
+      const first = Math.floor(at / width);
+      const last = Math.floor((at + SCREEN - 1) / width);
+      const even = first % 2 === 0 ? first : last;
+      const odd = first % 2 === 1 ? first : last;
+      plain.visible = even % 2 === 0;
+      mirrored.visible = odd % 2 === 1;
+      plain.x = even * width;
+      mirrored.x = (odd + 1) * width;
+    });
+  }
+
+  /** The earth trembles, after so many ms. It does not do so faster at a higher speed. */
+  shark(delay = 0): void {
+    this.steady();
+    const shaking = tween(this.land).wait(delay);
+    for (let i = 0; i < SHAKES; i++) shaking.to(i % 2 ? { x: 0, y: -12 } : { x: 12, y: 12 }, SHAKE);
+    shaking.to({ x: 0, y: 0 }, SHAKE);
+  }
+
+  private steady(): void {
+    stopTweens(this.land);
+    Object.assign(this.land, { x: 0, y: 0 });
+  }
+
+  private stop(): void {
+    stopTweens(this);
+    this.steady();
+  }
+
+  override leaveStage(): void {
+    this.stop();
+    super.leaveStage();
+  }
+}

@@ -1,0 +1,404 @@
+import { getRewardNum } from '../../core/config/rewards';
+import { later } from '../../core/mvc/life';
+import { SkillDefinition, type SkillVo } from '../../core/tables/SkillDefinition';
+import { Container, cancel, clock, type Point, tween } from '../../engine';
+import { GuideData } from '../../mainscreen/guide/GuideData';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
+import type { HurtVo } from '../report/HurtVo';
+import { Hurt, type Move } from '../report/reportItems';
+import { UnitRewardDefinition } from '../report/UnitRewardDefinition';
+import type { FighterVo, SkillReleaseVo, WarReportVo } from '../report/WarReportVo';
+import { WarData } from '../WarData';
+import { blowOf, FULL_SCREEN, PictureAt, SkillType, TO_GREAT } from './blows';
+import { DropUtil } from './DropUtil';
+import type { MapBgPanel } from './MapBgPanel';
+import type { Overlay } from './overlays';
+import { prepare } from './prepare';
+import { WarEffectLayer } from './WarEffectLayer';
+import { MACHINES, WarUnit } from './WarUnit';
+
+/** Where the field lies on the screen. All places of a report are points of the field. */
+export const WARY = 290;
+
+/** ms until the server is looked at again when it has sent nothing more. */
+const POLL = 100;
+/** How much of their time steps get while the screen has fallen behind the server. */
+const HURRY = 0.3;
+/** How long the heroes march to the next enemies, and how long after those are there they set out. */
+const MARCH = 1400;
+const BREATH = 400;
+const SCREEN = 640;
+/** ms until those who burn or heal show it. */
+const BUFF = 320;
+const TICK = 400;
+/** From the moment that a great skill is cast; its delay comes on top. */
+const TO_SHAKE = 200;
+/** On one fighter there is one mark of a blow in so many ms. */
+const MARK_EVERY = 350;
+/** `act_range` of those who fight from afar. */
+const AFAR = 2;
+/** Where a skill's picture shows again, seen from its caster: before him, and down. */
+const AROUND = [
+  [0, -100],
+  [0, 100],
+  [100, 0],
+  [-100, 0],
+] as const;
+/** Whoever is larger than this stands before the others. */
+const GIANT = 250;
+/** They lie in wait for one wave. */
+const TRAPS = ['dici', 'dihuo'];
+
+/** Kinds of changes that take off what weakens somebody, and what strengthens him. */
+const CLEANSES = { bad: Hurt.cleansing, good: 14 };
+
+/** The field of one battle: plays its report, turn by turn. */
+export class WarLayer extends Container {
+  private readonly war = WarData.instance;
+  private readonly units = new Map<number, WarUnit>();
+  private readonly loot = this.addChild(new DropUtil());
+  private readonly field = this.addChild(new Container());
+  private readonly effects = this.addChild(new WarEffectLayer());
+  private timer = 0;
+  /** A step was due while the battle stood still. */
+  private isHeld = false;
+
+  constructor(
+    private readonly land: MapBgPanel,
+    private readonly overlays: readonly Overlay[],
+  ) {
+    super();
+    this.y = WARY;
+    this.field.touchEnabled = false;
+    this.field.touchChildren = false;
+  }
+
+  start(): void {
+    this.next();
+    this.tick();
+  }
+
+  /** Time runs on after a dialogue. */
+  resume(): void {
+    if (!this.isHeld || this.war.pause) return;
+    this.isHeld = false;
+    this.next();
+  }
+
+  private due(): void {
+    if (this.war.pause) this.isHeld = true;
+    else this.next();
+  }
+
+  private next(): void {
+    const { war } = this;
+    const pace = war.isLate && GuideData.instance.isEnd() ? HURRY : 1;
+    const turn = war.nextReport();
+    if (war.warEnd) return;
+    if (turn?.report) this.begin(turn.report, turn.header !== undefined);
+    if (turn) this.cast(turn.cast);
+    cancel(this.timer);
+    this.timer = this.in(turn ? turn.cast.decTime * pace : POLL, this.due);
+  }
+
+  /** Runs something later, at the battle's speed and only as long as it is on the screen. */
+  private in(ms: number, fn: (this: WarLayer) => void): number {
+    return later<WarLayer>(this, this.war.getJiasuNum(ms), fn);
+  }
+
+  /** The same for what happens to somebody, if he is still there then. */
+  private inFor(unit: WarUnit, ms: number, fn: () => void): void {
+    this.in(ms, () => {
+      if (this.units.get(unit.vo.fid) === unit) fn();
+    });
+  }
+
+  // Who comes and who goes
+
+  private begin(report: WarReportVo, isWave: boolean): void {
+    const isFirst = this.units.size === 0;
+    if (isWave) this.makeRoom(isFirst);
+    for (const fid of report.removeFids) this.vanish(fid);
+    for (const [fid, ids] of Object.entries(report.removeBuffs))
+      for (const id of [ids].flat()) this.units.get(Number(fid))?.removeBuff(id);
+    const fresh = report.addFighters.map((vo) => this.add(vo));
+    this.sort();
+    if (isWave) this.enter(fresh, isFirst);
+    for (const move of report.moveFighters) this.move(move);
+    if (report.buffStates.length > 0)
+      this.in(BUFF, () => {
+        for (const change of report.buffStates) this.feel(change);
+      });
+  }
+
+  private makeRoom(isFirst: boolean): void {
+    const { isPvp, isShowPve } = this.war;
+    // The next teams have the field for themselves.
+    if (!isFirst && isPvp) this.clear();
+    if (isShowPve) for (const { vo } of this.units.values()) if (TRAPS.includes(vo.pic)) this.remove(vo.fid);
+    this.loot.flyDrops();
+  }
+
+  private add(vo: FighterVo): WarUnit {
+    this.remove(vo.fid);
+    const unit = this.field.addChild(new WarUnit(vo));
+    const { boss_hp_percent } = lootOf(vo);
+    if (boss_hp_percent > 0) unit.steps = stepsOf(vo.curHp, vo, boss_hp_percent);
+    this.units.set(vo.fid, unit);
+    prepare(vo);
+    return unit;
+  }
+
+  private enter(fresh: WarUnit[], isFirst: boolean): void {
+    const { war } = this;
+    for (const overlay of this.overlays) overlay.enter?.();
+    if (war.isType13) EffectUtil.playMc(`fight${war.warRound}`, SCREEN / 2, 450 - WARY, this.effects);
+    if (war.isPvp) {
+      this.land.arrive();
+      return;
+    }
+    for (const { vo, body } of fresh) body.visible = vo.camp === 0;
+    if (isFirst) this.march(fresh, true);
+    else this.in(BREATH, () => this.march(fresh, false));
+  }
+
+  /** The heroes run, and the land brings them to the enemies. */
+  private march(fresh: WarUnit[], isFirst: boolean): void {
+    const ms = this.war.getJiasuNum(MARCH);
+    this.land.march(ms);
+    for (const unit of this.units.values()) {
+      if (unit.vo.camp === 0) {
+        unit.facing = 1;
+        unit.run(unit.home, ms);
+        if (!isFirst) continue;
+        unit.body.alpha = 0;
+        tween(unit.body).to({ alpha: 1 }, this.war.getJiasuNum(990));
+        this.effects.play('out', { x: unit.x, y: unit.y + 52 });
+      } else if (fresh.includes(unit)) {
+        unit.body.visible = true;
+        const { x } = unit;
+        unit.x = x + SCREEN;
+        tween<WarUnit>(unit).to({ x }, ms);
+      }
+    }
+  }
+
+  private move({ fid, x, y, begin, time, blink }: Move): void {
+    const unit = this.units.get(fid);
+    if (!unit) return;
+    unit.goal = { x, y };
+    this.inFor(unit, begin, () => {
+      if (x !== unit.x) unit.facing = x < unit.x ? -1 : 1;
+      if (blink === 1) {
+        this.effects.play('out', unit, unit.facing);
+        Object.assign(unit, { x, y });
+        this.sort();
+      } else unit.run({ x, y }, this.war.getJiasuNum(time), () => this.sort());
+    });
+  }
+
+  private vanish(fid: number): void {
+    const unit = this.units.get(fid);
+    if (unit) this.effects.play('xiaoshi', unit, unit.facing);
+    this.remove(fid);
+  }
+
+  private remove(fid: number): void {
+    const unit = this.units.get(fid);
+    if (!unit) return;
+    this.units.delete(fid);
+    this.field.removeChild(unit);
+  }
+
+  /** Nobody stays. */
+  clear(): void {
+    this.units.clear();
+    this.field.removeChildren();
+  }
+
+  /** Who stands lower on the screen is nearer. */
+  private sort(): void {
+    const depth = ({ vo, y }: WarUnit) => y + (vo.pic_size > GIANT ? 10_000 : 0);
+    this.field.sortChildren((a, b) => depth(a as WarUnit) - depth(b as WarUnit));
+  }
+
+  private tick(): void {
+    for (const unit of this.units.values())
+      for (const picture of unit.tick(TICK)) this.effects.play(picture, unit, unit.facing);
+    this.in(TICK, this.tick);
+  }
+
+  // What they do to each other
+
+  private cast(cast: SkillReleaseVo): void {
+    const caster = this.units.get(cast.fid);
+    if (!cast.skillId || !caster) return;
+    const skill = SkillDefinition.instance.row(cast.skillId);
+    const isGreat = skill.type === SkillType.great;
+    this.turn(caster, cast);
+    caster.play(skill.type === SkillType.attack ? 'gongji' : 'shifa');
+    caster.setFury(cast.curFury);
+    if (isGreat) for (const overlay of this.overlays) overlay.greatSkill?.(skill, caster.vo);
+    if (skill.type >= SkillType.great) this.display(caster, skill);
+    this.layBuffs(caster, skill, cast);
+    for (const fid of cast.removeFids) this.remove(fid);
+    for (const [i, change] of cast.skillResults.entries())
+      this.strike(caster, skill, change, i, cast.type === 1);
+    for (const vo of cast.addFighters)
+      this.effects.play('out', { x: vo.x, y: vo.y + 52 }, this.add(vo).facing);
+    if (cast.addFighters.length > 0) this.sort();
+  }
+
+  /** Towards those whom he means, unless they stand on both sides. */
+  private turn(caster: WarUnit, { skillResults }: SkillReleaseVo): void {
+    let side: number = 0;
+    for (const { fid } of skillResults) {
+      side = Math.sign((this.units.get(fid)?.x ?? caster.x) - caster.x);
+      if (side === 0 || side === caster.facing) return;
+    }
+    if (side !== 0) caster.facing = side > 0 ? 1 : -1;
+  }
+
+  /** What a great skill shows once for all whom it is for. */
+  private display(caster: WarUnit, skill: SkillVo): void {
+    const { pic, pic_type, pic_num, interval, isFly, eff_type, start_eff, shake_screen, delay } = skill;
+    const { x, y, facing } = caster;
+    if (pic && pic_type !== PictureAt.target && interval <= 0 && !isFly) {
+      const middle = { x: SCREEN / 2, y: (this.stage?.height ?? 0) / 2 - WARY };
+      const at = pic_type === PictureAt.caster ? caster : middle;
+      if (eff_type === FULL_SCREEN) this.effects.playGreat(pic, at, facing);
+      else this.effects.play(pic, at, facing);
+      for (const [right, down] of AROUND.slice(0, Math.max(0, pic_num - 1)))
+        this.effects.play(pic, { x: x + right * facing, y: y + down }, facing);
+    }
+    if (start_eff) this.effects.play(start_eff, caster, facing);
+    const breath = skill.type === SkillType.great ? TO_GREAT : 0;
+    if (shake_screen) this.land.shark(TO_SHAKE + Math.max(0, delay) + breath);
+  }
+
+  private layBuffs(caster: WarUnit, { delay }: SkillVo, { buffEffects }: SkillReleaseVo): void {
+    const start = caster.vo.act_range === AFAR ? 300 : 200;
+    for (const buff of buffEffects) {
+      const unit = this.units.get(buff.fid);
+      if (!unit) continue;
+      this.inFor(unit, delay + start, () => {
+        if (buff.startPic && buff.pic_type === 1) this.effects.play(buff.startPic, unit, unit.facing);
+        else if (buff.startPic)
+          this.inFor(unit, start, () =>
+            this.effects.word(buff.startPic, { x: unit.x, y: unit.y + unit.top }),
+          );
+        unit.addBuff(buff);
+      });
+    }
+  }
+
+  private strike(caster: WarUnit, skill: SkillVo, change: HurtVo, index: number, isMain: boolean): void {
+    const { war } = this;
+    const target = this.units.get(change.fid);
+    const source = this.units.get(change.rid);
+    if (!target || !source) return;
+    if (change.curFury !== undefined) target.setFury(change.curFury);
+    const { picture, pictureAt, hitAt } = blowOf(skill, index, {
+      ranged: source.vo.act_range === AFAR,
+      isEnemy: target.vo.camp !== caster.vo.camp,
+      hasPicture: source === caster && change.hurtType !== 1,
+    });
+    if (picture)
+      this.in(pictureAt, () => {
+        const { x, y, facing } = source;
+        if (picture === 'flies')
+          this.effects.fly(
+            skill.pic,
+            { x: x + 34 * facing, y: y - 38 },
+            target.goal,
+            facing,
+            skill.isFly !== 0,
+          );
+        else this.effects.play(skill.pic, picture === 'target' ? target : source, facing);
+      });
+    if (change.type === CLEANSES.bad) target.cleanse(true);
+    if (change.type === CLEANSES.good) target.cleanse(false);
+    const isGreat = skill.type === SkillType.great;
+    this.inFor(target, hitAt, () => {
+      if (clock.now - target.marked >= war.getJiasuNum(MARK_EVERY)) {
+        target.marked = clock.now;
+        this.effects.spark(skill.hit_eff, target, change, source.facing);
+      }
+      if (change.hurt < 0) {
+        target.flinch(isGreat, source.x <= target.x ? 1 : -1);
+        if (picture !== 'flies') source.bite(isGreat);
+      }
+      this.tell(target, change, isMain && picture !== 'flies');
+      this.change(target, change);
+    });
+  }
+
+  /** What burns him or heals him. */
+  private feel(change: HurtVo): void {
+    const unit = this.units.get(change.fid);
+    if (!unit) return;
+    this.tell(unit, change, false);
+    this.change(unit, change);
+  }
+
+  private tell(unit: WarUnit, change: HurtVo, isGreat: boolean): void {
+    this.effects.tell(change, { x: unit.x, y: unit.y + unit.top }, unit.facing, isGreat);
+  }
+
+  private change(unit: WarUnit, { hurt, curHp }: HurtVo): void {
+    const { war } = this;
+    const { vo } = unit;
+    if (hurt < 0) this.dropFromBoss(unit, curHp);
+    if (!unit.isAlive) return;
+    const counts = vo.type === 1 || vo.monster_type === 1;
+    if (counts) war.changeSide(vo.camp, Math.max(-vo.curHp, Math.min(hurt, vo.maxHp - vo.curHp)));
+    unit.setHp(curHp);
+    if (vo === war.bossVo) war.bossHpChange++;
+    if (!unit.isAlive) this.fell(unit);
+  }
+
+  private fell(unit: WarUnit): void {
+    const { war } = this;
+    const { vo, facing } = unit;
+    this.units.delete(vo.fid);
+    this.effects.play(MACHINES.includes(vo.pic) ? 'die_1' : 'die', unit, facing);
+    unit.fall(() => this.field.removeChild(unit));
+    if (vo.camp === 1 && vo.monster_type === 1 && vo.round === war.warRound) {
+      war.deadCount++;
+      war.deadCountChange++;
+    }
+    if (!vo.showReward) return;
+    const { monster_reward, reward_type } = lootOf(vo);
+    this.loot.drop(reward_type === 1, near(unit), getRewardNum(monster_reward));
+  }
+
+  /** A boss loses something with each slice of his health. */
+  private dropFromBoss(unit: WarUnit, hp: number): void {
+    const { boss_hp_percent, boss_hp_reward, reward_type } = lootOf(unit.vo);
+    if (!(boss_hp_percent > 0)) return;
+    const left = stepsOf(hp, unit.vo, boss_hp_percent);
+    for (; unit.steps > left; unit.steps--) {
+      const at = near({ x: unit.x, y: unit.y + unit.vo.pic_size / 2 - 80 });
+      this.loot.drop(reward_type === 1, at, getRewardNum(boss_hp_reward));
+    }
+  }
+
+  /** The winners cheer. */
+  end(): void {
+    const winner = this.war.warResult ? 0 : 1;
+    cancel(this.timer);
+    for (const unit of this.units.values()) unit.pose(unit.vo.camp === winner);
+  }
+}
+
+const lootOf = ({ level, monster_reward_id }: FighterVo) =>
+  UnitRewardDefinition.instance.dropOf(level, monster_reward_id || undefined);
+
+/** How many slices of so many percent are left of somebody's health. */
+const stepsOf = (hp: number, { maxHp }: FighterVo, percent: number) =>
+  Math.floor((hp / maxHp) * (100 / percent));
+
+const near = ({ x, y }: Point): Point => ({
+  x: x - 50 + 100 * Math.random(),
+  y: y - 30 + 60 * Math.random(),
+});

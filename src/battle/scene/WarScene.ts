@@ -1,0 +1,54 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Scene } from '../../ui/managers/Scene';
+import { WarData } from '../WarData';
+import { WarInfoEvent } from '../WarEvents';
+import { WarType } from '../WarType';
+import { MapBgPanel } from './MapBgPanel';
+import { overlays } from './overlays';
+import { WarLayer } from './WarLayer';
+
+/** Where matches between servers are watched. */
+const MATCH_MAP = 2;
+
+/** Shows a battle: the land, the fighters, and what lies over them. */
+export class WarScene extends Scene {
+  private readonly land = this.addChild(new MapBgPanel());
+  /** Made anew for every battle, so that nothing of the last one can go on. */
+  private layer: WarLayer | undefined;
+  private readonly overlays = overlays.map((Overlay) => this.addChild(new Overlay()));
+
+  constructor() {
+    super();
+    const war = WarData.instance;
+    hear(this, war, 'warStart', this.play);
+    hear(this, war, 'pauseChange', () => this.layer?.resume());
+    hear(this, war, 'warEndChange', () => this.layer?.end());
+    hear(this, war, 'deadUnit2', () => this.layer?.clear());
+  }
+
+  override create(): void {
+    super.create();
+    const { warType, mapId } = WarData.instance;
+    this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId);
+    for (const overlay of this.overlays) overlay.begin?.();
+    MvcEventDispatcher.dispatch(Constants.CORE, new WarInfoEvent());
+  }
+
+  private play(): void {
+    this.clear();
+    this.layer = this.addChildAt(new WarLayer(this.land, this.overlays), 1);
+    this.layer.start();
+  }
+
+  private clear(): void {
+    if (this.layer) this.removeChild(this.layer);
+    this.layer = undefined;
+  }
+
+  override reset(): void {
+    this.clear();
+    WarData.instance.stop();
+  }
+}

@@ -1,0 +1,264 @@
+import { BattleData } from '../../campaign/BattleData';
+import { SkillDefinition } from '../../core/tables/SkillDefinition';
+import { Component, type Container, ease, type Parts, resources, stopTweens, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { Figure } from '../../ui/anim/Figure';
+import { SoundManager } from '../../ui/sound/SoundManager';
+import type { BuffVo } from '../report/BuffDefinition';
+import type { FighterVo } from '../report/WarReportVo';
+import { WarData } from '../WarData';
+import { WarType } from '../WarType';
+import { BAR, WarUnitSkin } from './skins';
+
+/** What a battle is about besides men: it is struck again and again, and falls to pieces. */
+const SUPPLIES = ['junxiang', 'liangcang'];
+export const MACHINES = ['juma', 'jianta', 'nupaoche', 'luoshi', ...SUPPLIES];
+
+/** ms that a blow stops him who deals it and him who takes it, and how far the latter staggers. */
+const STOP = { blow: 60, great: 110 };
+const STAGGER = { blow: 9, great: 18 };
+const WOUNDED = 0xff6a50;
+const UNHARMED = 0xffffff;
+/** From this kind of monster on it is a boss. */
+const BOSS = 3;
+/** A campaign's boss is larger than his men. */
+const LARGER = 1.25;
+
+interface Carried {
+  id: number;
+  /** ms that it still lasts. */
+  left: number;
+  endPic: string;
+  picture: Figure | undefined;
+  isBad: boolean;
+}
+
+/** A fighter on the field, with what he carries and how he is. */
+export interface WarUnit extends Parts<typeof WarUnitSkin> {}
+export class WarUnit extends Component {
+  static override readonly skin = WarUnitSkin;
+
+  /** Where his figure stands, and where his bars are, seen from his place. */
+  private readonly middle: number;
+  readonly top: number;
+  /** Where he came onto the field, and where he is going. */
+  readonly home: { x: number; y: number };
+  goal: { x: number; y: number };
+  /** When a blow has last left its mark on him. */
+  marked = Number.NEGATIVE_INFINITY;
+  /** Loot still in a boss, in steps of his health. */
+  steps = 0;
+
+  private readonly maxFury: number;
+  private buffs: Carried[] = [];
+
+  constructor(readonly vo: FighterVo) {
+    super();
+    const { x, y, pic_size, camp } = vo;
+    this.home = { x, y };
+    this.goal = { x, y };
+    Object.assign(this, { x, y });
+    this.middle = pic_size / 2 - 40;
+    this.top = -pic_size / 2 - 50;
+
+    const isLarge = vo.boss_hp_line > 0 && WarData.instance.warType === WarType.TYPE1;
+    this.body.y = this.middle;
+    this.body.scale = isLarge ? LARGER : 1;
+    this.body.show(vo.pic);
+    this.ground.y = this.middle + 45;
+    this.ground.show(this.groundMark());
+    this.facing = camp === 0 ? 1 : -1;
+
+    this.hpGroop.y = this.top;
+    this.hp0.source = camp === 0 ? '3_json.3_0_5' : '3_json.3_0_6';
+    const { boss_pic } = BattleData.instance;
+    this.img.y = this.top - 44;
+    this.img.visible =
+      WarData.instance.warType === WarType.TYPE1 && vo.type === 0 && !!boss_pic && vo.heroId === boss_pic;
+    const hasCountry = vo.country > 0 && (vo.type === 1 || vo.show_country > 0);
+    this.country.source = hasCountry ? `3_json.3_0_${vo.country}` : '';
+
+    this.maxFury = vo.skill_hero ? SkillDefinition.instance.row(vo.skill_hero).fury : 0;
+    this.bg.height = this.maxFury ? 15 : 10;
+    this.hp1.width = this.hp0.width = this.health * BAR;
+    this.energy0.width = this.rage * BAR;
+    this.shine();
+  }
+
+  /** What shows on the ground that he is a great enemy, or the player's own among several players' heroes. */
+  private groundMark(): string {
+    const { camp, type, monster_Type, playerPid } = this.vo;
+    const { isPvp, warType } = WarData.instance;
+    if (camp === 1 && (isPvp || (type === 0 && monster_Type >= BOSS))) return 'bossbg';
+    const isOwn = warType === WarType.TYPE28 && playerPid === Number(RoleData.instance.pid);
+    return isOwn ? 'wujiangbg' : '';
+  }
+
+  /** The light round those who have awakened, and those who have gone beyond it. */
+  private shine(): void {
+    const { awakenLv = 0, soarLv = 0 } = this.vo;
+    const y = this.middle + 45;
+    if (awakenLv > 4)
+      Object.assign(this.addChildAt(new Figure(`juexingtexiao${Math.ceil(awakenLv / 10)}`), 0), { y });
+    if (soarLv > 0) Object.assign(this.addChild(new Figure('wujiangfeisheng')), { x: 3, y });
+  }
+
+  private get health(): number {
+    return Math.max(0, Math.min(1, this.vo.curHp / this.vo.maxHp)) || 0;
+  }
+
+  private get rage(): number {
+    return Math.max(0, Math.min(1, (this.vo.curFury || 0) / this.maxFury)) || 0;
+  }
+
+  get isAlive(): boolean {
+    return this.vo.curHp > 0;
+  }
+
+  /** 1: to the right, −1: to the left. */
+  get facing(): 1 | -1 {
+    return this.body.mirrored ? -1 : 1;
+  }
+  set facing(side: 1 | -1) {
+    this.body.mirrored = side < 0;
+    for (const { picture } of this.buffs) if (picture) picture.mirrored = side < 0;
+  }
+
+  /** Plays an animation once, and stands again. */
+  play(name: string): void {
+    if (name === 'gongji') this.sound();
+    this.body.play(name);
+  }
+
+  private sound(): void {
+    const { pic, act_range } = this.vo;
+    const own = `atk_${pic}_mp3`;
+    const kind = act_range === 1 ? 'atk__daobing_mp3' : 'atk_fashubing_mp3';
+    SoundManager.instance.play(resources.has(own) ? own : kind);
+  }
+
+  /** Runs somewhere, with his eyes on the enemy or on where he is going. */
+  run(to: { x: number; y: number }, ms: number, then?: () => void): void {
+    this.goal = { ...to };
+    stopTweens(this);
+    this.body.repeat('paobu');
+    tween<WarUnit>(this)
+      .to({ x: to.x, y: to.y }, ms)
+      .call(() => {
+        this.body.stand();
+        then?.();
+      });
+  }
+
+  setFury(fury: number): void {
+    if (!this.maxFury) return;
+    this.vo.curFury = fury;
+    this.showBars();
+    stopTweens(this.energy0);
+    tween(this.energy0).to({ width: this.rage * BAR }, WarData.instance.getJiasuNum(100));
+  }
+
+  /** The bar falls at once, and what he has lost goes pale before it goes. */
+  setHp(hp: number): void {
+    const { vo, hp0, hp1 } = this;
+    vo.curHp = Math.min(hp, vo.maxHp);
+    this.showBars();
+    const width = this.health * BAR;
+    for (const bar of [hp0, hp1]) stopTweens(bar);
+    tween(hp0).to({ width }, width - hp0.width);
+    tween(hp1)
+      .wait(Math.max(0, width - hp0.width))
+      .to({ width }, WarData.instance.getJiasuNum(200));
+  }
+
+  /** Those of a boss with several lines are at the top of the screen. */
+  private showBars(): void {
+    this.hpGroop.visible = this.isAlive && (this.vo.type === 1 || !(this.vo.boss_hp_line > 0));
+  }
+
+  /** A blow lands: both stop for an instant, and he who takes it staggers. */
+  flinch(isGreat: boolean, from: 1 | -1): void {
+    const { vo, body } = this;
+    const speed = WarData.instance.getJiasuNum(1, 3);
+    const kind = isGreat ? 'great' : 'blow';
+    if (SUPPLIES.includes(vo.pic)) body.play('shoushang');
+    else if (vo.def_pic) body.play(vo.def_pic);
+    body.freeze(STOP[kind] * speed);
+    stopTweens(body);
+    Object.assign(body, { x: STAGGER[kind] * from, light: WOUNDED, alpha: 1 });
+    tween<Figure>(body)
+      .wait(STOP[kind] * speed)
+      .set({ light: UNHARMED })
+      .to({ x: 0 }, 140 * speed, ease.quadOut);
+  }
+
+  /** His own blow has landed. */
+  bite(isGreat: boolean): void {
+    this.body.freeze(STOP[isGreat ? 'great' : 'blow'] * WarData.instance.getJiasuNum(1, 3));
+  }
+
+  /** One that he has already only lasts longer. */
+  addBuff(buff: BuffVo): void {
+    const known = this.buffs.find(({ id }) => id === buff.buffId);
+    if (known) {
+      known.left = buff.round;
+      return;
+    }
+    const { buffId, round, endPic, pic, buff_pos, type } = buff;
+    const picture = pic ? this.addChild(new Figure(pic)) : undefined;
+    if (picture) {
+      const at = buff_pos === 1 ? 0 : buff_pos;
+      picture.y = this.middle + (this.vo.pic_size * (at - 2)) / 2;
+      picture.mirrored = this.facing < 0;
+    }
+    this.buffs.push({ id: buffId, left: round, endPic, picture, isBad: type === 2 });
+  }
+
+  removeBuff(id: number): void {
+    this.dropBuffs((buff) => buff.id === id);
+  }
+
+  /** Takes off what strengthens him, or what weakens him. */
+  cleanse(isBad: boolean): void {
+    this.dropBuffs((buff) => buff.isBad === isBad);
+  }
+
+  /** Time has passed. Tells the pictures of what has ended. */
+  tick(ms: number): string[] {
+    for (const buff of this.buffs) buff.left -= ms;
+    return this.dropBuffs(({ left }) => left <= 0).flatMap(({ endPic }) => endPic || []);
+  }
+
+  private dropBuffs(isOver: (buff: Carried) => boolean): Carried[] {
+    const over = this.buffs.filter(isOver);
+    if (over.length > 0) this.buffs = this.buffs.filter((buff) => !over.includes(buff));
+    for (const { picture } of over) if (picture) this.removeChild(picture);
+    return over;
+  }
+
+  /** Falls, and is gone. */
+  fall(then: () => void): void {
+    SoundManager.instance.play('die_mp3');
+    const speed = WarData.instance.getJiasuNum(1, 3);
+    this.dropBuffs(() => true);
+    for (const part of [this.hpGroop, this.img, this.ground]) part.visible = false;
+    stopTweens(this);
+    this.body.play('siwang');
+    tween<WarUnit>(this)
+      .wait(320 * speed)
+      .to({ alpha: 0 }, 260 * speed)
+      .call(then);
+  }
+
+  /** The battle is over. */
+  pose(hasWon: boolean): void {
+    stopTweens(this);
+    if (hasWon) this.body.repeat('shengli');
+    else this.body.stand();
+  }
+
+  override leaveStage(): void {
+    for (const part of [this, this.body, this.hp0, this.hp1, this.energy0]) stopTweens(part as Container);
+    super.leaveStage();
+  }
+}
