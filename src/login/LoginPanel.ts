@@ -206,23 +206,18 @@ export class LoginPanel extends Component {
   }
 
   private bindTaps(): void {
-    const actions: [DisplayObject, () => void][] = [
-      [this.button, () => this.start()],
-      [this.btn, () => ChooseServerList.instance.show()],
-      [this.tip, showNotices],
-      [this.backBtn, () => callPage('toLogOut')],
-      [
-        this.select1,
-        () => {
-          this.select2.visible = !this.select2.visible;
-        },
-      ],
-    ];
-    for (const [part, act] of actions)
+    const on = (part: DisplayObject, act: () => void) =>
       part.on('tap', () => {
         if (clock.now < this.busyUntil) console.log('登陆频繁!!');
         else act();
       });
+    on(this.button, () => this.start());
+    on(this.btn, () => ChooseServerList.instance.show());
+    on(this.tip, showNotices);
+    on(this.backBtn, () => callPage('toLogOut'));
+    on(this.select1, () => {
+      this.select2.visible = !this.select2.visible;
+    });
   }
 
   private start(): void {
