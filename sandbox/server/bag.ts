@@ -1,27 +1,8 @@
 import { readRows } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
 import { count, counts, gain, newItems, spend } from './goods';
-import { type Player, playerState } from './Player';
+import type { Player } from './Player';
 import { giveSkin, wearerOf } from './skins';
-
-/** One piece of equipment; the client knows the rest from its tables. */
-export interface Equipment {
-  id: number;
-  itemId: number;
-  /** The hero who wears it; 0 in the bag. */
-  belongPid: number;
-  enhanceLv: number;
-}
-
-/** Weapon, helmet, armour and boots of a recruit. */
-const FIRST_SET = [1111, 1121, 1131, 1141];
-
-let latest = 5000;
-
-/** The equipment that a player has. */
-export const equipment = playerState(() =>
-  FIRST_SET.map((itemId): Equipment => ({ id: ++latest, itemId, belongPid: 0, enhanceLv: 1 })),
-);
 
 enum BagType {
   item = 1,
@@ -63,7 +44,6 @@ export const feature: Feature = {
       })),
     );
     player.push(6001, things);
-    player.push(6003, equipment(player));
   },
   replies: {
     WAR_BAGUSE(player, { pid, cnt, type }: { pid: number; cnt: number; type: BagType }) {

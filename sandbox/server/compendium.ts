@@ -1,4 +1,4 @@
-import { equipment } from './bag';
+import { equipment } from './equipment';
 import type { Feature } from './Feature';
 import { heroes } from './roster';
 

@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { equipment } from '../../sandbox/server/bag';
+import { equipment } from '../../sandbox/server/equipment';
 import { players } from '../../sandbox/server/Player';
 import { heroes, newHero } from '../../sandbox/server/roster';
 import { TestGame } from '../../sandbox/server/testGame';
@@ -48,7 +48,8 @@ test('an old hand’s red dots cost no frame', async () => {
   const [ids, pieces] = ['hero_list', 'equip'].map((table) => readRows(table).map(({ id }) => Number(id)));
   const all = Array.from({ length: 300 }, (_, i) => i);
   heroes(player).push(...all.map((i) => newHero(ids![i % ids!.length]!)));
-  const piece = (i: number) => ({ id: 9000 + i, itemId: pieces![i % pieces!.length]!, enhanceLv: 0 });
+  const fresh = { enhanceLv: 1, enhanceLvExp: 0, lockState: 0 as const, rdmAttr: {} };
+  const piece = (i: number) => ({ id: 9000 + i, itemId: pieces![i % pieces!.length]!, ...fresh });
   equipment(player).push(...all.map((i) => ({ ...piece(i), belongPid: heroes(player)[i % 10]!.id })));
   await game.login('collector');
   await game.ask(RmList.WAR_TIME);
