@@ -242,6 +242,11 @@ export class RoleData extends HeroListData {
   /** The slot that just changed. */
   curUpType = 0;
   @watched curUpTypeChange = 0;
+  /** Lets the hero screen flash a slot, from 1 on, in which something was changed. */
+  flash(slot: number): void {
+    this.curUpType = slot;
+    this.curUpTypeChange++;
+  }
   /** The hero chosen on the equipment screen, and its place. */
   selectPid = 0;
   curTeamPos = 0;

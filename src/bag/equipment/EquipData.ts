@@ -83,6 +83,9 @@ export class EquipData extends EquipListData {
   /** The qualities that it takes: "0" for the first. The player's choice is kept on the server. */
   saveValue = ['0'];
 
+  /** The experience that went beyond the top when a piece was fed last; it comes back as items. */
+  leftExp = 0;
+
   get hasFodder(): boolean {
     return this.xuanzhEquipIds.length > 0 || this.xuanzhEquipIds1.length > 0;
   }

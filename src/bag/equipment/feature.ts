@@ -1,10 +1,15 @@
 import type { Feature } from '../../core/features';
+import { EquipOffCommand, EquipOnCommand } from './EquipController';
 import { EquipData } from './EquipData';
-import { EquipInfoEvent } from './EquipEvents';
+import { EquipInfoEvent, EquipOffEvent, EquipOnEvent } from './EquipEvents';
 import { EquipInfoCommand } from './pushCommands';
 
 export const feature: Feature = {
-  commands: [[EquipInfoEvent, EquipInfoCommand]],
+  commands: [
+    [EquipInfoEvent, EquipInfoCommand],
+    [EquipOnEvent, EquipOnCommand],
+    [EquipOffEvent, EquipOffCommand],
+  ],
   forgets: [() => EquipData.instance.forget()],
   keepers: {
     equip: {
