@@ -24,11 +24,21 @@ function manifest(): Plugin {
   };
 }
 
+/** What a file finds by a pattern changes without the file: tests must not keep it. */
+function freshGlobs(): Plugin {
+  return {
+    name: 'fresh-globs',
+    configureVitest({ experimental_defineCacheKeyGenerator: cacheKey }) {
+      cacheKey(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined));
+    },
+  };
+}
+
 const classes = { class: true, function: false };
 
 export default defineConfig({
   base: './',
-  plugins: [manifest()],
+  plugins: [manifest(), freshGlobs()],
   // Named here and not searched for: several servers at once would else undo each other's work.
   optimizeDeps: { include: ['pixi.js', 'fflate'], noDiscovery: true },
   build: {

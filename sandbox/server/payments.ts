@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { findRow, type Row } from '../tables/pack';
+import { paidFor } from './activities';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import { type Player, playerState } from './Player';
 
-const NOT_FOR_SALE = 100142;
+const NOT_FOR_SALE = 109001;
 
 const orders = new Map<string, { player: Player; goods: Row }>();
 /** Goods paid for whose owner has not seen the message yet. */
@@ -25,7 +26,7 @@ export function pay(id: string): void {
   const { player, goods } = order;
   const sell = sellers[goods.shop_id ?? ''];
   if (sell) sell(player, goods);
-  else gain(player, goods.reward ?? '');
+  else if (!paidFor(player, goods)) gain(player, goods.reward ?? '');
   did(player, 'pay', Number(goods.rmb));
   unseen(player).push(Number(goods.id));
   player.push(4307, { goodsId: Number(goods.id) });

@@ -1,34 +1,98 @@
 import { Data, watched } from '../core/mvc/Data';
-import { ShopDefinition } from '../core/tables/ShopDefinition';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
+import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { only } from '../core/util/only';
+import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
+import { canBuy } from '../shop/buying';
 import { ShopData } from '../shop/ShopData';
+import type { Counts } from '../shop/ShopEvents';
 
 const DAY = 86400;
+/** Days of the purchases for the server's first days stand in a registry of their own. */
+export const DAILY_PACK = 48;
+const SEVEN_DAYS = 11;
+const TOTAL_TOP_UP = 15;
 
-/** An activity that runs at present. */
-export interface Activity {
-  /** Seconds. */
-  endTime: number;
-  /** Seconds; missing for a fund that was not bought. */
-  payTime?: number;
-  goodsMap?: Partial<Record<number, number>>;
-  /** Its stage. */
-  group?: number;
+/** What has become of goods that somebody can claim. Without a state they are not reached or not paid for yet. */
+export enum GoodsState {
+  waiting = 0,
+  claimed = 1,
 }
 
-/** The activities that run at present, by their id. */
+/** An activity that runs for the player. Each has only some of these fields. */
+export interface Activity {
+  shopId?: number;
+  /** Seconds, or ms from some: `ActivityData.endOf` knows. */
+  endTime: number;
+  /** Until then its page can still be seen. */
+  showTime?: number;
+  /**
+   * By goods: a `GoodsState`. But how many were bought for the packs of `COUNTED`; for the monthly cards (19) the
+   * days, below 0 once today's reward is claimed; and 1 for what can be claimed of the welfare shop (285).
+   */
+  goodsMap?: Counts;
+  /** By goods: how many were bought. */
+  limitMap?: Counts;
+  /** By goods of a spending rebate: what was spent, and how often the rebate was taken. */
+  consumeMap?: Partial<Record<number, { consume: number; takeCnt?: number }>>;
+  /** Its stage. */
+  group?: number;
+  num?: number;
+  /** Draws that are left, and those that were used. */
+  cnt?: number;
+  useCnt?: number;
+  /** What was topped up meanwhile, in total; in the edition's events `rmb`. */
+  payAmount?: number;
+  rmb?: number;
+  /** The days on which the player topped up, and the most that he did on one. */
+  dayNum?: number;
+  dayMaxNum?: number;
+  /** When a fund was bought, in seconds; missing for one that was not. */
+  payTime?: number;
+  paramMap?: Partial<Record<string, unknown>>;
+  /** The goods on display in the dragon shop, and until when, in ms. */
+  swid?: number[];
+  swTime?: Counts;
+}
+
+/** A purchase for the server's first days. */
+export interface DayActivity {
+  shopid?: number;
+  endTime?: number;
+  openServerDay?: number;
+  /** By goods: 1 paid for, 0 claimed. */
+  buy?: Counts;
+  limitNum?: Counts;
+}
+
+const MONTHLY_CARDS = 19;
+const WELFARE_SHOP = 285;
+const REBATES = [114, 115];
+/** Their `goodsMap` says how many were bought. */
+export const COUNTED = [25, 127, 128, 129];
+
+/** The moment in ms for one that the server gives in seconds or in ms: of the two, only ms are as long as now. */
+function inMs(time: number): number {
+  const digits = (value: number) => String(Math.trunc(value)).length;
+  return digits(time) === digits(ShopData.instance.now) ? time : time * 1000;
+}
+
+/** The activities that run at present, by their id among the shops. */
 export class ActivityData extends Data {
   static get instance(): ActivityData {
     return only(ActivityData);
   }
 
   actList: Partial<Record<number, Activity | null>> = {};
-  /** An activity came, went or changed. */
+  actList2: Partial<Record<number, DayActivity | null>> = {};
+  /** Those that the server has called off. */
+  delArr: number[] = [];
+  /** An activity came, went or changed, or the player claimed something of it. All pages of activities watch this. */
   @watched update = 0;
-  /** Packs that belong to days since the server opened. */
-  actList2: Partial<Record<number, { openServerDay?: number } | null>> = {};
+
   mvcDay = 0;
   signDays = 0;
   /** Goods of the seven days' gifts that were claimed. */
@@ -44,9 +108,98 @@ export class ActivityData extends Data {
     return goodsId !== undefined && this.signGiftReward.includes(goodsId);
   }
 
+  /** The place of the first of these gifts that was not claimed; 0 when all were. */
+  panDuanId(): number {
+    const gift = ShopDefinition.instance.getShopBuyType(SEVEN_DAYS).find(({ id }) => !this.panDuan(id));
+    return gift ? gift.id - 100 * SEVEN_DAYS : 0;
+  }
+
   /** 1 for goods that were claimed or bought. */
   getState(id: number, goodsId: number): 0 | 1 {
-    return this.actList[id]?.goodsMap?.[goodsId] === 1 ? 1 : 0;
+    return this.actList[id]?.goodsMap?.[goodsId] === GoodsState.claimed ? 1 : 0;
+  }
+
+  /** Whether the server has called it off. */
+  getState1(id: number): boolean {
+    return this.delArr.includes(id);
+  }
+
+  /** When it ends, in ms of the server's clock, for `countdown`; 0 for one that does not run. */
+  endOf(id: number): number {
+    const activity = this.actList[id] ?? this.actList2[id];
+    return activity?.endTime ? inMs(activity.endTime) : 0;
+  }
+
+  /** The ms that it still runs, below 0 when it has ended; 0 for one that does not run. */
+  getLastTime(id: number): number {
+    return this.actList[id] ? this.endOf(id) - ShopData.instance.now : 0;
+  }
+
+  /** The same for how long it can be seen. */
+  getLastTime1(id: number): number {
+    const activity = this.actList[id];
+    return activity ? inMs(activity.showTime ?? 0) - ShopData.instance.now : 0;
+  }
+
+  /** The seconds left, or whether one of the server's first days has it open. */
+  getTime(id: number): number | boolean {
+    if (this.actList[id]) return this.getLastTime(id) / 1000;
+    const { type, open_day, run_day } = ShopHallDefinition.instance.row(id);
+    const day = Math.ceil(RoleData.instance.getMvcTime / DAY);
+    return type === 2 && open_day <= Math.max(1, day) && day < open_day + run_day;
+  }
+
+  /** The day of a fund: 1 when it was bought, one more with each midnight. */
+  fundDay(id: number): number {
+    const { payTime = 0 } = this.actList[id] ?? {};
+    if (payTime <= 0) return 0;
+    const bought = new Date(payTime * 1000).setHours(0, 0, 0, 0);
+    return Math.ceil((ShopData.instance.now - bought) / 1000 / DAY);
+  }
+
+  // Claims
+
+  /** Notes at once what the player has claimed. */
+  draw(id: number, goodsId: number): void {
+    if (id === DAILY_PACK) {
+      this.actList2[id] ??= {};
+      this.actList2[id].buy = { ...this.actList2[id].buy, [goodsId]: 0 };
+      return;
+    }
+    // How many packs were bought, and what is left of the welfare shop, the server says itself.
+    if (COUNTED.includes(id) || id === WELFARE_SHOP) return;
+    this.actList[id] ??= { endTime: 0 };
+    const activity = this.actList[id];
+    if (REBATES.includes(id)) {
+      const rebate = activity.consumeMap?.[goodsId];
+      if (rebate) rebate.takeCnt = Math.max(0, rebate.takeCnt ?? 0) + 1;
+      return;
+    }
+    activity.goodsMap ??= {};
+    const state = activity.goodsMap[goodsId] ?? 0;
+    activity.goodsMap[goodsId] = id === MONTHLY_CARDS ? -(state + 1) : GoodsState.claimed;
+  }
+
+  /** How many of a pack for the server's first days were bought. */
+  getZDLnum({ id, shopId }: ShopVo): number {
+    return Math.max(0, this.actList2[shopId]?.limitNum?.[id] ?? 0);
+  }
+
+  /** Whether such a pack is paid for and waits. */
+  getNote2({ id, shopId }: ShopVo): boolean {
+    return this.actList2[shopId]?.buy?.[id] === 1;
+  }
+
+  // Red dots
+
+  setNote4(): boolean {
+    return ShopDefinition.instance.getShopBuyType(DAILY_PACK).some((goods) => this.getNote2(goods));
+  }
+
+  /** Whether the player could buy something of a shop for gold. */
+  setNote1(shopId: number): boolean {
+    const gift = 1200;
+    return ShopData.instance.goodsOf(shopId).some((goods) => goods.id !== gift && canBuy(goods));
   }
 
   /** Whether some goods of an activity can be claimed. */
@@ -56,26 +209,48 @@ export class ActivityData extends Data {
     return Array.from({ length: count }, (_, i) => states[100 * id + i] ?? -1).some((state) => state >= 0);
   }
 
-  /** Whether a day of the fund that the player bought can be claimed. */
+  /** Whether a day of a fund that the player bought can be claimed. */
   setNote13(id = 13): boolean {
-    const { goodsMap, payTime = 0 } = this.actList[id] ?? {};
-    if (!goodsMap || payTime <= 0) return false;
-    const bought = new Date(payTime * 1000).setHours(0, 0, 0, 0);
-    const day = Math.ceil((ShopData.instance.now - bought) / 1000 / DAY);
-    const goods = ShopDefinition.instance.list;
-    return [1, 2, 3, 4, 5, 6, 7].some((k) => {
-      const row = goods[100 * id + k];
-      return !!row && row.group <= day && this.getState(id, row.id) === 0;
-    });
+    if (!this.actList[id]?.goodsMap) return false;
+    const today = this.fundDay(id);
+    // The first row is the fund itself.
+    const days = ShopDefinition.instance.getShopBuyType(id).slice(1);
+    return today > 0 && days.some(({ id: goods, group }) => group <= today && !this.getState(id, goods));
   }
 
-  /** The seconds left, or whether one of the server's first days has it open. */
-  getTime(id: number): number | boolean {
-    const activity = this.actList[id];
-    if (activity) return activity.endTime - ShopData.instance.now / 1000;
-    const row = ShopHallDefinition.instance.list[id];
-    if (row?.type !== 2) return false;
-    const day = Math.ceil(RoleData.instance.getMvcTime / DAY);
-    return row.open_day === 1 || (day >= row.open_day && day < row.open_day + row.run_day);
+  /** Whether a step of the total top-up is reached and not claimed. */
+  setNote15(): boolean {
+    const activity = this.actList[TOTAL_TOP_UP];
+    if (!activity) return false;
+    const steps = ShopDefinition.instance.getShopBuyType(TOTAL_TOP_UP);
+    const { payAmount = 0 } = activity;
+    return steps.some(({ id, condition }) => condition <= payAmount && !this.getState(TOTAL_TOP_UP, id));
+  }
+
+  /** Whether something waits in the hub of the activities. */
+  setNote(): boolean {
+    const events = HuoDongData.instance;
+    const { isTrue1, isTrue4 } = RoleData.instance;
+    return (
+      (this.setNote15() && events.getTime(TOTAL_TOP_UP) > 0 && FunVo.isOpen(Fun.totalTopUp)) ||
+      ((events.setNote18() || !!isTrue1) && FunVo.isOpen(Fun.claimPacks)) ||
+      (events.setNote1() && FunVo.isOpen(Fun.exchangeEvent)) ||
+      (!!isTrue4 && FunVo.isOpen(Fun.exchangeShop)) ||
+      (!!isTrue1 && FunVo.isOpen(Fun.editionHeroPacks))
+    );
+  }
+
+  /** Whether there is nothing in that hub. */
+  setNote3(): boolean {
+    const runs = (id: number) => HuoDongData.instance.getTime(id) > 0;
+    const isThere = (id: number) => runs(id) && !!this.actList[id];
+    return !(
+      runs(17) ||
+      isThere(18) ||
+      runs(12) ||
+      runs(14) ||
+      isThere(TOTAL_TOP_UP) ||
+      (isThere(60) && FunVo.isOpen(Fun.editionHeroPacks))
+    );
   }
 }

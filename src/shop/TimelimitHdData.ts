@@ -2,7 +2,6 @@ import { ActivityData } from '../activity/ActivityData';
 import { TimeHdData } from '../activity/TimeHdData';
 import { Data } from '../core/mvc/Data';
 import { only } from '../core/util/only';
-import { ShopData } from './ShopData';
 
 const GROUPS = [280, 281];
 
@@ -26,10 +25,9 @@ export class TimelimitHdData extends Data {
 
   /** Ms until the first of those that run ends; 0 when none runs. */
   getLastEndtime(): number {
-    const left = GROUPS.map((group) => {
-      const activity = ActivityData.instance.actList[TimeHdData.instance.getBol(group)];
-      return activity ? activity.endTime * 1000 - ShopData.instance.now : 0;
-    }).filter((ms) => ms > 0);
+    const left = GROUPS.map((group) =>
+      ActivityData.instance.getLastTime(TimeHdData.instance.getBol(group)),
+    ).filter((ms) => ms > 0);
     return left.length > 0 ? Math.min(...left) : 0;
   }
 }

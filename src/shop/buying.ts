@@ -9,7 +9,7 @@ import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf, type Thing, thingsOf } from '../ui/cells/things';
 import { ask } from '../ui/dialogs/ask';
-import { canPay } from '../ui/holdings';
+import { canPay, holdingOf } from '../ui/holdings';
 import { type Limited, OFFER_SHOP, ShopData } from './ShopData';
 import { ShopExchangeInfoEvent } from './ShopEvents';
 
@@ -48,6 +48,15 @@ const codeOf = (price: Thing | undefined) => (price instanceof GoodsVo ? price.c
 /** The error code that says that the player has too little of a currency. */
 export function shortCode(price: Thing | undefined): number {
   return TOO_LITTLE[codeOf(price)] ?? TOO_LITTLE_OF_ANOTHER;
+}
+
+/** Whether the player may have one piece and can pay it: for red dots. Goods without a limit light none. */
+export function canBuy(goods: ShopVo): boolean {
+  const price = priceOf(goods);
+  const { instance: shop } = ShopData;
+  if (!price || goods.buy_type === 0 || shop.left(goods) <= 0 || goods.vip > RoleData.instance.vip)
+    return false;
+  return holdingOf(price) >= amountOf(price);
 }
 
 /** Buys, and has the player confirm it where gold is not spent without a question. */

@@ -1,9 +1,10 @@
-import { ActivityData } from '../activity/ActivityData';
+import { type Activity, ActivityData, COUNTED } from '../activity/ActivityData';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import type { ShopVo } from '../core/tables/ShopDefinition';
+import { RedEquipData } from './RedEquipData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
 import { ShopData } from './ShopData';
 import { ShopInfoEvent, ShopUpdateInfoEvent } from './ShopEvents';
@@ -22,11 +23,23 @@ declare module '../core/panels' {
 /** The monthly cards among the activities. */
 const CARDS = 19;
 
+const countPacks = ({ goodsMap }: Activity) => ShopData.instance.setCounts(goodsMap);
+
 export const feature: Feature = {
   commands: [[ShopUpdateInfoEvent, ShopUpdateInfoCommand]],
   controllers: [ShopController],
   queries: { ShopInfoEvent },
   shopGoods,
+  activities: {
+    ...Object.fromEntries(COUNTED.map((id) => [id, { changed: countPacks }])),
+    22: {
+      changed({ shopId = 0 }) {
+        const packs = RedEquipData.instance;
+        packs.dangQianTime = ActivityData.instance.getLastTime(shopId) / 1000;
+        packs.update++;
+      },
+    },
+  },
   panels: {
     ShopUsePanel: () => import('./ShopUsePanel').then((m) => m.ShopUsePanel),
   },

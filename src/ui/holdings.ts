@@ -6,6 +6,7 @@ import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun } from '../engine';
+import { ChinaHdData } from '../events/seasonal/ChinaHdData';
 import { SummerHdData } from '../events/seasonal/SummerHdData';
 import { CountryData } from '../guild/CountryData';
 import { RoleData } from '../heroes/RoleData';
@@ -40,6 +41,7 @@ function goodsHeld({ coding, biaoId = 0 }: GoodsVo): number {
   if (guildField) return field(CountryData.instance, guildField);
   if (coding === 'npc') return FormationData.instance.npcNum[biaoId] ?? 0;
   if (coding === 'ploy_res') return ShopData.instance.value || ShopData.instance.ploy_res1;
+  if (coding === 'hd_gold1') return ChinaHdData.instance.hd_gold1;
   return field(coding in SummerHdData.instance ? SummerHdData.instance : RoleData.instance, coding);
 }
 

@@ -242,11 +242,13 @@ export class Main {
   /** The player has topped up: buys what he was about to buy. */
   static buyItem(ok = true): void {
     const shop = ShopData.instance;
-    if (ok && shop.buyId) {
-      tell(new ActivityPayEvent(shop.buyType, shop.buyId));
+    const { buyType, buyId } = shop;
+    if (ok && buyId) {
       shop.buyId = 0;
+      tell(new ActivityPayEvent(buyType, buyId));
     }
-    if (Main.is_YN) panel('Alert')?.show(panel('ErrorCode')?.getCode(BOUGHT));
+    // When the money still is too little, the purchase waits again.
+    if (Main.is_YN && !shop.buyId) panel('Alert')?.show(panel('ErrorCode')?.getCode(BOUGHT));
   }
 
   static showError(code: number): void {

@@ -5,7 +5,6 @@ import { SummerHdData } from '../../events/seasonal/SummerHdData';
 import { VeskerData } from '../../events/seasonal/VeskerData';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
-import { ShopData } from '../../shop/ShopData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { hasPanel, type LazyPanels, withPanel } from '../panels';
@@ -102,7 +101,7 @@ export function showDailyPopups(): void {
   for (const { tip, memo, activity, countdown } of POPUPS) {
     const id = activity();
     if (!id || doneToday(memo)) continue;
-    countdown((ActivityData.instance.actList[id]?.endTime ?? 0) - ShopData.instance.now / 1000);
+    countdown(ActivityData.instance.getLastTime(id) / 1000);
     if (!hasPanel(tip) || !GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) continue;
     noteToday(memo);
     withPanel(tip, (advert) => advert.show());

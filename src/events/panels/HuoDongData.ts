@@ -1,13 +1,18 @@
-import { ActivityData } from '../../activity/ActivityData';
+import { ActivityData, GoodsState } from '../../activity/ActivityData';
 import { Data, watched } from '../../core/mvc/Data';
 import { hasPanel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { doneToday, noteToday } from '../../core/time/memo';
 import { only } from '../../core/util/only';
 import { after } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { priceOf } from '../../shop/buying';
 import { ShopData } from '../../shop/ShopData';
+import { amountOf } from '../../ui/cells/things';
 
 declare module '../../core/panels' {
   interface LazyPanels {
@@ -15,7 +20,9 @@ declare module '../../core/panels' {
   }
 }
 
+const DAY = 86400;
 const DRAGON = 72;
+const PAID_PACKS = 18;
 /** The event that runs through the month, and its exchange shop. */
 const MONTHLY = 17;
 /** Local storage: when it last greeted. */
@@ -51,16 +58,80 @@ export class HuoDongData extends Data {
     this.bool = true;
   }
 
+  /** The player has seen in this login that packs to be paid for and claimed (18) are sold. */
+  huodong4bol = false;
+
+  /** The seconds that an activity still runs, or one of the server's first days; not above 0 when it does not. */
+  getTime(id: number): number {
+    if (ActivityData.instance.actList[id]) return ActivityData.instance.getLastTime(id) / 1000;
+    const { type, open_day, run_day } = ShopHallDefinition.instance.row(id);
+    const passed = RoleData.instance.getMvcTime;
+    if (type !== 2 || open_day > Math.max(1, Math.ceil(passed / DAY))) return 0;
+    return (open_day + run_day - 1) * DAY - passed;
+  }
+
+  /** How many of these goods the player has paid for. */
+  getState({ id, shopId }: ShopVo): number {
+    return Math.max(0, ActivityData.instance.actList[shopId]?.limitMap?.[id] ?? 0);
+  }
+
+  /** How many of the goods that share their place. */
+  getState1({ shopId, group }: ShopVo): number {
+    const goods = ShopDefinition.instance.getShopBuyType1(shopId, group);
+    return goods.reduce((sum, one) => sum + this.getState(one), 0);
+  }
+
+  /** -1 for goods that were not paid for, 0 for those that wait, 1 for those that were claimed. */
+  getState2({ id, shopId }: ShopVo): -1 | 0 | 1 {
+    const state = ActivityData.instance.actList[shopId]?.goodsMap?.[id];
+    if (state === undefined) return -1;
+    return state === GoodsState.claimed ? 1 : 0;
+  }
+
+  /** What was claimed comes last. */
+  readonly sort = (a: ShopVo, b: ShopVo): number =>
+    Number(this.getState2(a) === 1) - Number(this.getState2(b) === 1) ||
+    (a.sort > 0 && b.sort > 0 ? b.sort - a.sort : a.id - b.id);
+
+  /** Whether the exchange shop has something that the player can pay. */
+  setNote1(): boolean {
+    const shop = ShopData.instance;
+    return shop.goodsOf(MONTHLY).some((goods) => {
+      const price = priceOf(goods);
+      return !!price && shop.left(goods) > 0 && shop.value >= amountOf(price);
+    });
+  }
+
+  /** Whether a tier of a kind of top-up event is reached and not claimed. */
+  setNote2(kind = 26): boolean {
+    const id = ShopHallDefinition.instance
+      .getShopBuyType(kind)
+      .find((one) => ActivityData.instance.actList[one]);
+    if (!id || ActivityData.instance.getLastTime(id) <= 0) return false;
+    const { payAmount = 0 } = ActivityData.instance.actList[id]!;
+    return ShopDefinition.instance.getShopBuyType(id).some((tier) => {
+      const state = this.getState2(tier);
+      return state === 0 || (state === -1 && tier.condition <= payAmount);
+    });
+  }
+
+  /** Whether a pack that was paid for waits. */
+  setNote18(): boolean {
+    return ShopDefinition.instance.getShopBuyType(PAID_PACKS).some((goods) => this.getState2(goods) === 0);
+  }
+
   /** Whether the player has bought all that he may of these goods of the exchange shop. */
   getBol(goodsId: number): boolean {
     const goods = ShopData.instance.goodsOf(MONTHLY).find(({ id }) => id === goodsId);
     return !!goods && ShopData.instance.left(goods) <= 0;
   }
 
-  /** The dragon event runs. */
+  /** The dragon event is worth a visit: it runs, or a day of it can be claimed. */
   getLongBol(): boolean {
-    const dragon = ActivityData.instance.actList[DRAGON];
-    return !!dragon && FunVo.isOpen(Fun.dragonTreasure) && dragon.endTime * 1000 > ShopData.instance.now;
+    const activities = ActivityData.instance;
+    if (!activities.actList[DRAGON] || activities.getState1(DRAGON) || !FunVo.isOpen(Fun.dragonTreasure))
+      return false;
+    return activities.setNote13(DRAGON) || activities.getLastTime(DRAGON) > 0;
   }
 
   /** Greets the player once a day with the event that runs through the month. */

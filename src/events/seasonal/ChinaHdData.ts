@@ -9,4 +9,6 @@ export class ChinaHdData extends Data {
 
   @watched update = 0;
   @watched tiaozhNum = 0;
+  /** What the player has of the event's currency. */
+  hd_gold1 = 0;
 }

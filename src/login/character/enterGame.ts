@@ -238,6 +238,7 @@ function forgetLastVisit(): void {
   role.isTrue4 = false;
   ActivityData.instance.active3Bol = false;
   HuoDongData.instance.huodongArr.length = 0;
+  HuoDongData.instance.huodong4bol = false;
   LiaoTianData.instance.beginLines();
 }
 

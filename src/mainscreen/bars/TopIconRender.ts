@@ -11,7 +11,6 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RedEquipData } from '../../shop/RedEquipData';
-import { ShopData } from '../../shop/ShopData';
 import { TimeLbaoData } from '../../shop/TimeLbaoData';
 import { TimetaskData } from '../../tasks/TimetaskData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
@@ -61,9 +60,8 @@ const SECONDS: Partial<Record<Name, () => number>> = {
 const REALM = 282;
 
 function realmCampaign(): number {
-  const activity = ActivityData.instance.actList[REALM];
-  const runs = activity && TimeHdData.instance.getBol(REALM) && FunVo.isOpen(Fun.realm);
-  return runs ? activity.endTime - ShopData.instance.now / 1000 : HuoDongData.instance.dangQianTime;
+  const runs = TimeHdData.instance.getBol(REALM) > 0 && FunVo.isOpen(Fun.realm);
+  return runs ? ActivityData.instance.getLastTime(REALM) / 1000 : HuoDongData.instance.dangQianTime;
 }
 
 export interface TopIconRender extends Parts<typeof TopIconRenderSkin> {}

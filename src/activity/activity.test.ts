@@ -1,0 +1,258 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beginActivity, endActivity } from '../../sandbox/server/activities';
+import { letPass, now } from '../../sandbox/server/clock';
+import { count } from '../../sandbox/server/goods';
+import { type Player, players } from '../../sandbox/server/Player';
+import { pay } from '../../sandbox/server/payments';
+import { TestGame } from '../../sandbox/server/testGame';
+import { useTables } from '../../sandbox/tables/useTables';
+import { Main } from '../core/boot/Main';
+import { page } from '../core/boot/page';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { RmList } from '../core/net/RmList';
+import { ShopDefinition } from '../core/tables/ShopDefinition';
+import { ShopHallDefinition, ShopHallVo } from '../core/tables/ShopHallDefinition';
+import { clock, Stage } from '../engine';
+import { HuoDongData } from '../events/panels/HuoDongData';
+import { RoleData } from '../heroes/RoleData';
+import { ShopData } from '../shop/ShopData';
+import { Alert } from '../ui/dialogs/Alert';
+import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../ui/text/ErrorCode';
+import { ActivityData } from './ActivityData';
+import { ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
+import { orderOf, type PayReply } from './payments/orders';
+import { TimeHdData } from './TimeHdData';
+
+const PACKS = 18;
+const TOP_UPS = 15;
+const EXCHANGE = 2136;
+
+let game: TestGame;
+let player: Player;
+const activities = ActivityData.instance;
+const events = HuoDongData.instance;
+const orders = vi.fn<(order: { cpOrderId: string }) => void>();
+
+const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+/** Also what the server pushes after its answer. */
+async function answered(): Promise<void> {
+  for (const _ of [1, 2]) {
+    await game.ask(RmList.WAR_TIME);
+    clock.run(1000);
+  }
+  ShopData.instance.mvcTime = now();
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('pay', orders);
+  useTables();
+  game = await TestGame.start();
+  await game.login('payer');
+  player = players.of('payer')[0]!;
+});
+afterAll(() => game.stop());
+beforeEach(() => {
+  Common.stage = new Stage();
+  page.pf = '20002';
+});
+
+describe('activities', () => {
+  test('packs are paid for on the phone, then claimed; top-ups reach steps meanwhile', async () => {
+    beginActivity(player, PACKS);
+    beginActivity(player, TOP_UPS);
+    await answered();
+    const pack = ShopDefinition.instance.row(1800);
+    expect([events.getTime(PACKS) > 0, events.getState2(pack), activities.setNote15()]).toEqual([
+      true,
+      -1,
+      false,
+    ]);
+
+    tell(new ActivityPayEvent(PACKS, 1800));
+    await answered();
+    await vi.waitFor(() => expect(orders).toHaveBeenCalledOnce());
+    expect(events.getState2(pack)).toBe(-1);
+    pay(orders.mock.calls[0]![0].cpOrderId);
+    await answered();
+    expect([events.getState(pack), events.getState2(pack), events.setNote18()]).toEqual([1, 0, true]);
+    expect([activities.setNote15(), Alert.instance.txt.text]).toEqual([
+      true,
+      '您已成功购买关羽礼包，祝您游戏愉快！',
+    ]);
+
+    const gold = count(player, 'gold');
+    for (const goods of [1500, 1501]) {
+      tell(new ActivityDrawEvent(TOP_UPS, goods));
+      await answered();
+    }
+    expect([activities.setNote15(), count(player, 'gold') - gold]).toEqual([false, 260]);
+    expect(ShowRwPanel.instance.reward.length).toBeGreaterThan(0);
+    tell(new ActivityDrawEvent(TOP_UPS, 1505));
+    await answered();
+    expect(activities.getState(TOP_UPS, 1505)).toBe(0);
+  });
+
+  test('the goods of an exchange come with it', async () => {
+    beginActivity(player, EXCHANGE);
+    await answered();
+    await answered();
+    expect(ShopData.instance.goodsOf(EXCHANGE).length).toBe(2);
+    const dots = TimeHdData.instance;
+    expect([dots.getBol(136), dots.getBol1(136), dots.setNote28(136)]).toEqual([EXCHANGE, true, true]);
+  });
+
+  test('one that is over, or called off, does not run', async () => {
+    letPass({ days: 8 });
+    await answered();
+    const hub = TimeHdData.instance;
+    expect([hub.getBol(136), hub.getBol1(136), events.getTime(PACKS) > 0]).toEqual([EXCHANGE, false, false]);
+    endActivity(player, EXCHANGE);
+    await answered();
+    expect([hub.getBol(136), activities.getState1(EXCHANGE)]).toEqual([0, true]);
+  });
+
+  test('the end may come in seconds or in ms', () => {
+    const time = ShopData.instance.now;
+    activities.actList[1] = { endTime: Math.round(time / 1000) + 500 };
+    activities.actList[2] = { endTime: time + 500_000 };
+    expect(activities.getLastTime(1) / 1000).toBeCloseTo(500, -1);
+    expect(activities.getLastTime(2)).toBe(500_000);
+  });
+
+  test('a claim is counted as each activity counts', () => {
+    activities.actList = {
+      19: { endTime: 0, goodsMap: { 1900: 3 } },
+      114: { endTime: 0, consumeMap: { 11400: { consume: 9 } } },
+      127: { endTime: 0, goodsMap: { 12702: 2 } },
+    };
+    for (const [id, goods] of [
+      [19, 1900],
+      [114, 11400],
+      [127, 12702],
+      [99, 9900],
+    ] as const)
+      activities.draw(id, goods);
+    const { 19: cards, 114: rebate, 127: packs, 99: unknown } = activities.actList;
+    expect([cards, rebate, packs, unknown]).toMatchObject([
+      { goodsMap: { 1900: -4 } },
+      { consumeMap: { 11400: { takeCnt: 1 } } },
+      { goodsMap: { 12702: 2 } },
+      { goodsMap: { 9900: 1 } },
+    ]);
+  });
+
+  test('a fund begins its second day at midnight', () => {
+    const bought = new Date(2030, 0, 1, 23, 59).getTime();
+    activities.actList[13] = { endTime: 0, goodsMap: { 1301: 1 }, payTime: bought / 1000 };
+    const waits = (time: number) => {
+      ShopData.instance.mvcTime = time;
+      return [activities.fundDay(13), activities.setNote13()];
+    };
+    expect([waits(bought + 1000), waits(bought + 61_000)]).toEqual([
+      [1, false],
+      [2, true],
+    ]);
+  });
+
+  test('the first days of a server open some without a word', () => {
+    const time = vi.spyOn(RoleData.instance, 'getMvcTime', 'get');
+    const opens = (open_day: number, run_day: number, day: number) => {
+      ShopHallDefinition.instance.list[900] = Object.assign(new ShopHallVo(), { type: 2, open_day, run_day });
+      time.mockReturnValueOnce((day - 0.5) * 86400);
+      return activities.getTime(900);
+    };
+    expect([2, 3, 4, 5].map((day) => opens(3, 2, day))).toEqual([false, true, true, false]);
+    expect([1, 2, 3].map((day) => opens(1, 2, day))).toEqual([true, true, false]);
+  });
+});
+
+describe('payments', () => {
+  afterEach(() => {
+    Main.loginVars = {};
+    page.pf = '20002';
+  });
+
+  const order = (channel: number, reply: PayReply = {}, vars: typeof Main.loginVars = {}) => {
+    page.pf = undefined;
+    Main.loginVars = { pf: channel, sid: 7, ...vars };
+    const goods = Object.assign(ShopDefinition.instance.getVo(1300), { rmb: 6, name: '礼包' });
+    return orderOf(goods, { ext: 'no1', sign: 'sig', timestamp: 5, ...reply });
+  };
+
+  test.each<[number, object | string | undefined, PayReply?]>([
+    [Main.PF_COBB, { goodsId: 1300, money: 6, ext: 'no1_7', sign: 'sig' }],
+    [Main.PF_TARN, { object_name: '充值6元', game_payorder: 'no1', game_server: 7 }],
+    [Main.PF_FENN, { game_price: '6.00', subject: '礼包_6', stime: 5 }],
+    [Main.PF_MOTT, { pay_type: 'plume', out_order_no: 'no1_7', price: 6 }],
+    [Main.PF_LUSK, { order: 'no1_7', fee: 6 }],
+    [Main.PF_BRAE, { cost: 600, game_orderno: 'no1' }],
+    [Main.PF_PORTAL, { pid: 'p1300', txid: 'no1' }],
+    [Main.PF_PLUME, { money: 60 }, { sign: '-1' }],
+    [Main.PF_PLUME, undefined, { sign: 1 }],
+    [Main.PF_YARROW, { fee: 600, serverid: '7', check: 'sig' }],
+    [Main.PF_ORRIN, { mark: 'no1' }],
+    [Main.PF_VESK, { prepayId: 'sig', starCurrency: 60 }],
+    [Main.PF_VESK, undefined, { sign: -1 }],
+    [Main.PF_HOBBET, { cpOrderNo: 'no1', count: 1, quantifier: '个' }],
+    [Main.PF_QUILL, { ext: 'no1', amount: 6 }],
+    [Main.PF_CALDER, { orderId: 'no1', productId: undefined }],
+    [Main.PF_YN, undefined],
+    [Main.PF_WEND, { total_fee: 6, body: '礼包' }],
+    [Main.PF_JP, { itemid: 1300, chargecoin: 6 }],
+    [Main.PF_SORREL, { order: { amount: 6, timestamp: 5 }, checkin: { exts: 'sig' } }],
+    [
+      Main.PF_SORREL1,
+      { orderID: 'a', extension: '{"b":1}' },
+      { sign: '{"orderID":"a","extension":{"b":1}}' },
+    ],
+    [Main.PF_SORREL2, { any: 1 }, { sign: '{"any":1}' }],
+    [Main.PF_SORREL3, { customerId: 3, transAmount: 6 }, { sign: '{"customer_id":3,"trans_amount":6}' }],
+    [Main.PF_SORREL3, undefined, { sign: '' }],
+    [Main.PF_SORREL4, { price: 600, ext: 'no1' }],
+    [Main.PF_SORREL5, { tid: 'sig' }],
+    [Main.PF_SORREL6, { productAmount: 600, notiUrl: 'sig' }],
+    [Main.PF_SORREL7, { feeValue: 600, cpUserInfo: '7' }],
+    [Main.PF_SORREL8, { paySign: 'p', token: undefined }, { sign: '{"paySign":"p"}' }],
+    [Main.PF_SORREL9, 'sig'],
+    [20002, { cpOrderId: 'no1', money: 6, productName: '礼包' }],
+  ])('channel %i gets the order in its form', (channel, expected, reply) => {
+    const made = order(channel, reply);
+    if (expected && typeof expected === 'object') expect(made).toMatchObject(expected);
+    else expect(made).toBe(expected);
+  });
+
+  test('a browser looks its products up under a platform of its own', () => {
+    page.isH5 = true;
+    expect(order(Main.PF_CALDER)).toMatchObject({ productId: 'com.example.fund' });
+    page.isH5 = undefined;
+  });
+
+  test('a signature that cannot be read ends in a message', async () => {
+    const floated = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+    page.pf = Main.PF_SORREL2;
+    vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+    tell(new ActivityPayEvent(13, 1300));
+    await answered();
+    await vi.waitFor(() => expect(floated).toHaveBeenCalledWith(0, '充值失败!'));
+  });
+
+  test('a purchase waits until enough was topped up', () => {
+    vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+    const asked = vi.spyOn(Alert.instance, 'show').mockImplementation(() => {});
+    page.pf = Main.PF_YN;
+    Main.loginVars = { pf: Main.PF_YN };
+    RoleData.instance.recharge_amount = 1;
+    tell(new ActivityPayEvent(13, 1300));
+    expect(ShopData.instance.buyId).toBe(1300);
+    Main.buyItem();
+    expect([ShopData.instance.buyId, asked.mock.calls.length]).toEqual([1300, 2]);
+    RoleData.instance.recharge_amount = 100;
+    Main.buyItem();
+    expect([ShopData.instance.buyId, asked.mock.lastCall?.[0]]).toEqual([0, '购买成功']);
+  });
+});

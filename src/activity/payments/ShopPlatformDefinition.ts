@@ -1,0 +1,17 @@
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
+
+/** Under which product id a channel knows some goods. */
+export class ShopPlatformVo extends record({
+  id: num('shop_list_id'),
+  type: num(),
+  pid: text(),
+}) {}
+
+export class ShopPlatformDefinition extends table('shop_platform', ShopPlatformVo, 'id', 'type') {
+  declare static readonly instance: ShopPlatformDefinition;
+
+  getPlatFormID(goodsId: number, channel: number | string | undefined): string | undefined {
+    return this.list[`${goodsId}_${channel}`]?.pid;
+  }
+}

@@ -1,0 +1,398 @@
+import { Main } from '../../core/boot/Main';
+import { callPage, page } from '../../core/boot/page';
+import { Common } from '../../core/Common';
+import { panel } from '../../core/panels';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { ShopPlatformDefinition } from './ShopPlatformDefinition';
+
+/** What the game server says to a purchase. */
+export interface PayReply {
+  /** Its number of the order. */
+  ext?: string;
+  /** The channel's signature; for some channels a flag, or a JSON text. */
+  sign?: string | number;
+  timestamp?: number;
+}
+
+interface Purchase {
+  goods: ShopVo;
+  reply: PayReply;
+  vars: typeof Main.loginVars;
+  role: RoleData;
+}
+
+/** What the channel wants to be told; nothing when there is nothing to order. */
+type Form = (purchase: Purchase) => unknown;
+
+const NO_PAYMENT = 100155;
+/** The platform under which the build in a browser looks its products up. */
+const WEB = 20002;
+/** What one unit of money buys. */
+const RATE = 10;
+
+const purl = () => Common.config.getConfig('purl') ?? '';
+const productOf = ({ goods, vars }: Purchase, platform = vars.pf) =>
+  ShopPlatformDefinition.instance.getPlatFormID(goods.id, platform);
+const withServer = ({ reply, vars }: Purchase) => `${reply.ext}_${vars.sid}`;
+const signed = ({ reply }: Purchase): Record<string, unknown> => JSON.parse(String(reply.sign));
+
+/** The host logs the player in anew, and buys this as soon as it can. */
+function wait({ goods }: Purchase): void {
+  Object.assign(ShopData.instance, { buyId: goods.id, buyType: goods.shopId });
+}
+
+/** Two hosts whose login may have run out: the signature says so. */
+function orderAfterLogin(purchase: Purchase): object | undefined {
+  const sign = Number(purchase.reply.sign);
+  if (sign === -1) {
+    wait(purchase);
+    return { money: purchase.goods.rmb * RATE };
+  }
+  if (sign === 0) {
+    wait(purchase);
+    callPage('getOpenKey', (answer?: { data?: object }) => {
+      Object.assign(Main.loginVars, answer?.data);
+      Main.reLogin();
+    });
+  } else panel('ErrorCode')?.addCode(NO_PAYMENT);
+  return undefined;
+}
+
+/** A host that has to look at its session first. */
+const checkSession = () => Main.startFun('czcheckSession');
+
+/** The channels, and what each wants to know of an order. The first that the client runs on counts. */
+const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
+  [
+    [Main.PF_COBB],
+    ({ goods, reply, vars, role }) => ({
+      userId: vars.openid,
+      gid: vars.gid,
+      serverId: vars.sid,
+      roleName: role.nickName,
+      roleId: role.pid,
+      goodsId: goods.id,
+      goodsName: goods.name,
+      money: goods.rmb,
+      ext: `${reply.ext}_${vars.sid}`,
+      sign: reply.sign,
+    }),
+  ],
+  [
+    [Main.PF_TARN, Main.PF_TARN_PLUME],
+    ({ goods, reply, vars }) => {
+      const name = `充值${goods.rmb}元`;
+      return {
+        app_id: vars.app_id,
+        game_id: vars.game_id,
+        game_key: vars.game_key,
+        open_id: vars.open_id,
+        payment_amount: goods.rmb,
+        game_payorder: reply.ext,
+        signature: reply.sign,
+        object_name: name,
+        desc: name,
+        timestamp: reply.timestamp,
+        nonce: vars.nonce,
+        game_area: vars.game_area,
+        game_server: vars.sid,
+        role_id: vars.role_id,
+        role_level: vars.role_level,
+        callback_url: `${purl()}${vars.pf}/${vars.sid}/`,
+        vip_level: vars.vip_level,
+        nickname: vars.nickname,
+      };
+    },
+  ],
+  [
+    [Main.PF_FENN],
+    ({ goods, reply, vars, role }) => ({
+      description: goods.name,
+      extends_data: '1',
+      game_area: vars.sid,
+      game_group: vars.sid,
+      game_key: vars.game_key,
+      game_level: role.level,
+      game_orderid: reply.ext,
+      game_price: `${goods.rmb}.00`,
+      game_role_id: role.pid,
+      notify_id: -1,
+      stime: reply.timestamp,
+      subject: `${goods.name}_${goods.rmb}`,
+      user_id: vars.openid,
+      pay_sign: reply.sign,
+      game_role_name: role.nickName,
+    }),
+  ],
+  [
+    [Main.PF_MOTT],
+    (purchase) => ({
+      app_id: purchase.vars.app_id,
+      open_id: purchase.vars.openid,
+      pay_type: 'plume',
+      out_order_no: withServer(purchase),
+      price: purchase.goods.rmb,
+    }),
+  ],
+  [
+    [Main.PF_LUSK],
+    (purchase) => {
+      const { goods, reply, vars } = purchase;
+      return {
+        order: withServer(purchase),
+        cpgameid: vars.cpgameid,
+        veskesuid: vars.veskesuid,
+        channelid: vars.channelid,
+        channeluid: vars.channeluid,
+        cpguid: vars.cpguid,
+        goodsname: goods.name,
+        fee: goods.rmb,
+        ext: vars.ext,
+        timestamp: reply.timestamp,
+        sign: reply.sign,
+      };
+    },
+  ],
+  [
+    [Main.PF_BRAE],
+    ({ goods, reply, vars, role }) => ({
+      cost: goods.rmb * 100,
+      product_id: goods.id,
+      productName: goods.name,
+      game_uid: role.pid,
+      game_orderno: reply.ext,
+      app_ext1: vars.sid,
+    }),
+  ],
+  [
+    [Main.PF_PORTAL],
+    (purchase) => ({
+      pid: productOf(purchase),
+      userdata: purchase.vars.sid,
+      txid: purchase.reply.ext,
+    }),
+  ],
+  [[Main.PF_DREL, Main.PF_PLUME], orderAfterLogin],
+  [
+    [Main.PF_YARROW],
+    (purchase) => {
+      const { goods, reply, vars, role } = purchase;
+      wait(purchase);
+      return {
+        roleid: String(role.pid),
+        rolename: role.nickName,
+        feeid: goods.id,
+        feename: goods.name,
+        fee: goods.rmb * 100,
+        serverid: String(vars.sid),
+        servername: vars.game_area,
+        extradata: withServer(purchase),
+        check: reply.sign,
+      };
+    },
+  ],
+  [
+    [Main.PF_ORRIN],
+    ({ goods, reply, vars }) => ({
+      money: goods.rmb,
+      server: vars.sid,
+      mark: reply.ext,
+      extra: `${purl()}${vars.pf}`,
+    }),
+  ],
+  [
+    [Main.PF_VESK],
+    ({ goods, reply }) =>
+      Number(reply.sign) === -1 ? checkSession() : { prepayId: reply.sign, starCurrency: goods.rmb * RATE },
+  ],
+  [
+    [Main.PF_HOBBET],
+    ({ goods, reply, vars, role }) => ({
+      productCode: '19283746501928374650192837465019',
+      uid: vars.uid,
+      username: vars.username,
+      userRoleId: role.pid,
+      userRoleName: role.nickName,
+      serverId: vars.sid,
+      userServer: vars.game_area,
+      userLevel: role.level,
+      cpOrderNo: reply.ext,
+      amount: goods.rmb,
+      count: 1,
+      quantifier: '个',
+      subject: goods.name,
+      desc: goods.name,
+      goodsId: goods.id,
+      callbackUrl: `${purl()}${vars.sdkindx}/`,
+      extrasParams: vars.sid,
+    }),
+  ],
+  [
+    [Main.PF_QUILL],
+    ({ goods, reply, vars }) => ({
+      uid: vars.uid,
+      sid: vars.sid,
+      sign: reply.sign,
+      ext: reply.ext,
+      amount: goods.rmb,
+    }),
+  ],
+  [
+    [Main.PF_CALDER],
+    (purchase) => ({
+      serverId: purchase.vars.sid,
+      productId: page.isH5 ? productOf(purchase, WEB) : productOf(purchase),
+      orderId: purchase.reply.ext,
+    }),
+  ],
+  // The server has taken the price from what the player has paid in before.
+  [[Main.PF_YN], () => undefined],
+  [
+    [Main.PF_WEND],
+    (purchase) => ({
+      out_trade_no: withServer(purchase),
+      billing_point_id: productOf(purchase),
+      total_fee: purchase.goods.rmb,
+      cb_fun: (answer: unknown) => console.log('充值回调:', answer),
+      body: purchase.goods.name,
+      attach: purchase.goods.name,
+    }),
+  ],
+  [
+    [Main.PF_JP],
+    ({ goods, reply, vars }) => ({
+      serverid: vars.sid,
+      itemid: goods.id,
+      chargecoin: goods.rmb,
+      ext: reply.ext,
+    }),
+  ],
+  [
+    [Main.PF_SORREL],
+    ({ goods, reply, vars }) => ({
+      goods: { goods_name: goods.name, rate: '10' },
+      game: { gkey: 'tqeh5', gname: 'Morvast' },
+      order: { amount: goods.rmb, timestamp: reply.timestamp },
+      checkin: { qid: vars.qid, exts: reply.sign },
+    }),
+  ],
+  [
+    [Main.PF_SORREL1],
+    (purchase) => {
+      const { orderID, extension } = signed(purchase);
+      return {
+        productId: purchase.goods.id,
+        productName: purchase.goods.name,
+        productDesc: purchase.goods.name,
+        price: purchase.goods.rmb,
+        ratio: RATE,
+        orderID,
+        extension: JSON.stringify(extension),
+      };
+    },
+  ],
+  [[Main.PF_SORREL2], signed],
+  [
+    [Main.PF_SORREL3],
+    (purchase) => {
+      if (Number(purchase.reply.sign) === -1) return checkSession();
+      if (!purchase.reply.sign) return undefined;
+      const sign = signed(purchase);
+      return {
+        customerId: sign.customer_id,
+        merchantCode: sign.merchant_code,
+        coinType: sign.coin_type,
+        customerUserType: sign.customer_user_type,
+        customerUserId: sign.customer_user_id,
+        platformType: sign.platform_type,
+        transAmount: sign.trans_amount,
+        customerSeq: sign.customer_seq,
+        smallGameName: sign.small_game_name,
+        sign: sign.sign,
+      };
+    },
+  ],
+  [
+    [Main.PF_SORREL4],
+    ({ goods, reply }) => ({
+      productId: goods.id,
+      productName: goods.name,
+      productDesc: goods.name,
+      price: goods.rmb * 100,
+      coinNum: 1,
+      ratio: RATE,
+      ext: reply.ext,
+    }),
+  ],
+  [[Main.PF_SORREL5], ({ reply }) => ({ tid: reply.sign })],
+  [
+    [Main.PF_SORREL6],
+    (purchase) => {
+      const { goods, reply, vars, role } = purchase;
+      return {
+        userId: role.pid,
+        userName: role.nickName,
+        productId: goods.id,
+        productName: goods.name,
+        productAmount: goods.rmb * 100,
+        notiUrl: reply.sign,
+        appExt1: reply.ext,
+        appExt2: vars.sid,
+        identify: productOf(purchase),
+      };
+    },
+  ],
+  [
+    [Main.PF_SORREL7],
+    ({ goods, reply, vars }) => ({
+      appId: '5093917246068435901',
+      appAccountId: vars.openid,
+      session: vars.session,
+      cpOrderId: reply.ext,
+      cpUserInfo: String(vars.sid),
+      displayName: goods.name,
+      feeValue: goods.rmb * 100,
+      sign: reply.sign,
+    }),
+  ],
+  [
+    [Main.PF_SORREL8],
+    (purchase) => {
+      const { appId, orderNo, timestamp, paySign } = signed(purchase);
+      return { appId, token: purchase.vars.token, orderNo, timestamp, paySign };
+    },
+  ],
+  [[Main.PF_SORREL9], ({ reply }) => reply.sign],
+  // The phone app around the shipped page.
+  [
+    [WEB],
+    ({ goods, reply, role }) => ({
+      cpOrderId: reply.ext,
+      roleId: role.pid,
+      roleName: role.nickName,
+      callBackStr: reply.sign,
+      productId: goods.id,
+      money: goods.rmb,
+      payType: goods.shopId,
+      moreCharge: 0,
+      productName: goods.name,
+      rate: RATE,
+      gameGold: goods.rmb * RATE,
+    }),
+  ],
+];
+
+/** Whether one of the channels is the one that the client runs on. */
+function isOn(channels: readonly number[]): boolean {
+  // This host's own page goes under several channel ids; the login tells the platform behind it.
+  if (channels.includes(Main.PF_DREL) && Number(Main.loginVars.platformid) === Main.PF_DREL) return true;
+  return Main.VERSION(...channels.filter((channel) => channel !== Main.PF_DREL));
+}
+
+/** The order as the running channel wants it. Throws when the signature does not hold what it should. */
+export function orderOf(goods: ShopVo, reply: PayReply): unknown {
+  const form = FORMS.find(([channels]) => isOn(channels))?.[1];
+  return form?.({ goods, reply, vars: Main.loginVars, role: RoleData.instance });
+}

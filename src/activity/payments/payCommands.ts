@@ -1,0 +1,109 @@
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { whenLoaded } from '../../core/load';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { panel } from '../../core/panels';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { ask } from '../../ui/dialogs/ask';
+import {
+  type ActivityPayEvent,
+  type LogUpdateEvent,
+  type PayChangeEvent,
+  PaySureEvent,
+} from '../ActivityEvents';
+import { ownerOf } from '../owners';
+import type { PayReply } from './orders';
+
+const CANNOT_PAY = '无法充值！';
+const FAILED = '充值失败!';
+/** The Vietnamese edition is paid from what the player has topped up before. */
+const TOP_UP_FIRST = 'Không đủ Bích Ngọc, bạn có muốn nạp thêm không?';
+const THANKS = 1004621;
+
+const float = (text: string) => panel('ErrorCode')?.addCode(0, text);
+const orders = () => import('./orders');
+
+/** Buys goods for real money: the server makes the order, and the phone app takes the money. */
+export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply | undefined> {
+  command = RmList.ACTIVITTY_PAY;
+
+  override payload({ shopId, goodsId }: ActivityPayEvent) {
+    return { shopId, goodsId };
+  }
+
+  override execute(event: ActivityPayEvent): void {
+    const isClosed = (Main.isVeskType() && Main.isIOS) || Number(Common.config.getConfig('notPay')) === 1;
+    if (isClosed) {
+      float(CANNOT_PAY);
+      return;
+    }
+    if (Common.service.isWaiting(this.command)) return;
+    ShopData.instance.buyId = 0;
+    const { rmb } = ShopDefinition.instance.row(event.goodsId);
+    if (!Main.is_YN || rmb <= RoleData.instance.recharge_amount) {
+      super.execute(event);
+      return;
+    }
+    Object.assign(ShopData.instance, { buyType: event.shopId, buyId: event.goodsId });
+    ask(TOP_UP_FIRST, { ok: () => Main.pay() });
+  }
+
+  done(reply: PayReply | undefined, { goodsId }: ActivityPayEvent): void {
+    if (!reply) {
+      this.refused();
+      return;
+    }
+    const goods = ShopDefinition.instance.getVo(goodsId);
+    whenLoaded(
+      orders,
+      ({ orderOf }) => {
+        try {
+          const order = orderOf(goods, reply);
+          if (order) Main.pay(order);
+        } catch (error) {
+          console.error(error);
+          this.refused();
+        }
+      },
+      () => this.refused(),
+    );
+  }
+
+  override refused(): void {
+    float(FAILED);
+  }
+}
+
+/** The money has come: whoever sold the goods asks for his new state, and the player is thanked. */
+export class PayChangeCommand implements ICommand<PayChangeEvent> {
+  execute({ data }: PayChangeEvent): void {
+    const goods = ShopDefinition.instance.list[data?.goodsId ?? 0];
+    if (!goods) return;
+    ownerOf(goods.shopId).paid?.(goods);
+    const sure = () => MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new PaySureEvent());
+    if (Main.is_YN) sure();
+    else ask(lang(THANKS, goods.name), { onlyOk: true, ok: sure, cancel: sure });
+  }
+}
+
+/** Until then the server repeats the thanks at each login. */
+export class PaySureCommand extends ServerCommand<PaySureEvent> {
+  command = RmList.PAY_SURE;
+  done(): void {}
+}
+
+export class LogUpdateCommand extends ServerCommand<LogUpdateEvent> {
+  command = RmList.LOG_UPDATE;
+
+  override payload({ labelId }: LogUpdateEvent) {
+    return { labelId };
+  }
+  done(): void {}
+}

@@ -1,0 +1,112 @@
+import { ConfigManager } from '../core/config/ConfigManager';
+import type { ICommand } from '../core/mvc/ICommand';
+import { RmList } from '../core/net/RmList';
+import { ServerCommand } from '../core/net/ServerCommand';
+import { ShopDefinition } from '../core/tables/ShopDefinition';
+import { RoleData } from '../heroes/RoleData';
+import { HongDianData } from '../mainscreen/HongDianData';
+import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import { ActivityData, DAILY_PACK } from './ActivityData';
+import type {
+  ActiveChangeEvent,
+  ActiveChangeEvent2,
+  ActiveDelEvent,
+  ActivityDrawEvent,
+  ActivityDrawEvent2,
+  TimeHdChangeEvent,
+} from './ActivityEvents';
+import { ownerOf } from './owners';
+
+function activitiesChanged(): void {
+  ActivityData.instance.update++;
+  HongDianData.instance.update++;
+}
+
+function runAgain(id: number): void {
+  const activities = ActivityData.instance;
+  activities.delArr = activities.delArr.filter((other) => other !== id);
+}
+
+/** Keeps the activities that the server tells of, and lets their owners know. */
+export class ActiveChangeCommand implements ICommand<ActiveChangeEvent> {
+  execute({ data }: ActiveChangeEvent): void {
+    if (!Array.isArray(data)) return;
+    if (ConfigManager.instance.getConfig('showLog')) console.log('活动:', data);
+    RoleData.instance.isTrue5 = false;
+    for (const activity of data) {
+      const id = Number(activity.shopId);
+      ActivityData.instance.actList[id] = activity;
+      runAgain(id);
+      ownerOf(id).changed?.(activity);
+    }
+    activitiesChanged();
+  }
+}
+
+/** The same for the purchases of the server's first days. */
+export class ActiveChangeCommand2 implements ICommand<ActiveChangeEvent2> {
+  execute({ data }: ActiveChangeEvent2): void {
+    if (!Array.isArray(data)) return;
+    const activities = ActivityData.instance;
+    for (const activity of data) {
+      const id = Number(activity.shopid);
+      activities.actList2[id] = activity;
+      runAgain(id);
+      if (id === DAILY_PACK) activities.mvcDay = activity.openServerDay ?? 0;
+    }
+    activitiesChanged();
+  }
+}
+
+export class ActiveDelCommand implements ICommand<ActiveDelEvent> {
+  execute({ data }: ActiveDelEvent): void {
+    if (!Array.isArray(data)) return;
+    const activities = ActivityData.instance;
+    activities.delArr = [...new Set(data.map(Number))];
+    for (const id of activities.delArr) {
+      activities.actList[id] = null;
+      activities.actList2[id] = null;
+    }
+    activitiesChanged();
+  }
+}
+
+export class TimeHdChangeCommand implements ICommand<TimeHdChangeEvent> {
+  execute({ data }: TimeHdChangeEvent): void {
+    if (!Array.isArray(data)) return;
+    for (const { type, number } of data) Object.assign(RoleData.instance, { [type]: number });
+  }
+}
+
+/** Claims a reward and shows it. */
+export class ActivityDrawCommand extends ServerCommand<ActivityDrawEvent> {
+  command = RmList.ACTIVE_DRAW;
+
+  override payload({ shopId, goodsId }: ActivityDrawEvent) {
+    return { shopId, goodsId };
+  }
+
+  done(_: unknown, { shopId, goodsId }: ActivityDrawEvent): void {
+    const owner = ownerOf(shopId);
+    ShowRwPanel.instance.show(
+      owner.reward ? owner.reward(goodsId) : ShopDefinition.instance.row(goodsId).reward,
+    );
+    ActivityData.instance.draw(shopId, goodsId);
+    owner.claimed?.(goodsId);
+    activitiesChanged();
+  }
+}
+
+export class ActivityDrawCommand2 extends ServerCommand<ActivityDrawEvent2> {
+  command = RmList.ACTIVE_DRAWTWO;
+
+  override payload({ goodsId }: ActivityDrawEvent2) {
+    return { goodsId };
+  }
+
+  done(_: unknown, { shopId, goodsId }: ActivityDrawEvent2): void {
+    ShowRwPanel.instance.show(ShopDefinition.instance.row(goodsId).reward);
+    ActivityData.instance.draw(shopId, goodsId);
+    activitiesChanged();
+  }
+}

@@ -1,0 +1,28 @@
+import type { ActivityOwner } from '../../activity/owners';
+import type { Feature } from '../../core/features';
+import { RoleData } from '../../heroes/RoleData';
+import { HuoDongData } from './HuoDongData';
+import { Huodong2Definition } from './Huodong2Definition';
+
+/** What is claimed of a wheel are its chests. */
+const wheel: ActivityOwner = { reward: (id) => Huodong2Definition.instance.row(id).reward };
+/** Their pages show what came. */
+const silent: ActivityOwner = { reward: () => undefined };
+
+export const feature: Feature = {
+  activities: {
+    16: silent,
+    18: {
+      ...silent,
+      changed() {
+        const events = HuoDongData.instance;
+        if (events.huodong4bol) return;
+        events.huodong4bol = true;
+        RoleData.instance.isTrue1 = true;
+      },
+    },
+    21: wheel,
+    56: wheel,
+  },
+  activityKinds: { 57: wheel, 58: wheel, 59: wheel, 64: wheel, 65: wheel, 66: wheel, 67: wheel, 86: wheel },
+};
