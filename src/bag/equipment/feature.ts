@@ -1,7 +1,9 @@
 import type { Feature } from '../../core/features';
+import { HeroTab } from '../../heroes/RoleData';
 import { EquipOffCommand, EquipOnCommand } from './EquipController';
 import { EquipData } from './EquipData';
 import { EquipInfoEvent, EquipOffEvent, EquipOnEvent } from './EquipEvents';
+import { equipNote } from './equipDots';
 import { EquipInfoCommand } from './pushCommands';
 
 export const feature: Feature = {
@@ -10,6 +12,7 @@ export const feature: Feature = {
     [EquipOnEvent, EquipOnCommand],
     [EquipOffEvent, EquipOffCommand],
   ],
+  heroDots: [[HeroTab.equipment, equipNote]],
   forgets: [() => EquipData.instance.forget()],
   keepers: {
     equip: {
