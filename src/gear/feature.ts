@@ -3,11 +3,13 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { BaoWuData } from './BaoWuData';
+import { expectSettings } from './jades/savedSettings';
 import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
 
 export const feature: Feature = {
   forgets: [
+    expectSettings,
     () => {
       ShenChongData.instance.shenChBagList.length = 0;
       BaoWuData.instance.hasInit = false;

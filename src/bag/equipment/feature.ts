@@ -1,4 +1,5 @@
 import type { Feature } from '../../core/features';
+import { Setting } from '../../gear/jades/savedSettings';
 import { HeroTab } from '../../heroes/RoleData';
 import { EquipOffCommand, EquipOnCommand } from './EquipController';
 import { EquipData } from './EquipData';
@@ -21,6 +22,11 @@ export const feature: Feature = {
       change: ({ pid, number }) => {
         if (Number(number) === 0) EquipData.instance.delEquip(Number(pid));
       },
+    },
+  },
+  savedSettings: {
+    [Setting.equipmentFodder](qualities) {
+      EquipData.instance.saveValue = qualities.split(';');
     },
   },
   beginnings: [() => EquipData.instance.startNoteWatch()],

@@ -64,6 +64,11 @@ export class EquipjewelDefinition extends table('equip_gem', EquipjewelVo, 'type
     return row ? this.getVo(row.type, row.level) : new EquipjewelVo();
   }
 
+  /** What three of a gem become, for reading only; nothing for the best of its type. */
+  nextOf({ type, level, max_level }: EquipjewelVo): EquipjewelVo | undefined {
+    return max_level === 1 ? undefined : this.by('type', type).find((gem) => gem.level === level + 1);
+  }
+
   /** How many types there are, counted from 1. */
   getGemTypeNum(): number {
     return this.rows.at(-1)?.type ?? 0;

@@ -1,4 +1,9 @@
 import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { Setting } from '../../gear/jades/savedSettings';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { HeroTab } from '../../heroes/RoleData';
 import { GemData } from './GemData';
 import { BagGemInfoEvent } from './GemEvents';
 import { BagGemInfoCommand } from './pushCommands';
@@ -7,4 +12,20 @@ export const feature: Feature = {
   commands: [[BagGemInfoEvent, BagGemInfoCommand]],
   forgets: [() => GemData.instance.forget()],
   keepers: { gem: { count: (id) => GemData.instance.getGemNum(id, 2) } },
+  dots: [['bar.bag', () => GemData.instance.setNote2()]],
+  heroDots: [
+    [
+      HeroTab.equipment,
+      (hero) =>
+        FunVo.isOpen(Fun.gems) && RoleAllData.instance.getBol1(hero) && GemData.instance.setNoteAll(hero.id),
+    ],
+  ],
+  savedSettings: {
+    [Setting.gemOrder](order) {
+      GemData.instance.sortIdx = Number(order);
+    },
+    [Setting.mergeLevel](level) {
+      GemData.instance.saveLv = Number(level);
+    },
+  },
 };

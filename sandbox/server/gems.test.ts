@@ -1,0 +1,158 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EquipjewelDefinition } from '../../src/bag/gems/EquipjewelDefinition';
+import { GemController } from '../../src/bag/gems/GemController';
+import { GemData } from '../../src/bag/gems/GemData';
+import {
+  Gem1950Event,
+  Gem1951Event,
+  Gem1952Event,
+  Gem1953Event,
+  Gem1954Event,
+  Gem1955Event,
+  Gem1956Event,
+} from '../../src/bag/gems/GemEvents';
+import { Constants } from '../../src/core/Constants';
+import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { RmList } from '../../src/core/net/RmList';
+import { SocketService } from '../../src/core/net/SocketService';
+import { clock } from '../../src/engine';
+import { expectSettings, Setting, saveSetting } from '../../src/gear/jades/savedSettings';
+import { RoleData } from '../../src/heroes/RoleData';
+import { useTables } from '../tables/useTables';
+import { gems } from './gems';
+import { gain, makers } from './goods';
+import { type Player, players } from './Player';
+import { TestGame } from './testGame';
+
+let play: TestGame;
+let player: Player;
+let hero: number;
+let other: number;
+const mine = () => GemData.instance;
+const gem = (type: number, level: number) => EquipjewelDefinition.instance.row(type, level).id;
+const pid = (type: number, level: number) => mine().getGemIdx(gem(type, level)) ?? 0;
+const power = (id: number) => RoleData.instance.getHero(id)!.fighting;
+
+async function send(event: MvcEvent): Promise<void> {
+  SocketService.cdtimeList.clear();
+  MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+  await play.ask(RmList.WAR_TIME);
+}
+
+/** Whoever counts twice, or not at all, is caught here. */
+function expectTheSame(): void {
+  const { bag, worn } = gems(player);
+  expect(Object.fromEntries(mine().bagJewelList.map(({ id, num }) => [id, num]))).toEqual(
+    Object.fromEntries([...bag].filter(([, count]) => count > 0)),
+  );
+  const known = Object.entries(mine().onJewelList).flatMap(([id, holes = []]) =>
+    holes.flatMap((one) => (one ? `${id} ${one.s_hole} ${one.id}` : [])),
+  );
+  expect(known.sort()).toEqual(worn.map((one) => `${one.hero} ${one.hole} ${one.gem}`).sort());
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  play = await TestGame.start();
+  GemController.instance;
+  await play.login();
+  await play.ask(RmList.WAR_TIME);
+  player = players.of('test')[0]!;
+  player.level = RoleData.instance.level = 20;
+  [hero, other] = RoleData.instance.heroList.map(({ id }) => id) as [number, number];
+});
+
+beforeEach(async () => {
+  await send(new Gem1955Event(hero));
+  await send(new Gem1955Event(other));
+  for (const [id, count] of gems(player).bag) makers.gem?.(player, id, -count);
+  await play.ask(RmList.WAR_TIME);
+});
+
+afterAll(() => play.stop());
+
+test('a worn gem and two from the bag become one, which goes back to its place', async () => {
+  gain(player, `[gem:${gem(1, 1)}:3]`);
+  const before = power(hero);
+  await play.ask(RmList.WAR_TIME);
+  await send(new Gem1951Event(hero, pid(1, 1), 3));
+  expect(power(hero)).toBeGreaterThan(before);
+  expectTheSame();
+  await send(new Gem1950Event(pid(1, 1), [hero], gem(1, 1), gem(1, 2)));
+  expectTheSame();
+  expect(mine().onJewelList[hero]).toBeUndefined();
+  await send(new Gem1951Event(hero, mine().newGemId, 3));
+  expect(mine().getRoleGemList(hero)[2]).toMatchObject({ type: 1, level: 2 });
+  expectTheSame();
+});
+
+test('merging up to a level does what it said before', async () => {
+  gain(player, `[gem:${gem(1, 1)}:13];[gem:${gem(2, 2)}:4];[gem:${gem(2, 3)}:2];[gem:${gem(3, 4)}:9]`);
+  await play.ask(RmList.WAR_TIME);
+  const { spent, made } = mine().getUnityGems(4);
+  const expected = new Map(mine().bagJewelList.map(({ id, num }) => [id, num]));
+  for (const { id, num } of spent) expected.set(id, expected.get(id)! - num);
+  for (const { id, num } of made) expected.set(id, (expected.get(id) ?? 0) + num);
+  await send(new Gem1954Event(4));
+  expectTheSame();
+  const now = new Map(mine().bagJewelList.map(({ id, num }) => [id, num]));
+  expect(now).toEqual(new Map([...expected].filter(([, count]) => count > 0)));
+});
+
+test('one gem is made of several levels', async () => {
+  gain(player, `[gem:${gem(1, 2)}:1];[gem:${gem(1, 1)}:7]`);
+  await play.ask(RmList.WAR_TIME);
+  const plan = mine().getQuickMake(gem(1, 2))!;
+  const spent = plan.spent.map(({ id, num }) => [mine().getGemIdx(id), num]);
+  await send(new Gem1953Event(Object.fromEntries(spent), gem(1, 3)));
+  expect(mine().bagJewelList.map(({ level, num }) => [level, num])).toEqual([
+    [3, 1],
+    [1, 1],
+  ]);
+  expectTheSame();
+});
+
+test('heroes put on the best, take from each other, and take off', async () => {
+  gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(2, 1)}:2];[gem:${gem(3, 10)}:1]`);
+  await play.ask(RmList.WAR_TIME);
+  await send(new Gem1956Event(mine().getEquipGems(hero)));
+  expect(
+    mine()
+      .getRoleGemList(hero)
+      .map((one) => one?.id),
+  ).toEqual([gem(1, 2), gem(2, 1), undefined, undefined]);
+  expectTheSame();
+  await send(new Gem1951Event(other, pid(1, 1), 1));
+  await send(new Gem1951Event(other, pid(1, 2), 1, hero));
+  expect(mine().getRoleGemList(other)[0]?.id).toBe(gem(1, 2));
+  expectTheSame();
+  await send(new Gem1952Event(pid(2, 1), hero));
+  expect(mine().onJewelList[hero]).toBeUndefined();
+  expectTheSame();
+});
+
+test('a type worn already and a gem for a higher lord are refused, and nothing changes', async () => {
+  gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(3, 10)}:1]`);
+  await play.ask(RmList.WAR_TIME);
+  await send(new Gem1951Event(hero, pid(1, 1), 1));
+  await send(new Gem1951Event(hero, pid(1, 2), 2));
+  await send(new Gem1951Event(hero, pid(3, 10), 2));
+  expect(mine().getRoleGemList(hero).filter(Boolean)).toHaveLength(1);
+  expectTheSame();
+});
+
+test('what the player chose comes back with the next login, but for what he chose since', async () => {
+  saveSetting(Setting.gemOrder, 0);
+  SocketService.cdtimeList.clear();
+  saveSetting(Setting.mergeLevel, 6);
+  await play.ask(RmList.WAR_TIME);
+  expectSettings();
+  await play.login();
+  await play.ask(RmList.WAR_TIME);
+  Object.assign(mine(), { sortIdx: 1, saveLv: 4 });
+  saveSetting(Setting.mergeLevel, 4);
+  clock.run(5000);
+  expect([mine().sortIdx, mine().saveLv]).toEqual([0, 4]);
+});

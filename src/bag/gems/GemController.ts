@@ -1,0 +1,136 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { RoleData } from '../../heroes/RoleData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { GemData } from './GemData';
+import {
+  Gem1950Event,
+  Gem1951Event,
+  Gem1952Event,
+  Gem1953Event,
+  Gem1954Event,
+  Gem1955Event,
+  Gem1956Event,
+  type Gem1956Param,
+} from './GemEvents';
+
+const store = () => GemData.instance;
+
+/** Heroes put gems on, as the server has just allowed. */
+function wear(params: readonly Gem1956Param[]): void {
+  for (const one of params) {
+    store().wear(one);
+    if (!store().flag1) RoleData.instance.flash(one.hole);
+  }
+  store().Chaangeupdate++;
+}
+
+class Gem1950Command extends ServerCommand<Gem1950Event, { jewelId: number } | undefined> {
+  command = RmList.GEM_1950;
+
+  override payload({ jPid, hids }: Gem1950Event) {
+    return { jewelPid: jPid, heroPids: hids };
+  }
+
+  /** What came out of the bag and into it has been told by then. */
+  done(reply: { jewelId: number } | undefined, { hids, from, to }: Gem1950Event): void {
+    for (const hero of hids) {
+      const worn = store().getGem(hero, from);
+      if (worn) store().updateEquipjewelVos(worn);
+    }
+    if (hids.length > 0) store().Chaangeupdate++;
+    ShowRwPanel.instance.show(`[gem:${to}:1]`);
+    store().newGemId = reply?.jewelId ?? 0;
+    store().update++;
+  }
+}
+
+class Gem1951Command extends ServerCommand<Gem1951Event> {
+  command = RmList.GEM_1951;
+
+  override payload({ hid, jPid, hole, oldHPid }: Gem1951Event): Gem1956Param {
+    return { heroPid: hid, jewelPid: jPid, hole, oldHeroPid: oldHPid };
+  }
+
+  done(_reply: unknown, event: Gem1951Event): void {
+    wear([this.payload(event)]);
+    store().effupdate1++;
+  }
+}
+
+class Gem1956Command extends ServerCommand<Gem1956Event> {
+  command = RmList.GEM_1956;
+
+  override payload({ params }: Gem1956Event) {
+    return { JewelOnDtos: params };
+  }
+
+  done(_reply: unknown, { params }: Gem1956Event): void {
+    wear(params);
+  }
+}
+
+/** What has been taken off comes back by itself. */
+class Gem1952Command extends ServerCommand<Gem1952Event> {
+  command = RmList.GEM_1952;
+
+  override payload({ jPid, hid }: Gem1952Event) {
+    return { heroPid: hid, jewelPid: jPid };
+  }
+
+  done(): void {}
+}
+
+class Gem1955Command extends ServerCommand<Gem1955Event> {
+  command = RmList.GEM_1955;
+
+  override payload({ heroPid }: Gem1955Event) {
+    return { heroPid };
+  }
+
+  done(): void {}
+}
+
+/** Merges many gems; the player sees what came of it. */
+abstract class MergeCommand<E extends Gem1953Event | Gem1954Event> extends ServerCommand<
+  E,
+  { award: string } | undefined
+> {
+  done(reply: { award: string } | undefined): void {
+    if (!reply) return;
+    ShowRwPanel.instance.show(reply.award);
+    store().effupdate++;
+  }
+}
+
+class Gem1953Command extends MergeCommand<Gem1953Event> {
+  command = RmList.GEM_1953;
+
+  override payload({ jewelPidNumMAP, tjewelId }: Gem1953Event) {
+    return { jewelPidNumMAP, tjewelId };
+  }
+}
+
+class Gem1954Command extends MergeCommand<Gem1954Event> {
+  command = RmList.GEM_1954;
+
+  override payload({ tp }: Gem1954Event) {
+    return { targetLv: tp };
+  }
+}
+
+/** What players do with gems. Whoever sends one of these events reads the `instance` before. */
+export class GemController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_EQUIP);
+    this.addCommand(Gem1950Event, Gem1950Command);
+    this.addCommand(Gem1951Event, Gem1951Command);
+    this.addCommand(Gem1952Event, Gem1952Command);
+    this.addCommand(Gem1953Event, Gem1953Command);
+    this.addCommand(Gem1954Event, Gem1954Command);
+    this.addCommand(Gem1955Event, Gem1955Command);
+    this.addCommand(Gem1956Event, Gem1956Command);
+  }
+}

@@ -1,0 +1,160 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { forgetAll } from '../../core/util/only';
+import { RoleData } from '../../heroes/RoleData';
+import { EquipjewelDefinition, type EquipjewelVo } from './EquipjewelDefinition';
+import { GemData } from './GemData';
+
+const HERO = 11;
+const OTHER = 12;
+const RUBY = 1;
+const JADE = 2;
+const AMBER = 3;
+
+/** Three types of five levels; ids go on from one type to the next. */
+const idOf = (type: number, level: number) => 100 + (type - 1) * 5 + level;
+const types = [RUBY, JADE, AMBER, 4, 5];
+
+let store: GemData;
+const own = (type: number, level: number, num: number, hero = 0, hole = 0) => {
+  const id = idOf(type, level);
+  const gem = EquipjewelDefinition.instance.getVoById(id);
+  store.updateEquipjewelVos(Object.assign(gem, { s_Id: id * 10, s_heroId: hero, s_hole: hole, num }), num);
+  store.Chaangeupdate++;
+};
+const short = (gems: EquipjewelVo[] = []) =>
+  gems.map(({ type, level, num }) => `${type}.${level}x${num}`).join();
+const worn = (hero: number) => store.getRoleGemList(hero).map((gem) => gem && `${gem.type}.${gem.level}`);
+
+beforeEach(() => {
+  forgetAll();
+  useTables({
+    equip_gem: types.flatMap((gem) =>
+      [1, 2, 3, 4, 5].map((level) => ({
+        id: idOf(gem, level),
+        gem,
+        level,
+        max_level: level === 5 ? 1 : 0,
+        lord_level: level * 10,
+      })),
+    ),
+    game_config: [{ id: 576, value: 5 }],
+  });
+  store = GemData.instance;
+  RoleData.instance.level = 40;
+});
+
+describe('merging', () => {
+  test.each<[have: [level: number, num: number][], target: number, spent: string, made: string]>([
+    [
+      [
+        [1, 10],
+        [2, 1],
+      ],
+      3,
+      '1.1x9',
+      '1.3x1',
+    ],
+    [
+      [
+        [1, 3],
+        [2, 2],
+      ],
+      3,
+      '1.1x3,1.2x2',
+      '1.3x1',
+    ],
+    [
+      [
+        [1, 2],
+        [2, 2],
+      ],
+      3,
+      '',
+      '',
+    ],
+    [[[1, 12]], 3, '1.1x12', '1.2x1,1.3x1'],
+    // The best of a type is no material for the next type.
+    [
+      [
+        [4, 3],
+        [5, 9],
+      ],
+      8,
+      '1.4x3',
+      '1.5x1',
+    ],
+  ])('of %j up to level %d spends "%s" and makes "%s"', (have, target, spent, made) => {
+    for (const [level, num] of have) own(RUBY, level, num);
+    own(RUBY, 1, 1, HERO, 1);
+    const plan = store.getUnityGems(target);
+    expect([short(plan.spent), short(plan.made)]).toEqual([spent, made]);
+  });
+
+  test('of one gem takes what lacks from the levels below', () => {
+    own(RUBY, 3, 1);
+    own(RUBY, 2, 5);
+    expect(store.getQuickMake(idOf(RUBY, 3))).toBeUndefined();
+    own(RUBY, 2, 6);
+    const plan = store.getQuickMake(idOf(RUBY, 3));
+    expect([short(plan?.spent), short(plan?.made)]).toEqual(['1.3x1,1.2x6', '1.4x1']);
+    own(RUBY, 5, 9);
+    expect(store.getQuickMake(idOf(RUBY, 5))).toBeUndefined();
+    own(JADE, 1, 2);
+    expect(store.getQuickMake(idOf(JADE, 1))).toBeUndefined();
+  });
+
+  test('is worth a reminder when many gems wait for it', () => {
+    own(RUBY, 1, 4);
+    own(RUBY, 5, 9);
+    own(JADE, 1, 1, HERO, 1);
+    expect(store.setNote2()).toBe(false);
+    own(JADE, 2, 1);
+    expect(store.setNote2()).toBe(true);
+  });
+});
+
+describe('a hero', () => {
+  test('gets better gems of his types, and others for empty places', () => {
+    own(RUBY, 2, 1, HERO, 2);
+    own(JADE, 3, 1, HERO, 3);
+    own(RUBY, 4, 1);
+    own(RUBY, 5, 1);
+    own(JADE, 2, 9);
+    own(AMBER, 1, 1);
+    own(4, 3, 1);
+    const plan = store.getEquipGems(HERO);
+    expect(plan.map(({ jewelPid, hole }) => [hole, jewelPid / 10])).toEqual([
+      [1, idOf(4, 3)],
+      [2, idOf(RUBY, 4)],
+      [4, idOf(AMBER, 1)],
+    ]);
+    for (const one of plan) store.wear(one);
+    store.Chaangeupdate++;
+    expect(worn(HERO)).toEqual(['4.3', '1.4', '2.3', '3.1']);
+    expect(store.getGemNum(idOf(RUBY, 2), 2)).toBe(1);
+    expect(store.getEquipGems(HERO)).toEqual([]);
+    expect(store.setNoteAll(HERO)).toBe(false);
+    own(JADE, 3, 2);
+    expect(store.setNoteAll(HERO)).toBe(true);
+  });
+
+  test('takes the gem of another one; the old one goes to the bag', () => {
+    own(RUBY, 2, 1, HERO, 1);
+    own(RUBY, 3, 1, OTHER, 4);
+    own(RUBY, 3, 2);
+    store.wear({ heroPid: HERO, jewelPid: idOf(RUBY, 3) * 10, hole: 1, oldHeroPid: OTHER });
+    store.Chaangeupdate++;
+    expect([worn(HERO), worn(OTHER)]).toEqual([
+      ['1.3', null, null, null],
+      [null, null, null, null],
+    ]);
+    expect(short(store.bagJewelList)).toBe('1.3x2,1.2x1');
+    // The last one of the bag keeps its id on the hero.
+    store.forget();
+    own(RUBY, 1, 1);
+    store.wear({ heroPid: HERO, jewelPid: idOf(RUBY, 1) * 10, hole: 1, oldHeroPid: 0 });
+    store.Chaangeupdate++;
+    expect([short(store.bagJewelList), store.getGemIdx(idOf(RUBY, 1))]).toEqual(['', idOf(RUBY, 1) * 10]);
+  });
+});

@@ -1,0 +1,87 @@
+import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { mvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { pushEvent } from '../../core/net/pushes';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { lang } from '../../core/text/lang';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+
+/** What the player has chosen for his heroes' gear, by its number on the server. */
+export enum Setting {
+  jadeFodder = 0,
+  equipmentFodder = 1,
+  gemOrder = 2,
+  mergeLevel = 3,
+}
+
+declare module '../../core/features' {
+  interface Feature {
+    /** Takes in what the player chose when he last played. Who changes it calls `saveSetting`. */
+    savedSettings?: { readonly [setting in Setting]?: (value: string) => void };
+  }
+}
+
+const SAVED = 1001766;
+
+export class Gem1020Event extends mvcEvent('Gem1020Event') {
+  constructor(
+    readonly t: Setting,
+    readonly v: string,
+  ) {
+    super();
+  }
+}
+
+/** What the server keeps, by its number there; empty where the player has never chosen. */
+class Gem1021Event extends pushEvent<(string | undefined)[]>('Gem1021Event') {}
+
+/** What was chosen since the login is newer than what the server tells some seconds after it. */
+const chosen = new Set<Setting>();
+
+/** Another login: the server will tell soon. */
+export function expectSettings(): void {
+  SettingsController.instance;
+  chosen.clear();
+}
+
+class Gem1020Command extends ServerCommand<Gem1020Event> {
+  command = RmList.GEM_1020;
+
+  override payload({ t, v }: Gem1020Event) {
+    return { t, v };
+  }
+
+  /** The other two are saved by the way. */
+  done(_reply: unknown, { t }: Gem1020Event): void {
+    if (t === Setting.jadeFodder || t === Setting.equipmentFodder) ErrorCode.addLanguage(lang(SAVED));
+  }
+}
+
+class Gem1021Command implements ICommand<Gem1021Event> {
+  execute({ data }: Gem1021Event): void {
+    for (const [name, take] of Object.entries(offered('savedSettings'))) {
+      const value = data?.[Number(name)];
+      if (value && !chosen.has(Number(name))) take(value);
+    }
+  }
+}
+
+/** Keeps on the server what players choose for gear. */
+class SettingsController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_SHENBING);
+    this.addCommand(Gem1020Event, Gem1020Command);
+    this.addCommand(Gem1021Event, Gem1021Command);
+  }
+}
+
+/** Lists are joined by ";". */
+export function saveSetting(setting: Setting, value: string | number): void {
+  SettingsController.instance;
+  chosen.add(setting);
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, new Gem1020Event(setting, String(value)));
+}
