@@ -218,16 +218,17 @@ export class SocketService {
     else if (Common.active) SocketService.toReconnect();
   }
 
-  /**
-   * The player is in the game, or back in it: losses count anew. On the way there the second one is told to him,
-   * also when the page has loaded anew in between, or it would do so for ever.
-   */
+  /** The server has let the player in, or back in: losses count anew. */
   static arrived(): void {
     RoleData.instance.duanxianNum = 0;
     sessionStorage.removeItem(LOST_ON_THE_WAY);
     panel('Alert2')?.destroy();
   }
 
+  /**
+   * On the way into the game the second loss is told to the player, also when the page has loaded anew in between:
+   * it would do so for ever.
+   */
   private static isLostAgain(): boolean {
     if (RoleData.instance.pid) return false;
     const again = sessionStorage.getItem(LOST_ON_THE_WAY) !== null;

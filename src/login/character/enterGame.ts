@@ -105,6 +105,7 @@ export class LoginCommand implements ICommand<LoginEvent> {
       turnedAway();
       return;
     }
+    SocketService.arrived();
     const created = String(reply.state) === '0';
     Main.loginVars.is_new = created ? 1 : 0;
     if (hasRole(reply)) CreateRoleCommand.result(ok, reply, !created);
@@ -148,7 +149,6 @@ export class CreateRoleCommand implements ICommand<CreateRoleEvent> {
   static result(ok: boolean, reply: EnterReply | undefined, returning = false): void {
     if (!ok || !reply) return;
     LoginData.instance.mustLogIn = false;
-    SocketService.arrived();
     if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
     PowerChange.instance.start();
     takeRole(reply);
