@@ -3,7 +3,7 @@ import { Main } from '../core/boot/Main';
 import { callPage, isDacePfWidth, page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
-import { hear, later, watch } from '../core/mvc/life';
+import { hear, watch } from '../core/mvc/life';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { SocketService } from '../core/net/SocketService';
 import { isAccountMode } from '../core/tables/loadXml';
@@ -40,8 +40,6 @@ const NOT_AGREED = 100203;
 const LONGEST_ACCOUNT = 6;
 /** Local storage: the account that a developer typed last. */
 const MEMO = 'account';
-/** Time for the account service's answer to settle before the screen takes it up. */
-const SETTLE = 200;
 const ARRIVAL = 900;
 /** So long after a press on start no tap counts, unless the player is turned away before. */
 const START_PAUSE = 5000;
@@ -56,7 +54,7 @@ export interface LoginPanel extends Parts<typeof LoginPanelSkin> {}
 export class LoginPanel extends Component {
   static override readonly skin = LoginPanelSkin;
 
-  /** Until then the client is busy on its way into the game, or has no servers yet: no tap counts. */
+  /** Until then the client is busy on its way into the game: no tap counts. */
   private busyUntil = 0;
 
   /** Takes the socket's address from the chosen server. */
@@ -168,11 +166,8 @@ export class LoginPanel extends Component {
   private showServers(): void {
     this.account.editable = false;
     this.account.touchEnabled = false;
-    this.busyUntil = Number.POSITIVE_INFINITY;
-    later(this, SETTLE, () => {
-      watch(this, LoginData.instance, 'update', this.serverChanged);
-      hear(this, LoginData.instance, 'loginBtnChange', this.rest);
-    });
+    watch(this, LoginData.instance, 'update', this.serverChanged);
+    hear(this, LoginData.instance, 'loginBtnChange', this.rest);
   }
 
   /** The way into the game has ended here, or not begun: the player may choose and try again. */

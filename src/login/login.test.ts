@@ -47,7 +47,7 @@ beforeEach(() => {
     key === 'mainServer' ? ('https://account/' as never) : undefined,
   );
   vi.spyOn(Common.service, 'connectByURL').mockImplementation(sent);
-  vi.spyOn(Common.service, 'send').mockImplementation(sent);
+  vi.spyOn(Common.service, 'request').mockImplementation(({ command, sendData }) => sent(command, sendData));
   vi.spyOn(Alert.prototype, 'show').mockImplementation(dialog);
   registerPanels({ Alert: { instance: { show: dialog } } });
   for (const hook of ['uprole', 'createRole', 'loginWithServerId', 'createRoleLog', 'loginRole'])
@@ -172,7 +172,7 @@ describe('entering the game', () => {
     const resData = JSON.parse(
       '{"gold": 9, "stones": 4, "devote": 3, "loginDay": 8, "on": 1, "addHero": 0, "__proto__": {"vip": 9}}',
     );
-    LoginCommand.result(true, role({ resData, msid: 2 }));
+    new LoginCommand().done(role({ resData, msid: 2 }));
     const player = RoleData.instance;
     expect(player).toMatchObject({ pid: 7, nickName: '赵云', gold: 9, stones: 4, vip: 0 });
     expect([player.on, player.addHero, player instanceof RoleData]).toEqual([on, addHero, true]);
@@ -185,7 +185,7 @@ describe('entering the game', () => {
     [1, 0, 2, []],
     [undefined, 0, 2, []],
   ])('state %s tells the host app whether the player is new', (state, isNew, uprole, hooks) => {
-    LoginCommand.result(true, { ...role({}), state });
+    new LoginCommand().done({ ...role({}), state });
     expect(Main.loginVars.is_new).toBe(isNew);
     expect(toHost).toHaveBeenCalledWith('uprole', uprole);
     const told = toHost.mock.calls.map(([hook]) => hook);
@@ -198,7 +198,7 @@ describe('entering the game', () => {
     [7, 0],
     [0, 0],
   ])('the first steps of the tutorial, done up to %i, go on as group %i', (step, group) => {
-    LoginCommand.result(true, role({ guide: { 101: step } }));
+    new LoginCommand().done(role({ guide: { 101: step } }));
     expect(GuideData.instance.guideId).toBe(group);
   });
 
@@ -206,20 +206,20 @@ describe('entering the game', () => {
     const load = vi.spyOn(Common.loadManager, 'loadGroup');
     load.mockImplementation((_name, done) => done?.call(undefined as never));
     vi.spyOn(GuideData.instance, 'isEnd').mockReturnValue(over);
-    LoginCommand.result(true, role({}));
+    new LoginCommand().done(role({}));
     expect(load.mock.calls.some(([group]) => group === 'guide')).toBe(!over);
     expect(scenes).toEqual(['2']);
   });
 
   test('who is turned away may try again, wherever he is', () => {
     const login = LoginData.instance;
-    LoginCommand.result(false);
+    new LoginCommand().refused(new LoginEvent(), {});
     expect([scenes, login.loginBtnChange]).toEqual([['1'], 1]);
     expect(LoadingComponent.instance.parent).toBeNull();
   });
 
   test('a server that lets the player make his character gets to know it by the token', () => {
-    LoginCommand.result(true, { state: 0, resData: { token: 't' } as object });
+    new LoginCommand().done({ state: 0, resData: { token: 't' } as object });
     expect([scenes, RoleData.instance.token]).toEqual([['4'], 't']);
   });
 

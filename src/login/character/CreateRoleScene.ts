@@ -1,15 +1,14 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { hear, later } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { checkText } from '../../core/text/checkText';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { Component, cancel, type Parts, resources, stopTweens, tween } from '../../engine';
+import { Component, type Parts, resources, stopTweens, tween } from '../../engine';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { Scene } from '../../ui/managers/Scene';
-import { LoginData } from '../LoginData';
 import { CreateRoleEvent } from '../LoginEvents';
 import { NameDefinition } from './NameDefinition';
 import { CreateRoleSkin } from './skins';
@@ -18,7 +17,6 @@ const GROUND = 430;
 const MIDDLE = 320;
 const MOVE = 200;
 const ASIDE = 0.4;
-const ANSWER_WITHIN = 3000;
 /** From a portrait's corner to its middle. */
 const GLOW = 54;
 
@@ -46,7 +44,6 @@ export class CreateRole extends Component {
   roleid = 0;
   private readonly figures = [new MovieClip('juese0'), new MovieClip('juese1')] as const;
   private readonly glow = new FrameMovieClip('hero_refine_mc', undefined, -1);
-  private waiting = 0;
 
   protected override childrenCreated(): void {
     Object.assign(this.glow, { scaleX: 1.5, scaleY: 1.5 });
@@ -57,7 +54,6 @@ export class CreateRole extends Component {
     this.role1.on('tap', () => this.choose(1));
     this.randomBtn.on('tap', this.throwName, this);
     this.startBtn.on('tap', this.start, this);
-    hear(this, LoginData.instance, 'loginBtnChange', this.refused);
   }
 
   private throwName(): void {
@@ -88,16 +84,9 @@ export class CreateRole extends Component {
     if (name) checkText(name, (checked) => this.make(checked));
   }
 
-  /** A second tap would ask for a second character; but an answer that is lost must not end the road here. */
   private make(name: string): void {
-    this.startBtn.enabled = false;
-    cancel(this.waiting);
-    this.waiting = later(this, ANSWER_WITHIN, this.refused);
+    // A second tap would ask for a second character.
+    if (Common.service.isWaiting(RmList.CREATE_ROLE)) return;
     MvcEventDispatcher.dispatch(Constants.CORE, new CreateRoleEvent(name, this.roleid));
-  }
-
-  private refused(): void {
-    cancel(this.waiting);
-    this.startBtn.enabled = true;
   }
 }

@@ -5,10 +5,10 @@ import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { TimeInfoEvent, VerifiedEvent } from '../../core/CoreEvents';
-import type { ICommand } from '../../core/mvc/ICommand';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
 import { SocketService } from '../../core/net/SocketService';
 import { isAccountMode, loadXml } from '../../core/tables/loadXml';
 import { HuoDongData } from '../../events/panels/HuoDongData';
@@ -87,33 +87,36 @@ const FIRST_STEPS_COUNT = 7;
 const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
 
 /** Tells the game server who is there, as soon as the connection stands. */
-export class LoginCommand implements ICommand<LoginEvent> {
-  execute({ account }: LoginEvent): void {
+export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefined> {
+  command = RmList.CMD_LOGIN;
+
+  override payload({ account }: LoginEvent) {
     const vars = Main.loginVars;
-    if (isAccountMode()) {
-      vars.openid = account;
-      Common.service.send(RmList.CMD_LOGIN, { openid: account, pf: 1, sid: 1 }, LoginCommand.result);
-      return;
-    }
-    const sid = LoginData.instance.curVo?.id;
-    const payload = { openid: vars.openid, pf: channel(), sid, date: vars };
-    Common.service.send(RmList.CMD_LOGIN, payload, LoginCommand.result);
+    if (!isAccountMode())
+      return { openid: vars.openid, pf: channel(), sid: LoginData.instance.curVo?.id, date: vars };
+    vars.openid = account;
+    return { openid: account, pf: 1, sid: 1 };
   }
 
-  static result(ok: boolean, reply?: LoginReply): void {
-    if (!ok || !reply) {
+  done(reply?: LoginReply): void {
+    if (!reply) {
       turnedAway();
       return;
     }
     SocketService.arrived();
     const created = String(reply.state) === '0';
     Main.loginVars.is_new = created ? 1 : 0;
-    if (hasRole(reply)) CreateRoleCommand.result(ok, reply, !created);
+    if (hasRole(reply)) enterGame(reply, !created);
     else {
       // This server leaves it to the player to make his character.
       copyData(reply.resData ?? {}, RoleData.instance);
       openScene(Constants.SCENE_ID_CREATE_ROLE);
     }
+  }
+
+  /** A lost connection has a way back of its own. */
+  override refused(_: LoginEvent, why?: object): void {
+    if (why) turnedAway();
   }
 }
 
@@ -135,48 +138,57 @@ function turnedAway(): void {
 }
 
 /** Makes the character and enters the game with it. */
-export class CreateRoleCommand implements ICommand<CreateRoleEvent> {
-  execute({ nickName, sex }: CreateRoleEvent): void {
+export class CreateRoleCommand extends ServerCommand<CreateRoleEvent, EnterReply> {
+  command = RmList.CREATE_ROLE;
+
+  override payload({ nickName, sex }: CreateRoleEvent) {
     const { token, pid } = RoleData.instance;
-    const payload = { token, pid, nickname: nickName, roleid: sex };
-    Common.service.send(RmList.CREATE_ROLE, payload, (ok: boolean, reply?: EnterReply) => {
-      if (!ok) LoginData.instance.loginBtnChange++;
-      CreateRoleCommand.result(ok, reply);
-    });
+    return { token, pid, nickname: nickName, roleid: sex };
   }
 
-  /** From the server's answer to the main screen. `returning`: the player had his character before. */
-  static result(ok: boolean, reply: EnterReply | undefined, returning = false): void {
-    if (!ok || !reply) return;
-    LoginData.instance.mustLogIn = false;
-    if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
-    PowerChange.instance.start();
-    takeRole(reply);
-    forgetLastVisit();
-    reportToHost(reply, returning);
-    beginTutorial(reply);
-    Common.loadManager.loadGroup('ui', openMainScreen);
-    const { verifiedPlayer } = RoleData.instance;
-    if (verifiedPlayer) tell(new VerifiedEvent(verifiedPlayer));
+  done(reply: EnterReply): void {
+    enterGame(reply, false);
   }
 }
 
 /** Enters the game again with the character that the player has. */
-export class LoginGameCommand implements ICommand {
-  execute(): void {
+export class LoginGameCommand extends ServerCommand<MvcEvent, EnterReply> {
+  command = RmList.CMD_LOGIN_GAME;
+
+  override payload() {
     const { token, pid } = RoleData.instance;
-    Common.service.send(RmList.CMD_LOGIN_GAME, { token, pid }, (ok: boolean, reply?: EnterReply) =>
-      CreateRoleCommand.result(ok, reply, true),
-    );
+    return { token, pid };
+  }
+
+  done(reply: EnterReply): void {
+    enterGame(reply, true);
   }
 }
 
 /** Gives the server a login code that the channel has renewed. */
-export class ReLoginCommand implements ICommand {
-  execute(): void {
+export class ReLoginCommand extends ServerCommand {
+  command = RmList.RE_LOGIN;
+
+  override payload() {
     const { openkey, code } = Main.loginVars;
-    Common.service.send(RmList.RE_LOGIN, { code: Main.VERSION(Main.PF_DREL) ? openkey : code });
+    return { code: Main.VERSION(Main.PF_DREL) ? openkey : code };
   }
+
+  done(): void {}
+}
+
+/** From the server's answer to the main screen. `returning`: the player had his character before. */
+function enterGame(reply: EnterReply, returning: boolean): void {
+  LoginData.instance.mustLogIn = false;
+  if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
+  PowerChange.instance.start();
+  takeRole(reply);
+  forgetLastVisit();
+  reportToHost(reply, returning);
+  beginTutorial(reply);
+  Common.loadManager.loadGroup('ui', openMainScreen);
+  const { verifiedPlayer } = RoleData.instance;
+  if (verifiedPlayer) tell(new VerifiedEvent(verifiedPlayer));
 }
 
 function takeRole(reply: EnterReply): void {

@@ -1,6 +1,8 @@
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
@@ -97,6 +99,7 @@ export class QuickFightPanel extends IdlePopup {
   }
 
   private buy(): void {
+    if (Common.service.isWaiting(RmList.QUICK_FIGHT)) return;
     Alert.instance.showGoldTip(Number(this.qian.text), () =>
       MvcEventDispatcher.dispatch(Constants.CORE, new QuickFightEvent(1)),
     );
