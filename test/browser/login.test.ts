@@ -34,8 +34,6 @@ test('a newcomer chooses a server, makes his character and finds it again after 
     await client.tap('account');
     await client.page.keyboard.press('Control+A');
     await client.page.keyboard.type(text);
-    // Nobody writes a name faster; the client takes it for a second tap.
-    await client.page.waitForTimeout(200);
     await client.tap('startBtn');
   };
   await name('客服');

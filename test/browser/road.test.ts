@@ -1,11 +1,12 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, afterEach, expect, test } from 'vitest';
 import { letPass } from '../../sandbox/server/clock';
 import { count } from '../../sandbox/server/goods';
 import { tutorialOf } from '../../sandbox/server/guide';
 import { players } from '../../sandbox/server/Player';
 import type { RequestName } from '../../src/core/net/RmList';
-import { type Client, closeWorld, openClient } from './harness';
+import { type Client, closeClients, closeWorld, openClient } from './harness';
 
+afterEach(closeClients);
 afterAll(closeWorld);
 
 /** Shows a button that players do not see. */
