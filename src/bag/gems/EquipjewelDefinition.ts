@@ -71,12 +71,12 @@ export class EquipjewelDefinition extends table('equip_gem', EquipjewelVo, 'type
 
   /** How many types there are, counted from 1. */
   getGemTypeNum(): number {
-    return this.rows.at(-1)?.type ?? 0;
+    return this.rows.slice(-1)[0]?.type ?? 0;
   }
 
   /** "红宝石": the name without the level in front of it. */
   getGemNameByType(type: number): string {
-    return this.by('type', Number(type)).at(-1)?.name.slice(2) ?? '';
+    return this.by('type', Number(type)).slice(-1)[0]?.name.slice(2) ?? '';
   }
 }
 
