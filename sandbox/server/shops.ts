@@ -146,6 +146,12 @@ interface Exchange {
 
 /** The shops: what they sell for what the player has. */
 export const feature: Feature = {
+  veteran(player) {
+    gain(
+      player,
+      '[friendly:0:860];[gongxun:0:2400];[hero_point:0:1260];[skin_ticket:0:400];[skin_ticket_s:0:35];[dragon_coin:0:3200]',
+    );
+  },
   replies: {
     WAR_SHOP: (player, { shopId, targetPid }: { shopId: number; targetPid: number }) =>
       state(player, shopId, targetPid),

@@ -71,11 +71,18 @@ export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, co
   else buy();
 }
 
+/** Whether the player's VIP level is too low for some goods; he reads so. */
+export function lacksVip({ vip }: ShopVo): boolean {
+  if (vip <= RoleData.instance.vip) return false;
+  ask(lang(NEEDS_VIP, vip), { onlyOk: true });
+  return true;
+}
+
 /** The buy button of goods that are sold piece by piece. The player reads why when he cannot have them. */
 export function buyOne(goods: ShopVo): void {
   const price = priceOf(goods);
-  if (goods.vip > RoleData.instance.vip) ask(lang(NEEDS_VIP, goods.vip), { onlyOk: true });
-  else if (ShopData.instance.left(goods) <= 0) panel('ErrorCode')?.addCode(ALL_BOUGHT);
+  if (lacksVip(goods)) return;
+  if (ShopData.instance.left(goods) <= 0) panel('ErrorCode')?.addCode(ALL_BOUGHT);
   else if (!price || canPay([price], shortCode(price), { ways: codeOf(price) !== 'gold' }))
     purchase(goods, 1);
 }

@@ -51,7 +51,10 @@ export const feature: Feature = {
   },
   dots: [['bar.shop', () => ActivityData.instance.setNote2(CARDS)]],
   windows: {
-    [Constants.UI_ID_SHOP]: { fun: Fun.shop },
+    [Constants.UI_ID_SHOP]: {
+      load: () => import('./window/ShopModule').then((m) => m.ShopModule),
+      fun: Fun.shop,
+    },
     [Constants.UI_ID_JIPINEQUIP]: { open: () => withPanel('RedEquipPanel', (panel) => panel.update()) },
     [Constants.UI_ID_REDZHUANBEI]: { open: () => withPanel('RedEquipPanel1', (panel) => panel.update()) },
     [Constants.UI_ID_TIMELIBAO]: { open: () => withPanel('TimeLbaoModule', (panel) => panel.show()) },

@@ -1,9 +1,36 @@
-import { button, group, image, skin } from '../engine';
+import { button, group, image, rect, skin } from '../engine';
 import { currencyBar, hollow, mainButton, outlined, plainButton, popupFrame, text, tint } from '../ui/kit';
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const step = (label: string, x: number) =>
   plainButton({ label, x, y: 600, width: 66, height: 52, labelStyle: { size: 20 } });
+
+const hidden = { visible: false, touchEnabled: false };
+
+export const GoodsCellSkin = skin(146, 204, {
+  slip: image('ui_json.slip', { width: 146, height: 204 }),
+  nameLb: text({ x: 6, y: 8, width: 134, height: 24, size: 18, bold: true, ...centred }),
+  item: group(
+    { x: 28, y: 36, width: 90, height: 90 },
+    {
+      bg: image('ui_json.ui_51', { width: 90, height: 90 }),
+      pic: image('', { width: 90, height: 90 }),
+      pic1: image('ui_json.chip', { x: 3, y: 3, width: 30, height: 30, ...hidden }),
+      time: image('ui_json.label', { x: 20, y: -4, width: 50, height: 22, ...hidden }),
+      time0: outlined({ x: 20, y: -4, width: 50, height: 22, size: 15, ...centred }),
+      count: outlined({ y: 62, width: 84, height: 24, size: 18, align: 'right', valign: 'middle' }),
+    },
+  ),
+  num: text({ x: 4, y: 130, width: 138, height: 22, size: 16, ...centred }),
+  plate: hollow({ x: 10, y: 156, width: 126, height: 36 }),
+  qian: image('', { x: 16, y: 157, width: 34, height: 34 }),
+  cost: outlined({ x: 46, y: 156, width: 84, height: 36, size: 20, ...centred }),
+  xiangou: outlined({ x: 10, y: 156, width: 126, height: 36, size: 15, ...centred, color: tint.gold }),
+  rate: image('ui_json.ribbon', { x: 80, y: 30, width: 62, height: 30, ...hidden }),
+  rate0: outlined({ x: 80, y: 28, width: 62, height: 30, size: 15, ...centred }),
+  dim: rect({ width: 146, height: 204, color: 0x2a1710, alpha: 0.35, ...hidden }),
+  out: image('ui_json.sold', { x: 23, y: 54, width: 100, height: 64, ...hidden }),
+});
 
 export const ShopUsePanelSkin = skin(640, 1136, {
   ...popupFrame(

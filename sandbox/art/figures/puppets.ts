@@ -1,5 +1,6 @@
 import type { SkeletonFile } from '../../../src/engine/resources/formats';
 import { sceneNames, stageClip } from '../clips';
+import { jade, purple, scarlet } from '../draw/pen';
 import type { Frame } from '../gallery';
 import { records, rows } from '../world';
 import { beast, isBeast } from './beasts';
@@ -75,8 +76,32 @@ function later(large: boolean, build: () => Omit<Puppet, 'scale'>): Puppet {
   };
 }
 
+const shopkeeper: Partial<Look> = {
+  robe: true,
+  weapon: 'slips',
+  cape: undefined,
+  mood: 1,
+  pattern: 'clouds',
+};
+
 /** People of the town and the road, whom only the screens name. */
 const extras: [RegExp, Partial<Look>][] = [
+  // Who keeps the shops: a widow, a merchant and a tailor.
+  [/^shopmc1$/, { ...shopkeeper, woman: true, gear: 'pins', cloth: jade, beard: 'none', weapon: 'slips' }],
+  [
+    /^shopmc2$/,
+    {
+      ...shopkeeper,
+      gear: 'square',
+      cloth: scarlet,
+      beard: 'goatee',
+      build: { wide: 1.3, belly: 1, legs: 0.82 },
+    },
+  ],
+  [
+    /^shopmc3$/,
+    { ...shopkeeper, woman: true, gear: 'flower', cloth: purple, beard: 'none', weapon: 'moonfan' },
+  ],
   [
     /^(kuang|linchang|muchang).*(ren|gong\d*)$/,
     { gear: 'band', robe: false, armour: workwear, weapon: 'axe', cape: undefined },

@@ -4,6 +4,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { ItemType } from '../../core/tables/ItemDefinition';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
@@ -15,8 +16,8 @@ import { PromptPanel } from './PromptPanel';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Shows a hero in the look of a voucher. */
-    RolePfPanel1: { show(voucher: HeldItem, mode: number): void };
+    /** Shows a hero in the look of a voucher: 1 one that a shop sells, 2 one of the player's. */
+    RolePfPanel1: { show(voucher: HeldItem | ShopVo, mode: number): void };
   }
 }
 

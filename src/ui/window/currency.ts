@@ -40,7 +40,8 @@ export function showCurrencies(view: DisplayObject & CurrencyParts, showMore = s
   view.addBtn0.on('tap', () => showMore('copper'));
 }
 
-function showWayToGet(code: 'gold' | 'copper'): void {
+/** Leads to where more of a currency can be had. */
+export function showWayToGet(code: string): void {
   const goods = GoodsDefinition.instance.getVo(code);
   if (!goods) return;
   if (isLink(goods.guide)) GuideManager.show(goods.guide);

@@ -1,0 +1,56 @@
+import { DebrisVo } from '../core/tables/DebrisDefinition';
+import { ItemType, ItemVo } from '../core/tables/ItemDefinition';
+import type { ShopVo } from '../core/tables/ShopDefinition';
+import { lang } from '../core/text/lang';
+import { AutoUtil } from '../core/util/AutoUtil';
+import type { Parts } from '../engine';
+import { RoleData } from '../heroes/RoleData';
+import { ListRenderer } from '../ui/cells/ListRenderer';
+import { amountOf, frameOf, iconOf, type Thing, thingsOf } from '../ui/cells/things';
+import { fitText } from '../ui/placing';
+import { limitText, priceOf } from './buying';
+import { ShopData } from './ShopData';
+import { GoodsCellSkin } from './skins';
+
+const LIMITED = 1002727;
+const FOR_EVER = 1002726;
+
+export interface GoodsCell extends Parts<typeof GoodsCellSkin> {}
+
+/** Something that a shop sells: the whole card is tapped to buy it. */
+export class GoodsCell extends ListRenderer<ShopVo> {
+  static override readonly skin = GoodsCellSkin;
+
+  protected override draw(goods: ShopVo): void {
+    const [thing] = thingsOf(goods.reward);
+    if (thing) this.drawThing(thing);
+    this.rate.visible = this.rate0.visible = goods.discount > 0 || !!goods.intro;
+    this.rate0.text = goods.discount > 0 ? lang(1002728, goods.discount / 10) : goods.intro;
+    this.drawPrice(goods);
+    this.num.text = limitText(goods);
+    this.out.visible = this.dim.visible = ShopData.instance.left(goods) <= 0;
+  }
+
+  private drawThing(thing: Thing): void {
+    this.nameLb.text = thing.name;
+    fitText(this.nameLb, 18, 12);
+    this.bg.source = frameOf(thing.quality);
+    this.pic.source = iconOf(thing);
+    this.pic1.visible = thing instanceof DebrisVo;
+    this.count.text = amountOf(thing) > 1 ? `x${AutoUtil.getNumberStr(amountOf(thing))}` : '';
+    const isSkin = thing instanceof ItemVo && thing.lbtype === ItemType.heroSkin;
+    this.time0.text = isSkin ? lang(thing.skin_time ? LIMITED : FOR_EVER) : '';
+    this.time.visible = isSkin;
+    AutoUtil.showQualityEff(thing.quality, this.item, 45, 45, 2);
+  }
+
+  private drawPrice(goods: ShopVo): void {
+    const price = priceOf(goods);
+    const isLocked = goods.vip > RoleData.instance.vip;
+    this.qian.visible = this.cost.visible = !isLocked && !!price;
+    this.xiangou.text = isLocked ? `${lang(1002713)}${goods.vip}` : '';
+    if (!price) return;
+    this.qian.source = iconOf(price);
+    this.cost.text = AutoUtil.getNumberStr(amountOf(price));
+  }
+}

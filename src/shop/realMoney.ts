@@ -1,0 +1,35 @@
+import { GoodsState } from '../activity/ActivityData';
+import { Main } from '../core/boot/Main';
+import type { ShopVo } from '../core/tables/ShopDefinition';
+import { lang } from '../core/text/lang';
+import { type Button, type ButtonOptions, image, type Picture } from '../engine';
+import { HuoDongData } from '../events/panels/HuoDongData';
+import { mainButton } from '../ui/kit';
+
+/** What the player can do about a pack that is paid for first and claimed then. */
+export enum Pack {
+  buy,
+  claim,
+  soldOut,
+}
+
+/** `bought` is how many of it count against its limit: all those of its place for some, see `HuoDongData.getState1`. */
+export function packState(goods: ShopVo, bought = HuoDongData.instance.getState(goods)): Pack {
+  if (HuoDongData.instance.getState2(goods) === GoodsState.waiting) return Pack.claim;
+  const isLimited = goods.buy_type > 0 && goods.buy_number > 0;
+  return isLimited && bought >= goods.buy_number ? Pack.soldOut : Pack.buy;
+}
+
+/** A button that says what something costs in real money: see `showPrice`. */
+export const priceButton = (options: ButtonOptions) =>
+  mainButton(options, { xb: image('xingbi_png', { x: 10, y: 14, width: 34, height: 34, visible: false }) });
+
+/** Writes the price as the edition does. `text` is one that the price stands in; without it "¥6". */
+export function showPrice(button: Button & { xb: Picture }, rmb: number, text?: number): void {
+  const isCoin = Main.isOtherCurrency();
+  const unit = Main.loginVars.monetaryunit;
+  button.xb.visible = isCoin;
+  if (isCoin) button.label = String(rmb * Main.rmbRate);
+  else if (text) button.label = lang(text, rmb);
+  else button.label = unit ? `${rmb}${unit}` : `${lang(1004521)}${rmb}`;
+}

@@ -1,0 +1,201 @@
+import { Constants } from '../../core/Constants';
+import { everySecond, hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { hasPanel, withPanel } from '../../core/panels';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { ItemType, ItemVo } from '../../core/tables/ItemDefinition';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { VipPowerDefinition } from '../../core/time/VipPowerDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { iconOf, thingsOf } from '../../ui/cells/things';
+import { countdown } from '../../ui/countdown';
+import { holdingOf } from '../../ui/holdings';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { showWayToGet } from '../../ui/window/currency';
+import { Module } from '../../ui/window/Module';
+import { TabRender } from '../../ui/window/TabRender';
+import { lacksVip } from '../buying';
+import { GoodsCell } from '../GoodsCell';
+import { OFFER_SHOP, ShopData } from '../ShopData';
+import { ShopInfoEvent, ShopUpdateInfoEvent1 } from '../ShopEvents';
+import { ShopModuleSkin } from './skins';
+
+interface Shop {
+  id: number;
+  txt: number;
+  currency: string;
+  fun?: number;
+}
+
+/** The window's tabs, the shops on each, and who keeps them. */
+const TABS: readonly { txt: number; fun: number; keeper: string; shops: readonly Shop[] }[] = [
+  {
+    txt: 1002701,
+    fun: Fun.shop,
+    keeper: 'shopmc2',
+    shops: [
+      { id: OFFER_SHOP, txt: 1002751, currency: 'gold' },
+      { id: 1, txt: 1002750, currency: 'gold' },
+    ],
+  },
+  {
+    txt: 1002702,
+    fun: Fun.recruitShop,
+    keeper: 'shopmc1',
+    shops: [
+      { id: 124, txt: 1002760, currency: 'friendly', fun: Fun.friendShop },
+      { id: 125, txt: 1002761, currency: 'gongxun', fun: Fun.meritShop },
+      { id: 8, txt: 1002762, currency: 'hero_point', fun: Fun.recruitShop },
+    ],
+  },
+  {
+    txt: 1002703,
+    fun: Fun.skinShop,
+    keeper: 'shopmc3',
+    shops: [{ id: 126, txt: 1002703, currency: 'skin_ticket' }],
+  },
+];
+const SKINS_TAB = 2;
+const FRAGMENTS = 'skin_ticket_s';
+
+/** What the keepers say: two lines each, a minute long. */
+const NOTES = 1002722;
+const MINUTE = 60_000;
+
+const REFRESHES = 15;
+const REFRESH_PRICES = 448;
+
+export interface ShopModule extends Parts<typeof ShopModuleSkin> {}
+
+/** The shops where the player pays with what he has. */
+export class ShopModule extends Module {
+  static override readonly skin = ShopModuleSkin;
+
+  constructor() {
+    super();
+    this.dataList = TABS.map(({ txt, fun }, idx) => ({ idx, txt, fun }));
+    this.topUi.title.source = 'wz_json.22';
+    this.topUi.img.width = 240;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.pages.cellClass = BagRender;
+    this.list.cellClass = GoodsCell;
+    onRecordTap(this.pages, (_page, { itemIndex }) => this.turnPage(itemIndex));
+    onRecordTap(this.list, this.open, this);
+    this.btn.on('tap', () => showWayToGet(this.shop.currency));
+    this.btn0.on('tap', () => showWayToGet(FRAGMENTS));
+    this.btn1.on('tap', () => this.tell(new ShopUpdateInfoEvent1(OFFER_SHOP)));
+
+    const shops = ShopData.instance;
+    hear(this, shops, 'update', this.show);
+    hear(this, shops, 'changeUpdate', () => this.list.refresh());
+    hear(this, shops, 'noteShopId', this.showDots);
+    watch(this, HongDianData.instance, 'update', this.showWallets);
+    everySecond(this, this.showNote);
+  }
+
+  private tell(event: ShopInfoEvent | ShopUpdateInfoEvent1): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, event);
+  }
+
+  private get shops(): readonly Shop[] {
+    return (TABS[this.tab] ?? TABS[0]!).shops;
+  }
+
+  private get shop(): Shop {
+    return this.shops[this.page] ?? this.shops[0]!;
+  }
+
+  override showPanel(): void {
+    const { shops, page } = this;
+    const isOpen = (shop: Shop | undefined) => !!shop && FunVo.isOpen(shop.fun ?? 0);
+    this.page = isOpen(shops[page]) ? page : Math.max(0, shops.findIndex(isOpen));
+    this.keeper.show(TABS[this.tab]!.keeper);
+    this.showNote();
+    this.showShop();
+  }
+
+  private turnPage(page: number): void {
+    if (!FunVo.checkCondition(this.shops[page]?.fun ?? 0)) return;
+    this.page = page;
+    this.showShop();
+  }
+
+  private showShop(): void {
+    const shops = ShopData.instance;
+    if (shops.noteShopId === this.shop.id) shops.noteShopId = 0;
+    this.show();
+    this.bar.scrollV = 0;
+    this.tell(new ShopInfoEvent(this.shop.id));
+  }
+
+  private show(): void {
+    const { id } = this.shop;
+    const shops = ShopData.instance;
+    const reply = shops.replyOf(id);
+    showRecords(this.list, [...shops.goodsOf(id)], reply && this.none);
+    this.fragments.visible = this.tab === SKINS_TAB;
+    this.goodGroup.visible = id === OFFER_SHOP;
+    this.timeLb.visible = this.tab === 1 && !!reply?.nextAutoResetTime;
+    countdown(this.timeLb, (reply?.nextAutoResetTime ?? 0) * 1000, {
+      before: 1002715,
+      onEnd: () => this.tell(new ShopInfoEvent(id)),
+    });
+    this.showRefreshPrice();
+    this.showWallets();
+    this.showDots();
+  }
+
+  private showRefreshPrice(): void {
+    const { resetNum = 0, resetTotalNum = 0 } = ShopData.instance.replyOf(OFFER_SHOP) ?? {};
+    const paid = resetNum - (resetTotalNum || VipPowerDefinition.instance.row(REFRESHES).base_num);
+    const prices = (ConfigDefinition.instance.getValueById(REFRESH_PRICES) ?? '').split(';');
+    this.img2.visible = this.countLb1.visible = paid >= 0;
+    this.countLb1.text = prices[Math.min(Math.max(0, paid), prices.length - 1)];
+    this.countLb2.text = paid < 0 ? lang(1002716, -paid) : '';
+  }
+
+  private showWallets(): void {
+    const wallets = [
+      [this.shop.currency, this.countPic, this.countLb],
+      [FRAGMENTS, this.countPic0, this.countLb0],
+    ] as const;
+    for (const [code, icon, count] of wallets) {
+      const [wallet] = thingsOf(`[${code}:0:1]`);
+      if (!wallet) continue;
+      icon.source = iconOf(wallet);
+      count.text = AutoUtil.getNumberStr(holdingOf(wallet));
+    }
+  }
+
+  private showNote(): void {
+    this.note.text = lang(NOTES + this.tab + (Math.floor(ShopData.instance.now / MINUTE) % 2));
+  }
+
+  /** A shop that has new goods is marked, and its tab. */
+  private showDots(): void {
+    const { noteShopId } = ShopData.instance;
+    for (const tab of this.tabList.cellsOf(TabRender))
+      tab.show(!!TABS[tab.idx]?.shops.some(({ id }) => id === noteShopId));
+    const pages = this.shops.map(
+      ({ txt, id }, i): SubTab => ({ txt, selected: i === this.page, dot: id === noteShopId }),
+    );
+    showRecords(this.pages, pages.length > 1 ? pages : []);
+  }
+
+  private open(goods: ShopVo): void {
+    if (ShopData.instance.left(goods) <= 0 || lacksVip(goods)) return;
+    const [thing] = thingsOf(goods.reward);
+    const isSkin = thing instanceof ItemVo && thing.lbtype === ItemType.heroSkin;
+    if (isSkin && hasPanel('RolePfPanel1')) withPanel('RolePfPanel1', (preview) => preview.show(goods, 1));
+    else withPanel('ShopUsePanel', (popup) => popup.show(goods));
+  }
+}

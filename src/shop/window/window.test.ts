@@ -1,0 +1,70 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { gain } from '../../../sandbox/server/goods';
+import { players } from '../../../sandbox/server/Player';
+import { tellShop } from '../../../sandbox/server/shops';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
+import { FunDefinition } from '../../core/tables/FunVo';
+import { clock, Stage } from '../../engine';
+import { BagRender } from '../../ui/window/BagRender';
+import { openWindow } from '../../ui/window/openWindow';
+import { TabRender } from '../../ui/window/TabRender';
+import { GoodsCell } from '../GoodsCell';
+import { ShopData } from '../ShopData';
+import type { ShopModule } from './ShopModule';
+
+let game: TestGame;
+let shop: ShopModule;
+const answered = async () => {
+  await game.ask(RmList.WAR_TIME);
+  clock.run(1000);
+};
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  for (const fun of [19, 199, 200, 201]) FunDefinition.instance.list[fun]!.condition = '';
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('window');
+  shop = await game.open<ShopModule>(Constants.UI_ID_SHOP);
+  await answered();
+});
+afterAll(() => game.stop());
+
+test('what was sold shows so, in its place', async () => {
+  const player = players.of('window')[0]!;
+  gain(player, '[copper:0:1]');
+  const sold = () => shop.list.cellsOf(GoodsCell).filter((cell) => cell.out.visible).length;
+  expect([shop.list.collection?.length, sold()]).toEqual([8, 0]);
+  const cell = shop.list.cellsOf(GoodsCell)[0]!;
+  await game.ask(RmList.WAR_SHOPEXCHANGE, { shopId: 2, goodsId: cell.vo!.id, num: 1 });
+  tellShop(player, 2);
+  await answered();
+  expect([sold(), shop.list.cellsOf(GoodsCell)[0]!.out.visible]).toEqual([1, true]);
+});
+
+test('of a tab the first shop that is open shows; new goods are marked until they are looked at', async () => {
+  FunDefinition.instance.list[199]!.condition = '1_99';
+  openWindow(Constants.UI_ID_SHOP, 1);
+  await answered();
+  expect([shop.page, shop.list.collection?.length]).toEqual([1, 8]);
+
+  const dots = () => [
+    shop.tabList.cellsOf(TabRender).map((tab) => tab.dotted),
+    shop.pages.cellsOf(BagRender).map((page) => page.pic1.visible),
+  ];
+  ShopData.instance.noteShopId = 8;
+  expect(dots()).toEqual([
+    [false, true, false],
+    [false, false, true],
+  ]);
+  const { x, y } = shop.pages.cellsOf(BagRender)[2]!.toStage(50, 20);
+  Common.stage.touchBegin(1, x, y);
+  Common.stage.touchEnd(1, x, y);
+  expect([ShopData.instance.noteShopId, shop.page]).toEqual([0, 2]);
+});
