@@ -16,6 +16,7 @@ import { GoodsCell } from '../GoodsCell';
 import { ShopData } from '../ShopData';
 import type { ShopModule } from './ShopModule';
 
+const stage = new Stage();
 let game: TestGame;
 let shop: ShopModule;
 const answered = async () => {
@@ -27,8 +28,8 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   for (const fun of [19, 199, 200, 201]) FunDefinition.instance.list[fun]!.condition = '';
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('window');
   shop = await game.open<ShopModule>(Constants.UI_ID_SHOP);
@@ -64,7 +65,7 @@ test('of a tab the first shop that is open shows; new goods are marked until the
     [false, false, true],
   ]);
   const { x, y } = shop.pages.cellsOf(BagRender)[2]!.toStage(50, 20);
-  Common.stage.touchBegin(1, x, y);
-  Common.stage.touchEnd(1, x, y);
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
   expect([ShopData.instance.noteShopId, shop.page]).toEqual([0, 2]);
 });
