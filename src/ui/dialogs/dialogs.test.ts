@@ -7,6 +7,8 @@ import { WarData } from '../../battle/WarData';
 import { Main, notice } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunDefinition } from '../../core/tables/FunVo';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { forgetAll, only } from '../../core/util/only';
 import { Component, clock, type DisplayObject, Stage } from '../../engine';
@@ -14,7 +16,6 @@ import { YtTianxiaData } from '../../expedition/YtTianxiaData';
 import { YtTianxiaLikEvent, YtTianxiaShopEvent } from '../../expedition/YtTianxiaEvents';
 import { ShenBingData } from '../../gear/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/ShenBingEvents';
-import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuidePanel } from '../../mainscreen/guide/GuidePanel';
 import type { Popup } from '../popups/Popup';
@@ -151,7 +152,7 @@ describe('a question', () => {
   });
 
   test('the plus on its balances leads to the shop', () => {
-    RoleData.instance.level = 999;
+    FunDefinition.instance.list[Fun.shop]!.condition = '';
     question({ balances: true });
     wait();
     tap(alert().addBtn);
