@@ -9,6 +9,7 @@ import { HongDianData } from '../mainscreen/HongDianData';
 import type { DotFilter, HeroInfoEvent, HeroInfoEvent1, HeroInfoEvent2, HeroInfoEvent3 } from './HeroEvents';
 import { RoleAllData } from './RoleAllData';
 import { RoleData } from './RoleData';
+import { RecruitData } from './recruit/RecruitData';
 
 const SAVED = 100305;
 
@@ -25,6 +26,7 @@ export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
 
   execute({ data }: HeroInfoEvent): void {
     if (!data) return;
+    RecruitData.instance.herosList2.push(...(data.newAdd ?? []).map(Number));
     if (Array.isArray(data.heroIdList)) {
       for (const entry of data.heroIdList) {
         const hero = UnitDefinition.instance.getHero(entry.heroId);

@@ -24,6 +24,11 @@ export class WelfareData extends Data {
     return HongDianData.instance.getState(RedDot.signIn);
   }
 
+  /** Whether a growth fund was bought: 270 to 272. */
+  getJiJinCharge(fund: number): boolean {
+    return Number(ActivityData.instance.actList[fund]?.paramMap?.charge) === 1;
+  }
+
   /** Whether the player holds a monthly card: 1900 or 1901. */
   getVipYueKa(card = 1900): boolean {
     return ActivityData.instance.actList[MONTHLY_CARDS]?.goodsMap?.[card] !== undefined;

@@ -33,6 +33,7 @@ import {
   count,
   doors,
   flame,
+  flare,
   floating,
   flock,
   groundRing,
@@ -132,8 +133,30 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         },
       ]),
   ],
-  [/^(hongpizhi|hongka)/, () => cellGlow(false, scarlet, 86)],
-  [/^(jinpizhi|jinka)/, () => cellGlow(false, gold, 86)],
+  [/^hongpizhi/, () => cellGlow(false, scarlet, 86)],
+  [/^jinpizhi/, () => cellGlow(false, gold, 86)],
+  // Light that swells in a card that shakes.
+  [
+    /^jindoudong/,
+    () =>
+      clip(
+        2400,
+        [
+          {
+            w: 260,
+            h: 260,
+            draw: (g) => halo(g, 0, 0, 128, gold.light, 14),
+            alpha: keyed([0, 0], [1500, 0.35], [2300, 1], [2400, 0]),
+            moves: { ...both(keyed([0, 0.3], [1500, 0.6], [2400, 1.5])), rotation: [0, 70] },
+          },
+          ...sparks(12, 140, 190, gold, 'jindoudong'),
+        ],
+        1,
+      ),
+  ],
+  // Round a whole card.
+  [/^hongka/, () => cellGlow(false, scarlet, 146, 206)],
+  [/^jinka/, () => cellGlow(false, gold, 146, 206)],
   [/yuanxing/, () => cellGlow(true, gold)],
   [/^(kelingfangxing|lqtx|xuanzhong|caikuangxuanzhong|suipian)/, () => cellGlow(false, gold)],
   [/^kuaisuzhandou/, chestOpens],
@@ -239,7 +262,9 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         1,
       ),
   ],
-  [/beijing|sanguang|guangxiao|texiao/, (name) => rays(name.startsWith('hong') ? scarlet : gold)],
+  // It flares up over somebody who appears, and is gone.
+  [/^sanguang/, () => flare(gold)],
+  [/beijing|guangxiao|texiao/, (name) => rays(name.startsWith('hong') ? scarlet : gold)],
 ];
 
 const bronzeTone: Tone = { light: bronze.light, plain: bronze.plain, dark: bronze.dark, deep: bronze.deep };

@@ -111,14 +111,15 @@ export const arrow = (sign: Sign) => {
 };
 
 /** A frame of light round a cell: something can be taken here, or is chosen. */
-export function cellGlow(round: boolean, tone: Tone, size = 98): Puppet {
+export function cellGlow(round: boolean, tone: Tone, size = 98, height = size): Puppet {
   const r = size / 2;
+  const high = height / 2;
   const shape = (inset: number) =>
-    round ? disc(0, 0, r - inset) : box(-r + inset, -r + inset, size - inset * 2, size - inset * 2, 12);
+    round ? disc(0, 0, r - inset) : box(-r + inset, -high + inset, size - inset * 2, height - inset * 2, 12);
   return clip(1200, [
     {
       w: size + 44,
-      h: size + 44,
+      h: height + 44,
       draw(g) {
         apart(g, () => {
           shadow(g, tone.plain, 16);
@@ -140,11 +141,11 @@ export function cellGlow(round: boolean, tone: Tone, size = 98): Puppet {
             [0, -r],
           ]
         : [
-            [-r, -r],
-            [r, -r],
-            [r, r],
-            [-r, r],
-            [-r, -r],
+            [-r, -high],
+            [r, -high],
+            [r, high],
+            [-r, high],
+            [-r, -high],
           ];
       const turned = shift ? [...path.slice(2, 4), ...path.slice(0, 3)] : path;
       return {
@@ -218,6 +219,22 @@ export const rays = (tone: Tone, size = 600) =>
     },
     ...sparks(8, size * 0.7, size * 0.6, tone, `rays${size}`),
   ]);
+
+export const flare = (tone: Tone) =>
+  clip(
+    800,
+    [
+      {
+        w: 600,
+        h: 600,
+        draw: (g) => halo(g, 0, 0, 296, tone.light, 22),
+        alpha: keyed([0, 0], [90, 1], [260, 0.6], [700, 0]),
+        moves: { ...both(keyed([0, 0.3, 'out'], [420, 1.2], [800, 1.4])), rotation: [0, 24] },
+      },
+      ...sparks(12, 420, 460, tone, 'flare'),
+    ],
+    1,
+  );
 
 /** A speech bubble with the thing that waits. */
 export const hint = (name: MotifName, tone: Tone | undefined) =>

@@ -7,6 +7,7 @@ import { loginRules } from './login';
 import { mailRules } from './mail';
 import { mainRules } from './mainScreen';
 import { recordRules } from './records';
+import { recruitRules } from './recruit';
 import type { Rule } from './rule';
 import { sceneRules } from './scenes';
 import { uiRules } from './shared';
@@ -20,6 +21,7 @@ export const rules: readonly Rule[] = [
   ...idleRules,
   ...loginRules,
   ...mailRules,
+  ...recruitRules,
   ...mainRules,
   ...uiRules,
   ...recordRules,

@@ -36,9 +36,14 @@ export abstract class Popup extends Component {
 
   /** Puts the popup on top, also when it is open or fading out. */
   protected open(): void {
+    AutoUtil.showTip(this);
+    this.putOnTop();
+  }
+
+  /** The same for those that come in by themselves, in another way. */
+  protected putOnTop(): void {
     // Under a step of the tutorial nobody could reach it.
     const owner = this.above || GuideData.instance.isTrue ? Common.stage : placeOnTop();
-    AutoUtil.showTip(this);
     // What floats just now stays to be read.
     const message = owner.children.findIndex((part) => part instanceof ErrorCodeUnit);
     owner.addChildAt(this, message < 0 ? owner.numChildren : message);

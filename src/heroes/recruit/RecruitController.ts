@@ -1,0 +1,183 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { panel, withPanel } from '../../core/panels';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { type Cards, RecruitData, SEATS, TAVERN, WISHES } from './RecruitData';
+import {
+  RecruitAllEvent,
+  RecruitChjEvent,
+  RecruitEndAllEvent,
+  RecruitEndEvent,
+  RecruitEvent,
+  RecruitEvent1,
+  RecruitLingjEvent,
+} from './RecruitEvents';
+
+const WISH_SAVED = 100324;
+
+interface Reply {
+  card?: Cards;
+  /** Draws until one of the best: in the pool that was named, and in the tavern. */
+  up: number;
+  ssr: number;
+}
+
+interface Drawn extends Reply {
+  heroIds?: number[];
+  /** The pool of wishes goes on. */
+  status?: number | boolean;
+}
+
+const reveal = (heroIds: number[]) => withPanel('RecruitGetPanel', (panel) => panel.show(heroIds));
+
+/** Takes in the tavern and the counters. */
+function takeIn({ card, up, ssr }: Reply, pool: number): void {
+  const data = RecruitData.instance;
+  data.num1[pool] = up;
+  data.num2 = ssr;
+  data.setCards(card);
+}
+
+/** What changed may light red dots. */
+function changed(): void {
+  HongDianData.instance.update++;
+  RecruitData.instance.update++;
+}
+
+class RecruitCommand extends ServerCommand<RecruitEvent, Reply | undefined> {
+  command = RmList.RECRUITCHAX;
+
+  override payload({ id }: RecruitEvent) {
+    return { shopHallId: id };
+  }
+
+  done(reply: Reply | undefined, { id }: RecruitEvent): void {
+    if (!reply) return;
+    takeIn(reply, id);
+    RecruitData.instance.greet();
+    RecruitData.instance.update++;
+  }
+}
+
+class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined> {
+  command = RmList.RECRUITCHOUJ;
+
+  override payload({ id, num }: RecruitChjEvent) {
+    return { shopHallId: id, n: num };
+  }
+
+  done(reply: Drawn | undefined, { id }: RecruitChjEvent): void {
+    if (!reply) return;
+    const data = RecruitData.instance;
+    if (id === TAVERN) {
+      data.num2 = reply.ssr;
+      data.setCards(reply.card);
+    } else if (Array.isArray(reply.heroIds)) {
+      data.num1[id] = reply.up;
+      if (id === WISHES && !reply.status) {
+        delete ActivityData.instance.actList[WISHES];
+        data.delBol = true;
+        data.deleteUpdate++;
+      }
+      reveal(reply.heroIds);
+    }
+    changed();
+  }
+}
+
+class RecruitLingjCommand extends ServerCommand<RecruitLingjEvent, (Reply & { heroId: number }) | undefined> {
+  command = RmList.RECRUITLINGQ;
+
+  override payload({ seat, shopid }: RecruitLingjEvent) {
+    return { type: seat, shopHallId: shopid };
+  }
+
+  done(reply: (Reply & { heroId: number }) | undefined, { shopid }: RecruitLingjEvent): void {
+    if (!reply) return;
+    takeIn(reply, shopid);
+    RecruitData.instance.greet();
+    reveal([reply.heroId]);
+    changed();
+  }
+}
+
+/** These guests are ready at once. */
+function hurried(seats: number[]): void {
+  const data = RecruitData.instance;
+  data.numlist1 = seats;
+  if (seats.length > 0) data.effupdate++;
+}
+
+class RecruitEndCommand extends ServerCommand<RecruitEndEvent, Reply | undefined> {
+  command = RmList.RECRUITEND;
+
+  override payload({ seat, shopid }: RecruitEndEvent) {
+    return { type: seat, shopHallId: shopid };
+  }
+
+  done(reply: Reply | undefined, { seat, shopid }: RecruitEndEvent): void {
+    if (!reply) return;
+    hurried([seat]);
+    takeIn(reply, shopid);
+    changed();
+  }
+}
+
+class RecruitEndAllCommand extends ServerCommand<RecruitEndAllEvent, Reply | undefined> {
+  command = RmList.RECRUITENDALL;
+
+  override payload({ id }: RecruitEndAllEvent) {
+    return { shopHallId: id };
+  }
+
+  done(reply: Reply | undefined, { id }: RecruitEndAllEvent): void {
+    if (!reply) return;
+    const { timelist } = RecruitData.instance;
+    hurried(SEATS.filter((seat) => timelist[seat - 1]! > 0));
+    takeIn(reply, id);
+    changed();
+  }
+}
+
+class RecruitAllCommand extends ServerCommand<MvcEvent, Reply | undefined> {
+  command = RmList.RECRUITALL;
+
+  done(reply: Reply | undefined): void {
+    if (!reply) return;
+    takeIn(reply, TAVERN);
+    RecruitData.instance.update++;
+  }
+}
+
+class RecruitCommand1 extends ServerCommand<RecruitEvent1> {
+  command = RmList.RECRUIT_BAOCUN;
+
+  override payload({ heroId }: RecruitEvent1) {
+    return { heroid: heroId };
+  }
+
+  done(_reply: unknown, { heroId }: RecruitEvent1): void {
+    panel('ErrorCode')?.addCode(WISH_SAVED);
+    const pool = ActivityData.instance.actList[WISHES];
+    if (pool) pool.paramMap = { heroid: heroId };
+    RecruitData.instance.update++;
+  }
+}
+
+/** What the tavern and the recruiting pools ask of the server. */
+export class RecruitController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_RECRUIT);
+    this.addCommand(RecruitEvent, RecruitCommand);
+    this.addCommand(RecruitChjEvent, RecruitChjCommand);
+    this.addCommand(RecruitLingjEvent, RecruitLingjCommand);
+    this.addCommand(RecruitEndEvent, RecruitEndCommand);
+    this.addCommand(RecruitEndAllEvent, RecruitEndAllCommand);
+    this.addCommand(RecruitAllEvent, RecruitAllCommand);
+    this.addCommand(RecruitEvent1, RecruitCommand1);
+  }
+}

@@ -1,0 +1,182 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { TimeHdData } from '../../activity/TimeHdData';
+import { Data, watched } from '../../core/mvc/Data';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { TimerUtil } from '../../core/time/TimerUtil';
+import { only } from '../../core/util/only';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { WelfareData } from '../../tasks/WelfareData';
+import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { holdingOf } from '../../ui/holdings';
+import type { HeroVo } from '../HeroVo';
+import { RoleData } from '../RoleData';
+import { RecruitDefinition, type RecruitVo } from './RecruitDefinition';
+
+export const TAVERN = 118;
+/** The pool in which the player names the hero whom he would like best. */
+export const WISHES = 230;
+/** Kinds of activities that are pools for some days. */
+export const TIMED_KINDS = [93, 94, 95, 96, 97];
+const FUND = 271;
+
+/** Tuning: the lord levels above which the second and the third seat open. */
+const SEAT_LEVELS = 367;
+/** Tuning: the shards that a known hero turns into, "quality:count;…". */
+const SHARDS = 371;
+
+/** The tavern's seats, by their numbers. */
+export const SEATS = [1, 2, 3, 4];
+
+/** Who sits in the tavern, by seats; a missing one is empty. */
+export type Cards = Partial<Record<number, { heroId: number; endTime: number }>>;
+
+/** A hero that was won. One who is not new turns into shards. */
+export interface Won {
+  hero: HeroVo;
+  isNew: boolean;
+}
+
+/** What the pool takes for a draw. */
+export const costOf = ({ cost }: RecruitVo): Thing | undefined => thingsOf(cost)[0];
+
+/** Whether the player can pay for so many draws of a pool. */
+export function canDraw(pool: RecruitVo, times = 1): boolean {
+  const cost = costOf(pool);
+  return !!cost && holdingOf(cost) >= amountOf(cost) * times;
+}
+
+/** What a hero turns into whom the player has already: his shard, and how many. */
+export function shardsOf(hero: HeroVo): { shard: Thing | undefined; count: number } {
+  const counts = (ConfigDefinition.instance.getValueById(SHARDS) ?? '').split(';');
+  const pairs = counts.map((pair) => pair.split(':').map(Number));
+  const [, count = 0] = pairs.reverse().find(([quality]) => quality === hero.quality) ?? [];
+  return { shard: thingsOf(hero.chip)[0], count };
+}
+
+/** The recruiting pools, the tavern, and the heroes that are just being revealed. */
+export class RecruitData extends Data {
+  static get instance(): RecruitData {
+    return only(RecruitData);
+  }
+
+  @watched update = 0;
+  /** Guests in `numlist1` need no more time. */
+  @watched effupdate = 0;
+  /** A pool has ended. */
+  @watched deleteUpdate = 0;
+
+  /** The pool that shows. */
+  anNiu: RecruitVo | undefined;
+  /** Draws until one of the best comes for sure: in the tavern, and in the other pools by their ids. */
+  num2 = 0;
+  num1: Partial<Record<number, number>> = {};
+  /** The last draw ended its pool: nobody can draw again. */
+  delBol = false;
+  /** The shops are being opened on a page of their own. */
+  shopBol = false;
+  /** Whom the player picks just now; 0 for nobody. */
+  xuanzRoleId = 0;
+
+  // The tavern
+
+  /** The guests, by their seats from 0, and when each is ready to join. */
+  heroAllist: (HeroVo | null)[] = SEATS.map(() => null);
+  private endTimes: number[] = SEATS.map(() => 0);
+  /** Seats whose guests have been seen coming. */
+  numlist: number[] = [];
+  /** Seats whose guests have just been hurried. */
+  numlist1: number[] = [];
+  private ready = 0;
+
+  /** Ms until each guest is ready, 0 or less when he is. */
+  get timelist(): number[] {
+    return this.endTimes.map((end) => end && end - ShopData.instance.now);
+  }
+
+  setCards(cards: Cards | undefined): void {
+    if (!cards) return;
+    this.heroAllist = SEATS.map((seat) => {
+      const card = cards[seat];
+      return card ? UnitDefinition.instance.getHero(card.heroId) : null;
+    });
+    this.endTimes = SEATS.map((seat) => Number(cards[seat]?.endTime ?? 0));
+    this.numlist = this.numlist.filter((seat) => cards[seat]);
+    this.ready = this.countReady();
+    TimerUtil.addFun(this.awaitGuests, this);
+  }
+
+  /** The guests that sit there have been seen. */
+  greet(): void {
+    this.numlist = SEATS.filter((seat) => this.heroAllist[seat - 1]);
+  }
+
+  private countReady(): number {
+    return this.timelist.filter((left, i) => this.heroAllist[i] && left <= 0).length;
+  }
+
+  /** Red dots light as soon as a guest is ready, whatever the player looks at. */
+  private awaitGuests(): void {
+    const ready = this.countReady();
+    if (ready === this.heroAllist.filter(Boolean).length) TimerUtil.delFun(this.awaitGuests, this);
+    if (ready === this.ready) return;
+    this.ready = ready;
+    HongDianData.instance.update++;
+  }
+
+  /** The lord level above which a seat opens; 0 for the others. */
+  levelOf(seat: number): number {
+    const levels = (ConfigDefinition.instance.getValueById(SEAT_LEVELS) ?? '').split(';');
+    return Number(levels[seat - 2] ?? 0);
+  }
+
+  isOpen(seat: number): boolean {
+    if (seat === 4) return WelfareData.instance.getJiJinCharge(FUND);
+    return seat === 1 || RoleData.instance.level > this.levelOf(seat);
+  }
+
+  /** Seats where somebody could sit. */
+  get emptySeats(): number[] {
+    return SEATS.filter((seat) => !this.heroAllist[seat - 1] && this.isOpen(seat));
+  }
+
+  // Red dots
+
+  /** Whether a guest is ready, or another can be invited. */
+  hongdian1(): boolean {
+    if (!FunVo.isOpen(Fun.recruiting) || !ActivityData.instance.actList[TAVERN]) return false;
+    return (
+      this.countReady() > 0 || (this.emptySeats.length > 0 && canDraw(RecruitDefinition.instance.row(TAVERN)))
+    );
+  }
+
+  /** Whether the player can draw in the pool of a kind of activities. */
+  hongdian2(kind: number): boolean {
+    const pool = TimeHdData.instance.getBol(kind);
+    return pool !== 0 && canDraw(RecruitDefinition.instance.row(pool));
+  }
+
+  hongdian(): boolean {
+    return this.hongdian1() || TIMED_KINDS.some((kind) => this.hongdian2(kind));
+  }
+
+  // The reveal
+
+  /** Heroes that the player never had before and has not seen yet, by their ids in the table. */
+  herosList2: number[] = [];
+
+  /** What the player sees of the heroes that he has just won. */
+  reveal(heroIds: readonly number[]): Won[] {
+    const unseen = new Set(this.herosList2.map(Number));
+    const won = heroIds.map((id) => ({
+      hero: UnitDefinition.instance.getHero(id),
+      // Each only once: whoever comes again is a known face.
+      isNew: unseen.delete(Number(id)),
+    }));
+    this.herosList2 = [...unseen];
+    return won;
+  }
+}

@@ -1,0 +1,203 @@
+import { only } from '../../core/util/only';
+import { after, cancel, ease, type Parts, stopTweens, tween } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { iconOf } from '../../ui/cells/things';
+import { Popup } from '../../ui/popups/Popup';
+import { heroesSeen } from './heroesSeen';
+import { RecruitData, shardsOf, type Won } from './RecruitData';
+import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
+import { RecruitGetPanelSkin } from './revealSkins';
+
+/** So many at once are dealt as cards. */
+const CARDS = 10;
+/** The first hero waits for the door. */
+const DOOR = 1100;
+const DOOR_OPEN = 1400;
+const SIZE = 1.1;
+
+export interface RecruitGetPanel extends Parts<typeof RecruitGetPanelSkin> {}
+
+/**
+ * Shows the heroes that the player has won, one after the other. The first tap brings all of a hero at once, the
+ * next one the next hero.
+ */
+export class RecruitGetPanel extends Popup {
+  static override readonly skin = RecruitGetPanelSkin;
+
+  static get instance(): RecruitGetPanel {
+    return only(RecruitGetPanel);
+  }
+
+  override readonly above = true;
+
+  private queue: Won[] = [];
+  private won: Won | undefined;
+  /** Goes on with the cards that this hero belongs to. */
+  private goOn: (() => void) | undefined;
+  private hasBegun = false;
+  private steps: number[] = [];
+
+  constructor() {
+    super();
+    this.on('removed', this.still, this);
+  }
+
+  show(heroIds: number[]): void {
+    const won = RecruitData.instance.reveal(heroIds);
+    if (won.length === 0) return;
+    this.goOn = undefined;
+    if (won.length >= CARDS) {
+      this.parent?.removeChild(this);
+      RecruitGetPanel1v2.instance.show(won, (one, goOn) => this.showOne(one, goOn));
+      return;
+    }
+    this.queue = won;
+    this.begin();
+  }
+
+  /** Shows one of several cards; `goOn` runs at the first tap. */
+  private showOne(won: Won, goOn: () => void): void {
+    this.queue = [won];
+    this.begin();
+    this.goOn = goOn;
+  }
+
+  private begin(): void {
+    this.hasBegun = false;
+    this.note.visible = false;
+    stopTweens(this);
+    Object.assign(this, { alpha: 1, touchEnabled: true, touchChildren: true });
+    this.putOnTop();
+    this.eft.show('kaimen01');
+    this.eft.play('daiji1', () => this.eft.show());
+    this.showNext();
+  }
+
+  protected override onTap(): void {
+    if (this.note.visible || this.goOn) this.showNext();
+    else this.showAll();
+  }
+
+  override back(): void {
+    if (this.goOn) this.showNext();
+    else this.close();
+  }
+
+  private showNext(): void {
+    const { goOn } = this;
+    this.goOn = undefined;
+    const next = goOn ? undefined : this.queue.shift();
+    if (next) this.reveal(next);
+    else this.end(goOn);
+  }
+
+  private end(goOn: (() => void) | undefined): void {
+    const wasShown = this.note.visible;
+    this.close();
+    if (goOn) {
+      goOn();
+      return;
+    }
+    if (this.won) heroesSeen(this.won.hero.quality);
+    if (wasShown) tutorial.did('recruit.end');
+  }
+
+  // One hero
+
+  private reveal(won: Won): void {
+    this.won = won;
+    this.still();
+    for (const clip of [this.eft2, this.eft3, this.eft4]) clip.show();
+    // He comes from afar, so he is sent for while the door opens.
+    this.rolePic.show(`${won.hero.pic}_l`);
+    this.rolePic.visible = false;
+    for (const part of [this.group, this.img, this.group0, this.note, this.img0]) part.visible = false;
+    const { shard, count } = shardsOf(won.hero);
+    this.img1.source = shard ? iconOf(shard) : '';
+    this.lb.text = `x${count}`;
+    this.heading.show(won.hero);
+    this.eft1.show('beijing01');
+    this.eft1.repeat(this.hasBegun ? 'daiji02' : 'daiji01');
+    this.step(DOOR_OPEN, () => this.eft1.repeat('daiji02'));
+    this.step(this.hasBegun ? 0 : DOOR, this.play);
+  }
+
+  private step(ms: number, fn: () => void): void {
+    this.steps.push(after(ms, fn, this));
+  }
+
+  private play(): void {
+    this.hasBegun = true;
+    this.eft2.show('lizi01');
+    this.eft2.repeat('daiji01');
+    this.step(1250, () => this.eft2.show());
+    if (!this.won?.isNew) this.showBase('daiji01');
+    this.step(450, this.showHero);
+    this.step(600, this.showName);
+  }
+
+  private showBase(animation: string): void {
+    this.eft3.show('wuhundiban');
+    this.eft3.repeat(animation);
+  }
+
+  private showHero(): void {
+    Object.assign(this.rolePic, { visible: true, scale: 0.5 });
+    tween(this.rolePic).to({ scale: SIZE }, 300, ease.quadOut).call(this.shine, this);
+  }
+
+  private shine(): void {
+    this.eft4.show('sanguang01');
+    this.eft4.play('daiji', () => this.eft4.show());
+  }
+
+  private showName(): void {
+    const isNew = !!this.won?.isNew;
+    this.group.visible = true;
+    this.img.visible = isNew;
+    this.group0.visible = !isNew;
+    this.group.alpha = 0;
+    tween(this.group).to({ alpha: 1 }, 1000);
+    if (!isNew) {
+      this.group0.x = 640;
+      tween(this.group0).wait(500).to({ x: 0 }, 500, ease.quadOut).call(this.shine, this);
+    }
+    this.step(1000, this.askOn);
+  }
+
+  /** The player can go on. */
+  private askOn(): void {
+    for (const part of [this.note, this.img0]) {
+      part.visible = true;
+      part.alpha = 0;
+      tween(part).to({ alpha: 1 }, 300);
+    }
+    this.step(300, () => tutorial.did('recruit.shown'));
+  }
+
+  /** All of the hero at once. */
+  private showAll(): void {
+    const { won } = this;
+    if (!won) return;
+    this.still();
+    this.hasBegun = true;
+    this.eft.show();
+    this.eft2.show();
+    this.eft1.repeat('daiji02');
+    Object.assign(this.rolePic, { visible: true, scale: SIZE });
+    if (!won.isNew) this.showBase('daiji02');
+    this.group0.x = 0;
+    this.img.visible = won.isNew;
+    this.group0.visible = !won.isNew;
+    for (const part of [this.group, this.note, this.img0]) Object.assign(part, { visible: true, alpha: 1 });
+    this.shine();
+    tutorial.did('recruit.shown');
+  }
+
+  /** Nothing moves on by itself any more. */
+  private still(): void {
+    for (const id of this.steps) cancel(id);
+    this.steps = [];
+    for (const part of [this.note, this.img0, this.group0, this.group, this.rolePic]) stopTweens(part);
+  }
+}

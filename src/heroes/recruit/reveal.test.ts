@@ -1,0 +1,114 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { setFeatures } from '../../core/features';
+import { forgetAll } from '../../core/util/only';
+import { clock, Stage } from '../../engine';
+import { RecruitData } from './RecruitData';
+import { RecruitGetPanel } from './RecruitGetPanel';
+import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
+
+vi.spyOn(console, 'log').mockImplementation(() => {});
+const heroesSeen = vi.fn();
+let stage: Stage;
+
+beforeEach(() => {
+  forgetAll();
+  heroesSeen.mockClear();
+  setFeatures([{ heroesSeen: [heroesSeen] }]);
+  useTables({
+    hero_list: [1, 2, 3, 4].map((id) => ({ id, quality: id })),
+    game_config: [{ id: 371, value: '1:10;2:20' }],
+  });
+  stage = new Stage();
+  Common.stage = stage;
+});
+
+function tap(x = 320, y = 300) {
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+}
+const reveal = () => RecruitGetPanel.instance;
+const cards = () => RecruitGetPanel1v2.instance;
+/** Whom the single reveal shows, and whether the player can go on. */
+const shown = () => [reveal().isOpen, reveal().heading.quality.source, reveal().note.visible];
+
+test('a hero is new once, whoever comes again turns into shards', () => {
+  const data = RecruitData.instance;
+  data.herosList2 = [2, 3];
+  const news = (ids: number[]) => data.reveal(ids).map(({ isNew }) => isNew);
+  expect(news([1, 2, 2])).toEqual([false, true, false]);
+  expect(news([2, 3])).toEqual([false, true]);
+  expect(news([3])).toEqual([false]);
+});
+
+test('heroes come one by one; a tap brings all of one, or the next', () => {
+  const ids = [1, 2];
+  RecruitData.instance.herosList2 = [2];
+  reveal().show(ids);
+  clock.run(2699);
+  expect(shown()).toEqual([true, 'ui_json.ui_q1', false]);
+  clock.run(1);
+  expect([...shown(), reveal().img.visible, reveal().lb.text]).toEqual([
+    true,
+    'ui_json.ui_q1',
+    true,
+    false,
+    'x10',
+  ]);
+  tap();
+  expect(shown()).toEqual([true, 'ui_json.ui_q2', false]);
+  tap();
+  expect([...shown(), reveal().img.visible]).toEqual([true, 'ui_json.ui_q2', true, true]);
+  expect(heroesSeen).not.toHaveBeenCalled();
+  tap();
+  expect([shown()[0], heroesSeen.mock.calls, ids]).toEqual([false, [[2]], [1, 2]]);
+});
+
+test('ten common heroes turn by themselves; then the player may leave', () => {
+  reveal().show(Array(10).fill(1));
+  clock.run(11_829);
+  expect([cards().btn.visible, cards().skipBtn.visible]).toEqual([false, true]);
+  clock.run(1);
+  expect([cards().btn.visible, cards().btn1.visible, cards().skipBtn.visible]).toEqual([true, true, false]);
+  clock.run(1000);
+  expect(heroesSeen).not.toHaveBeenCalled();
+});
+
+test('a famed card shows its hero; with a tap, or with the back button, the next one turns', () => {
+  reveal().show([3, 4, ...Array(8).fill(1)]);
+  clock.run(160 + 1470 + 200 + 2699);
+  expect(shown()[0]).toBe(false);
+  clock.run(1);
+  expect(shown()).toEqual([true, 'ui_json.ui_q3', false]);
+  clock.run(20_000);
+  tap();
+  clock.run(200 + 2700);
+  expect(shown()).toEqual([true, 'ui_json.ui_q4', false]);
+  reveal().back();
+  clock.run(10_000);
+  expect([shown()[0], cards().btn.visible, heroesSeen.mock.calls]).toEqual([false, true, [[3]]]);
+});
+
+test('whoever skips the cards sees no further hero; a new reveal is not mistaken for theirs', () => {
+  reveal().show(Array(10).fill(4));
+  clock.run(5000);
+  expect(shown()[0]).toBe(true);
+  reveal().show([2]);
+  tap();
+  expect(shown()).toEqual([true, 'ui_json.ui_q2', true]);
+  tap();
+  clock.run(500);
+  cards().skipBtn.emit('tap');
+  clock.run(10_000);
+  expect([shown()[0], cards().btn.visible]).toEqual([false, true]);
+});
+
+test('a pool that has ended offers no further draw, once', () => {
+  RecruitData.instance.delBol = true;
+  for (const again of [false, true]) {
+    reveal().show(Array(10).fill(1));
+    clock.run(12_000);
+    expect([cards().btn.visible, cards().btn1.visible]).toEqual([true, again]);
+  }
+});
