@@ -6,7 +6,7 @@ import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { only } from '../core/util/only';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
-import { canBuy } from '../shop/buying';
+import { canBuy } from '../shop/prices';
 import { ShopData } from '../shop/ShopData';
 import type { Counts } from '../shop/ShopEvents';
 

@@ -7,7 +7,7 @@ import { ItemVo } from '../core/tables/ItemDefinition';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { only } from '../core/util/only';
-import { canBuy, priceOf } from '../shop/buying';
+import { canBuy, priceOf } from '../shop/prices';
 import { ShopData } from '../shop/ShopData';
 import { amountOf, thingsOf } from '../ui/cells/things';
 import { holdingOf } from '../ui/holdings';

@@ -8,7 +8,7 @@ import { RoleData } from '../heroes/RoleData';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, type Thing, thingsOf } from '../ui/cells/things';
 import { fitText } from '../ui/placing';
-import { limitText, priceOf } from './buying';
+import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
 import { GoodsCellSkin } from './skins';
 

@@ -16,7 +16,8 @@ import { openVipShop } from '../ui/dialogs/Dialog';
 import { stepWhileHeld } from '../ui/hold';
 import { canPay, holdingOf } from '../ui/holdings';
 import { Popup } from '../ui/popups/Popup';
-import { limitText, priceOf, purchase } from './buying';
+import { purchase } from './buying';
+import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
 import { ShopUsePanelSkin } from './skins';
 

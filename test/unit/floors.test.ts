@@ -7,9 +7,9 @@ const FLOORS = ['engine', 'core', 'ui'];
 const FEATURE = FLOORS.length;
 const APP = FEATURE + 1;
 
-/** State, records, table readers and events: anyone may import them. */
+/** State, records, table readers, events and the rules that these share: anyone may import them. */
 const MODEL =
-  /(Data|Vo|Definition|Events|guide\/(?:tutorial|deeds)|mainscreen\/dots|battle\/WarType|battle\/report\/\w+)$/;
+  /(Data|Vo|Definition|Events|guide\/(?:tutorial|deeds)|mainscreen\/dots|battle\/WarType|battle\/report\/\w+|ui\/(?:holdings|feeding(?:\/project)?|cells\/things)|shop\/prices)$/;
 
 interface Import {
   from: string;

@@ -10,7 +10,7 @@ import { only } from '../../core/util/only';
 import { after } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
-import { priceOf } from '../../shop/buying';
+import { priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
 import { amountOf } from '../../ui/cells/things';
 

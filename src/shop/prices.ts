@@ -1,0 +1,51 @@
+import { GoodsVo } from '../core/tables/GoodsDefinition';
+import type { ShopVo } from '../core/tables/ShopDefinition';
+import { lang } from '../core/text/lang';
+import { RoleData } from '../heroes/RoleData';
+import { amountOf, type Thing, thingsOf } from '../ui/cells/things';
+import { holdingOf } from '../ui/holdings';
+import { type Limited, OFFER_SHOP, ShopData } from './ShopData';
+
+/** By what a limit counts: a day's purchases, all, a week's, a month's. */
+const LIMITS = [0, 1002705, 1002706, 1002729, 1002730];
+const LIMIT_OF_OFFER = 1002704;
+
+/** What the player reads when he has too little of a currency. That of gold leads to where it can be bought. */
+const TOO_LITTLE: Partial<Record<string, number>> = {
+  gold: 1352,
+  copper: 100124,
+  dragon_coin: 100170,
+  devote: 100194,
+  hd_gold1: 100218,
+};
+const TOO_LITTLE_OF_ANOTHER = 13610;
+
+/** What one piece costs, with the discount. Goods for real money, and gifts, have no such price. */
+export function priceOf({ price, discount }: Pick<ShopVo, 'price' | 'discount'>): Thing | undefined {
+  const [first] = thingsOf(price);
+  if (first && discount) first.num = Math.ceil((amountOf(first) * discount) / 100);
+  return first;
+}
+
+/** "今日限购 2/5", or nothing for goods without a limit. `count` is how many have been bought. */
+export function limitText(goods: Limited, count = ShopData.instance.bought(goods)): string {
+  if (goods.shopId === OFFER_SHOP) return lang(LIMIT_OF_OFFER, count, 1);
+  const text = LIMITS[goods.buy_type];
+  return text && goods.buy_number ? lang(text, count, goods.buy_number) : '';
+}
+
+export const codeOf = (price: Thing | undefined) => (price instanceof GoodsVo ? price.coding : '');
+
+/** The error code that says that the player has too little of a currency. */
+export function shortCode(price: Thing | undefined): number {
+  return TOO_LITTLE[codeOf(price)] ?? TOO_LITTLE_OF_ANOTHER;
+}
+
+/** Whether the player may have one piece and can pay it: for red dots. Goods without a limit light none. */
+export function canBuy(goods: ShopVo): boolean {
+  const price = priceOf(goods);
+  const { instance: shop } = ShopData;
+  if (!price || goods.buy_type === 0 || shop.left(goods) <= 0 || goods.vip > RoleData.instance.vip)
+    return false;
+  return holdingOf(price) >= amountOf(price);
+}
