@@ -1,10 +1,13 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { RoleData } from '../../heroes/RoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { GemData } from './GemData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { EquipjewelDefinition, type EquipjewelVo } from './EquipjewelDefinition';
+import { GemData, isWearable } from './GemData';
 import {
   Gem1950Event,
   Gem1951Event,
@@ -17,6 +20,15 @@ import {
 } from './GemEvents';
 
 const store = () => GemData.instance;
+
+const LORD_LEVEL = '未达到主公等级需求';
+
+/** Says why not. */
+export function canWear(gem: EquipjewelVo | undefined): boolean {
+  const can = !!gem && isWearable(gem);
+  if (!can) ErrorCode.addLanguage(LORD_LEVEL);
+  return can;
+}
 
 /** Heroes put gems on, as the server has just allowed. */
 function wear(params: readonly Gem1956Param[]): void {
@@ -35,15 +47,19 @@ class Gem1950Command extends ServerCommand<Gem1950Event, { jewelId: number } | u
   }
 
   /** What came out of the bag and into it has been told by then. */
-  done(reply: { jewelId: number } | undefined, { hids, from, to }: Gem1950Event): void {
+  done(reply: { jewelId: number } | undefined, { hids, from, to, home }: Gem1950Event): void {
     for (const hero of hids) {
       const worn = store().getGem(hero, from);
       if (worn) store().updateEquipjewelVos(worn);
     }
     if (hids.length > 0) store().Chaangeupdate++;
     ShowRwPanel.instance.show(`[gem:${to}:1]`);
-    store().newGemId = reply?.jewelId ?? 0;
+    const made = reply?.jewelId ?? 0;
+    store().newGemId = made;
     store().update++;
+    if (!home || !made) return;
+    if (canWear(EquipjewelDefinition.instance.rowById(to)))
+      MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new Gem1951Event(home.hid, made, home.hole));
   }
 }
 

@@ -285,7 +285,8 @@ export class GemData extends Data {
   }
 }
 
-const isWearable = ({ lord_level }: EquipjewelVo) => lord_level <= RoleData.instance.level;
+/** The player's level is high enough for a gem. */
+export const isWearable = ({ lord_level }: EquipjewelVo): boolean => lord_level <= RoleData.instance.level;
 
 const counted = ({ id }: EquipjewelVo, num: number) =>
   Object.assign(EquipjewelDefinition.instance.getVoById(id), { num });

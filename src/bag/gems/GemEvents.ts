@@ -24,6 +24,8 @@ export class Gem1950Event extends mvcEvent('Gem1950Event') {
     /** What they are, and what they become, as in the table. */
     readonly from: number,
     readonly to: number,
+    /** Where the new one goes; it stays in the bag without it. */
+    readonly home?: { readonly hid: number; readonly hole: number },
   ) {
     super();
   }

@@ -20,6 +20,7 @@ export const feature: Feature = {
         FunVo.isOpen(Fun.gems) && RoleAllData.instance.getBol1(hero) && GemData.instance.setNoteAll(hero.id),
     ],
   ],
+  panels: { GemPanel: () => import('./GemPanel').then((m) => m.GemPanel) },
   savedSettings: {
     [Setting.gemOrder](order) {
       GemData.instance.sortIdx = Number(order);

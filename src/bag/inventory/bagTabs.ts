@@ -1,4 +1,9 @@
+import { withPanel } from '../../core/panels';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import type { EquipjewelVo } from '../gems/EquipjewelDefinition';
+import { GemData } from '../gems/GemData';
+import { GemItemRender } from '../gems/GemItemRender';
 import { BagData, ChipKind, type HeldChip, type HeldItem, ItemPage, isNew } from './BagData';
 import { BagFjPanel } from './BagFjPanel';
 import type { ChipPanel } from './ChipPanel';
@@ -60,8 +65,14 @@ export function bagTabs(chipPanel: ChipPanel): BagTab[] {
           ),
           waits: () => bag.getitem2(ItemPage.boxes).length > 0 || bag.getitem1(ItemPage.gear).some(isNew),
         },
-        // Gems
-        items(1001743, () => []),
+        {
+          txt: 1001743,
+          records: () => GemData.instance.bagJewelList,
+          cell: GemItemRender,
+          open: (gem: EquipjewelVo) => ShowRewardPanel.instance.show(gem),
+          waits: () => GemData.instance.setNote2(),
+          button: { txt: 1009711, tap: () => withPanel('GemPanel', (panel) => panel.show()) },
+        } satisfies BagPage<EquipjewelVo>,
         // Jades
         items(1001533, () => []),
         items(1001534, () => bag.getitem1(ItemPage.materials), showGear),

@@ -1,0 +1,112 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Setting, saveSetting } from '../../gear/jades/savedSettings';
+import { stepWhileHeld } from '../../ui/hold';
+import { Popup } from '../../ui/popups/Popup';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { EquipjewelDefinition, type EquipjewelVo } from './EquipjewelDefinition';
+import { GemController } from './GemController';
+import { GemData, type MergePlan } from './GemData';
+import { Gem1953Event, Gem1954Event } from './GemEvents';
+import { GemUnityPanelSkin } from './mergeSkins';
+
+const LEAST = 2;
+const MOST = 8;
+
+export interface GemUnityPanel extends Parts<typeof GemUnityPanelSkin> {}
+
+/** Merges many gems at once: all up to a level, or as many as one gem takes. Says beforehand what it uses and makes. */
+export class GemUnityPanel extends Popup {
+  static override readonly skin = GemUnityPanelSkin;
+
+  static get instance(): GemUnityPanel {
+    return only(GemUnityPanel);
+  }
+
+  /** The one gem that is to be made; nothing for all of them. */
+  private wanted: EquipjewelVo | undefined;
+  private plan: MergePlan = { spent: [], made: [] };
+
+  constructor() {
+    super();
+    GemController.instance;
+    this.render0.title.text = lang(1009741);
+    this.render1.title.text = lang(1009742);
+    stepWhileHeld(this.minusBtn, () => this.choose(GemData.instance.saveLv - 1));
+    stepWhileHeld(this.plusBtn, () => this.choose(GemData.instance.saveLv + 1));
+    this.btn.on('tap', this.merge, this);
+    hear(this, GemData.instance, 'Chaangeupdate', this.refresh);
+    hear(this, GemData.instance, 'effupdate', this.close);
+  }
+
+  /** All gems of the bag, up to a level that the player chooses. */
+  showAll(): void {
+    this.present(undefined);
+  }
+
+  showOne(gem: EquipjewelVo): void {
+    this.present(gem);
+  }
+
+  private present(wanted: EquipjewelVo | undefined): void {
+    this.wanted = wanted;
+    this.lb.text = wanted ? lang(1009739, wanted.name) : lang(1009740);
+    this.stepper.visible = !wanted;
+    this.choose(GemData.instance.saveLv);
+    this.open();
+  }
+
+  private choose(level: number): void {
+    const gems = GemData.instance;
+    gems.saveLv = Math.max(LEAST, Math.min(level, MOST));
+    this.num.text = gems.saveLv;
+    this.draw();
+  }
+
+  /** The gems that an answer has used up are told before it comes. */
+  private refresh(): void {
+    if (!this.isWaiting) this.draw();
+  }
+
+  private get isWaiting(): boolean {
+    return [RmList.GEM_1953, RmList.GEM_1954].some((command) => Common.service.isWaiting(command));
+  }
+
+  private draw(): void {
+    const { wanted } = this;
+    const gems = GemData.instance;
+    const below = wanted && EquipjewelDefinition.instance.row(wanted.type, wanted.level - 1);
+    this.plan = (below ? gems.getQuickMake(below.id) : gems.getUnityGems(gems.saveLv)) ?? {
+      spent: [],
+      made: [],
+    };
+    this.render0.data = this.plan.spent;
+    this.render1.data = this.plan.made;
+  }
+
+  private merge(): void {
+    const { plan, wanted } = this;
+    if (this.isWaiting) return;
+    if (plan.spent.length === 0) {
+      ErrorCode.addLanguage(lang(1009743));
+      return;
+    }
+    const counts = plan.spent.map(({ id, num }) => [GemData.instance.getGemIdx(id), num]);
+    const event = wanted
+      ? new Gem1953Event(Object.fromEntries(counts), wanted.id)
+      : new Gem1954Event(GemData.instance.saveLv);
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+  }
+
+  override close(): void {
+    if (!this.isOpen) return;
+    super.close();
+    saveSetting(Setting.mergeLevel, GemData.instance.saveLv);
+  }
+}
