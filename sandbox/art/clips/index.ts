@@ -1,7 +1,8 @@
 import { drawMotif, motifFor } from '../draw/motifs';
 import { brushStroke, glint, halo } from '../draw/ornaments';
-import { padlock } from '../draw/panels';
+import { emptySlot, padlock } from '../draw/panels';
 import {
+  at,
   blue,
   bronze,
   gold,
@@ -21,7 +22,7 @@ import type { Puppet } from '../figures/puppets';
 import { records } from '../world';
 import { battleClips } from './battle';
 import { cityClips } from './city';
-import { both, clip, sparks } from './clip';
+import { both, clip, pulse, sparks } from './clip';
 import { chestOpens, scrollOpens } from './idle';
 import {
   arrow,
@@ -235,6 +236,16 @@ const designs: [RegExp, (name: string) => Puppet][] = [
             rotation: keyed([0, 0], [700, 0], [780, -12], [880, 12], [980, -9], [1080, 6], [1160, 0]),
           },
         },
+      ]),
+  ],
+  // It lies in an empty place, for a gem that could be made.
+  [
+    /^hechengts/,
+    () =>
+      clip(1500, [
+        { w: 90, h: 90, draw: (g) => at(g, -45, -45, 1, () => emptySlot(g, 90, 90)) },
+        { w: 110, h: 110, draw: (g) => halo(g, 0, 0, 42, gold.light, 10), alpha: pulse },
+        { w: 60, h: 60, draw: (g) => drawMotif(g, 'gem', 0, 0, 50, gold), moves: both([1, 1.12, 1]) },
       ]),
   ],
   [

@@ -1,6 +1,7 @@
 import { barRules } from './bars';
 import { battleRules } from './battle';
 import { cityRules } from './city';
+import { gemRules } from './gems';
 import { guideRules } from './guide';
 import { idleRules } from './idle';
 import { loginRules } from './login';
@@ -16,6 +17,7 @@ import { uiRules } from './shared';
 export const rules: readonly Rule[] = [
   ...battleRules,
   ...cityRules,
+  ...gemRules,
   ...guideRules,
   ...barRules,
   ...idleRules,

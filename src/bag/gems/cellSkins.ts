@@ -23,12 +23,12 @@ export const GemItemRender2Skin = skin(SIDE, 116, {
 });
 
 /** Gems in a row, under what they have in common. */
-export const GemListRenderSkin = skin(552, 166, {
-  ground: image('ui_json.slip', { width: 552, height: 164, ...still }),
+export const GemListRenderSkin = skin(540, 166, {
+  ground: image('ui_json.slip', { width: 540, height: 164, ...still }),
   title: text({ x: 20, y: 8, width: 300, height: 28, size: 20, bold: true, valign: 'middle', ...still }),
   bar: scroller(
-    { x: 16, y: 42, width: 520, height: 116, canV: false },
-    { list: list({ layout: { type: 'horizontal', gap: 12 } }) },
+    { x: 14, y: 42, width: 512, height: 116, canV: false },
+    { list: list({ layout: { type: 'horizontal', gap: 5 } }) },
   ),
 });
 

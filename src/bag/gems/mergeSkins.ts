@@ -14,7 +14,7 @@ export const GemMergeViewSkin = skin(640, 1136, {
   lb1: text({ lang: 1009728, x: 60, y: 368, width: 520, size: 18, color: tint.inkSoft, align: 'center' }),
   slots: list({ x: 126, y: 398.86, layout: { type: 'horizontal', gap: 60 } }),
   lb2: text({ lang: 1009729, x: 44, y: 526, width: 300, height: 30, size: 20, bold: true, valign: 'middle' }),
-  ground: hollow({ x: 34, y: 560, width: 572, height: 334 }),
+  ground: hollow({ x: 42, y: 560, width: 556, height: 334 }),
   bar: scroller(
     { x: 59, y: 566, width: 530, height: 322, canH: false },
     { list: list({ y: 6, layout: { type: 'tile', columns: 5, gapX: 18, gapY: 12 } }) },

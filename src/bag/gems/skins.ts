@@ -6,11 +6,11 @@ const middle = { align: 'center', valign: 'middle' } as const;
 
 export const GemPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 96, width: 600, height: 904 }, { shade: 'bg1', close: 'backBtn', lang: 1009731 }),
-  helpBtn: button('btn_json.help', { x: 40, y: 116, width: 46, height: 46 }),
+  helpBtn: button('btn_json.help', { x: 52, y: 146, width: 46, height: 46 }),
   overview: group(
     { touchThrough: true },
     {
-      lb: text({ lang: 1009730, x: 100, y: 140, width: 300, size: 20, color: tint.inkSoft }),
+      lb: text({ lang: 1009730, x: 110, y: 157, width: 290, size: 20, color: tint.inkSoft }),
       sort: group(
         { x: 410, y: 146, width: 180, height: 44, touchChildren: false },
         {
@@ -19,9 +19,9 @@ export const GemPanelSkin = skin(640, 1136, {
           sortLb: outlined({ x: 42, width: 130, height: 44, ...middle }),
         },
       ),
-      ground: hollow({ x: 34, y: 198, width: 572, height: 696 }),
+      ground: hollow({ x: 42, y: 198, width: 556, height: 696 }),
       bar: scroller(
-        { x: 44, y: 206, width: 552, height: 680, canH: false },
+        { x: 50, y: 206, width: 540, height: 680, canH: false },
         { list: list({ layout: { type: 'vertical', gap: 5 } }) },
       ),
     },
