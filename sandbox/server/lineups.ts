@@ -13,6 +13,9 @@ const CAPTURES = 12;
 const REALM = [9, 10];
 const BOSS_ROOM = 28;
 
+/** Where somebody puts his first six. */
+const PLACES = [3, 1, 5, 7, 9, 2];
+
 const saved = playerState(() => new Map<string, LineUp>());
 
 /** One team a battle type; where there are several, one a stage, a post, or a team. Elsewhere `num` only counts places. */
@@ -57,7 +60,7 @@ interface Asked {
 export const feature: Feature = {
   veteran(player) {
     const team = heroes(player).filter(({ teamPos }) => teamPos > 0);
-    saveLineUp(player, WarType.TYPE1, Object.fromEntries(team.map(({ id, teamPos }) => [teamPos, id])));
+    saveLineUp(player, WarType.TYPE1, Object.fromEntries(team.map(({ id }, i) => [PLACES[i], id])));
   },
   replies: {
     FORMATION_INFO(player, { type, num, params = [] }: Asked & { params?: unknown[] }) {

@@ -43,10 +43,11 @@ const handles: Plugin = {
          import { BattleDefinition } from './campaign/BattleDefinition';
          import { fightStage } from './campaign/fightStage';
          import { panel, withPanel } from './core/panels';
+         import { WarData } from './battle/WarData';
          import { openWindow } from './ui/window/openWindow';
          ${code}
          const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
-         Object.assign(window, { Common, panel, withPanel, openWindow, fight });`
+         Object.assign(window, { Common, panel, withPanel, openWindow, fight, WarData });`
       : undefined,
 };
 

@@ -22,7 +22,7 @@ import {
 } from '../draw/pen';
 import type { Frame } from '../gallery';
 import { packAt } from '../sheets';
-import { records } from '../world';
+import { records, rows } from '../world';
 import { skillFilms } from './skills';
 
 /** A frame clip: its data, and its pictures, each centred on the clip's own place. */
@@ -335,13 +335,11 @@ export function filmNames(): string[] {
   const names = [...fixed];
   for (let i = 1; i <= 16; i++) names.push(`qualityEft${i}`);
   for (let i = 1; i <= 6; i++) names.push(`juexingtexiao${i}`);
-  for (const [name, { table, row }] of records()) {
-    if (table === 'hero_fate') names.push(name, `${name}_1`);
-    if (table === 'skill_list' || table === 'buff_list')
-      // Great skills are skeletal clips.
-      for (const column of ['pic', 'hit_eff', 'start_eff', 'continue_pic', 'start_pic', 'end_pic'])
-        if (/^[a-z]\w*$/i.test(row[column] ?? '') && !(column === 'pic' && row.eff_type === '2'))
-          names.push(row[column] ?? '');
-  }
-  return names;
+  for (const [name, { table }] of records()) if (table === 'hero_fate') names.push(name, `${name}_1`);
+  // Great skills over the whole screen are skeletal clips, and some spells begin with a word.
+  for (const { pic = '', eff_type, hit_eff = '', start_eff = '' } of rows('skill_list'))
+    names.push(eff_type === '2' ? '' : pic, hit_eff, start_eff);
+  for (const { continue_pic = '', start_pic = '', end_pic = '', pic_type } of rows('buff_list'))
+    names.push(continue_pic, pic_type === '1' ? start_pic : '', end_pic);
+  return names.filter((name) => /^[a-z]\w*$/i.test(name));
 }

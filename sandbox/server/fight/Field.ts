@@ -23,7 +23,7 @@ const GREAT_PAUSE = 2400;
 /** ms that it takes to walk a point of the way. */
 const PACE = 1.7;
 /** So near must a sword be. */
-const REACH = { x: 90, y: 40 };
+const REACH = { x: 90, y: 52 };
 /** Whom those who fight hand to hand walk up to. */
 const CLOSE = [Target.nearest, Target.front, Target.row, Target.back];
 const FURY_OF_A_BLOW = 25;
@@ -149,7 +149,8 @@ export class Field {
   private targetsOf(unit: Unit, { target, isForOwnSide, most }: Skill): Unit[] {
     const isConfused = unit.is('confuse');
     const others = this.side(isForOwnSide !== isConfused ? unit.camp : 1 - unit.camp);
-    const distance = ({ x, y }: Unit) => Math.hypot(x - unit.x, y - unit.y);
+    // Everybody looks straight ahead first, so that they do not all crowd round one enemy.
+    const distance = ({ x, y }: Unit) => Math.hypot(x - unit.x, 2.5 * (y - unit.y));
     const taunts = (one: Unit) => (!isForOwnSide && one.is('taunt') ? 1 : 0);
     const byDistance = others.sort((a, b) => taunts(b) - taunts(a) || distance(a) - distance(b));
     const some = (test: (one: Unit) => boolean) => {
@@ -174,9 +175,10 @@ export class Field {
   private approach(unit: Unit, target: Unit | undefined, skill: Skill): boolean {
     if (!target || (Math.abs(target.x - unit.x) <= REACH.x && Math.abs(target.y - unit.y) <= REACH.y))
       return false;
-    const x = target.x + (unit.camp === 0 ? -1 : 1) * (REACH.x - 20);
-    // Several at one enemy stand beside each other, in the order of their rows.
-    const y = target.y + (unit.fighter.spot.row - target.fighter.spot.row) * 8;
+    // Several at one enemy stand round him, in the order of their rows.
+    const aside = Math.max(-1, Math.min(1, (unit.fighter.spot.row - target.fighter.spot.row) / 2));
+    const x = target.x + (unit.camp === 0 ? -1 : 1) * (REACH.x - 6 - 24 * Math.abs(aside));
+    const y = target.y + aside * (REACH.y - 2);
     const blink = skill.target === Target.back ? 1 : 0;
     const time = blink ? 200 : Math.round(Math.hypot(x - unit.x, y - unit.y) * PACE);
     const begin = Math.round(unit.next - this.time);

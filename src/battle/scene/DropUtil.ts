@@ -20,7 +20,9 @@ class DropUnit extends Container {
   constructor(readonly isCoin: boolean) {
     super();
     this.touchChildren = false;
-    const picture = isCoin ? new Picture('copper_png') : new Figure('diaoluobx01');
+    const picture = isCoin
+      ? new Picture('copper_png')
+      : Object.assign(new Figure('diaoluobx01'), { scale: 0.5 });
     this.addChild(picture);
     if (isCoin) Object.assign(picture, { x: -25, y: -25, width: 50, height: 50 });
   }

@@ -43,7 +43,7 @@ export class FontUnit extends Container {
   constructor() {
     super();
     this.font.font = 'font3_fnt';
-    Object.assign(this.font1, { x: 49, y: 4, letterSpacing: -6 });
+    Object.assign(this.font1, { x: 49, y: 4, letterSpacing: -2 });
   }
 
   /** `facing` is that of whom it is about: the number jumps to behind him. */

@@ -1,0 +1,63 @@
+import type { ReportItem } from '../../../src/battle/report/reportItems';
+import { WarScene } from '../../../src/battle/scene/WarScene';
+import { WarData } from '../../../src/battle/WarData';
+import { WarType } from '../../../src/battle/WarType';
+import { Common } from '../../../src/core/Common';
+import { Constants } from '../../../src/core/Constants';
+import { only } from '../../../src/core/util/only';
+import { drill, melee } from '../drill';
+import { Flow } from '../flow';
+
+/** Plays a report as it is played in a tower, where the player may choose the speed. */
+export function play(report: ReportItem[], speed = 1): void {
+  const scene = only(WarScene);
+  Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
+  scene.reset();
+  const war = WarData.instance;
+  // Nothing starts this kind, so nobody asks the server for a report.
+  war.begin(WarType.TYPE2, { report, map: 3 });
+  war.jiasuNum = speed;
+  Common.sceneLayer.addChild(scene);
+  scene.create();
+  war.warType = WarType.TYPE101;
+}
+
+/** Who shows which kind of skill. */
+const SKILLS: Record<string, [hero: number, skill: number][]> = {
+  横扫一击冲锋: [
+    [203, 2031],
+    [209, 2091],
+    [204, 2041],
+  ],
+  火雷箭雨: [
+    [302, 3021],
+    [404, 4041],
+    [408, 4081],
+  ],
+  巨箭祝福治疗: [
+    [207, 2071],
+    [308, 3081],
+    [201, 2011],
+  ],
+  护盾召唤: [
+    [104, 1041],
+    [404, 43],
+  ],
+  全屏: [
+    [202, 2021],
+    [401, 4011],
+  ],
+};
+
+const shows: Record<string, () => void> = {
+  ...Object.fromEntries(Object.entries(SKILLS).map(([name, heroes]) => [name, () => play(drill(heroes))])),
+  十对十: () => play(melee()),
+  三倍速: () => play(melee(), 3),
+};
+
+export const show = (name: string) => shows[name]?.();
+
+export default () => {
+  play(melee());
+  new Flow().buttons(shows);
+};
