@@ -6,6 +6,7 @@ import { FunVo } from '../core/tables/FunVo';
 import { RoleData } from '../heroes/RoleData';
 import { hasTries } from '../mainscreen/dots';
 import { RedDot } from '../mainscreen/HongDianData';
+import { noticeOf } from '../ui/prompts/notices';
 import { BattleChangeCommand } from './BattleChangeCommand';
 import { BattleData } from './BattleData';
 import { BattleChangeEvent } from './BattleEvents';
@@ -13,6 +14,8 @@ import { BossData } from './BossData';
 import { stageBattle } from './stageBattle';
 
 export const feature: Feature = {
+  // A world boss is there.
+  notices: { 0: noticeOf('topBtn_2', 1001830, Constants.UI_ID_BOSS, 2) },
   links: {
     [Constants.UI_ID_BOSS]() {
       const bosses = BossData.instance;

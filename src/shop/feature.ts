@@ -24,8 +24,19 @@ declare module '../core/panels' {
 const CARDS = 19;
 
 const countPacks = ({ goodsMap }: Activity) => ShopData.instance.setCounts(goodsMap);
+/** The exchange shop that has a currency of its own. */
+const EXCHANGE = 17;
 
 export const feature: Feature = {
+  keepers: {
+    ploy_res: {
+      count: () => ShopData.instance.value || ShopData.instance.ploy_res1,
+      change({ itemId, number }) {
+        if (itemId === EXCHANGE) ShopData.instance.ploy_res1 = number;
+        ShopData.instance.value = number;
+      },
+    },
+  },
   commands: [[ShopUpdateInfoEvent, ShopUpdateInfoCommand]],
   controllers: [ShopController],
   queries: { ShopInfoEvent },

@@ -1,30 +1,12 @@
 import { BagData } from '../bag/inventory/BagData';
-import { FormationData } from '../battle/FormationData';
 import { offered } from '../core/features';
 import { panel } from '../core/panels';
 import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun } from '../engine';
-import { ChinaHdData } from '../events/seasonal/ChinaHdData';
-import { SummerHdData } from '../events/seasonal/SummerHdData';
-import { CountryData } from '../guild/CountryData';
 import { RoleData } from '../heroes/RoleData';
-import { ShopData } from '../shop/ShopData';
 import { amountOf, type Thing, thingsOf } from './cells/things';
-
-/** Goods that the guild's state counts, and its field for them. */
-const GUILD_GOODS: Partial<Record<string, keyof CountryData>> = {
-  contry_exp: 'exp',
-  honour: 'totalHonour',
-  devote: 'devote',
-  work: 'work',
-  medicine: 'medicineExp',
-  fish: 'fishExp',
-  wood: 'woodExp',
-};
-
-const field = (state: object, name: string) => Number((state as Record<string, unknown>)[name]) || 0;
 
 /** How much of a thing the player has. */
 export function holdingOf(thing: Thing): number {
@@ -37,12 +19,8 @@ export function holdingOf(thing: Thing): number {
 }
 
 function goodsHeld({ coding, biaoId = 0 }: GoodsVo): number {
-  const guildField = GUILD_GOODS[coding];
-  if (guildField) return field(CountryData.instance, guildField);
-  if (coding === 'npc') return FormationData.instance.npcNum[biaoId] ?? 0;
-  if (coding === 'ploy_res') return ShopData.instance.value || ShopData.instance.ploy_res1;
-  if (coding === 'hd_gold1') return ChinaHdData.instance.hd_gold1;
-  return field(coding in SummerHdData.instance ? SummerHdData.instance : RoleData.instance, coding);
+  const keeper = offered('keepers')[coding];
+  return keeper ? keeper.count(biaoId) : Number(RoleData.instance[coding as 'gold']) || 0;
 }
 
 /** "3/10" for a price: what the player has stands out when it is too little. Give it to a label's `runs`. */

@@ -1,5 +1,4 @@
 import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/config/attributes';
-import { addRewardKind, counted } from '../../core/config/rewardKinds';
 import { table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';
@@ -157,7 +156,3 @@ export class EquipDefinition extends table('equip', EquipVo, 'itemId') {
     );
   }
 }
-
-addRewardKind('equip', (entry) =>
-  Object.assign(counted(EquipDefinition.instance.getVo(entry.id), entry), { rdmAttr: entry.attributes }),
-);

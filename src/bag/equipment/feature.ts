@@ -1,13 +1,19 @@
+import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { Setting } from '../../gear/jades/savedSettings';
 import { HeroTab } from '../../heroes/RoleData';
 import { EquipOffCommand, EquipOnCommand } from './EquipController';
 import { EquipData } from './EquipData';
+import { EquipDefinition } from './EquipDefinition';
 import { EquipInfoEvent, EquipOffEvent, EquipOnEvent } from './EquipEvents';
 import { equipNote } from './equipDots';
 import { EquipInfoCommand } from './pushCommands';
 
 export const feature: Feature = {
+  rewardKinds: {
+    equip: (entry) =>
+      Object.assign(counted(EquipDefinition.instance.getVo(entry.id), entry), { rdmAttr: entry.attributes }),
+  },
   commands: [
     [EquipInfoEvent, EquipInfoCommand],
     [EquipOnEvent, EquipOnCommand],

@@ -1,5 +1,4 @@
 import { getAttributesList, powerOf } from '../../core/config/attributes';
-import { addRewardKind, counted } from '../../core/config/rewardKinds';
 import { table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';
@@ -79,5 +78,3 @@ export class EquipjewelDefinition extends table('equip_gem', EquipjewelVo, 'type
     return this.by('type', Number(type)).slice(-1)[0]?.name.slice(2) ?? '';
   }
 }
-
-addRewardKind('gem', (entry) => counted(EquipjewelDefinition.instance.getVoById(entry.id), entry));

@@ -1,14 +1,19 @@
+import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { Setting } from '../../gear/jades/savedSettings';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroTab } from '../../heroes/RoleData';
+import { EquipjewelDefinition } from './EquipjewelDefinition';
 import { GemData } from './GemData';
 import { BagGemInfoEvent } from './GemEvents';
 import { BagGemInfoCommand } from './pushCommands';
 
 export const feature: Feature = {
+  rewardKinds: {
+    gem: (entry) => counted(EquipjewelDefinition.instance.getVoById(entry.id), entry),
+  },
   commands: [[BagGemInfoEvent, BagGemInfoCommand]],
   forgets: [() => GemData.instance.forget()],
   keepers: { gem: { count: (id) => GemData.instance.getGemNum(id, 2) } },

@@ -15,21 +15,6 @@ import type { Thing } from '../../ui/cells/things';
 import { showWays } from '../../ui/holdings';
 import { EquipData } from '../equipment/EquipData';
 
-/** A feature that keeps a kind of thing by itself, since there is more to it than a count. */
-export interface Keeper {
-  /** How many the player has to give. */
-  count(itemId: number): number;
-  /** Takes in a new count. Some kinds are told in another way. */
-  change?(change: GoodsChange): void;
-}
-
-declare module '../../core/features' {
-  interface Feature {
-    /** Who keeps what is neither item nor fragment, by its goods code, which is the `kind` of its records too. */
-    keepers?: Readonly<Record<string, Keeper>>;
-  }
-}
-
 /** What the server says of a stack, beside what its table knows. */
 export interface Stack {
   /** The stack's own id, a number or its text. */

@@ -1,3 +1,4 @@
+import { offered } from '../features';
 import { DebrisDefinition } from '../tables/DebrisDefinition';
 import { DropDefinition } from '../tables/DropDefinition';
 import { HeroPfDefinition } from '../tables/HeroPfDefinition';
@@ -18,6 +19,13 @@ export interface RewardEntry {
 /** Makes the record of an entry: a fresh one that the caller may change. Nothing leaves the entry out. */
 export type RewardMaker = (entry: RewardEntry) => Reward | undefined;
 
+declare module '../features' {
+  interface Feature {
+    /** Things in reward strings that a feature has a table of, by their goods codes. */
+    rewardKinds?: Readonly<Record<string, RewardMaker>>;
+  }
+}
+
 /** Sets what most records take from their entry. */
 export function counted<R extends Reward>(reward: R, { num, badge }: RewardEntry): R {
   reward.num = num;
@@ -25,19 +33,15 @@ export function counted<R extends Reward>(reward: R, { num, badge }: RewardEntry
   return reward;
 }
 
-const makers = new Map<string, RewardMaker>([
-  ['item', (entry) => counted(ItemDefinition.instance.getVo(entry.id), entry)],
-  ['chip', (entry) => counted(DebrisDefinition.instance.getVo(entry.id), entry)],
-  ['hero_skin', (entry) => counted(HeroPfDefinition.instance.getVo(entry.id), entry)],
-  ['hero', (entry) => counted(UnitDefinition.instance.getHero(entry.id), { ...entry, num: 1 })],
-  ['drop', (entry) => DropDefinition.instance.getVo(entry.id)],
-]);
+const makers: Readonly<Record<string, RewardMaker>> = {
+  item: (entry) => counted(ItemDefinition.instance.getVo(entry.id), entry),
+  chip: (entry) => counted(DebrisDefinition.instance.getVo(entry.id), entry),
+  hero_skin: (entry) => counted(HeroPfDefinition.instance.getVo(entry.id), entry),
+  hero: (entry) => counted(UnitDefinition.instance.getHero(entry.id), { ...entry, num: 1 }),
+  drop: (entry) => DropDefinition.instance.getVo(entry.id),
+};
 
-/** Teaches reward strings another kind of thing, by its goods code. */
-export function addRewardKind(code: string, maker: RewardMaker): void {
-  makers.set(code, maker);
-}
-
+/** What makes a thing, by its goods code. */
 export function rewardMaker(code: string): RewardMaker | undefined {
-  return makers.get(code);
+  return offered('rewardKinds')[code] ?? makers[code];
 }

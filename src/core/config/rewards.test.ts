@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { setFeatures } from '../features';
 import type { Reward } from '../tables/RewardVo';
 import {
   type Attribute,
@@ -9,7 +10,7 @@ import {
   powerOf,
   raiseByPercent,
 } from './attributes';
-import { addRewardKind, counted } from './rewardKinds';
+import { counted, type RewardMaker } from './rewardKinds';
 import { addAllRewards, getRewardNum, getRewards, getRewardsString } from './rewards';
 
 const kinds = ['item', 'chip', 'hero', 'drop', 'equip'].map((coding) => ({ coding, goods_type: 2 }));
@@ -97,9 +98,9 @@ test('equal entries add up, and keep their badge and random attributes', () => {
 
 test('a feature adds its own kind of thing', () => {
   expect(getRewards('[equip:3:1]')).toEqual([]);
-  addRewardKind('equip', (entry) =>
-    counted({ ...getRewards('[item:7:1]')[0]!, rdmAttr: entry.attributes }, entry),
-  );
+  const equip: RewardMaker = (entry) =>
+    counted({ ...getRewards('[item:7:1]')[0]!, rdmAttr: entry.attributes }, entry);
+  setFeatures([{ rewardKinds: { equip } }]);
   expect(getRewards('[equip:3:1]|atk=5#def=3')).toMatchObject([{ num: 1, rdmAttr: { atk: 5, def: 3 } }]);
 });
 

@@ -1,5 +1,6 @@
 import { escapeMarkup } from '../../engine';
 import { getRewards } from '../config/rewards';
+import { offered } from '../features';
 import { lang } from '../text/lang';
 import { TimeUtil } from '../time/TimeUtil';
 import { FunDefinition } from './FunVo';
@@ -12,6 +13,13 @@ export interface LogLine {
   city?: string;
 }
 
+declare module '../features' {
+  interface Feature {
+    /** Further parameters of log lines, such as the name of something in a feature's own table. */
+    logParameters?: Readonly<Record<number, Render>>;
+  }
+}
+
 /** Nothing leaves the parameter out. */
 type Render = (parameter: string, line: LogLine) => string | undefined;
 
@@ -20,7 +28,7 @@ const language = (id: number, ...args: (string | number)[]) => lang(id, ...args)
 /** A text that a tap opens; the screen that shows the line hears the key. */
 const link = (key: string, text: number) => `<a href='event:${key}'><u>${language(text)}</u></a>`;
 
-const kinds: Record<string, Render> = {
+const kinds: Readonly<Record<string, Render>> = {
   1: (rewards) =>
     getRewards(rewards)
       .map(({ name, num }) => `${name}X${num}`)
@@ -44,13 +52,8 @@ const kinds: Record<string, Render> = {
   33: (n) => language(1003378 + Number(n), ''),
 };
 
-/** Teaches log lines another kind of parameter, such as the name of something in a feature's own table. */
-export function addLogParameter(kind: number, render: Render): void {
-  kinds[kind] = render;
-}
-
 /** How a parameter reads in a log line, as styled text. One of no special kind may be a name that a player chose. */
 export function logParameter(kind: string, parameter: string, line: LogLine): string | undefined {
-  const render = kinds[kind];
+  const render = offered('logParameters')[Number(kind)] ?? kinds[kind];
   return render ? render(parameter, line) : escapeMarkup(parameter);
 }

@@ -1,16 +1,21 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RoleData } from '../../heroes/RoleData';
+import { offered } from '../features';
 
 /** A pack that is another one on each of the server's first days. */
 const DAILY_PACK = 48;
 const EGGS = 10;
 
-/** What features set back when the server's clock comes to a new day. They add their own. */
-export const resets: (() => void)[] = [];
+declare module '../features' {
+  interface Feature {
+    /** What is set back when the server's clock comes to a new day. */
+    resets?: readonly (() => void)[];
+  }
+}
 
 export function beginNewDay(): void {
-  for (const reset of resets) reset();
+  for (const reset of offered('resets')) reset();
   const activities = ActivityData.instance;
   const role = RoleData.instance;
   activities.signDays++;

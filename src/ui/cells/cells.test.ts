@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { EquipData } from '../../bag/equipment/EquipData';
-import { addRewardKind } from '../../core/config/rewardKinds';
+import { setFeatures } from '../../core/features';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
 import { type DisplayObject, Stage } from '../../engine';
@@ -40,7 +40,7 @@ beforeEach(() => {
   forgetAll();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
-  addRewardKind('treasure', () => ({ ...seal, num: 1, rwbg: 0, isBox: false }) as never);
+  setFeatures([{ rewardKinds: { treasure: () => ({ ...seal, num: 1, rwbg: 0, isBox: false }) as never } }]);
 });
 
 test('the marks of one thing do not stay for the next', () => {

@@ -1,42 +1,15 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
 import { later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { Component, cancel, escapeMarkup, type Parts } from '../../engine';
 import { leaveBattle } from './leaveBattle';
-import type { Face, GetGameTishiPanel2Skin } from './skins';
+import type { Notice, NoticeKind } from './notices';
+import type { GetGameTishiPanel2Skin } from './skins';
 
 const SHOWN_FOR = 10_000;
 const SIZE = 340;
-
-/** What a notice is about. */
-export interface Notice {
-  id: number;
-  type: number;
-  /** A player or a room. */
-  pid: number;
-  name: string;
-  pos: number;
-}
-
-/** How one kind of notice looks, and where its button leads. */
-export interface NoticeKind {
-  icon?: string | ((notice: Notice) => string);
-  /** Text ids of title and button, if not the panel's usual ones. */
-  title?: number;
-  button?: number;
-  /** Styled text; the name in it is made safe for that. */
-  text(notice: Notice): string;
-  /** A player's head in place of the icon. */
-  face?(notice: Notice): Face;
-  /** Level of the boss that waits. */
-  level?(notice: Notice): number;
-  /** What the button does; 'stay' keeps the notice. */
-  go?(notice: Notice): 'stay' | undefined;
-}
-
-/** By the notice's type. */
-export type NoticeKinds = Partial<Record<number, NoticeKind>>;
 
 /** The others have the same parts, and more. */
 export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
@@ -49,7 +22,7 @@ export abstract class CornerPrompt extends Component {
 
   /** `usual`: text ids for kinds that have no title or button of their own. */
   constructor(
-    private readonly kinds: NoticeKinds,
+    private readonly offer: 'notices' | 'invitations' | 'islandNews',
     private readonly usual: { title: number; button: number },
   ) {
     super();
@@ -57,9 +30,13 @@ export abstract class CornerPrompt extends Component {
     this.btn.on('tap', this.go, this);
   }
 
+  private kindOf(notice: { type: number } | undefined): NoticeKind | undefined {
+    return notice && offered(this.offer)[notice.type];
+  }
+
   /** Queues a notice. In battle, and for a type that no feature has told of, it is dropped. */
   show(id: number, type: number, pid = 0, name = '', pos = 0): void {
-    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR || id < 0 || !this.kinds[type]) return;
+    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR || id < 0 || !this.kindOf({ type })) return;
     this.equipList.push({ id, type, pid, name, pos });
     if (this.parent) Common.stage.addChild(this);
     else this.showNext();
@@ -68,7 +45,7 @@ export abstract class CornerPrompt extends Component {
   protected showNext(): void {
     cancel(this.tid);
     this.now = this.equipList.shift();
-    const kind = this.now && this.kinds[this.now.type];
+    const kind = this.kindOf(this.now);
     if (!this.now || !kind) {
       this.parent?.removeChild(this);
       return;
@@ -91,7 +68,7 @@ export abstract class CornerPrompt extends Component {
   private go(): void {
     const notice = this.now;
     leaveBattle(() => {
-      if (notice && this.kinds[notice.type]?.go?.(notice) === 'stay') return;
+      if (notice && this.kindOf(notice)?.go?.(notice) === 'stay') return;
       this.showNext();
     });
   }

@@ -2,7 +2,8 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
-import { CornerPrompt, type Notice, type NoticeKind, type NoticeKinds } from './CornerPrompt';
+import { CornerPrompt } from './CornerPrompt';
+import type { Notice, NoticeKind } from './notices';
 import { GetGameTishiPanel1Skin } from './skins';
 
 /** Local storage: when the player asked for peace, by the server's clock. */
@@ -19,11 +20,8 @@ export class GetGameTishiPanel1 extends CornerPrompt {
     return only(GetGameTishiPanel1);
   }
 
-  /** Features add their invitations. */
-  static readonly kinds: NoticeKinds = {};
-
   constructor() {
-    super(GetGameTishiPanel1.kinds, { title: 1001813, button: 1001871 });
+    super('invitations', { title: 1001813, button: 1001871 });
     this.btn1.on('tap', this.wantPeace, this);
     this.lb.text = lang(1001896, PEACE);
   }

@@ -1,5 +1,5 @@
 import { only } from '../../core/util/only';
-import { CornerPrompt, type NoticeKinds } from './CornerPrompt';
+import { CornerPrompt } from './CornerPrompt';
 import { GetGameTishiPanel2Skin } from './skins';
 
 /** News from the islands of the sea expedition. */
@@ -10,10 +10,7 @@ export class GetGameTishiPanel2 extends CornerPrompt {
     return only(GetGameTishiPanel2);
   }
 
-  /** The expedition adds its invitations and rewards. */
-  static readonly kinds: NoticeKinds = {};
-
   constructor() {
-    super(GetGameTishiPanel2.kinds, { title: 1008148, button: 1008150 });
+    super('islandNews', { title: 1008148, button: 1008150 });
   }
 }

@@ -3,6 +3,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { WarExitEvent } from '../../battle/WarEvents';
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
+import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, type FunVo } from '../../core/tables/FunVo';
 import { forgetAll } from '../../core/util/only';
@@ -15,6 +16,7 @@ import { Module } from '../window/Module';
 import { FunOpenPanel1, OpenNotice } from './FunOpenPanel1';
 import { GetGameTishiPanel } from './GetGameTishiPanel';
 import { GetGameTishiPanel1 } from './GetGameTishiPanel1';
+import { type Notice, noticeOf } from './notices';
 import { PowerChange } from './PowerChange';
 
 beforeEach(() => {
@@ -26,7 +28,23 @@ beforeEach(() => {
   Common.scene = { ...Common.scene, nowSceneId: '2' };
 });
 
+const named = ({ name }: Notice) => name;
+
 describe('notices in the corner', () => {
+  beforeEach(() =>
+    setFeatures([
+      {
+        notices: {
+          0: noticeOf('topBtn_2', 1001830, '207', 2),
+          7: noticeOf('topBtn_h_4', 1005901, '259'),
+          8: noticeOf('topBtn_d_8', 1007752, '212'),
+          11: { text: named, face: () => ({ sex: 1, lv: 42, titleId: 0 }) },
+        },
+        invitations: { 0: { text: named } },
+      },
+    ]),
+  );
+
   test('wait for their turn, ten seconds each', () => {
     const prompt = GetGameTishiPanel.instance;
     prompt.show(1, 8);
@@ -67,7 +85,6 @@ describe('notices in the corner', () => {
 
   test('may show a player in place of an icon', () => {
     const prompt = GetGameTishiPanel.instance;
-    GetGameTishiPanel.kinds[11] = { text: ({ name }) => name, face: () => ({ sex: 1, lv: 42, titleId: 0 }) };
     prompt.show(5, 11, 5, '<b>A');
     prompt.show(0, 7);
     const icons = () => [prompt.pic.visible, prompt.head.visible];
@@ -79,7 +96,6 @@ describe('notices in the corner', () => {
 
   test('invitations leave the player ten minutes in peace when he asks for it', () => {
     const prompt = GetGameTishiPanel1.instance;
-    GetGameTishiPanel1.kinds[0] = { text: ({ name }) => name };
     ShopData.instance.mvcTime = 1_000_000;
     prompt.show(1, 0, 5, 'A');
     prompt.btn1.emit('tap');

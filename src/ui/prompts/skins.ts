@@ -14,13 +14,6 @@ import {
   tint,
 } from '../kit';
 
-/** A player's head: the id of his portrait, his level, and his title. */
-export interface Face {
-  sex: number;
-  lv: number;
-  titleId: number;
-}
-
 const WIDTH = 336;
 const frame = (height: number) => ({
   ground: image('ui_json.panel', { width: WIDTH, height }),

@@ -1,3 +1,4 @@
+import { allFeatures, setFeatures } from '../../../src/core/features';
 import { FunDefinition } from '../../../src/core/tables/FunVo';
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
 import { Picture } from '../../../src/engine';
@@ -10,6 +11,7 @@ import { FunOpenPanel } from '../../../src/ui/prompts/FunOpenPanel';
 import { FunOpenPanel1, OpenNotice } from '../../../src/ui/prompts/FunOpenPanel1';
 import { GetGameTishiPanel } from '../../../src/ui/prompts/GetGameTishiPanel';
 import { GetGameTishiPanel1 } from '../../../src/ui/prompts/GetGameTishiPanel1';
+import type { NoticeKind } from '../../../src/ui/prompts/notices';
 import { PowerChange1 } from '../../../src/ui/prompts/PowerChange';
 import { ErrorCode } from '../../../src/ui/text/ErrorCode';
 import { Flow } from '../flow';
@@ -36,20 +38,21 @@ const opened = (...ids: number[]) => {
   FunOpenPanel1.instance.show(OpenNotice.list);
 };
 
-function invite(): void {
-  GetGameTishiPanel1.kinds[0] ??= {
-    icon: 'caocao_png',
-    level: () => 35,
-    text: ({ name }) => `【${name}】邀请你一同讨伐首领`,
-  };
-  GetGameTishiPanel1.instance.show(0, 0, 1, '云中鹤');
-}
+const invitation: NoticeKind = {
+  icon: 'caocao_png',
+  level: () => 35,
+  text: ({ name }) => `【${name}】邀请你一同讨伐首领`,
+};
 
 export default () => {
+  setFeatures([
+    ...allFeatures().map((feature) => ({ ...feature, invitations: {} })),
+    { invitations: { 0: invitation } },
+  ]);
   const flow = new Flow();
   flow.buttons({
     角落提醒: () => GetGameTishiPanel.instance.show(0, 0),
-    组队邀请: invite,
+    组队邀请: () => GetGameTishiPanel1.instance.show(0, 0, 1, '云中鹤'),
     一个新功能: () => opened(5),
     许多新功能: () => opened(5, 6, 8, 71, 4, 63, 64),
     旧版新功能: () => FunOpenPanel.instance.show(5),

@@ -1,0 +1,20 @@
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import type { Feature } from '../core/features';
+import { noticeOf } from '../ui/prompts/notices';
+
+export const feature: Feature = {
+  notices: {
+    // The war between servers begins.
+    6: {
+      ...noticeOf('fun_92', 1006573, Constants.UI_ID_COUNTRY_WAR),
+      go() {
+        Common.scene.showScene(Constants.SCENE_ID_COUNTRY);
+        Common.ui.showUI(Constants.UI_ID_COUNTRY_WAR);
+        return undefined;
+      },
+    },
+    // The peak contest is about to begin.
+    10: noticeOf('topBtn_4', 1007957, Constants.UI_ID_FRISTZHD),
+  },
+};

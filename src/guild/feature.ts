@@ -1,0 +1,39 @@
+import { type Keeper, keptIn } from '../core/config/keepers';
+import type { Feature } from '../core/features';
+import { CountryData } from './CountryData';
+
+const guild = () => CountryData.instance;
+
+/** A workshop's goods raise its level. */
+const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
+  count: () => guild()[`${name}Exp`],
+  change({ itemId = 0, number }) {
+    guild()[`${name}Lv`] = itemId;
+    guild()[`${name}Exp`] = number;
+    guild().ziyunUpdate++;
+  },
+});
+
+export const feature: Feature = {
+  keepers: {
+    contry_exp: {
+      count: () => guild().exp,
+      change({ itemId = 0, number }) {
+        guild().countrylv = itemId;
+        guild().exp = number;
+      },
+    },
+    honour: {
+      count: () => guild().totalHonour,
+      change({ itemId = 0, number }) {
+        guild().honourToday = number;
+        guild().totalHonour = itemId;
+      },
+    },
+    devote: keptIn(guild, 'devote'),
+    work: keptIn(guild, 'work'),
+    medicine: workshop('medicine'),
+    fish: workshop('fish'),
+    wood: workshop('wood'),
+  },
+};
