@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { setFeatures } from '../../core/features';
 import { forgetAll } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
@@ -7,6 +8,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { BagData } from '../inventory/BagData';
 import { EquipData } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
+import { feature } from './feature';
 import { pieceOf } from './pushCommands';
 
 const SWORD = 1;
@@ -37,6 +39,7 @@ const wearer = (id: number) => store.getEquip(id)?.belongPid;
 
 beforeEach(() => {
   forgetAll();
+  setFeatures([feature]);
   useTables({
     equip: [
       piece(SWORD, 1),
