@@ -1,13 +1,7 @@
 import { Data, watched } from '../core/mvc/Data';
-import { ConfigDefinition, tuning } from '../core/tables/ConfigDefinition';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { only } from '../core/util/only';
-import { WelfareData } from '../tasks/WelfareData';
 import type { Counts, ShopReply } from './ShopEvents';
-
-const SHOP_CARD = 1901;
-const CARD_ROWS = 413;
-const CARD_BONUS = 414;
 
 /** Each piece on offer here is sold once. */
 export const OFFER_SHOP = 2;
@@ -104,13 +98,5 @@ export class ShopData extends Data {
     const { shopId, buy_type, buy_number } = goods;
     const limit = shopId === OFFER_SHOP ? 1 : buy_type && buy_number;
     return limit ? Math.max(0, limit - this.bought(goods)) : Number.POSITIVE_INFINITY;
-  }
-
-  /** The monthly card lets the player buy more of some goods. Changes the row that it is given. */
-  getShopNum<T extends { id: number; buy_type: number; buy_number: number }>(row: T): T {
-    if (row.buy_type === 0 || !WelfareData.instance.getVipYueKa(SHOP_CARD)) return row;
-    const rows = (ConfigDefinition.instance.getValueById(CARD_ROWS) ?? '').split(/\D+/);
-    if (rows.includes(String(row.id))) row.buy_number += tuning(CARD_BONUS);
-    return row;
   }
 }

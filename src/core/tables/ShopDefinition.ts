@@ -1,8 +1,9 @@
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
+import { WelfareData } from '../../tasks/WelfareData';
 import { Main } from '../boot/Main';
 import { page } from '../boot/page';
 import { ConfigManager } from '../config/ConfigManager';
+import { ConfigDefinition, tuning } from './ConfigDefinition';
 import { type Key, table } from './Definition';
 import { FunVo } from './FunVo';
 import { num, record, text } from './record';
@@ -67,6 +68,10 @@ const HIGHEST_PRICE = 648;
 const STORE_VARIANT: Record<string, number> = { G: 3, M: 4 };
 const APP_VARIANT = 5;
 
+const SHOP_CARD = 1901;
+const CARD_ROWS = 413;
+const CARD_BONUS = 414;
+
 /** What every shop and event sells, and who may see it. */
 export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
   declare static readonly instance: ShopDefinition;
@@ -109,7 +114,10 @@ export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
   /** The owner of a monthly card may buy some things more often. */
   private withCard(vo: ShopVo): ShopVo {
     vo.buy_number = this.limits[vo.id] ?? vo.buy_number;
-    return ShopData.instance.getShopNum(vo);
+    if (vo.buy_type === 0 || !WelfareData.instance.getVipYueKa(SHOP_CARD)) return vo;
+    const rows = (ConfigDefinition.instance.getValueById(CARD_ROWS) ?? '').split(/\D+/);
+    if (rows.includes(String(vo.id))) vo.buy_number += tuning(CARD_BONUS);
+    return vo;
   }
 }
 
