@@ -120,8 +120,7 @@ export class Module extends UIComponent {
       }
       this.ownTab = cell.idx;
     }
-    const { length } = this.dataList;
-    if (length > 0 && this.tab - this.firstTab >= length) this.ownTab = 0;
+    this.ownTab = this.settled(this.tab);
     wanted.tab = this.tab;
     for (const one of this.tabList.cells as readonly TabRender[]) {
       const dot = one.dotted;
@@ -131,6 +130,18 @@ export class Module extends UIComponent {
     }
     this.turnTo(this.dataList.find(({ idx }) => idx === this.tab));
     this.showPanel();
+  }
+
+  /** The tab that shows when this one is asked for. */
+  protected settled(tab: number): number {
+    const { length } = this.dataList;
+    return length > 0 && tab - this.firstTab >= length ? 0 : tab;
+  }
+
+  /** Goes to a tab as if it had been tapped. */
+  protected goTo(tab: number): void {
+    this.ownTab = tab;
+    this.onList();
   }
 
   /** Takes away the page of the last tab, and brings that of the new one as soon as it is loaded. */

@@ -1,5 +1,5 @@
-import { button, image, skin, toggle } from '../../engine';
-import { currencyBar, redDot } from '../kit';
+import { button, image, list, scroller, skin, toggle } from '../../engine';
+import { currencyBar, outlined, redDot } from '../kit';
 
 const onTab = { size: 22, bold: true, color: 0xfff1d0, stroke: 3, strokeColor: 0x3a1710 };
 
@@ -38,4 +38,24 @@ export const BagRenderSkin = skin(112, 46, {
     labelStyle: { ...onTab, size: 20 },
   }),
   pic1: redDot(92, -6),
+});
+
+const small = { width: 40, height: 40 };
+
+/** The strip of a hub's tabs, see `HubModule`. */
+export const HubStripSkin = skin(640, 112, {
+  bar: scroller(
+    { x: 55, width: 530, height: 112, canV: false },
+    { list: list({ layout: { type: 'horizontal', gap: 4 } }) },
+  ),
+  leftBtn: button('btn_json.left', { x: 8, y: 34, ...small }),
+  rightBtn: button('btn_json.right', { x: 592, y: 34, ...small }),
+});
+
+export const HubTabRenderSkin = skin(102, 112, {
+  bg: image('ui_json.halo', { width: 102, height: 84, visible: false, touchEnabled: false }),
+  pic: image('', { x: 13, y: 6, width: 76, height: 76 }),
+  plate: image('ui_json.label', { x: 2, y: 80, width: 98, height: 28 }),
+  nameLb: outlined({ x: 4, y: 80, width: 94, height: 28, size: 18, align: 'center', valign: 'middle' }),
+  pic1: redDot(76, 0),
 });

@@ -1,0 +1,69 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { withPanel } from '../../core/panels';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShenMiShopData } from '../ShenMiShopData';
+import { ShenMiRole1Event, ShenMiRoleEvent, ShenMiShopEvent } from './ShenMiShopEvents';
+
+class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
+  command = RmList.WAR_SHENMISHOP;
+
+  override payload() {
+    return {};
+  }
+
+  done(): void {
+    ShenMiShopData.instance.update++;
+    HongDianData.instance.update++;
+  }
+}
+
+/** The answer lists the heroes who came. */
+class ShenMiRoleCommand extends ServerCommand<ShenMiRoleEvent, number[] | undefined> {
+  command = RmList.WAR_SHOPROLEREWARD;
+
+  override payload({ id }: ShenMiRoleEvent) {
+    return { clientParam: id };
+  }
+
+  done(heroIds: number[] | undefined): void {
+    if (!Array.isArray(heroIds)) return;
+    ShenMiShopData.instance.roleNum += heroIds.length;
+    withPanel('RecruitGetPanel', (reveal) => reveal.show([...heroIds]));
+    ShenMiShopData.instance.roleupdate++;
+  }
+}
+
+interface Featured {
+  id: number;
+  num: number;
+  /** ms */
+  updateTime: number;
+}
+
+class ShenMiRole1Command extends ServerCommand<ShenMiRole1Event, Featured | undefined> {
+  command = RmList.WAR_SHOPROLECHAX;
+
+  override payload() {
+    return {};
+  }
+
+  done(featured: Featured | undefined): void {
+    if (!featured) return;
+    const { id, num, updateTime } = featured;
+    Object.assign(ShenMiShopData.instance, { heroId: id, roleNum: num, changeTime: updateTime });
+    ShenMiShopData.instance.roleupdate++;
+  }
+}
+
+/** What the window of the special shops asks of the server. */
+export class ShenMiShopController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_SHENMISHOP);
+    this.addCommand(ShenMiShopEvent, ShenMiShopCommand);
+    this.addCommand(ShenMiRoleEvent, ShenMiRoleCommand);
+    this.addCommand(ShenMiRole1Event, ShenMiRole1Command);
+  }
+}

@@ -1,0 +1,144 @@
+import type { Load } from '../../core/load';
+import { Component, ease, type Parts, tween } from '../../engine';
+import { type DayFlag, RoleData } from '../../heroes/RoleData';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { ListRenderer } from '../cells/ListRenderer';
+import type { UIComponent } from '../managers/UIComponent';
+import { fitText } from '../placing';
+import { onRecordTap, showRecords } from '../records';
+import { Module } from './Module';
+import { HubStripSkin, HubTabRenderSkin } from './skins';
+
+/** A tab of a hub: one event, one shop, one offer. */
+export interface HubTab {
+  /** What links and `openWindow` name it by; not its place. */
+  id: number;
+  label(): string;
+  /** Key of its picture. */
+  icon(): string;
+  /** Whether it is in the strip just now. Others can still be opened by a link. */
+  listed(): boolean;
+  /** What shows, made when the tab first opens; its `create` runs each time. */
+  page: Load<new () => UIComponent>;
+  /** Whether something waits there. */
+  dot?(): boolean;
+  /** Lights the dot until the player has looked at the tab today. */
+  flag?: DayFlag;
+  background?: string;
+}
+
+const isMarked = ({ dot, flag }: HubTab) => !!dot?.() || (!!flag && !!RoleData.instance[flag]);
+
+export interface HubTabRender extends Parts<typeof HubTabRenderSkin> {}
+
+/** A tab of the strip: a picture with its name below. */
+export class HubTabRender extends ListRenderer<HubTab> {
+  static override readonly skin = HubTabRenderSkin;
+
+  protected override draw(tab: HubTab): void {
+    this.pic.source = tab.icon();
+    this.nameLb.text = tab.label();
+    fitText(this.nameLb, 18, 13);
+  }
+
+  mark(selected: boolean): void {
+    this.bg.visible = selected;
+    this.pic1.visible = !!this.vo && isMarked(this.vo);
+  }
+}
+
+const STEP = 106;
+const IN_VIEW = 5;
+
+export interface HubStrip extends Parts<typeof HubStripSkin> {}
+
+/** The strip, with arrows when there are more tabs than fit. */
+export class HubStrip extends Component {
+  static override readonly skin = HubStripSkin;
+}
+
+/**
+ * A window with many tabs, of which those that run just now stand in a strip of pictures below. A subclass gives
+ * its `tabs` in the constructor. `Module.curIdx` names a tab by its id.
+ */
+export class HubModule extends Module {
+  protected override hasTabs = false;
+  protected readonly strip = new HubStrip();
+  private all: readonly HubTab[] = [];
+
+  protected get tabs(): readonly HubTab[] {
+    return this.all;
+  }
+  protected set tabs(tabs: readonly HubTab[]) {
+    this.all = tabs;
+    this.dataList = tabs.map(({ id, page, background }) => ({
+      idx: id,
+      page,
+      ...(background && { background }),
+    }));
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.addChild(this.strip);
+    this.strip.y = this.tabList.y - 14;
+    const { list, leftBtn, rightBtn } = this.strip;
+    list.cellClass = HubTabRender;
+    onRecordTap(list, ({ id }: HubTab) => this.goTo(id));
+    leftBtn.on('tap', () => this.scroll(-1));
+    rightBtn.on('tap', () => this.scroll(1));
+    whenDotsMayChange(this, this.markTabs);
+  }
+
+  override create(): void {
+    this.listTabs();
+    super.create();
+  }
+
+  /** Lists the tabs that run by now. */
+  protected listTabs(): void {
+    const listed = this.tabs.filter((tab) => tab.listed());
+    showRecords(this.strip.list, listed);
+    this.strip.leftBtn.visible = this.strip.rightBtn.visible = listed.length > IN_VIEW;
+    this.markTabs();
+  }
+
+  private get listed(): readonly HubTab[] {
+    return (this.strip.list.collection?.source ?? []) as readonly HubTab[];
+  }
+
+  /** One that nobody knows gives way to the first of the strip. */
+  protected override settled(tab: number): number {
+    return this.tabs.some(({ id }) => id === tab) ? tab : (this.listed[0]?.id ?? tab);
+  }
+
+  override showPanel(): void {
+    const flag = this.tabs.find(({ id }) => id === this.tab)?.flag;
+    if (flag) RoleData.instance[flag] = false;
+    this.markTabs();
+    this.bringIntoView();
+  }
+
+  private markTabs(): void {
+    for (const cell of this.strip.list.cellsOf(HubTabRender)) cell.mark(cell.vo?.id === this.tab);
+  }
+
+  private bringIntoView(): void {
+    const place = this.listed.findIndex(({ id }) => id === this.tab);
+    if (place < 0) return;
+    const { bar } = this.strip;
+    const first = Math.round(bar.scrollH / STEP);
+    if (place < first) this.scrollTo(place);
+    else if (place >= first + IN_VIEW) this.scrollTo(place - IN_VIEW + 1);
+  }
+
+  private scroll(tabs: number): void {
+    this.scrollTo(Math.round(this.strip.bar.scrollH / STEP) + tabs);
+  }
+
+  private scrollTo(place: number): void {
+    const last = Math.max(0, this.listed.length - IN_VIEW);
+    const scrollH = STEP * Math.max(0, Math.min(place, last));
+    tween(this.strip.bar).to({ scrollH }, 240, ease.quartOut);
+  }
+}
