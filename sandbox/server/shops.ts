@@ -119,6 +119,14 @@ export function countPurchase(player: Player, row: Row, num = 1): void {
   if (row.shop_id === String(OFFER.shop)) offer(player).sold.push(id);
 }
 
+/** Today's purchases in a shop count no more. */
+export function forgetPurchases(player: Player, shopId: number): void {
+  const counted = today(player);
+  for (const id of Object.keys(counted).map(Number)) {
+    if (findRow('shop_list', { id })?.shop_id === String(shopId)) delete counted[id];
+  }
+}
+
 /** A reward string so many times. */
 const times = (goods = '', num = 1) => goods.replace(/:(\d+)\]/g, (_, each) => `:${Number(each) * num}]`);
 

@@ -66,6 +66,9 @@ export const feature: Feature = {
       load: () => import('./window/ShopModule').then((m) => m.ShopModule),
       fun: Fun.shop,
     },
+    [Constants.UI_ID_SHENMISHOP]: {
+      load: () => import('./special/ShenMiShopModule').then((m) => m.ShenMiShopModule),
+    },
     [Constants.UI_ID_JIPINEQUIP]: { open: () => withPanel('RedEquipPanel', (panel) => panel.update()) },
     [Constants.UI_ID_REDZHUANBEI]: { open: () => withPanel('RedEquipPanel1', (panel) => panel.update()) },
     [Constants.UI_ID_TIMELIBAO]: { open: () => withPanel('TimeLbaoModule', (panel) => panel.show()) },

@@ -1,0 +1,83 @@
+import { findRow, readRows } from '../tables/pack';
+import { activity, beginActivity, standing, tellActivities } from './activities';
+import { attempt } from './attempts';
+import { now } from './clock';
+import { did } from './deeds';
+import { pick } from './dice';
+import { type Feature, refuse } from './Feature';
+import { gain, spend } from './goods';
+import { type Player, playerState } from './Player';
+import { sellers } from './payments';
+import { countPurchase, forgetPurchases, left, tellShop } from './shops';
+
+const RARE_GOODS = 24;
+const COINS = 25;
+const DRAGON_SHOP = 63;
+const RECRUITING = 73;
+standing.push(COINS, DRAGON_SHOP, RECRUITING);
+
+const HOUR = 3_600_000;
+const REFRESH = 19;
+/** Tuning values: what one recruit and ten cost, and the points that they bring. */
+const COSTS: Partial<Record<number, [cost: number, points: number]>> = { 1: [189, 191], 10: [190, 192] };
+
+const heroes = () => readRows('shop_list').filter((row) => row.shop_id === String(RECRUITING));
+const heroOf = (reward = '') => Number(/\[hero:(\d+)/.exec(reward)?.[1]);
+const tuning = (id: number) => findRow('game_config', { id })?.value ?? '0';
+
+/** Who is to be won, and how far the player is. Every two days it is another one. */
+const featured = playerState(() => ({ num: 0 }));
+const PERIOD = 48 * HOUR;
+const featuredNow = () => heroes()[Math.floor(now() / PERIOD) % heroes().length]!;
+
+// The packs count in their activity.
+sellers[COINS] = (player, goods) => {
+  if (left(player, goods) <= 0) return;
+  gain(player, goods.reward ?? '');
+  countPurchase(player, goods);
+  const one = activity(player, COINS);
+  if (one) one.goodsMap[Number(goods.id)] = (one.goodsMap[Number(goods.id)] ?? 0) + 1;
+  tellActivities(player, COINS);
+};
+
+function putOnSale(player: Player): void {
+  const goods = readRows('shop_list').filter((row) => row.shop_id === String(DRAGON_SHOP));
+  const timed = goods.filter((row) => row.sell_type === '1');
+  beginActivity(player, DRAGON_SHOP, {
+    swid: goods.map((row) => Number(row.id)),
+    swTime: Object.fromEntries(timed.map((row, i) => [row.id, now() + (i * 30 + 5) * HOUR])),
+  });
+}
+
+/** The special shops, and heroes for dragon coins. */
+export const feature: Feature = {
+  enter: putOnSale,
+  replies: {
+    WAR_SHENMISHOP(player) {
+      attempt(player, 'vip_permission', REFRESH);
+      forgetPurchases(player, RARE_GOODS);
+      tellShop(player, RARE_GOODS);
+      return {};
+    },
+    WAR_SHOPROLECHAX: (player) => ({
+      id: Number(featuredNow().id),
+      num: featured(player).num,
+      updateTime: (Math.floor(now() / PERIOD) + 1) * PERIOD,
+    }),
+    WAR_SHOPROLEREWARD(player, { clientParam }: { clientParam: number }) {
+      const [cost, points] = COSTS[clientParam] ?? refuse(109001);
+      spend(player, `[dragon_coin:0:${tuning(cost)}]`);
+      const mine = featured(player);
+      const goal = featuredNow();
+      const heroIds = Array.from({ length: clientParam }, () => {
+        mine.num++;
+        if (mine.num < Number(goal.condition)) return heroOf(pick(heroes()).reward);
+        mine.num = 0;
+        return heroOf(goal.reward);
+      });
+      gain(player, `${heroIds.map((id) => `[hero:${id}:1]`).join(';')};[hero_point:0:${tuning(points)}]`);
+      did(player, 'recruit', clientParam);
+      return heroIds;
+    },
+  },
+};

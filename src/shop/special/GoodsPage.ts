@@ -1,0 +1,103 @@
+import { ActivityPayEvent, LogUpdateEvent } from '../../activity/ActivityEvents';
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { hear, watch } from '../../core/mvc/life';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { Button, closest, type Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRecords } from '../../ui/records';
+import { openWindow } from '../../ui/window/openWindow';
+import { buyOne, lacksVip } from '../buying';
+import { GoodsCell } from '../GoodsCell';
+import { ShopData } from '../ShopData';
+import { ShopInfoEvent } from '../ShopEvents';
+import { PackRow } from './PackRow';
+import { ShenMiShopEvent } from './ShenMiShopEvents';
+import { GoodsPageSkin } from './skins';
+
+/** The tab that sells dragon coins. */
+export const COIN_TAB = 6;
+const DAY = 24 * 3_600_000;
+
+export interface GoodsList {
+  shopId: number;
+  goods(): readonly ShopVo[];
+  /** Packs show all that is in them; what is bought singly stands in tiles. */
+  packs?: boolean;
+  /** Sells other goods each day. */
+  daily?: boolean;
+  /** Before the server is asked. */
+  begin?(): void;
+  /** Under which number the server counts who looks at it. */
+  label(): number | undefined;
+}
+
+export interface GoodsPage extends Parts<typeof GoodsPageSkin> {}
+
+/** A tab of the special shops that lists goods. */
+export class GoodsPage extends UIComponent {
+  static override readonly skin = GoodsPageSkin;
+
+  constructor(private readonly shown: GoodsList) {
+    super();
+    this.list.layout = shown.packs
+      ? { type: 'vertical', gap: 10 }
+      : { type: 'tile', columns: 4, gapX: 8, gapY: 10 };
+    this.list.cellClass = shown.packs ? PackRow : GoodsCell;
+    this.lb0.text = ShopHallDefinition.instance.row(shown.shopId).intro;
+    this.btn.visible = Main.showGold && !Main.is_jp && !shown.packs;
+    this.btn0.visible = Main.showGold;
+  }
+
+  protected override childrenCreated(): void {
+    this.list.on('tap', ({ target }) => {
+      const cell = closest(target, GoodsCell) ?? (closest(target, Button) && closest(target, PackRow));
+      if (cell?.vo) this.buy(cell.vo);
+    });
+    this.btn.on('tap', () => this.tell(Constants.UI_ID_SHENMISHOP, new ShenMiShopEvent()));
+    this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
+    hear(this, ShopData.instance, 'update', this.show);
+    hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());
+    watch(this, RoleData.instance, 'dragon_coin', (coins) => {
+      this.count.text = AutoUtil.getNumberStr(coins);
+    });
+  }
+
+  private tell(dispatcher: string, event: MvcEvent): void {
+    MvcEventDispatcher.dispatch(dispatcher, event);
+  }
+
+  override create(): void {
+    const { shopId, begin, label } = this.shown;
+    begin?.();
+    this.bar.scrollV = 0;
+    this.show();
+    this.tell(Constants.UI_ID_SHOP, new ShopInfoEvent(shopId));
+    const labelId = label();
+    if (labelId) this.tell(Constants.UI_ID_ACTIVITY, new LogUpdateEvent(labelId));
+  }
+
+  private show(): void {
+    const { shopId, goods, daily } = this.shown;
+    showRecords(this.list, [...goods()], ShopData.instance.replyOf(shopId) && this.none);
+    if (!daily) return;
+    const midnight = new Date(ShopData.instance.now).setHours(0, 0, 0, 0) + DAY;
+    const ask = () => this.tell(Constants.UI_ID_SHOP, new ShopInfoEvent(shopId));
+    countdown(this.time, midnight, { before: 1004311, onEnd: ask });
+  }
+
+  private buy(goods: ShopVo): void {
+    if (ShopData.instance.left(goods) <= 0) return;
+    if (this.shown.packs && goods.rmb > 0)
+      this.tell(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));
+    else if (this.shown.packs) buyOne(goods);
+    else if (!lacksVip(goods)) withPanel('ShopUsePanel', (popup) => popup.show(goods));
+  }
+}

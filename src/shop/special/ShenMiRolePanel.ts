@@ -1,0 +1,107 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { panel, withPanel } from '../../core/panels';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { thingsOf } from '../../ui/cells/things';
+import { countdown, eventTime } from '../../ui/countdown';
+import { ask } from '../../ui/dialogs/ask';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { openWindow } from '../../ui/window/openWindow';
+import { DRAGON_RECRUITING, ShenMiShopData } from '../ShenMiShopData';
+import { COIN_TAB } from './GoodsPage';
+import { ShenMiRolePanel1 } from './ShenMiRolePanel1';
+import { ShenMiRole1Event, ShenMiRoleEvent } from './ShenMiShopEvents';
+import { ShenMiRolePanelSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** Sells for recruiting points what this kind of recruiting has. */
+    RecruitShopPanel: { show(kind: number): void };
+  }
+}
+
+const COSTS = { 1: 189, 10: 190 };
+const TOO_FEW_COINS = 100170;
+/** From so many points on something can be had for them. */
+const POINTS = 50;
+const FULL = 269;
+const RULES = { text: 1005345, title: 1005331 };
+
+export interface ShenMiRolePanel extends Parts<typeof ShenMiRolePanelSkin> {}
+
+/** Heroes for dragon coins: each recruit brings the one who stands there closer. */
+export class ShenMiRolePanel extends UIComponent {
+  static override readonly skin = ShenMiRolePanelSkin;
+
+  private hero: HeroVo | undefined;
+
+  protected override childrenCreated(): void {
+    this.count0.text = tuning(COSTS[1]);
+    this.count1.text = tuning(COSTS[10]);
+    this.recruitBtn.on('tap', () => this.recruit(1));
+    this.allBtn.on('tap', () => this.recruit(10));
+    this.viewBtn.on('tap', () => ShenMiRolePanel1.instance.show());
+    this.exchangeBtn.on('tap', () => withPanel('RecruitShopPanel', (shop) => shop.show(DRAGON_RECRUITING)));
+    this.lb.on('tap', () => RulePanel.instance.show(RULES.text, 0, lang(RULES.title)));
+    this.mc.on('tap', () => this.hero && withPanel('RoleTip', (tip) => tip.show(this.hero!)));
+    this.btn0.visible = Main.showGold;
+    this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
+    hear(this, ShenMiShopData.instance, 'roleupdate', this.show);
+    hear(this, ActivityData.instance, 'update', this.askWho);
+    watch(this, RoleData.instance, ['dragon_coin', 'hero_point'], this.showBalances);
+  }
+
+  override create(): void {
+    this.show();
+    this.askWho();
+  }
+
+  private askWho(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_SHENMISHOP, new ShenMiRole1Event());
+  }
+
+  private showBalances(): void {
+    const { dragon_coin, hero_point } = RoleData.instance;
+    this.count.text = AutoUtil.getNumberStr(dragon_coin);
+    this.countLb.text = AutoUtil.getNumberStr(hero_point);
+    this.exchangeBtn.note.visible = hero_point >= POINTS;
+  }
+
+  private show(): void {
+    const { heroId, roleNum, changeTime } = ShenMiShopData.instance;
+    const { reward, condition } = ShopDefinition.instance.row(heroId);
+    const [prize] = thingsOf(reward);
+    countdown(this.time, changeTime, { ...eventTime, before: 1005338 });
+    this.time.visible = changeTime > 0;
+    if (!(prize instanceof HeroVo) || !condition) return;
+    const hero = UnitDefinition.instance.getHero(prize.heroId);
+    this.hero = hero;
+    AutoUtil.setHero(this.nameLb, undefined, hero);
+    this.mc.show(`${hero.pic}_l`);
+    const done = roleNum % condition;
+    this.hp.visible = done > 0;
+    this.hp.width = (FULL * done) / condition;
+    this.lb1.html = lang(1005336, `<font color='#ffea00'>${lang(1005344, done, condition)}</font>`);
+  }
+
+  private recruit(times: 1 | 10): void {
+    const cost = tuning(COSTS[times]);
+    if (RoleData.instance.dragon_coin < cost) {
+      panel('ErrorCode')?.addCode(TOO_FEW_COINS);
+      return;
+    }
+    const send = () => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENMISHOP, new ShenMiRoleEvent(times));
+    ask(lang(1005342, cost), { ok: send });
+  }
+}

@@ -1,0 +1,110 @@
+import { Main } from '../../core/boot/Main';
+import { hear } from '../../core/mvc/life';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
+import { RoleData } from '../../heroes/RoleData';
+import { HubModule, type HubTab } from '../../ui/window/HubModule';
+import { ShenMiShopData } from '../ShenMiShopData';
+import { ShopData } from '../ShopData';
+import { COIN_TAB, type GoodsList, GoodsPage } from './GoodsPage';
+import { ShenMiRolePanel } from './ShenMiRolePanel';
+import { ShenMiShopController } from './ShenMiShopController';
+import { ShenMiShopPanel } from './ShenMiShopPanel';
+
+const GROUP_SHOP = 24;
+const COIN_SHOP = 25;
+const TAB_SHOP = 27;
+const NAMES = 1005301;
+const LABELS = 1001;
+/** From so many points on something can be had for them. */
+const POINTS = 50;
+
+const pageOf = (shown: GoodsList) => () =>
+  class extends GoodsPage {
+    constructor() {
+      super(shown);
+    }
+  };
+
+/** One of the five groups of goods of shop 24. Only the last is in the strip; links lead to the others. */
+function groupTab(id: number, group: number): HubTab {
+  return {
+    id,
+    label: () => lang(NAMES + id),
+    icon: () => `241_json.241_a${id + 1}`,
+    listed: () => id === 5 && FunVo.isOpen(Fun.rareGoods),
+    page: pageOf({
+      shopId: GROUP_SHOP,
+      begin() {
+        ShenMiShopData.instance.groupId = group;
+      },
+      goods: () => ShopData.instance.goodsOf(GROUP_SHOP).filter((goods) => goods.group === group),
+      label: () => LABELS + group,
+    }),
+  };
+}
+
+/** A tab of shop 27: the server decides how many there are, and the table how they are called. */
+function dailyTab(tab: number): HubTab {
+  const goods = () => ShenMiShopData.instance.getlist(tab);
+  return {
+    id: tab + 6,
+    label: () => goods()[0]?.tab_name ?? '',
+    icon: () => `${goods()[0]?.tab_pic}_png`,
+    listed: () => goods().length > 0,
+    page: pageOf({ shopId: TAB_SHOP, goods, packs: true, daily: true, label: () => goods()[0]?.label_id }),
+  };
+}
+
+const TABS: readonly HubTab[] = [
+  {
+    id: 11,
+    label: () => lang(1005330),
+    icon: () => '241_json.241_a10',
+    listed: () => ShenMiShopData.instance.getBol1(),
+    dot: () => ShenMiShopData.instance.getBol1() && RoleData.instance.hero_point >= POINTS,
+    flag: 'isTrue21',
+    page: () => ShenMiRolePanel,
+  },
+  {
+    id: 10,
+    label: () => lang(1005327),
+    icon: () => '241_json.241_a9',
+    listed: () => ShenMiShopData.instance.getBol(),
+    flag: 'isTrue17',
+    page: () => ShenMiShopPanel,
+  },
+  ...[1, 2, 3].map(dailyTab),
+  groupTab(5, 5),
+  {
+    id: COIN_TAB,
+    label: () => lang(NAMES + COIN_TAB),
+    icon: () => '241_json.241_a7',
+    listed: () => Main.showGold && !Main.is_sh,
+    page: pageOf({
+      shopId: COIN_SHOP,
+      goods: () => ShopData.instance.goodsOf(COIN_SHOP),
+      packs: true,
+      label: () => LABELS,
+    }),
+  },
+  ...[0, 1, 2, 3].map((id) => groupTab(id, id + 1)),
+];
+
+/** The special shops: rare goods, what is new each day, and all that dragon coins buy. */
+export class ShenMiShopModule extends HubModule {
+  constructor() {
+    super();
+    ShenMiShopController.instance;
+    this.tabs = TABS;
+    this.topUi.title.source = 'wz_json.22';
+    this.topUi.img.width = 240;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    // Which tabs there are shows when their shop has answered.
+    hear(this, ShopData.instance, 'update', this.listTabs);
+  }
+}

@@ -1,0 +1,147 @@
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
+import { countdown, eventTime } from '../../ui/countdown';
+import { ask } from '../../ui/dialogs/ask';
+import { canPay } from '../../ui/holdings';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { openWindow } from '../../ui/window/openWindow';
+import { limitText, priceOf, purchase, shortCode } from '../buying';
+import { DRAGON_SHOP, ShenMiShopData } from '../ShenMiShopData';
+import { ShopData } from '../ShopData';
+import { ShopInfoEvent } from '../ShopEvents';
+import { COIN_TAB } from './GoodsPage';
+import { HeroCellSkin, SaleCellSkin, ShenMiShopPanelSkin } from './skins';
+
+/** Who stands there until the player chooses another. */
+const FIRST_HERO = 1006;
+
+export interface HeroCell extends Parts<typeof HeroCellSkin> {}
+
+/** One of the player's heroes, to stand in the shop. */
+export class HeroCell extends ListRenderer<HeroVo> {
+  static override readonly skin = HeroCellSkin;
+
+  protected override draw(hero: HeroVo): void {
+    AutoUtil.setHero(undefined, this.bg, hero);
+    this.pic.source = `${hero.pic}_png`;
+  }
+}
+
+export interface SaleCell extends Parts<typeof SaleCellSkin> {}
+
+/** Goods for dragon coins, with a ribbon when they are cheaper or sold for a time. */
+export class SaleCell extends ListRenderer<ShopVo> {
+  static override readonly skin = SaleCellSkin;
+
+  protected override draw(goods: ShopVo): void {
+    const [thing] = thingsOf(goods.reward);
+    this.bg.source = frameOf(thing?.quality ?? 1);
+    this.pic.source = thing && iconOf(thing);
+    const isTimed = ShenMiShopData.instance.endOf(goods) > 0;
+    this.sub.visible = goods.discount > 0 || isTimed;
+    if (goods.discount > 0) this.lb.text = lang(1002728, goods.discount / 10);
+    else this.lb.text = isTimed ? lang(1002727) : '';
+  }
+}
+
+export interface ShenMiShopPanel extends Parts<typeof ShenMiShopPanelSkin> {}
+
+/** The shop for dragon coins: one of the player's heroes stands behind what it sells just now. */
+export class ShenMiShopPanel extends UIComponent {
+  static override readonly skin = ShenMiShopPanelSkin;
+
+  private goods: ShopVo | undefined;
+  private hero: HeroVo | undefined;
+
+  protected override childrenCreated(): void {
+    this.heros.cellClass = HeroCell;
+    this.heros0.cellClass = SaleCell;
+    onRecordTap(this.heros, this.chooseHero, this);
+    onRecordTap(this.heros0, this.choose, this);
+    this.btn.on('tap', this.buy, this);
+    this.btn0.visible = Main.showGold;
+    this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
+    hear(this, ShopData.instance, 'update', this.show);
+    hear(this, ShopData.instance, 'changeUpdate', this.showGoods);
+    watch(this, RoleData.instance, 'dragon_coin', (coins) => {
+      this.count.text = AutoUtil.getNumberStr(coins);
+    });
+  }
+
+  override create(): void {
+    this.show();
+    this.askForGoods();
+  }
+
+  private askForGoods(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(DRAGON_SHOP));
+  }
+
+  /** What the player has chosen stays, as long as it is there. */
+  private show(): void {
+    const role = RoleData.instance;
+    const heroes = role.onRearHeroList.filter(({ id }) => id > 0);
+    showRecords(this.heros, heroes);
+    const hero = this.hero ?? role.getHeroByHeroId(FIRST_HERO) ?? heroes[0];
+    if (hero) this.chooseHero(hero);
+
+    const sale = ShenMiShopData.instance.getList();
+    showRecords(this.heros0, sale, this.none);
+    this.choose(sale.find(({ id }) => id === this.goods?.id) ?? sale[0]);
+  }
+
+  private chooseHero(hero: HeroVo): void {
+    this.hero = hero;
+    for (const cell of this.heros.cellsOf(HeroCell)) cell.select.visible = cell.vo?.id === hero.id;
+    this.mc.show(`${hero.pic}_l`);
+  }
+
+  private choose(goods: ShopVo | undefined): void {
+    this.goods = goods;
+    for (const cell of this.heros0.cellsOf(SaleCell)) cell.select.visible = cell.vo === goods;
+    this.showGoods();
+  }
+
+  private showGoods(): void {
+    const { goods } = this;
+    const price = goods && priceOf(goods);
+    for (const part of [this.price, this.cost, this.num, this.time, this.btn, this.nameLb])
+      part.visible = !!price;
+    this.cost0.visible = this.xian.visible = !!price && goods.discount > 0;
+    if (!price) return;
+    this.nameLb.text = thingsOf(goods.reward)[0]?.name;
+    this.cost.text = amountOf(price);
+    this.cost0.text = amountOf(priceOf({ ...goods, discount: 0 })!);
+    this.xian.width = this.cost0.textWidth + 8;
+    this.num.text = limitText(goods);
+    const isLeft = ShopData.instance.left(goods) > 0;
+    this.btn.enabled = isLeft;
+    this.btn.label = lang(isLeft ? 1005309 : 1005319);
+    const end = ShenMiShopData.instance.endOf(goods);
+    this.time.visible = end > 0;
+    countdown(this.time, end, {
+      ...eventTime,
+      before: 1005328,
+      endedAlone: true,
+      onEnd: () => this.askForGoods(),
+    });
+  }
+
+  private buy(): void {
+    const { goods } = this;
+    const price = goods && priceOf(goods);
+    if (!price || !canPay([price], shortCode(price))) return;
+    ask(lang(1005329, amountOf(price)), { ok: () => purchase(goods, 1) });
+  }
+}
