@@ -138,6 +138,7 @@ export const feature: Feature = {
   order: 3,
   enter: (player) => tellActivities(player, ...running(player).keys()),
   replies: {
+    LOG_UPDATE: () => ({}),
     ACTIVE_DRAW(player, { shopId, goodsId }: { shopId: number; goodsId: number }) {
       const one = activity(player, shopId) ?? refuse(NOT_RUNNING);
       const goods =

@@ -1,12 +1,8 @@
 import { Data, watched } from '../core/mvc/Data';
-import { Fun } from '../core/tables/Fun';
-import { FunVo } from '../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { only } from '../core/util/only';
-import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
-import { canBuy } from '../shop/prices';
 import { ShopData } from '../shop/ShopData';
 import type { Counts } from '../shop/ShopEvents';
 
@@ -14,7 +10,7 @@ const DAY = 86400;
 /** Days of the purchases for the server's first days stand in a registry of their own. */
 export const DAILY_PACK = 48;
 const SEVEN_DAYS = 11;
-const TOTAL_TOP_UP = 15;
+export const TOTAL_TOP_UP = 15;
 
 /** What has become of goods that somebody can claim. Without a state they are not reached or not paid for yet. */
 export enum GoodsState {
@@ -196,12 +192,6 @@ export class ActivityData extends Data {
     return ShopDefinition.instance.getShopBuyType(DAILY_PACK).some((goods) => this.getNote2(goods));
   }
 
-  /** Whether the player could buy something of a shop for gold. */
-  setNote1(shopId: number): boolean {
-    const gift = 1200;
-    return ShopData.instance.goodsOf(shopId).some((goods) => goods.id !== gift && canBuy(goods));
-  }
-
   /** Whether some goods of an activity can be claimed. */
   setNote2(id: number): boolean {
     const states = this.actList[id]?.goodsMap ?? {};
@@ -225,32 +215,5 @@ export class ActivityData extends Data {
     const steps = ShopDefinition.instance.getShopBuyType(TOTAL_TOP_UP);
     const { payAmount = 0 } = activity;
     return steps.some(({ id, condition }) => condition <= payAmount && !this.getState(TOTAL_TOP_UP, id));
-  }
-
-  /** Whether something waits in the hub of the activities. */
-  setNote(): boolean {
-    const events = HuoDongData.instance;
-    const { isTrue1, isTrue4 } = RoleData.instance;
-    return (
-      (this.setNote15() && events.getTime(TOTAL_TOP_UP) > 0 && FunVo.isOpen(Fun.totalTopUp)) ||
-      ((events.setNote18() || !!isTrue1) && FunVo.isOpen(Fun.claimPacks)) ||
-      (events.setNote1() && FunVo.isOpen(Fun.exchangeEvent)) ||
-      (!!isTrue4 && FunVo.isOpen(Fun.exchangeShop)) ||
-      (!!isTrue1 && FunVo.isOpen(Fun.editionHeroPacks))
-    );
-  }
-
-  /** Whether there is nothing in that hub. */
-  setNote3(): boolean {
-    const runs = (id: number) => HuoDongData.instance.getTime(id) > 0;
-    const isThere = (id: number) => runs(id) && !!this.actList[id];
-    return !(
-      runs(17) ||
-      isThere(18) ||
-      runs(12) ||
-      runs(14) ||
-      isThere(TOTAL_TOP_UP) ||
-      (isThere(60) && FunVo.isOpen(Fun.editionHeroPacks))
-    );
   }
 }

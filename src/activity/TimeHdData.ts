@@ -109,7 +109,7 @@ export class TimeHdData extends Data {
 
   /** Something of the showcase can be bought. */
   setNote1(): boolean {
-    return ActivityData.instance.setNote1(SHOWCASE);
+    return ShopData.instance.goodsOf(SHOWCASE).some(canBuy);
   }
 
   /** A pack of the day is reached and not claimed. */

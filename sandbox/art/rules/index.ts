@@ -12,6 +12,7 @@ import { recruitRules } from './recruit';
 import type { Rule } from './rule';
 import { sceneRules } from './scenes';
 import { uiRules } from './shared';
+import { specialShopRules } from './specialShops';
 
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
 export const rules: readonly Rule[] = [
@@ -24,6 +25,7 @@ export const rules: readonly Rule[] = [
   ...loginRules,
   ...mailRules,
   ...recruitRules,
+  ...specialShopRules,
   ...mainRules,
   ...uiRules,
   ...recordRules,

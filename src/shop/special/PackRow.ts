@@ -6,7 +6,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, iconOf } from '../../ui/cells/things';
 import { showRewards } from '../../ui/rewards';
-import { limitText, priceOf } from '../buying';
+import { limitText, priceOf } from '../prices';
 import { showPrice } from '../realMoney';
 import { ShopData } from '../ShopData';
 import { PackRowSkin } from './skins';

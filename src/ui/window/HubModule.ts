@@ -63,7 +63,7 @@ export class HubStrip extends Component {
  */
 export class HubModule extends Module {
   protected override hasTabs = false;
-  protected readonly strip = new HubStrip();
+  readonly strip = new HubStrip();
   private all: readonly HubTab[] = [];
 
   protected get tabs(): readonly HubTab[] {

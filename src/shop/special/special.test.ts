@@ -1,0 +1,79 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { letPass, now } from '../../../sandbox/server/clock';
+import { count, gain } from '../../../sandbox/server/goods';
+import { type Player, players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { ActivityData } from '../../activity/ActivityData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
+import { Fun } from '../../core/tables/Fun';
+import { FunDefinition } from '../../core/tables/FunVo';
+import { clock, Stage } from '../../engine';
+import { HubTabRender } from '../../ui/window/HubModule';
+import { openWindow } from '../../ui/window/openWindow';
+import { ShenMiShopData } from '../ShenMiShopData';
+import { ShopData } from '../ShopData';
+import type { ShenMiShopModule } from './ShenMiShopModule';
+
+const stage = new Stage();
+const shops = ShenMiShopData.instance;
+let game: TestGame;
+let player: Player;
+let hub: ShenMiShopModule;
+
+async function answered(): Promise<void> {
+  ShopData.instance.mvcTime = now();
+  for (const _ of [1, 2]) {
+    await game.ask(RmList.WAR_TIME);
+    clock.run(1000);
+  }
+}
+
+const names = () => hub.strip.list.cellsOf(HubTabRender).map((cell) => cell.nameLb.text);
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  for (const fun of [Fun.rareGoods, Fun.dragonShop, Fun.dragonRecruiting])
+    FunDefinition.instance.list[fun]!.condition = '';
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('special');
+  player = players.of('special')[0]!;
+  await answered();
+  hub = await game.open<ShenMiShopModule>(Constants.UI_ID_SHENMISHOP, 7);
+  await answered();
+});
+afterAll(() => game.stop());
+
+test('its first opening lists all tabs, also those that the server names', () => {
+  expect(names()).toEqual(['龙币招募', '龙币商店', '神兵', '名将', '军需', '珍品', '龙币']);
+});
+
+test('goods that are sold for a time go when it is over', async () => {
+  openWindow(Constants.UI_ID_SHENMISHOP, 10);
+  await answered();
+  const ids = () => shops.getList().map(({ id }) => id);
+  expect(ids()).toEqual([6301, 6302, 6303, 6304, 6305, 6306]);
+  letPass({ hours: 6 });
+  await answered();
+  expect(ids()).not.toContain(6301);
+
+  ActivityData.instance.actList[63]!.swid = [6301];
+  expect(shops.getBol()).toBe(false);
+  delete ActivityData.instance.actList[63]!.swid;
+  expect(shops.getBol()).toBe(false);
+});
+
+test('ten recruits for dragon coins bring the hero closer', async () => {
+  gain(player, '[dragon_coin:0:1000]');
+  const [, heroIds] = await game.ask<number[]>(RmList.WAR_SHOPROLEREWARD, { clientParam: 10 });
+  expect([heroIds.length, count(player, 'dragon_coin')]).toEqual([10, 100]);
+  expect((await game.ask(RmList.WAR_SHOPROLEREWARD, { clientParam: 10 }))[0]).toBe(false);
+  openWindow(Constants.UI_ID_SHENMISHOP, 11);
+  await answered();
+  expect([shops.roleNum, shops.heroId > 0, shops.changeTime > now()]).toEqual([10, true, true]);
+});
