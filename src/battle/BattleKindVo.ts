@@ -64,7 +64,28 @@ export interface BattleKind {
   preview?(): Preview;
   team?: TeamRules;
   /** "Fight on": the next battle starts by itself. A defeat ends it. */
-  repeat?: { on: boolean };
+  repeat?: Repeat;
+  /** A reward string with the experience that a win brings. */
+  experience?(): string | undefined;
+  /** The result shows: the time for what opens over it. */
+  shown?(): void;
+  /** Several players fight together, again and again. */
+  room?(): Room | undefined;
+}
+
+export interface Repeat {
+  on: boolean;
+  /** Whether the player may switch it; tells him when he may not. */
+  mayChange?(): boolean;
+}
+
+/** What the result says differently in a room of several players. */
+export interface Room {
+  /** The text of the button that leaves it, and what that does besides. */
+  exit: number;
+  leave(): void;
+  /** What stands in place of the seconds until the next battle. */
+  next(seconds: number): string;
 }
 
 declare module '../core/features' {

@@ -73,6 +73,8 @@ export class WarData extends Data {
   @watched bossInfoChange = 0;
   /** The sides' bars follow `changeSide`. */
   @watched pvpHpChange = 0;
+  /** Everybody who came onto the field with a wave, or with one of several teams. */
+  fighters: FighterVo[] = [];
   /** Who has a health bar of his own at the top. */
   bossVo: FighterVo | undefined;
   @watched bossHpChange = 0;
@@ -124,6 +126,7 @@ export class WarData extends Data {
     this.queue.add(report);
     this.warResult = false;
     this.resultData = undefined;
+    this.fighters = [];
     this.dropOther = 0;
   }
 
@@ -182,6 +185,7 @@ export class WarData extends Data {
   }
 
   private beginSecond({ addFighters, valid }: WarReportVo): void {
+    this.fighters.push(...addFighters);
     const boss = addFighters.find((one) => this.isBoss(one));
     if (boss) {
       this.bossVo = boss;

@@ -1,10 +1,19 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { hasPanel, withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { FormationData } from './FormationData';
 import { WarController, WarHangUpCommand, WarInfoCommand } from './WarController';
+import { WarData } from './WarData';
 import { WarBeisuEvent, WarHangUpEvent, WarInfoEvent } from './WarEvents';
+import { WarType } from './WarType';
+
+declare module '../core/panels' {
+  interface LazyPanels {
+    MoniZhdTip1: { update(): void };
+  }
+}
 
 export const feature: Feature = {
   keepers: { npc: { count: (id) => FormationData.instance.npcNum[id] ?? 0 } },
@@ -13,6 +22,17 @@ export const feature: Feature = {
   },
   scenes: {
     [Constants.SCENE_ID_WAR]: { load: () => import('./scene/WarScene').then((m) => m.WarScene) },
+  },
+  popups: {
+    [Constants.POP_ID_WARRESULT]: {
+      load: () => import('./result/WarResult').then((m) => m.WarResult),
+      // The simulator has statistics of its own.
+      instead() {
+        if (WarData.instance.warType !== WarType.TYPE31 || !hasPanel('MoniZhdTip1')) return false;
+        withPanel('MoniZhdTip1', (statistics) => statistics.update());
+        return true;
+      },
+    },
   },
   commands: [
     [WarInfoEvent, WarInfoCommand],

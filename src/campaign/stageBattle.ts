@@ -5,7 +5,9 @@ import { WarType } from '../battle/WarType';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { RmList } from '../core/net/RmList';
-import { closePanels, withPanel } from '../core/panels';
+import { closePanels, panel, withPanel } from '../core/panels';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
 import { RoleData } from '../heroes/RoleData';
 import { TargetData } from '../tasks/TargetData';
 
@@ -14,6 +16,8 @@ declare module '../core/panels' {
     BattleGksPanel: { show(): void };
   }
 }
+
+const ALL_CLEARED = 1759;
 
 /** The stage of the campaign at which the player stands. */
 export const stageBattle: BattleKind = {
@@ -38,6 +42,7 @@ export const stageBattle: BattleKind = {
   /** To the next stage of the stronghold, or to the map that shows what has become of it. */
   back(_won, way) {
     const role = RoleData.instance;
+    if (way === 'exit') role.autoFight = false;
     // The main screen goes on by itself.
     if (!way || role.autoFight) return;
     Common.ui.showUI(Constants.UI_ID_BATTLE);
@@ -59,5 +64,13 @@ export const stageBattle: BattleKind = {
     set on(on) {
       RoleData.instance.autoFight = on;
     },
+    mayChange() {
+      if (!FunVo.checkCondition(Fun.autoFight)) return false;
+      if (!RoleData.instance.isMaxDungeonId) return true;
+      panel('ErrorCode')?.addCode(ALL_CLEARED);
+      return false;
+    },
   },
+
+  experience: () => WarData.instance.stage?.exp_reward,
 };

@@ -10,4 +10,8 @@ export class FristZhdData extends Data {
   /** Seconds until the season opens. */
   startime = 0;
   @watched startime1 = 0;
+  /** The player's points before the last duel and after it, and how many he has won one after the other. */
+  code = 0;
+  code2 = 0;
+  lianshNum = 0;
 }

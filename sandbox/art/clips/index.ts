@@ -53,7 +53,7 @@ import {
 import { ornamentClips } from './ornaments';
 
 /** What is written on clips that announce something. */
-const announcements: Record<string, [string, Tone?]> = {
+const announcements: Record<string, [string, Tone?, number?]> = {
   gongxihuod: ['恭喜获得'],
   dengjitishi: ['等级提升'],
   jinjietishi: ['进阶成功'],
@@ -64,8 +64,9 @@ const announcements: Record<string, [string, Tone?]> = {
   juexingcg: ['觉醒成功', purple],
   shengxing01: ['升星成功'],
   zhandou: ['战斗开始', scarlet],
-  shengli: ['大获全胜'],
-  shibai: ['战败', grey],
+  // Above the middle, where the result begins.
+  shengli: ['大获全胜', gold, -350],
+  shibai: ['战败', grey, -350],
   arenaResult: ['比武结束'],
   jianzhaowch: ['建造完成', jade],
   equipLv: ['强化成功'],

@@ -32,41 +32,42 @@ import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, pulse, sparks } from './clip';
 
 /** Large letters that fall into place before light and a stroke of ink. */
-export function banner(text: string, tone: Tone = gold): Puppet {
+export function banner(text: string, tone: Tone = gold, y = 0): Puppet {
   const size = text.length > 5 ? 62 : 82;
   const w = text.length * size * 1.02 + 40;
   const land = keyed([0, 2.4, 'in'], [220, 0.94, 'out'], [320, 1.04, 'inOut'], [420, 1]);
+  const layers: Layer[] = [
+    {
+      w: 560,
+      h: 560,
+      draw: (g: Pen) => halo(g, 0, 0, 276, tone.light, 16),
+      alpha: keyed([0, 0], [180, 0], [360, 0.75], [1500, 0.5]),
+      moves: { rotation: [0, 40], scaleY: [0.62, 0.62] },
+    },
+    {
+      w: 600,
+      h: 130,
+      draw: (g: Pen) => brushStroke(g, -300, -60, 600, 120, ink.black, text),
+      alpha: keyed([0, 0.4], [160, 1]),
+      moves: { scaleX: keyed([0, 0.1, 'out'], [260, 1]) },
+    },
+    {
+      w,
+      h: size * 1.5,
+      draw: (g: Pen) =>
+        write(g, text, 0, 0, {
+          size,
+          glow: clear(tone.dark, 0.9),
+          fill: shade(g, 0, -size / 2, 0, size / 2, '#ffffff', tone.light, tone.plain),
+        }),
+      alpha: keyed([0, 0], [60, 0.3], [220, 1]),
+      moves: both(land),
+    },
+    ...sparks(7, w, size * 1.2, tone, text),
+  ];
   return clip(
     1500,
-    [
-      {
-        w: 560,
-        h: 560,
-        draw: (g) => halo(g, 0, 0, 276, tone.light, 16),
-        alpha: keyed([0, 0], [180, 0], [360, 0.75], [1500, 0.5]),
-        moves: { rotation: [0, 40], scaleY: [0.62, 0.62] },
-      },
-      {
-        w: 600,
-        h: 130,
-        draw: (g) => brushStroke(g, -300, -60, 600, 120, ink.black, text),
-        alpha: keyed([0, 0.4], [160, 1]),
-        moves: { scaleX: keyed([0, 0.1, 'out'], [260, 1]) },
-      },
-      {
-        w,
-        h: size * 1.5,
-        draw: (g) =>
-          write(g, text, 0, 0, {
-            size,
-            glow: clear(tone.dark, 0.9),
-            fill: shade(g, 0, -size / 2, 0, size / 2, '#ffffff', tone.light, tone.plain),
-          }),
-        alpha: keyed([0, 0], [60, 0.3], [220, 1]),
-        moves: both(land),
-      },
-      ...sparks(7, w, size * 1.2, tone, text),
-    ],
+    layers.map((layer) => ({ ...layer, y: (layer.y ?? 0) + y })),
     1,
   );
 }

@@ -1,0 +1,43 @@
+import { ArenaData, type RankRise } from '../../arena/ArenaData';
+import { hasPanel, withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { WarData } from '../WarData';
+import { ResultPage, showLord } from './ResultPage';
+import { RankPageSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    ArenaUpPanel: { show(rise: RankRise): void };
+  }
+}
+
+/** Whoever stands lower has no number. */
+const LAST = 2000;
+const green = (n: number) => `<font color='#00ff36'>${n}</font>`;
+
+/** What a duel of the arena has changed of the player's rank, as markup. */
+export function rankText(won: boolean, rank: number, challenged: number): string {
+  if (!won) return lang(1002343, rank > 0 && rank <= LAST ? rank : `${LAST}+`);
+  const rise = rank - challenged;
+  return lang(rise < 0 ? 1002334 : 1002333, green(challenged), green(rise));
+}
+
+/** The result of a duel of the arena. */
+export interface RankPage extends Parts<typeof RankPageSkin> {}
+export class RankPage extends ResultPage {
+  static override readonly skin = RankPageSkin;
+
+  protected override childrenCreated(): void {
+    this.nextBtn1.on('tap', () => this.leave());
+  }
+
+  show(): void {
+    const { atkInfo, defInfo, warResult, warMode } = WarData.instance;
+    const { curRank, zhlDate } = ArenaData.instance;
+    showLord(this.pic0, this.nameLb, atkInfo);
+    showLord(this.pic1, this.nameLb0, defInfo);
+    this.fristLb.html = rankText(warResult, curRank, warMode);
+    if (zhlDate && hasPanel('ArenaUpPanel')) withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate));
+  }
+}

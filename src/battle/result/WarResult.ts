@@ -1,0 +1,305 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { later } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { type DisplayObject, ease, escapeMarkup, type Parts, stopTweens, tween } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { LordDefinition } from '../../heroes/LordDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { waitsAt } from '../../mainscreen/dots';
+import { GuideData } from '../../mainscreen/guide/GuideData';
+import { type Thing, thingsOf } from '../../ui/cells/things';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { SoundManager } from '../../ui/sound/SoundManager';
+import { openWindow } from '../../ui/window/openWindow';
+import { battleKind, type Repeat } from '../BattleKindVo';
+import type { FighterVo } from '../report/WarReportVo';
+import { WarData } from '../WarData';
+import { WarExitEvent, type WayOut } from '../WarEvents';
+import { TEAMS, WarType } from '../WarType';
+import { PointsPage } from './PointsPage';
+import { RankPage } from './RankPage';
+import type { ResultPage } from './ResultPage';
+import { BAR, WarResultSkin } from './skins';
+import { TeamsPage } from './TeamsPage';
+import { type Prize, WarRewardRender } from './WarRewardRender';
+import { type Learner, WarRewardUnit } from './WarRewardUnit';
+
+/** Battles after whose loss the player reads how to get stronger. */
+const TEACHING = [1, 2, 4, 5, 6, 9, 12, 28];
+
+/** Seconds until the result closes by itself, and while the player fights on. */
+const PATIENCE = { usual: 10, repeating: 5 };
+
+const TAUGHT = { group: 102, step: 1 };
+/** Up to this stage a hand points at the way on. */
+const GUIDED = 31;
+
+const EXPERIENCE = ['lord_exp', 'hero_exp'];
+const BETWEEN_CHESTS = 200;
+
+function pageOf(type: WarType): new () => ResultPage {
+  if (type === WarType.TYPE6) return RankPage;
+  return type === WarType.TYPE25 ? PointsPage : TeamsPage;
+}
+const hasPage = (type: WarType) => [WarType.TYPE6, WarType.TYPE25, ...TEAMS].includes(type);
+
+/** What a won battle brings: first what lies open, then what lies in chests. */
+export function prizesOf(rewards = ''): Prize[] {
+  const [open = '', boxed = ''] = rewards.split('#');
+  const isThing = ({ pic }: Thing) => !EXPERIENCE.includes(pic);
+  return [
+    ...thingsOf(open)
+      .filter(isThing)
+      .map((thing) => ({ thing, isBox: false })),
+    ...thingsOf(boxed).map((thing) => ({ thing, isBox: true })),
+  ];
+}
+
+/** How much a reward string has of a currency. */
+const amountIn = (rewards: string | undefined, goods: string): number =>
+  thingsOf(rewards).find(({ pic }) => pic === goods)?.num ?? 0;
+
+/** The player's heroes who were on the field. */
+export function ownHeroes(fighters: readonly FighterVo[]): HeroVo[] {
+  const { heroList, pid } = RoleData.instance;
+  const own = fighters.filter(
+    ({ camp, type, playerPid }) => camp === 0 && type === 1 && (!playerPid || playerPid === Number(pid)),
+  );
+  return [...new Set(own.map(({ heroId }) => heroId))].flatMap((id) => {
+    const [best] = heroList.filter((hero) => hero.heroId === id).sort((a, b) => b.level - a.level);
+    return best ?? [];
+  });
+}
+
+/** How a battle has ended, what it has brought, and where the player goes from here. */
+export interface WarResult extends Parts<typeof WarResultSkin> {}
+export class WarResult extends UIComponent {
+  static override readonly skin = WarResultSkin;
+
+  private readonly pages = new Map<unknown, ResultPage>();
+  private page: ResultPage | undefined;
+  /** ms until the next part comes in. */
+  private due = 0;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = WarRewardRender;
+    this.expList.cellClass = WarRewardUnit;
+    onRecordTap(this.list, ({ thing }: Prize) => ShowRewardPanel.instance.show(thing));
+    this.exitBtn.on('tap', () => {
+      this.room?.leave();
+      this.exit('exit');
+    });
+    for (const button of [this.nextBtn, this.nextBtn0]) button.on('tap', () => this.exit('next'));
+    this.btn.on('tap', this.switchRepeat, this);
+    const advise = (button: DisplayObject, fun: number, open: () => void) =>
+      button.on('tap', () => {
+        if (FunVo.checkCondition(fun)) this.exit(open);
+      });
+    advise(this.btn1, Fun.heroes, () => openWindow(Constants.UI_ID_ROLE_ALL));
+    advise(this.btn2, Fun.heroes, () => openWindow(Constants.UI_ID_ROLE_ALL));
+    advise(this.btn3, Fun.recruiting, () => openWindow(Constants.UI_ID_RECRUIT));
+  }
+
+  private get kind() {
+    return battleKind(WarData.instance.warType);
+  }
+
+  private get room() {
+    return this.kind.room?.();
+  }
+
+  /** The switch for fighting on, when the battle has one and the player may go on. */
+  private get repeat(): Repeat | undefined {
+    return WarData.instance.warResult && !this.page ? this.kind.repeat : undefined;
+  }
+
+  override create(): void {
+    super.create();
+    const war = WarData.instance;
+    war.isShowResult = true;
+    this.due = 0;
+    this.showPage();
+    this.announce();
+    this.kind.shown?.();
+    const { group, step } = TAUGHT;
+    if (!GuideData.instance.isGuideStepComplete(group, step)) GuideData.instance.playGuide(group, step);
+
+    this.showTitle();
+    this.showExperience();
+    const prizes = prizesOf(war.resultData?.rewards);
+    const teaches = this.showAdvice(prizes.length > 0);
+    this.showPrizes(prizes);
+    this.showButtons();
+    const isPatient = teaches || this.page?.waits || GuideData.instance.isTrue;
+    this.cdLb.visible = this.cdLb0.visible = !isPatient;
+    if (!isPatient) this.count(this.repeat?.on ? PATIENCE.repeating : PATIENCE.usual);
+  }
+
+  /** The part comes to its place after those before it. */
+  private enter(part: DisplayObject, from: { x?: number; y?: number }, to: typeof from, ms = 300): void {
+    stopTweens(part);
+    Object.assign(part, from);
+    tween<{ x?: number; y?: number }>(part)
+      .wait(this.due)
+      .to(to as { x: number; y: number }, ms, ease.quadOut);
+    this.due += ms;
+  }
+
+  private showPage(): void {
+    if (this.page) this.removeChild(this.page);
+    this.page = undefined;
+    const { warType } = WarData.instance;
+    if (!hasPage(warType)) return;
+    const Page = pageOf(warType);
+    const page = this.pages.get(Page) ?? new Page();
+    this.pages.set(Page, page);
+    page.leave = () => this.exit('exit');
+    this.page = this.addChildAt(page, this.children.indexOf(this.groupType1));
+    page.show();
+  }
+
+  private announce(): void {
+    const { warResult } = WarData.instance;
+    this.mc.show();
+    this.mc.show(warResult ? 'shengli' : 'shibai');
+    SoundManager.instance.play(warResult ? 'win_mp3' : 'lose_mp3');
+  }
+
+  private showTitle(): void {
+    const { defInfo, title, warResult } = WarData.instance;
+    if (this.page && defInfo.name) {
+      const name = `<font color='#0efe00'>${escapeMarkup(defInfo.name)}</font>`;
+      this.title.html = lang(warResult ? 1002332 : 1002331, name);
+    } else this.title.text = title;
+    this.titleBg.visible = !!this.title.text;
+    this.enter(this.title, { y: 0 }, { y: 349 });
+  }
+
+  private showExperience(): void {
+    const { warResult, fighters } = WarData.instance;
+    const brought = warResult ? this.kind.experience?.() : undefined;
+    this.groupType1.visible = !this.page;
+    if (this.page) return;
+    this.enter(this.expGroup, { x: -640 }, { x: 0 }, 400);
+    this.showLevel(amountIn(brought, 'lord_exp'));
+    const gained = amountIn(brought, 'hero_exp');
+    const learners: Learner[] = ownHeroes(fighters).map((hero) => ({ hero, gained }));
+    showRecords(this.expList, learners);
+    this.expList.x = Math.max(0, (this.bar2.width - this.expList.width) / 2);
+    if (!warResult) return;
+    later(this, this.due, () => {
+      for (const cell of this.expList.cellsOf(WarRewardUnit)) cell.playExp();
+    });
+    this.due += 650;
+  }
+
+  private showLevel(gained: number): void {
+    const { level, exp: now } = RoleData.instance;
+    const { exp } = LordDefinition.instance.row(level);
+    const widthAt = (value: number) => (exp > 0 ? BAR.lord * Math.min(1, Math.max(0, value / exp)) : 0);
+    const { expBar, expLb0 } = this;
+    this.expLb.text = `Lv.${level}`;
+    expLb0.text = gained > 0 ? `+${gained}` : '';
+    this.expLb1.text = lang(1001613, Math.max(0, exp - now));
+    stopTweens(expBar);
+    expBar.width = widthAt(now - gained);
+    if (gained <= 0) return;
+    const end = widthAt(now);
+    tween(expBar)
+      .wait(this.due + 180)
+      .call(() => AutoUtil.lightDis(expLb0))
+      .to({ width: end }, 5 * (end - expBar.width));
+    this.due += 300;
+  }
+
+  /** Where to get stronger, for who has lost and got nothing. */
+  private showAdvice(hasPrizes: boolean): boolean {
+    const { warType, warResult } = WarData.instance;
+    const shows = !warResult && !hasPrizes && TEACHING.includes(warType);
+    this.group.visible = shows;
+    if (!shows) return false;
+    const role = RoleData.instance;
+    this.btn1.note.visible = role.setNote5();
+    this.btn2.note.visible = role.heroList.some((hero) => role.setNote2(hero));
+    this.btn3.note.visible = waitsAt('city.hero') && FunVo.isOpen(Fun.recruiting);
+    this.enter(this.group, { x: 730 }, { x: 78 });
+    return true;
+  }
+
+  private showPrizes(prizes: Prize[]): void {
+    const y = TEAMS.includes(WarData.instance.warType) ? 820 : 701;
+    const { note1, note1bg, rewardGroup } = this;
+    note1.visible = note1bg.visible = prizes.length > 0 || this.group.visible;
+    note1.text = lang(this.group.visible ? 1001610 : 1001615);
+    note1.y = y + 10;
+    note1bg.y = rewardGroup.y = y;
+    rewardGroup.visible = prizes.length > 0;
+    showRecords(this.list, prizes);
+    if (prizes.length === 0) return;
+    this.list.x = Math.max(0, (this.bar.width - this.list.width) / 2);
+    if (prizes.some(({ isBox }) => isBox)) later(this, this.due + 60, () => this.openBox(prizes));
+    this.enter(rewardGroup, { x: 640 }, { x: 0 });
+  }
+
+  /** One chest after the other. */
+  private openBox(prizes: Prize[]): void {
+    const next = prizes.find(({ isBox }) => isBox);
+    if (!next) return;
+    const cell = this.list.cellFor(next);
+    if (cell instanceof WarRewardRender) cell.openBox();
+    // Out of view: it lies open when the player gets there.
+    next.isBox = false;
+    later(this, BETWEEN_CHESTS, () => this.openBox(prizes));
+  }
+
+  private showButtons(): void {
+    const { warType, warResult } = WarData.instance;
+    const isStage = warType === WarType.TYPE1;
+    const { btnGroup, exitBtn, cdLb, hand } = this;
+    btnGroup.visible = !this.page?.waits;
+    exitBtn.label = lang(this.room?.exit ?? 1000002);
+    exitBtn.x = isStage ? -30 : 70;
+    cdLb.x = isStage ? 212 : 110;
+    this.nextBtn.visible = isStage && warResult;
+    this.nextBtn0.visible = isStage && !warResult;
+    this.switchGroup.visible = !!this.repeat;
+    this.btn.selected = !!this.repeat?.on;
+    const isGuided = isStage && warResult && RoleData.instance.dungeonId <= GUIDED;
+    hand.show();
+    this.enter(btnGroup, { y: 1176 }, { y: 1000 });
+    later(this, this.due, () => {
+      if (isGuided && !GuideData.instance.isTrue) hand.show('yindaoshou');
+    });
+  }
+
+  private switchRepeat(): void {
+    const { repeat } = this;
+    if (!repeat) return;
+    if (repeat.mayChange?.() ?? true) repeat.on = !repeat.on;
+    this.btn.selected = repeat.on;
+  }
+
+  private count(seconds: number): void {
+    const { room } = this;
+    this.cdLb.text = room ? '' : seconds;
+    this.cdLb0.text = room?.next(seconds) ?? '';
+    later(this, 1000, () => {
+      if (seconds > 0) this.count(seconds - 1);
+      else this.exit('next');
+    });
+  }
+
+  private exit(way: WayOut): void {
+    MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarExitEvent(way));
+    Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
+    WarData.instance.isShowResult = false;
+  }
+}

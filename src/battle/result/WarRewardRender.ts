@@ -1,0 +1,45 @@
+import { later } from '../../core/mvc/life';
+import { image, type Parts, part, skin } from '../../engine';
+import { Figure } from '../../ui/anim/Figure';
+import { ItemRender } from '../../ui/cells/ItemRender';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import type { Thing } from '../../ui/cells/things';
+
+/** Something that was won. */
+export interface Prize {
+  thing: Thing;
+  /** It still lies in its chest. */
+  isBox: boolean;
+}
+
+const OPENING = 300;
+
+const WarRewardRenderSkin = skin(90, 116, {
+  good: part(ItemRender),
+  box0: image('ui_json.ui_box3', { x: -3, y: -6, width: 96, height: 96 }),
+});
+
+/** A prize of a battle. A chest opens before the player's eyes. */
+export interface WarRewardRender extends Parts<typeof WarRewardRenderSkin> {}
+export class WarRewardRender extends ListRenderer<Prize> {
+  static override readonly skin = WarRewardRenderSkin;
+
+  protected override draw({ thing, isBox }: Prize): void {
+    this.good.data = thing;
+    this.good.nameLb.visible = false;
+    this.good.visible = !isBox;
+    this.box0.visible = isBox;
+  }
+
+  openBox(): void {
+    const prize = this.vo;
+    if (!prize?.isBox) return;
+    prize.isBox = false;
+    this.box0.visible = false;
+    const clip = this.addChild(Object.assign(new Figure('boxmc5'), { x: 45, y: 45, scale: 0.4 }));
+    later(this, OPENING, () => {
+      this.removeChild(clip);
+      this.draw(prize);
+    });
+  }
+}

@@ -1,0 +1,151 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { setFeatures } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { forgetAll } from '../../core/util/only';
+import { clock, Stage } from '../../engine';
+import { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { feature } from '../feature';
+import type { FighterVo } from '../report/WarReportVo';
+import { WarData } from '../WarData';
+import { WarExitEvent } from '../WarEvents';
+import { WarType } from '../WarType';
+import { standingOf } from './PointsPage';
+import { rankText } from './RankPage';
+import { scoreOf } from './TeamsPage';
+import { ownHeroes, prizesOf, WarResult } from './WarResult';
+import type { Prize } from './WarRewardRender';
+import { progressOf } from './WarRewardUnit';
+
+const repeat = { on: false };
+let ways: unknown[] = [];
+
+beforeEach(() => {
+  forgetAll();
+  useTables();
+  vi.restoreAllMocks();
+  repeat.on = false;
+  setFeatures([{ ...feature, battles: { [WarType.TYPE1]: { repeat }, [WarType.TYPE101]: { repeat } } }]);
+  ways = [];
+  vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => {
+    if (event instanceof WarExitEvent) ways.push(event.way);
+  });
+});
+
+/** The result of a battle, on the screen. */
+function shown(type: WarType, won: boolean, rewards = ''): WarResult {
+  const war = WarData.instance;
+  war.begin(type, { title: '虎牢关' });
+  Object.assign(war, { warResult: won, resultData: { type: 3, result: won ? 0 : 1, rewards } });
+  const stage = new Stage(640, 1136);
+  Common.stage = stage;
+  const popup = new WarResult();
+  Common.popUp = { ...Common.popUp, hidePopUp: () => popup.hide() };
+  stage.addChild(popup);
+  popup.create();
+  return popup;
+}
+
+describe('the result of a battle', () => {
+  test('closes by itself, sooner while the player fights on, and only once', () => {
+    for (const [on, seconds] of [
+      [false, 10],
+      [true, 5],
+    ] as const) {
+      ways = [];
+      repeat.on = on;
+      const popup = shown(WarType.TYPE1, true, '[copper:0:5]');
+      clock.run(seconds * 1000 + 900);
+      expect([on, ways, popup.cdLb.text]).toEqual([on, [], '0']);
+      clock.run(20_000);
+      expect([on, ways, popup.parent, WarData.instance.isShowResult]).toEqual([on, ['next'], null, false]);
+    }
+  });
+
+  test('waits with its advice after a defeat that has brought nothing', () => {
+    const popup = shown(WarType.TYPE1, false);
+    clock.run(60_000);
+    expect(ways).toEqual([]);
+    expect([popup.group.visible, popup.nextBtn0.visible, popup.nextBtn.visible]).toEqual([true, true, false]);
+    expect([popup.switchGroup.visible, popup.cdLb.visible]).toEqual([false, false]);
+  });
+
+  test('shows nothing of the one before', () => {
+    const popup = shown(WarType.TYPE6, true);
+    expect([popup.groupType1.visible, popup.btnGroup.visible]).toEqual([false, false]);
+    const war = WarData.instance;
+    war.begin(WarType.TYPE101, {});
+    war.warResult = true;
+    popup.create();
+    expect([popup.groupType1.visible, popup.btnGroup.visible, popup.nextBtn.visible]).toEqual([
+      true,
+      true,
+      false,
+    ]);
+    expect(popup.switchGroup.visible).toBe(true);
+  });
+
+  test('opens chests one after the other', () => {
+    const popup = shown(WarType.TYPE101, true, '[lord_exp:0:9];[copper:0:5]#[gold:0:1];[gold:0:2],gl');
+    const closed = () => ((popup.list.collection?.source ?? []) as Prize[]).filter((one) => one.isBox);
+    expect([popup.list.collection?.length, closed().length]).toEqual([3, 2]);
+    clock.run(5000);
+    expect(closed()).toEqual([]);
+  });
+});
+
+test('experience is no prize', () => {
+  const names = prizesOf('[lord_exp:0:9];[hero_exp:0:9];[copper:0:5]').map(({ thing }) => thing.pic);
+  expect(names).toEqual(['copper']);
+});
+
+test('who has fought: the own heroes, each once, and no summons, guests or enemies', () => {
+  const hero = (heroId: number, level: number) =>
+    Object.assign(new HeroVo(), { id: heroId + level, heroId, level });
+  Object.assign(RoleData.instance, {
+    pid: 7,
+    heroList: [hero(101, 1), hero(101, 30), hero(102, 5), hero(103, 5)],
+  });
+  const one = (heroId: number, more = {}) => ({ heroId, type: 1, camp: 0, ...more }) as FighterVo;
+  const field = [
+    one(101),
+    one(101),
+    one(102, { camp: 1 }),
+    one(103, { playerPid: 8 }),
+    one(102, { type: 0 }),
+  ];
+  expect(ownHeroes(field).map(({ level }) => level)).toEqual([30]);
+});
+
+test.each([
+  ['in his level', 200, 80, false],
+  ['risen', 30, 80, true],
+  ['who learns nothing by himself', 0, 80, false],
+])('a hero %s', (_what, heroExp, gained, isNew) => {
+  const hero = Object.assign(new HeroVo(), { level: 10, quality: 3, heroExp });
+  const progress = progressOf({ hero, gained });
+  expect(progress.isNew).toBe(isNew);
+  expect(progress.now).toBeGreaterThanOrEqual(progress.before);
+});
+
+test.each([
+  [980, 1010, '1010(+30)/1199', 11 / 200],
+  [1010, 1010, '1010/1199', 11 / 200],
+  [40, 0, '0(-40)/999', 0],
+  [2300, 2310, '2310(+10)', 1],
+])('points of the peak contest: %i, then %i', (before, now, text, part) => {
+  expect(standingOf(before, now)).toEqual({ text, part });
+});
+
+test('the arena tells ranks that there are', () => {
+  expect([rankText(false, 2500, 9), rankText(false, 12, 9)]).toEqual([
+    expect.stringContaining('2000+'),
+    expect.stringContaining('12'),
+  ]);
+});
+
+test('three teams: points, then who has won which fight', () => {
+  expect(scoreOf('2;0;1;0')).toEqual({ points: 2, won: [true, false, true] });
+});
