@@ -1,5 +1,4 @@
 import { ArenaData } from '../../../src/arena/ArenaData';
-import type { FighterVo } from '../../../src/battle/report/WarReportVo';
 import { WarData } from '../../../src/battle/WarData';
 import { WarType } from '../../../src/battle/WarType';
 import { FristZhdData } from '../../../src/contest/FristZhdData';
@@ -20,10 +19,7 @@ const TEAMS = [
 /** Three teams on each side. */
 const fighters = TEAMS.flatMap((team, i) =>
   [0, 1].flatMap((camp) =>
-    team.map(
-      (id) =>
-        Object.assign(UnitDefinition.instance.getHero(id), { camp, round: i + 1, type: 1 }) as FighterVo,
-    ),
+    team.map((id) => ({ ...UnitDefinition.instance.getHero(id), camp, round: i + 1, type: 1 })),
   ),
 );
 
