@@ -2,6 +2,7 @@ import { barRules } from './bars';
 import { battleRules } from './battle';
 import { cityRules } from './city';
 import { gemRules } from './gems';
+import { equipmentRules } from './equipment';
 import { guideRules } from './guide';
 import { idleRules } from './idle';
 import { loginRules } from './login';
@@ -19,6 +20,7 @@ export const rules: readonly Rule[] = [
   ...battleRules,
   ...cityRules,
   ...gemRules,
+  ...equipmentRules,
   ...guideRules,
   ...barRules,
   ...idleRules,

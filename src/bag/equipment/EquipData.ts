@@ -9,7 +9,7 @@ import { after } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { amountOf, firstOf, type Thing } from '../../ui/cells/things';
-import { type Growth, project } from '../../ui/feeding';
+import { type Growth, project } from '../../ui/feeding/project';
 import { holdingOf } from '../../ui/holdings';
 import { BagData } from '../inventory/BagData';
 import type { EquipVo } from './EquipDefinition';
@@ -123,7 +123,12 @@ export class EquipData extends EquipListData {
 
   /** The copper that it costs to feed a piece. */
   getEquipCost(id: number): number {
-    return id > 0 ? copperFor(this.getEquip(id)?.base_exp ?? 0) : 0;
+    const piece = this.getEquip(id);
+    return piece ? this.costOf(piece) : 0;
+  }
+
+  costOf({ base_exp }: EquipVo): number {
+    return copperFor(base_exp);
   }
 
   /** The experience that a piece gives when it is fed. */

@@ -105,15 +105,21 @@ export class EquipVo extends record(
       ['def', 0],
       ['hp', 0],
     ];
-    for (const attribute of getAttributesArray(this.effect)) addAttribute(sums, attribute);
-    for (const [code, value] of getAttributesArray(this.level_effect)) {
-      addAttribute(sums, [code, Math.ceil(value * (level - 1))]);
-    }
+    for (const attribute of this.bareAttributes(level)) addAttribute(sums, attribute);
     for (const gem of SOCKETS) {
       const [first] = getAttributesArray(EquipjewelDefinition.instance.row(gem, gemLevel(gem)).effect);
       if (first) addAttribute(sums, first);
     }
     return sums.filter(([, value]) => value > 0);
+  }
+
+  /** What the piece itself gives at a level. */
+  bareAttributes(level = this.enhanceLv): Attribute[] {
+    const sums = getAttributesArray(this.effect);
+    for (const [code, value] of getAttributesArray(this.level_effect)) {
+      addAttribute(sums, [code, Math.ceil(value * (level - 1))]);
+    }
+    return sums;
   }
 
   getZdl(): number {

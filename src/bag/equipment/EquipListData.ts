@@ -155,6 +155,22 @@ export abstract class EquipListData extends Data {
     this.equipList.sort(this.sort3);
     this.bagEquipList = this.equipList.filter((piece) => !piece.isWorn);
     this.onEquipList = this.equipList.filter((piece) => piece.isWorn);
+    this.best.clear();
+  }
+
+  /** The best piece in the bag for a place, by the kind of heroes. Red dots ask it for all heroes at once. */
+  private readonly best = new Map<string, EquipVo | undefined>();
+
+  private bestInBag(slot: number, mold = 0): EquipVo | undefined {
+    const key = `${slot} ${mold}`;
+    if (!this.best.has(key)) {
+      let best: EquipVo | undefined;
+      for (const piece of this.bagEquipList) {
+        if (piece.type === slot && fits(piece, mold) && (!best || outranks(piece, best))) best = piece;
+      }
+      this.best.set(key, best);
+    }
+    return this.best.get(key);
   }
 
   // What there is
@@ -201,23 +217,18 @@ export abstract class EquipListData extends Data {
 
   /** The pieces in the bag that are better than what a hero wears: the best one for each place. */
   getBetterEquips(heroId: number): number[] {
-    const mold = RoleData.instance.getHero(heroId)?.e_mold;
-    return SLOTS.flatMap((slot) => {
-      let best = this.getEquipBuyTypeHid(heroId, slot);
-      for (const piece of this.bagEquipList) {
-        if (piece.type === slot && fits(piece, mold) && (!best || outranks(piece, best))) best = piece;
-      }
-      return best && !best.isWorn ? best.id : [];
-    });
+    return SLOTS.flatMap((slot) => this.betterFor(heroId, slot)?.id ?? []);
   }
 
   /** Whether there is a better piece for one place. */
   getTypeBetterEquip(heroId: number, slot: number): boolean {
-    const mold = RoleData.instance.getHero(heroId)?.e_mold;
+    return !!this.betterFor(heroId, slot);
+  }
+
+  private betterFor(heroId: number, slot: number): EquipVo | undefined {
     const worn = this.getEquipBuyTypeHid(heroId, slot);
-    return this.bagEquipList.some(
-      (piece) => piece.type === slot && fits(piece, mold) && (!worn || outranks(piece, worn)),
-    );
+    const best = this.bestInBag(slot, RoleData.instance.getHero(heroId)?.e_mold);
+    return best && (!worn || outranks(best, worn)) ? best : undefined;
   }
 
   // Sets

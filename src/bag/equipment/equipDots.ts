@@ -34,29 +34,31 @@ function isPileHigh(): boolean {
   let copper = 0;
   const paid = equipment.bagEquipList.filter((piece) => {
     if (!equipment.getXuanzhSet(piece.quality)) return false;
-    copper += equipment.getEquipCost(piece.id);
+    copper += equipment.costOf(piece);
     return copper <= RoleData.instance.copper;
   });
   return paid.length >= PILE;
 }
 
-let pile = { of: '', isHigh: false };
+let pile: { store?: EquipData; of?: string; isHigh: boolean } = { isHigh: false };
 
 /** The same for all heroes, so it is worked out once. */
 function hasPile(): boolean {
-  const { update, saveValue } = EquipData.instance;
-  const of = `${update} ${saveValue} ${RoleData.instance.copper}`;
-  if (pile.of !== of) pile = { of, isHigh: isPileHigh() };
+  const store = EquipData.instance;
+  const of = `${store.update} ${store.saveValue} ${RoleData.instance.copper}`;
+  if (pile.store !== store || pile.of !== of) pile = { store, of, isHigh: isPileHigh() };
   return pile.isHigh;
 }
 
-/** A hero could wear something better, or what he wears could be raised. */
-export function equipNote(hero: HeroVo): boolean {
-  if (!RoleAllData.instance.getBol1(hero)) return false;
-  const equipment = EquipData.instance;
-  return SLOTS.some((slot) => {
-    const worn = equipment.getEquipBuyTypeHid(hero.id, slot);
-    if (worn && ((worn.enhanceLv < worn.level_max && hasPile()) || equipLvNote(worn))) return true;
-    return equipment.getTypeBetterEquip(hero.id, slot);
-  });
+/** There is enough to feed a piece with. */
+export const feedNote = (piece: EquipVo): boolean =>
+  (piece.enhanceLv < piece.level_max && hasPile()) || equipLvNote(piece);
+
+/** A hero could wear something better in a place, or what he wears there could be raised. */
+export function slotWaits(hero: number, slot: number): boolean {
+  const worn = EquipData.instance.getEquipBuyTypeHid(hero, slot);
+  return (!!worn && feedNote(worn)) || EquipData.instance.getTypeBetterEquip(hero, slot);
 }
+
+export const equipNote = (hero: HeroVo): boolean =>
+  RoleAllData.instance.getBol1(hero) && SLOTS.some((slot) => slotWaits(hero.id, slot));

@@ -9,6 +9,8 @@ import { BagData } from '../inventory/BagData';
 import { EquipData } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 import { feature } from './feature';
+import { slotWaits } from './equipDots';
+import { allFodder, chooseFodder, Refusal, tapFodder } from './fodder';
 import { pieceOf } from './pushCommands';
 
 const SWORD = 1;
@@ -190,4 +192,63 @@ describe('feeding', () => {
     ]);
     expect(store.fodderExp).toBe(150);
   });
+
+  const chosen = () => [store.xuanzhNum[201] ?? 0, store.xuanzhEquipIds.length];
+
+  test('a tap chooses and no longer, within what the piece can take and the player can pay', () => {
+    own([1, SWORD], [2, SWORD], [3, SWORD], [4, SWORD, { lockState: 1 }]);
+    hold(201, 1);
+    RoleData.instance.copper = 60;
+    const [stone, first, ...others] = allFodder();
+    expect([stone, first, ...others]).toHaveLength(4);
+    expect([tapFodder(sword(), stone!), tapFodder(sword(), first!)]).toEqual([true, true]);
+    expect([chosen(), store.getCopperCos()]).toEqual([[1, 1], 60]);
+    // That is all that it takes.
+    expect(tapFodder(sword(), others[0]!)).toBe(Refusal.topLevel);
+    expect([tapFodder(sword(), first!), tapFodder(sword(), stone!)]).toEqual([false, false]);
+    expect(chosen()).toEqual([0, 0]);
+    RoleData.instance.copper = 9;
+    expect([tapFodder(sword(), stone!), tapFodder(sword(), first!)]).toEqual([
+      Refusal.tooLittleCopper,
+      Refusal.tooLittleCopper,
+    ]);
+    sword().enhanceLv = 5;
+    expect(tapFodder(sword(), stone!)).toBe(Refusal.topLevel);
+  });
+
+  test('one tap chooses items first, then ten plain pieces at most', () => {
+    own([1, SWORD, { level_max: 99 }], [50, GREAT_SWORD]);
+    store.takeIn(Array.from({ length: 15 }, (_, i) => pieceOf({ id: 100 + i, itemId: SWORD, enhanceLv: 1 })));
+    hold(201, 2);
+    RoleData.instance.copper = 10_000;
+    expect([chooseFodder(sword()), chosen()]).toEqual([undefined, [2, 10]]);
+    store.forgetFodder();
+    store.isTrue = true;
+    RoleData.instance.copper = 120;
+    expect([chooseFodder(sword()), chosen()]).toEqual([undefined, [0, 2]]);
+    store.forgetFodder();
+    RoleData.instance.copper = 0;
+    expect(chooseFodder(sword())).toBe(Refusal.tooLittleCopper);
+    store.saveValue = ['2'];
+    expect(chooseFodder(sword())).toBe(Refusal.nothing);
+  });
+});
+
+test('red dots: a better piece, a level that can be paid, a pile of plain pieces', () => {
+  const role = RoleData.instance;
+  role.copper = 10_000;
+  own([1, SWORD, { belongPid: 11 }], [2, STAFF]);
+  expect(slotWaits(11, 1)).toBe(false);
+  BagData.instance.changeBag({ type: 'item', pid: 1, itemId: 201, number: 1 });
+  expect(slotWaits(11, 1)).toBe(true);
+  role.copper = 9;
+  expect(slotWaits(11, 1)).toBe(false);
+  own([3, GREAT_SWORD]);
+  expect([slotWaits(11, 1), slotWaits(11, 2)]).toEqual([true, false]);
+  store.delEquip(3);
+  store.takeIn(Array.from({ length: 20 }, (_, i) => pieceOf({ id: 100 + i, itemId: HELMET, enhanceLv: 1 })));
+  expect(slotWaits(11, 1)).toBe(false);
+  role.copper = 1000;
+  BagData.instance.changeBag({ type: 'item', pid: 1, itemId: 201, number: 0 });
+  expect(slotWaits(11, 1)).toBe(true);
 });

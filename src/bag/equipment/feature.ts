@@ -19,6 +19,7 @@ export const feature: Feature = {
     [EquipOnEvent, EquipOnCommand],
     [EquipOffEvent, EquipOffCommand],
   ],
+  heroPages: { [HeroTab.equipment]: () => import('./EquipPanel').then((m) => m.EquipPanel) },
   heroDots: [[HeroTab.equipment, equipNote]],
   forgets: [() => EquipData.instance.forget()],
   keepers: {

@@ -1,0 +1,113 @@
+import type { ItemVo } from '../../core/tables/ItemDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { type Component, type Parts, stopTweens, tween } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { frameOf, type Thing } from '../../ui/cells/things';
+import type { EquipjewelVo } from '../gems/EquipjewelDefinition';
+import { BagData } from '../inventory/BagData';
+import { EquipBtnRender1Skin, EquipBtnRender2Skin, EquipBtnRenderSkin, type PieceParts } from './cellSkins';
+import { EquipData, EquipView } from './EquipData';
+import type { EquipVo } from './EquipDefinition';
+
+/** What lies in one of a hero's places. */
+export type Worn = EquipVo | EquipjewelVo;
+
+/** Icon, quality, stage and level. */
+function drawPiece(cell: PieceParts & Component, thing: Thing): void {
+  const piece = thing.kind === 'equip' ? thing : undefined;
+  cell.bg.source = frameOf(thing.quality);
+  cell.pic.source = `${thing.pic}_png`;
+  cell.plate.visible = cell.lb.visible = !!piece;
+  cell.lb.text = piece?.stage;
+  cell.pic1.visible = !!piece && piece.suit_id > 0;
+  if (piece) cell.lv.text = `+${piece.enhanceLv}`;
+  else cell.lv.text = thing.kind === 'gem' ? `Lv.${thing.level}` : '';
+  AutoUtil.showQualityEff(thing.quality, cell, 45, 45, 3);
+}
+
+export interface EquipBtnRender extends Parts<typeof EquipBtnRenderSkin> {}
+
+/** One of a hero's four places: what he wears there, or what belongs there. */
+export class EquipBtnRender extends ListRenderer<Worn> {
+  static override readonly skin = EquipBtnRenderSkin;
+
+  /** Which place, from 0 on. */
+  idx = 0;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override clear(): void {
+    const isGem = EquipData.instance.anNiu === EquipView.gems;
+    this.addPic.source = isGem ? '203_bgGem_png' : `203_json.203_${5 + this.idx}`;
+    this.addPic.visible = true;
+    for (const part of [this.bg, this.pic, this.pic1, this.plate, this.lb, this.lv, this.nameLb, this.zdl])
+      part.visible = false;
+    AutoUtil.showQualityEff(0, this, 0, 0);
+  }
+
+  protected override draw(worn: Worn): void {
+    this.addPic.visible = false;
+    for (const part of [this.bg, this.pic, this.lv, this.nameLb, this.zdl]) part.visible = true;
+    drawPiece(this, worn);
+    this.nameLb.text = worn.name;
+    this.zdl.text = AutoUtil.getNumberStr(worn.getZdl());
+  }
+}
+
+export interface EquipBtnRender1 extends Parts<typeof EquipBtnRender1Skin> {}
+
+/** The piece or gem whose details stand beside it; a tap tells all of them. */
+export class EquipBtnRender1 extends ListRenderer<Worn> {
+  static override readonly skin = EquipBtnRender1Skin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override draw(worn: Worn): void {
+    drawPiece(this, worn);
+  }
+}
+
+export interface EquipBtnRender2 extends Parts<typeof EquipBtnRender2Skin> {}
+
+/** A piece or an item that can be fed to another piece. */
+export class EquipBtnRender2 extends ListRenderer<EquipVo | ItemVo> {
+  static override readonly skin = EquipBtnRender2Skin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  get isChosen(): boolean {
+    const { xuanzhEquipIds, xuanzhEquipIds1 } = EquipData.instance;
+    const { vo } = this;
+    if (!vo) return false;
+    return 'enhanceLv' in vo ? xuanzhEquipIds.includes(vo.id) : xuanzhEquipIds1.includes(vo.itemId);
+  }
+
+  protected override draw(fodder: EquipVo | ItemVo): void {
+    stopTweens(this);
+    this.alpha = 1;
+    this.visible = this.pic.visible = true;
+    drawPiece(this, fodder);
+    const isItem = !('enhanceLv' in fodder);
+    if (isItem) this.lv.text = `x${AutoUtil.getNumberStr(BagData.instance.getCount(fodder.itemId))}`;
+    const count = isItem ? EquipData.instance.xuanzhNum[fodder.itemId] : 0;
+    this.countBg.visible = this.count.visible = !!count;
+    this.count.text = count;
+    this.note.visible = this.isChosen;
+    this.note0.visible = this.isChosen && !isItem;
+  }
+
+  /** It has been used up. */
+  hidePic(): void {
+    this.pic.visible = false;
+    tween(this).to({ alpha: 0 }, 300).set({ visible: false, alpha: 1 });
+  }
+}

@@ -1,0 +1,83 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { RoleData } from '../../heroes/RoleData';
+import { WearPopup } from '../../ui/popups/WearPopup';
+import type { WearOption } from '../../ui/popups/WearRow';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { EquipData } from './EquipData';
+import type { EquipVo } from './EquipDefinition';
+import { EquipOffEvent, EquipOnEvent, EquipSuoEvent } from './EquipEvents';
+
+/** What choosing a piece does. */
+export enum Choice {
+  wear = 0,
+  /** It becomes `EquipData.consumeVo`. */
+  material = 1,
+}
+
+/** Lets a hero put on a piece in one of his places. */
+export class EquipChoosePanel extends WearPopup {
+  static get instance(): EquipChoosePanel {
+    return only(EquipChoosePanel);
+  }
+
+  private hero = 0;
+  private worn: EquipVo | undefined;
+  private choice = Choice.wear;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.title.text = lang(1001712);
+    this.lb.text = lang(1001736);
+    hear(this, EquipData.instance, 'suoChange', this.refresh);
+  }
+
+  /** The first number is for a quality, which nobody asks for. */
+  show(_quality: number, slot: number, hero: number, choice = Choice.wear): void {
+    const pieces = EquipData.instance.getOnEquips(slot, hero);
+    if (pieces.length === 0) {
+      ErrorCode.addLanguage(lang(1002718));
+      return;
+    }
+    Object.assign(this, { hero, choice });
+    const [first] = pieces;
+    this.worn = first?.belongPid === hero ? first : undefined;
+    const options = pieces.map((piece) => this.optionOf(piece));
+    const current = this.worn && options.shift();
+    EquipData.instance.admAttList = Object.fromEntries(current?.attributes ?? []);
+    this.present(current, options);
+  }
+
+  private optionOf(piece: EquipVo): WearOption {
+    const attributes = Object.entries(piece.rdmAttr).filter(([, value]) => value);
+    const isLocked = () => EquipData.instance.getEquip(piece.id)?.lockState === 1;
+    return {
+      thing: piece,
+      power: piece.getZdl(),
+      attributes,
+      wearer:
+        piece.isWorn && piece.belongPid !== this.hero ? RoleData.instance.getHero(piece.belongPid) : null,
+      // Plain pieces are not worth a lock.
+      ...(attributes.length > 0 && { isLocked }),
+      lock: () =>
+        MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new EquipSuoEvent(piece.id, isLocked() ? 0 : 1)),
+      explain: () => withPanel('EquipMessagePanel', (panel) => panel.show(piece)),
+      wear: () => this.wear(piece),
+    };
+  }
+
+  private wear(piece: EquipVo): void {
+    if (this.choice === Choice.material) EquipData.instance.consumeVo = piece;
+    else MvcEventDispatcher.dispatch(Constants.CORE, new EquipOnEvent(piece.id, this.hero));
+    this.close();
+  }
+
+  protected takeOff(): void {
+    const { worn } = this;
+    if (worn) MvcEventDispatcher.dispatch(Constants.CORE, new EquipOffEvent(worn.id, worn.belongPid));
+  }
+}

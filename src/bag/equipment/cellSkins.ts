@@ -1,0 +1,48 @@
+import { bitmapLabel, image, type Parts, skin } from '../../engine';
+import { outlined, redDot } from '../../ui/kit';
+
+const SIDE = 90;
+const hidden = { visible: false, touchEnabled: false };
+const middle = { align: 'center', valign: 'middle' } as const;
+
+/** A piece or a gem: quality, icon, stage and level. */
+const piece = {
+  bg: image('ui_json.ui_51', { width: SIDE, height: SIDE }),
+  pic: image('', { width: SIDE, height: SIDE }),
+  pic1: image('ui_json.ui_567', { width: SIDE, height: SIDE, ...hidden }),
+  plate: image('ui_json.label', { x: 5, y: 5, width: 26, height: 22, ...hidden }),
+  lb: outlined({ x: 5, y: 5, width: 26, height: 22, size: 15, ...middle, ...hidden }),
+  lv: outlined({ x: 4, y: 62, width: 80, height: 24, size: 18, align: 'right', valign: 'middle' }),
+};
+
+const PieceSkin = skin(SIDE, SIDE, piece);
+export interface PieceParts extends Parts<typeof PieceSkin> {}
+
+/** One of a hero's places, with name and power below what lies there. */
+export const EquipBtnRenderSkin = skin(SIDE, 138, {
+  ...piece,
+  addPic: image('203_json.203_5', { width: SIDE, height: SIDE }),
+  addSign: image('btn_json.plus', { x: 58, y: 58, width: 34, height: 34, ...hidden }),
+  img: image('ui_json.select', { x: -6, y: -6, width: 102, height: 102, ...hidden }),
+  nameLb: outlined({ x: -40, y: 92, width: 170, height: 22, size: 18, ...middle, ...hidden }),
+  zdl: outlined({ x: -40, y: 114, width: 170, height: 20, size: 17, color: 0xffdf8e, ...middle, ...hidden }),
+  note: redDot(74, -8),
+});
+
+/** The chosen one, with its details beside it. */
+export const EquipBtnRender1Skin = skin(SIDE, SIDE, {
+  ...piece,
+  EquipIntro: image('btn_json.search', { x: 60, y: -6, width: 36, height: 36, touchEnabled: true }),
+});
+
+/** What can be fed to a piece. */
+export const EquipBtnRender2Skin = skin(SIDE, SIDE, {
+  ...piece,
+  note: image('ui_json.select', { x: -6, y: -6, width: 102, height: 102, ...hidden }),
+  note0: image('ui_json.check', { x: 54, y: -4, width: 36, height: 36, ...hidden }),
+  countBg: image('ui_json.label', { x: 40, y: 4, width: 46, height: 24, ...hidden }),
+  count: outlined({ x: 40, y: 4, width: 46, height: 24, size: 16, color: 0x9dff8a, ...middle, ...hidden }),
+});
+
+export const powerText = (x: number, y: number, width = 150) =>
+  bitmapLabel({ x, y, width, height: 32, font: 'font1_fnt', valign: 'middle', touchEnabled: false });

@@ -1,0 +1,89 @@
+import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { BagData } from '../inventory/BagData';
+import { EquipData, EXP_ITEMS } from './EquipData';
+import type { EquipVo } from './EquipDefinition';
+
+/** What a piece can be fed with: items that give experience, and pieces that nobody wears or wants to keep. */
+export type Fodder = EquipVo | ItemVo;
+
+/** Why something cannot be fed, as the error table tells it. */
+export enum Refusal {
+  topLevel = 1501,
+  tooLittleCopper = 100335,
+  nothing = 100350,
+}
+
+/** So many pieces are chosen at once; by hand the player may choose more. */
+const MOST_PIECES = 10;
+
+const store = () => EquipData.instance;
+const isPiece = (fodder: Fodder): fodder is EquipVo => 'enhanceLv' in fodder;
+
+/** All that there is to feed, the worst pieces first. */
+export function allFodder(): Fodder[] {
+  const items = EXP_ITEMS.filter((item) => BagData.instance.getCount(item) > 0)
+    .map((item) => ItemDefinition.instance.getVo(item))
+    .sort((a, b) => a.quality - b.quality);
+  const pieces = store().bagEquipList.filter(({ lockState }) => Number(lockState) !== 1);
+  return [...items, ...pieces.sort(store().sort4)];
+}
+
+const isEnough = (target: EquipVo) => store().upEquip1(target, store().fodderExp) >= target.level_max;
+
+function drop<T>(list: T[], one: T): boolean {
+  const at = list.indexOf(one);
+  if (at >= 0) list.splice(at, 1);
+  return at >= 0;
+}
+
+/** Chooses something, or no longer. Tells why not, or whether it is chosen now. */
+export function tapFodder(target: EquipVo, fodder: Fodder): Refusal | boolean {
+  const { xuanzhEquipIds: pieces, xuanzhEquipIds1: items, xuanzhNum: counts } = store();
+  if (target.enhanceLv >= target.level_max) return Refusal.topLevel;
+  if (isPiece(fodder)) {
+    if (drop(pieces, fodder.id)) return false;
+    if (isEnough(target)) return Refusal.topLevel;
+    if (RoleData.instance.copper < store().costOf(fodder)) return Refusal.tooLittleCopper;
+    pieces.push(fodder.id);
+    return true;
+  }
+  const { itemId } = fodder;
+  if (drop(items, itemId)) {
+    counts[itemId] = 0;
+    return false;
+  }
+  if (isEnough(target)) return Refusal.topLevel;
+  return chooseItem(target, itemId) || Refusal.tooLittleCopper;
+}
+
+/** As many of an item as it takes and the player can pay. */
+function chooseItem(target: EquipVo, item: number): boolean {
+  store().upEquip2(target, item);
+  const count = Math.max(0, store().xuanzhNum[item] ?? 0);
+  store().xuanzhNum[item] = count;
+  if (count > 0) store().xuanzhEquipIds1.push(item);
+  return count > 0;
+}
+
+/** Chooses by itself: items first, unless the player wants to keep them, then plain pieces. Tells why nothing fits. */
+export function chooseFodder(target: EquipVo): Refusal | undefined {
+  if (target.enhanceLv >= target.level_max) return Refusal.topLevel;
+  if (store().hasFodder) return undefined;
+  const { copper } = RoleData.instance;
+  const { xuanzhEquipIds: chosen, isTrue: onlyPieces } = store();
+  let refusal = Refusal.nothing;
+  if (!onlyPieces) {
+    for (const item of EXP_ITEMS) {
+      if (BagData.instance.getCount(item) === 0) continue;
+      if (!chooseItem(target, item)) refusal = Refusal.tooLittleCopper;
+    }
+  }
+  for (const piece of allFodder()) {
+    if (!isPiece(piece) || !store().getXuanzhSet(piece.quality)) continue;
+    if (chosen.length >= MOST_PIECES || isEnough(target)) break;
+    if (store().getCopperCos() + store().costOf(piece) <= copper) chosen.push(piece.id);
+    else refusal = Refusal.tooLittleCopper;
+  }
+  return store().hasFodder ? undefined : refusal;
+}

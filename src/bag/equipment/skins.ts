@@ -1,0 +1,291 @@
+import {
+  bitmapLabel,
+  button,
+  group,
+  image,
+  type LabelOptions,
+  list,
+  type PartList,
+  part,
+  scroller,
+  skin,
+  toggle,
+} from '../../engine';
+import { HeroHeading } from '../../heroes/cards/HeroHeading';
+import { figure } from '../../ui/anim/Figure';
+import { ExpBar } from '../../ui/feeding/ExpBar';
+import {
+  currencyBar,
+  goodButton,
+  hollow,
+  mainButton,
+  outlined,
+  panelBox,
+  plainButton,
+  popupFrame,
+  redDot,
+  text,
+  tint,
+} from '../../ui/kit';
+import { EquipBtnRender, EquipBtnRender1 } from './EquipBtnRender';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const none = { touchEnabled: false };
+
+/** A round sign that leads to another place, with its name. */
+const way = <P extends PartList>(picture: string, lang: number, x: number, y: number, parts?: P) =>
+  button(
+    `203_json.${picture}`,
+    {
+      lang,
+      x,
+      y,
+      width: 74,
+      height: 74,
+      labelStyle: {
+        y: 52,
+        height: 22,
+        size: 18,
+        bold: true,
+        color: 0xfff8e6,
+        stroke: 3,
+        strokeColor: 0x2a1710,
+      },
+    },
+    parts,
+  );
+
+const line = (options: LabelOptions) => text({ height: 28, size: 20, valign: 'middle', ...none, ...options });
+
+/** A set of which the hero wears two pieces or more: its name, and what two and four of them give. */
+const suit = (x: number) => ({ x, y: 578, width: 232, height: 108, visible: false, ...none });
+const suitBg = () => image('ui_json.hollow', { width: 232, height: 108, alpha: 0.85 });
+const suitName = () => outlined({ y: 6, width: 232, height: 26, size: 19, color: tint.gold, ...centred });
+const suitLine = (y: number) => outlined({ x: 12, y, width: 212, height: 30, size: 16, lineSpacing: 3 });
+
+/** Places for random attributes: two columns, two rows. */
+const at = (i: number) => ({
+  x: 240 + (i % 2) * 190,
+  y: 874 + Math.floor(i / 2) * 34,
+  width: 180,
+  height: 30,
+});
+const randomPlace = (i: number) => image('ui_json.label', { ...at(i), alpha: 0.25, ...none });
+const randomName = (i: number) => line({ ...at(i), x: at(i).x + 10, width: 90, size: 18 });
+const randomValue = (i: number) =>
+  line({ ...at(i), x: at(i).x + 80, width: 90, size: 18, align: 'right', color: tint.good });
+
+const view = (lang: number, x: number) =>
+  toggle(
+    'btn_json.tab',
+    {
+      lang,
+      x,
+      y: 98,
+      width: 108,
+      height: 50,
+      selected: 'btn_json.tabOn',
+      labelStyle: { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer },
+    },
+    { note: redDot(88, -6) },
+  );
+
+/** The page has the points from y 80 to 1030: the hero among what he wears, and below what is chosen. */
+export const EquipPanelSkin = skin(640, 1136, {
+  wheel: image('203_json.wheel', { x: 110, y: 218, width: 420, height: 420, ...none }),
+  pic: image('', { x: 244, y: 352, width: 152, height: 152, ...none }),
+  heading: part(HeroHeading, { x: 12, y: 88 }),
+  btn: view(1001532, 406),
+  btn0: view(1001743, 522),
+  lb: outlined({ x: 20, y: 164, width: 300, height: 26, size: 18, color: tint.gold, ...none }),
+  max0: outlined({ x: 320, y: 164, width: 304, height: 26, size: 18, align: 'right', ...none }),
+  tujianBtn: way('eqBook', 1004481, 14, 204),
+  bagBtn: way('eqBag', 1001500, 14, 296),
+  btn7: way('eqForge', 1001111, 552, 204),
+  btn8: way('eqGems', 1009711, 552, 204, { note: redDot(52, -2) }),
+
+  equip0: part(EquipBtnRender, { x: 276, y: 227 }),
+  equip1: part(EquipBtnRender, { x: 437, y: 373 }),
+  equip2: part(EquipBtnRender, { x: 109, y: 373 }),
+  equip3: part(EquipBtnRender, { x: 276, y: 540 }),
+
+  group2: group(suit(8), {
+    suitBg: suitBg(),
+    suitTitle: suitName(),
+    suit0: suitLine(40),
+    suit2: suitLine(70),
+  }),
+  group3: group(suit(400), {
+    suitBg0: suitBg(),
+    suitTitle0: suitName(),
+    suit3: suitLine(40),
+    suit5: suitLine(70),
+  }),
+
+  allBtn0: plainButton({ lang: 1001790, x: 140, y: 708, height: 58 }),
+  allBtn1: mainButton({ lang: 1001791, x: 340, y: 708, height: 58 }, { note: redDot(140, -6) }),
+
+  ground: panelBox(6, 776, 628, 254),
+  lb0: line({ x: 60, y: 860, width: 520, height: 80, size: 22, color: tint.inkSoft, ...centred }),
+  group: group(
+    { width: 640, height: 1136, touchThrough: true },
+    {
+      nameLb: line({ x: 24, y: 790, width: 200, height: 30, size: 22, bold: true, ...centred }),
+      power: image('ui_json.power', { x: 36, y: 826, width: 62, height: 24, ...none }),
+      zdl: bitmapLabel({
+        x: 104,
+        y: 824,
+        scaleX: 0.85,
+        scaleY: 0.85,
+        width: 120,
+        height: 32,
+        font: 'font1_fnt',
+        valign: 'middle',
+        ...none,
+      }),
+      equip: part(EquipBtnRender1, { x: 79, y: 859 }),
+      btn6: plainButton({ lang: 1001792, x: 59, y: 962, width: 130, height: 50 }),
+      group0: group(
+        { width: 640, height: 1136, touchThrough: true },
+        {
+          lv: line({ x: 240, y: 794, width: 110, height: 30, size: 20, bold: true }),
+          barBg: image('ui_json.barBg', { x: 352, y: 798, width: 258, height: 24, ...none }),
+          hp0: image('ui_json.barJade', {
+            x: 356,
+            y: 802,
+            width: 250,
+            height: 16,
+            slice: [4, 4, 4, 4],
+            ...none,
+          }),
+          lb2: outlined({ x: 352, y: 798, width: 258, height: 24, size: 16, ...centred, ...none }),
+          lb3: line({ x: 240, y: 834, width: 180 }),
+          lb4: line({ x: 430, y: 834, width: 180 }),
+          rImg0: randomPlace(0),
+          rImg1: randomPlace(1),
+          rImg2: randomPlace(2),
+          rImg3: randomPlace(3),
+          rlb0: randomName(0),
+          rlb1: randomName(1),
+          rlb2: randomName(2),
+          rlb3: randomName(3),
+          rlb4: randomValue(0),
+          rlb5: randomValue(1),
+          rlb6: randomValue(2),
+          rlb7: randomValue(3),
+          btn1: mainButton({ lang: 1001718, x: 340, y: 958, height: 56 }, { note: redDot(140, -6) }),
+        },
+      ),
+      group1: group(
+        { width: 640, height: 1136, touchThrough: true },
+        {
+          conLb0: line({
+            lang: 1009715,
+            x: 240,
+            y: 806,
+            width: 170,
+            size: 18,
+            color: tint.inkSoft,
+            ...centred,
+          }),
+          jName0: line({ x: 240, y: 838, width: 170, bold: true, ...centred }),
+          jLb0: line({ x: 240, y: 870, width: 170, ...centred }),
+          jImg0: image('btn_json.right', { x: 406, y: 842, width: 40, height: 40, ...none }),
+          conLb1: line({
+            lang: 1009716,
+            x: 442,
+            y: 806,
+            width: 170,
+            size: 18,
+            color: tint.inkSoft,
+            ...centred,
+          }),
+          jName1: line({ x: 442, y: 838, width: 170, bold: true, ...centred }),
+          jLb1: line({ x: 442, y: 870, width: 170, color: tint.good, ...centred }),
+          jBtn0: goodButton({ lang: 1009711, x: 340, y: 950, height: 56 }, { jNote: redDot(140, -6) }),
+        },
+      ),
+      max: outlined({
+        lang: 1001719,
+        x: 340,
+        y: 962,
+        width: 160,
+        height: 46,
+        size: 26,
+        color: tint.gold,
+        ...centred,
+      }),
+    },
+  ),
+});
+
+/** Above the piece, below what it can be fed with. */
+export const EquipPanel1Skin = skin(640, 1136, {
+  ...popupFrame({ x: 8, y: 84, width: 624, height: 956 }, { close: 'backBtn', lang: 1001718 }),
+  goldGroup: currencyBar(246, 14),
+  halo: image('ui_json.halo', { x: 194, y: 144, width: 240, height: 240, alpha: 0.6, ...none }),
+  nameLb: line({ x: 170, y: 138, width: 300, height: 32, size: 24, bold: true, ...centred }),
+  power: image('ui_json.power', { x: 230, y: 172, width: 68, height: 26, ...none }),
+  zdl: bitmapLabel({ x: 306, y: 169, width: 160, height: 32, font: 'font1_fnt', valign: 'middle', ...none }),
+  equip: part(EquipBtnRender1, { x: 266, y: 212, scaleX: 1.2, scaleY: 1.2 }),
+  leftBtn: figure('youfanye', { x: 145, y: 272, mirrored: true, touchEnabled: true }),
+  rightBtn: figure('youfanye', { x: 495, y: 272, touchEnabled: true }),
+  lv: line({ x: 170, y: 330, width: 300, height: 30, size: 22, bold: true, ...centred }),
+  exp: part(ExpBar, { x: 164, y: 362 }),
+  lb3: line({ x: 130, y: 396, width: 180, ...centred }),
+  lb4: line({ x: 330, y: 396, width: 180, ...centred }),
+
+  lb1: line({ lang: 1001739, x: 34, y: 434, width: 340, bold: true }),
+  setLb: line({
+    lang: 1009148,
+    x: 400,
+    y: 434,
+    width: 160,
+    align: 'right',
+    color: tint.inkSoft,
+    touchEnabled: true,
+  }),
+  set: button('btn_json.gear', { x: 570, y: 430, width: 38, height: 38 }),
+  ground: hollow({ x: 24, y: 472, width: 592, height: 400 }),
+  bar: scroller(
+    { x: 24, y: 480, width: 592, height: 384, canH: false },
+    { list: list({ x: 35, y: 10, layout: { type: 'tile', columns: 5, gapX: 18, gapY: 12 } }) },
+  ),
+  none0: outlined({
+    lang: 1008506,
+    x: 220,
+    y: 650,
+    width: 200,
+    height: 40,
+    size: 24,
+    underline: true,
+    color: tint.gold,
+    touchEnabled: true,
+    ...centred,
+  }),
+  lb: line({ x: 34, y: 880, width: 400, height: 24, size: 17, color: tint.inkSoft }),
+  lb2: line({ lang: 1001746, x: 34, y: 904, width: 400, height: 24, size: 17, color: tint.inkSoft }),
+  btn2: toggle('btn_json.tick', {
+    lang: 1001793,
+    x: 446,
+    y: 884,
+    width: 36,
+    height: 36,
+    selected: 'btn_json.tickOn',
+    labelStyle: { x: 44, width: 130, align: 'left', size: 19, color: tint.ink },
+  }),
+  coin: image('copper_png', { x: 254, y: 936, width: 36, height: 36, ...none }),
+  cost: line({ x: 294, y: 938, width: 150, height: 32, size: 22, bold: true }),
+  btn0: goodButton({ lang: 1001744, x: 230, y: 962, width: 180 }),
+  btn1: mainButton({ lang: 1001718, x: 230, y: 972, width: 180, height: 58 }),
+  max: outlined({
+    lang: 1001719,
+    x: 230,
+    y: 966,
+    width: 180,
+    height: 50,
+    size: 28,
+    color: tint.gold,
+    ...centred,
+  }),
+});

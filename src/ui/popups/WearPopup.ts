@@ -1,0 +1,58 @@
+import { image, list, type Parts, part, scroller, skin } from '../../engine';
+import { nothing, plainButton, popupFrame, text, tint } from '../kit';
+import { showRecords } from '../records';
+import { Popup } from './Popup';
+import { type WearOption, WearRow } from './WearRow';
+
+const WearPopupSkin = skin(640, 1136, {
+  ...popupFrame({ x: 20, y: 90, width: 600, height: 930 }, { close: 'backBtn', shade: 'bg1' }),
+  lb: text({ x: 60, y: 136, width: 520, height: 26, size: 18, color: tint.inkSoft, align: 'center' }),
+  lb0: text({ lang: 1001749, x: 44, y: 168, height: 28, size: 20, bold: true, valign: 'middle' }),
+  render: part(WearRow, { x: 40, y: 198 }),
+  btn: plainButton({ lang: 1001726, x: 466, y: 240, width: 120, height: 54 }),
+  img0: image('ui_json.line', { x: 60, y: 338, width: 520, height: 6 }),
+  bar: scroller(
+    { x: 40, y: 170, width: 560, height: 820, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
+  ),
+  none: nothing(500),
+});
+
+export interface WearPopup extends Parts<typeof WearPopupSkin> {}
+
+/** Lets the player choose what a hero wears in one place. What he wears now stands on top, with a button to take it off. */
+export abstract class WearPopup extends Popup {
+  static override readonly skin = WearPopupSkin;
+
+  constructor() {
+    super();
+    this.btn.on('tap', () => {
+      this.takeOff();
+      this.close();
+    });
+  }
+
+  override childrenCreated(): void {
+    this.list.cellClass = WearRow;
+  }
+
+  protected abstract takeOff(): void;
+
+  protected present(current: WearOption | undefined, others: WearOption[]): void {
+    WearRow.current = current;
+    for (const part of [this.render, this.lb0, this.btn, this.img0]) part.visible = !!current;
+    if (current) this.render.data = current;
+    this.bar.y = current ? 356 : 170;
+    this.bar.height = current ? 634 : 820;
+    this.none.y = this.bar.y + this.bar.height / 2 - 90;
+    showRecords(this.list, others, this.none);
+    this.bar.scrollV = 0;
+    this.open();
+  }
+
+  /** Draws the rows again, as they are. */
+  protected refresh(): void {
+    this.list.collection?.refresh();
+    if (this.render.visible) this.render.data = this.render.vo;
+  }
+}

@@ -1,0 +1,79 @@
+import type { Attribute } from '../../core/config/attributes';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { escapeMarkup, type Parts } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { ListRenderer } from '../cells/ListRenderer';
+import { showMarks } from '../cells/marks';
+import { frameOf, iconOf, type Thing } from '../cells/things';
+import { WearRowSkin } from './wearRowSkin';
+
+/** Something that a hero wears or could wear, as a row tells of it. */
+export interface WearOption {
+  thing: Thing;
+  power: number;
+  /** The first four show, with an arrow where they are higher than those of what he wears. */
+  attributes: readonly Attribute[];
+  /** Another hero who wears it. */
+  wearer?: HeroVo | null;
+  /** Missing where there is nothing to lock. */
+  isLocked?(): boolean;
+  wear(): void;
+  lock?(): void;
+  explain(): void;
+}
+
+export interface WearRow extends Parts<typeof WearRowSkin> {}
+
+/** One thing to wear: what it is, what it gives, who has it now. */
+export class WearRow extends ListRenderer<WearOption> {
+  static override readonly skin = WearRowSkin;
+
+  /** What the hero wears now, to compare with. */
+  static current: WearOption | undefined;
+
+  constructor() {
+    super();
+    this.btn.on('tap', () => this.vo?.wear());
+    this.suo.on('tap', () => this.vo?.lock?.());
+    this.face.on('tap', () => this.vo?.explain());
+  }
+
+  protected override draw(option: WearOption): void {
+    const { thing, power, attributes, wearer, isLocked } = option;
+    const isCurrent = option === WearRow.current;
+    this.bg.source = frameOf(thing.quality);
+    this.pic.source = iconOf(thing);
+    showMarks(
+      { fragment: this.chip, stage: this.lb, stagePlate: this.plate, set: this.pic1, gemLevel: this.gemLv },
+      thing,
+    );
+    AutoUtil.showQualityEff(thing.quality, this.face, 45, 45);
+    const level = thing.kind === 'equip' ? (thing.enhanceLv ?? 0) : 0;
+    this.lv.text = level > 0 ? `+${level}` : '';
+    this.nameLb.text = thing.name;
+    this.suo.visible = !!isLocked;
+    this.suo.source = isLocked?.() ? '203_json.203_2_14' : '203_json.203_2_15';
+
+    const compared = new Map(WearRow.current?.attributes);
+    const arrows = [this.up0, this.up1, this.up2, this.up3];
+    [this.lb0, this.lb1, this.lb2, this.lb3].forEach((label, i) => {
+      const [code = '', value = 0] = attributes[i] ?? [];
+      label.text = AttributeDefinition.instance.getNameAtt1(code, value);
+      const isHigher = value > (compared.get(code) ?? Infinity);
+      arrows[i]!.visible = isHigher;
+      arrows[i]!.x = label.x + label.textWidth + 6;
+    });
+
+    this.note0.visible = isCurrent;
+    this.btn.visible = !isCurrent;
+    this.note1.visible = !isCurrent && !!wearer;
+    if (wearer) {
+      const who = `<font color='#148711'>Lv.${wearer.level} ${escapeMarkup(wearer.name)}</font>`;
+      this.note1.html = lang(1001162, who);
+    }
+    this.img.visible = this.zdl.visible = !this.note1.visible;
+    this.zdl.text = AutoUtil.getNumberStr(power);
+  }
+}
