@@ -1,8 +1,8 @@
 import { barRules } from './bars';
 import { battleRules } from './battle';
 import { cityRules } from './city';
-import { gemRules } from './gems';
 import { equipmentRules } from './equipment';
+import { gemRules } from './gems';
 import { guideRules } from './guide';
 import { idleRules } from './idle';
 import { loginRules } from './login';

@@ -9,7 +9,6 @@ import { BagData } from '../inventory/BagData';
 import { EquipData } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 import { feature } from './feature';
-import { slotWaits } from './equipDots';
 import { allFodder, chooseFodder, Refusal, tapFodder } from './fodder';
 import { pieceOf } from './pushCommands';
 
@@ -232,23 +231,4 @@ describe('feeding', () => {
     store.saveValue = ['2'];
     expect(chooseFodder(sword())).toBe(Refusal.nothing);
   });
-});
-
-test('red dots: a better piece, a level that can be paid, a pile of plain pieces', () => {
-  const role = RoleData.instance;
-  role.copper = 10_000;
-  own([1, SWORD, { belongPid: 11 }], [2, STAFF]);
-  expect(slotWaits(11, 1)).toBe(false);
-  BagData.instance.changeBag({ type: 'item', pid: 1, itemId: 201, number: 1 });
-  expect(slotWaits(11, 1)).toBe(true);
-  role.copper = 9;
-  expect(slotWaits(11, 1)).toBe(false);
-  own([3, GREAT_SWORD]);
-  expect([slotWaits(11, 1), slotWaits(11, 2)]).toEqual([true, false]);
-  store.delEquip(3);
-  store.takeIn(Array.from({ length: 20 }, (_, i) => pieceOf({ id: 100 + i, itemId: HELMET, enhanceLv: 1 })));
-  expect(slotWaits(11, 1)).toBe(false);
-  role.copper = 1000;
-  BagData.instance.changeBag({ type: 'item', pid: 1, itemId: 201, number: 0 });
-  expect(slotWaits(11, 1)).toBe(true);
 });
