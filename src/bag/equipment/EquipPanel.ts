@@ -21,6 +21,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
 import { LianLuData } from '../forge/LianLuData';
 import { EquipjewelDefinition, type EquipjewelVo } from '../gems/EquipjewelDefinition';
+import { GemController } from '../gems/GemController';
 import { GemData } from '../gems/GemData';
 import { Gem1955Event, Gem1956Event } from '../gems/GemEvents';
 import type { Worn } from './EquipBtnRender';
@@ -38,8 +39,6 @@ import { tellAttribute } from './tellAttribute';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Merges gems; with the id of one, that one. */
-    GemPanel: { show(hero: number, gem?: number): void };
     /** Chooses a gem for the hole of `EquipData.xuanzEquipId`. Types count from 0; -1 is for all. */
     GemChangePanel: { show(type: number, hero: number, gem: number): void };
   }
@@ -59,6 +58,7 @@ export class EquipPanel extends HeroPage {
   constructor() {
     super();
     EquipController.instance;
+    GemController.instance;
   }
 
   /** The place that is chosen, from 0 on; -1 when he wears nothing. */
