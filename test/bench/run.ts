@@ -22,6 +22,7 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
 import { chromiumPath } from '../browser/chromium';
+import { firstScripts, MOST_BEFORE_LOGIN } from '../firstScripts';
 import type { Result } from './case';
 
 const here = import.meta.dirname;
@@ -50,6 +51,8 @@ const browser = await chromium.launch({
   args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
 });
 
+const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
+
 let failed = false;
 try {
   for (const file of cases) {
@@ -68,6 +71,14 @@ try {
       `${ok ? 'ok  ' : 'SLOW'}  ${name}: ${value.toFixed(2)}${unit} (at most ${limit}${unit})  ${detail}`,
     );
     await page.close();
+  }
+  if (!wanted) {
+    const bytes = (await firstScripts()).reduce((sum, script) => sum + script.bytes, 0);
+    const ok = bytes <= MOST_BEFORE_LOGIN;
+    failed ||= !ok;
+    console.log(
+      `${ok ? 'ok  ' : 'FAT '}  scripts before the login: ${kilobytes(bytes)} (at most ${kilobytes(MOST_BEFORE_LOGIN)})`,
+    );
   }
 } finally {
   await browser.close();

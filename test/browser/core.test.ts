@@ -48,6 +48,25 @@ test('with a signal that reaches nothing the game waits, and then goes on by its
   expect(client.errors).toEqual([]);
 });
 
+test('a window that does not come says why, and opens at the next try; after an update the page starts over', async () => {
+  const client = await openClient({ account: 'lift' });
+  const { page } = client;
+  await client.waitFor('MainScenePanel');
+  await page.route('**/js/*', (route) => route.abort());
+  await client.tap('btn2');
+  await client.waitFor('网络连接已断开，请检查网络后重试。');
+  await page.unroute('**/js/*');
+  await client.tap('btn2');
+  await client.waitFor('EmailModule');
+  await page.evaluate('Main.onBackPressed()');
+
+  const fresh = page.waitForEvent('load');
+  await page.route('**/js/BagModule*', (route) => route.fulfill({ status: 404 }));
+  await client.tap('bagBtn');
+  await fresh;
+  await client.waitFor('LoginPanel');
+});
+
 /** Gives the page what the test asks it for. */
 const TOOLS = `(async () => {
   const load = (path) => import('/src/' + path + '.ts');

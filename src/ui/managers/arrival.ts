@@ -1,9 +1,14 @@
+import { LoadingComponent } from '../../core/boot/LoadingComponent';
 import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
-import { resources } from '../../engine';
+import { after, cancel, resources } from '../../engine';
+
+/** A screen that takes longer than this shows that it is on its way. */
+const PATIENCE = 300;
 
 /** Screens whose script or pictures are on their way, each with what is to happen then. */
 const awaited = new Map<string, () => void>();
+let spinner = 0;
 
 /**
  * Runs `show` when the script and the pictures of a screen have come, in the same call if they are there.
@@ -14,7 +19,7 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): 
   let pictures = false;
   const arrived = () => {
     if (!script || !pictures || awaited.get(id) !== arrived) return;
-    awaited.delete(id);
+    stopAwaiting(id);
     show(script.it);
   };
   awaited.set(id, arrived);
@@ -24,7 +29,7 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): 
       script = { it };
       arrived();
     },
-    () => awaited.delete(id),
+    () => stopAwaiting(id),
   );
   const hasPictures = () => {
     pictures = true;
@@ -32,9 +37,15 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): 
   };
   if (resources.groupKeys(id).length === 0) hasPictures();
   else Common.loadManager.loadGroup(id, hasPictures);
+
+  if (awaited.has(id) && !spinner) spinner = after(PATIENCE, () => LoadingComponent.instance.show());
 }
 
-/** The screen is not wanted any more: what comes late must not open it. */
+/** The screen is there, or not wanted any more: what comes late must not open it. */
 export function stopAwaiting(id: string): void {
   awaited.delete(id);
+  if (!spinner || awaited.size > 0) return;
+  cancel(spinner);
+  spinner = 0;
+  LoadingComponent.instance.hide();
 }
