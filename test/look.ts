@@ -8,7 +8,7 @@ import { buildClient, closeWorld, openClient } from './browser/harness';
  *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
- * `Common`, `panel`, `withPanel` and `openWindow` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ * `Common`, `panel`, `withPanel`, `openWindow` and `GuideManager` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
  *
  * With `-` it stays and takes its steps from standard input, one a line; `reload` shows what was edited since:
  *

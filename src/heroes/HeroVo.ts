@@ -48,11 +48,17 @@ export class HeroVo extends UnitVo {
     return HeroPfDefinition.instance.getVo1(this.heroId)?.id;
   }
 
-  /** Seconds that a skin is still the hero's; -1 without end, -2 when it is not. */
+  /** Seconds that a skin is still the hero's; -1 without end, -2 when it is not, or no longer. */
   isHeroPf(skinId: number): number {
     const until = this.skinTimeMap[skinId];
     if (!until) return NOT_OWNED;
-    return until > 0 ? until - ShopData.instance.now / 1000 : until;
+    if (until < 0) return until;
+    const left = until - ShopData.instance.now / 1000;
+    return left > 0 ? left : NOT_OWNED;
+  }
+
+  hasSkin(skinId: number): boolean {
+    return this.isHeroPf(skinId) !== NOT_OWNED;
   }
 
   /** Nothing has been spent on the hero: it may serve as material. */

@@ -235,8 +235,8 @@ export class RoleData extends HeroListData {
   effect: number[] = [];
   /** The hero as it will be with the next star. */
   starList: HeroVo[] = [];
-  /** Stars count up: before, after, steps, and how many are done. */
-  starList1: unknown[] = [];
+  /** Attack, defence and health before it. */
+  starList1: readonly number[] = [];
   heroPfvo?: HeroVo;
   heroPfTime = 0;
   /** The slot that just changed. */

@@ -33,5 +33,17 @@ export const feature: Feature = {
     [HeroInfoEvent2, HeroInfoCommand2],
     [HeroInfoEvent3, HeroInfoCommand3],
   ],
-  panels: { RoleAllSkillTip, RoleAllSkillTip1 },
+  heroPages: { [HeroTab.level]: () => import('./growth/RoleUpPanel').then((m) => m.RoleUpPanel) },
+  panels: {
+    RoleAllSkillTip,
+    RoleAllSkillTip1,
+    RoleTip: () => import('./growth/RoleTip').then((m) => m.RoleTip),
+    RoleTip1: () => import('./growth/RoleTip1').then((m) => m.RoleTip1),
+    RoleTip2: () => import('./growth/RoleTip2').then((m) => m.RoleTip2),
+    RoleTip3: () => import('./growth/RoleTip3').then((m) => m.RoleTip3),
+    RoleCountryPanel: () => import('./growth/RoleCountryPanel').then((m) => m.RoleCountryPanel),
+    RoleLvPanel: () => import('./growth/RoleLvPanel').then((m) => m.RoleLvPanel),
+    RolePfPanel1: () => import('./growth/RolePfPanel1').then((m) => m.RolePfPanel1),
+    ChooseRolePanel: () => import('./growth/ChooseRolePanel').then((m) => m.ChooseRolePanel),
+  },
 };

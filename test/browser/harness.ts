@@ -34,7 +34,7 @@ const PATIENCE = 40_000;
 /** Each run has a build of its own: another one must not take away the scripts that a page is loading. */
 const BUILT = `.cache/built/${process.pid}`;
 
-/** Lets code that runs in the page open windows and reach panels: `openWindow('212')`. */
+/** Lets code that runs in the page open windows, follow links and reach panels: `openWindow('212')`. */
 const handles: Plugin = {
   name: 'handles',
   transform: (code, id) =>
@@ -43,11 +43,12 @@ const handles: Plugin = {
          import { BattleDefinition } from './campaign/BattleDefinition';
          import { fightStage } from './campaign/fightStage';
          import { panel, withPanel } from './core/panels';
+         import { GuideManager } from './ui/managers/GuideManager';
          import { WarData } from './battle/WarData';
          import { openWindow } from './ui/window/openWindow';
          ${code}
          const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
-         Object.assign(window, { Common, panel, withPanel, openWindow, fight, WarData });`
+         Object.assign(window, { Common, panel, withPanel, openWindow, GuideManager, fight, WarData });`
       : undefined,
 };
 

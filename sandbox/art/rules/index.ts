@@ -4,6 +4,7 @@ import { cityRules } from './city';
 import { equipmentRules } from './equipment';
 import { gemRules } from './gems';
 import { guideRules } from './guide';
+import { heroRules } from './heroes';
 import { idleRules } from './idle';
 import { loginRules } from './login';
 import { mailRules } from './mail';
@@ -23,6 +24,7 @@ export const rules: readonly Rule[] = [
   ...equipmentRules,
   ...guideRules,
   ...barRules,
+  ...heroRules,
   ...idleRules,
   ...loginRules,
   ...mailRules,

@@ -30,7 +30,11 @@ export enum BagType {
   chip = 2,
 }
 
-export type HeldItem = ItemVo & Stack;
+export type HeldItem = ItemVo &
+  Stack & {
+    /** Of a voucher for a look: 1 if the hero has that look for a time, 2 if for ever. */
+    heroSkinStatus?: number;
+  };
 export type HeldChip = DebrisVo & Stack;
 
 /** Where the tables put an item. */

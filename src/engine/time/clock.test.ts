@@ -219,6 +219,24 @@ test('endless tweens repeat their way, also when they end where they began', () 
   expect(seen).toHaveLength(6);
 });
 
+test('the last step is told as well, but none of a tween that was stopped', () => {
+  const counter = { gain: 0 };
+  const seen: number[] = [];
+  const count = () =>
+    tween(counter)
+      .onStep(() => seen.push(counter.gain))
+      .to({ gain: 100 }, 100);
+  count();
+  for (let i = 0; i < 3; i++) clock.step(50);
+  expect(seen).toEqual([50, 100]);
+  counter.gain = 0;
+  count();
+  clock.step(50);
+  stopTweens(counter);
+  clock.step(50);
+  expect(seen).toEqual([50, 100, 50]);
+});
+
 test('a paused tween goes on where it stood', () => {
   const pointer = { x: 0 };
   tween(pointer).to({ x: 100 }, 100);

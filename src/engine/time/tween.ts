@@ -28,7 +28,8 @@ export class Tween<T extends object = object> {
   private reached = clock.now;
   private looping = false;
   private paused = false;
-  private moved = false;
+  /** Its values have changed since it last told. */
+  moved = false;
   private stepFn: Callback<unknown, []> | undefined;
   private stepSelf: unknown;
 
@@ -72,6 +73,7 @@ export class Tween<T extends object = object> {
   /** Leaves the values as they are. Callbacks still to come do not run. */
   stop(): void {
     this.over = true;
+    this.moved = false;
   }
 
   pause(): void {
@@ -189,7 +191,8 @@ function earliest(): Tween | undefined {
   let first: Tween | undefined;
   for (const t of running) {
     if (t.due === undefined) continue;
-    if (t.over) t.due = undefined;
+    // One that has just ended still tells of its last step.
+    if (t.over && !t.moved) t.due = undefined;
     else if (first?.due === undefined || t.due < first.due) first = t;
   }
   return first;

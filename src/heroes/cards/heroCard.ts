@@ -7,12 +7,13 @@ const MOST_STARS = 6;
 const GREY = 5;
 
 /** A hero's name as it is written on cards and headings; the same in all his skins. */
-export function nameArt({ heroId }: UnitVo): string {
+export function nameArt({ heroId }: Pick<UnitVo, 'heroId'>): string {
   const pic = HeroPfDefinition.instance.getVo1(heroId)?.pic;
   return pic ? `rolewz_json.${pic}` : '';
 }
 
-export const typeArt = ({ act_type, job }: UnitVo): string => `ui_json.ui_ty${act_type}${job}`;
+export const typeArt = ({ act_type, job }: Pick<UnitVo, 'act_type' | 'job'>): string =>
+  `ui_json.ui_ty${act_type}${job}`;
 
 /** Fills the parts of `heroCardParts`. */
 export function drawHeroCard(card: HeroCard, hero: UnitVo & { star?: number }, grey = false): void {

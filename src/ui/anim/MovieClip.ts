@@ -1,7 +1,7 @@
 import { WarData } from '../../battle/WarData';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { after, Container, cancel, resources, type SkeletonClip } from '../../engine';
-import { loadAll } from './loadAll';
+import { clipFiles, loadAll } from './loadAll';
 import { McFactory } from './McFactory';
 
 /** An end callback hears of loops that end this long after it was given, or later. */
@@ -39,7 +39,7 @@ export class MovieClip extends Container {
       this.destroy();
       return;
     }
-    const keys = [`${res}_ske_json`, `${res}_tex_json`, `${res}_tex_png`];
+    const keys = clipFiles(res);
     if (!keys.every((key) => resources.has(key))) {
       console.log('没有资源!!', res);
       this.destroy();

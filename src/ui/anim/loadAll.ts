@@ -14,3 +14,10 @@ export function loadAll(keys: readonly string[], done: () => void): void {
     });
   }
 }
+
+export const clipFiles = (name: string) => [`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`];
+
+/** Fetches clips that are to play the moment they are asked for. */
+export function fetchClips(...names: string[]): void {
+  loadAll(names.flatMap(clipFiles), () => {});
+}

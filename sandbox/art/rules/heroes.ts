@@ -1,0 +1,43 @@
+import { drawSign } from '../draw/buttons';
+import type { MotifName } from '../draw/motifs';
+import { seal } from '../draw/ornaments';
+import { gold, purple, scarlet, type Tone } from '../draw/pen';
+import { badge } from './byUse';
+import type { Rule } from './rule';
+
+/** What can be done with a hero, on the buttons beside him. */
+const DEEDS: Record<string, [MotifName, Tone]> = {
+  doBonds: ['heart', scarlet],
+  doSkins: ['armour', scarlet],
+  doAwaken: ['fire', purple],
+  doTell: ['scroll', gold],
+  doBook: ['book', scarlet],
+};
+
+/** The window of one hero. */
+export const heroRules: Rule[] = [
+  {
+    match: /^203_json\.(do[A-Z]\w+)$/,
+    size: [76, 76],
+    fixed: true,
+    draw(g, w, h, [, deed = '']) {
+      const [motif, tone] = DEEDS[deed] ?? ['star', gold];
+      // The others write their names themselves.
+      badge(g, w, h, motif, deed === 'doBook' ? '图鉴' : '', 'up', tone);
+    },
+    keys: () => Object.keys(DEEDS).map((deed) => `203_json.${deed}`),
+  },
+  {
+    match: /^203_json\.preview$/,
+    size: [72, 72],
+    fixed: true,
+    draw: (g, w, h) => seal(g, w / 2, h / 2, Math.min(w, h) - 4, '预览'),
+  },
+  {
+    // From what he is to what he becomes.
+    match: /^203_json\.arrow$/,
+    size: [40, 40],
+    fixed: true,
+    draw: (g, w, h) => drawSign(g, w / 2, h / 2, Math.min(w, h), 'right', gold.light),
+  },
+];

@@ -1,0 +1,27 @@
+import { DebrisVo } from '../../core/tables/DebrisDefinition';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { frameOf, iconOf, type Thing } from '../../ui/cells/things';
+import { haveAndNeed } from '../../ui/holdings';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { CostRenderSkin } from './cellSkins';
+
+export interface CostRender extends Parts<typeof CostRenderSkin> {}
+
+/** A thing that something costs, with what there is of it; a tap tells about it. */
+export class CostRender extends ListRenderer<Thing> {
+  static override readonly skin = CostRenderSkin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+    this.on('tap', () => ShowRewardPanel.instance.show(this.vo));
+  }
+
+  protected override draw(thing: Thing): void {
+    this.itemBg.source = frameOf(thing.quality);
+    this.itemPic.source = iconOf(thing);
+    this.pic1.visible = thing instanceof DebrisVo;
+    this.count.runs = haveAndNeed(thing);
+  }
+}

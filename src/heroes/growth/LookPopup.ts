@@ -1,0 +1,43 @@
+import { type Attribute, addAttribute, getAttributesArray } from '../../core/config/attributes';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import type { HeroPfVo } from '../../core/tables/HeroPfDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { nameArt } from '../cards/heroCard';
+import type { RolePfPanel1Skin } from './skinSkins';
+
+export interface LookPopup extends Parts<typeof RolePfPanel1Skin> {}
+
+/** Shows a hero in a look that he can wear, over the whole screen. */
+export abstract class LookPopup extends Popup {
+  constructor() {
+    super();
+    this.backBtn.on('tap', this.close, this);
+    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+  }
+
+  /** It fills the screen, so it only fades in. */
+  protected openStill(): void {
+    AutoUtil.showTip(this, false, 1);
+    this.putOnTop();
+  }
+
+  /** There is nothing behind it that a tap could mean. */
+  protected override onTap(): void {}
+
+  /** Returns what the look adds. */
+  protected showLook({ hero_id, pic, background, effect }: HeroPfVo): Attribute[] {
+    this.title.source = nameArt({ heroId: hero_id });
+    this.bg1.source = `${background || 'skinbg1'}_jpg`;
+    this.rolePic.show(`${pic}_l`);
+    this.pic.show(pic);
+    const sums: Attribute[] = [];
+    for (const attribute of getAttributesArray(effect)) addAttribute(sums, attribute);
+    [this.lb1, this.lb2, this.lb3, this.lb4].forEach((line, i) => {
+      const [code, value] = sums[i] ?? [];
+      line.text = code && value ? AttributeDefinition.instance.getNameAtt(code, value) : '';
+    });
+    return sums;
+  }
+}

@@ -1,0 +1,81 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { panel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { canPay } from '../../ui/holdings';
+import { Popup } from '../../ui/popups/Popup';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { RoleAwakeEvent, RoleAwakeEvent1 } from '../HeroEvents';
+import type { HeroVo } from '../HeroVo';
+import { awakeningOf } from '../levelDots';
+import { RoleData } from '../RoleData';
+import { RoleAwakePanelSkin } from './popupSkins';
+import { nameStats, statsOf, writeStats } from './stats';
+
+const NO_MATERIAL = 100132;
+const FEW_STARS = 100302;
+const RULES = 1005068;
+const SHORT = 0xe45f59;
+const ENOUGH = 0x865635;
+
+export interface RoleAwakePanel extends Parts<typeof RoleAwakePanelSkin> {}
+
+/** Awakens a hero to the next quality: what it takes, and what he will be worth. */
+export class RoleAwakePanel extends Popup {
+  static override readonly skin = RoleAwakePanelSkin;
+
+  static get instance(): RoleAwakePanel {
+    return only(RoleAwakePanel);
+  }
+
+  private vo!: HeroVo;
+
+  constructor() {
+    super();
+    nameStats(this);
+    this.btn1.on('tap', this.awaken, this);
+    this.note.on('tap', () => RulePanel.instance.show(RULES, 6));
+    hear(this, RoleData.instance, 'awakenupdate1', this.showOutcome);
+  }
+
+  show(hero: HeroVo): void {
+    const rule = awakeningOf(hero);
+    if (!rule) return;
+    this.vo = hero;
+    this.lb.text = hero.name;
+    this.pic.show(hero.pic);
+    this.quality.source = `ui_json.ui_q${hero.quality}`;
+    this.quality0.source = `ui_json.ui_q${hero.quality + 1}`;
+    this.lb1.runs = [
+      { text: lang(1001118) },
+      { text: String(hero.star), color: hero.star < rule.stars ? SHORT : ENOUGH },
+      { text: `/${rule.stars}` },
+    ];
+    this.cost.data = rule.cost;
+    writeStats(this, statsOf(hero));
+    // The server works out what comes of it; until then nothing shows of the one before.
+    RoleData.instance.effect = [];
+    this.showOutcome();
+    this.open();
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleAwakeEvent1(hero.id));
+  }
+
+  private showOutcome(): void {
+    writeStats({ att: this.att0, def: this.def0, hp: this.hp0 }, RoleData.instance.effect);
+  }
+
+  private awaken(): void {
+    const { vo } = this;
+    const rule = awakeningOf(vo);
+    if (!rule || !canPay(rule.cost ? [rule.cost] : [], NO_MATERIAL)) return;
+    if (vo.star < rule.stars) {
+      panel('ErrorCode')?.addCode(FEW_STARS);
+      return;
+    }
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleAwakeEvent(vo.id));
+    this.close();
+  }
+}

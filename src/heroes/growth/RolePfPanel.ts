@@ -1,0 +1,127 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { HeroPfDefinition, type HeroPfVo } from '../../core/tables/HeroPfDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { countdown } from '../../ui/countdown';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { RolePfEvent } from '../HeroEvents';
+import type { HeroVo } from '../HeroVo';
+import { RoleData } from '../RoleData';
+import { LookPopup } from './LookPopup';
+import { type Look, SkinSlot } from './SkinSlot';
+import { RolePfPanelSkin } from './skinSkins';
+
+const RULES = 1005075;
+const SECOND = 1000;
+const WEAR = 1008502;
+const NOT_OWNED = 1008503;
+const WORN = 1008517;
+const STROKE = { on: 0xa4672b, off: 0x544292 };
+
+export interface RolePfPanel extends Parts<typeof RolePfPanelSkin> {}
+
+/** The looks of a hero, to be put on; of one that the player does not have they are only shown. */
+export class RolePfPanel extends LookPopup {
+  static override readonly skin = RolePfPanelSkin;
+
+  static get instance(): RolePfPanel {
+    return only(RolePfPanel);
+  }
+
+  private vo!: HeroVo;
+  private isPreview = false;
+  /** The id of the look that is shown; the default one at each opening. */
+  private chosen = 0;
+
+  constructor() {
+    super();
+    this.list.cellClass = SkinSlot;
+    onRecordTap(this.list, ({ skin }: Look) => {
+      this.chosen = skin.id;
+      this.update();
+    });
+    this.note.on('tap', () => RulePanel.instance.show(RULES, 3));
+    this.btn.on('tap', this.wear, this);
+    hear(this, RoleData.instance, 'update', this.update);
+  }
+
+  show(hero: HeroVo): void {
+    this.openFor(hero, false);
+    this.openStill();
+  }
+
+  showTujian(hero: HeroVo): void {
+    this.openFor(hero, true);
+    this.open();
+  }
+
+  private openFor(hero: HeroVo, isPreview: boolean): void {
+    this.vo = hero;
+    this.isPreview = isPreview;
+    this.chosen = 0;
+    this.update();
+  }
+
+  private update(): void {
+    const { isPreview } = this;
+    // The server replaces records.
+    if (!isPreview) this.vo = RoleData.instance.getHero(this.vo.id) ?? this.vo;
+    const { vo } = this;
+    const skins = skinsOf(vo);
+    const skin = skins.find(({ id }) => id === this.chosen) ?? skins[0];
+    if (!skin) return;
+    this.chosen = skin.id;
+    const worn = skins.find(({ id }) => id === vo.model) ?? skins[0];
+    showRecords(
+      this.list,
+      skins.map(
+        (one): Look => ({
+          skin: one,
+          isWorn: one === (isPreview ? skin : worn),
+          isOwned: isPreview || owns(vo, one),
+          isChosen: one === skin,
+        }),
+      ),
+    );
+    this.lb7.visible = this.showLook(skin).length === 0;
+    this.lb5.visible = !this.lb7.visible;
+    this.tj1.visible = isPreview;
+    this.btn.visible = !isPreview;
+    const canWear = owns(vo, skin) && skin !== worn;
+    AutoUtil.setBtnEabled(this.btn, canWear, STROKE.on, STROKE.off);
+    this.btn.label = lang(skin === worn ? WORN : canWear ? WEAR : NOT_OWNED);
+    this.showTime(canWear || skin === worn ? skin.id : 0);
+  }
+
+  /** Once it has run out he can no longer wear it. */
+  private showTime(skin: number): void {
+    const isTimed = this.vo.isHeroPf(skin) > 0;
+    this.timebg.visible = this.lb.visible = isTimed;
+    countdown(this.lb, isTimed ? SECOND * (this.vo.skinTimeMap[skin] ?? 0) : 0, {
+      before: 1008504,
+      days: 1008505,
+      color: 0xffffff,
+      onEnd: () => this.update(),
+    });
+  }
+
+  private wear(): void {
+    if (Common.service.isWaiting(RmList.ROLE_PIFU)) return;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RolePfEvent(this.vo.id, this.chosen));
+  }
+}
+
+const owns = (hero: HeroVo, { id }: HeroPfVo): boolean => hero.hasSkin(id);
+
+/** The one that he comes with, then those that he has. */
+function skinsOf(hero: HeroVo): HeroPfVo[] {
+  const rank = (skin: HeroPfVo) => (skin.initial === 1 ? 0 : owns(hero, skin) ? 1 : 2);
+  return [...HeroPfDefinition.instance.getAll(hero.heroId)].sort((a, b) => rank(a) - rank(b) || a.id - b.id);
+}

@@ -1,0 +1,100 @@
+import { later } from '../../core/mvc/life';
+import { SkillDefinition } from '../../core/tables/SkillDefinition';
+import { SkillLvDefinition } from '../../core/tables/SkillLvDefinition';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { type Parts, tween } from '../../engine';
+import { lightStar } from '../../ui/anim/lightStar';
+import { Popup } from '../../ui/popups/Popup';
+import type { HeroVo } from '../HeroVo';
+import { RoleData } from '../RoleData';
+import { appear, hide } from './appear';
+import { RoleStarPanelSkin } from './popupSkins';
+import { nameStats, statsOf, writeStats } from './stats';
+
+const BEGIN = 200;
+const LIGHTS = 800;
+const COUNT = 520;
+const FLIGHT = { scale: 5, x: 70, y: 66, rest: 600 };
+
+export interface RoleStarPanel extends Parts<typeof RoleStarPanelSkin> {}
+
+/** A hero has gained a star: it flies to its place, his strength counts up, his skill rises. Then it closes. */
+export class RoleStarPanel extends Popup {
+  static override readonly skin = RoleStarPanelSkin;
+
+  static get instance(): RoleStarPanel {
+    return only(RoleStarPanel);
+  }
+
+  private isOver = false;
+
+  constructor() {
+    super();
+    nameStats(this);
+  }
+
+  show(hero: HeroVo): void {
+    const { eft, group, group0, group1, img1, lv, img, title, stars } = this;
+    const { star, skill_hero } = hero;
+    this.isOver = false;
+    this.open();
+    hide(group, group0, group1, img1, lv, img, title);
+    stars.lit = star - 1;
+    writeStats(this, RoleData.instance.starList1);
+
+    const { name, icon } = SkillDefinition.instance.row(skill_hero);
+    this.skillPic.source = `${icon}_png`;
+    this.skillLb.text = `${lang(1001175)} ${name} Lv.${star - 1}`;
+    this.intro.text = SkillLvDefinition.instance.row(skill_hero, star).intro;
+    lv.text = `Lv.${star}`;
+    const end = this.skillLb.x + this.skillLb.textWidth;
+    img1.x = end + 9;
+    lv.x = end + 54;
+
+    eft.show();
+    eft.show('shengxing01');
+    later(this, BEGIN, () => appear(this, [[group, 300]]));
+    later(this, LIGHTS, () => {
+      const place = stars.stars[star - 1];
+      if (place) lightStar(place, () => appear(this, [[group0, 300]], () => this.count(hero)), FLIGHT);
+      else this.end();
+    });
+  }
+
+  private count(hero: HeroVo): void {
+    const before = RoleData.instance.starList1;
+    // What was foretold may not have come before the star itself.
+    const after = statsOf(RoleData.instance.starList[0] ?? hero);
+    const counter = { share: 0 };
+    const write = () =>
+      writeStats(
+        this,
+        after.map((value, i) => (before[i] ?? 0) + counter.share * (value - (before[i] ?? 0))),
+      );
+    tween(counter).onStep(write).to({ share: 1 }, COUNT);
+    later(this, COUNT, this.end);
+  }
+
+  private end(): void {
+    const { group1, img1, lv, img, title } = this;
+    const steps = [
+      [group1, 200],
+      [img1, 450],
+      [lv, 450],
+      [img, 100],
+      [title, 100],
+    ] as const;
+    appear(this, steps, () => {
+      this.isOver = true;
+    });
+  }
+
+  protected override onTap(): void {
+    this.back();
+  }
+
+  override back(): void {
+    if (this.isOver) this.close();
+  }
+}

@@ -1,0 +1,364 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { BagData } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { getAttributesArray, powerOf } from '../../core/config/attributes';
+import { hear, later } from '../../core/mvc/life';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { type CommandNumber, RmList } from '../../core/net/RmList';
+import { hasPanel, panel, withPanel } from '../../core/panels';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { HeroPfDefinition } from '../../core/tables/HeroPfDefinition';
+import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { cancel, closest, type Parts, stopTweens, type TouchInput, tween } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { fetchClips } from '../../ui/anim/loadAll';
+import { BossRWRender } from '../../ui/cells/BossRWRender';
+import { frameOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { canPay, haveAndNeed, holdingOf } from '../../ui/holdings';
+import { HeroSkill } from '../../ui/popups/TipManager1';
+import { showRecords } from '../../ui/records';
+import { openWindow } from '../../ui/window/openWindow';
+import { HeroPage } from '../cards/HeroPage';
+import { RoleUpEvent1, RoleUpEvent2 } from '../HeroEvents';
+import type { HeroVo } from '../HeroVo';
+import {
+  awakeningOf,
+  awakenNote,
+  BOOKS,
+  costOfBreakThrough,
+  getStarNote,
+  mustBreakThrough,
+  roleLvNote,
+  roleLvNote1,
+} from '../levelDots';
+import { RoleAllData } from '../RoleAllData';
+import { HeroView, RoleData } from '../RoleData';
+import { StarDefinition } from '../StarDefinition';
+import { UpDefinition } from '../UpDefinition';
+import { CostRender } from './CostRender';
+import { Feeding } from './Feeding';
+import { RoleAwakePanel } from './RoleAwakePanel';
+import { RoleJinJPanel } from './RoleJinJPanel';
+import { RolePfPanel } from './RolePfPanel';
+import { RoleStarPanel } from './RoleStarPanel';
+import { RoleStarPanel1 } from './RoleStarPanel1';
+import { RoleTip } from './RoleTip';
+import { RoleUpPanelSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** The bond that a hero has with others. */
+    JiBanPanel4: { showFor(hero: HeroVo): void };
+  }
+}
+
+const LEVELS = 5;
+const BAR = 340;
+const FLASH = 280;
+const COUNT = 360;
+const RISE = 690;
+/** The book's frame stays for a moment, so that a short tap is seen. */
+const BLINK = 100;
+/** What all costs of a break-through stand around. */
+const COSTS_AT = 338;
+
+/** Where the buttons for skins and awakening are: one below the other. */
+const SKINS_ABOVE = 548;
+const SKINS_ALONE = 632;
+
+/** How long each part of an awakening takes. */
+const AWAKENING = { gathers: 500, glows: 1200, shines: 2100 };
+
+/** The first page of the hero window: what a hero is worth, and all that raises him. */
+export interface RoleUpPanel extends Parts<typeof RoleUpPanelSkin> {}
+
+export class RoleUpPanel extends HeroPage {
+  static override readonly skin = RoleUpPanelSkin;
+
+  private readonly feeding = new Feeding(() => {
+    this.blink = later(this, BLINK, this.unframe);
+  });
+  private blink = 0;
+  /** Attack, defence and health as they show. */
+  private readonly counted = { atk: 0, def: 0, hp: 0 };
+  private awakening = false;
+
+  constructor() {
+    super();
+    this.list.cellClass = BossRWRender;
+    this.costs.cellClass = CostRender;
+    for (const code of ['att', 'def', 'hp'] as const)
+      this[`${code}Name`].text = AttributeDefinition.instance.getName(code);
+    this.btn3.label = lang(1001171, LEVELS);
+    this.hp1.visible = this.xuanzh.visible = false;
+    fetchClips('zhanlitisheng01', 'lizi03', 'juexingcg', 'xingxing02');
+
+    this.list.on('begin', this.feed, this);
+    for (const end of ['end', 'endOutside'] as const) this.on(end, this.feeding.stop, this.feeding);
+    this.on('removed', this.rest, this);
+    this.btn3.on('tap', this.raise, this);
+    this.btn1.on('tap', this.breakThrough, this);
+    this.onHeroTap(this.chip, (hero) => RoleStarPanel1.instance.show(hero));
+    this.onHeroTap(this.btn2, (hero) => RoleAwakePanel.instance.show(hero));
+    this.onHeroTap(this.note, (hero) => RoleTip.instance.show(hero));
+    this.onHeroTap(this.changeBtn, (hero) => {
+      if (FunVo.checkCondition(Fun.banquet)) withPanel('JiBanPanel4', (popup) => popup.showFor(hero));
+    });
+    this.onHeroTap(this.pfBtn, (hero) => {
+      if (!FunVo.checkCondition(Fun.skins)) return;
+      if (this.mode === HeroView.preview) RolePfPanel.instance.showTujian(hero);
+      else RolePfPanel.instance.show(hero);
+    });
+    this.tujianBtn.on('tap', () => openWindow(Constants.UI_ID_TUJIAN));
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const role = RoleData.instance;
+    hear(this, role, 'update', this.redraw);
+    hear(this, role, 'effchange', this.celebrate);
+    hear(this, role, 'effupdate1', () => this.hero && RoleStarPanel.instance.show(this.hero));
+    hear(this, role, 'effupdate2', this.flashBar);
+    hear(this, role, 'awakenupdate', this.awaken);
+    hear(this, RoleAllData.instance, 'upChange', () => this.feeding.goOn());
+    hear(this, BagData.instance, 'update', this.redraw);
+    whenDotsMayChange(this, this.showDots);
+  }
+
+  /** Whatever goes on ends with the page. */
+  private rest(): void {
+    this.feeding.stop();
+    this.unframe();
+    this.awakening = false;
+    this.eft.show();
+    this.glow.show();
+  }
+
+  private onHeroTap(button: { on(type: 'tap', listener: () => void): unknown }, act: (hero: HeroVo) => void) {
+    button.on('tap', () => {
+      if (this.hero) act(this.hero);
+    });
+  }
+
+  /** While he awakens he looks as he did, until the light has gathered. */
+  override redraw(): void {
+    if (!this.awakening && !Common.service.isWaiting(RmList.ROLE_AWAKESHJ)) super.redraw();
+  }
+
+  protected override draw(hero: HeroVo): void {
+    const { mode, isOwn } = this;
+    const isPreview = mode === HeroView.preview;
+    this.greet(hero);
+    this.heading.show(hero);
+    this.stars.lit = hero.star;
+    this.showLook(hero);
+    const power = isPreview ? powerOf(getAttributesArray(hero.effect)) : hero.fighting;
+    this.zdl.text = RoleAllData.instance.getZdl(power);
+    this.lv.text = `Lv.${hero.level}/${hero.getMaxLv()}`;
+    this.countTo(hero);
+    this.skill1.show(hero, HeroSkill.own);
+    this.skill2.show(hero, HeroSkill.weapon);
+    this.skill3.show(hero, HeroSkill.bond);
+
+    this.group.visible = isOwn;
+    this.note.visible = mode !== HeroView.foreign;
+    this.tj1.visible = isPreview;
+    this.tujianBtn.visible = isOwn;
+    this.changeBtn.visible = isOwn && hasPanel('JiBanPanel4');
+    this.btn2.visible = isOwn && !!awakeningOf(hero) && FunVo.isOpen(Fun.awakening);
+    this.pfBtn.visible =
+      mode !== HeroView.foreign && HeroPfDefinition.instance.getAll(hero.heroId).length > 1;
+    this.pfBtn.y = this.btn2.visible ? SKINS_ABOVE : SKINS_ALONE;
+    this.max0.text = isOwn ? '' : this.explain(hero);
+    this.showExp(hero);
+    if (isOwn) this.showChips(hero);
+    this.showDots();
+  }
+
+  /** Why there is nothing to do with him. */
+  private explain({ e_mold }: HeroVo): string {
+    if (this.mode === HeroView.preview) return lang(1001740, lang(Number(`100173${e_mold}`)));
+    const owner = SingleRoleData.instance.fristVo;
+    return Number(owner?.pid) ? lang(1003962, owner?.name ?? '') : '';
+  }
+
+  /** He says something when the player turns to him. */
+  private greet({ pic }: HeroVo): void {
+    if (RoleData.instance.fristBol2) panel('SoundManager')?.play(`${pic}_mp3`);
+    RoleData.instance.fristBol2 = false;
+  }
+
+  private showLook(hero: HeroVo): void {
+    const background = hero.model ? HeroPfDefinition.instance.row(hero.model).background : '';
+    this.bg1.source = `${background || '203bg1'}_jpg`;
+    this.rolePic.show(`${hero.pic}_l`);
+    this.pic.show(hero.pic);
+  }
+
+  // Attack, defence and health
+
+  /** They run to their new values, or stand there at once when the page has just turned to him. */
+  private countTo({ atk, def, hp }: HeroVo): void {
+    const heroes = RoleAllData.instance;
+    const { counted } = this;
+    const was = heroes.danqArr.map(([, value]) => value);
+    const now = { atk, def, hp };
+    heroes.danqArr = [
+      ['att', atk],
+      ['def', def],
+      ['hp', hp],
+    ];
+    if (was.length > 0 && was.every((value, i) => value === heroes.danqArr[i]?.[1])) return;
+    stopTweens(counted);
+    if (was.length > 0) tween(counted).onStep(this.showStats, this).to(now, COUNT);
+    else Object.assign(counted, now);
+    this.showStats();
+  }
+
+  private showStats(): void {
+    const { atk, def, hp } = this.counted;
+    this.att.text = AutoUtil.getNumberStr(Math.floor(atk));
+    this.def.text = AutoUtil.getNumberStr(Math.floor(def));
+    this.hp.text = AutoUtil.getNumberStr(Math.floor(hp));
+  }
+
+  // Levels
+
+  private showExp(hero: HeroVo): void {
+    const { exp, max_level } = UpDefinition.instance.row(hero.level, hero.quality);
+    const isLast = max_level === 1;
+    const isStuck = !isLast && mustBreakThrough(hero);
+    const { isOwn } = this;
+    this.max.visible = isOwn && isLast;
+    this.lb0.visible = this.list.visible = this.btn3.visible = !isLast && !isStuck;
+    this.btn1.visible = this.costs.visible = isStuck;
+    this.hp0.width = this.barOf(hero);
+    this.hp0.visible = !isStuck && this.hp0.width > 0;
+    this.lb.visible = this.mode !== HeroView.preview;
+    this.lb.text = `${isLast ? exp : isStuck ? 0 : hero.heroExp}/${exp}`;
+    if (!isOwn) return;
+    if (isStuck) {
+      const costs = costOfBreakThrough(hero);
+      showRecords(this.costs, costs);
+      this.costs.x = COSTS_AT - (costs.length * 80 - 8) / 2;
+    } else if (!isLast) showRecords(this.list, BOOKS.map(heldBook));
+  }
+
+  private barOf({ level, quality, heroExp }: HeroVo): number {
+    const { exp, max_level } = UpDefinition.instance.row(level, quality);
+    if (max_level === 1 || this.mode === HeroView.preview) return BAR;
+    return Math.min(BAR, exp ? (BAR * heroExp) / exp : 0);
+  }
+
+  private flashBar(): void {
+    const { hero, hp0, hp1 } = this;
+    if (!hero || mustBreakThrough(hero)) return;
+    stopTweens(hp1);
+    hp1.width = this.barOf(hero) + 6;
+    Object.assign(hp1, { visible: true, alpha: 1 });
+    tween(hp1).to({ alpha: 0 }, FLASH).set({ visible: false });
+    hp0.width = this.barOf(hero);
+  }
+
+  private feed({ target }: TouchInput): void {
+    const cell = closest(target, BossRWRender);
+    const book = cell?.vo?.itemId;
+    if (!cell || !book || !this.hero) return;
+    cancel(this.blink);
+    const { xuanzh, list } = this;
+    const [x, y] = [list.x + cell.x * list.scaleX, list.y + cell.y * list.scaleY];
+    Object.assign(xuanzh, { visible: true, x: x - 4, y: y - 4 });
+    this.feeding.begin(this.hero, book);
+  }
+
+  private unframe(): void {
+    this.xuanzh.visible = false;
+  }
+
+  private raise(): void {
+    tutorial.did('hero.raiseFive');
+    if (this.hero) send(new RoleUpEvent2(this.hero.id, LEVELS), RmList.ROLE_UP_FIVE);
+  }
+
+  private breakThrough(): void {
+    const { hero } = this;
+    if (!hero || !canPay(costOfBreakThrough(hero).reverse())) return;
+    RoleAllData.instance.heroXXList = [hero.atk, hero.def, hero.hp];
+    send(new RoleUpEvent1(hero.id), RmList.ROLE_UP_ONE);
+  }
+
+  private celebrate(): void {
+    this.playFor('zhanlitisheng01', RISE);
+    const { hero } = this;
+    if (hero && RoleAllData.instance.heroXXList.length > 0) RoleJinJPanel.instance.show(hero);
+  }
+
+  // Stars and awakening
+
+  private showChips(hero: HeroVo): void {
+    const [chip] = thingsOf(hero.chip);
+    this.chip.visible = !!chip;
+    if (!chip) return;
+    const { cost, max_star } = StarDefinition.instance.row(hero.quality, hero.star);
+    const { itemBg, itemPic, count, note0 } = this.chip;
+    itemBg.source = frameOf(chip.quality);
+    itemPic.source = `${chip.pic}_png`;
+    if (max_star === 1) count.text = AutoUtil.getNumberStr1(holdingOf(chip));
+    else count.runs = haveAndNeed(chip, cost);
+    note0.visible = getStarNote(hero);
+  }
+
+  /** Light gathers round his quality, which rises; then he shines. */
+  private awaken(): void {
+    const { hero } = this;
+    if (!hero) return;
+    this.awakening = true;
+    const { gathers, glows, shines } = AWAKENING;
+    this.glow.show('lizi03');
+    later(this, gathers, () => this.heading.show(hero));
+    later(this, gathers + glows, () => {
+      this.glow.show();
+      this.playFor('juexingcg', shines, this.endAwakening);
+    });
+  }
+
+  private playFor(effect: string, ms: number, then?: (this: this) => void): void {
+    const { eft } = this;
+    eft.show();
+    eft.show(effect);
+    later(this, ms, () => {
+      if (eft.source === effect) eft.show();
+      then?.call(this);
+    });
+  }
+
+  private endAwakening(): void {
+    this.awakening = false;
+    this.redraw();
+  }
+
+  private showDots(): void {
+    const { hero } = this;
+    if (!hero || !this.isOwn) return;
+    this.btn1.note.visible = roleLvNote1(hero);
+    this.btn3.note.visible = roleLvNote(hero);
+    this.btn2.note.visible = awakenNote(hero);
+    this.changeBtn.note.visible = RoleData.instance.setNote6(hero);
+  }
+}
+
+/** What raises a hero costs something, so the next one waits for the answer. */
+function send(event: MvcEvent, command: CommandNumber): void {
+  if (!Common.service.isWaiting(command)) MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, event);
+}
+
+function heldBook(itemId: number): Thing & ItemVo {
+  return Object.assign(ItemDefinition.instance.getVo(itemId), { num: BagData.instance.getCount(itemId) });
+}

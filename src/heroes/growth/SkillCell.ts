@@ -1,0 +1,27 @@
+import { SkillDefinition } from '../../core/tables/SkillDefinition';
+import { Component, type Parts } from '../../engine';
+import { HeroSkill, TipManager1 } from '../../ui/popups/TipManager1';
+import type { HeroVo } from '../HeroVo';
+import { SkillCellSkin } from './cellSkins';
+
+const TIP_LEFT = 53;
+
+export interface SkillCell extends Parts<typeof SkillCellSkin> {}
+
+/** One of a hero's skills with its level, or locked; a tap tells about it. */
+export class SkillCell extends Component {
+  static override readonly skin = SkillCellSkin;
+
+  show(hero: HeroVo, kind: HeroSkill): void {
+    const [skill, level] = {
+      [HeroSkill.own]: [hero.skill_hero, hero.star],
+      [HeroSkill.weapon]: [hero.skill_mq, hero.outfitLevel],
+      [HeroSkill.bond]: [hero.skill_yoke, hero.fetterSkillLevel],
+    }[kind] as [number, number];
+    this.kind.source = `203_json.203_skill${kind}`;
+    this.pic.source = `${SkillDefinition.instance.row(skill).icon}_png`;
+    this.lv.text = level > 0 ? `Lv.${level}` : '';
+    this.suo.visible = level <= 0;
+    TipManager1.instance.addTip(this.pic, hero, kind, TIP_LEFT);
+  }
+}

@@ -1,0 +1,134 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
+import { BagData, itemStack } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { forgetAll } from '../../core/util/only';
+import { clock, Stage } from '../../engine';
+import { ShopData } from '../../shop/ShopData';
+import type { Question } from '../../ui/dialogs/Alert';
+import { RolePfEvent, RoleUpEvent } from '../HeroEvents';
+import type { HeroVo } from '../HeroVo';
+import { RoleData } from '../RoleData';
+import { UpDefinition } from '../UpDefinition';
+import { Feeding } from './Feeding';
+import { RolePfPanel } from './RolePfPanel';
+import { RoleStarPanel } from './RoleStarPanel';
+
+const BOOK = 112;
+const sent = vi.fn();
+const told = vi.fn();
+const asked = vi.fn<(text: unknown, question: Question) => void>();
+let hero: HeroVo;
+let stage: Stage;
+
+beforeEach(() => {
+  forgetAll();
+  vi.clearAllMocks();
+  useTables();
+  registerPanels({
+    ErrorCode: { instance: { addCode: told } },
+    Alert: { instance: { show: asked } },
+    GetFromPanel: { instance: { show: () => told('ways') } },
+  });
+  vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => sent(event));
+  stage = new Stage();
+  Common.stage = stage;
+  const role = RoleData.instance;
+  role.level = 60;
+  hero = Object.assign(UnitDefinition.instance.getHero(203), { id: 7, level: 50 });
+  role.addHero(hero);
+});
+
+const counts = () => sent.mock.calls.map(([event]) => (event as RoleUpEvent).num);
+const hold = (books: number) =>
+  BagData.instance.itemList.splice(0, 1, Object.assign(itemStack(BOOK), { id: 5, num: books }));
+
+describe('a book under the finger', () => {
+  const stopped = vi.fn();
+  const feeding = () => new Feeding(stopped);
+
+  test('is read faster and faster, never more than there are, until the finger leaves', () => {
+    hold(1000);
+    const held = feeding();
+    held.begin(hero, BOOK);
+    clock.run(1000);
+    // It goes on when the server has answered that he gained no level.
+    expect(counts()).toEqual([1]);
+    held.goOn();
+    clock.run(7000);
+    expect([...new Set(counts())]).toEqual([1, 6, 12, 18, 24, 30, 36]);
+    hold(20);
+    clock.run(200);
+    expect(counts().at(-1)).toBe(20);
+    held.stop();
+    sent.mockClear();
+    clock.run(1000);
+    expect([counts(), stopped.mock.calls.length]).toEqual([[], 1]);
+  });
+
+  test('asks before a level at which he must stop, and OK gives what was asked about', () => {
+    hold(3);
+    Object.assign(hero, { level: 19, heroExp: UpDefinition.instance.row(19, hero.quality).exp - 1 });
+    const held = feeding();
+    held.begin(hero, BOOK);
+    held.stop();
+    held.goOn();
+    clock.run(1000);
+    expect([counts(), asked.mock.calls.length]).toEqual([[], 1]);
+    asked.mock.calls[0]?.[1].ok?.();
+    expect(sent.mock.calls).toEqual([[new RoleUpEvent(7, 5, BOOK, 1)]]);
+  });
+
+  test.each<[string, () => void, unknown[][]]>([
+    ['at the lord’s level', () => Object.assign(RoleData.instance, { level: 50 }), [[100266]]],
+    ['without books', () => BagData.instance.itemList.splice(0), [[1358], ['ways']]],
+    ['before a break-through', () => Object.assign(hero, { level: 20 }), []],
+  ])('%s nothing is read, and the player is told', (_, prepare, expected) => {
+    hold(5);
+    prepare();
+    feeding().begin(hero, BOOK);
+    clock.run(1000);
+    expect([counts(), told.mock.calls]).toEqual([[], expected]);
+  });
+});
+
+test('a look that runs out while it is shown can no longer be worn', () => {
+  const panel = RolePfPanel.instance;
+  ShopData.instance.mvcTime = 1_000_000;
+  hero.skinTimeMap = { 2031: -1, 2032: 1003 };
+  panel.show(hero);
+  const slots = () => panel.list.cells;
+  expect([panel.btn.enabled, slots().length]).toEqual([false, 3]);
+  const choose = (i: number) => {
+    const { x, y } = slots()[i]!.toStage(40, 40);
+    stage.touchBegin(1, x, y);
+    stage.touchEnd(1, x, y);
+  };
+  clock.run(500);
+  choose(1);
+  expect([panel.btn.enabled, panel.lb.visible]).toEqual([true, true]);
+  panel.btn.emit('tap');
+  expect(sent).toHaveBeenCalledWith(new RolePfEvent(7, 2032));
+  ShopData.instance.mvcTime = 1_004_000;
+  clock.run(1000);
+  expect([panel.btn.enabled, panel.lb.visible]).toEqual([false, false]);
+});
+
+test('a new star counts up to what he is worth, whether that was foretold or not, and then closes', () => {
+  const panel = RoleStarPanel.instance;
+  Object.assign(hero, { star: 3, atk: 500, def: 70, hp: 9000 });
+  Object.assign(RoleData.instance, { starList: [], starList1: [400, 60, 8000] });
+  panel.show(hero);
+  expect(panel.att.text).toBe('400');
+  clock.run(1000);
+  panel.back();
+  expect(panel.isOpen).toBe(true);
+  clock.run(5000);
+  expect([panel.att, panel.def, panel.hp].map(({ text }) => text)).toEqual(['500', '70', '9000']);
+  expect(panel.stars.stars.filter(({ source }) => source.endsWith('65'))).toHaveLength(3);
+  panel.back();
+  expect(panel.isOpen).toBe(false);
+});

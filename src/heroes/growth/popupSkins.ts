@@ -1,0 +1,269 @@
+import { group, image, part, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+import {
+  heading,
+  hollow,
+  mainButton,
+  outlined,
+  plainButton,
+  popupFrame,
+  redDot,
+  shade,
+  text,
+  tint,
+} from '../../ui/kit';
+import { CostRender } from './CostRender';
+import { StarSlots } from './StarSlots';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const none = { touchEnabled: false };
+const closes = heading({ lang: 1002027, y: 980, size: 22, color: tint.cream });
+const arrow = (x: number, y: number, size = 34) =>
+  image('203_json.arrow', { x, y, width: size, height: size, ...none });
+
+/** An attribute before and after, in a band over the dimmed screen. */
+const gain = (y: number, code: 'att' | 'def' | 'hp') =>
+  ({
+    ground: image('ui_json.plate', { x: 70, y, width: 500, height: 60, ...none }),
+    before: outlined({ x: 100, y, width: 210, height: 60, size: 26, align: 'right', valign: 'middle' }),
+    arrow: arrow(326, y + 13),
+    after: outlined({ x: 378, y, width: 170, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
+    code,
+  }) as const;
+const [attGain, defGain, hpGain] = [gain(646, 'att'), gain(716, 'def'), gain(786, 'hp')];
+
+export const RoleJinJPanelSkin = skin(640, 1136, {
+  bg1: shade(0.84),
+  eft: figure('', { x: 320, y: 536 }),
+  hero: figure('', { x: 320, y: 380, scale: 1.5 }),
+  group0: group(
+    { ...none },
+    { ground0: attGain.ground, att: attGain.before, arrow0: attGain.arrow, att0: attGain.after },
+  ),
+  group1: group(
+    { ...none },
+    { ground1: defGain.ground, def: defGain.before, arrow1: defGain.arrow, def0: defGain.after },
+  ),
+  group2: group(
+    { ...none },
+    { ground2: hpGain.ground, hp: hpGain.before, arrow2: hpGain.arrow, hp0: hpGain.after },
+  ),
+  img: image('ui_json.line', { x: 120, y: 876, width: 400, height: 8, ...none }),
+  title: closes,
+});
+
+export const RoleStarPanelSkin = skin(640, 1136, {
+  bg1: shade(0.84),
+  eft: figure('', { x: 320, y: 330 }),
+  group: group({ ...none }, { stars: part(StarSlots, { x: 131, y: 440, size: 62 }) }),
+  group0: group(
+    { ...none },
+    {
+      ground0: image('ui_json.plate', { x: 70, y: 530, width: 500, height: 60 }),
+      attName: outlined({
+        x: 100,
+        y: 530,
+        width: 210,
+        height: 60,
+        size: 24,
+        align: 'right',
+        valign: 'middle',
+      }),
+      att: outlined({ x: 340, y: 530, width: 210, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
+      ground1: image('ui_json.plate', { x: 70, y: 596, width: 500, height: 60 }),
+      defName: outlined({
+        x: 100,
+        y: 596,
+        width: 210,
+        height: 60,
+        size: 24,
+        align: 'right',
+        valign: 'middle',
+      }),
+      def: outlined({ x: 340, y: 596, width: 210, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
+      ground2: image('ui_json.plate', { x: 70, y: 662, width: 500, height: 60 }),
+      hpName: outlined({
+        x: 100,
+        y: 662,
+        width: 210,
+        height: 60,
+        size: 24,
+        align: 'right',
+        valign: 'middle',
+      }),
+      hp: outlined({ x: 340, y: 662, width: 210, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
+    },
+  ),
+  group1: group(
+    { ...none },
+    {
+      skillBg: hollow({ x: 70, y: 748, width: 500, height: 158 }),
+      skillFrame: image('ui_json.ui_54', { x: 90, y: 766, width: 84, height: 84 }),
+      skillPic: image('', { x: 94, y: 770, width: 76, height: 76 }),
+      skillLb: outlined({ x: 194, y: 764, height: 34, size: 22, valign: 'middle', color: tint.gold }),
+      intro: outlined({
+        x: 194,
+        y: 802,
+        width: 360,
+        size: 18,
+        bold: false,
+        lineSpacing: 6,
+        color: tint.cream,
+      }),
+    },
+  ),
+  img1: arrow(0, 764),
+  lv: outlined({ y: 764, height: 34, size: 26, color: 0x9df27a, valign: 'middle', ...none }),
+  img: image('ui_json.line', { x: 120, y: 936, width: 400, height: 8, ...none }),
+  title: closes,
+});
+
+/** What he is worth before and after, side by side. */
+const compared = (y: number, code: 'att' | 'def' | 'hp') => ({
+  name: text({ x: 96, y, width: 90, height: 40, size: 20, color: tint.inkSoft, valign: 'middle' }),
+  before: text({ x: 186, y, width: 130, height: 40, size: 24, bold: true, ...centred }),
+  arrow: arrow(322, y + 6, 28),
+  after: text({ x: 366, y, width: 170, height: 40, size: 26, bold: true, color: tint.good, ...centred }),
+  code,
+});
+const rows = (y: number) => {
+  const [att, def, hp] = [compared(y, 'att'), compared(y + 44, 'def'), compared(y + 88, 'hp')];
+  return {
+    attName: att.name,
+    att: att.before,
+    arrow0: att.arrow,
+    att0: att.after,
+    defName: def.name,
+    def: def.before,
+    arrow1: def.arrow,
+    def0: def.after,
+    hpName: hp.name,
+    hp: hp.before,
+    arrow2: hp.arrow,
+    hp0: hp.after,
+  };
+};
+
+export const RoleAwakePanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 50, y: 140, width: 540, height: 780 }, { shade: 'bg1', close: 'btn', lang: 1001115 }),
+  halo: image('ui_json.halo', { x: 190, y: 160, width: 260, height: 260, alpha: 0.8, ...none }),
+  pic: figure('', { x: 320, y: 279, scale: 1.2 }),
+  quality: image('ui_json.ui_q2', { x: 110, y: 226, width: 84, height: 84, ...none }),
+  quality0: image('ui_json.ui_q3', { x: 446, y: 226, width: 84, height: 84, ...none }),
+  note: plainButton({ lang: 1001119, x: 70, y: 168, width: 88, height: 44, labelStyle: { size: 20 } }),
+  lb: text({ x: 160, y: 356, width: 320, height: 36, size: 28, bold: true, ...centred }),
+  ground: hollow({ x: 84, y: 410, width: 472, height: 148, alpha: 0.14 }),
+  ...rows(418),
+  lb2: text({
+    lang: 1001117,
+    x: 84,
+    y: 580,
+    width: 472,
+    size: 22,
+    bold: true,
+    color: tint.inkSoft,
+    align: 'center',
+  }),
+  line: image('ui_json.line', { x: 100, y: 612, width: 440, height: 6, ...none }),
+  lb1: text({ x: 84, y: 632, width: 472, size: 24, bold: true, align: 'center' }),
+  cost: part(CostRender, { x: 284, y: 682 }),
+  btn1: mainButton({ lang: 1001116, x: 230, y: 812, width: 180 }),
+});
+
+export const RoleStarPanel1Skin = skin(640, 1136, {
+  ...popupFrame({ x: 40, y: 82, width: 560, height: 908 }, { shade: 'bg1', close: 'btn', lang: 1001121 }),
+  halo: image('ui_json.halo', { x: 190, y: 126, width: 260, height: 260, alpha: 0.8, ...none }),
+  pic: figure('', { x: 320, y: 250, scale: 1.2 }),
+  note: plainButton({ lang: 1001119, x: 62, y: 140, width: 88, height: 44, labelStyle: { size: 20 } }),
+  nameLb: text({ x: 160, y: 324, width: 320, height: 36, size: 28, bold: true, ...centred }),
+  ground0: hollow({ x: 66, y: 372, width: 508, height: 400, alpha: 0.14 }),
+
+  stars: part(StarSlots, { x: 82, y: 388, size: 32 }),
+  skillPic: image('', { x: 144, y: 438, width: 72, height: 72, touchEnabled: true }),
+  skillLb: text({
+    x: 72,
+    y: 516,
+    width: 216,
+    height: 30,
+    size: 19,
+    bold: true,
+    touchEnabled: true,
+    ...centred,
+  }),
+  lb0: text({ lang: 1001112, x: 72, y: 560, width: 216, size: 20, color: tint.inkSoft, align: 'center' }),
+  att: text({ x: 72, y: 596, width: 216, height: 36, size: 22, bold: true, ...centred }),
+  def: text({ x: 72, y: 642, width: 216, height: 36, size: 22, bold: true, ...centred }),
+  hp: text({ x: 72, y: 688, width: 216, height: 36, size: 22, bold: true, ...centred }),
+
+  group: group(
+    { touchThrough: true },
+    {
+      arrow0: arrow(302, 456, 40),
+      arrow1: arrow(302, 640, 40),
+      stars0: part(StarSlots, { x: 354, y: 388, size: 32 }),
+      skillPic0: image('', { x: 420, y: 438, width: 72, height: 72, touchEnabled: true }),
+      skillLb0: text({
+        x: 348,
+        y: 516,
+        width: 216,
+        height: 30,
+        size: 19,
+        bold: true,
+        touchEnabled: true,
+        ...centred,
+      }),
+      lb3: text({
+        lang: 1001112,
+        x: 348,
+        y: 560,
+        width: 216,
+        size: 20,
+        color: tint.inkSoft,
+        align: 'center',
+      }),
+      att0: text({
+        x: 348,
+        y: 596,
+        width: 216,
+        height: 36,
+        size: 22,
+        bold: true,
+        color: tint.good,
+        ...centred,
+      }),
+      def0: text({
+        x: 348,
+        y: 642,
+        width: 216,
+        height: 36,
+        size: 22,
+        bold: true,
+        color: tint.good,
+        ...centred,
+      }),
+      hp0: text({
+        x: 348,
+        y: 688,
+        width: 216,
+        height: 36,
+        size: 22,
+        bold: true,
+        color: tint.good,
+        ...centred,
+      }),
+    },
+  ),
+  max: text({
+    lang: 1001128,
+    x: 348,
+    y: 540,
+    width: 216,
+    height: 60,
+    size: 34,
+    bold: true,
+    color: tint.bad,
+    ...centred,
+  }),
+  chipCell: part(CostRender, { x: 150, y: 822 }),
+  btn1: mainButton({ lang: 1001105, x: 300, y: 840, width: 200 }, { note: redDot(180, -6) }),
+});

@@ -1,0 +1,128 @@
+import { bitmapLabel, button, group, image, list, type PartList, part, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+import { goodButton, mainButton, outlined, panelBox, redDot, text, tint } from '../../ui/kit';
+import { HeroHeading } from '../cards/HeroHeading';
+import { SkillCell } from './SkillCell';
+import { StarSlots } from './StarSlots';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const none = { touchEnabled: false };
+
+/** A round sign with its name, and a red dot where something may wait behind it. */
+const deed = <P extends PartList>(picture: string, lang: number, x: number, y: number, parts?: P) =>
+  button(
+    `203_json.${picture}`,
+    {
+      lang,
+      x,
+      y,
+      width: 74,
+      height: 74,
+      labelStyle: {
+        y: 52,
+        height: 22,
+        size: 18,
+        bold: true,
+        color: 0xfff8e6,
+        stroke: 3,
+        strokeColor: 0x2a1710,
+      },
+    },
+    parts,
+  );
+
+/** The page has the points from y 80 to 1030. Below the hero lies all that makes him stronger. */
+export const RoleUpPanelSkin = skin(640, 1136, {
+  bg1: image('', { width: 640, height: 1136, ...none }),
+  halo: image('ui_json.halo', { x: 60, y: 190, width: 520, height: 520, alpha: 0.35, ...none }),
+  rolePic: figure('', { x: 320, y: 450 }),
+  heading: part(HeroHeading, { x: 12, y: 92 }),
+  glow: figure('', { x: 102, y: 130, scale: 0.7 }),
+  stars: part(StarSlots, { x: 22, y: 168, size: 34 }),
+
+  skill1: part(SkillCell, { x: 18, y: 478 }),
+  skill2: part(SkillCell, { x: 18, y: 562 }),
+  skill3: part(SkillCell, { x: 18, y: 646 }),
+
+  tujianBtn: button('203_json.doBook', { x: 554, y: 96, width: 74, height: 74 }),
+  note: deed('doTell', 1001109, 554, 186),
+  changeBtn: deed('doBonds', 1001107, 554, 464, { note: redDot(52, -2) }),
+  pfBtn: deed('doSkins', 1001108, 554, 632),
+  btn2: deed('doAwaken', 1001116, 554, 632, { note: redDot(52, -2) }),
+  tj1: image('203_json.preview', { x: 470, y: 96, width: 72, height: 72, ...none }),
+
+  ground: panelBox(6, 738, 628, 292),
+  powerBg: image('ui_json.plate', { x: 170, y: 690, width: 300, height: 56, ...none }),
+  power: image('ui_json.power', { x: 204, y: 700, width: 74, height: 34, ...none }),
+  zdl: bitmapLabel({ x: 286, y: 699, width: 180, height: 36, font: 'font1_fnt', valign: 'middle', ...none }),
+
+  attName: text({ x: 30, y: 762, width: 150, height: 24, size: 18, color: tint.inkSoft, ...centred }),
+  att: text({ x: 30, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
+  defName: text({ x: 190, y: 762, width: 150, height: 24, size: 18, color: tint.inkSoft, ...centred }),
+  def: text({ x: 190, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
+  hpName: text({ x: 350, y: 762, width: 150, height: 24, size: 18, color: tint.inkSoft, ...centred }),
+  hp: text({ x: 350, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
+  line: image('ui_json.line', { x: 40, y: 826, width: 450, height: 6, ...none }),
+
+  shadow: image('ui_json.halo', { x: 57, y: 866, width: 140, height: 140, alpha: 0.5, ...none }),
+  pic: figure('', { x: 127, y: 939 }),
+  lv: text({ x: 206, y: 836, width: 200, height: 28, size: 22, bold: true, valign: 'middle' }),
+  barBg: image('ui_json.barBg', { x: 202, y: 864, width: 348, height: 24, ...none }),
+  hp0: image('ui_json.barJade', { x: 206, y: 868, width: 340, height: 16, slice: [4, 4, 4, 4], ...none }),
+  hp1: image('ui_json.barGold', { x: 203, y: 865, width: 346, height: 22, slice: [4, 4, 4, 4], ...none }),
+  lb: outlined({ x: 206, y: 864, width: 340, height: 24, size: 17, ...centred, ...none }),
+  max: text({
+    lang: 1001131,
+    x: 206,
+    y: 926,
+    width: 340,
+    height: 50,
+    size: 30,
+    bold: true,
+    color: tint.bad,
+    ...centred,
+  }),
+  max0: text({ x: 206, y: 920, width: 380, height: 70, size: 22, valign: 'middle', align: 'center' }),
+
+  group: group(
+    { width: 640, height: 1136, touchThrough: true },
+    {
+      lb0: text({
+        lang: 1001184,
+        x: 206,
+        y: 892,
+        width: 264,
+        height: 24,
+        size: 17,
+        color: tint.inkSoft,
+        valign: 'middle',
+      }),
+      xuanzh: image('ui_json.select', { width: 80, height: 80, ...none }),
+      list: list({ x: 241, y: 918, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 2 } }),
+      costs: list({ y: 906, layout: { type: 'horizontal', gap: 8 } }),
+      btn3: goodButton({ x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),
+      btn1: mainButton({ lang: 1001185, x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),
+      chip: button(
+        'ui_json.slot',
+        { x: 520, y: 760, width: 80, height: 80 },
+        {
+          itemBg: image('ui_json.ui_51', { width: 80, height: 80 }),
+          itemPic: image('', { width: 80, height: 80 }),
+          chipSign: image('ui_json.chip', { x: 2, y: 2, width: 26, height: 26 }),
+          count3: outlined({
+            lang: 1001105,
+            y: -16,
+            width: 80,
+            height: 26,
+            size: 20,
+            color: tint.gold,
+            ...centred,
+          }),
+          count: outlined({ x: -15, y: 60, width: 110, height: 24, size: 17, ...centred }),
+          note0: figure('shengxingtishi', { x: 72, y: 14, scale: 0.5 }),
+        },
+      ),
+    },
+  ),
+  eft: figure('', { x: 320, y: 540 }),
+});
