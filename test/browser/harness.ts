@@ -236,9 +236,16 @@ export class Client {
     }
   }
 
-  /** Writes test/shots/<name>.png. */
+  /** Writes test/shots/<name>.png. No frames are drawn meanwhile: without a graphics card they pile up before it. */
   async shot(name: string): Promise<void> {
-    await this.page.screenshot({ path: `test/shots/${name}.png` });
+    await this.page.evaluate(`window.draw = requestAnimationFrame; window.later = [];
+      requestAnimationFrame = (frame) => later.push(frame);`);
+    await this.page.waitForTimeout(100);
+    try {
+      await this.page.screenshot({ path: `test/shots/${name}.png` });
+    } finally {
+      await this.page.evaluate('requestAnimationFrame = draw; later.forEach((frame) => draw(frame));');
+    }
   }
 }
 

@@ -21,7 +21,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { fetchClips } from '../../ui/anim/loadAll';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { frameOf, type Thing, thingsOf } from '../../ui/cells/things';
-import { canPay, haveAndNeed, holdingOf } from '../../ui/holdings';
+import { canPay, holdingOf } from '../../ui/holdings';
 import { HeroSkill } from '../../ui/popups/TipManager1';
 import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
@@ -247,7 +247,7 @@ export class RoleUpPanel extends HeroPage {
     if (isStuck) {
       const costs = costOfBreakThrough(hero);
       showRecords(this.costs, costs);
-      this.costs.x = COSTS_AT - (costs.length * 80 - 8) / 2;
+      this.costs.x = COSTS_AT - (costs.length * 90 - 18) / 2;
     } else if (!isLast) showRecords(this.list, BOOKS.map(heldBook));
   }
 
@@ -311,7 +311,7 @@ export class RoleUpPanel extends HeroPage {
     itemBg.source = frameOf(chip.quality);
     itemPic.source = `${chip.pic}_png`;
     if (max_star === 1) count.text = AutoUtil.getNumberStr1(holdingOf(chip));
-    else count.runs = haveAndNeed(chip, cost);
+    else count.runs = AutoUtil.getCountStr(holdingOf(chip), cost);
     note0.visible = getStarNote(hero);
   }
 

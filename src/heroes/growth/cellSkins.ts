@@ -9,7 +9,7 @@ export const CostRenderSkin = skin(72, 98, {
   itemBg: image('ui_json.ui_51', { width: 72, height: 72 }),
   itemPic: image('', { width: 72, height: 72 }),
   pic1: image('ui_json.chip', { x: 2, y: 2, width: 24, height: 24, ...none }),
-  count: text({ x: -14, y: 74, width: 100, height: 24, size: 18, bold: true, ...centred }),
+  count: text({ x: -18, y: 74, width: 108, height: 24, size: 16, bold: true, ...centred }),
 });
 
 /** A skill in the column beside the hero: its level, or a lock until he has learned it. */

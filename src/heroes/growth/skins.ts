@@ -89,7 +89,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
     {
       lb0: text({
         lang: 1001184,
-        x: 206,
+        x: 241,
         y: 892,
         width: 264,
         height: 24,
@@ -99,7 +99,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
       }),
       xuanzh: image('ui_json.select', { width: 80, height: 80, ...none }),
       list: list({ x: 241, y: 918, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 2 } }),
-      costs: list({ y: 906, layout: { type: 'horizontal', gap: 8 } }),
+      costs: list({ y: 906, layout: { type: 'horizontal', gap: 18 } }),
       btn3: goodButton({ x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),
       btn1: mainButton({ lang: 1001185, x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),
       chip: button(
@@ -111,7 +111,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
           chipSign: image('ui_json.chip', { x: 2, y: 2, width: 26, height: 26 }),
           count3: outlined({
             lang: 1001105,
-            y: -16,
+            y: 81,
             width: 80,
             height: 26,
             size: 20,
