@@ -11,7 +11,7 @@ const bonus = (x: number, y: number) =>
 /** A hero in a look that he can wear, over the whole screen, and what it adds to him. */
 const look = {
   bg1: image('skinbg1_jpg', { width: 640, height: 1136 }),
-  halo: image('ui_json.halo', { x: 40, y: 170, width: 560, height: 560, alpha: 0.5, ...none }),
+  halo: image('203_json.halo', { x: 40, y: 170, width: 560, height: 560, alpha: 0.5, ...none }),
   rolePic: figure('', { x: 320, y: 450 }),
   titleBg: image('ui_json.plate', { x: 160, y: 92, width: 320, height: 72, ...none }),
   title: image('', { x: 234, y: 100, width: 172, height: 56, ...none }),

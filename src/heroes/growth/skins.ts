@@ -34,7 +34,7 @@ const deed = <P extends PartList>(picture: string, lang: number, x: number, y: n
 /** The page has the points from y 80 to 1030. Below the hero lies all that makes him stronger. */
 export const RoleUpPanelSkin = skin(640, 1136, {
   bg1: image('', { width: 640, height: 1136, ...none }),
-  halo: image('ui_json.halo', { x: 60, y: 190, width: 520, height: 520, alpha: 0.35, ...none }),
+  halo: image('203_json.halo', { x: 60, y: 190, width: 520, height: 520, alpha: 0.35, ...none }),
   rolePic: figure('', { x: 320, y: 450 }),
   heading: part(HeroHeading, { x: 12, y: 92 }),
   glow: figure('', { x: 102, y: 130, scale: 0.7 }),
@@ -64,7 +64,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
   hp: text({ x: 350, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
   line: image('ui_json.line', { x: 40, y: 826, width: 450, height: 6, ...none }),
 
-  shadow: image('ui_json.halo', { x: 57, y: 866, width: 140, height: 140, alpha: 0.5, ...none }),
+  shadow: image('203_json.halo', { x: 57, y: 866, width: 140, height: 140, alpha: 0.5, ...none }),
   pic: figure('', { x: 127, y: 939 }),
   lv: text({ x: 206, y: 836, width: 200, height: 28, size: 22, bold: true, valign: 'middle' }),
   barBg: image('ui_json.barBg', { x: 202, y: 864, width: 348, height: 24, ...none }),
