@@ -1,7 +1,7 @@
 import { drawSign } from '../draw/buttons';
 import type { MotifName } from '../draw/motifs';
 import { seal } from '../draw/ornaments';
-import { gold, purple, scarlet, type Tone } from '../draw/pen';
+import { at, gold, purple, scarlet, type Tone } from '../draw/pen';
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
@@ -13,6 +13,12 @@ const DEEDS: Record<string, [MotifName, Tone]> = {
   doTell: ['scroll', gold],
   doBook: ['book', scarlet],
 };
+
+const COUNTRIES = [
+  ['魏', '#2f5f9e'],
+  ['蜀', '#2c7a55'],
+  ['吴', '#b5352a'],
+] as const;
 
 /** The window of one hero. */
 export const heroRules: Rule[] = [
@@ -39,5 +45,21 @@ export const heroRules: Rule[] = [
     size: [40, 40],
     fixed: true,
     draw: (g, w, h) => drawSign(g, w / 2, h / 2, Math.min(w, h), 'right', gold.light),
+  },
+  {
+    // Each has the better of the next.
+    match: /^203_json\.countries$/,
+    size: [240, 210],
+    fixed: true,
+    draw(g, w, h) {
+      const [cx, cy, r] = [w / 2, h * 0.56, h * 0.36];
+      const place = (turn: number) => [cx + Math.sin(turn) * r * 1.15, cy - Math.cos(turn) * r] as const;
+      for (const [i, [name, colour]] of COUNTRIES.entries()) {
+        const turn = (i / 3) * Math.PI * 2;
+        seal(g, ...place(turn), h * 0.32, name, colour);
+        const [x, y] = place(turn + Math.PI / 3);
+        at(g, x, y, 1, () => drawSign(g, 0, 0, h * 0.18, 'right', gold.dark), i * 120 + 60);
+      }
+    },
   },
 ];

@@ -1,16 +1,26 @@
 import type { HeldItem } from '../../bag/inventory/BagData';
 import { BagUseData } from '../../bag/inventory/BagUseData';
+import { panel } from '../../core/panels';
 import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
+import { ItemVo } from '../../core/tables/ItemDefinition';
+import { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { thingsOf } from '../../ui/cells/things';
+import { purchase } from '../../shop/buying';
+import { priceOf } from '../../shop/prices';
+import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
+import { holdingOf } from '../../ui/holdings';
 import { LookPopup } from './LookPopup';
 import { RolePfPanel1Skin } from './skinSkins';
 
 const DAY = 24;
 const FOREVER = 1002726;
+const BUY = 1008510;
+const USE = 1008511;
+const TOO_LITTLE = 1008516;
 
 /** What the player should know before he uses a voucher; the server tells it with the item. */
 const QUESTIONS: Partial<Record<number, (voucher: HeldItem) => number | undefined>> = {
@@ -20,7 +30,7 @@ const QUESTIONS: Partial<Record<number, (voucher: HeldItem) => number | undefine
 
 export interface RolePfPanel1 extends Parts<typeof RolePfPanel1Skin> {}
 
-/** The look that a voucher brings, with a button that uses it. */
+/** The look that a voucher brings, with a button that uses the voucher, or buys it in a shop. */
 export class RolePfPanel1 extends LookPopup {
   static override readonly skin = RolePfPanel1Skin;
 
@@ -28,30 +38,48 @@ export class RolePfPanel1 extends LookPopup {
     return only(RolePfPanel1);
   }
 
-  private vo!: HeldItem;
+  private vo!: HeldItem | ShopVo;
 
   constructor() {
     super();
-    this.btn.on('tap', this.use, this);
+    this.btn.on('tap', () => {
+      if (this.vo instanceof ShopVo) this.buy(this.vo);
+      else this.use(this.vo);
+    });
   }
 
-  show(voucher: HeldItem): void {
-    const [look] = thingsOf(voucher.reward);
-    if (!(look instanceof HeroPfVo)) return;
-    this.vo = voucher;
+  show(vo: HeldItem | ShopVo): void {
+    const voucher = vo instanceof ShopVo ? thingsOf(vo.reward)[0] : vo;
+    const [look] = voucher instanceof ItemVo ? thingsOf(voucher.reward) : [];
+    if (!(voucher instanceof ItemVo && look instanceof HeroPfVo)) return;
+    this.vo = vo;
     this.showLook(look);
     const { skin_time } = voucher;
     const time = skin_time >= DAY ? lang(1008508, skin_time / DAY) : lang(1008509, skin_time);
     this.lb.text = lang(1008507) + (skin_time > 0 ? time : lang(FOREVER));
-    this.qian.visible = this.cost.visible = false;
-    this.btn.label = lang(1008511);
+    const price = vo instanceof ShopVo ? priceOf(vo) : undefined;
+    this.qian.visible = this.cost.visible = !!price;
+    if (price) {
+      this.qian.source = iconOf(price);
+      this.cost.text = AutoUtil.getNumberStr(amountOf(price));
+    }
+    this.btn.label = lang(price ? BUY : USE);
     this.openStill();
   }
 
-  private use(): void {
-    const { vo } = this;
-    const use = () => BagUseData.instance.use(vo, 1);
-    const question = QUESTIONS[vo.heroSkinStatus ?? 0]?.(vo);
+  private buy(goods: ShopVo): void {
+    const price = priceOf(goods);
+    if (price && holdingOf(price) < amountOf(price)) {
+      panel('ErrorCode')?.addLanguage(lang(TOO_LITTLE, price.name));
+      return;
+    }
+    purchase(goods, 1);
+    this.close();
+  }
+
+  private use(voucher: HeldItem): void {
+    const use = () => BagUseData.instance.use(voucher, 1);
+    const question = QUESTIONS[voucher.heroSkinStatus ?? 0]?.(voucher);
     if (question) ask(lang(question), { ok: use });
     else use();
     this.close();

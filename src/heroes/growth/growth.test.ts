@@ -4,6 +4,7 @@ import { registerPanels } from '../../../test/registerPanels';
 import { BagData, itemStack } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ShopVo } from '../../core/tables/ShopDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
@@ -15,6 +16,7 @@ import { RoleData } from '../RoleData';
 import { UpDefinition } from '../UpDefinition';
 import { Feeding } from './Feeding';
 import { RolePfPanel } from './RolePfPanel';
+import { RolePfPanel1 } from './RolePfPanel1';
 import { RoleStarPanel } from './RoleStarPanel';
 
 const BOOK = 112;
@@ -29,7 +31,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   useTables();
   registerPanels({
-    ErrorCode: { instance: { addCode: told } },
+    ErrorCode: { instance: { addCode: told, addLanguage: told } },
     Alert: { instance: { show: asked } },
     GetFromPanel: { instance: { show: () => told('ways') } },
   });
@@ -131,4 +133,19 @@ test('a new star counts up to what he is worth, whether that was foretold or not
   expect(panel.stars.stars.filter(({ source }) => source.endsWith('65'))).toHaveLength(3);
   panel.back();
   expect(panel.isOpen).toBe(false);
+});
+
+test('a voucher shows its look in a shop as well as in the bag', () => {
+  const panel = RolePfPanel1.instance;
+  const goods = Object.assign(new ShopVo(), { reward: '[item:602:1]', price: '[gold:0:1000]', discount: 80 });
+  RoleData.instance.gold = 799;
+  panel.show(goods);
+  expect([panel.rolePic.source, panel.cost.text]).toEqual(['zhaoyun2_l', '800']);
+  panel.btn.emit('tap');
+  expect([panel.isOpen, sent.mock.calls.length]).toEqual([true, 0]);
+  panel.show(Object.assign(itemStack(602), { num: 1, heroSkinStatus: 2 }));
+  panel.btn.emit('tap');
+  expect([panel.isOpen, sent.mock.calls.length]).toEqual([false, 0]);
+  asked.mock.calls[0]?.[1].ok?.();
+  expect(sent).toHaveBeenCalledTimes(1);
 });

@@ -145,7 +145,7 @@ const rows = (y: number) => {
 };
 
 export const RoleAwakePanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 50, y: 140, width: 540, height: 780 }, { shade: 'bg1', close: 'btn', lang: 1001115 }),
+  ...popupFrame({ x: 50, y: 106, width: 540, height: 814 }, { shade: 'bg1', close: 'btn', lang: 1001115 }),
   halo: image('203_json.halo', { x: 190, y: 160, width: 260, height: 260, alpha: 0.8, ...none }),
   pic: figure('', { x: 320, y: 279, scale: 1.2 }),
   quality: image('ui_json.ui_q2', { x: 122, y: 238, width: 60, height: 60, ...none }),

@@ -163,7 +163,7 @@ export const ChooseRoleRenderSkin = skin(560, 112, {
   title: text({ x: 116, y: 12, width: 130, size: 18, color: tint.inkSoft }),
   nameLb: outlined({ x: 240, y: 10, width: 170, size: 23 }),
   note0: text({ x: 116, y: 42, width: 300, size: 18 }),
-  note1: text({ x: 116, y: 72, width: 300, size: 19, bold: true }),
+  note1: outlined({ x: 116, y: 72, width: 300, size: 19 }),
   station: image('ui_json.seal', { x: 376, y: 10, width: 40, height: 40 }),
   btn: plainButton({ x: 424, y: 24, width: 120, height: 58 }),
 });
