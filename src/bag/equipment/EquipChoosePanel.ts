@@ -12,6 +12,12 @@ import { EquipData } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 import { EquipOffEvent, EquipOnEvent, EquipSuoEvent } from './EquipEvents';
 
+declare module '../../core/panels' {
+  interface LazyPanels {
+    EquipChoosePanel: EquipChoosePanel;
+  }
+}
+
 /** What choosing a piece does. */
 export enum Choice {
   wear = 0,

@@ -1,5 +1,7 @@
+import { Constants } from '../../core/Constants';
 import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
 import { Setting } from '../../gear/jades/savedSettings';
 import { HeroTab } from '../../heroes/RoleData';
 import { EquipOffCommand, EquipOnCommand } from './EquipController';
@@ -10,6 +12,16 @@ import { equipNote } from './equipDots';
 import { EquipInfoCommand } from './pushCommands';
 
 export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_EQUIP]: {
+      load: () => import('./EquipModule').then((m) => m.EquipModule),
+      fun: Fun.equipment,
+    },
+  },
+  panels: {
+    EquipChoosePanel: () => import('./EquipChoosePanel').then((m) => m.EquipChoosePanel),
+    EquipMinPanel: () => import('./EquipMinPanel').then((m) => m.EquipMinPanel),
+  },
   rewardKinds: {
     equip: (entry) =>
       Object.assign(counted(EquipDefinition.instance.getVo(entry.id), entry), { rdmAttr: entry.attributes }),

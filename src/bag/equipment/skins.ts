@@ -289,3 +289,40 @@ export const EquipPanel1Skin = skin(640, 1136, {
     ...centred,
   }),
 });
+
+/** The page is a little smaller here, below the strip of heroes. */
+export const EquipModuleSkin = skin(640, 1136, {
+  bar: scroller(
+    { x: 58, y: 78, width: 524, height: 100, canV: false },
+    { heros: list({ x: 6, y: 6, layout: { type: 'horizontal', gap: 6 } }) },
+  ),
+  leftBtn: button('btn_json.left', { x: 6, y: 102, width: 46, height: 46 }),
+  rightBtn: button('btn_json.right', { x: 588, y: 102, width: 46, height: 46 }),
+  pageGroup: group({ x: 32, y: 103, scaleX: 0.9, scaleY: 0.9, touchThrough: true }, {}),
+});
+
+const gain = (i: number, color = tint.ink) =>
+  line({ y: 44 + 34 * i, width: 230, height: 30, color, align: 'center' });
+const gains = (x: number) => ({ x, y: 520, width: 230, height: 190, ...none });
+
+export const EquipMinPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 60, y: 390, width: 520, height: 420 }, { close: 'cancelBtn' }),
+  note0: line({ x: 90, y: 446, width: 460, size: 22, bold: true, ...centred }),
+  notLb: line({ lang: 1001723, x: 84, y: 590, width: 230, color: tint.inkSoft, ...centred }),
+  group0: group(gains(84), {
+    title0: line({ width: 230, bold: true, ...centred }),
+    cur0: gain(0),
+    cur1: gain(1),
+    cur2: gain(2),
+    cur3: gain(3),
+  }),
+  group1: group(gains(326), {
+    title1: line({ width: 230, bold: true, ...centred }),
+    next0: gain(0, tint.good),
+    next1: gain(1, tint.good),
+    next2: gain(2, tint.good),
+    next3: gain(3, tint.good),
+  }),
+  note1: line({ lang: 1001721, x: 90, y: 704, width: 460, size: 18, color: tint.inkSoft, ...centred }),
+  sureBtn: mainButton({ lang: 1000002, x: 240, y: 736 }),
+});

@@ -237,7 +237,8 @@ export class BagData extends Data {
   get taken(): number {
     const pages = [ItemPage.others, ItemPage.boxes, ItemPage.materials].map((page) => this.getitem1(page));
     const chips = [ChipKind.pet, ChipKind.treasure].map((kind) => this.getdebris(kind));
-    const lists = [this.getitem3(), ...pages, ...chips, ShenChongData.instance.shenChBagList];
+    const pieces = EquipData.instance.bagEquipList;
+    const lists = [this.getitem3(), pieces, ...pages, ...chips, ShenChongData.instance.shenChBagList];
     return lists.reduce((sum, list) => sum + list.length, 0);
   }
 

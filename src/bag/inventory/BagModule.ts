@@ -9,6 +9,7 @@ import { onRecordTap, showRecords } from '../../ui/records';
 import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { Module } from '../../ui/window/Module';
 import { TabRender, tabPictures } from '../../ui/window/TabRender';
+import { EquipData } from '../equipment/EquipData';
 import { GemData } from '../gems/GemData';
 import { BagController } from './BagController';
 import { BagData } from './BagData';
@@ -60,6 +61,7 @@ export class BagModule extends Module {
     const bag = BagData.instance;
     hear(this, bag, 'update', this.show);
     hear(this, GemData.instance, 'Chaangeupdate', this.show);
+    hear(this, EquipData.instance, 'update', this.show);
     hear(this, bag, 'hdianupdate', this.newSeen);
     hear(this, bag, 'Chaangeupdate', this.showDots);
   }

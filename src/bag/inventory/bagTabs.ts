@@ -1,6 +1,9 @@
 import { withPanel } from '../../core/panels';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { EquipData } from '../equipment/EquipData';
+import type { EquipVo } from '../equipment/EquipDefinition';
+import { EquipRender1 } from '../equipment/EquipRender1';
 import type { EquipjewelVo } from '../gems/EquipjewelDefinition';
 import { GemData } from '../gems/GemData';
 import { GemItemRender } from '../gems/GemItemRender';
@@ -56,13 +59,16 @@ export function bagTabs(chipPanel: ChipPanel): BagTab[] {
     {
       txt: 1001504,
       pages: [
-        // Equipment
         {
-          ...items(
-            1001532,
-            () => [...bag.getitem1(ItemPage.boxes), ...bag.getitem1(ItemPage.gear)],
-            showGear,
-          ),
+          txt: 1001532,
+          records: () => [
+            ...bag.getitem1(ItemPage.boxes),
+            ...EquipData.instance.bagEquipList,
+            ...bag.getitem1(ItemPage.gear),
+          ],
+          cell: EquipRender1,
+          open: (thing: HeldItem | EquipVo) =>
+            'enhanceLv' in thing ? ShowRewardPanel.instance.show(thing) : showGear(thing),
           waits: () => bag.getitem2(ItemPage.boxes).length > 0 || bag.getitem1(ItemPage.gear).some(isNew),
         },
         {

@@ -1,3 +1,4 @@
+import { EquipMinPanel } from '../../../src/bag/equipment/EquipMinPanel';
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
 import { thingsOf } from '../../../src/ui/cells/things';
 import { GetFromPanel } from '../../../src/ui/popups/GetFromPanel';
@@ -26,6 +27,9 @@ const open: Record<string, () => void> = {
   灵宠: () => ShowRewardPanel.instance.show(things.find(({ kind }) => kind === 'pet')),
   宝物: () => ShowRewardPanel.instance.show(things.find(({ kind }) => kind === 'treasure')),
   武将: () => ShowRewardPanel.instance.show(UnitDefinition.instance.getHero(204)),
+  共鸣: () => EquipMinPanel.instance.show(1, 3),
+  共鸣未激活: () => EquipMinPanel.instance.show(2, 0),
+  共鸣满级: () => EquipMinPanel.instance.show(4, 9, true),
   规则: () =>
     RulePanel.instance.show(1, 0, '首领规则', RULES.map((rule, i) => `${i + 1}. ${rule}`).join('[br]')),
   长规则: () => RulePanel.instance.show(1, 0, '', [...RULES, ...RULES, ...RULES, ...RULES].join('[br]')),

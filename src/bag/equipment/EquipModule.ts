@@ -1,0 +1,104 @@
+import { hear, later } from '../../core/mvc/life';
+import { Fun } from '../../core/tables/Fun';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { RoleData } from '../../heroes/RoleData';
+import { RolePic4 } from '../../ui/cells/RolePic';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { Module } from '../../ui/window/Module';
+import { TabRender } from '../../ui/window/TabRender';
+import { EquipData } from './EquipData';
+import { EquipPanel } from './EquipPanel';
+import { EquipModuleSkin } from './skins';
+
+const FIRST_SUBSTITUTE = 8;
+const IN_VIEW = 5;
+/** From one portrait to the next, and how far the arrows go. */
+const STEP = 96;
+const LAST_STEP = 3;
+
+export interface EquipModule extends Parts<typeof EquipModuleSkin> {}
+
+/** The equipment of all heroes: a strip of them, and below the page of the one who is chosen. */
+export class EquipModule extends Module {
+  static override readonly skin = EquipModuleSkin;
+
+  private readonly panel = new EquipPanel();
+  private chosen: HeroVo | undefined;
+
+  constructor() {
+    super();
+    this.dataList = [
+      { idx: 0, txt: 1001701, fun: Fun.equipment },
+      { idx: 1, txt: 1001702, fun: Fun.refining },
+      { idx: 2, txt: 1001703, fun: Fun.gems },
+      { idx: 3, txt: 1001704, fun: Fun.equipmentStars },
+    ];
+    this.topUi.img.visible = false;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.pageGroup.addChild(this.panel);
+    this.heros.cellClass = RolePic4;
+    onRecordTap(this.heros, this.choose, this);
+    this.leftBtn.on('tap', () => this.scroll(-1));
+    this.rightBtn.on('tap', () => this.scroll(1));
+    hear(this, EquipData.instance, 'update', this.update);
+    hear(this, RoleData.instance, 'update', this.update);
+    hear(this, EquipData.instance, 'noteChange', this.noteChange);
+  }
+
+  /** Every tab has the same page. */
+  override showPanel(): void {
+    this.update();
+    later(this, 100, this.showBtnNote);
+  }
+
+  override hide(): void {
+    this.chosen = undefined;
+    super.hide();
+  }
+
+  private update(): void {
+    const role = RoleData.instance;
+    const same = this.chosen && role.getHeroByPos(role.curTeamPos);
+    this.chosen = same ?? role.onHeroList.find(({ id }) => id > 0);
+    showRecords(this.heros, role.onRearHeroList);
+    if (!this.chosen) return;
+    this.choose(this.chosen);
+    const { length } = role.onRearHeroList;
+    if (role.curTeamPos >= FIRST_SUBSTITUTE && length > IN_VIEW)
+      AutoUtil.setListYd(this.bar, 1, (STEP - 3) * (length - IN_VIEW), 150, this.bar.maxH);
+  }
+
+  private choose(hero: HeroVo): void {
+    if (hero.id <= 0) return;
+    this.chosen = hero;
+    RoleAllData.instance.vo = hero;
+    Object.assign(RoleData.instance, { curTeamPos: hero.teamPos, selectPid: hero.id });
+    for (const cell of this.heros.cellsOf(RolePic4)) cell.select.visible = cell.vo?.id === hero.id;
+    this.panel.showRole(hero);
+    this.showBtnNote();
+  }
+
+  private noteChange(): void {
+    for (const cell of this.heros.cellsOf(RolePic4)) cell.setNote();
+    this.showBtnNote();
+  }
+
+  private showBtnNote(): void {
+    const waits = this.chosen && EquipData.instance.canupList[this.chosen.id];
+    if (!waits) return;
+    const dots = [waits.canUp, waits.canReining, waits.canJewel, waits.canStar];
+    for (const cell of this.tabList.cellsOf(TabRender)) cell.show(!!dots[cell.idx]);
+  }
+
+  private scroll(step: 1 | -1): void {
+    if (step > 0 && RoleData.instance.onHeroList.length <= IN_VIEW) return;
+    const at = Math.ceil(this.bar.scrollH / STEP) + step;
+    AutoUtil.setListYd(this.bar, 1, STEP * Math.min(LAST_STEP, Math.max(0, at)), 240, this.bar.maxH);
+  }
+}
