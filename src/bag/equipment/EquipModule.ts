@@ -36,7 +36,9 @@ export class EquipModule extends Module {
       { idx: 2, txt: 1001703, fun: Fun.gems },
       { idx: 3, txt: 1001704, fun: Fun.equipmentStars },
     ];
+    // The page says whom it is about.
     this.topUi.img.visible = false;
+    this.topUi.img.width = 136;
   }
 
   override childrenCreated(): void {

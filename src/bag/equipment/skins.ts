@@ -125,12 +125,12 @@ export const EquipPanelSkin = skin(640, 1136, {
   allBtn0: plainButton({ lang: 1001790, x: 140, y: 708, height: 58 }),
   allBtn1: mainButton({ lang: 1001791, x: 340, y: 708, height: 58 }, { note: redDot(140, -6) }),
 
-  ground: panelBox(6, 776, 628, 254),
+  ground: panelBox(6, 768, 628, 264),
   lb0: line({ x: 60, y: 860, width: 520, height: 80, size: 22, color: tint.inkSoft, ...centred }),
   group: group(
     { width: 640, height: 1136, touchThrough: true },
     {
-      nameLb: line({ x: 24, y: 790, width: 200, height: 30, size: 22, bold: true, ...centred }),
+      nameLb: line({ x: 24, y: 793, width: 200, height: 30, size: 22, bold: true, ...centred }),
       power: image('ui_json.power', { x: 36, y: 826, width: 62, height: 24, ...none }),
       zdl: bitmapLabel({
         x: 104,
