@@ -104,12 +104,13 @@ const labels: Record<string, [string, Tone]> = {
   jinnang: ['锦囊', purple],
   lingqu: ['可领取', jade],
   jiasutixing: ['加速', gold],
+  gengduotishi: ['更多', gold],
 };
 
 /** The looks of clips that only screens name; the first word that fits wins. */
 const designs: [RegExp, (name: string) => Puppet][] = [
   [/^(yindaoshou|shoutishi|taoniuyindao)/, pointer],
-  [/^(xaiyibu|gengduotishi)/, () => arrow('down')],
+  [/^xaiyibu/, () => arrow('down')],
   [/^youfanye/, () => arrow('right')],
   [/^shangfanye/, () => arrow('up')],
   // It lies on the button that starts the game.
@@ -257,7 +258,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
     },
   ],
   [
-    /^(lizi|xing|shan|guang|fanpai|nuxiao|equipLvGuang|leiji|qiangguang)/,
+    /^(lizi|xing|shan|guang|fanpai|equipLvGuang|leiji|qiangguang)/,
     (name) =>
       clip(
         1400,

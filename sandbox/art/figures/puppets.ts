@@ -1,6 +1,6 @@
 import type { SkeletonFile } from '../../../src/engine/resources/formats';
 import { sceneNames, stageClip } from '../clips';
-import { jade, purple, scarlet } from '../draw/pen';
+import { gold, jade, purple, scarlet } from '../draw/pen';
 import type { Frame } from '../gallery';
 import { records, rows } from '../world';
 import { beast, isBeast } from './beasts';
@@ -84,6 +84,17 @@ const shopkeeper: Partial<Look> = {
   pattern: 'clouds',
 };
 
+const guest: Partial<Look> = {
+  woman: true,
+  gear: 'buns',
+  robe: true,
+  weapon: 'moonfan',
+  cape: undefined,
+  beard: 'none',
+  mood: 1,
+  pattern: 'petals',
+};
+
 /** People of the town and the road, whom only the screens name. */
 const extras: [RegExp, Partial<Look>][] = [
   // Who keeps the shops: a widow, a merchant and a tailor.
@@ -102,6 +113,10 @@ const extras: [RegExp, Partial<Look>][] = [
     /^shopmc3$/,
     { ...shopkeeper, woman: true, gear: 'flower', cloth: purple, beard: 'none', weapon: 'moonfan' },
   ],
+  // Guests of the tavern: their clothes tell how famed they are, but not who they are.
+  [/^nuxiao01$/, { ...guest, cloth: purple }],
+  [/^nuxiao02$/, { ...guest, cloth: scarlet, gear: 'flower' }],
+  [/^nuxiao03$/, { ...guest, cloth: gold, gear: 'phoenix' }],
   [
     /^(kuang|linchang|muchang).*(ren|gong\d*)$/,
     { gear: 'band', robe: false, armour: workwear, weapon: 'axe', cape: undefined },

@@ -4,13 +4,14 @@ import { Data, watched } from '../../core/mvc/Data';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShopData } from '../../shop/ShopData';
 import { WelfareData } from '../../tasks/WelfareData';
-import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { amountOf, firstOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import type { HeroVo } from '../HeroVo';
 import { RoleData } from '../RoleData';
@@ -23,6 +24,13 @@ export const WISHES = 230;
 export const TIMED_KINDS = [93, 94, 95, 96, 97];
 const FUND = 271;
 
+/** Pools that a function opens besides. */
+const GATED = [
+  [WISHES, Fun.wishRecruiting],
+  [231, Fun.limitedRecruiting],
+  [232, Fun.eliteRecruiting],
+] as const;
+
 /** Tuning: the lord levels above which the second and the third seat open. */
 const SEAT_LEVELS = 367;
 /** Tuning: the shards that a known hero turns into, "quality:count;…". */
@@ -34,6 +42,13 @@ export const SEATS = [1, 2, 3, 4];
 /** Who sits in the tavern, by seats; a missing one is empty. */
 export type Cards = Partial<Record<number, { heroId: number; endTime: number }>>;
 
+/** The activity of a kind that runs, or 0. */
+function runningOf(kind: number): number {
+  const activities = ActivityData.instance;
+  const runs = (id: number) => !activities.getState1(id) && activities.getLastTime(id) > 0;
+  return ShopHallDefinition.instance.getShopBuyType(kind).find(runs) ?? 0;
+}
+
 /** A hero that was won. One who is not new turns into shards. */
 export interface Won {
   hero: HeroVo;
@@ -41,7 +56,7 @@ export interface Won {
 }
 
 /** What the pool takes for a draw. */
-export const costOf = ({ cost }: RecruitVo): Thing | undefined => thingsOf(cost)[0];
+export const costOf = ({ cost }: RecruitVo): Thing | undefined => firstOf(cost);
 
 /** Whether the player can pay for so many draws of a pool. */
 export function canDraw(pool: RecruitVo, times = 1): boolean {
@@ -141,6 +156,22 @@ export class RecruitData extends Data {
   /** Seats where somebody could sit. */
   get emptySeats(): number[] {
     return SEATS.filter((seat) => !this.heroAllist[seat - 1] && this.isOpen(seat));
+  }
+
+  // The pools
+
+  /** The pools that are open to the player, in their order. */
+  get pools(): RecruitVo[] {
+    const { actList } = ActivityData.instance;
+    const ids = [
+      TAVERN,
+      ...TIMED_KINDS.map(runningOf),
+      ...GATED.filter(([, gate]) => FunVo.isOpen(gate)).map(([pool]) => pool),
+    ];
+    return ids
+      .filter((id) => actList[id])
+      .map((id) => RecruitDefinition.instance.row(id))
+      .sort((a, b) => b.slot - a.slot);
   }
 
   // Red dots

@@ -1,3 +1,4 @@
+import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -5,11 +6,23 @@ import { RecruitController } from './RecruitController';
 import { RecruitData } from './RecruitData';
 import { RecruitEvent } from './RecruitEvents';
 
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** Sells for recruiting points what this kind of recruiting has. */
+    RecruitShopPanel: { show(kind: number): void };
+  }
+}
+
 export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_RECRUIT]: { load: () => import('./RecruitModel').then((m) => m.RecruitModel) },
+  },
   controllers: [RecruitController],
   queries: { RecruitEvent },
   dots: [['city.hero', () => FunVo.isOpen(Fun.recruiting) && RecruitData.instance.hongdian()]],
   panels: {
+    RecruitXzPanel: () => import('./RecruitXzPanel').then((m) => m.RecruitXzPanel),
+    RecruitShopPanel: () => import('./RecruitShopPanel').then((m) => m.RecruitShopPanel),
     RecruitGetPanel: () => import('./RecruitGetPanel').then((m) => m.RecruitGetPanel),
   },
 };

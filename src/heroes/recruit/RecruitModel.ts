@@ -1,0 +1,187 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { TimeHdData } from '../../activity/TimeHdData';
+import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
+import { lang } from '../../core/text/lang';
+import { type Parts, Picture, type TouchInput } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { ShopData } from '../../shop/ShopData';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { Module } from '../../ui/window/Module';
+import { openWindow } from '../../ui/window/openWindow';
+import { RecruitController } from './RecruitController';
+import { RecruitData, TAVERN, WISHES } from './RecruitData';
+import type { RecruitVo } from './RecruitDefinition';
+import { RecruitEvent } from './RecruitEvents';
+import { RecruitModelSkin } from './windowSkins';
+
+declare module '../../core/features' {
+  interface Feature {
+    /** Events about recruiting, by the kinds of their activities: whether something of them can be claimed. */
+    recruitEvents?: { readonly [kind: number]: () => boolean };
+  }
+}
+
+/** A swipe turns the pages when it stays in this part of the screen and is so long. */
+const SWIPE = { top: 175, bottom: 586, length: 120 };
+const DOT = { apart: 42, size: 22 };
+
+/** Where an event about recruiting is played: its window, with tab and page. */
+const EVENTS = [
+  { kind: 221, window: Constants.UI_ID_KAIFUHUODONG, tab: 0, page: 2, gate: Fun.openingRecruiting },
+  { kind: 223, window: Constants.UI_ID_TIMEHUODONG, tab: 47, page: 0 },
+  { kind: 222, window: Constants.UI_ID_TIMEHUODONG, tab: 46, page: 0 },
+];
+/** The recruiting points are spent in the second group of the shops. */
+const EXCHANGE = { tab: 1, page: 2 };
+
+const rules = (pool: number) => (pool === TAVERN ? 1002942 : pool === WISHES ? 1002969 : 1002943);
+
+export interface RecruitModel extends Parts<typeof RecruitModelSkin> {}
+
+/** The tavern and the recruiting pools, side by side. */
+export class RecruitModel extends Module {
+  static override readonly skin = RecruitModelSkin;
+
+  protected override readonly hasTabs = false;
+  private pools: readonly RecruitVo[] = [];
+  private swipeFrom = Number.NaN;
+  private hasSwiped = false;
+
+  constructor() {
+    super();
+    RecruitController.instance;
+    this.topUi.title.source = 'wz_json.69';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.note.on('tap', () => RulePanel.instance.show(rules(this.shownId), 0, lang(1002956)));
+    this.exchangeBtn.on('tap', this.exchange, this);
+    this.btn7.on('tap', this.openEvent, this);
+    this.leftBtn.on('tap', () => this.turn(-1));
+    this.rightBtn.on('tap', () => {
+      tutorial.did('recruit.nextPool');
+      this.turn(1);
+    });
+    this.on('begin', this.beginSwipe, this, { capture: true });
+    for (const end of ['end', 'endOutside'] as const) this.on(end, this.endSwipe, this, { capture: true });
+    this.on('tap', this.ignoreSwipe, this, { capture: true });
+    hear(this, RecruitData.instance, 'deleteUpdate', this.gather);
+    hear(this, RecruitData.instance, 'update', this.draw);
+    hear(this, ShopData.instance, 'changeUpdate', this.draw);
+    hear(this, ActivityData.instance, 'update', this.draw);
+    whenDotsMayChange(this, this.showDots);
+  }
+
+  override showPanel(): void {
+    tutorial.did('recruit.open');
+    this.gather();
+  }
+
+  private get shownId(): number {
+    return RecruitData.instance.anNiu?.shop_hall_id ?? 0;
+  }
+  private get at(): number {
+    const { anNiu } = RecruitData.instance;
+    return anNiu ? this.pools.indexOf(anNiu) : -1;
+  }
+
+  /** Looks which pools there are, and begins with the first. */
+  private gather(): void {
+    this.pools = RecruitData.instance.pools;
+    this.choose(this.pools[0]);
+  }
+
+  private turn(by: number): void {
+    const next = this.pools[this.at + by];
+    if (next) this.choose(next);
+  }
+
+  private choose(pool: RecruitVo | undefined): void {
+    RecruitData.instance.anNiu = pool;
+    this.draw();
+    if (pool) MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent(pool.shop_hall_id));
+  }
+
+  private draw(): void {
+    const { anNiu: pool } = RecruitData.instance;
+    const isTavern = this.shownId === TAVERN;
+    this.tavern.visible = isTavern;
+    this.pool.visible = !!pool && !isTavern;
+    this.bg1.source = isTavern || !pool ? '218_bg3_jpg' : `${pool.background || '218_1_bg0'}_jpg`;
+    if (pool) (isTavern ? this.tavern : this.pool).show(pool);
+    this.leftBtn.visible = this.at > 0;
+    this.rightBtn.visible = this.rightEft.visible = this.at >= 0 && this.at < this.pools.length - 1;
+    this.event.visible = !!pool && !!this.running;
+    this.showPlaces();
+    this.showDots();
+  }
+
+  /** A dot for each pool. */
+  private showPlaces(): void {
+    this.starGrp.removeChildren();
+    const { apart, size } = DOT;
+    this.pools.forEach((pool, i) => {
+      const dot = this.starGrp.addChild(new Picture());
+      dot.source = `218_json.218_${pool === RecruitData.instance.anNiu ? 22 : 23}`;
+      dot.width = dot.height = size;
+      dot.x = (i - this.pools.length / 2) * apart + (apart - size) / 2;
+      dot.on('tap', () => this.choose(pool));
+    });
+  }
+
+  private showDots(): void {
+    const waits = ({ shop_hall_id: id }: RecruitVo) =>
+      id === TAVERN
+        ? RecruitData.instance.hongdian1()
+        : RecruitData.instance.hongdian2(ShopHallDefinition.instance.row(id).s_type);
+    this.pic0.visible = this.pools.slice(0, Math.max(0, this.at)).some(waits);
+    this.pic1.visible = this.pools.slice(this.at + 1).some(waits);
+    this.pic2.visible = !!this.running && !!offered('recruitEvents')[this.running.kind]?.();
+  }
+
+  // What lies beside the pools
+
+  private get running() {
+    const runs = ({ kind, gate }: (typeof EVENTS)[number]) =>
+      (!gate || FunVo.isOpen(gate)) && TimeHdData.instance.getBol1(kind);
+    return EVENTS.find(runs);
+  }
+
+  private openEvent(): void {
+    const { running } = this;
+    if (running) openWindow(running.window, running.tab, running.page);
+  }
+
+  private exchange(): void {
+    RecruitData.instance.shopBol = true;
+    ShopData.instance.curIdx = EXCHANGE.tab;
+    openWindow(Constants.UI_ID_SHOP, EXCHANGE.tab, EXCHANGE.page);
+  }
+
+  private beginSwipe({ stageX, stageY }: TouchInput): void {
+    this.hasSwiped = false;
+    this.swipeFrom = stageY > SWIPE.top && stageY < SWIPE.bottom ? stageX : Number.NaN;
+  }
+
+  /** To the left lies the next pool. */
+  private endSwipe({ stageX, stageY }: TouchInput): void {
+    const way = stageX - this.swipeFrom;
+    this.swipeFrom = Number.NaN;
+    if (stageY <= SWIPE.top || stageY >= SWIPE.bottom || !(Math.abs(way) >= SWIPE.length)) return;
+    this.hasSwiped = true;
+    this.turn(way < 0 ? 1 : -1);
+  }
+
+  /** A swipe that begins and ends on a hero does not mean him. */
+  private ignoreSwipe(event: TouchInput): void {
+    event.handled ||= this.hasSwiped;
+  }
+}

@@ -1,0 +1,91 @@
+import { everySecond } from '../../core/mvc/life';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { TimeUtil } from '../../core/time/TimeUtil';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
+import type { HeroVo } from '../HeroVo';
+import { RecruitRenderSkin } from './parts';
+import { RecruitData } from './RecruitData';
+
+/** Tuning: a guest who needs no more minutes than this is hurried for nothing. */
+export const FREE_MINUTES = 370;
+export const MINUTE = 60_000;
+
+const FREE = 0x9dff8a;
+
+/** A seat of the tavern, from 1, and who sits there. */
+export type Seat = readonly [seat: number, hero: HeroVo | null];
+
+export interface RecruitRender extends Parts<typeof RecruitRenderSkin> {}
+
+/** A seat of the tavern: closed, empty, or with a guest who wants to be entertained for a while. */
+export class RecruitRender extends ListRenderer<Seat> {
+  static override readonly skin = RecruitRenderSkin;
+
+  constructor() {
+    super();
+    everySecond(this, this.showTime);
+  }
+
+  /** Ms until the guest is ready. */
+  get left(): number {
+    return RecruitData.instance.timelist[(this.vo?.[0] ?? 1) - 1] ?? 0;
+  }
+
+  get isClosed(): boolean {
+    return !!this.vo && !this.vo[1] && !RecruitData.instance.isOpen(this.vo[0]);
+  }
+
+  protected override draw([seat, hero]: Seat): void {
+    const data = RecruitData.instance;
+    this.group.visible = !!hero;
+    this.lb0.visible = this.isClosed;
+    this.lb0.html = seat === 4 ? lang(1002951) : lang(1002950, data.levelOf(seat));
+    this.img.source = `218_json.218_${hero ? 12 : this.isClosed ? 19 : 13}`;
+    if (!hero) return;
+    const isComing = !data.numlist.includes(seat);
+    const robe = hero.quality === 2 ? 1 : hero.quality === 3 ? 2 : 3;
+    this.guest.show(`nuxiao0${robe}`);
+    this.guest.visible = !isComing;
+    this.showTime();
+    if (isComing) this.arrive(seat);
+  }
+
+  private arrive(seat: number): void {
+    RecruitData.instance.numlist.push(seat);
+    this.halo.show('roleguangquan');
+    this.halo.play('daiji', () => {
+      this.halo.show();
+      this.guest.visible = true;
+    });
+  }
+
+  private showTime(): void {
+    if (!this.vo?.[1]) return;
+    const { left } = this;
+    const isReady = left <= 0;
+    const isFree = !isReady && left <= tuning(FREE_MINUTES) * MINUTE;
+    this.lb.text = isReady ? lang(1002907) : isFree ? lang(1002948) : '';
+    this.lb.color = isReady ? tint.gold : FREE;
+    this.img2.visible = isReady || isFree;
+    this.time.text = isReady ? '' : TimeUtil.format(left, 'ms', '', '', '', '', true);
+    this.img1.visible = !isReady;
+    this.hourglass.show(isReady || isFree ? '' : 'hourglass2');
+    this.hurry.show(isReady || isFree ? '' : 'jiasutixing');
+    this.glow.show(isReady ? 'xuanzhong' : '');
+    const pose = isReady ? 'daiji' : 'paobu';
+    if (this.pose !== pose || this.guest.source !== this.posing) this.guest.repeat(pose);
+    this.pose = pose;
+    this.posing = this.guest.source;
+  }
+  private pose = '';
+  private posing = '';
+
+  /** Somebody has seen to it that the guest is ready. */
+  showEff(): void {
+    this.effect.show('lizi02');
+    this.effect.play('daiji01', () => this.effect.show());
+  }
+}

@@ -1,0 +1,132 @@
+import { BagData, type SpeedUp, Wait } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { type CommandNumber, RmList } from '../../core/net/RmList';
+import { panel } from '../../core/panels';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { Component, closest, type Parts, type TouchInput } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { Alert1 } from '../../ui/dialogs/Alert1';
+import { showRecords } from '../../ui/records';
+import { openWindow } from '../../ui/window/openWindow';
+import { canPayDraw, draw } from './drawing';
+import { TavernPageSkin } from './pageSkins';
+import { patience } from './patience';
+import { RecruitData, SEATS } from './RecruitData';
+import type { RecruitVo } from './RecruitDefinition';
+import { RecruitAllEvent, RecruitEndAllEvent, RecruitEndEvent, RecruitLingjEvent } from './RecruitEvents';
+import { FREE_MINUTES, MINUTE, RecruitRender, type Seat } from './RecruitRender';
+
+const NOBODY_WAITS = 100304;
+const NEEDS_FUND = 1479;
+/** Tuning: the seats that single draws may fill. */
+const MOST_GUESTS = 306;
+/** Where the recruiting fund is sold. */
+const FUNDS = { tab: 3, page: 1 };
+
+export interface TavernPage extends Parts<typeof TavernPageSkin> {}
+
+/** The tavern: heroes sit down, want to be entertained for a while, and then join the player. */
+export class TavernPage extends Component {
+  static override readonly skin = TavernPageSkin;
+
+  private pool: RecruitVo | undefined;
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+    this.list.cellClass = RecruitRender;
+    // A seat answers as soon as the finger touches it.
+    this.list.on('begin', this.touchSeat, this);
+    this.all.btn.on('tap', this.forAll, this);
+    this.one.btn.on('tap', this.invite, this);
+    hear(this, RecruitData.instance, 'effupdate', this.showHurried);
+  }
+
+  show(pool: RecruitVo): void {
+    this.pool = pool;
+    const data = RecruitData.instance;
+    const seats = SEATS.map((seat): Seat => [seat, data.heroAllist[seat - 1] ?? null]);
+    showRecords(this.list, [...seats.filter(([, hero]) => hero), ...seats.filter(([, hero]) => !hero)]);
+    this.note1.runs = patience(data.num2);
+    this.noteBg.visible = data.num2 > 0;
+    if (this.guests > 0) this.all.show('9');
+    else this.all.show('24', pool, data.emptySeats.length);
+    this.one.show('one', pool, 1);
+  }
+
+  private get guests(): number {
+    return RecruitData.instance.heroAllist.filter(Boolean).length;
+  }
+
+  private showHurried(): void {
+    const data = RecruitData.instance;
+    for (const cell of this.list.cellsOf(RecruitRender))
+      if (cell.vo && data.numlist1.includes(cell.vo[0])) cell.showEff();
+    data.numlist1 = [];
+  }
+
+  /** One request of a kind at a time: each of them spends something. */
+  private send(command: CommandNumber, event: MvcEvent): void {
+    if (!Common.service.isWaiting(command)) MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, event);
+  }
+
+  private forAll(): void {
+    if (this.guests > 0) {
+      this.hurryAll();
+      return;
+    }
+    const { pool } = this;
+    const seats = RecruitData.instance.emptySeats.length;
+    if (pool && canPayDraw(pool, seats)) this.send(RmList.RECRUITALL, new RecruitAllEvent());
+  }
+
+  private invite(): void {
+    tutorial.did('recruit.once');
+    const { pool, guests } = this;
+    const most = tuning(MOST_GUESTS);
+    if (!pool || !canPayDraw(pool, 1) || guests >= most) return;
+    if (guests === most - 1 && !RecruitData.instance.isOpen(4)) panel('ErrorCode')?.addCode(NEEDS_FUND);
+    else draw(pool, 1);
+  }
+
+  // Hurrying
+
+  private hurryAll(): void {
+    const waits = RecruitData.instance.timelist.filter((left) => left > 0);
+    if (waits.length === 0) panel('ErrorCode')?.addCode(NOBODY_WAITS);
+    else
+      this.hurry(waits, () => {
+        if (this.pool) this.send(RmList.RECRUITENDALL, new RecruitEndAllEvent(this.pool.shop_hall_id));
+      });
+  }
+
+  /** Asks before it costs anything. */
+  private hurry(waits: readonly number[], then: () => void): void {
+    let cost: SpeedUp | undefined;
+    for (const left of waits)
+      if (left > tuning(FREE_MINUTES) * MINUTE)
+        cost = BagData.instance.getGold(Wait.recruiting, Math.ceil(left / MINUTE), cost);
+    if (cost) Alert1.instance.show(cost, { ok: then });
+    else then();
+  }
+
+  private touchSeat({ target }: TouchInput): void {
+    const cell = closest(target, RecruitRender);
+    const { pool } = this;
+    if (!cell?.vo || !pool) return;
+    const [seat, hero] = cell.vo;
+    const id = pool.shop_hall_id;
+    if (!hero) {
+      if (seat === 4 && cell.isClosed) openWindow(Constants.UI_ID_VIPSHOP, FUNDS.tab, FUNDS.page);
+    } else if (cell.left > 0) {
+      this.hurry([cell.left], () => this.send(RmList.RECRUITEND, new RecruitEndEvent(seat, id)));
+    } else {
+      RecruitData.instance.herosList2 = [];
+      this.send(RmList.RECRUITLINGQ, new RecruitLingjEvent(seat, id));
+    }
+  }
+}

@@ -1,0 +1,156 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { now } from '../../../sandbox/server/clock';
+import { command } from '../../../sandbox/server/console';
+import { count } from '../../../sandbox/server/goods';
+import { type Player, players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { FunDefinition } from '../../core/tables/FunVo';
+import { clock, type DisplayObject, Stage } from '../../engine';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { ShopUsePanel } from '../../shop/ShopUsePanel';
+import { Alert1 } from '../../ui/dialogs/Alert1';
+import { RecruitData, TAVERN } from './RecruitData';
+import { RecruitEvent } from './RecruitEvents';
+import { RecruitGetPanel } from './RecruitGetPanel';
+import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
+import type { RecruitModel } from './RecruitModel';
+import { RecruitRender } from './RecruitRender';
+
+const MINUTE = 60_000;
+const stage = new Stage();
+let game: TestGame;
+let player: Player;
+let recruiting: RecruitModel;
+
+const data = () => RecruitData.instance;
+const answered = async () => {
+  await game.ask(RmList.WAR_TIME);
+  clock.run(1000);
+};
+function tap(part: DisplayObject) {
+  const { x, y } = part.toStage(part.width / 2, part.height / 2);
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+}
+const seats = () => recruiting.tavern.list.cellsOf(RecruitRender);
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  for (const fun of [176, 210, 225, 226]) FunDefinition.instance.list[fun]!.condition = '';
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('veteran');
+  player = players.of('veteran')[0]!;
+  ShopData.instance.mvcTime = now();
+  recruiting = await game.open<RecruitModel>(Constants.UI_ID_RECRUIT);
+  await answered();
+  ShopData.instance.mvcTime = now();
+});
+afterAll(() => game.stop());
+
+test('the pools stand in their order; swipes turn them and end at the last', () => {
+  const shown = () => data().anNiu?.shop_hall_id;
+  const swipe = (way: number) => {
+    stage.touchBegin(1, 320, 400);
+    stage.touchEnd(1, 320 + way, 400);
+  };
+  expect(data().pools.map((pool) => pool.shop_hall_id)).toEqual([118, 2093, 230, 231, 232]);
+  expect([shown(), recruiting.leftBtn.visible, recruiting.rightBtn.visible]).toEqual([118, false, true]);
+  swipe(-119);
+  expect(shown()).toBe(118);
+  for (const expected of [2093, 230, 231, 232, 232]) {
+    swipe(-120);
+    expect(shown()).toBe(expected);
+  }
+  expect([recruiting.leftBtn.visible, recruiting.rightBtn.visible]).toEqual([true, false]);
+  for (let i = 0; i < 4; i++) swipe(120);
+  expect([shown(), recruiting.tavern.visible]).toEqual([118, true]);
+});
+
+test('seats: those with guests first; a touch takes who is ready, or hurries him', async () => {
+  const inOrder = () => seats().map(({ vo }) => vo?.[0]);
+  expect([inOrder(), seats().map((seat) => seat.isClosed)]).toEqual([
+    [1, 2, 3, 4],
+    [false, false, false, true],
+  ]);
+  const [first, second, third] = seats();
+  const { x, y } = first!.toStage(70, 100);
+  // The finger is still down.
+  stage.touchBegin(1, x, y);
+  await answered();
+  await vi.waitFor(() => expect(RecruitGetPanel.instance.isOpen).toBe(true));
+  stage.touchEnd(1, x, y);
+  RecruitGetPanel.instance.back();
+  clock.run(500);
+  expect(inOrder()).toEqual([2, 3, 1, 4]);
+
+  const before = [count(player, 'item', 136), count(player, 'gold')];
+  tap(first!);
+  await answered();
+  expect([second!.vo?.[0], first!.left < 1000, Alert1.instance.isOpen]).toEqual([3, true, false]);
+  expect([count(player, 'item', 136), count(player, 'gold')]).toEqual(before);
+  tap(second!);
+  expect(Alert1.instance.isOpen).toBe(true);
+  Alert1.instance.sureBtn.emit('tap');
+  await answered();
+  expect([second!.left < 1000, third!.vo?.[0]]).toEqual([true, 1]);
+  expect(count(player, 'gold')).toBeLessThan(before[1]!);
+});
+
+test('the red dot lights when a guest is ready, though nobody looks', async () => {
+  for (const type of [2, 3]) await game.ask(RmList.RECRUITLINGQ, { type, shopHallId: TAVERN });
+  await game.ask(RmList.RECRUITALL);
+  MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent(TAVERN));
+  await answered();
+  command(player, `addItem|[item:101:-${count(player, 'item', 101)}]`);
+  expect([data().emptySeats, data().hongdian1()]).toEqual([[], false]);
+  const raised = vi.spyOn(HongDianData.instance, 'changeValue');
+  clock.run(5000);
+  expect(raised).not.toHaveBeenCalled();
+  ShopData.instance.mvcTime = now() + 41 * MINUTE;
+  clock.run(3000);
+  expect([raised.mock.calls.length, data().hongdian1()]).toEqual([1, true]);
+  ShopData.instance.mvcTime = now();
+});
+
+test('ten draws: too few orders lead to the shop, a second tap pays nothing, a lost connection neither', async () => {
+  recruiting.rightBtn.emit('tap');
+  await answered();
+  const { ten } = recruiting.pool;
+  const orders = () => count(player, 'item', 102);
+  command(player, `addItem|[item:102:${25 - orders()}]`);
+  await answered();
+  tap(ten.btn);
+  tap(ten.btn);
+  await answered();
+  await vi.waitFor(() => expect(RecruitGetPanel1v2.instance.isOpen).toBe(true));
+  expect(orders()).toBe(15);
+  RecruitGetPanel1v2.instance.close();
+  clock.run(500);
+
+  tap(ten.btn);
+  Common.service.close();
+  await game.connect();
+  await game.login('veteran');
+  await answered();
+  const left = orders();
+  expect([5, 15]).toContain(left);
+  command(player, `addItem|[item:102:${10 - left}]`);
+  await answered();
+  tap(ten.btn);
+  await answered();
+  expect(orders()).toBe(0);
+  await vi.waitFor(() => expect(RecruitGetPanel1v2.instance.isOpen).toBe(true));
+  RecruitGetPanel1v2.instance.close();
+  clock.run(500);
+  tap(ten.btn);
+  await vi.waitFor(() => expect(ShopUsePanel.instance.isOpen).toBe(true));
+});

@@ -1,0 +1,29 @@
+import { button, group, image, part, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+import { outlined, plainButton, redDot } from '../../ui/kit';
+import { PoolPage } from './PoolPage';
+import { TavernPage } from './TavernPage';
+
+const small = { width: 104, height: 46, labelStyle: { size: 20 } };
+
+export const RecruitModelSkin = skin(640, 1136, {
+  bg1: image('218_bg3_jpg', { width: 640, height: 1136 }),
+  tavern: part(TavernPage),
+  pool: part(PoolPage),
+  note: plainButton({ lang: 1002956, x: 16, y: 92, ...small }),
+  exchangeBtn: plainButton({ lang: 1002924, x: 520, y: 92, ...small }),
+  leftBtn: figure('youfanye', { x: 34, y: 380, mirrored: true, touchEnabled: true }),
+  rightBtn: figure('youfanye', { x: 606, y: 380, touchEnabled: true }),
+  rightEft: figure('gengduotishi', { x: 592, y: 422, scale: 0.5 }),
+  pic0: redDot(40, 344),
+  pic1: redDot(590, 344),
+  event: group(
+    { x: 534, y: 150, width: 90, height: 104 },
+    {
+      btn7: button('218_json.218_event', { x: 6, width: 78, height: 78 }),
+      lb11: outlined({ lang: 1008804, x: -10, y: 78, width: 110, height: 26, size: 18, align: 'center' }),
+      pic2: redDot(66, -2),
+    },
+  ),
+  starGrp: group({ x: 320, y: 1072, height: 26 }, {}),
+});
