@@ -6,7 +6,7 @@ import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { closest, type Parts, Picture, type TouchInput } from '../../engine';
-import { priceOf } from '../../shop/buying';
+import { priceOf } from '../../shop/prices';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
