@@ -13,6 +13,7 @@ import { type CommandNumber, RmList } from '../core/net/RmList';
 import { forgetAll } from '../core/util/only';
 import { clock } from '../engine';
 import { RoleData } from '../heroes/RoleData';
+import { UIComponent } from '../ui/managers/UIComponent';
 import type { BattleKind } from './BattleKindVo';
 import { feature } from './feature';
 import type { Header, ReportItem, Step } from './report/reportItems';
@@ -38,7 +39,8 @@ beforeEach(() => {
   story.mockClear();
   sent = [];
   shown = [];
-  setFeatures([{ ...feature, battles: { [WarType.TYPE1]: stageBattle, [WarType.TYPE101]: tower } }]);
+  const windows = { [Constants.UI_ID_FORMATION]: { load: () => UIComponent } };
+  setFeatures([{ ...feature, windows, battles: { [WarType.TYPE1]: stageBattle, [WarType.TYPE101]: tower } }]);
   registerPanels({ GuidePanel2: { instance: { play: story } } });
   registerPanels({ BattleGksPanel: { instance: { show: () => shown.push('stage') } } });
   WarController.instance;

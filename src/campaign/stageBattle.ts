@@ -1,7 +1,5 @@
 import type { BattleKind } from '../battle/BattleKindVo';
-import { startWar } from '../battle/startBattle';
 import { WarData } from '../battle/WarData';
-import { WarType } from '../battle/WarType';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { RmList } from '../core/net/RmList';
@@ -10,6 +8,7 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { RoleData } from '../heroes/RoleData';
 import { TargetData } from '../tasks/TargetData';
+import { prepareStage } from './fightStage';
 
 declare module '../core/panels' {
   interface LazyPanels {
@@ -50,7 +49,7 @@ export const stageBattle: BattleKind = {
     if (!stage) return;
     if (way === 'next' && stage.stronghold_id === role.nowStrongHold) {
       withPanel('BattleGksPanel', (panel) => panel.show());
-      startWar(WarType.TYPE1, role.nowBattleVo?.pre_type ?? 0);
+      prepareStage();
       return;
     }
     const isInChapter = role.isMaxDungeonId || stage.chapter_id === role.nowChapterId;

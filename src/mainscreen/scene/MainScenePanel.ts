@@ -2,6 +2,7 @@ import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { BattleData } from '../../campaign/BattleData';
 import { BossData } from '../../campaign/BossData';
+import { prepareStage } from '../../campaign/fightStage';
 import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
@@ -339,7 +340,8 @@ function openQuickFight(): void {
 function openCampaign(): void {
   tutorial.did('main.campaign');
   BattleData.instance.toId = RoleData.instance.nowChapterId;
-  Common.ui.showUI(Constants.UI_ID_BATTLE);
+  if (offered('windows')[Constants.UI_ID_BATTLE]) Common.ui.showUI(Constants.UI_ID_BATTLE);
+  else if (currentStage()) prepareStage();
 }
 
 /** Opens a window on its first tab, if its function is open. */
