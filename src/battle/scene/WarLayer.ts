@@ -60,6 +60,8 @@ export class WarLayer extends Container {
   private readonly field = this.addChild(new Container());
   private readonly effects = this.addChild(new WarEffectLayer());
   private timer = 0;
+  /** Changes of health, counted in the order of the report. */
+  private changes = 0;
   /** A step was due while the battle stood still. */
   private isHeld = false;
 
@@ -125,9 +127,10 @@ export class WarLayer extends Container {
     this.sort();
     if (isWave) this.enter(fresh, isFirst);
     for (const move of report.moveFighters) this.move(move);
+    const order = ++this.changes;
     if (report.buffStates.length > 0)
       this.in(BUFF, () => {
-        for (const change of report.buffStates) this.feel(change);
+        for (const change of report.buffStates) this.feel(change, order);
       });
   }
 
@@ -143,7 +146,7 @@ export class WarLayer extends Container {
     this.remove(vo.fid);
     const unit = this.field.addChild(new WarUnit(vo));
     const { boss_hp_percent } = lootOf(vo);
-    if (boss_hp_percent > 0) unit.steps = stepsOf(vo.curHp, vo, boss_hp_percent);
+    if (boss_hp_percent > 0) unit.steps = stepsOf(vo, boss_hp_percent);
     this.units.set(vo.fid, unit);
     prepare(vo);
     return unit;
@@ -319,6 +322,7 @@ export class WarLayer extends Container {
     if (change.type === CLEANSES.bad) target.cleanse(true);
     if (change.type === CLEANSES.good) target.cleanse(false);
     const isGreat = skill.type === SkillType.great;
+    const order = ++this.changes;
     this.inFor(target, hitAt, () => {
       if (clock.now - target.marked >= war.getJiasuNum(MARK_EVERY)) {
         target.marked = clock.now;
@@ -329,30 +333,32 @@ export class WarLayer extends Container {
         if (picture !== 'flies') source.bite(isGreat);
       }
       this.tell(target, change, isMain && picture !== 'flies');
-      this.change(target, change);
+      this.change(target, change, order);
     });
   }
 
   /** What burns him or heals him. */
-  private feel(change: HurtVo): void {
+  private feel(change: HurtVo, order: number): void {
     const unit = this.units.get(change.fid);
     if (!unit) return;
     this.tell(unit, change, false);
-    this.change(unit, change);
+    this.change(unit, change, order);
   }
 
   private tell(unit: WarUnit, change: HurtVo, isGreat: boolean): void {
     this.effects.tell(change, { x: unit.x, y: unit.y + unit.top }, unit.facing, isGreat);
   }
 
-  private change(unit: WarUnit, { hurt, curHp }: HurtVo): void {
+  /** A slow skill may land after a quicker one that was cast later, whose health then counts. */
+  private change(unit: WarUnit, { curHp }: HurtVo, order: number): void {
     const { war } = this;
     const { vo } = unit;
-    if (hurt < 0) this.dropFromBoss(unit, curHp);
-    if (!unit.isAlive) return;
-    const counts = vo.type === 1 || vo.monster_type === 1;
-    if (counts) war.changeSide(vo.camp, Math.max(-vo.curHp, Math.min(hurt, vo.maxHp - vo.curHp)));
+    if (!unit.isAlive || order < unit.changed) return;
+    unit.changed = order;
+    const before = vo.curHp;
     unit.setHp(curHp);
+    this.dropFromBoss(unit);
+    if (vo.type === 1 || vo.monster_type === 1) war.changeSide(vo.camp, vo.curHp - before);
     if (vo === war.bossVo) war.bossHpChange++;
     if (!unit.isAlive) this.fell(unit);
   }
@@ -373,10 +379,10 @@ export class WarLayer extends Container {
   }
 
   /** A boss loses something with each slice of his health. */
-  private dropFromBoss(unit: WarUnit, hp: number): void {
+  private dropFromBoss(unit: WarUnit): void {
     const { boss_hp_percent, boss_hp_reward, reward_type } = lootOf(unit.vo);
     if (!(boss_hp_percent > 0)) return;
-    const left = stepsOf(hp, unit.vo, boss_hp_percent);
+    const left = stepsOf(unit.vo, boss_hp_percent);
     for (; unit.steps > left; unit.steps--) {
       const at = near({ x: unit.x, y: unit.y + unit.vo.pic_size / 2 - 80 });
       this.loot.drop(reward_type === 1, at, getRewardNum(boss_hp_reward));
@@ -395,8 +401,8 @@ const lootOf = ({ level, monster_reward_id }: FighterVo) =>
   UnitRewardDefinition.instance.dropOf(level, monster_reward_id || undefined);
 
 /** How many slices of so many percent are left of somebody's health. */
-const stepsOf = (hp: number, { maxHp }: FighterVo, percent: number) =>
-  Math.floor((hp / maxHp) * (100 / percent));
+const stepsOf = ({ curHp, maxHp }: FighterVo, percent: number) =>
+  Math.floor((100 * Math.max(0, curHp)) / maxHp / percent);
 
 const near = ({ x, y }: Point): Point => ({
   x: x - 50 + 100 * Math.random(),

@@ -46,6 +46,8 @@ export class WarUnit extends Component {
   goal: { x: number; y: number };
   /** When a blow has last left its mark on him. */
   marked = Number.NEGATIVE_INFINITY;
+  /** The number of the change of health that he shows. */
+  changed = 0;
   /** Loot still in a boss, in steps of his health. */
   steps = 0;
 
@@ -161,7 +163,7 @@ export class WarUnit extends Component {
   /** The bar falls at once, and what he has lost goes pale before it goes. */
   setHp(hp: number): void {
     const { vo, hp0, hp1 } = this;
-    vo.curHp = Math.min(hp, vo.maxHp);
+    vo.curHp = Math.max(0, Math.min(hp, vo.maxHp));
     this.showBars();
     const width = this.health * BAR;
     for (const bar of [hp0, hp1]) stopTweens(bar);

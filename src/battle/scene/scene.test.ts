@@ -1,0 +1,204 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { fight } from '../../../sandbox/server/fight';
+import { heroFighter, spotOf, wavesOf } from '../../../sandbox/server/fight/fighters';
+import { players } from '../../../sandbox/server/Player';
+import { newHero } from '../../../sandbox/server/roster';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { setFeatures } from '../../core/features';
+import { forgetAll } from '../../core/util/only';
+import { type Container, clock, type DisplayObject, Stage } from '../../engine';
+import { HurtVo } from '../report/HurtVo';
+import { type Cast, Hurt, type Newcomer, type ReportItem, type Step } from '../report/reportItems';
+import { WarData } from '../WarData';
+import { WarType } from '../WarType';
+import { blowOf } from './blows';
+import { DropUtil } from './DropUtil';
+import { fontOf } from './FontUnit';
+import { WarScene } from './WarScene';
+import { WarUnit } from './WarUnit';
+
+let stage: Stage;
+let scene: WarScene;
+const popups = vi.fn();
+
+beforeEach(() => {
+  forgetAll();
+  useTables();
+  setFeatures([]);
+  popups.mockClear();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  stage = new Stage();
+  Common.stage = stage;
+  Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_WAR };
+  Common.popUp = { ...Common.popUp, showPopUp: popups };
+  scene = new WarScene();
+});
+
+/** Plays a report at a speed. */
+function watch(report: ReportItem[], speed = 1, type = WarType.TYPE101): WarData {
+  const war = WarData.instance;
+  war.begin(type, { report });
+  war.jiasuNum = speed;
+  stage.addChild(scene);
+  scene.create();
+  war.play();
+  return war;
+}
+
+function all<T extends DisplayObject>(type: new (...args: never[]) => T, inside: Container = scene): T[] {
+  return inside.children.flatMap((child) => [
+    ...(child instanceof type ? [child] : []),
+    ...('children' in child ? all(type, child as Container) : []),
+  ]);
+}
+
+const fighters = () => all(WarUnit).filter(({ isAlive }) => isAlive);
+const unit = (fid: number) => fighters().find(({ vo }) => vo.fid === fid);
+
+const newcomer = (fid: number, camp: 0 | 1, more: Partial<Newcomer> = {}): Newcomer => ({
+  ...{ fid, heroId: camp ? 101 : 203, type: camp ? 0 : 1, camp, x: camp ? 500 : 200, y: 100, level: 9 },
+  ...{ curHp: 1000, maxHp: 1000, curFury: 0 },
+  ...more,
+});
+const wave = (...addFighters: Newcomer[]): ReportItem[] => [
+  {
+    ...{ type: 1, time: 90_000, modeType: 1, totalNum: 1 },
+    ...{ atkInfo: { hp: 1000, curHp: 1000 }, defInfo: { hp: 1000, curHp: 1000 } },
+  },
+  { type: 2, reportId: 0, addFighters },
+  { type: 2, reportId: 1, valid: true },
+];
+const hit = (fid: number, hurt: number, curHp: number, time = 1, skillId = 1): Cast => ({
+  ...{ skillId, fid: 1, camp: 0, type: 0, curFury: 0, time },
+  skillResults: [{ fid, rid: 1, hurt, curHp, type: Hurt.blow }],
+});
+const second = (...skillReleases: Cast[]): Step => ({ type: 2, reportId: 1, valid: true, skillReleases });
+const end = (result = 0): ReportItem => ({ type: 3, result });
+
+const shot = { type: 1, pic: 'arrow', pic_type: 0, interval: 100, delay: 200, isFly: 1 };
+const near = { ranged: false, isEnemy: true, hasPicture: true };
+test.each([
+  ['the third arrow of three', shot, 2, { ...near, ranged: true }, 'flies', 400, 700],
+  ['a blow beside it', { ...shot, type: 0, pic_type: 2, interval: 0, delay: 0 }, 0, near, 'target', 200, 500],
+  ['a great one', { ...shot, type: 2, pic_type: 2, interval: 80, isFly: 0 }, 1, near, 'target', 720, 1020],
+  ['what follows from a blow', shot, 0, { ...near, hasPicture: false }, undefined, 0, 300],
+] as const)('%s lands in time', (_what, skill, index, how, picture, pictureAt, hitAt) => {
+  expect(blowOf(skill, index, how)).toEqual({ picture, pictureAt, hitAt });
+});
+
+test.each([
+  [{ type: Hurt.critical, rt: -1, hurt: -5 }, 'font4_fnt'],
+  [{ type: Hurt.critical, hurt: -5 }, 'font6_fnt'],
+  [{ type: Hurt.critical, rt: 1, hurt: -5 }, 'font1_fnt'],
+  [{ type: Hurt.healing, hurt: 5 }, 'font2_fnt'],
+  [{ type: 5 as Hurt, hurt: 5 }, 'font3_fnt'],
+  [{ type: Hurt.burning, hurt: -5 }, 'font7_fnt'],
+  [{ type: Hurt.blow, hurt: -5, font: 'font8_fnt' }, 'font8_fnt'],
+] as const)('a change of %o is written in %s', (change, font) => {
+  expect(fontOf(new HurtVo({ fid: 1, rid: 1, curHp: 1, ...change }))).toBe(font);
+});
+
+describe('a battle on the screen', () => {
+  test.each([1, 2, 3])('is played to its end, at speed %d in its part of the time', (speed) => {
+    const lord = players.add(`watcher${speed}`);
+    const team = [203, 204, 202].map((id, i) => heroFighter(lord, newHero(id), spotOf(i + 2)));
+    const battle = fight(team, wavesOf('51;52'));
+    const { report, won, sides } = battle;
+    const war = watch([...report, end(won ? 0 : 1)], speed);
+    const before = clock.now;
+    while (!war.warEnd && clock.now < before + 200_000) clock.run(16);
+    const seconds = report.filter(({ type }) => type === 2).length;
+    expect((clock.now - before) / 1000).toBeCloseTo(seconds / speed, 0);
+    clock.run(1500);
+    const left = sides[won ? 0 : 1].filter(({ after, fighter }) => after > 0 && fighter.look.heroId);
+    expect(fighters().filter(({ vo }) => vo.camp === (won ? 0 : 1))).toHaveLength(left.length);
+    expect(fighters().filter(({ vo }) => vo.camp === (won ? 1 : 0))).toHaveLength(0);
+    clock.run(2000);
+    expect([fighters().length, popups.mock.calls]).toEqual([0, [[Constants.POP_ID_WARRESULT]]]);
+  });
+
+  test('leaves nothing behind when the player goes', () => {
+    const war = watch([...wave(newcomer(1, 0), newcomer(2, 1)), second(hit(2, -1000, 0)), end()]);
+    clock.run(3400);
+    expect([war.warEnd, fighters().length]).toEqual([true, 1]);
+    stage.removeChild(scene);
+    scene.reset();
+    watch(wave(newcomer(5, 0)));
+    clock.run(5000);
+    expect([popups.mock.calls.length, fighters().map(({ vo }) => vo.fid), war.deadCount]).toEqual([
+      0,
+      [5],
+      0,
+    ]);
+  });
+
+  test('stands still for a dialogue, and goes on where it stood', () => {
+    const war = watch([...wave(newcomer(1, 0), newcomer(2, 1)), second(hit(2, -400, 600)), second()]);
+    clock.run(1500);
+    war.pause = true;
+    war.pauseChange++;
+    clock.run(20_000);
+    expect(unit(2)?.vo.curHp).toBe(1000);
+    war.pause = false;
+    war.pauseChange++;
+    clock.run(900);
+    expect(unit(2)?.vo.curHp).toBe(600);
+  });
+
+  test('shows the newest health, although a great skill lands after quicker blows', () => {
+    watch([
+      ...wave(newcomer(1, 0), newcomer(2, 1)),
+      second(hit(2, -300, 700, 1, 2091), hit(2, -200, 500, 200)),
+      second(),
+    ]);
+    clock.run(2900);
+    expect(unit(2)?.vo.curHp).toBe(500);
+    clock.run(1500);
+    expect(unit(2)?.vo.curHp).toBe(500);
+  });
+
+  test('goes on with the next wave: the heroes march home while new enemies come', () => {
+    const move = { fid: 1, x: 420, y: 130, begin: 0, time: 300, blink: 0 } as const;
+    const war = watch([
+      ...wave(newcomer(1, 0), newcomer(2, 1)),
+      { ...second(hit(2, -1000, 0, 500)), moveFighters: [move] },
+      ...wave(newcomer(3, 1)),
+      second(),
+      second(),
+    ]);
+    clock.run(2900);
+    expect([unit(1)?.x, war.warRound, war.deadCount]).toEqual([420, 1, 1]);
+    clock.run(200);
+    expect([war.warRound, unit(3)?.body.visible]).toEqual([2, false]);
+    clock.run(2000);
+    expect([unit(1)?.x, unit(3)?.x, unit(3)?.body.visible]).toEqual([200, 500, true]);
+  });
+
+  test('a boss loses a box with each slice of his health, and each counts once', () => {
+    const boss = newcomer(2, 1, { heroId: 104 });
+    Object.assign(boss, { monster_reward_id: 3 });
+    const war = watch([
+      ...wave(newcomer(1, 0), boss),
+      second(hit(2, -250, 750)),
+      second(hit(2, -60, 690)),
+      second(),
+      second(),
+    ]);
+    const lying = () => all(DropUtil)[0]!.children.length;
+    clock.run(2900);
+    expect(lying()).toBe(3);
+    clock.run(1000);
+    expect(lying()).toBe(4);
+    const { x, y } = all(DropUtil)[0]!.children[0]!.toStage();
+    for (const finger of [1, 2]) {
+      stage.touchBegin(finger, x, y);
+      stage.touchEnd(finger, x, y);
+    }
+    clock.run(700);
+    expect(war.dropOther).toBe(50);
+    clock.run(6000);
+    expect(war.dropOther).toBe(200);
+  });
+});
