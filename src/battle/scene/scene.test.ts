@@ -192,10 +192,8 @@ describe('a battle on the screen', () => {
     clock.run(1000);
     expect(lying()).toBe(4);
     const { x, y } = all(DropUtil)[0]!.children[0]!.toStage();
-    for (const finger of [1, 2]) {
-      stage.touchBegin(finger, x, y);
-      stage.touchEnd(finger, x, y);
-    }
+    stage.touchBegin(1, x, y);
+    stage.touchEnd(1, x, y);
     clock.run(700);
     expect(war.dropOther).toBe(50);
     clock.run(6000);
