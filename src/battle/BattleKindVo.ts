@@ -69,6 +69,8 @@ export interface BattleKind {
   experience?(): string | undefined;
   /** The result shows: the time for what opens over it. */
   shown?(): void;
+  /** Whom the player meets, where the report does not say. */
+  rivalName?(): string | undefined;
   /** Several players fight together, again and again. */
   room?(): Room | undefined;
 }

@@ -16,6 +16,7 @@ import {
   WarExitEvent,
   type WarHangUpEvent,
   type WarInfoEvent,
+  WarPassEvent,
   WarUpdateEvent,
   WarUpdateEvent1,
 } from './WarEvents';
@@ -109,6 +110,12 @@ class WarBeisuCommand1 extends ServerCommand<WarBeisuEvent1> {
   done(): void {}
 }
 
+/** The end comes as a push. */
+class WarPassCommand extends ServerCommand<WarPassEvent> {
+  readonly command = RmList.WAR_PASS;
+  done(): void {}
+}
+
 /** Lets the server know that the player's heroes fight at home again. What they do there the main screen makes up. */
 export class WarHangUpCommand extends ServerCommand<WarHangUpEvent> {
   readonly command = RmList.WAR_HANG_UP;
@@ -130,6 +137,7 @@ export class WarController extends FrontController {
     this.addCommand(WarExitEvent, WarExitCommand);
     this.addCommand(WarEndEvent, WarEndCommand);
     this.addCommand(WarEndEvent1, WarEndCommand1);
+    this.addCommand(WarPassEvent, WarPassCommand);
     this.addCommand(WarBeisuEvent, WarBeisuCommand);
     this.addCommand(WarBeisuEvent1, WarBeisuCommand1);
   }

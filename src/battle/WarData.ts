@@ -78,6 +78,7 @@ export class WarData extends Data {
   /** Who has a health bar of his own at the top. */
   bossVo: FighterVo | undefined;
   @watched bossHpChange = 0;
+  @watched bossFuryChange = 0;
 
   /** Loot that the player has picked up. */
   @watched dropOther = 0;
@@ -128,6 +129,8 @@ export class WarData extends Data {
     this.resultData = undefined;
     this.fighters = [];
     this.dropOther = 0;
+    Object.assign(this, { totalTime: 0, monsterTotal: 0, deadCount: 0 });
+    Object.assign(this, { atkInfo: { hp: 0, curHp: 0 }, defInfo: { hp: 0, curHp: 0 } });
   }
 
   /** Ends whatever still goes on. The scene calls it when it closes, so that nothing shows over the next one. */
@@ -177,7 +180,9 @@ export class WarData extends Data {
   private beginWave({ time, modeType, totalNum, atkInfo, defInfo }: Header): void {
     this.modeType = modeType;
     if (modeType === 1) Object.assign(this, { monsterTotal: totalNum, deadCount: 0 });
-    Object.assign(this, { atkInfo, defInfo });
+    this.atkInfo = { ...atkInfo };
+    // Who defends comes unharmed, unless the report says what is left of him.
+    this.defInfo = { ...defInfo, curHp: defInfo.curHp > 0 ? defInfo.curHp : defInfo.hp };
     if (time > 0) this.totalTime = time;
     this.warRound++;
     this.deadCountChange++;

@@ -31,6 +31,9 @@ export class WarBeisuEvent1 extends mvcEvent('war.WarBeisuEvent1') {
   }
 }
 
+/** Shows the end at once, in the simulator. */
+export class WarPassEvent extends mvcEvent('war.WarPassEvent') {}
+
 /** A second of the battle, all of it, and its end. */
 export class WarUpdateEvent extends pushEvent<unknown>('WarUpdateEvent') {}
 export class WarUpdateEvent1 extends pushEvent<unknown>('WarUpdateEvent1') {}

@@ -155,6 +155,7 @@ export class WarUnit extends Component {
   setFury(fury: number): void {
     if (!this.maxFury) return;
     this.vo.curFury = fury;
+    if (this.vo === WarData.instance.bossVo) WarData.instance.bossFuryChange++;
     this.showBars();
     stopTweens(this.energy0);
     tween(this.energy0).to({ width: this.rage * BAR }, WarData.instance.getJiasuNum(100));

@@ -1,5 +1,7 @@
 import type { SkillVo } from '../../core/tables/SkillDefinition';
 import type { DisplayObject } from '../../engine';
+import { WarPanel } from '../hud/WarPanel';
+import { WarTopLayer } from '../hud/WarTopLayer';
 import type { FighterVo } from '../report/WarReportVo';
 
 /** What the scene tells those who lie over the field. Everything that has a number stands in `WarData`. */
@@ -16,4 +18,4 @@ interface BattleEvents {
 export type Overlay = DisplayObject & Partial<BattleEvents>;
 
 /** All of them, from bottom to top. The scene makes each once, and keeps it for all battles. */
-export const overlays: readonly (new () => Overlay)[] = [];
+export const overlays: readonly (new () => Overlay)[] = [WarPanel, WarTopLayer];
