@@ -1,11 +1,31 @@
-import { gold, jade, purple, scarlet, shade, write } from '../draw/pen';
+import { drawMotif } from '../draw/motifs';
+import { halo } from '../draw/ornaments';
+import { gold, gradeTone, jade, purple, scarlet, shade, write } from '../draw/pen';
 import { rows } from '../world';
 import type { Rule } from './rule';
 
 const STRENGTHENS = '1';
 
 /** What a spell does to somebody, in two words over his head, by the name in its row. */
+/** What the advice after a defeat is about. */
+const ADVICE = { Hero: 'hero', Armour: 'armour', Tavern: 'wine' } as const;
+
 export const battleRules: Rule[] = [
+  {
+    match: /^102_json\.advice(Hero|Armour|Tavern)$/,
+    size: [90, 90],
+    draw(g, w, h, [, about]) {
+      halo(g, w / 2, h / 2, w / 2, gold.light, 12);
+      drawMotif(g, ADVICE[about as keyof typeof ADVICE], w / 2, h / 2, w * 0.86, scarlet);
+    },
+    keys: () => Object.keys(ADVICE).map((about) => `102_json.advice${about}`),
+  },
+  {
+    match: /^265_json\.duan(\d)$/,
+    size: [100, 100],
+    draw: (g, w, h, [, rank]) => drawMotif(g, 'medal', w / 2, h / 2, w * 0.94, gradeTone(Number(rank))),
+    keys: () => rows('hd_peakedness').map(({ picture }) => `265_json.${picture}`),
+  },
   {
     match: /^buffFont_json\.([a-z]\w*)$/,
     size: [112, 50],

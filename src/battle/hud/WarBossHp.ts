@@ -13,8 +13,8 @@ const TRACE = 1e-9;
 /** How many lines are left of somebody's health, and how much of the one in front, from 0 to 1. */
 export function linesOf(hp: number, maxHp: number, lines: number): { left: number; part: number } {
   const exact = maxHp > 0 ? (Math.max(0, hp) / maxHp) * lines : 0;
-  const left = Math.ceil(exact - TRACE);
-  return { left, part: Math.min(1, Math.max(0, exact - left + 1)) * Math.sign(left) };
+  const left = Math.max(0, Math.ceil(exact - TRACE));
+  return { left, part: left > 0 ? Math.min(1, exact - left + 1) : 0 };
 }
 
 /** A boss at the top of the screen, with a bar for each line of his health, one behind the other. */

@@ -83,9 +83,9 @@ export const WarResultSkin = skin(640, 1136, {
   group: group(
     { x: 78, y: 860, touchThrough: true },
     {
-      btn1: advice(0, 1001101, 'ui_json.adviceHero'),
-      btn2: advice(168, 1001700, 'ui_json.adviceArmour'),
-      btn3: advice(336, 1002900, 'ui_json.adviceTavern'),
+      btn1: advice(0, 1001101, '102_json.adviceHero'),
+      btn2: advice(168, 1001700, '102_json.adviceArmour'),
+      btn3: advice(336, 1002900, '102_json.adviceTavern'),
     },
   ),
   btnGroup: group(

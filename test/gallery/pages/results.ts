@@ -19,7 +19,7 @@ const TEAMS = [
 /** Three teams on each side. */
 const fighters = TEAMS.flatMap((team, i) =>
   [0, 1].flatMap((camp) =>
-    team.map((id) => ({ ...UnitDefinition.instance.getHero(id), camp, round: i + 1, type: 1 })),
+    team.map((id) => Object.assign(UnitDefinition.instance.getHero(id), { camp, round: i + 1, type: 1 })),
   ),
 );
 
@@ -30,8 +30,8 @@ function show(type: WarType, won: boolean, rewards = '', extData = ''): void {
     fighters,
     warResult: won,
     resultData: { type: 3, result: won ? 0 : 1, rewards, extData },
-    atkInfo: { ...lord('常山赵子龙', 204), hp: 9, curHp: 9 },
-    defInfo: { ...lord('江东小霸王', 301), hp: 9, curHp: 9 },
+    atkInfo: { ...lord('常山赵子龙', 1), hp: 9, curHp: 9 },
+    defInfo: { ...lord('江东小霸王', 0), hp: 9, curHp: 9 },
   });
   Common.popUp.showPopUp(Constants.POP_ID_WARRESULT);
 }
