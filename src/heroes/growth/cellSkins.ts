@@ -20,3 +20,9 @@ export const SkillCellSkin = skin(70, 76, {
   kind: image('', { x: -6, y: -6, width: 44, height: 26, ...none }),
   lv: outlined({ y: 50, width: 70, height: 24, size: 18, ...centred, ...none }),
 });
+
+export const FitRolePicSkin = skin(90, 116, {
+  bg: image('ui_json.ui_51', { width: 90, height: 90 }),
+  pic: image('', { width: 90, height: 90 }),
+  nameLb: outlined({ x: -10, y: 92, width: 110, size: 17, align: 'center' }),
+});

@@ -14,6 +14,7 @@ import { RolePfEvent, RoleUpEvent } from '../HeroEvents';
 import type { HeroVo } from '../HeroVo';
 import { RoleData } from '../RoleData';
 import { UpDefinition } from '../UpDefinition';
+import { ComboGetPanel } from './ComboGetPanel';
 import { Feeding } from './Feeding';
 import { RolePfPanel } from './RolePfPanel';
 import { RolePfPanel1 } from './RolePfPanel1';
@@ -148,4 +149,14 @@ test('a voucher shows its look in a shop as well as in the bag', () => {
   expect([panel.isOpen, sent.mock.calls.length]).toEqual([false, 0]);
   asked.mock.calls[0]?.[1].ok?.();
   expect(sent).toHaveBeenCalledTimes(1);
+});
+
+test('heroes who fight well together are shown for a moment', () => {
+  const panel = ComboGetPanel.instance;
+  panel.show([203, 209]);
+  expect(panel.list.cells).toHaveLength(2);
+  clock.run(2900);
+  expect(panel.isOpen).toBe(true);
+  clock.run(200);
+  expect(panel.isOpen).toBe(false);
 });

@@ -175,3 +175,15 @@ export const ChooseRolePanelSkin = skin(640, 1136, {
     { list: list({ layout: { type: 'vertical', gap: 0 } }) },
   ),
 });
+
+export const ComboGetPanelSkin = skin(640, 1136, {
+  bg1: shade(0.72),
+  group: group(
+    { width: 640, height: 1136, ...none },
+    {
+      title: heading({ lang: 1001172, y: 360, size: 34 }),
+      nameLb: heading({ y: 414, size: 28, color: tint.gold }),
+      list: list({ y: 480, layout: { type: 'horizontal', gap: 10 } }),
+    },
+  ),
+});

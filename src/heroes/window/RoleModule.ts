@@ -109,7 +109,10 @@ export class RoleModule extends Module {
   private showHero(): void {
     const { vo } = RoleAllData.instance;
     const { displayType } = RoleData.instance;
-    if (vo) this.pages.get(this.shown)?.showRole(vo, displayType === HeroView.preview);
+    const page = this.pages.get(this.shown);
+    // After a lost connection there is nobody to show for a moment.
+    if (page) page.visible = !!vo;
+    if (vo) page?.showRole(vo, displayType === HeroView.preview);
     const turns = (to: Turn) =>
       !!vo && displayType === HeroView.own && RoleAllData.instance.getHero(vo, to).id !== vo.id;
     this.leftBtn.visible = turns(Turn.previous);

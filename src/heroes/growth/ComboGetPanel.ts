@@ -1,0 +1,57 @@
+import { later } from '../../core/mvc/life';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import { cancel, type Parts, stopTweens, tween } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { showRecords } from '../../ui/records';
+import { RecruitGetRender } from '../recruit/RecruitGetRender';
+import { ComboGetPanelSkin } from './tipSkins';
+
+const STAY = 3000;
+const GROW = 400;
+const TWO = 222;
+const MORE = 174;
+
+export interface ComboGetPanel extends Parts<typeof ComboGetPanelSkin> {}
+
+/** Heroes who fight well together have met in the line-up. It goes by itself, or at a tap. */
+export class ComboGetPanel extends Popup {
+  static override readonly skin = ComboGetPanelSkin;
+
+  static get instance(): ComboGetPanel {
+    return only(ComboGetPanel);
+  }
+
+  private leaving = 0;
+
+  constructor() {
+    super();
+    this.list.cellClass = RecruitGetRender;
+  }
+
+  /** Their ids in the table, and the name of the skill that they have together. */
+  show(roleIds: readonly number[], name = ''): void {
+    const { group, list, nameLb } = this;
+    nameLb.text = name;
+    list.x = roleIds.length === 2 ? TWO : MORE;
+    showRecords(
+      list,
+      roleIds.map((id) => ({ hero: UnitDefinition.instance.getHero(id), isNew: true })),
+    );
+    this.open();
+    stopTweens(group);
+    Object.assign(group, { x: 160, scaleX: 0.5, scaleY: 0.5 });
+    tween(group).to({ x: 0, scaleX: 1, scaleY: 1 }, GROW);
+    cancel(this.leaving);
+    this.leaving = later(this, STAY, this.back);
+  }
+
+  protected override onTap(): void {
+    this.back();
+  }
+
+  override back(): void {
+    AutoUtil.remove(this);
+  }
+}

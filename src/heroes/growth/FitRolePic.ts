@@ -1,0 +1,26 @@
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import type { HeroVo } from '../HeroVo';
+import { RoleData } from '../RoleData';
+import { FitRolePicSkin } from './cellSkins';
+
+export interface FitRolePic extends Parts<typeof FitRolePicSkin> {}
+
+/** A hero as he stands in the line-up, in whichever of his variants; grey when none of them does. */
+export class FitRolePic extends ListRenderer<HeroVo> {
+  static override readonly skin = FitRolePicSkin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override draw(hero: HeroVo): void {
+    const member = RoleData.instance.isRealHeroOnTeam(hero.real_hero);
+    const { bg, pic, nameLb } = this;
+    AutoUtil.setHero(nameLb, bg, member ?? hero);
+    pic.source = `${(member ?? hero).pic}_png`;
+    bg.grey = pic.grey = !member;
+  }
+}
