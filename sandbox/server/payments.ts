@@ -5,8 +5,10 @@ import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import { type Player, playerState } from './Player';
+import { countPurchase, left } from './shops';
 
 const NOT_FOR_SALE = 109001;
+const ALL_BOUGHT = 100006;
 
 const orders = new Map<string, { player: Player; goods: Row }>();
 /** Goods paid for whose owner has not seen the message yet. */
@@ -24,6 +26,7 @@ export function pay(id: string): void {
   if (!order) return;
   orders.delete(id);
   const { player, goods } = order;
+  countPurchase(player, goods);
   const sell = sellers[goods.shop_id ?? ''];
   if (sell) sell(player, goods);
   else if (!paidFor(player, goods)) gain(player, goods.reward ?? '');
@@ -40,6 +43,7 @@ export const feature: Feature = {
     ACTIVITTY_PAY(player, { goodsId }: { shopId: number; goodsId: number }) {
       const goods = findRow('shop_list', { id: goodsId });
       if (!goods || !(Number(goods.rmb) > 0)) return refuse(NOT_FOR_SALE);
+      if (left(player, goods) <= 0) refuse(ALL_BOUGHT);
       const ext = randomUUID();
       orders.set(ext, { player, goods });
       return { ext, sign: 'sandbox', timestamp: Math.floor(Date.now() / 1000) };

@@ -97,6 +97,12 @@ function bought(player: Player, row: Row): Counts | undefined {
   return Number(row.buy_number) > 0 ? LIMITS[Number(row.buy_type)]?.(player) : undefined;
 }
 
+/** How many of each goods of a shop he has bought, within their periods. */
+export function countsOf(player: Player, shopId: number): Counts {
+  const rows = readRows('shop_list').filter((row) => row.shop_id === String(shopId));
+  return Object.fromEntries(rows.map((row) => [row.id, bought(player, row)?.[Number(row.id)] ?? 0]));
+}
+
 /** How many he may still buy. */
 export function left(player: Player, row: Row): number {
   if (row.shop_id === String(OFFER.shop)) {

@@ -8,7 +8,7 @@ import { type Feature, refuse } from './Feature';
 import { gain, spend } from './goods';
 import { type Player, playerState } from './Player';
 import { sellers } from './payments';
-import { countPurchase, forgetPurchases, left, tellShop } from './shops';
+import { countsOf, forgetPurchases, tellShop } from './shops';
 
 const RARE_GOODS = 24;
 const COINS = 25;
@@ -30,14 +30,16 @@ const featured = playerState(() => ({ num: 0 }));
 const PERIOD = 48 * HOUR;
 const featuredNow = () => heroes()[Math.floor(now() / PERIOD) % heroes().length]!;
 
-// The packs count in their activity.
-sellers[COINS] = (player, goods) => {
-  if (left(player, goods) <= 0) return;
-  gain(player, goods.reward ?? '');
-  countPurchase(player, goods);
+/** Of the packs for real money the activity says how many were bought. */
+function tellCounts(player: Player): void {
   const one = activity(player, COINS);
-  if (one) one.goodsMap[Number(goods.id)] = (one.goodsMap[Number(goods.id)] ?? 0) + 1;
+  if (one) one.goodsMap = countsOf(player, COINS);
   tellActivities(player, COINS);
+}
+
+sellers[COINS] = (player, goods) => {
+  gain(player, goods.reward ?? '');
+  tellCounts(player);
 };
 
 function putOnSale(player: Player): void {
@@ -51,7 +53,11 @@ function putOnSale(player: Player): void {
 
 /** The special shops, and heroes for dragon coins. */
 export const feature: Feature = {
-  enter: putOnSale,
+  enter(player) {
+    putOnSale(player);
+    tellCounts(player);
+  },
+  newDay: tellCounts,
   replies: {
     WAR_SHENMISHOP(player) {
       attempt(player, 'vip_permission', REFRESH);

@@ -1,3 +1,4 @@
+import { ActivityData } from '../../activity/ActivityData';
 import { ActivityPayEvent, LogUpdateEvent } from '../../activity/ActivityEvents';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
@@ -64,7 +65,9 @@ export class GoodsPage extends UIComponent {
     this.btn.on('tap', () => this.tell(Constants.UI_ID_SHENMISHOP, new ShenMiShopEvent()));
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShopData.instance, 'update', this.show);
+    // What is bought for real money the activities count.
     hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());
+    hear(this, ActivityData.instance, 'update', () => this.list.refresh());
     watch(this, RoleData.instance, 'dragon_coin', (coins) => {
       this.count.text = AutoUtil.getNumberStr(coins);
     });
