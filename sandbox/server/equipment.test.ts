@@ -1,4 +1,5 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { EquipBtnRender2 } from '../../src/bag/equipment/EquipBtnRender';
 import { EquipController } from '../../src/bag/equipment/EquipController';
 import { EquipData } from '../../src/bag/equipment/EquipData';
 import {
@@ -8,16 +9,21 @@ import {
   EquipSuoEvent,
   EquipUpEvent,
 } from '../../src/bag/equipment/EquipEvents';
+import { EquipPanel1 } from '../../src/bag/equipment/EquipPanel1';
+import { Refusal } from '../../src/bag/equipment/fodder';
 import { BagData } from '../../src/bag/inventory/BagData';
+import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
+import { clock, type DisplayObject, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
+import { ErrorCode } from '../../src/ui/text/ErrorCode';
 import { useTables } from '../tables/useTables';
 import { equipment } from './equipment';
-import { count, gain } from './goods';
+import { count, gain, spend } from './goods';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
 
@@ -50,6 +56,8 @@ function expectTheSame(): void {
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
   useTables();
   play = await TestGame.start();
   EquipController.instance;
@@ -112,6 +120,70 @@ test('ten swords and some stones feed a piece, and cost what the client says', a
   await send(new EquipUpEvent(target!.id, 0, []));
   expect(mine().getEquip(locked!.id)).toBeDefined();
   expectTheSame();
+});
+
+function tap(part: DisplayObject): void {
+  const { x, y } = part.toStage(part.width / 2, part.height / 2);
+  Common.stage.stage?.touchBegin(0, x, y);
+  Common.stage.stage?.touchEnd(0, x, y);
+}
+
+describe('the screen that feeds a piece', () => {
+  const screen = () => EquipPanel1.instance;
+  const level = () => mine().getEquip(target)?.enhanceLv;
+  const setCopper = (copper: number) => {
+    spend(player, `[copper:0:${count(player, 'copper') - copper}]`);
+    RoleData.instance.copper = copper;
+  };
+  let target = 0;
+
+  beforeAll(async () => {
+    // Pieces that have been raised would make it ask.
+    mine().saveValue = [];
+    gain(player, '[equip:1211:1];[item:201:50]');
+    await play.ask(RmList.WAR_TIME);
+    const spear = mine().bagEquipList.find(({ itemId }) => itemId === SPEAR)!;
+    target = spear.id;
+    await send(new EquipOnEvent(target, heroOf(GENERAL).id), Constants.CORE);
+    screen().show(mine().getEquip(target)!, heroOf(GENERAL).id);
+  });
+
+  test('two taps in a row feed once, and what was fed is gone', async () => {
+    const request = vi.spyOn(Common.service, 'request');
+    screen().btn0.emit('tap');
+    expect(mine().hasFodder).toBe(true);
+    const before = level()!;
+    SocketService.cdtimeList.clear();
+    for (let i = 0; i < 2; i++) {
+      screen().btn1.emit('tap');
+      SocketService.cdtimeList.clear();
+    }
+    await play.ask(RmList.WAR_TIME);
+    expect(request.mock.calls.filter(([{ command }]) => command === RmList.EQUIP_UP)).toHaveLength(1);
+    expect([mine().hasFodder, level()! > before]).toEqual([false, true]);
+    clock.run(1500);
+    expect(screen().btn0.visible).toBe(true);
+    expectTheSame();
+  });
+
+  test('with too little copper the price is red, nothing is sent, and the choice stays', async () => {
+    gain(player, '[equip:1111:4]');
+    await play.ask(RmList.WAR_TIME);
+    setCopper(30);
+    screen().show(mine().getEquip(target)!, heroOf(GENERAL).id);
+    clock.run(500);
+    const swords = screen()
+      .list.cellsOf(EquipBtnRender2)
+      .filter(({ vo }) => vo?.itemId === 1111);
+    // Each can be paid, all together cannot.
+    for (const sword of swords.slice(0, 3)) tap(sword);
+    const told = vi.spyOn(ErrorCode, 'addCode');
+    const before = level();
+    screen().btn1.emit('tap');
+    await play.ask(RmList.WAR_TIME);
+    expect(told).toHaveBeenCalledWith(Refusal.tooLittleCopper);
+    expect([mine().xuanzhEquipIds.length, screen().cost.color, level()]).toEqual([3, 0xe45f59, before]);
+  });
 });
 
 test('what was used up while the connection was lost is gone after the next login', async () => {

@@ -1,0 +1,76 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Common } from '../../core/Common';
+import { forgetAll } from '../../core/util/only';
+import { Stage } from '../../engine';
+import { HeroVo } from '../../heroes/HeroVo';
+import { HeroView, RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { EquipChoosePanel } from './EquipChoosePanel';
+import { EquipData } from './EquipData';
+import type { EquipVo } from './EquipDefinition';
+import { EquipPanel } from './EquipPanel';
+import { pieceOf } from './pushCommands';
+
+const HERO = 77;
+const GOLD = 0xffcc00;
+/** A sword and a helmet of one set, and a plain sword. */
+const SET_SWORD = 1311;
+const SET_HELMET = 1321;
+const SWORD = 1111;
+
+const hero = Object.assign(new HeroVo(), { id: HERO, heroId: 203, quality: 4, level: 9, e_mold: 1 });
+let page: EquipPanel;
+const piece = (id: number, itemId: number, more: Partial<EquipVo> = {}) =>
+  pieceOf({ enhanceLv: 1, ...more, id, itemId });
+
+beforeEach(() => {
+  forgetAll();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  useTables();
+  RoleData.instance.addHero(hero);
+  page = Common.stage.addChild(new EquipPanel());
+});
+
+test('the page shows the first piece that he wears, then the one that is tapped, and follows its changes', () => {
+  EquipData.instance.takeIn([piece(1, SET_HELMET, { belongPid: HERO }), piece(2, SWORD)]);
+  page.showRole(hero);
+  expect([page.nameLb.text, page.group2.visible]).toEqual(['紫金冠', false]);
+  page.allBtn1.emit('tap');
+  EquipData.instance.changeBelong(2, HERO);
+  page.equip0.emit('tap');
+  expect(page.nameLb.text).toBe('铁剑');
+  EquipData.instance.upEquip(piece(2, SWORD, { belongPid: HERO, enhanceLv: 7 }));
+  expect(page.lv.text).toBe('Lv.7/30');
+  const told = vi.spyOn(ErrorCode, 'addLanguage');
+  page.allBtn1.emit('tap');
+  expect(told).toHaveBeenCalledOnce();
+});
+
+test('an empty place lets the player choose what is worn there', () => {
+  EquipData.instance.takeIn([piece(1, SWORD), piece(2, SWORD, { belongPid: 99, rdmAttr: { att: 5 } })]);
+  page.showRole(hero);
+  expect([page.group.visible, page.lb0.visible]).toEqual([false, true]);
+  page.equip0.emit('tap');
+  const { isOpen, list, render } = EquipChoosePanel.instance;
+  expect([isOpen, list.collection?.length, render.visible]).toEqual([true, 2, false]);
+});
+
+test('of another player’s hero his own pieces count, and nothing can be done with them', () => {
+  const worn = [piece(1, SET_SWORD, { belongPid: HERO }), piece(2, SET_HELMET, { belongPid: HERO })];
+  Object.assign(SingleRoleData.instance, {
+    singleBol: true,
+    fristVo: { pid: 5, name: '甲' },
+    fristEVo: worn,
+  });
+  RoleData.instance.displayType = HeroView.foreign;
+  page.showRole(hero);
+  expect([page.group2.visible, page.suit0.color, page.suit2.color === GOLD]).toEqual([true, GOLD, false]);
+  const buttons = [page.allBtn0, page.allBtn1, page.btn1, page.btn6, page.btn7, page.bagBtn];
+  expect(buttons.filter(({ visible }) => visible)).toEqual([]);
+  page.equip3.emit('tap');
+  expect(EquipChoosePanel.instance.isOpen).toBe(false);
+});
