@@ -253,9 +253,9 @@ export const EquipPanel1Skin = skin(640, 1136, {
   ),
   none0: outlined({
     lang: 1008506,
-    x: 220,
+    x: 170,
     y: 650,
-    width: 200,
+    width: 300,
     height: 40,
     size: 24,
     underline: true,
