@@ -25,7 +25,11 @@ export const feature: Feature = {
         FunVo.isOpen(Fun.gems) && RoleAllData.instance.getBol1(hero) && GemData.instance.setNoteAll(hero.id),
     ],
   ],
-  panels: { GemPanel: () => import('./GemPanel').then((m) => m.GemPanel) },
+  panels: {
+    GemPanel: () => import('./GemPanel').then((m) => m.GemPanel),
+    GemChangePanel: () => import('./GemChangePanel').then((m) => m.GemChangePanel),
+    GemMessagePanel: () => import('./GemMessagePanel').then((m) => m.GemMessagePanel),
+  },
   savedSettings: {
     [Setting.gemOrder](order) {
       GemData.instance.sortIdx = Number(order);

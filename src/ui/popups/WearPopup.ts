@@ -4,7 +4,9 @@ import { showRecords } from '../records';
 import { Popup } from './Popup';
 import { type WearOption, WearRow } from './WearRow';
 
-const WearPopupSkin = skin(640, 1136, {
+const BOTTOM = 990;
+
+export const WearPopupSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 90, width: 600, height: 930 }, { close: 'backBtn', shade: 'bg1' }),
   lb: text({ x: 60, y: 136, width: 520, height: 26, size: 18, color: tint.inkSoft, align: 'center' }),
   lb0: text({ lang: 1001749, x: 44, y: 168, height: 28, size: 20, bold: true, valign: 'middle' }),
@@ -38,16 +40,23 @@ export abstract class WearPopup extends Popup {
 
   protected abstract takeOff(): void;
 
+  /** Above the others stays so much free, for what the popup has of its own. */
+  protected readonly room: number = 0;
+
   protected present(current: WearOption | undefined, others: WearOption[]): void {
     WearRow.current = current;
     for (const part of [this.render, this.lb0, this.btn, this.img0]) part.visible = !!current;
     if (current) this.render.data = current;
-    this.bar.y = current ? 356 : 170;
-    this.bar.height = current ? 634 : 820;
+    this.bar.y = (current ? 356 : 170) + this.room;
+    this.bar.height = BOTTOM - this.bar.y;
     this.none.y = this.bar.y + this.bar.height / 2 - 90;
-    showRecords(this.list, others, this.none);
+    this.showOthers(others);
     this.bar.scrollV = 0;
     this.open();
+  }
+
+  protected showOthers(others: WearOption[]): void {
+    showRecords(this.list, others, this.none);
   }
 
   /** Draws the rows again, as they are. */

@@ -49,7 +49,7 @@ export class WearRow extends ListRenderer<WearOption> {
       { fragment: this.chip, stage: this.lb, stagePlate: this.plate, set: this.pic1, gemLevel: this.gemLv },
       thing,
     );
-    AutoUtil.showQualityEff(thing.quality, this.face, 45, 45);
+    AutoUtil.showQualityEff(thing.quality, this.face, 45, 45, 2);
     const level = thing.kind === 'equip' ? (thing.enhanceLv ?? 0) : 0;
     this.lv.text = level > 0 ? `+${level}` : '';
     this.nameLb.text = thing.name;

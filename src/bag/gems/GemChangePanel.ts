@@ -1,0 +1,127 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { list, type Parts, skin } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { WearPopup, WearPopupSkin } from '../../ui/popups/WearPopup';
+import type { WearOption } from '../../ui/popups/WearRow';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { EquipData } from '../equipment/EquipData';
+import { EquipjewelDefinition, type EquipjewelVo } from './EquipjewelDefinition';
+import { GemChangeTabRender, type GemTab } from './GemChangeTabRender';
+import { canWear, GemController } from './GemController';
+import { GemData } from './GemData';
+import { Gem1951Event, Gem1952Event } from './GemEvents';
+
+const TYPE_IS_WORN = '不能装备已有类型的宝石';
+
+const GemChangePanelSkin = skin(640, 1136, {
+  ...WearPopupSkin.parts,
+  tabs: list({ x: 44, layout: { type: 'tile', columns: 4, gapX: 2, gapY: 2 } }),
+});
+
+export interface GemChangePanel extends Parts<typeof GemChangePanelSkin> {}
+
+/** Lets a hero put a gem into one of his holes. He wears only one of each type. */
+export class GemChangePanel extends WearPopup {
+  static override readonly skin = GemChangePanelSkin;
+
+  static get instance(): GemChangePanel {
+    return only(GemChangePanel);
+  }
+
+  protected override readonly room = 116;
+  private hero = 0;
+  private hole = 0;
+  private worn: EquipjewelVo | undefined;
+  /** The type whose gems show, and the one that it opened with. */
+  private type = 1;
+  private first = 1;
+
+  constructor() {
+    super();
+    GemController.instance;
+    this.title.text = lang(1009719);
+    this.lb.text = lang(1009720);
+    this.tabs.cellClass = GemChangeTabRender;
+    onRecordTap(this.tabs, this.turnTo, this);
+    hear(this, GemData.instance, 'Chaangeupdate', this.fill);
+  }
+
+  /** Types count from 0 here; -1 is the first that the hero does not wear. With a gem that he wears it is replaced. */
+  show(type: number, hero: number, id = 0): void {
+    const gems = GemData.instance;
+    this.hero = hero;
+    this.hole = EquipData.instance.xuanzEquipId + 1;
+    this.worn = id ? gems.getGem(hero, id) : undefined;
+    const free = this.types.find((one) => !gems.getGemTypeExist(hero, one)) ?? 1;
+    this.type = this.first = type < 0 ? free : type + 1;
+    this.present(this.worn && this.optionOf(this.worn), this.others);
+    this.tabs.y = this.bar.y - this.room;
+    this.showTabs();
+  }
+
+  private get types(): number[] {
+    return Array.from({ length: EquipjewelDefinition.instance.getGemTypeNum() }, (_, i) => i + 1);
+  }
+
+  private showTabs(): void {
+    const tabs = this.types.map((type): GemTab => {
+      const isChosen = type === this.type;
+      return {
+        type,
+        isChosen,
+        isOff: type !== this.first && GemData.instance.getGemTypeExist(this.hero, type),
+      };
+    });
+    showRecords(this.tabs, tabs);
+  }
+
+  private turnTo({ type, isOff }: GemTab): void {
+    if (isOff) {
+      ErrorCode.addLanguage(TYPE_IS_WORN);
+      return;
+    }
+    this.type = type;
+    this.fill();
+    this.bar.scrollV = 0;
+  }
+
+  private fill(): void {
+    this.showTabs();
+    this.showOthers(this.others);
+  }
+
+  /** The best first; of equal ones those of the bag. */
+  private get others(): WearOption[] {
+    const gems = GemData.instance.getGemsByType(this.type, this.hero);
+    return gems.sort((a, b) => b.level - a.level || a.s_heroId - b.s_heroId).map((gem) => this.optionOf(gem));
+  }
+
+  private optionOf(gem: EquipjewelVo): WearOption {
+    return {
+      thing: gem,
+      power: gem.getZdl(),
+      attributes: Object.entries(gem.rdmAttr).filter(([, value]) => value),
+      wearer: gem.s_heroId && gem.s_heroId !== this.hero ? RoleData.instance.getHero(gem.s_heroId) : null,
+      explain: () => ShowRewardPanel.instance.show(gem),
+      wear: () => this.wear(gem),
+    };
+  }
+
+  private wear(gem: EquipjewelVo): void {
+    if (!canWear(gem)) return;
+    const event = new Gem1951Event(this.hero, gem.s_Id, this.hole, gem.s_heroId);
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+    this.close();
+  }
+
+  protected takeOff(): void {
+    const { worn, hero } = this;
+    if (worn) MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new Gem1952Event(worn.s_Id, hero));
+  }
+}
