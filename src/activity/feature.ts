@@ -13,6 +13,7 @@ import {
   ActivityPayEvent,
   TimeHdChangeEvent,
 } from './ActivityEvents';
+import { ADVERTS } from './adverts';
 import type { ActivityOwner } from './owners';
 import { ActivityPayCommand } from './payments/payCommands';
 import {
@@ -30,6 +31,7 @@ const exchange: ActivityOwner = {
 };
 
 export const feature: Feature = {
+  adverts: ADVERTS,
   controllers: [ActivityController],
   commands: [
     [ActiveChangeEvent, ActiveChangeCommand],
