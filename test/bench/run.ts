@@ -21,6 +21,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
+import { startSandbox } from '../../sandbox/start';
 import { chromiumPath } from '../browser/chromium';
 import { firstScripts, MOST_BEFORE_LOGIN } from '../firstScripts';
 import type { Result } from './case';
@@ -33,6 +34,8 @@ const cases = readdirSync(join(here, 'cases')).filter(
   (file) => file.endsWith('.ts') && file.includes(wanted),
 );
 
+// The game's tables and pictures come from the sandbox.
+const sandbox = await startSandbox({ port: 0, built: '.' });
 const server = await createServer({
   root: join(here, '../..'),
   configFile: false,
@@ -41,6 +44,7 @@ const server = await createServer({
     port,
     hmr: false,
     watch: null,
+    proxy: { '/resource': sandbox.url },
     // Without these the browser's clock goes in steps of 0.1 ms.
     headers: { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' },
   },
@@ -83,5 +87,6 @@ try {
 } finally {
   await browser.close();
   await server.close();
+  await sandbox.close();
 }
 process.exitCode = failed ? 1 : 0;

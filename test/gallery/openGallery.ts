@@ -13,11 +13,9 @@ const layers = [Common.sceneLayer, Common.uiLayer, Common.popLayer];
 const load = (...keys: string[]) =>
   Promise.all(keys.map((key) => new Promise((done) => resources.load(key, done))));
 
-/** Starts the client as far as its screens need it, and shows one page. */
-export async function openGallery(pages: Pages, first: string): Promise<void> {
+/** What all screens need: the features, the tables and the shared pictures. */
+export async function loadGame(): Promise<void> {
   install();
-  const player = document.body.appendChild(Object.assign(document.createElement('div'), { id: 'player' }));
-  Main.app = await openStage(player);
   const root = '/resource/';
   await new Promise<void>((done, failed) =>
     resources.loadConfig(`${root}default.res.json`, root, done, failed),
@@ -25,6 +23,13 @@ export async function openGallery(pages: Pages, first: string): Promise<void> {
   await load('config_json', 'data1_zip', 'data2_zip', 'data3_zip', 'ui_json', 'btn_json');
   Common.config.initConfig();
   for (const file of [1, 2, 3]) loadXml(file);
+}
+
+/** Starts the client as far as its screens need it, and shows one page. */
+export async function openGallery(pages: Pages, first: string): Promise<void> {
+  const player = document.body.appendChild(Object.assign(document.createElement('div'), { id: 'player' }));
+  Main.app = await openStage(player);
+  await loadGame();
   const { stage } = Main.app;
   Common.stage = stage;
   const ground = stage.addChild(new Picture('uibg1_jpg'));
