@@ -12,8 +12,15 @@ export const RecruitModelSkin = skin(640, 1136, {
   pool: part(PoolPage),
   note: plainButton({ lang: 1002956, x: 16, y: 92, ...small }),
   exchangeBtn: plainButton({ lang: 1002924, x: 520, y: 92, ...small }),
-  leftBtn: figure('youfanye', { x: 34, y: 380, mirrored: true, touchEnabled: true }),
-  rightBtn: figure('youfanye', { x: 606, y: 380, touchEnabled: true }),
+  // Easy to hit with a thumb.
+  leftBtn: group(
+    { x: 0, y: 310, width: 76, height: 140, touchChildren: false },
+    { leftArrow: figure('youfanye', { x: 34, y: 70, mirrored: true }) },
+  ),
+  rightBtn: group(
+    { x: 564, y: 310, width: 76, height: 140, touchChildren: false },
+    { rightArrow: figure('youfanye', { x: 42, y: 70 }) },
+  ),
   rightEft: figure('gengduotishi', { x: 592, y: 422, scale: 0.5 }),
   pic0: redDot(40, 344),
   pic1: redDot(590, 344),
