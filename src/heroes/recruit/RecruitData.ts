@@ -194,6 +194,18 @@ export class RecruitData extends Data {
     return this.hongdian1() || TIMED_KINDS.some((kind) => this.hongdian2(kind));
   }
 
+  // Two pages that nothing opens at present show these
+
+  /** By kind: draws until a good hero comes for sure, and when the next draw is free, in ms. */
+  list: { num: number; time: number }[] = [];
+  /** By kind: whether it has a red dot. */
+  canNote: boolean[] = [];
+  /** The heroes who sit in the tavern, and whom the player drank with last. */
+  heros: HeroVo[] = [];
+  drinkVo: HeroVo | undefined;
+  @watched heroUpdate = 0;
+  @watched drinkChange = 0;
+
   // The reveal
 
   /** Heroes that the player never had before and has not seen yet, by their ids in the table. */

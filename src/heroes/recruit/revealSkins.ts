@@ -67,12 +67,19 @@ export const RecruitGetRenderSkin = skin(CARD.width, CARD.height, {
   effect: figure('', { x: CARD.width / 2, y: CARD.height / 2 }),
 });
 
-export const RecruitGetPanel1V2Skin = skin(640, 1136, {
+/** The ten cards, what ten more cost, and the buttons below. */
+const table = () => ({
   bg: image('218_reveal_jpg', { ...WHOLE, touchEnabled: true }),
   cards: group({ x: -15, y: 20, width: 640, height: 1000, touchEnabled: false, touchChildren: false }, {}),
   img: image('', { x: 345, y: 1006, width: 36, height: 36 }),
   lb: outlined({ x: 385, y: 1008, width: 130, size: 22 }),
   btn: goodButton({ lang: 1000002, x: 110, y: 1050, width: 190 }),
   btn1: mainButton({ lang: 1002962, x: 340, y: 1050, width: 190 }),
+});
+
+export const RecruitGetPanel1Skin = skin(640, 1136, table());
+
+export const RecruitGetPanel1V2Skin = skin(640, 1136, {
+  ...table(),
   skipBtn: goodButton({ lang: 1002963, x: 240, y: 1050 }),
 });

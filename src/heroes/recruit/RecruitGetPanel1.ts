@@ -1,0 +1,102 @@
+import { hear } from '../../core/mvc/life';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { ShopData } from '../../shop/ShopData';
+import { amountOf, iconOf } from '../../ui/cells/things';
+import { holdingOf } from '../../ui/holdings';
+import { Popup } from '../../ui/popups/Popup';
+import { draw } from './drawing';
+import { costOf, RecruitData, type Won } from './RecruitData';
+import { RecruitGetRender } from './RecruitGetRender';
+import { RecruitGetPanel1Skin } from './revealSkins';
+
+/** The corners of the ten cards. */
+const PLACES = [
+  [167, 45],
+  [360, 45],
+  [90, 285],
+  [260, 285],
+  [430, 285],
+  [90, 525],
+  [260, 525],
+  [430, 525],
+  [167, 765],
+  [360, 765],
+] as const;
+/** Cards turn about a point so far above their lower edge. */
+const PIVOT = 100;
+
+const SHORT = 0xff5f5f;
+const ENOUGH = 0xfef9d5;
+
+export interface RecruitGetPanel1 extends Parts<typeof RecruitGetPanel1Skin> {}
+
+/** Ten heroes that were won, as cards on a table, and what it takes to draw ten more. */
+export class RecruitGetPanel1 extends Popup {
+  static override readonly skin = RecruitGetPanel1Skin;
+
+  static get instance(): RecruitGetPanel1 {
+    return only(RecruitGetPanel1);
+  }
+
+  override readonly above = true;
+  protected readonly dealt = PLACES.map(() => new RecruitGetRender());
+
+  constructor() {
+    super();
+    for (const card of this.dealt) {
+      card.pivotX = card.width / 2;
+      card.pivotY = card.height - PIVOT;
+      this.cards.addChild(card);
+    }
+    this.btn.on('tap', this.close, this);
+    this.btn1.on('tap', () => this.drawAgain() && this.hasDrawn());
+    hear(this, ShopData.instance, 'changeUpdate', this.showHeld);
+  }
+
+  show(won: readonly Won[]): void {
+    this.fill(won);
+    this.layOpen();
+    this.showHeld();
+    this.open();
+  }
+
+  /** Ten more are on their way. */
+  protected hasDrawn(): void {
+    this.close();
+  }
+
+  protected fill(won: readonly Won[]): void {
+    this.dealt.forEach((card, k) => {
+      card.data = won[k];
+    });
+  }
+
+  protected placeOf(k: number): { x: number; y: number } {
+    const [x, y] = PLACES[k]!;
+    const { pivotX, pivotY } = this.dealt[k]!;
+    return { x: x + pivotX, y: y + pivotY };
+  }
+
+  /** All cards lie open in their places. */
+  protected layOpen(): void {
+    this.dealt.forEach((card, k) => {
+      card.lay(true);
+      Object.assign(card, { ...this.placeOf(k), scaleX: 1, scaleY: 1, rotation: 0 });
+    });
+  }
+
+  protected showHeld(): void {
+    const { anNiu } = RecruitData.instance;
+    const cost = anNiu && costOf(anNiu);
+    if (!cost) return;
+    this.img.source = iconOf(cost);
+    this.lb.runs = AutoUtil.getCountStr3(holdingOf(cost), 10 * amountOf(cost), SHORT, ENOUGH);
+  }
+
+  private drawAgain(): boolean {
+    const { anNiu } = RecruitData.instance;
+    return !!anNiu && draw(anNiu, 10);
+  }
+}
