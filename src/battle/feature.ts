@@ -24,6 +24,9 @@ export const feature: Feature = {
     [Constants.SCENE_ID_WAR]: { load: () => import('./scene/WarScene').then((m) => m.WarScene) },
   },
   popups: {
+    [Constants.POP_ID_COUNTRY_WARRESULT]: {
+      load: () => import('./result/CountryWarResult').then((m) => m.CountryWarResult),
+    },
     [Constants.POP_ID_WARRESULT]: {
       load: () => import('./result/WarResult').then((m) => m.WarResult),
       // The simulator has statistics of its own.

@@ -1,6 +1,6 @@
 import { drawMotif } from '../draw/motifs';
 import { halo } from '../draw/ornaments';
-import { gold, gradeTone, jade, purple, scarlet, shade, write } from '../draw/pen';
+import { disc, fill, gold, gradeTone, grey, jade, purple, scarlet, shade, stroke, write } from '../draw/pen';
 import { rows } from '../world';
 import type { Rule } from './rule';
 
@@ -10,7 +10,33 @@ const STRENGTHENS = '1';
 /** What the advice after a defeat is about. */
 const ADVICE = { Hero: 'hero', Armour: 'armour', Tavern: 'wine' } as const;
 
+const verdict = { 23: ['胜', scarlet], 28: ['负', grey] } as const;
+
 export const battleRules: Rule[] = [
+  {
+    match: /^248_json\.248_(23|28)$/,
+    size: [52, 52],
+    draw(g, w, h, [, key]) {
+      const [word, tone] = verdict[key === '23' ? 23 : 28];
+      fill(g, disc(w / 2, h / 2, w / 2 - 3), tone.dark);
+      stroke(g, disc(w / 2, h / 2, w / 2 - 3), tone.light, 3);
+      write(g, word, w / 2, h / 2, { size: h * 0.56 });
+    },
+    keys: () => Object.keys(verdict).map((key) => `248_json.248_${key}`),
+  },
+  {
+    match: /^103_json\.103_(\d)$/,
+    size: [200, 70],
+    fixed: true,
+    draw(g, w, h, [, kills]) {
+      const text = kills === '0' ? '初战' : `${kills}连胜`;
+      write(g, text, w / 2, h / 2, {
+        size: 50,
+        fill: shade(g, 0, 10, 0, h - 10, '#ffffff', gold.light, gold.plain),
+      });
+    },
+    keys: () => Array.from({ length: 9 }, (_, kills) => `103_json.103_${kills}`),
+  },
   {
     match: /^102_json\.advice(Hero|Armour|Tavern)$/,
     size: [90, 90],

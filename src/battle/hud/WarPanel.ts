@@ -16,6 +16,7 @@ import type { Overlay } from '../scene/overlays';
 import { WarData } from '../WarData';
 import { WarBeisuEvent1, WarExitEvent, WarPassEvent } from '../WarEvents';
 import { FAST, WarType } from '../WarType';
+import { CountryWarFightList } from './CountryWarFightList';
 import { BAR, WarPanelSkin } from './skins';
 import { WarBossHp } from './WarBossHp';
 
@@ -49,6 +50,7 @@ export class WarPanel extends Component implements Overlay {
   private readonly war = WarData.instance;
   private bossHp: WarBossHp | undefined;
   private ranking: DisplayObject | undefined;
+  private fightList: CountryWarFightList | undefined;
   /** The stage's boss has been introduced. */
   private hasMet = false;
 
@@ -67,6 +69,10 @@ export class WarPanel extends Component implements Overlay {
     hear(this, war, 'bossFuryChange', () => this.bossHp?.updateFury());
     hear(this, war, 'warEndChange', () => {
       this.group.touchChildren = false;
+    });
+    // Matches follow one another in one scene.
+    hear(this, war, 'warStart', () => {
+      this.group.touchChildren = true;
     });
     this.exitBtn.on('tap', this.leave, this);
     this.zhdBtn.on('tap', () => MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarPassEvent()));
@@ -102,6 +108,7 @@ export class WarPanel extends Component implements Overlay {
     this.pvp.visible = isPvp;
     if (isPvp) slideIn(this.pvp, { y: RIVALS.hidden }, { y: 0 }, RIVALS.wait, RIVALS.ms);
     this.showRanking();
+    this.showFights();
     this.tellStory();
   }
 
@@ -214,6 +221,14 @@ export class WarPanel extends Component implements Overlay {
       slideIn(ranking, { x: RANKING.hidden }, { x: RANKING.x }, RANKING.wait, RANKING.ms);
       ranking.show();
     });
+  }
+
+  private showFights(): void {
+    if (this.fightList) this.removeChild(this.fightList);
+    if (this.war.warType !== WarType.TYPE15) return;
+    this.fightList ??= new CountryWarFightList();
+    this.fightList.y = (this.stage?.height ?? 1136) - (isDacePfWidth() ? 160 : 220);
+    this.addChild(this.fightList);
   }
 
   private showSpeed(): void {

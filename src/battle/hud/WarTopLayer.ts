@@ -2,10 +2,16 @@ import type { SkillVo } from '../../core/tables/SkillDefinition';
 import { Container } from '../../engine';
 import type { FighterVo } from '../report/WarReportVo';
 import type { Overlay } from '../scene/overlays';
+import { WarData } from '../WarData';
+import { CountryWarStatPanel } from './CountryWarStatPanel';
 import { WarSkillPanel } from './WarSkillPanel';
+
+const INTRO = 440;
 
 /** Announces over everything else who begins, and who casts his great skill. */
 export class WarTopLayer extends Container implements Overlay {
+  private intro: CountryWarStatPanel | undefined;
+
   constructor() {
     super();
     this.touchEnabled = false;
@@ -14,6 +20,14 @@ export class WarTopLayer extends Container implements Overlay {
 
   begin(): void {
     this.removeChildren();
+  }
+
+  /** Players meet. Where teams fight, each fight has a banner of its own. */
+  enter(): void {
+    const { isPvp, isType13, warRound } = WarData.instance;
+    if (!isPvp || isType13 || warRound > 1) return;
+    this.intro ??= Object.assign(new CountryWarStatPanel(), { y: INTRO });
+    this.addChild(this.intro);
   }
 
   greatSkill(_skill: Readonly<SkillVo>, caster: FighterVo): void {

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { CountryWarData } from '../../contest/CountryWarData';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -12,6 +13,7 @@ import type { FighterVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
 import { WarExitEvent } from '../WarEvents';
 import { WarType } from '../WarType';
+import { CountryWarResult } from './CountryWarResult';
 import { standingOf } from './PointsPage';
 import { rankText } from './RankPage';
 import { scoreOf } from './TeamsPage';
@@ -148,4 +150,33 @@ test('the arena tells ranks that there are', () => {
 
 test('three teams: points, then who has won which fight', () => {
   expect(scoreOf('2;0;1;0')).toEqual({ points: 2, won: [true, false, true] });
+});
+
+test('matches between servers follow one another, the last one leads back to the war', () => {
+  const war = CountryWarData.instance;
+  war.fightTeamGroup = Array.from({ length: 7 }, (_, i) => ({ idx: i + 1, winPid: 1, reportId: 10 + i }));
+  const seen = [1, 3, 6, 7].map((idx) => {
+    war.set5Report(idx, 0);
+    return war.report5.map((fight) => fight.idx).join('');
+  });
+  expect(seen).toEqual(['12345', '12345', '34567', '34567']);
+
+  const scene = vi.fn();
+  Common.scene = { ...Common.scene, showLastScene: scene };
+  Common.ui = { ...Common.ui, showUI: vi.fn() };
+  war.set5Report(6, 15);
+  const popup = new CountryWarResult();
+  Common.popUp = { ...Common.popUp, hidePopUp: () => popup.hide() };
+  for (const [fight, left] of [
+    [7, 0],
+    [7, 1],
+  ] as const) {
+    Common.stage = new Stage(640, 1136);
+    Common.stage.addChild(popup);
+    popup.create();
+    clock.run(3900);
+    expect(popup.parent).toBe(Common.stage);
+    clock.run(10_000);
+    expect([war.midIdx, scene.mock.calls.length]).toEqual([fight, left]);
+  }
 });

@@ -1,6 +1,9 @@
 import { ArenaData } from '../../../src/arena/ArenaData';
+import { CountryWarFightList } from '../../../src/battle/hud/CountryWarFightList';
+import { CountryWarStatPanel } from '../../../src/battle/hud/CountryWarStatPanel';
 import { WarData } from '../../../src/battle/WarData';
 import { WarType } from '../../../src/battle/WarType';
+import { CountryWarData } from '../../../src/contest/CountryWarData';
 import { FristZhdData } from '../../../src/contest/FristZhdData';
 import { Common } from '../../../src/core/Common';
 import { Constants } from '../../../src/core/Constants';
@@ -8,7 +11,18 @@ import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
 import { Flow } from '../flow';
 import { goods, heroes, items } from '../samples';
 
-const lord = (name: string, pictureId: number) => ({ roleid: 1, name, level: 60, pictureId, titleId: 3 });
+const lord = (name: string, pictureId: number) => ({
+  roleid: 1,
+  name,
+  level: 60,
+  pictureId,
+  titleId: 3,
+  hp: 9,
+  curHp: 9,
+});
+
+const atkInfo = lord('常山赵子龙', 1);
+const defInfo = lord('江东小霸王', 0);
 
 const TEAMS = [
   [101, 102, 103, 104, 201],
@@ -30,8 +44,8 @@ function show(type: WarType, won: boolean, rewards = '', extData = ''): void {
     fighters,
     warResult: won,
     resultData: { type: 3, result: won ? 0 : 1, rewards, extData },
-    atkInfo: { ...lord('常山赵子龙', 1), hp: 9, curHp: 9 },
-    defInfo: { ...lord('江东小霸王', 0), hp: 9, curHp: 9 },
+    atkInfo,
+    defInfo,
   });
   Common.popUp.showPopUp(Constants.POP_ID_WARRESULT);
 }
@@ -49,7 +63,49 @@ const shows: Record<string, () => void> = {
     Object.assign(FristZhdData.instance, { code: 980, code2: 1130, lianshNum: 4 });
     show(WarType.TYPE25, true);
   },
+  服战: () => {
+    showMatch();
+    Common.popUp.showPopUp(Constants.POP_ID_COUNTRY_WARRESULT);
+  },
+  服战列表: () => {
+    showMatch();
+    Common.popLayer.addChild(Object.assign(new CountryWarFightList(), { y: 916 }));
+    Object.assign(WarData.instance, { atkInfo, defInfo });
+    Common.popLayer.addChild(Object.assign(new CountryWarStatPanel(), { y: 440 }));
+  },
   三队: () => show(WarType.TYPE13, true, goods, '12;0;1;0'),
 };
+
+/** A match of seven fights between two servers, the third of which has just been watched. */
+function showMatch(): void {
+  const war = CountryWarData.instance;
+  const names = ['赵子龙', '关云长', '张翼德', '孙伯符', '周公瑾', '吕奉先'];
+  const role = (name: string, i: number) => ({
+    pid: i + 1,
+    name,
+    fighting: 523_000 - 31_000 * i,
+    picture: i % 2,
+    countryId: i < 3 ? 12 : 25,
+  });
+  war.roleList = Object.fromEntries(names.map((name, i) => [String(i + 1), role(name, i)]));
+  Object.assign(war, {
+    teamId: 1,
+    teamList: [{ teamId: 1, atkCountryId: 12, defCountryId: 25 }],
+    countryList: [
+      { id: 12, name: '虎踞龙盘' },
+      { id: 25, name: '群英荟萃' },
+    ],
+    atkIds: [1, 2, 3],
+    defIds: [4, 5, 6],
+    fightTeamGroup: Array.from({ length: 7 }, (_, i) => ({
+      idx: i + 1,
+      atk: { pid: 1 + Math.floor(i / 3), killNum: i, dmg: 88_000 + i },
+      def: { pid: 4 + (i % 3), killNum: 1, dmg: 61_000 },
+      winPid: 1 + Math.floor(i / 3),
+      reportId: i,
+    })),
+  });
+  war.set5Report(3, 3);
+}
 
 export default () => new Flow().buttons(shows);
