@@ -21,6 +21,9 @@ export const feature: Feature = {
     [Constants.UI_ID_FORMATION]: { fun: Fun.lineUp },
   },
   scenes: {
+    [Constants.SCENE_ID_PVPZHDOU]: {
+      load: () => import('./pvp/PvpZhdouScene').then((m) => m.PvpZhdouScene),
+    },
     [Constants.SCENE_ID_WAR]: { load: () => import('./scene/WarScene').then((m) => m.WarScene) },
   },
   popups: {

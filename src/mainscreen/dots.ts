@@ -5,12 +5,13 @@ import { FunVo } from '../core/tables/FunVo';
 import { after, cancel, type DisplayObject } from '../engine';
 import { HongDianData } from './HongDianData';
 
-/** What has a red dot on the main screen, in its bar at the bottom and in the home city. */
+/** What has a red dot on the main screen, in its bar at the bottom, in the home city and where players fight. */
 export type DotPlace =
   | `main.${'mail' | 'friends' | 'chat' | 'news'}`
   | `bar.${'heroes' | 'bag' | 'tasks' | 'shop'}`
   | `city.${'baowu' | 'jiban' | 'mijing' | 'shop' | 'arena' | 'hero' | 'haiyu' | 'daozao' | 'siege' | 'pet'}`
-  | `city.${'shchang' | 'peakContest' | 'realm'}`;
+  | `city.${'shchang' | 'peakContest' | 'realm'}`
+  | `pvp.${'arena' | 'cross'}`;
 
 /** Whether something waits for the player. */
 type Rule = () => boolean;

@@ -1,4 +1,5 @@
 import { buildings, junk } from '../draw/city';
+import { signboard } from '../draw/houses';
 import { apart, at, box, clear, disc, fill, ink, type Pen, red, shade, stroke } from '../draw/pen';
 import { beast } from '../figures/beasts';
 import { lookOf } from '../figures/looks';
@@ -171,7 +172,35 @@ const porter = (g: Pen) => {
   fill(g, disc(42, -8, 2), ink.black);
 };
 
+/** A building where players fight players, as large as it stands there, with its sign. */
+const ground = (name: string, sign: string, x: number, y: number, size: number): Puppet => {
+  const { w, h, draw } = building(name);
+  return clip(3200, [
+    {
+      w: w * size,
+      h: h * size,
+      x,
+      y,
+      draw(g) {
+        g.scale(size, size);
+        draw(g);
+      },
+    },
+    {
+      w: 170,
+      h: 50,
+      x,
+      y: y + (h * size) / 2 - 4,
+      draw: (g) => signboard(g, sign, 0, 0, 150, 36),
+    },
+  ]);
+};
+
 export const cityClips: Partial<Record<string, () => Puppet>> = {
+  // Where players fight: each around the middle of the screen.
+  paiweisai: () => ground('arena', '竞技场', -120, -258, 1.7),
+  kuafuzhan: () => ground('siege', '跨服争霸', 120, 22, 1.5),
+  dianfengsai: () => ground('baowu', '巅峰对决', -130, 270, 1.4),
   // The junk, at the pier.
   '5_17': () =>
     clip(5200, [

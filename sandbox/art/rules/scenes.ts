@@ -27,6 +27,12 @@ export const sceneRules: Rule[] = [
     keys: () => range(1, 16).map((n) => `map${n}_0_png`),
   },
   {
+    // Before the buildings where players fight.
+    match: /^pvpZhdou_jpg$/,
+    size,
+    draw: (g, w, h) => mapGround(g, w, h, 'duels'),
+  },
+  {
     match: /^(loading|login\w*)_jpg$/,
     size,
     draw: (g, w, h) => gate(g, w, h),

@@ -1,0 +1,73 @@
+import { TimeHdData } from '../../activity/TimeHdData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { later } from '../../core/mvc/life';
+import { panel } from '../../core/panels';
+import { Fun } from '../../core/tables/Fun';
+import { FunDefinition, FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
+import { Component, type Parts } from '../../engine';
+import { waitsAt, whenDotsMayChange } from '../../mainscreen/dots';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { openWindow } from '../../ui/window/openWindow';
+import { TopUi1Module } from '../../ui/window/TopUi1Module';
+import { pvpZhdouPanelSkin } from './skins';
+
+/** The kind of activity that is a season of the peak contest. */
+const SEASON = 83;
+const SATURDAY = 6;
+/** ms until the notes show: the buildings come first. */
+const TO_NOTES = 1200;
+
+const noteOf = (fun: number): string => FunDefinition.instance.list[fun]?.note ?? '';
+
+/** Three buildings, where players fight players: the arena, the contest between servers, the peak contest. */
+export interface PvpZhdouPanel extends Parts<typeof pvpZhdouPanelSkin> {}
+export class PvpZhdouPanel extends Component {
+  static override readonly skin = pvpZhdouPanelSkin;
+
+  constructor() {
+    super();
+    const head = this.addChild(new TopUi1Module());
+    head.title.source = 'wz_json.32';
+    head.hideCurrencies();
+    head.showBack(false);
+    this.arenaBtn.on('tap', () => {
+      if (FunVo.checkCondition(Fun.arena)) openWindow(Constants.UI_ID_ARENA);
+    });
+    this.crossBtn.on('tap', () => {
+      if (!FunVo.checkCondition(Fun.crossContest)) return;
+      const isFinal = new Date(ShopData.instance.now).getDay() === SATURDAY;
+      openWindow(Constants.UI_ID_CROSSSERVICE, isFinal ? 1 : 0);
+    });
+    this.fristBtn.on('tap', () => {
+      if (!FunVo.checkCondition(Fun.peakContest)) return;
+      if (TimeHdData.instance.getBol1(SEASON)) openWindow(Constants.UI_ID_FRISTZHD);
+      else panel('ErrorCode')?.addLanguage(lang(1003529));
+    });
+    this.backBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_HOME));
+    whenDotsMayChange(this, this.showNotes);
+  }
+
+  /** At each visit. */
+  show(): void {
+    for (const building of [this.arenaBtn, this.crossBtn, this.fristBtn]) building.repeat('daiji1');
+    this.group.visible = false;
+    later(this, TO_NOTES, () => {
+      this.group.visible = true;
+    });
+  }
+
+  /** What is closed and why, what runs, and where something waits. */
+  private showNotes(): void {
+    this.arenaLb.text = FunVo.isOpen(Fun.arena) ? '' : noteOf(Fun.arena);
+    this.crossLb.text = FunVo.isOpen(Fun.crossContest) ? '' : noteOf(Fun.crossContest);
+    const season = lang(TimeHdData.instance.getBol1(SEASON) ? 1007962 : 1007961);
+    this.fristLb.text = FunVo.isOpen(Fun.peakContest) ? season : noteOf(Fun.peakContest);
+    // The player has come to where the server's dot has led him.
+    HongDianData.instance.delHongdian(RedDot.arena);
+    this.arenaPic.visible = waitsAt('pvp.arena');
+    this.crossPic.visible = waitsAt('pvp.cross');
+  }
+}

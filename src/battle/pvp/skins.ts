@@ -1,0 +1,38 @@
+import { button, group, image, rect, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+import { outlined, redDot } from '../../ui/kit';
+
+/** The clips are drawn around the middle of the screen; each has its building where it stands. */
+const middle = { x: 320, y: 568, touchEnabled: true };
+
+/** What stands below a building, with its red dot beside its roof. */
+const note = (x: number, y: number) =>
+  outlined({
+    x: x - 130,
+    y,
+    width: 260,
+    height: 30,
+    size: 19,
+    color: 0xfff1d0,
+    align: 'center',
+    valign: 'middle',
+  });
+
+export const pvpZhdouPanelSkin = skin(640, 1136, {
+  ground: image('pvpZhdou_jpg', { width: 640, height: 1136 }),
+  dusk: rect({ width: 640, height: 1136, color: 0x2a1408, alpha: 0.18, touchEnabled: false }),
+  arenaBtn: figure('paiweisai', middle),
+  crossBtn: figure('kuafuzhan', middle),
+  fristBtn: figure('dianfengsai', middle),
+  group: group(
+    { touchEnabled: false, touchChildren: false, visible: false },
+    {
+      arenaLb: note(200, 480),
+      crossLb: note(440, 772),
+      fristLb: note(190, 1034),
+      arenaPic: redDot(276, 440),
+      crossPic: redDot(516, 730),
+    },
+  ),
+  backBtn: button('btn_json.back', { x: 548, y: 1036, width: 78, height: 78 }),
+});
