@@ -63,7 +63,7 @@ export const CountryWarStatPanelSkin = skin(640, 300, {
 
 export const CountryWarResultSkin = skin(640, 1136, {
   bg: shade(0.74),
-  glow: image('ui_json.halo', { x: 70, y: 380, width: 500, height: 500, alpha: 0.6 }),
+  glow: image('103_json.halo', { x: 70, y: 380, width: 500, height: 500, alpha: 0.6 }),
   mc: figure('', { x: 320, y: 200 }),
   nameBg: image('ui_json.plate', { x: 140, y: 330, width: 360, height: 50 }),
   nameLb: outlined({ x: 120, y: 336, width: 400, height: 38, size: 28, color: tint.gold, ...centred }),

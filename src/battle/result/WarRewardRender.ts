@@ -16,7 +16,7 @@ const OPENING = 300;
 
 const WarRewardRenderSkin = skin(90, 116, {
   good: part(ItemRender),
-  box0: image('ui_json.ui_box3', { x: -3, y: -6, width: 96, height: 96 }),
+  box0: image('102_json.ui_box3', { x: -3, y: -6, width: 96, height: 96 }),
 });
 
 /** A prize of a battle. A chest opens before the player's eyes. */

@@ -120,7 +120,7 @@ export const WarRewardUnitSkin = skin(120, 244, {
 
 /** The two players, one against the other. */
 const players = (y: number) => ({
-  glow: image('ui_json.halo', { x: 200, y: y - 50, width: 240, height: 240, alpha: 0.5 }),
+  glow: image('102_json.halo', { x: 200, y: y - 50, width: 240, height: 240, alpha: 0.5 }),
   pic0: part(RoleHead1, { x: 75, y }),
   pic1: part(RoleHead1, { x: 440, y }),
   vs: figure('vsmc', { x: 320, y: y + 62 }),
