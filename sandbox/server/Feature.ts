@@ -26,7 +26,7 @@ export type Answer = {
  *         WAR_EMAIL: (player) => mailbox(player).mails,
  *         WAR_EMAILREAD(player, { emailIdList }: { emailIdList: number[] }) {
  *           const read = mailbox(player).mails.filter((one) => emailIdList.includes(one.id));
- *           if (read.length === 0) refuse(100142);
+ *           if (read.length === 0) refuse(100140);
  *           gain(player, read.map((one) => one.reward).join(';'));
  *           did(player, 'mail.read', read.length);
  *           return { emailList: read.map((one) => one.id) };

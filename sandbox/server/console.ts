@@ -2,7 +2,7 @@ import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import type { Player } from './Player';
 
-const BAD_COMMAND = 100142;
+const BAD_COMMAND = 100141;
 
 /** Sets what the client keeps under the same name in its own player. */
 const set = (field: 'level' | 'vip' | 'dungeonId') => (player: Player, value: string) => {

@@ -13,7 +13,7 @@ interface Mail {
   params: string;
 }
 
-const NO_SUCH_MAIL = 100142;
+const NO_SUCH_MAIL = 100140;
 const HOUR = 3_600_000;
 
 let lastId = 0;

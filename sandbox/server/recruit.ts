@@ -11,7 +11,7 @@ import { speedUp } from './speedUp';
 enum Refused {
   noPool = 100225,
   noSlot = 1479,
-  notReady = 100142,
+  notReady = 100141,
 }
 
 const TAVERN = 118;

@@ -47,7 +47,8 @@ export abstract class Popup extends Component {
     // What floats just now stays to be read.
     const message = owner.children.findIndex((part) => part instanceof ErrorCodeUnit);
     owner.addChildAt(this, message < 0 ? owner.numChildren : message);
-    const corner = Common.stage.toStage(0, isDacePfWidth() ? -100 : 0);
+    // On a low screen popups lie higher, but for those in a window, which shows all of itself there.
+    const corner = Common.stage.toStage(0, isDacePfWidth() && owner.scaleY === 1 ? -100 : 0);
     Object.assign(this, owner.fromStage(corner.x, corner.y));
   }
 

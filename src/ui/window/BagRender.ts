@@ -1,4 +1,3 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
@@ -18,11 +17,6 @@ export interface BagRender extends Parts<typeof BagRenderSkin> {}
 /** A sub-tab in the strip above a window's page. */
 export class BagRender extends ListRenderer<SubTab> {
   static override readonly skin = BagRenderSkin;
-
-  constructor() {
-    super();
-    if (isDacePfWidth()) this.scaleY = 0.9;
-  }
 
   protected override draw({ txt, selected, dot }: SubTab): void {
     this.btn.label = lang(txt);

@@ -1,4 +1,5 @@
 import { isDacePfWidth } from '../../core/boot/page';
+import { Common } from '../../core/Common';
 import { whenLoaded } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -13,6 +14,7 @@ import { TabRender, type TabVo } from './TabRender';
 import { TopUi1Module } from './TopUi1Module';
 
 const BACKGROUND = 'uibg1_jpg';
+const HEIGHT = 1136;
 
 /**
  * The frame of every feature window: background, header, tabs and their pages, opening and closing.
@@ -86,11 +88,8 @@ export class Module extends UIComponent {
     this.tabList.visible = this.hasTabs;
     this.addChild(this.tabList);
     if (this.hasHeader) this.addChild(this.topUi);
-    if (isDacePfWidth()) {
-      this.y = -100;
-      this.topUi.y = 100;
-      this.tabList.y = 936;
-    }
+    // A low screen shows all of the window, pressed together: each part of it must be within reach.
+    if (isDacePfWidth()) this.scaleY = Common.stageHeight / HEIGHT;
     this.tabListData = AutoUtil.setList(this.tabList, undefined, this.dataList);
     this.tabList.on('tap', this.onList, this);
   }

@@ -1,4 +1,3 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import type { Load } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
@@ -38,11 +37,6 @@ export class TabRender extends ListRenderer<TabVo> {
   static override readonly skin = TabRenderSkin;
 
   idx = 0;
-
-  constructor() {
-    super();
-    if (isDacePfWidth()) this.scaleY = 0.9;
-  }
 
   override set data(vo: TabVo | undefined) {
     this.vo = vo;

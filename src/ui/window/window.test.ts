@@ -139,10 +139,13 @@ describe('tabs', () => {
   });
 });
 
-test('in the narrow layout the header is on the screen', () => {
+test('a low screen shows all of a window, from its header to its tabs', () => {
   vi.stubGlobal('isDacePfWidth', true);
+  Common.stageHeight = 960;
   const window = open();
   expect(window.topUi.toStage(0, 0).y).toBe(0);
+  expect(window.toStage(0, 1136).y).toBeCloseTo(960);
+  Common.stageHeight = 1136;
   vi.unstubAllGlobals();
 });
 
