@@ -230,7 +230,11 @@ function drawButton(g: Pen, w: number, h: number, name: string, use?: Use) {
   if (/tick|check|gou/.test(spoken) || (use?.kind === 'toggle' && w < 60 && h < 60))
     return tick(g, w, h, state === 'selected' || state === 'down');
   const small = Math.max(w, h) <= 84 && Math.abs(w - h) <= Math.min(w, h) * 0.35 && !use?.text;
-  const found = signWords.find(([word]) => spoken.split(' ').some((part) => word.test(part)));
+  // The frame's own name goes before that of a part which shows it.
+  const found = spoken
+    .split(' ')
+    .map((name) => signWords.find(([word]) => word.test(name)))
+    .find(Boolean);
   if (small && found)
     return round(
       g,
