@@ -12,8 +12,10 @@ import {
   fill,
   glowing,
   gold,
+  gradeTone,
   ink,
   inside,
+  mix,
   oval,
   type Pen,
   red,
@@ -25,18 +27,20 @@ import {
 } from '../draw/pen';
 import { landscape, lights } from '../draw/scenes';
 import { badge } from './byUse';
-import type { Rule } from './rule';
+import { type Rule, range } from './rule';
 
-/** The night behind heroes that step out of the light. */
-function night(g: Pen, w: number, h: number) {
+/** The night behind heroes that step out of the light, which has the colour of their quality. */
+function night(g: Pen, w: number, h: number, [, grade]: RegExpMatchArray) {
   const whole = box(0, 0, w, h);
-  fill(g, whole, shade(g, 0, 0, 0, h, '#0b0710', '#261016', '#3a1512', '#1a0b0c', '#080507'));
-  cloudPattern(g, whole, w, h, '#d98a4a', 0.1, 120);
+  const tone = gradeTone(Number(grade || 4));
+  const near = mix(tone.deep, '#140a0c', 0.45);
+  fill(g, whole, shade(g, 0, 0, 0, h, '#0b0710', mix(near, '#0b0710', 0.4), near, '#140a0c', '#080507'));
+  cloudPattern(g, whole, w, h, tone.plain, 0.12, 120);
   const [x, y] = [w / 2, h * 0.42];
   fill(
     g,
     whole,
-    glowing(g, x, y, w * 0.85, clear('#ffcf7a', 0.5), clear('#c4521e', 0.24), clear('#3a0d0a', 0)),
+    glowing(g, x, y, w * 0.85, clear(tone.light, 0.5), clear(tone.plain, 0.26), clear(tone.deep, 0)),
   );
   // Lower down they stand on a floor that mirrors the light.
   fill(
@@ -189,7 +193,12 @@ function feast(g: Pen, w: number, h: number) {
 
 /** Recruiting: the tavern, the pools, their cards and the reveal of heroes. */
 export const recruitRules: Rule[] = [
-  { match: /^218_reveal_jpg$/, size: [760, 1560], draw: night },
+  {
+    match: /^218_reveal(\d?)_jpg$/,
+    size: [760, 1560],
+    draw: night,
+    keys: () => range(1, 4).map((grade) => `218_reveal${grade}_jpg`),
+  },
   { match: /^218_bg3_jpg$/, size: [640, 1136], draw: tavern },
   {
     match: /^218_1_bg0_jpg$/,

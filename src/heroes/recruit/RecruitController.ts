@@ -70,7 +70,7 @@ class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined
     return { shopHallId: id, n: num };
   }
 
-  done(reply: Drawn | undefined, { id }: RecruitChjEvent): void {
+  done(reply: Drawn | undefined, { id, num }: RecruitChjEvent): void {
     if (!reply) return;
     const data = RecruitData.instance;
     if (id === TAVERN) {
@@ -80,7 +80,8 @@ class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined
       data.num1[id] = reply.up;
       if (id === WISHES && !reply.status) {
         delete ActivityData.instance.actList[WISHES];
-        data.delBol = true;
+        // Only the cards offer to draw again.
+        data.delBol = num === 10;
         data.deleteUpdate++;
       }
       reveal(reply.heroIds);

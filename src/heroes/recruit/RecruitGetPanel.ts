@@ -116,6 +116,7 @@ export class RecruitGetPanel extends Popup {
     this.img1.source = shard ? iconOf(shard) : '';
     this.lb.text = `x${count}`;
     this.heading.show(won.hero);
+    this.sky.source = `218_reveal${won.hero.quality}_jpg`;
     this.eft1.show('beijing01');
     this.eft1.repeat(this.hasBegun ? 'daiji02' : 'daiji01');
     this.step(DOOR_OPEN, () => this.eft1.repeat('daiji02'));

@@ -76,7 +76,7 @@ export class RecruitModel extends Module {
     hear(this, RecruitData.instance, 'deleteUpdate', this.gather);
     hear(this, RecruitData.instance, 'update', this.draw);
     hear(this, ShopData.instance, 'changeUpdate', this.draw);
-    hear(this, ActivityData.instance, 'update', this.draw);
+    hear(this, ActivityData.instance, 'update', () => (this.pools.length > 0 ? this.draw() : this.gather()));
     whenDotsMayChange(this, this.showDots);
   }
 

@@ -1,6 +1,6 @@
 import { group, image, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, mainButton, outlined, tint } from '../../ui/kit';
+import { goodButton, mainButton, outlined, shade, tint } from '../../ui/kit';
 import { HeroHeading } from '../cards/HeroHeading';
 import { heroCardParts } from '../cards/parts';
 
@@ -8,8 +8,16 @@ const CENTRE = { x: 320, y: 450 };
 /** Reaches over the edges of the tallest and the widest phones. */
 const WHOLE = { x: -60, y: -212, width: 760, height: 1560 };
 
+/** The screen is dark at once, also while the picture is still on its way. */
+const night = (picture: string) => ({
+  bg: group(
+    { touchChildren: false },
+    { dark: shade(0.94), sky: image(picture, { ...WHOLE, touchEnabled: false }) },
+  ),
+});
+
 export const RecruitGetPanelSkin = skin(640, 1136, {
-  bg: image('218_reveal_jpg', { ...WHOLE, touchEnabled: true }),
+  ...night(''),
   eft1: figure('', { ...CENTRE, scale: 1.5 }),
   eft3: figure('', { x: 320, y: 730, scale: 2.4 }),
   rolePic: figure('', CENTRE),
@@ -69,7 +77,7 @@ export const RecruitGetRenderSkin = skin(CARD.width, CARD.height, {
 
 /** The ten cards, what ten more cost, and the buttons below. */
 const table = () => ({
-  bg: image('218_reveal_jpg', { ...WHOLE, touchEnabled: true }),
+  ...night('218_reveal_jpg'),
   cards: group({ x: -15, y: 20, width: 640, height: 1000, touchEnabled: false, touchChildren: false }, {}),
   img: image('', { x: 345, y: 1006, width: 36, height: 36 }),
   lb: outlined({ x: 385, y: 1008, width: 130, size: 22 }),
