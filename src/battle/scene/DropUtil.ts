@@ -80,7 +80,8 @@ export class DropUtil extends Container {
     (one.isCoin ? coins : chests).give(one);
     if (one.isCoin) return;
     WarData.instance.dropOther += one.num;
-    EffectUtil.playMc('lingqubaodian', CHESTS.x, CHESTS.y, this);
+    const burst = EffectUtil.playMc('lingqubaodian', CHESTS.x, CHESTS.y, this);
+    Object.assign(burst, { scaleX: 0.5, scaleY: 0.5 });
   }
 
   /** What has not been picked up counts no more. */

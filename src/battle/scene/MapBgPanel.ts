@@ -10,6 +10,8 @@ const LAYERS = [
   ['_0_png', 1280],
 ] as const;
 const SCREEN = 640;
+/** What may show beyond the screen's edges while the earth trembles. */
+const EDGE = 16;
 
 const SHAKES = 7;
 const SHAKE = 60;
@@ -68,14 +70,14 @@ export class MapBgPanel extends Component {
       const at = way * WAY[i]!;
       layer.x = -at;
       // The one at the left edge of the screen, and the one after it.
-      const first = Math.floor(at / width);
-      const last = Math.floor((at + SCREEN - 1) / width);
-      const even = first % 2 === 0 ? first : last;
-      const odd = first % 2 === 1 ? first : last;
-      plain.visible = even % 2 === 0;
-      mirrored.visible = odd % 2 === 1;
-      plain.x = even * width;
-      mirrored.x = (odd + 1) * width;
+      const first = Math.floor((at - EDGE) / width);
+      const last = Math.floor((at + SCREEN + EDGE) / width);
+      for (const i of first === last ? [first] : [first, last]) {
+        if (i % 2 === 0) plain.x = i * width;
+        else mirrored.x = (i + 1) * width;
+      }
+      plain.visible = first !== last || first % 2 === 0;
+      mirrored.visible = first !== last || first % 2 !== 0;
     });
   }
 

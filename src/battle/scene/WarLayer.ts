@@ -373,8 +373,8 @@ export class WarLayer extends Container {
       war.deadCount++;
       war.deadCountChange++;
     }
-    if (!vo.showReward) return;
     const { monster_reward, reward_type } = lootOf(vo);
+    if (!vo.showReward || !monster_reward) return;
     this.loot.drop(reward_type === 1, near(unit), getRewardNum(monster_reward));
   }
 
