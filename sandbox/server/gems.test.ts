@@ -80,11 +80,19 @@ test('a worn gem and two from the bag become one, which goes back to its place',
   await send(new Gem1951Event(hero, pid(1, 1), 3));
   expect(power(hero)).toBeGreaterThan(before);
   expectTheSame();
-  await send(new Gem1950Event(pid(1, 1), [hero], gem(1, 1), gem(1, 2)));
-  expectTheSame();
-  expect(mine().onJewelList[hero]).toBeUndefined();
-  await send(new Gem1951Event(hero, mine().newGemId, 3));
+  await send(new Gem1950Event(pid(1, 1), [hero], gem(1, 1), gem(1, 2), { hid: hero, hole: 3 }));
+  await play.ask(RmList.WAR_TIME);
   expect(mine().getRoleGemList(hero)[2]).toMatchObject({ type: 1, level: 2 });
+  expectTheSame();
+});
+
+test('what the lord is too young for stays in the bag', async () => {
+  gain(player, `[gem:${gem(1, 4)}:3]`);
+  await play.ask(RmList.WAR_TIME);
+  await send(new Gem1951Event(hero, pid(1, 4), 1));
+  await send(new Gem1950Event(pid(1, 4), [hero], gem(1, 4), gem(1, 5), { hid: hero, hole: 1 }));
+  await play.ask(RmList.WAR_TIME);
+  expect([mine().onJewelList[hero], mine().getGemNum(gem(1, 5), 2)]).toEqual([undefined, 1]);
   expectTheSame();
 });
 

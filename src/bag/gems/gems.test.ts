@@ -4,6 +4,7 @@ import { forgetAll } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
 import { EquipjewelDefinition, type EquipjewelVo } from './EquipjewelDefinition';
 import { GemData } from './GemData';
+import { Merging } from './Merging';
 
 const HERO = 11;
 const OTHER = 12;
@@ -111,6 +112,45 @@ describe('merging', () => {
     expect(store.setNote2()).toBe(false);
     own(JADE, 2, 1);
     expect(store.setNote2()).toBe(true);
+  });
+});
+
+describe('three places for gems of a kind', () => {
+  const ruby = () => EquipjewelDefinition.instance.rowById(idOf(RUBY, 2))!;
+  const candidates = (merging: Merging) => merging.candidates.map(({ s_heroId, num }) => [s_heroId, num]);
+
+  test('begin with the gem of the hero, who gets it back, and fill from the bag', () => {
+    own(RUBY, 2, 1, HERO, 4);
+    own(RUBY, 2, 1, OTHER, 1);
+    own(RUBY, 2, 5);
+    const merging = new Merging(ruby(), HERO);
+    expect([merging.materials, merging.hole, merging.robsOthers]).toEqual([[HERO, 0, 0], 4, false]);
+    expect(candidates(merging)).toEqual([
+      [0, 3],
+      [OTHER, 1],
+    ]);
+    merging.materials.pop();
+    merging.materials.push(OTHER);
+    expect([candidates(merging), merging.robsOthers]).toEqual([[[0, 4]], true]);
+    // The others are taken off and used up elsewhere.
+    own(RUBY, 2, 0, OTHER);
+    own(RUBY, 2, 1);
+    merging.fill();
+    expect([merging.materials, candidates(merging)]).toEqual([[HERO, 0], []]);
+  });
+
+  test('offer to make what lacks, if there is enough for it', () => {
+    own(RUBY, 2, 1);
+    own(RUBY, 1, 2);
+    expect(new Merging(ruby()).canMakeMore).toBe(false);
+    own(RUBY, 1, 3);
+    const merging = new Merging(ruby());
+    expect(merging.canMakeMore).toBe(true);
+    own(RUBY, 2, 3);
+    merging.fill();
+    expect(merging.canMakeMore).toBe(false);
+    merging.materials.pop();
+    expect(merging.canMakeMore).toBe(false);
   });
 });
 
