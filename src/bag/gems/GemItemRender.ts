@@ -93,6 +93,5 @@ export class GemItemRender2 extends ListRenderer<EquipjewelVo | null> {
   offer(can: boolean): void {
     this.tip.show(can ? 'hechengts' : '');
     this.tipLb.visible = can;
-    this.spot.visible = !can;
   }
 }
