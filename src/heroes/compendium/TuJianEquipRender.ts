@@ -1,9 +1,6 @@
 import type { EquipVo } from '../../bag/equipment/EquipDefinition';
-import { EquipSuitDefinition } from '../../bag/equipment/EquipSuitDefinition';
-import { getAttributesArray } from '../../core/config/attributes';
+import { suitPower } from '../../bag/equipment/EquipSuitDefinition';
 import { withPanel } from '../../core/panels';
-import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
-import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ItemRender } from '../../ui/cells/ItemRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -46,21 +43,11 @@ export class TuJianEquipRender extends ListRenderer<EquipGroup> {
     showRecords(list, equipment);
     list.x = (WIDTH - Math.min(equipment.length, COLUMNS) * PITCH + GAP) / 2;
 
-    const powers = PIECES.map((pieces) => powerOf(suit, pieces)).filter(Boolean);
+    const powers = PIECES.map((pieces) => suitPower(suit, pieces)).filter(Boolean);
     line.visible = suitLb.visible = powers.length > 0;
     line.y = list.y + list.height + 6;
     suitLb.y = line.y + 14;
     suitLb.text = powers.join('\n');
     bg.height = (suitLb.visible ? suitLb.y + suitLb.textHeight : list.y + list.height) + 16 - bg.y;
   }
-}
-
-/** "两件：攻击+300 生命+2400", or nothing. */
-function powerOf(suit: number, pieces: number): string {
-  const { effect } = EquipSuitDefinition.instance.row(suit, pieces);
-  if (!suit || !effect) return '';
-  const gains = getAttributesArray(effect).map(([code, value]) =>
-    AttributeDefinition.instance.getNameAtt(code, value),
-  );
-  return [lang(1001727, pieces), ...gains].join(' ');
 }

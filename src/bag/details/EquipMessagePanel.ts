@@ -1,0 +1,160 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { HeroView, RoleData } from '../../heroes/RoleData';
+import { showRecords } from '../../ui/records';
+import { EquipAttDefinition } from '../equipment/EquipAttDefinition';
+import { EquipController } from '../equipment/EquipController';
+import { EquipData } from '../equipment/EquipData';
+import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';
+import { EquipOffEvent, EquipSuoEvent } from '../equipment/EquipEvents';
+import { EquipSuitDefinition, suitPower } from '../equipment/EquipSuitDefinition';
+import { DetailPopup } from './DetailPopup';
+import { EquipPzhPanl } from './EquipPzhPanl';
+import { EquipRender2 } from './EquipRender2';
+import { EquipMessagePanelSkin } from './skins';
+
+const STARS = 407;
+/** Heroes of all kinds can wear it. */
+const ANY_MOLD = 4;
+/** Numbers of pieces that wake a power of a set. */
+const SUIT_SIZES = [2, 4] as const;
+const AWAKE = 0xff7200;
+const ASLEEP = 0x886640;
+const GREEN = '#148711';
+const LINE = 30;
+/** From the heading of the attributes to the text that explains them. */
+const BELOW_SIGN = 52;
+
+export interface EquipMessagePanel extends Parts<typeof EquipMessagePanelSkin> {}
+
+/** Tells all about a piece of equipment. The player's own can be locked, so that they are not used up. */
+export class EquipMessagePanel extends DetailPopup {
+  static override readonly skin = EquipMessagePanelSkin;
+
+  static get instance(): EquipMessagePanel {
+    return only(EquipMessagePanel);
+  }
+
+  private vo: EquipVo | undefined;
+
+  constructor() {
+    super();
+    EquipController.instance;
+    this.equip.EquipIntro.visible = false;
+    this.list.cellClass = EquipRender2;
+    this.suo.on('tap', this.lock, this);
+    this.intro.on('tap', () => EquipPzhPanl.instance.show(this.body.y + this.basic.y + BELOW_SIGN));
+    this.btn0.on('tap', this.takeOff, this);
+    this.btn1.on('tap', this.replace, this);
+    hear(this, EquipData.instance, 'suoChange', this.suoChange);
+  }
+
+  /** `worn` offers to take it off, or another one in its place. */
+  show(piece: EquipVo, worn = false): void {
+    this.vo = piece;
+    this.suoChange();
+    this.showSuit(piece);
+    const { enhanceLv, level_max, jewels, gem_max, mold, title } = piece;
+    const kind = `${title}·${lang(mold === ANY_MOLD ? 1001735 : 1001730 + mold)}`;
+    this.lb0.html = `${piece.name} <font color='${GREEN}' size='19'>(${kind})</font>`;
+    this.equip.data = piece;
+    this.zdl.text = RoleAllData.instance.getZdl(piece.getZdl());
+    this.lb1.text = `${lang(1001522)}${enhanceLv}/${level_max}`;
+    const gems = jewels.split(';').reduce((sum, level) => sum + Number(level), 0);
+    this.lb2.text = `${lang(1001525)}${gems}/${3 * gem_max}`;
+    const attributes = piece.bareAttributes();
+    [this.lb3, this.lb4].forEach((line, i) => {
+      const [code = '', value = 0] = attributes[i] ?? [];
+      line.text = AttributeDefinition.instance.getNameAtt3(code, value, ' +');
+    });
+    this.lb5.text = piece.intro;
+    this.story.visible = !!piece.intro;
+    this.story.height = this.lb5.y + this.lb5.textHeight + 6;
+    this.buttons.visible = worn;
+    this.arrange([this.head, this.growth, this.basic, this.random, this.suit, this.story, this.buttons]);
+    this.open();
+  }
+
+  /** What is random about it, and whether it is locked; plain pieces have stars in place of the lock. */
+  private suoChange(): void {
+    if (!this.vo) return;
+    const held = EquipData.instance.getEquip(this.vo.id);
+    const piece = held ?? this.vo;
+    this.vo = piece;
+    const attributes = Object.entries(piece.rdmAttr).filter(([, value]) => value);
+    const table = AttributeDefinition.instance;
+    const caps = [this.most0, this.most1, this.most2, this.most3];
+    [this.rlb0, this.rlb1, this.rlb2, this.rlb3].forEach((line, i) => {
+      const [code = '', value = 0] = attributes[i] ?? [];
+      line.text = table.getNameAtt1(code, value);
+      const cap = EquipAttDefinition.instance.row(piece.stage, code).value2;
+      caps[i]!.text = code && lang(1001752, table.getNameAtt1(code, cap, true));
+    });
+    this.random.visible = attributes.length > 0;
+    this.random.height = LINE * Math.min(attributes.length, caps.length) + 4;
+
+    const canLock = !!held && attributes.length > 0 && RoleData.instance.displayType === HeroView.own;
+    this.suo.visible = canLock;
+    this.suo.source = piece.lockState ? '203_json.203_2_14' : '203_json.203_2_15';
+    const stars = canLock ? 0 : starsOf(piece);
+    [this.starPic0, this.starPic1, this.starPic2, this.starPic3].forEach((star, i) => {
+      star.visible = i < stars;
+    });
+  }
+
+  /** The pieces of its set, those that its wearer lacks in the dark, and what two and four of them give. */
+  private showSuit(piece: EquipVo): void {
+    const { instance } = EquipSuitDefinition;
+    const ids = instance.row(piece.suit_id, SUIT_SIZES[0]).suit_equip;
+    this.suit.visible = piece.getIsuit() && !!ids;
+    if (!this.suit.visible) return;
+    const worn = EquipData.instance.getSuitCount(piece);
+    const { suitPos } = EquipData.instance;
+    [this.dim1, this.dim2, this.dim3, this.dim4].forEach((cover, i) => {
+      cover.visible = !suitPos.includes(i + 1);
+    });
+    showRecords(
+      this.list,
+      ids.split(';').map((id) => EquipDefinition.instance.getVo(Number(id))),
+    );
+    [this.suitLb0, this.suitLb1].forEach((line, i) => {
+      const size = SUIT_SIZES[i] ?? 0;
+      line.text = suitPower(piece.suit_id, size);
+      line.color = worn >= size ? AWAKE : ASLEEP;
+    });
+  }
+
+  private lock(): void {
+    const { vo } = this;
+    if (vo)
+      MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new EquipSuoEvent(vo.id, vo.lockState ? 0 : 1));
+  }
+
+  private takeOff(): void {
+    const { vo } = this;
+    if (vo) MvcEventDispatcher.dispatch(Constants.CORE, new EquipOffEvent(vo.id, vo.belongPid));
+    this.close();
+  }
+
+  private replace(): void {
+    const { vo } = this;
+    this.close();
+    if (vo) withPanel('EquipChoosePanel', (panel) => panel.show(0, vo.type, vo.belongPid));
+  }
+}
+
+/** "1,1;2,2": a quality and its number of stars. */
+function starsOf({ quality }: EquipVo): number {
+  const pairs = (ConfigDefinition.instance.getValueById(STARS) ?? '')
+    .split(';')
+    .map((pair) => pair.split(',').map(Number));
+  return pairs.filter(([of]) => of === quality).pop()?.[1] ?? 1;
+}

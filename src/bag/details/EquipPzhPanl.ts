@@ -1,0 +1,26 @@
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { EquipPzhPanlSkin } from './skins';
+
+export interface EquipPzhPanl extends Parts<typeof EquipPzhPanlSkin> {}
+
+/** Explains the attributes of equipment. Any tap takes it away. */
+export class EquipPzhPanl extends Popup {
+  static override readonly skin = EquipPzhPanlSkin;
+
+  static get instance(): EquipPzhPanl {
+    return only(EquipPzhPanl);
+  }
+
+  /** Where its text begins. */
+  show(y = 400): void {
+    this.note.y = y;
+    this.open();
+  }
+
+  protected override onTap(): void {
+    AutoUtil.remove(this);
+  }
+}
