@@ -62,6 +62,15 @@ export const feature: Feature = {
       gain(player, reward, isChip);
       return isChip ? '' : reward;
     },
+    WAR_BAGUSEALL(player, { useMap }: { useMap: Record<string, number>; type: BagType }) {
+      const stacks = Object.entries(useMap).filter(([, times]) => times > 0);
+      const rowOf = (id: string) =>
+        readRows('item_chip').find((row) => row.id === id) ?? refuse(NOTHING_TO_USE);
+      if (stacks.length === 0) refuse(NOTHING_TO_USE);
+      spend(player, stacks.map(([id, n]) => `[chip:${id}:${n * Number(rowOf(id).requirement)}]`).join(';'));
+      for (const [id, n] of stacks) gain(player, times(rowOf(id).reward ?? '', n), true);
+      return {};
+    },
     WAR_BAGUSEALL_ONE(player, { itemId, exItemId, num }: { itemId: number; exItemId: number; num: number }) {
       const award = choose(player, itemId, num, (choice) => choice.includes(`:${exItemId}:`));
       return { award };

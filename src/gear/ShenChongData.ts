@@ -2,6 +2,7 @@ import { BagData, type ChipKind } from '../bag/inventory/BagData';
 import { type Attribute, getAttributesList } from '../core/config/attributes';
 import { Data, watched } from '../core/mvc/Data';
 import { only } from '../core/util/only';
+import type { OtherThing } from '../ui/cells/things';
 import { ShenChongLvDefinition } from './ShenChongLvDefinition';
 import { ShenChongPeiYuDefinition } from './ShenChongPeiYuDefinition';
 
@@ -27,13 +28,21 @@ export function mergeAttributes(effect: string): Attribute[] {
   return merged;
 }
 
+/** A pet in the bag. */
+export interface HeldPet extends OtherThing {
+  readonly kind: 'pet';
+  num: number;
+  level: number;
+  enhance: number;
+}
+
 /** The pets. */
 export class ShenChongData extends Data {
   static get instance(): ShenChongData {
     return only(ShenChongData);
   }
 
-  readonly shenChBagList: unknown[] = [];
+  readonly shenChBagList: HeldPet[] = [];
   /** The group of pets that the window shows, and the pet in it, from 1 on. */
   anNiu2 = 0;
   anNiu3 = 1;

@@ -30,6 +30,16 @@ export class BagUseInfoEvent extends mvcEvent('war.BagUseInfoEvent') {
   }
 }
 
+/** Composes stacks of fragments: how many times each, by the stack's id. */
+export class BagUseAllEvent extends mvcEvent('war.BagUseAllEvent') {
+  constructor(
+    readonly useMap: Readonly<Record<string, number>>,
+    readonly bagType: number,
+  ) {
+    super();
+  }
+}
+
 /** The player has looked at a new item. */
 export class BagHdianEvent extends mvcEvent('war.BagHdianEvent') {
   constructor(

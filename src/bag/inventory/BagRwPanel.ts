@@ -1,10 +1,10 @@
 import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
+import { MiJingData } from '../../expedition/MiJingData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { onRecordTap } from '../../ui/records';
@@ -16,6 +16,8 @@ import { GridPopup } from './GridPopup';
 import { BagRwPanelSkin } from './skins';
 
 const NOTHING_CHOSEN = 100212;
+/** Its things come one after another with the chapters of the secret realm. */
+const REALM_BOX = 21100;
 const ROW = 156;
 const MOST_ROWS = 3;
 
@@ -41,7 +43,7 @@ export class BagRwPanel extends GridPopup {
     this.vo = box;
     this.num = count;
     BagData.instance.xuanzhong.length = 0;
-    const choices = thingsOf(box.reward);
+    const choices = choicesOf(box);
     for (const choice of choices) choice.num = amountOf(choice) * count;
     this.fill(choices, ROW, MOST_ROWS);
     this.open();
@@ -62,18 +64,21 @@ export class BagRwPanel extends GridPopup {
       return;
     }
     AutoUtil.remove(this);
-    const request = requestFor(this.vo, chosen, this.num);
-    if (request) MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, request);
+    MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, requestFor(this.vo, chosen, this.num));
   }
 }
 
-function requestFor({ itemId, reward }: HeldItem, chosen: Thing, count: number): MvcEvent | undefined {
-  if (chosen instanceof HeroVo) {
-    const { heroId } = chosen;
-    const place = thingsOf(reward).findIndex((thing) => thing instanceof HeroVo && thing.heroId === heroId);
-    return new BagUseEvent2(itemId, place, count);
-  }
-  if (chosen instanceof ItemVo || chosen instanceof DebrisVo)
-    return new BagUseEvent1(itemId, chosen.itemId, count);
-  return undefined;
+function choicesOf({ itemId, reward }: HeldItem): Thing[] {
+  const all = thingsOf(reward);
+  if (itemId !== REALM_BOX) return all;
+  const { maxstage } = MiJingData.instance;
+  return all.filter((thing) => thing instanceof ItemVo && thing.e_limit > 0 && thing.e_limit <= maxstage);
+}
+
+/** Heroes go by their place in the box, all others by their id in the table. */
+function requestFor({ itemId, reward }: HeldItem, chosen: Thing, count: number): MvcEvent {
+  if (!(chosen instanceof HeroVo)) return new BagUseEvent1(itemId, chosen.itemId ?? 0, count);
+  const { heroId } = chosen;
+  const place = thingsOf(reward).findIndex((thing) => thing instanceof HeroVo && thing.heroId === heroId);
+  return new BagUseEvent2(itemId, place, count);
 }

@@ -16,9 +16,10 @@ import { thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BagData } from './BagData';
-import { BagUseInfoEvent } from './BagEvents';
+import { BagUseAllEvent, BagUseInfoEvent } from './BagEvents';
 import { BagUseData } from './BagUseData';
 
+const DONE = 100191;
 const SKIN_WON = 100300;
 const GREEN = 0x00ff3c;
 /** Reception points: they are told in words. */
@@ -49,6 +50,19 @@ class BagUseInfoCommand extends ServerCommand<BagUseInfoEvent, string | undefine
   /** It may have been one of many: the rest would be refused as well. */
   override refused(): void {
     BagData.instance.chipBol = false;
+  }
+}
+
+class BagUseAllCommand extends ServerCommand<BagUseAllEvent> {
+  command = RmList.WAR_BAGUSEALL;
+
+  override payload({ useMap, bagType }: BagUseAllEvent) {
+    return { useMap, type: bagType };
+  }
+
+  done(): void {
+    ErrorCode.addCode(DONE);
+    BagUseData.instance.update++;
   }
 }
 
@@ -86,5 +100,6 @@ export class BagUseController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BACKPACK);
     this.addCommand(BagUseInfoEvent, BagUseInfoCommand);
+    this.addCommand(BagUseAllEvent, BagUseAllCommand);
   }
 }

@@ -1,4 +1,5 @@
 import { withPanel } from '../../core/panels';
+import { type HeldPet, ShenChongData } from '../../gear/ShenChongData';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { EquipData } from '../equipment/EquipData';
@@ -82,8 +83,12 @@ export function bagTabs(chipPanel: ChipPanel): BagTab[] {
         // Jades
         items(1001533, () => []),
         items(1001534, () => bag.getitem1(ItemPage.materials), showGear),
-        // Things for pets
-        items(1001535, () => []),
+        {
+          txt: 1001535,
+          records: () => ShenChongData.instance.shenChBagList,
+          cell: EquipRender1,
+          open: (pet: HeldPet) => ShowRewardPanel.instance.show(pet),
+        },
       ],
     },
     { txt: 1001505, pages: [chips(1001537, ChipKind.pet), chips(1001543, ChipKind.treasure)] },
