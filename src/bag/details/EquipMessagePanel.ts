@@ -6,9 +6,10 @@ import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import type { DisplayObject, Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
+import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { EquipAttDefinition } from '../equipment/EquipAttDefinition';
 import { EquipController } from '../equipment/EquipController';
@@ -16,7 +17,6 @@ import { EquipData } from '../equipment/EquipData';
 import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';
 import { EquipOffEvent, EquipSuoEvent } from '../equipment/EquipEvents';
 import { EquipSuitDefinition, suitPower } from '../equipment/EquipSuitDefinition';
-import { DetailPopup } from './DetailPopup';
 import { EquipPzhPanl } from './EquipPzhPanl';
 import { EquipRender2 } from './EquipRender2';
 import { EquipMessagePanelSkin } from './skins';
@@ -30,13 +30,14 @@ const AWAKE = 0xff7200;
 const ASLEEP = 0x886640;
 const GREEN = '#148711';
 const LINE = 30;
+const FOOT = 34;
 /** From the heading of the attributes to the text that explains them. */
 const BELOW_SIGN = 52;
 
 export interface EquipMessagePanel extends Parts<typeof EquipMessagePanelSkin> {}
 
 /** Tells all about a piece of equipment. The player's own can be locked, so that they are not used up. */
-export class EquipMessagePanel extends DetailPopup {
+export class EquipMessagePanel extends Popup {
   static override readonly skin = EquipMessagePanelSkin;
 
   static get instance(): EquipMessagePanel {
@@ -130,6 +131,18 @@ export class EquipMessagePanel extends DetailPopup {
       line.text = suitPower(piece.suit_id, size);
       line.color = worn >= size ? AWAKE : ASLEEP;
     });
+  }
+
+  /** Puts the blocks that show one below the other, and the box around them in the middle of the screen. */
+  private arrange(blocks: readonly DisplayObject[]): void {
+    let y = 0;
+    for (const block of blocks) {
+      if (!block.visible) continue;
+      block.y = y;
+      y += block.height;
+    }
+    this.body.height = y + FOOT;
+    this.body.y = (this.height - this.body.height) / 2;
   }
 
   private lock(): void {

@@ -3,6 +3,5 @@ import type { Feature } from '../../core/features';
 export const feature: Feature = {
   panels: {
     EquipMessagePanel: () => import('./EquipMessagePanel').then((m) => m.EquipMessagePanel),
-    GemMessagePanel: () => import('./GemMessagePanel').then((m) => m.GemMessagePanel),
   },
 };
