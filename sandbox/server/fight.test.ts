@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { Cast, Change, Header, Step } from '../../src/battle/report/reportItems';
 import { RmList } from '../../src/core/net/RmList';
+import { findRow } from '../tables/pack';
 import { letPass } from './clock';
 import { type Battle, duel, fight, lordOf } from './fight';
 import { type Fighter, heroFighter, monsterFighter, spotOf, wavesOf } from './fight/fighters';
@@ -117,10 +118,26 @@ describe('a stage of the campaign', () => {
 
   const start = () => play.ask(RmList.WAR_BOSS);
 
+  test('finds the first followers in their places, as many as it has', async () => {
+    const [, { army }] = (await play.ask(RmList.FORMATION_INFO, { type: 1, num: 3 })) as [
+      boolean,
+      { army: object },
+    ];
+    const places = Number(findRow('battle', { id: 1 })?.pre_type);
+    expect(Object.values(army)).toEqual(
+      heroes(player)
+        .slice(0, places)
+        .map(({ id }) => id),
+    );
+    expect((await start())[0]).toBe(true);
+    await play.ask(RmList.WAR_EXIT);
+  });
+
   test('needs a team, and pays when its end has been seen, not before', async () => {
-    expect(await start()).toEqual([false, { errorCode: 1457 }]);
     const [first, second] = heroes(player);
     const lineUp = { type: 1, num: 5, army: { 2: first!.id, 7: second!.id } };
+    await play.ask(RmList.FORMATION_ON, { ...lineUp, army: {} });
+    expect(await start()).toEqual([false, { errorCode: 1457 }]);
     expect(
       (await play.ask(RmList.FORMATION_ON, { ...lineUp, army: { 2: first!.id, 3: first!.id } }))[0],
     ).toBe(false);

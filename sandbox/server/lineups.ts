@@ -1,4 +1,5 @@
 import { TEAMS, WarType } from '../../src/battle/WarType';
+import { findRow } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
 import { type Fighter, heroFighter, spotOf } from './fight/fighters';
 import { type Player, playerState } from './Player';
@@ -23,8 +24,17 @@ function key(type: number, num = 0): string {
   return [CAPTURES, ...REALM, ...TEAMS].includes(type) ? `${type} ${num}` : `${type}`;
 }
 
+/** His followers stand ready for the campaign before he has placed anybody, as many as his stage has places. */
+function firstLineUp(player: Player): LineUp {
+  const places = Number(findRow('battle', { id: player.dungeonId })?.pre_type ?? PLACES.length);
+  const team = heroes(player).filter(({ teamPos }) => teamPos > 0);
+  return Object.fromEntries(
+    PLACES.slice(0, places).flatMap((place, i) => (team[i] ? [[place, team[i].id]] : [])),
+  );
+}
+
 export function lineUpOf(player: Player, type: number, num?: number): LineUp {
-  return saved(player).get(key(type, num)) ?? {};
+  return saved(player).get(key(type, num)) ?? (type === WarType.TYPE1 ? firstLineUp(player) : {});
 }
 
 export function saveLineUp(player: Player, type: number, lineUp: LineUp, num?: number): void {
