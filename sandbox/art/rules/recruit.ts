@@ -32,7 +32,7 @@ import { type Rule, range } from './rule';
 /** The night behind heroes that step out of the light, which has the colour of their quality. */
 function night(g: Pen, w: number, h: number, [, grade]: RegExpMatchArray) {
   const whole = box(0, 0, w, h);
-  const tone = gradeTone(Number(grade || 4));
+  const tone = gradeTone(Number(grade || 3));
   const near = mix(tone.deep, '#140a0c', 0.45);
   fill(g, whole, shade(g, 0, 0, 0, h, '#0b0710', mix(near, '#0b0710', 0.4), near, '#140a0c', '#080507'));
   cloudPattern(g, whole, w, h, tone.plain, 0.12, 120);
