@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { findRow, type Row } from '../tables/pack';
 import { paidFor } from './activities';
+import { now } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
@@ -46,7 +47,7 @@ export const feature: Feature = {
       if (left(player, goods) <= 0) refuse(ALL_BOUGHT);
       const ext = randomUUID();
       orders.set(ext, { player, goods });
-      return { ext, sign: 'sandbox', timestamp: Math.floor(Date.now() / 1000) };
+      return { ext, sign: 'sandbox', timestamp: Math.floor(now() / 1000) };
     },
     PAY_SURE(player) {
       unseen(player).shift();
