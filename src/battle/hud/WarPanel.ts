@@ -1,6 +1,8 @@
 import { BattleData } from '../../campaign/BattleData';
 import { isDacePfWidth } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import { whenLoaded } from '../../core/load';
 import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels, hasPanel, withPanel } from '../../core/panels';
@@ -8,7 +10,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
-import { Component, type DisplayObject, ease, type Parts, stopTweens, tween } from '../../engine';
+import { Component, type DisplayObject, ease, type Parts, resources, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { battleKind } from '../BattleKindVo';
 import { showLord } from '../result/ResultPage';
@@ -69,6 +71,7 @@ export class WarPanel extends Component implements Overlay {
     hear(this, war, 'bossFuryChange', () => this.bossHp?.updateFury());
     hear(this, war, 'warEndChange', () => {
       this.group.touchChildren = false;
+      fetchResult();
     });
     // Matches follow one another in one scene.
     hear(this, war, 'warStart', () => {
@@ -262,6 +265,14 @@ function slideIn(part: DisplayObject, from: Place, to: Place, wait: number, ms: 
   tween<{ x: number; y: number }>(part)
     .wait(wait)
     .to(to as { x: number }, ms, ease.quadOut);
+}
+
+/** What the result is made of comes while the winners cheer. */
+function fetchResult(): void {
+  const id = Constants.POP_ID_WARRESULT;
+  const popup = offered('popups')[id];
+  if (popup) whenLoaded(popup.load, () => {});
+  for (const key of resources.groupKeys(id)) resources.load(key, () => {});
 }
 
 /** Which tower it is, and how high up. */
