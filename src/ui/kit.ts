@@ -97,6 +97,27 @@ export const goodButton = worded('btn_json.jade', 0x1c4a34);
 export const closeButton = (x: number, y: number) =>
   button('btn_json.close', { x, y, width: 52, height: 52 });
 
+/** A round picture with its name below, that leads to another place: beside heroes and other large figures. */
+export const sign = <P extends PartList>(source: string, options: ButtonOptions, parts?: P) =>
+  button(
+    source,
+    {
+      width: 74,
+      height: 74,
+      labelStyle: {
+        y: 52,
+        height: 22,
+        size: 18,
+        bold: true,
+        color: 0xfff8e6,
+        stroke: 3,
+        strokeColor: 0x2a1710,
+      },
+      ...options,
+    },
+    parts,
+  );
+
 export const redDot = (x: number, y: number) =>
   image('ui_json.dot', { x, y, width: 24, height: 24, visible: false, touchEnabled: false });
 

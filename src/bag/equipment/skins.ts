@@ -5,7 +5,6 @@ import {
   image,
   type LabelOptions,
   list,
-  type PartList,
   part,
   scroller,
   skin,
@@ -24,6 +23,7 @@ import {
   plainButton,
   popupFrame,
   redDot,
+  sign,
   text,
   tint,
 } from '../../ui/kit';
@@ -31,29 +31,6 @@ import { EquipBtnRender, EquipBtnRender1 } from './EquipBtnRender';
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const none = { touchEnabled: false };
-
-/** A round sign that leads to another place, with its name. */
-const way = <P extends PartList>(picture: string, lang: number, x: number, y: number, parts?: P) =>
-  button(
-    `203_json.${picture}`,
-    {
-      lang,
-      x,
-      y,
-      width: 74,
-      height: 74,
-      labelStyle: {
-        y: 52,
-        height: 22,
-        size: 18,
-        bold: true,
-        color: 0xfff8e6,
-        stroke: 3,
-        strokeColor: 0x2a1710,
-      },
-    },
-    parts,
-  );
 
 const line = (options: LabelOptions) => text({ height: 28, size: 20, valign: 'middle', ...none, ...options });
 
@@ -99,10 +76,10 @@ export const EquipPanelSkin = skin(640, 1136, {
   btn0: view(1001743, 522),
   lb: outlined({ x: 20, y: 164, width: 300, height: 26, size: 18, color: tint.gold, ...none }),
   max0: outlined({ x: 320, y: 164, width: 304, height: 26, size: 18, align: 'right', ...none }),
-  tujianBtn: way('eqBook', 1004481, 14, 204),
-  bagBtn: way('eqBag', 1001500, 14, 296),
-  btn7: way('eqForge', 1001111, 552, 204),
-  btn8: way('eqGems', 1009711, 552, 204, { note: redDot(52, -2) }),
+  tujianBtn: sign('203_json.eqBook', { lang: 1004481, x: 14, y: 204 }),
+  bagBtn: sign('203_json.eqBag', { lang: 1001500, x: 14, y: 296 }),
+  btn7: sign('203_json.eqForge', { lang: 1001111, x: 552, y: 204 }),
+  btn8: sign('203_json.eqGems', { lang: 1009711, x: 552, y: 204 }, { note: redDot(52, -2) }),
 
   equip0: part(EquipBtnRender, { x: 276, y: 227 }),
   equip1: part(EquipBtnRender, { x: 437, y: 373 }),

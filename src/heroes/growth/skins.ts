@@ -1,35 +1,12 @@
-import { bitmapLabel, button, group, image, list, type PartList, part, skin } from '../../engine';
+import { bitmapLabel, button, group, image, list, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, mainButton, outlined, panelBox, redDot, text, tint } from '../../ui/kit';
+import { goodButton, mainButton, outlined, panelBox, redDot, sign, text, tint } from '../../ui/kit';
 import { HeroHeading } from '../cards/HeroHeading';
 import { SkillCell } from './SkillCell';
 import { StarSlots } from './StarSlots';
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const none = { touchEnabled: false };
-
-/** A round sign with its name, and a red dot where something may wait behind it. */
-const deed = <P extends PartList>(picture: string, lang: number, x: number, y: number, parts?: P) =>
-  button(
-    `203_json.${picture}`,
-    {
-      lang,
-      x,
-      y,
-      width: 74,
-      height: 74,
-      labelStyle: {
-        y: 52,
-        height: 22,
-        size: 18,
-        bold: true,
-        color: 0xfff8e6,
-        stroke: 3,
-        strokeColor: 0x2a1710,
-      },
-    },
-    parts,
-  );
 
 /** The page has the points from y 80 to 1030. Below the hero lies all that makes him stronger. */
 export const RoleUpPanelSkin = skin(640, 1136, {
@@ -45,10 +22,10 @@ export const RoleUpPanelSkin = skin(640, 1136, {
   skill3: part(SkillCell, { x: 18, y: 646 }),
 
   tujianBtn: button('203_json.doBook', { x: 554, y: 96, width: 74, height: 74 }),
-  note: deed('doTell', 1001109, 554, 186),
-  changeBtn: deed('doBonds', 1001107, 554, 464, { note: redDot(52, -2) }),
-  pfBtn: deed('doSkins', 1001108, 554, 632),
-  btn2: deed('doAwaken', 1001116, 554, 632, { note: redDot(52, -2) }),
+  note: sign('203_json.doTell', { lang: 1001109, x: 554, y: 186 }),
+  changeBtn: sign('203_json.doBonds', { lang: 1001107, x: 554, y: 464 }, { note: redDot(52, -2) }),
+  pfBtn: sign('203_json.doSkins', { lang: 1001108, x: 554, y: 632 }),
+  btn2: sign('203_json.doAwaken', { lang: 1001116, x: 554, y: 632 }, { note: redDot(52, -2) }),
   tj1: image('203_json.preview', { x: 470, y: 96, width: 72, height: 72, ...none }),
 
   ground: panelBox(6, 738, 628, 292),
