@@ -1,4 +1,4 @@
-import { hear } from '../../core/mvc/life';
+import { hear, whileOnStage } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -42,16 +42,18 @@ export class GemPanel extends Popup {
     this.btn.on('tap', () => this.merging.merge());
     this.merging.leave = () => this.turnTo(undefined);
     hear(this, GemData.instance, 'Chaangeupdate', this.refresh);
+    const tell = (isOpen: boolean) => () => {
+      GemData.instance.flag1 = isOpen;
+    };
+    whileOnStage(this, tell(true), tell(false));
   }
 
   /** With a gem that a hero wears it begins to merge that one, and gives him what it becomes. */
   show(hero = 0, id = 0): void {
-    const gems = GemData.instance;
-    if (gems.dataLt0.length === 0) {
+    if (GemData.instance.dataLt0.length === 0) {
       ErrorCode.addLanguage(lang(1009735));
       return;
     }
-    gems.flag1 = true;
     this.bar.scrollV = 0;
     this.turnTo(EquipjewelDefinition.instance.rowById(id), hero);
     this.open();
@@ -61,7 +63,6 @@ export class GemPanel extends Popup {
   override close(): void {
     if (!this.isOpen) return;
     super.close();
-    GemData.instance.flag1 = false;
     saveSetting(Setting.gemOrder, GemData.instance.sortIdx);
     tutorial.did('gems.close');
   }
