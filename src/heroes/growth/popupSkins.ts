@@ -34,8 +34,9 @@ const [attGain, defGain, hpGain] = [gain(646, 'att'), gain(716, 'def'), gain(786
 
 export const RoleJinJPanelSkin = skin(640, 1136, {
   bg1: shade(0.84),
-  eft: figure('', { x: 320, y: 536 }),
-  hero: figure('', { x: 320, y: 380, scale: 1.5 }),
+  // Below it the banner tells how much power he has gained.
+  eft: figure('', { x: 320, y: 460 }),
+  hero: figure('', { x: 320, y: 304, scale: 1.5 }),
   group0: group(
     { ...none },
     { ground0: attGain.ground, att: attGain.before, arrow0: attGain.arrow, att0: attGain.after },
@@ -56,8 +57,9 @@ export const RoleStarPanelSkin = skin(640, 1136, {
   bg1: shade(0.84),
   eft: figure('', { x: 320, y: 330 }),
   group: group({ ...none }, { stars: part(StarSlots, { x: 131, y: 440, size: 62 }) }),
+  // Between the stars and this the banner tells how much power he has gained.
   group0: group(
-    { ...none },
+    { y: 98, ...none },
     {
       ground0: image('ui_json.plate', { x: 70, y: 530, width: 500, height: 60 }),
       attName: outlined({
@@ -95,7 +97,7 @@ export const RoleStarPanelSkin = skin(640, 1136, {
     },
   ),
   group1: group(
-    { ...none },
+    { y: 82, ...none },
     {
       skillBg: hollow({ x: 70, y: 748, width: 500, height: 158 }),
       skillFrame: image('ui_json.ui_54', { x: 90, y: 766, width: 84, height: 84 }),
@@ -112,10 +114,10 @@ export const RoleStarPanelSkin = skin(640, 1136, {
       }),
     },
   ),
-  img1: arrow(0, 764),
-  lv: outlined({ y: 764, height: 34, size: 26, color: 0x9df27a, valign: 'middle', ...none }),
-  img: image('ui_json.line', { x: 120, y: 936, width: 400, height: 8, ...none }),
-  title: closes,
+  img1: arrow(0, 846),
+  lv: outlined({ y: 846, height: 34, size: 26, color: 0x9df27a, valign: 'middle', ...none }),
+  img: image('ui_json.line', { x: 120, y: 1002, width: 400, height: 8, ...none }),
+  title: heading({ lang: 1002027, y: 1014, size: 22, color: tint.cream }),
 });
 
 /** What he is worth before and after, side by side. */
