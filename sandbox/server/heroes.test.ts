@@ -80,7 +80,7 @@ describe('a lord', () => {
     expect(await ask(RmList.ROLE_UP_ONE, id())).toMatchObject([true, { stageList: [20] }]);
     expect(count(player, 'item', 312)).toBe(0);
     expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toMatchObject([true, { level: 21 }]);
-    expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toEqual([false, { errorCode: 100266 }]);
+    expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toEqual([false, { errorCode: 1021 }]);
   });
 
   test('gets what the previews promised for stars and awakening', async () => {

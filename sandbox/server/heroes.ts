@@ -135,6 +135,8 @@ export const feature: Feature = {
     },
     ROLE_UP_FIVE(player, { heroPid, upLevel }: { heroPid: number; upLevel: number }) {
       const hero = heroOf(player, heroPid);
+      // After any other refusal the client tells where to get books.
+      if (limitOf(player, hero)) refuse(Refused.limit);
       const books = BOOKS.map((book): [number, number] => [book, count(player, 'item', book)]);
       return study(player, hero, books, hero.level + upLevel);
     },

@@ -55,6 +55,8 @@ export class UIManager {
     if (!BARS.includes(id)) this.stopAwaiting();
     const known = UIManager.uiList[id];
     if (known) {
+      // Popups that still lie over it are about what it showed before.
+      for (const part of [...known.children]) if (part instanceof Popup) known.removeChild(part);
       this.add(id, known);
       done?.call(self);
       known.create();

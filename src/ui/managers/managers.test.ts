@@ -266,6 +266,16 @@ test('the back button closes the popup on top, then all windows, then leaves the
   expect(ask.mock.calls[0]?.[0]).toBe('离开游戏？');
 });
 
+test('a window that opens anew has lost the popups of last time', () => {
+  const popup = new TestPopup();
+  ui().showUI('205');
+  popup.show();
+  ui().hideAll();
+  clock.run(500);
+  ui().showUI('205');
+  expect([ui().hasModule('205'), popup.isOpen]).toEqual([true, false]);
+});
+
 test('in the tutorial the back button closes only what lies above all screens, or asks whether to leave', () => {
   const ask = vi.fn();
   registerPanels({ Alert: { instance: { show: ask } as never } });
