@@ -32,6 +32,9 @@ function choose(player: Player, box: number, boxes: number, test: (choice: strin
 /** What the player holds, told in full at each login, and what comes of using it. */
 export const feature: Feature = {
   order: 2,
+  veteran(player) {
+    gain(player, '[item:154:2];[item:21101:3]');
+  },
   enter(player) {
     const things = (['item', 'chip'] as const).flatMap((code) =>
       counts(player, code).map(([itemId, num]) => ({

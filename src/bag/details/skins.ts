@@ -131,8 +131,8 @@ export const EquipPzhPanlSkin = skin(640, 1136, {
   note: group(
     { x: 80, y: 400, width: 480, height: 220, ...none },
     {
+      ground: rect({ x: 4, y: 4, width: 472, height: 212, color: 0x2a1710, alpha: 0.9 }),
       plate: image('ui_json.hollow', { width: 480, height: 220 }),
-      plate0: image('ui_json.hollow', { width: 480, height: 220 }),
       lb0: outlined({ lang: 1001753, x: 24, y: 16, width: 432, size: 22, color: tint.gold }),
       lb1: outlined({ lang: 1001755, x: 24, y: 50, width: 432, size: 18 }),
       lb2: outlined({ lang: 1001754, x: 24, y: 82, width: 432, size: 18, lineSpacing: 8 }),

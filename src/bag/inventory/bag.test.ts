@@ -1,9 +1,17 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
+import { setFeatures } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
+import { MiJingData } from '../../expedition/MiJingData';
+import type { Thing } from '../../ui/cells/things';
+import { feature as equipment } from '../equipment/feature';
+import { feature as gems } from '../gems/feature';
 import { BagData, ChipKind, itemStack } from './BagData';
+import { BagUseEvent1, BagUseEvent2 } from './BagEvents';
+import { BagRwPanel } from './BagRwPanel';
 import { BagUseController } from './BagUseController';
 import { composeAll } from './composeAll';
 import { PromptPanel } from './PromptPanel';
@@ -91,6 +99,57 @@ test('composing ends when the connection is lost', () => {
   expect(bag.chipBol).toBe(true);
   request.mock.lastCall?.[0].lost?.();
   expect(bag.chipBol).toBe(false);
+});
+
+describe('a box lets the player choose', () => {
+  const panel = () => BagRwPanel.instance;
+  const names = () => panel().list.collection?.source.map((thing) => (thing as Thing).name);
+  const box = (itemId: number, reward: string) => Object.assign(itemStack(itemId), { itemId, reward });
+
+  beforeEach(() => {
+    setFeatures([equipment, gems]);
+    useTables({
+      item: [
+        { id: 1, name: '一', e_limit: 2 },
+        { id: 2, name: '二', e_limit: 3 },
+        { id: 3, name: '三' },
+      ],
+      equip: [{ id: 1311, name: '剑' }],
+      equip_gem: [{ id: 5, gem: 1, level: 1, name: '玉' }],
+      hero_list: [{ id: 204, name: '将' }],
+      goods: ['item', 'equip', 'gem', 'hero'].map((coding) => ({ coding, goods_type: 2 })),
+    });
+  });
+
+  test('whatever it is, the server hears of it', () => {
+    const asked: unknown[] = [];
+    vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => void asked.push(event));
+    panel().show(box(154, '[item:1:10];[equip:1311:1];[gem:5:1];[hero:204:1]'), 3);
+    const things = panel().list.collection?.source as Thing[];
+    expect(things.map(({ num }) => num)).toEqual([30, 3, 3, 3]);
+    for (const thing of things) {
+      panel().show(box(154, '[item:1:10];[equip:1311:1];[gem:5:1];[hero:204:1]'), 3);
+      BagData.instance.xuanzhong[0] = thing;
+      panel().btn.emit('tap');
+    }
+    const [one, two] = [BagUseEvent1, BagUseEvent2];
+    expect(asked).toEqual([
+      new one(154, 1, 3),
+      new one(154, 1311, 3),
+      new one(154, 5, 3),
+      new two(154, 3, 3),
+    ]);
+    panel().show(box(154, '[item:1:10]'), 1);
+    panel().btn.emit('tap');
+    expect(asked).toHaveLength(4);
+    expect(panel().isOpen).toBe(true);
+  });
+
+  test('the box of the secret realm has only what the player has come to', () => {
+    MiJingData.instance.maxstage = 2;
+    panel().show(box(21100, '[item:1:1];[item:2:1];[item:3:1]'), 1);
+    expect(names()).toEqual(['一']);
+  });
 });
 
 describe('the popup of an item', () => {
