@@ -1,7 +1,6 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Main } from '../../core/boot/Main';
-import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { withPanel } from '../../core/panels';
@@ -49,7 +48,6 @@ export class TopUi1Module extends UIComponent {
     this.mainBtn.x = this.img.x + this.img.width - 90;
     this.title.x = (this.backBtn.x + this.backBtn.width + this.mainBtn.x - this.title.width) / 2;
     for (const group of [this.goldGroup, this.goodGroup, this.copperGroup]) group.touchThrough = true;
-    if (isDacePfWidth()) this.backBtn.y -= 10;
     this.backBtn.on('tap', () => this.leave('back'));
     this.mainBtn.on('tap', () => this.leave('main'));
   }
