@@ -39,6 +39,12 @@ test.each([
     await act();
   };
 
+  /** They bring him to his next level each time, of which he is told a moment later. */
+  const seeWinnings = async () => {
+    await client.tap('RoleLvPanel');
+    await client.tap('ShowRwPanel');
+  };
+
   await client.tap('换区');
   await client.tap('9-16服');
   await client.tap('S12.草船借箭');
@@ -60,7 +66,7 @@ test.each([
     await client.tap('guajimacha_wei');
     await client.tap('领取');
   });
-  await client.tap('ShowRwPanel');
+  await seeWinnings();
   expect(count(player, 'copper')).toBeGreaterThan(copper);
   await client.waitFor('guajimacha_kong');
 
@@ -73,7 +79,7 @@ test.each([
     price = Number((await client.waitFor('qian')).text);
     await client.tap('btn2');
   });
-  await client.tap('ShowRwPanel');
+  await seeWinnings();
   expect(count(player, 'gold')).toBe(gold - price);
   await client.tap('btn');
 
