@@ -169,7 +169,15 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     const screenshot = page.screenshot.bind(page);
     page.screenshot = async (how) => {
       await page.evaluate('drawNow()');
-      return screenshot(how);
+      // No frames are drawn meanwhile: without a graphics card they pile up before it.
+      await page.evaluate(`window.draw = requestAnimationFrame; window.later = [];
+        requestAnimationFrame = (frame) => later.push(frame);`);
+      await page.waitForTimeout(100);
+      try {
+        return await screenshot(how);
+      } finally {
+        await page.evaluate('requestAnimationFrame = draw; later.forEach((frame) => draw(frame));');
+      }
     };
   }
   // The oldest browsers that the client is built for have none of these.
@@ -236,16 +244,9 @@ export class Client {
     }
   }
 
-  /** Writes test/shots/<name>.png. No frames are drawn meanwhile: without a graphics card they pile up before it. */
+  /** Writes test/shots/<name>.png, with what the player sees now. */
   async shot(name: string): Promise<void> {
-    await this.page.evaluate(`window.draw = requestAnimationFrame; window.later = [];
-      requestAnimationFrame = (frame) => later.push(frame);`);
-    await this.page.waitForTimeout(100);
-    try {
-      await this.page.screenshot({ path: `test/shots/${name}.png` });
-    } finally {
-      await this.page.evaluate('requestAnimationFrame = draw; later.forEach((frame) => draw(frame));');
-    }
+    await this.page.screenshot({ path: `test/shots/${name}.png` });
   }
 }
 

@@ -43,7 +43,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
 
   shadow: image('203_json.halo', { x: 57, y: 866, width: 140, height: 140, alpha: 0.5, ...none }),
   pic: figure('', { x: 127, y: 939 }),
-  lv: text({ x: 206, y: 836, width: 200, height: 28, size: 22, bold: true, valign: 'middle' }),
+  lv: text({ x: 206, y: 836, width: 340, height: 28, size: 22, bold: true, ...centred }),
   barBg: image('ui_json.barBg', { x: 202, y: 864, width: 348, height: 24, ...none }),
   hp0: image('ui_json.barJade', { x: 206, y: 868, width: 340, height: 16, slice: [4, 4, 4, 4], ...none }),
   hp1: image('ui_json.barGold', { x: 203, y: 865, width: 346, height: 22, slice: [4, 4, 4, 4], ...none }),
