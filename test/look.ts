@@ -26,6 +26,11 @@ const { page } = client;
 
 const does: Record<string, (rest: string) => Promise<unknown>> = {
   tap: (name) => client.tap(name),
+  /** A place in the picture, where names don't tell: "at 560 890". */
+  at(place) {
+    const [x = 0, y = 0] = place.split(' ').map(Number);
+    return page.mouse.click(x, y);
+  },
   see: (name) => client.waitFor(name),
   wait: (ms) => page.waitForTimeout(Number(ms)),
   back: () => page.evaluate('Main.onBackPressed()'),
