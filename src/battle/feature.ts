@@ -16,6 +16,9 @@ declare module '../core/panels' {
 }
 
 export const feature: Feature = {
+  buildings: {
+    arena: { gate: Fun.arena, scene: Constants.SCENE_ID_PVPZHDOU, guided: true },
+  },
   keepers: { npc: { count: (id) => FormationData.instance.npcNum[id] ?? 0 } },
   windows: {
     [Constants.UI_ID_FORMATION]: { fun: Fun.lineUp },

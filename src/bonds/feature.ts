@@ -4,6 +4,9 @@ import { Fun } from '../core/tables/Fun';
 import { LifeStarData } from './LifeStarData';
 
 export const feature: Feature = {
+  buildings: {
+    jiban: { gate: Fun.courtyard, window: Constants.UI_ID_JIBAN },
+  },
   forgets: [
     () => {
       const stars = LifeStarData.instance;

@@ -14,6 +14,9 @@ import { BossData } from './BossData';
 import { stageBattle } from './stageBattle';
 
 export const feature: Feature = {
+  buildings: {
+    mijing: { gate: Fun.worldBoss, scene: Constants.SCENE_ID_EVERYDAYMIJ, guided: true },
+  },
   // A world boss is there.
   notices: { 0: noticeOf('topBtn_2', 1001830, Constants.UI_ID_BOSS, 2) },
   links: {

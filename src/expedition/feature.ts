@@ -6,6 +6,9 @@ import { noticeOf } from '../ui/prompts/notices';
 import { YtTianxiaData } from './YtTianxiaData';
 
 export const feature: Feature = {
+  buildings: {
+    haiyu: { gate: Fun.islands, window: Constants.UI_ID_YUANZHHAIYU },
+  },
   notices: {
     // The mine in the field is worked out.
     2: noticeOf('fun_38', 1002806, Constants.UI_ID_YEWAI),

@@ -8,6 +8,10 @@ import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
 
 export const feature: Feature = {
+  buildings: {
+    baowu: { gate: Fun.treasures, window: Constants.UI_ID_BAOWU },
+    pet: { gate: Fun.pets, window: Constants.UI_ID_SHENCHONG },
+  },
   forgets: [
     expectSettings,
     () => {

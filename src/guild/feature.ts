@@ -1,5 +1,7 @@
+import { Constants } from '../core/Constants';
 import { type Keeper, keptIn } from '../core/config/keepers';
 import type { Feature } from '../core/features';
+import { Fun } from '../core/tables/Fun';
 import { CountryData } from './CountryData';
 
 const guild = () => CountryData.instance;
@@ -15,6 +17,9 @@ const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
 });
 
 export const feature: Feature = {
+  buildings: {
+    siege: { gate: Fun.guild, scene: Constants.SCENE_ID_COUNTRY },
+  },
   keepers: {
     contry_exp: {
       count: () => guild().exp,

@@ -4,6 +4,9 @@ import { Fun } from '../core/tables/Fun';
 import { hasTries } from '../mainscreen/dots';
 
 export const feature: Feature = {
+  buildings: {
+    shchang: { gate: Fun.market, window: Constants.UI_ID_SHICHANG },
+  },
   dots: [
     ['city.shchang', hasTries(Fun.woodcutting, 104)],
     ['city.shchang', hasTries(Fun.lasso, 106)],

@@ -28,6 +28,9 @@ const countPacks = ({ goodsMap }: Activity) => ShopData.instance.setCounts(goods
 const EXCHANGE = 17;
 
 export const feature: Feature = {
+  buildings: {
+    shop: { gate: Fun.shop, window: Constants.UI_ID_SHOP },
+  },
   keepers: {
     ploy_res: {
       count: () => ShopData.instance.value || ShopData.instance.ploy_res1,

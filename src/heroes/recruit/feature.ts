@@ -14,6 +14,9 @@ declare module '../../core/panels' {
 }
 
 export const feature: Feature = {
+  buildings: {
+    hero: { gate: Fun.recruiting, window: Constants.UI_ID_RECRUIT },
+  },
   windows: {
     [Constants.UI_ID_RECRUIT]: { load: () => import('./RecruitModel').then((m) => m.RecruitModel) },
   },

@@ -1,9 +1,8 @@
 import { ArenaData } from '../../arena/ArenaData';
-import { LianLuData } from '../../bag/forge/LianLuData';
 import { BossData } from '../../campaign/BossData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
 import { everySecond, hear, watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -29,6 +28,7 @@ import { TopIconRender } from '../bars/TopIconRender';
 import { waitsAt, whenDotsMayChange } from '../dots';
 import { tutorial } from '../guide/tutorial';
 import { HongDianData, RedDot } from '../HongDianData';
+import { BUILDINGS, type Building, type BuildingName } from './buildings';
 import { refreshIcons } from './cityIcons';
 import { HomePanelSkin } from './skins';
 
@@ -38,49 +38,10 @@ const START = 190;
 const SETTLING = 500;
 const ARENA_TRIES = 10;
 
-interface Building {
-  /** The function that must be open. */
-  gate: number;
-  enter(): void;
-}
-
-const inWindow = (id: string) => () => GuideManager.show(`1,${id},0`);
-
-function inScene(id: string): void {
-  Common.ui.hideAll();
-  Common.scene.showScene(id);
-}
-
-/** The tutorial may be waiting for the player to go there. */
-const inGuidedScene = (id: string) => () => {
-  inScene(id);
-  tutorial.did('city.scene');
-};
-
-function intoForge(): void {
-  LianLuData.instance.anNiu = 1;
-  inWindow(Constants.UI_ID_LIANLU)();
-}
-
-const BUILDINGS = {
-  baowu: { gate: Fun.treasures, enter: inWindow(Constants.UI_ID_BAOWU) },
-  jiban: { gate: Fun.courtyard, enter: inWindow(Constants.UI_ID_JIBAN) },
-  mijing: { gate: Fun.worldBoss, enter: inGuidedScene(Constants.SCENE_ID_EVERYDAYMIJ) },
-  shop: { gate: Fun.shop, enter: inWindow(Constants.UI_ID_SHOP) },
-  arena: { gate: Fun.arena, enter: inGuidedScene(Constants.SCENE_ID_PVPZHDOU) },
-  hero: { gate: Fun.recruiting, enter: inWindow(Constants.UI_ID_RECRUIT) },
-  haiyu: { gate: Fun.islands, enter: inWindow(Constants.UI_ID_YUANZHHAIYU) },
-  daozao: { gate: Fun.forgeBuilding, enter: intoForge },
-  siege: { gate: Fun.guild, enter: () => inScene(Constants.SCENE_ID_COUNTRY) },
-  pet: { gate: Fun.pets, enter: inWindow(Constants.UI_ID_SHENCHONG) },
-  shchang: { gate: Fun.market, enter: inWindow(Constants.UI_ID_SHICHANG) },
-} satisfies Record<string, Building>;
-type CityBuilding = keyof typeof BUILDINGS;
-const NAMES = Object.keys(BUILDINGS) as CityBuilding[];
-/** What belongs to a building is named after it: heroBtn its sign, heroImg its picture, petMc its clip. */
 const PART = /^(\w+)(?:Btn|Img|Mc)$/;
 
-const isOpen = (id: number) => FunVo.checkCondition(id, false);
+const isOpen = (id = 0) => FunVo.checkCondition(id, false);
+const isEntered = (name: BuildingName) => isOpen(offered('buildings')[name]?.gate);
 
 type Sign = Button & { note: Picture; bg1: Picture };
 
@@ -109,7 +70,7 @@ export class HomePanel extends Component {
     this.enliven();
   }
 
-  private signOf(name: CityBuilding): Sign {
+  private signOf(name: BuildingName): Sign {
     return this[`${name}Btn`];
   }
 
@@ -133,7 +94,7 @@ export class HomePanel extends Component {
 
   protected override childrenCreated(): void {
     for (const part of this.group2.children) {
-      const building = BUILDINGS[PART.exec(part.name)?.[1] as CityBuilding] as Building | undefined;
+      const building = offered('buildings')[PART.exec(part.name)?.[1] as BuildingName];
       if (building) part.on('tap', () => this.enter(building));
     }
     onRecordTap(this.list, (icon: TopVo) => TopIconData.instance.onTap(icon));
@@ -148,7 +109,7 @@ export class HomePanel extends Component {
 
   /** Runs on every showing of the scene. */
   show(): void {
-    for (const name of NAMES) this.signOf(name).bg1.visible = !isOpen(BUILDINGS[name].gate);
+    for (const name of BUILDINGS) this.signOf(name).bg1.visible = !isEntered(name);
     this.icons.refresh();
     this.arenaNote();
     tutorial.did('city.open');
@@ -181,16 +142,16 @@ export class HomePanel extends Component {
   // Red dots
 
   notechange(): void {
-    for (const name of NAMES) {
+    for (const name of BUILDINGS) {
       if (name === 'arena') continue;
-      this.signOf(name).note.visible = isOpen(BUILDINGS[name].gate) && waitsAt(`city.${name}`);
+      this.signOf(name).note.visible = isEntered(name) && waitsAt(`city.${name}`);
     }
     refreshIcons();
   }
 
   /** The server's own dot shows once. */
   private arenaNote(): void {
-    if (!isOpen(BUILDINGS.arena.gate)) return;
+    if (!isEntered('arena')) return;
     const dots = HongDianData.instance;
     const called = dots.getState(RedDot.arena);
     this.arenaBtn.note.visible = called || waitsAt('city.arena');
@@ -207,8 +168,14 @@ export class HomePanel extends Component {
     mark(this.crossEft1, allType === 3 && isOpen(Fun.seatBattle), 94);
   }
 
-  private enter({ gate, enter }: Building): void {
-    if (!this.isMove && FunVo.checkCondition(gate)) enter();
+  private enter({ gate, before, window, scene, guided }: Building): void {
+    if (this.isMove || !FunVo.checkCondition(gate)) return;
+    before?.();
+    if (window) GuideManager.show(`1,${window},0`);
+    if (!scene) return;
+    Common.ui.hideAll();
+    Common.scene.showScene(scene);
+    if (guided) tutorial.did('city.scene');
   }
 }
 

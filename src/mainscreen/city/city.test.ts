@@ -1,11 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
+import { feature as forge } from '../../bag/forge/feature';
+import { feature as battle } from '../../battle/feature';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
+import { feature as expedition } from '../../expedition/feature';
+import { feature as gear } from '../../gear/feature';
+import { feature as recruiting } from '../../heroes/recruit/feature';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
 import { TopIconData } from '../bars/TopIconData';
@@ -18,12 +23,14 @@ let asked: string[];
 let city: HomePanel;
 
 const FORGE = 177;
+const features = [battle, expedition, forge, gear, recruiting];
 
 beforeEach(() => {
   forgetAll();
   vi.clearAllMocks();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   asked = [];
+  setFeatures(features);
   registerPanels({
     ErrorCode: { instance: { addCode: floated, addLanguage: floated } },
     GuideManager: { instance: GuideManager },
@@ -66,7 +73,7 @@ test('the city moves in layers, and hears no taps until it has come to rest', ()
 test('red dots: a feature’s own rule, and the server’s call to the arena, which counts once', () => {
   const dots = HongDianData.instance;
   let waits = true;
-  setFeatures([{ dots: [['city.haiyu', () => waits]] }]);
+  setFeatures([{ buildings: expedition.buildings, dots: [['city.haiyu', () => waits]] }]);
   dots.hongDianList.push(RedDot.arena);
   dots.update++;
   clock.run(200);
