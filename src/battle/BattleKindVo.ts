@@ -1,8 +1,9 @@
+import type { BattleVo } from '../campaign/BattleDefinition';
 import { offered } from '../core/features';
 import type { CommandNumber } from '../core/net/RmList';
-import type { Reward } from '../core/tables/RewardVo';
 import type { UnitVo } from '../core/tables/UnitVo';
 import type { HeroVo } from '../heroes/HeroVo';
+import type { Thing } from '../ui/cells/things';
 import type { WayOut } from './WarEvents';
 
 /** The player whom the team is lined up against. */
@@ -26,8 +27,10 @@ export interface Preview {
   /** The wave to begin with. */
   first?: number;
   enemy?: Enemy;
-  rewards?: Reward[];
+  rewards?: Thing[];
   note?: string;
+  /** A stage of the campaign, with its stories. */
+  stage?: BattleVo;
 }
 
 /** Who may fight, where it is not as many of his heroes as `FormationData.num` says. */
@@ -35,6 +38,8 @@ export interface TeamRules {
   size?(): number;
   /** Which of several line-ups of the kind it is: a stage, a post, a team. */
   key?(): number;
+  /** What the server must know besides to tell of the enemy. */
+  params?(): unknown[];
   /** So many heroes must be of one country. */
   quota?(): { country: number; need: number };
   /** Where wounds last. */

@@ -1,8 +1,22 @@
-import { Data } from '../core/mvc/Data';
+import { Data, watched } from '../core/mvc/Data';
+import { panel } from '../core/panels';
+import type { UnitVo } from '../core/tables/UnitVo';
 import { only } from '../core/util/only';
 import type { HeroVo } from '../heroes/HeroVo';
+import { RoleAllData } from '../heroes/RoleAllData';
+import { RoleData } from '../heroes/RoleData';
+import { battleKind, type TeamRules } from './BattleKindVo';
+import { TEAMS, WarType } from './WarType';
 
-/** Line-ups, and the troops that the player holds for them. */
+const FULL = 100243;
+
+/** Who strikes from afar stands behind. */
+const RANGED = 2;
+/** The places in the order in which they fill: the middle first. 1 to 5 are in front. */
+const FRONT_FIRST = [2, 3, 4, 1, 5, 7, 8, 9, 6, 10];
+const BACK_FIRST = [7, 8, 9, 6, 10, 2, 3, 4, 1, 5];
+
+/** Who fights where in the battle that is prepared, and the troops that the player holds for it. */
 export class FormationData extends Data {
   static get instance(): FormationData {
     return only(FormationData);
@@ -10,19 +24,163 @@ export class FormationData extends Data {
 
   /** A `WarType`: what the line-up is for. */
   type = 0;
-  /** The team that fights; 1 is the main one. */
+  /** The team that is lined up; 1 is the main one. */
   curTeamIdx = 1;
-  /** The line-up by position; empty places are heroes with the id 0. */
-  army: HeroVo[] = [];
-  /** How many heroes the battle allows. */
+  /** How many heroes the battle allows, where its kind does not say; see `size`. */
   num = 0;
+  /** Who stands where: ids of the player's heroes by place, 0 where nobody stands. The first is place 1. */
+  ids: readonly number[] = [];
+  /** Heroes of the tables who have fought already and may not again. */
+  useHeroIds: readonly number[] = [];
+  /** For each of several teams whether it has anybody. */
+  armyState: number[] = [];
+  /** Whom the teams of a rival consist of, by place. */
+  defInfo: readonly (UnitVo | undefined)[] = [];
   /** How many of each troop the player holds. */
   readonly npcNum: Record<string, number> = {};
   /** What an edit that is not saved yet has changed of them. */
   readonly npcNum1: Record<string, number> = {};
 
+  /** Rises with each change of the line-up. */
+  @watched update = 0;
+  /** Rises when the server has told of it. */
+  @watched update1 = 0;
+  /** Rises when the server has taken it. */
+  @watched update2 = 0;
+
+  /** The player's own changes: what the server tells of the time before them is out of date. */
+  edits = 0;
+  /** The server has told who stands here. Before that nobody can be moved, or the others would be lost. */
+  isKnown = false;
+  private prepared = '';
+
+  get rules(): TeamRules {
+    return battleKind(this.type).team ?? {};
+  }
+
+  /** How many heroes may fight. */
+  get size(): number {
+    return this.rules.size?.() ?? this.num;
+  }
+
+  /** Which line-up of its kind it is, as the server tells them apart. */
+  get key(): number {
+    return this.rules.key?.() ?? (TEAMS.includes(this.type) ? this.curTeamIdx : this.size);
+  }
+
+  get places(): number {
+    return this.type === WarType.TYPE28 ? 12 : 10;
+  }
+
+  /** The heroes by place. The server replaces their records, so they are looked up. */
+  get army(): (HeroVo | undefined)[] {
+    return Array.from({ length: this.places }, (_, i) => this.heroAt(i + 1));
+  }
+
+  heroAt(place: number): HeroVo | undefined {
+    const id = this.ids[place - 1];
+    return id ? (RoleData.instance.getHero(id) ?? undefined) : undefined;
+  }
+
+  /** The heroes in the line-up, from the first place to the last. */
+  getRoleArmy(): HeroVo[] {
+    return this.army.filter((hero) => hero !== undefined);
+  }
+
+  get curCnt(): number {
+    return this.getRoleArmy().length;
+  }
+
+  get zdl(): number {
+    return this.getRoleArmy().reduce((sum, { fighting }) => sum + Math.max(0, fighting || 0), 0);
+  }
+
+  /** How many more heroes of the country that the battle asks for must be placed. */
+  get missing(): number {
+    const quota = this.rules.quota?.();
+    if (!quota) return 0;
+    const placed = this.getRoleArmy().filter(({ country }) => country === quota.country);
+    return Math.max(0, quota.need - placed.length);
+  }
+
+  /** The first of several teams that has nobody, or -1. */
+  get canTeamFight(): number {
+    return this.armyState.indexOf(0);
+  }
+
   /** Whether one of the player's heroes has a place. */
   isInTeam(id: number): boolean {
-    return this.army.some((hero) => hero.id === id);
+    return id > 0 && this.ids.includes(id);
+  }
+
+  /** He has fought already, or is too badly wounded. */
+  isSpent(hero: HeroVo): boolean {
+    const health = this.rules.health?.(hero);
+    return this.useHeroIds.includes(hero.heroId) || (!!health && health[0] <= 0);
+  }
+
+  /** Another line-up than the last one is asked for: nothing of that shows. */
+  prepare(): void {
+    const wanted = `${this.type} ${this.rules.key || TEAMS.includes(this.type) ? this.key : ''}`;
+    if (wanted === this.prepared) return;
+    this.prepared = wanted;
+    Object.assign(this, { ids: [], useHeroIds: [], defInfo: [], isKnown: false });
+    this.update++;
+  }
+
+  /** Places a hero where he fights best, or takes him out. */
+  addTeam(id: number): void {
+    const hero = RoleData.instance.getHero(id);
+    if (this.isInTeam(id)) this.put(this.ids.map((other) => (other === id ? 0 : other)));
+    else if (this.curCnt >= this.size) panel('ErrorCode')?.addCode(FULL);
+    else if (hero) this.put(this.with([hero]));
+  }
+
+  /** Fills the free places with the strongest who may fight. Says whether there were any. */
+  getRoleShangZh(): boolean {
+    const free = this.size - this.curCnt;
+    const able = RoleAllData.instance
+      .getHeros(0)
+      .filter((hero) => !this.isInTeam(hero.id) && !this.isSpent(hero))
+      .sort(RoleAllData.instance.sort);
+    const { missing } = this;
+    const country = this.rules.quota?.().country;
+    const needed = able.filter((hero) => hero.country === country).slice(0, missing);
+    // Others are of no use while those that the battle asks for are too few.
+    const others = needed.length < missing ? [] : able.filter((hero) => !needed.includes(hero));
+    const chosen = [...needed, ...others].slice(0, Math.max(0, free));
+    if (chosen.length === 0) return false;
+    this.put(this.with(chosen));
+    return true;
+  }
+
+  /** Takes everybody out. */
+  getRoleXiaZh(): void {
+    this.put([]);
+  }
+
+  /** Moves whoever stands at a place to another one, whose hero takes his; without one he leaves. */
+  changePos(from: number, to?: number): void {
+    const ids = Array.from({ length: this.places }, (_, i) => this.ids[i] ?? 0);
+    const moved = ids[from - 1] ?? 0;
+    ids[from - 1] = to ? (ids[to - 1] ?? 0) : 0;
+    if (to) ids[to - 1] = moved;
+    this.put(ids);
+  }
+
+  private with(heroes: HeroVo[]): number[] {
+    const ids = this.army.map((hero) => hero?.id ?? 0);
+    for (const { id, act_range } of heroes) {
+      const place = (act_range === RANGED ? BACK_FIRST : FRONT_FIRST).find((one) => !ids[one - 1]);
+      if (place) ids[place - 1] = id;
+    }
+    return ids;
+  }
+
+  private put(ids: readonly number[]): void {
+    if (!this.isKnown) return;
+    this.ids = ids;
+    this.edits++;
+    this.update++;
   }
 }

@@ -21,7 +21,10 @@ export const feature: Feature = {
   },
   keepers: { npc: { count: (id) => FormationData.instance.npcNum[id] ?? 0 } },
   windows: {
-    [Constants.UI_ID_FORMATION]: { fun: Fun.lineUp },
+    [Constants.UI_ID_FORMATION]: {
+      fun: Fun.lineUp,
+      load: () => import('./lineup/FormationModule').then((m) => m.FormationModule),
+    },
   },
   scenes: {
     [Constants.SCENE_ID_PVPZHDOU]: {

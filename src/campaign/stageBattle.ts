@@ -8,7 +8,7 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { RoleData } from '../heroes/RoleData';
 import { TargetData } from '../tasks/TargetData';
-import { prepareStage } from './fightStage';
+import { prepareStage, stagePreview } from './fightStage';
 
 declare module '../core/panels' {
   interface LazyPanels {
@@ -21,6 +21,11 @@ const ALL_CLEARED = 1759;
 /** The stage of the campaign at which the player stands. */
 export const stageBattle: BattleKind = {
   start: () => [RmList.WAR_BOSS, {}],
+
+  preview() {
+    const stage = RoleData.instance.nowBattleVo;
+    return stage ? stagePreview(stage) : { title: '' };
+  },
 
   ended(won) {
     const role = RoleData.instance;

@@ -10,9 +10,21 @@ const STRENGTHENS = '1';
 /** What the advice after a defeat is about. */
 const ADVICE = { Hero: 'hero', Armour: 'armour', Tavern: 'wine' } as const;
 
+/** Words on the buttons of the line-up, and over the heroes to choose from. */
+const LINE_UP = { fill: '上阵', clear: '清空', '204_7': '上阵', '204_11': '已出战' } as const;
+
 const verdict = { 23: ['胜', scarlet], 28: ['负', grey] } as const;
 
 export const battleRules: Rule[] = [
+  {
+    match: /^204_json\.(fill|clear|204_7|204_11)$/,
+    size: [100, 40],
+    fixed: true,
+    draw(g, w, h, [, key]) {
+      write(g, LINE_UP[key as keyof typeof LINE_UP], w / 2, h / 2, { size: h * 0.8, fit: w - 4 });
+    },
+    keys: () => Object.keys(LINE_UP).map((key) => `204_json.${key}`),
+  },
   {
     match: /^248_json\.248_(23|28)$/,
     size: [52, 52],

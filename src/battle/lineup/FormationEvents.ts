@@ -1,0 +1,27 @@
+import { Constants } from '../../core/Constants';
+import { mvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+
+/** Reads the line-up that `FormationData` is set to. */
+export class FormationInfoEvent extends mvcEvent('war.FormationInfoEvent') {}
+
+/** Saves it as it stands. */
+export class FormationOnEvent extends mvcEvent('war.FormationOnEvent') {}
+
+/** Lets two of several teams change their numbers. */
+export class FormationChangeTeamEvent extends mvcEvent('war.FormationChangeTeamEvent') {
+  constructor(
+    readonly num1: number,
+    readonly num2: number,
+  ) {
+    super();
+  }
+}
+
+export function readLineUp(): void {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_FORMATION, new FormationInfoEvent());
+}
+
+export function saveLineUp(): void {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_FORMATION, new FormationOnEvent());
+}

@@ -1,0 +1,202 @@
+import { Common } from '../../core/Common';
+import { hear, later, watch } from '../../core/mvc/life';
+import { RmList } from '../../core/net/RmList';
+import { panel, withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { GoodRender3 } from '../../ui/cells/GoodRender3';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { ask } from '../../ui/dialogs/ask';
+import { centreRow } from '../../ui/placing';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { showRewards } from '../../ui/rewards';
+import { Module } from '../../ui/window/Module';
+import { battleKind, type Enemy, type Preview } from '../BattleKindVo';
+import { FormationData } from '../FormationData';
+import { startBattle } from '../startBattle';
+import { WarData } from '../WarData';
+import { TEAMS } from '../WarType';
+import { FormationController } from './FormationController';
+import { readLineUp, saveLineUp } from './FormationEvents';
+import { FormationSetPanel } from './FormationSetPanel';
+import { FormationSetRender1 } from './FormationSetRender';
+import { ENEMY_ORDER, PositionGrid } from './PositionGrid';
+import { isShort } from './quota';
+import { FormationModuleSkin, FormationTeamRenderSkin } from './skins';
+
+const POWER = 1003234;
+const NOBODY = 1457;
+const FIXED = 100289;
+const TEAM_MISSING = 100342;
+const PLACES_LEFT = 1001206;
+
+export interface FormationTeamRender extends Parts<typeof FormationTeamRenderSkin> {}
+
+/** One of several teams. */
+export class FormationTeamRender extends ListRenderer<number> {
+  static override readonly skin = FormationTeamRenderSkin;
+
+  protected override draw(team: number): void {
+    this.btn.label = lang(1005278, team);
+    this.btn.selected = team === FormationData.instance.curTeamIdx;
+  }
+}
+
+export interface FormationModule extends Parts<typeof FormationModuleSkin> {}
+
+/** Before a battle: whom the player will meet, what he can win, and who fights for him. */
+export class FormationModule extends Module {
+  static override readonly skin = FormationModuleSkin;
+
+  protected override readonly hasTabs = false;
+  private preview: Preview = { title: '' };
+  private readonly grid = new PositionGrid(this.list, {
+    mayMove: () => !FormationData.instance.rules.fixed,
+    moved: (from, to) => {
+      FormationData.instance.changePos(from, to);
+      tutorial.did('lineUp.drag');
+      saveLineUp();
+    },
+    tapped: () => this.choose(),
+  });
+
+  constructor() {
+    super();
+    FormationController.instance;
+    this.topUi.title.source = 'wz_json.19';
+    this.topUi.img.width = 240;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list0.cellClass = GoodRender3;
+    this.list2.cellClass = FormationSetRender1;
+    this.teamList.cellClass = FormationTeamRender;
+    onRecordTap(this.teamList, this.chooseTeam, this);
+    this.fireBtn.on('tap', this.fight, this);
+    this.fireBtn0.on('tap', () => {
+      if (FormationData.instance.getRoleShangZh()) saveLineUp();
+    });
+    this.fireBtn1.on('tap', () => {
+      FormationData.instance.getRoleXiaZh();
+      saveLineUp();
+    });
+    this.addBtn.on('tap', () => withPanel('RoleCountryPanel', (popup) => popup.show()));
+    this.btn.on('tap', this.switchRepeat, this);
+    watch(this, FormationData.instance, 'update', this.showTeam);
+    hear(this, FormationData.instance, 'update1', () => {
+      this.showPreview();
+      this.grid.settle();
+    });
+    hear(this, FormationData.instance, 'update2', () => later(this, 100, () => this.grid.flash()));
+  }
+
+  override showPanel(): void {
+    readLineUp();
+    this.showPreview();
+    this.showTeam();
+    tutorial.did('lineUp.open');
+  }
+
+  private showPreview(): void {
+    const { type } = FormationData.instance;
+    const kind = battleKind(type);
+    this.preview = kind.preview?.() ?? { title: '' };
+    const { title, map = 2, enemy, rewards, note = '' } = this.preview;
+    this.land.show(map);
+    this.title.text = title;
+    this.note.text = note;
+    this.teamList.visible = TEAMS.includes(type);
+    showRecords(this.teamList, [1, 2, 3]);
+    this.btn.visible = this.lb.visible = !!kind.repeat;
+    this.btn.selected = !!kind.repeat?.on;
+    showRewards(this.list1, rewards);
+    this.showEnemy(enemy);
+  }
+
+  private showEnemy(enemy: Enemy | undefined): void {
+    const isRival = !!enemy && 'rival' in enemy;
+    this.group.visible = !isRival;
+    this.group2.visible = isRival;
+    const boss = enemy && 'boss' in enemy ? enemy.boss : undefined;
+    this.group1.visible = !!boss;
+    this.bossMc.show(boss?.pic);
+    this.bossName.text = boss ? `${boss.name} Lv.${boss.level}` : '';
+    showRecords(this.list0, enemy && 'monsters' in enemy ? enemy.monsters : []);
+    if (!isRival) return;
+    const { rival, heroes } = enemy;
+    Object.assign(this.pic, { sex: rival.pictureId, lv: rival.level, titleId: rival.titleId });
+    this.nameLb.text = rival.name;
+    this.zdl0.text = `${lang(POWER)} ${rival.fighting}`;
+    showRecords(
+      this.list2,
+      ENEMY_ORDER.map((place) => ({ place, unit: heroes[place - 1] })),
+    );
+  }
+
+  private showTeam(): void {
+    const data = FormationData.instance;
+    const { curCnt, size, rules } = data;
+    this.grid.show((place) => {
+      const unit = data.heroAt(place);
+      return { unit, health: unit && rules.health?.(unit) };
+    });
+    this.lb0.text = lang(1001202, curCnt, size);
+    this.zdl.text = `${lang(POWER)} ${data.zdl}`;
+    const hasRoom = curCnt < size && RoleData.instance.heroList.length > curCnt;
+    this.fireBtn0.visible = !rules.fixed && hasRoom;
+    this.fireBtn1.visible = !rules.fixed && !hasRoom;
+    this.placeButtons();
+  }
+
+  /** Below the enemy; in the middle where a rival's heroes stand. */
+  private placeButtons(): void {
+    const row = [this.fireBtn0, this.fireBtn1, this.fireBtn];
+    for (const button of row) button.y = this.group2.visible ? 1032 : 883;
+    centreRow(row, 14, this.group2.visible ? 320 : 479);
+  }
+
+  private choose(): void {
+    if (FormationData.instance.rules.fixed) panel('ErrorCode')?.addCode(FIXED);
+    else FormationSetPanel.instance.show();
+  }
+
+  private chooseTeam(team: number): void {
+    if (team === FormationData.instance.curTeamIdx) return;
+    FormationData.instance.curTeamIdx = team;
+    tutorial.did('lineUp.team');
+    readLineUp();
+    showRecords(this.teamList, [1, 2, 3]);
+  }
+
+  private switchRepeat(): void {
+    const { repeat } = battleKind(FormationData.instance.type);
+    if (!repeat) return;
+    if (repeat.mayChange?.() ?? true) repeat.on = !repeat.on;
+    this.btn.selected = repeat.on;
+  }
+
+  private fight(): void {
+    const data = FormationData.instance;
+    // The server fights with the team that it has.
+    if (Common.service.isWaiting(RmList.FORMATION_ON)) {
+      later(this, 100, this.fight);
+      return;
+    }
+    tutorial.did('lineUp.fight');
+    const { curCnt, size } = data;
+    if (TEAMS.includes(data.type) && data.canTeamFight >= 0) panel('ErrorCode')?.addCode(TEAM_MISSING);
+    else if (curCnt === 0) panel('ErrorCode')?.addCode(NOBODY);
+    else if (isShort()) return;
+    else if (curCnt < size && RoleData.instance.heroList.length > curCnt)
+      ask(lang(PLACES_LEFT), { ok: () => this.begin() });
+    else this.begin();
+  }
+
+  private begin(): void {
+    const { warMode: mode, warPid: pid } = WarData.instance;
+    startBattle(FormationData.instance.type, { mode, pid, ...this.preview });
+  }
+}

@@ -1,0 +1,57 @@
+import type { UnitVo } from '../../core/tables/UnitVo';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { typeArt } from '../../heroes/cards/heroCard';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { FormationSetRenderSkin } from './skins';
+
+const COUNTRY = 1001189;
+const BAR = 54;
+
+/** A place of a line-up, 1 to 10, and who stands there. */
+export interface Place {
+  place: number;
+  unit?: UnitVo | undefined;
+  health?: readonly [now: number, most: number] | undefined;
+}
+
+export interface FormationSetRender extends Parts<typeof FormationSetRenderSkin> {}
+
+/** A place of the player's own line-up. */
+export class FormationSetRender extends ListRenderer<Place> {
+  static override readonly skin = FormationSetRenderSkin;
+
+  protected readonly ground: readonly [empty: string, taken: string] = ['0P', '0P-1'];
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override draw({ unit, health }: Place): void {
+    this.seat.show(this.ground[unit ? 1 : 0]);
+    this.body.show(unit?.pic);
+    this.marks.visible = !!unit;
+    this.health.visible = !!unit && !!health;
+    if (!unit) return;
+    this.typePic.source = typeArt(unit);
+    this.country.text = unit.country ? lang(COUNTRY + unit.country) : '';
+    if (health) this.hp0.width = Math.min(BAR, (BAR * health[0]) / health[1]);
+  }
+
+  /** He has been picked up. */
+  hidePic(): void {
+    this.draw({ place: this.vo?.place ?? 0 });
+  }
+}
+
+/** A place of the enemy's, who looks at the player. */
+export class FormationSetRender1 extends FormationSetRender {
+  protected override readonly ground = ['4P', '4P-1'] as const;
+
+  protected override draw(place: Place): void {
+    this.body.mirrored = true;
+    this.marks.x = 112;
+    super.draw(place);
+  }
+}

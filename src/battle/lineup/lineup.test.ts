@@ -1,0 +1,119 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { setFeatures } from '../../core/features';
+import type { Request } from '../../core/net/Outbox';
+import { RmList } from '../../core/net/RmList';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { forgetAll } from '../../core/util/only';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import type { TeamRules } from '../BattleKindVo';
+import { FormationData } from '../FormationData';
+import { WarType } from '../WarType';
+import { FormationController } from './FormationController';
+import { readLineUp, saveLineUp } from './FormationEvents';
+
+let sent: Omit<Request, 'token'>[] = [];
+let data: FormationData;
+
+/** Twelve heroes, the strongest first; the even ones strike from afar. */
+function hero(id: number): HeroVo {
+  const one = UnitDefinition.instance.getHero(0);
+  return Object.assign(one, {
+    id,
+    heroId: 100 + id,
+    fighting: 1000 - id,
+    act_range: id % 2 ? 1 : 2,
+    country: id <= 2 ? 3 : 1,
+  });
+}
+
+function answer(ok: boolean, reply: object): void {
+  const { callback, thisObj } = sent.at(-1)!;
+  callback?.call(thisObj, ok, reply);
+}
+
+function open(army: Record<number, number> = {}, num = 5, team: TeamRules = {}): void {
+  setFeatures([{ battles: { [WarType.TYPE101]: { team } } }]);
+  Object.assign(data, { type: WarType.TYPE101, num });
+  readLineUp();
+  answer(true, { army, useHeroIds: [103] });
+}
+
+beforeEach(() => {
+  forgetAll();
+  useTables();
+  vi.restoreAllMocks();
+  sent = [];
+  vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
+  FormationController.instance;
+  data = FormationData.instance;
+  RoleData.instance.heroList = Array.from({ length: 12 }, (_, i) => hero(i + 1));
+});
+
+const places = () => Object.fromEntries(data.ids.flatMap((id, i) => (id ? [[i + 1, id]] : [])));
+
+test('heroes take the middle first, those who strike from afar behind, and no more than may fight', () => {
+  open();
+  for (const id of [1, 2, 3, 4, 5, 6]) data.addTeam(id);
+  expect(places()).toEqual({ 2: 1, 7: 2, 3: 3, 8: 4, 4: 5 });
+  data.addTeam(1);
+  data.addTeam(7);
+  expect(places()).toEqual({ 2: 7, 7: 2, 3: 3, 8: 4, 4: 5 });
+});
+
+test('a hero is swapped, moved, and leaves when he is dropped beside the places', () => {
+  open({ 1: 5, 7: 6, 9: 99 });
+  data.changePos(1, 7);
+  expect(places()).toEqual({ 1: 6, 7: 5 });
+  data.changePos(7, 10);
+  data.changePos(1);
+  expect(places()).toEqual({ 10: 5 });
+});
+
+test.each<[string, number, TeamRules, number[]]>([
+  ['the strongest who have not fought yet', 4, {}, [1, 2, 4, 5]],
+  ['nobody who is badly wounded', 3, { health: ({ id }) => [id === 1 ? 0 : 5, 9] }, [2, 4, 5]],
+  ['those of a country first', 3, { quota: () => ({ country: 1, need: 2 }) }, [1, 4, 5]],
+  ['only them while they are too few', 5, { quota: () => ({ country: 3, need: 3 }) }, [1, 2]],
+  ['as many as the battle itself says', 9, { size: () => 2 }, [1, 2]],
+])('the free places are filled with %s', (_, num, rules, ids) => {
+  open({}, num, rules);
+  expect(data.getRoleShangZh()).toBe(true);
+  expect(Object.values(places()).sort((a, b) => a - b)).toEqual(ids);
+});
+
+test('nobody is moved before the server has told who stands there, and no late answer undoes a change', () => {
+  Object.assign(data, { type: WarType.TYPE101, num: 5 });
+  readLineUp();
+  data.addTeam(1);
+  expect(places()).toEqual({});
+  answer(true, { army: { 3: 4 } });
+  readLineUp();
+  data.addTeam(1);
+  answer(true, { army: { 3: 4 } });
+  expect(places()).toEqual({ 2: 1, 3: 4 });
+});
+
+test('a refused save shows again what the server has', () => {
+  open({ 3: 4 });
+  data.getRoleXiaZh();
+  saveLineUp();
+  expect(sent.at(-1)).toMatchObject({ wholeList: true, sendData: { type: 101, num: 5, army: {} } });
+  answer(false, { errorCode: 1 });
+  expect([sent.at(-1)?.command, data.update2]).toEqual([RmList.FORMATION_INFO, 0]);
+  answer(true, { army: { 3: 4 } });
+  expect(places()).toEqual({ 3: 4 });
+});
+
+test('each of several teams must have somebody', () => {
+  Object.assign(data, { type: WarType.TYPE13, num: 5, curTeamIdx: 2 });
+  readLineUp();
+  answer(true, { army: {}, armyState: [1, 0, 1] });
+  expect(data.canTeamFight).toBe(1);
+  data.addTeam(1);
+  saveLineUp();
+  answer(true, {});
+  expect(data.canTeamFight).toBe(-1);
+});

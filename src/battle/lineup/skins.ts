@@ -1,0 +1,126 @@
+import { button, group, image, list, part, scroller, skin, toggle } from '../../engine';
+import { heroCardParts, heroGridParts } from '../../heroes/cards/parts';
+import { figure } from '../../ui/anim/Figure';
+import { RoleHead1 } from '../../ui/cells/RoleHead1';
+import { heading, mainButton, outlined, plainButton, popupFrame, ribbon, tint } from '../../ui/kit';
+import { MapBgPanel } from '../scene/MapBgPanel';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+
+/** Two columns of places; the rows overlap, as ranks do. */
+const ranks = (x: number, y: number) =>
+  list({ x, y, layout: { type: 'tile', columns: 2, gapX: 6, gapY: -20 } });
+
+export const FormationSetRenderSkin = skin(150, 150, {
+  seat: figure('', { x: 75, y: 92 }),
+  body: figure('', { x: 78, y: 68 }),
+  marks: group(
+    { x: 4, y: 22, touchEnabled: false },
+    {
+      typePic: image('', { width: 30, height: 30 }),
+      country: outlined({ y: 32, width: 30, size: 18, align: 'center' }),
+    },
+  ),
+  health: group(
+    { x: 48, y: 4 },
+    {
+      hpbg: image('ui_json.barBg', { width: 58, height: 10 }),
+      hp0: image('ui_json.barRed', { x: 2, y: 2, width: 54, height: 6 }),
+    },
+  ),
+});
+
+export const FormationTeamRenderSkin = skin(150, 56, {
+  btn: toggle('btn_json.tab', {
+    width: 150,
+    height: 56,
+    selected: 'btn_json.tabOn',
+    touchEnabled: false,
+    labelStyle: { size: 24, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer },
+  }),
+});
+
+const wordButton = (word: 'fill' | 'clear') =>
+  button(
+    'btn_json.bronze',
+    { width: 100, height: 74 },
+    { [word]: image(`204_json.${word}`, { x: 14, y: 17, width: 72, height: 40 }) },
+  );
+
+const box = (y: number, height: number) =>
+  image('ui_json.hollow', { x: 330, y, width: 298, height, alpha: 0.85 });
+
+export const FormationModuleSkin = skin(640, 1136, {
+  land: part(MapBgPanel, {}),
+  silk: ribbon(92, 420),
+  title: heading({ x: 110, y: 100, width: 420 }),
+  note: outlined({ x: 20, y: 156, width: 600, height: 30, size: 20, ...centred }),
+  teamList: list({ x: 83, y: 190, layout: { type: 'horizontal', gap: 12 } }),
+  group: group(
+    { touchThrough: true },
+    {
+      enemyBg: box(250, 280),
+      lb2: outlined({ lang: 1001204, x: 330, y: 258, width: 298, height: 32, ...centred }),
+      bar0: scroller(
+        { x: 340, y: 298, width: 280, height: 224, canH: false },
+        { list0: list({ x: 1, layout: { type: 'tile', columns: 3, gapX: 4, gapY: 8 } }) },
+      ),
+      group1: group(
+        { touchEnabled: false },
+        {
+          bossBg: figure('bossbg', { x: 479, y: 420 }),
+          bossMc: figure('', { x: 479, y: 410, mirrored: true, scale: 1.2 }),
+          bossName: outlined({ x: 340, y: 492, width: 278, height: 30, ...centred }),
+        },
+      ),
+      rewardBg: box(546, 252),
+      lb3: outlined({ lang: 1001205, x: 330, y: 554, width: 298, height: 32, ...centred }),
+      bar1: scroller(
+        { x: 340, y: 594, width: 280, height: 196, canH: false },
+        { list1: list({ x: 1, layout: { type: 'tile', columns: 3, gapX: 4, gapY: 8 } }) },
+      ),
+    },
+  ),
+  group2: group(
+    { touchThrough: true },
+    {
+      pic: part(RoleHead1, { x: 516, y: 120, scaleX: 0.86, scaleY: 0.86 }),
+      nameLb: outlined({ x: 330, y: 160, width: 180, height: 30, align: 'right', valign: 'middle' }),
+      zdl0: outlined({ x: 330, y: 192, width: 180, height: 30, align: 'right', valign: 'middle' }),
+      list2: ranks(328, 240),
+    },
+  ),
+  list: ranks(8, 240),
+  plate: image('ui_json.label', { x: 12, y: 934, width: 300, height: 76 }),
+  lb0: outlined({ x: 28, y: 940, width: 268, height: 32, ...centred }),
+  zdl: outlined({ x: 28, y: 972, width: 268, height: 32, color: 0xffd76a, ...centred }),
+  btn: toggle('btn_json.tick', { x: 400, y: 820, width: 40, height: 40, selected: 'btn_json.tickOn' }),
+  lb: outlined({ lang: 1001027, x: 448, y: 820, width: 160, height: 40, valign: 'middle' }),
+  addBtn: button('btn_json.help', { x: 580, y: 190, width: 48, height: 48 }),
+  fireBtn0: wordButton('fill'),
+  fireBtn1: wordButton('clear'),
+  fireBtn: mainButton({ lang: 1001200, width: 170, height: 74 }),
+});
+
+export const FormationSetPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 0, y: 110, width: 640, height: 930 }, { lang: 1001133 }),
+  ...heroGridParts({
+    y: 166,
+    height: 650,
+    tabsY: 898,
+    order: { x: 486, y: 832 },
+    arrow: { x: 294, y: 829 },
+  }),
+  num: outlined({ x: 28, y: 832, width: 220, height: 46, valign: 'middle' }),
+  backBtn0: plainButton({ lang: 1000003, x: 100, y: 962, width: 190, height: 64 }),
+  backBtn: mainButton({ lang: 1001203, x: 350, y: 962, width: 190, height: 64 }),
+});
+
+export const FormationChooseRenderSkin = skin(140, 196, {
+  ...heroCardParts(),
+  hpBg: image('ui_json.barBg', { x: 12, y: 118, width: 116, height: 14 }),
+  hp0: image('ui_json.barRed', { x: 15, y: 120, width: 110, height: 10 }),
+  dim: image('ui_json.shade', { width: 140, height: 196, alpha: 0.55 }),
+  fight: image('204_json.204_7', { x: 20, y: 74, width: 100, height: 40 }),
+  used: image('204_json.204_11', { x: 20, y: 74, width: 100, height: 40 }),
+});
