@@ -31,7 +31,7 @@ function hero(id: number): HeroVo {
 
 function answer(ok: boolean, reply: object): void {
   const { callback, thisObj } = sent.at(-1)!;
-  callback?.call(thisObj, ok, reply);
+  callback?.call(thisObj, ok, reply, undefined as never);
 }
 
 function open(army: Record<number, number> = {}, num = 5, team: TeamRules = {}): void {
@@ -49,7 +49,7 @@ beforeEach(() => {
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
   FormationController.instance;
   data = FormationData.instance;
-  RoleData.instance.heroList = Array.from({ length: 12 }, (_, i) => hero(i + 1));
+  RoleData.instance.heroList.push(...Array.from({ length: 12 }, (_, i) => hero(i + 1)));
 });
 
 const places = () => Object.fromEntries(data.ids.flatMap((id, i) => (id ? [[i + 1, id]] : [])));
