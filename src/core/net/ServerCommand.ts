@@ -4,17 +4,17 @@ import type { MvcEvent } from '../mvc/MvcEvent';
 import type { CommandNumber } from './RmList';
 
 /**
- * Asks the server for one thing. A command is its payload and what a good answer changes:
+ * Asks the server for one thing. A command is what a good answer changes; the event's data is what it sends:
  *
- *     class EmailReadInfoCommand extends ServerCommand<EmailReadInfoEvent, ReadReply> {
+ *     class MailReadEvent extends mvcEvent<{ emailIdList: number[] }>('core.MailReadEvent') {}
+ *
+ *     class MailReadCommand extends ServerCommand<MailReadEvent, ReadReply> {
  *       command = RmList.WAR_EMAILREAD;
- *       override payload({ emailIdList }: EmailReadInfoEvent) {
- *         return { emailIdList };
- *       }
  *       done({ emailList }: ReadReply) { … }
  *     }
  *
- * Without `payload` the request has none; an empty one is `{}`. To the server these are two things.
+ * `payload` is for requests that hold something else than their event. Without data and payload the request has
+ * none; an empty one is `{}`. To the server these are two things.
  */
 export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> implements ICommand<E> {
   abstract readonly command: CommandNumber;
@@ -44,7 +44,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
     Common.service.request({
       command,
       wholeList,
-      sendData: this.payload?.(event),
+      sendData: this.payload ? this.payload(event) : (event.data as object | undefined),
       thisObj: this,
       callback: (ok, reply) => (ok ? this.done(reply as R, event) : this.refused?.(event, reply ?? {})),
       lost: () => this.refused?.(event),

@@ -41,10 +41,6 @@ interface MailReply {
 class EmailReadInfoCommand extends ServerCommand<EmailReadInfoEvent, MailReply> {
   command = RmList.WAR_EMAILREAD;
 
-  override payload({ emailIdList }: EmailReadInfoEvent) {
-    return { emailIdList };
-  }
-
   done({ emailList = [], reward }: MailReply): void {
     const mailbox = EmailData.instance;
     for (const id of emailList) mailbox.readEmail(id);
@@ -58,10 +54,6 @@ class EmailReadInfoCommand extends ServerCommand<EmailReadInfoEvent, MailReply> 
 
 class EmailDelInfoCommand extends ServerCommand<EmailDelInfoEvent, MailReply> {
   command = RmList.WAR_EMAILDEL;
-
-  override payload({ emailIdList }: EmailDelInfoEvent) {
-    return { emailIdList };
-  }
 
   done({ emailList = [] }: MailReply): void {
     for (const id of emailList) EmailData.instance.delEmail(id);

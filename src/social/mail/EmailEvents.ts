@@ -1,17 +1,13 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
+interface Mails {
+  emailIdList: number[];
+}
+
 /** Loads the mailbox. */
 export class EmailInfoEvent extends mvcEvent('core.EmailInfoEvent') {}
 
 /** Reads mails and claims what they carry. */
-export class EmailReadInfoEvent extends mvcEvent('core.EmailReadInfoEvent') {
-  constructor(readonly emailIdList: number[]) {
-    super();
-  }
-}
+export class EmailReadInfoEvent extends mvcEvent<Mails>('core.EmailReadInfoEvent') {}
 
-export class EmailDelInfoEvent extends mvcEvent('core.EmailDelInfoEvent') {
-  constructor(readonly emailIdList: number[]) {
-    super();
-  }
-}
+export class EmailDelInfoEvent extends mvcEvent<Mails>('core.EmailDelInfoEvent') {}

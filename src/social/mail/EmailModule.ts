@@ -48,12 +48,13 @@ export class EmailModule extends Module {
   private deleteRead(): void {
     const read = EmailData.instance.list.filter((mail) => !mail.isUnread).map((mail) => mail.id);
     for (const id of read) localStorage.removeItem(claimedMemo(id));
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailDelInfoEvent(read));
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailDelInfoEvent({ emailIdList: read }));
   }
 
   private claimAll(): void {
     const gifts = EmailData.instance.list.filter((mail) => mail.isUnread && mail.attach);
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent(gifts.map((mail) => mail.id)));
+    const emailIdList = gifts.map((mail) => mail.id);
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent({ emailIdList }));
     tutorial.did('mail.claimAll');
   }
 }

@@ -72,7 +72,8 @@ export class EmailRender extends ListRenderer<EmailVo> {
   }
 
   private read(): void {
-    if (this.vo) MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent([this.vo.id]));
+    const event = new EmailReadInfoEvent({ emailIdList: [this.vo!.id] });
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, event);
   }
 }
 
