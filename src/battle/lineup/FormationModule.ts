@@ -1,9 +1,11 @@
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
-import type { Parts } from '../../engine';
+import { closest, type Parts, type TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { GoodRender3 } from '../../ui/cells/GoodRender3';
@@ -19,7 +21,7 @@ import { startBattle } from '../startBattle';
 import { WarData } from '../WarData';
 import { TEAMS } from '../WarType';
 import { FormationController } from './FormationController';
-import { readLineUp, saveLineUp } from './FormationEvents';
+import { FormationChangeTeamEvent, readLineUp, saveLineUp } from './FormationEvents';
 import { FormationSetPanel } from './FormationSetPanel';
 import { FormationSetRender1 } from './FormationSetRender';
 import { ENEMY_ORDER, PositionGrid } from './PositionGrid';
@@ -30,6 +32,7 @@ const POWER = 1003234;
 const NOBODY = 1457;
 const FIXED = 100289;
 const TEAM_MISSING = 100342;
+const SWAP = 1005280;
 const PLACES_LEFT = 1001206;
 
 export interface FormationTeamRender extends Parts<typeof FormationTeamRenderSkin> {}
@@ -75,6 +78,7 @@ export class FormationModule extends Module {
     this.list2.cellClass = FormationSetRender1;
     this.teamList.cellClass = FormationTeamRender;
     onRecordTap(this.teamList, this.chooseTeam, this);
+    this.teamList.on('begin', this.pickTeam, this);
     this.fireBtn.on('tap', this.fight, this);
     this.fireBtn0.on('tap', () => {
       if (FormationData.instance.getRoleShangZh()) saveLineUp();
@@ -169,6 +173,33 @@ export class FormationModule extends Module {
     tutorial.did('lineUp.team');
     readLineUp();
     showRecords(this.teamList, [1, 2, 3]);
+  }
+
+  /** A team dragged onto another one: they change their numbers. */
+  private pickTeam({ target, stageX }: TouchInput): void {
+    const picked = closest(target, FormationTeamRender);
+    const team = picked?.vo;
+    if (!picked || !team) return;
+    const { stage } = Common;
+    const from = picked.x;
+    const move = (touch: TouchInput) => {
+      picked.x = from + touch.stageX - stageX;
+    };
+    const end = () => {
+      stage.off('move', move, undefined, { capture: true });
+      stage.off('end', end, undefined, { capture: true });
+      const middle = picked.x + picked.width / 2;
+      picked.x = from;
+      const onto = this.teamList
+        .cellsOf(FormationTeamRender)
+        .find((cell) => cell !== picked && middle > cell.x && middle < cell.x + cell.width)?.vo;
+      if (!onto) return;
+      const swap = () =>
+        MvcEventDispatcher.dispatch(Constants.UI_ID_FORMATION, new FormationChangeTeamEvent(onto, team));
+      ask(lang(SWAP, onto, team), { ok: swap });
+    };
+    stage.on('move', move, undefined, { capture: true });
+    stage.on('end', end, undefined, { capture: true });
   }
 
   private switchRepeat(): void {
