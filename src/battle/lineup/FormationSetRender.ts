@@ -47,7 +47,7 @@ export class FormationSetRender extends ListRenderer<Place> {
 
 /** A place of the enemy's, who looks at the player. */
 export class FormationSetRender1 extends FormationSetRender {
-  protected override readonly ground = ['4P', '4P-1'] as const;
+  protected override readonly ground = ['4P-1', '4P-1'] as const;
 
   protected override draw(place: Place): void {
     this.body.mirrored = true;

@@ -55,7 +55,7 @@ export const FormationModuleSkin = skin(640, 1136, {
   silk: ribbon(92, 420),
   title: heading({ x: 110, y: 100, width: 420 }),
   note: outlined({ x: 20, y: 156, width: 600, height: 30, size: 20, ...centred }),
-  teamList: list({ x: 83, y: 190, layout: { type: 'horizontal', gap: 12 } }),
+  teamList: list({ x: 83, y: 152, layout: { type: 'horizontal', gap: 12 } }),
   group: group(
     { touchThrough: true },
     {
@@ -84,9 +84,10 @@ export const FormationModuleSkin = skin(640, 1136, {
   group2: group(
     { touchThrough: true },
     {
-      pic: part(RoleHead1, { x: 516, y: 120, scaleX: 0.86, scaleY: 0.86 }),
-      nameLb: outlined({ x: 330, y: 160, width: 180, height: 30, align: 'right', valign: 'middle' }),
-      zdl0: outlined({ x: 330, y: 192, width: 180, height: 30, align: 'right', valign: 'middle' }),
+      rivalPlate: image('ui_json.label', { x: 328, y: 934, width: 300, height: 76 }),
+      pic: part(RoleHead1, { x: 332, y: 937, scaleX: 0.56, scaleY: 0.56 }),
+      nameLb: outlined({ x: 406, y: 940, width: 214, height: 32, ...centred }),
+      zdl0: outlined({ x: 406, y: 972, width: 214, height: 32, color: 0xffd76a, ...centred }),
       list2: ranks(328, 240),
     },
   ),
