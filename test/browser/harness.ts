@@ -160,11 +160,12 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
   // `tsx` marks functions with it, also those that run in the page.
   await page.addInitScript('window.__name = (fn) => fn');
-  await page.addInitScript(
-    `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / fps});
-     cancelAnimationFrame = clearTimeout;`,
-  );
+  // The other pages look at what they draw, frame by frame.
   if (!path) {
+    await page.addInitScript(
+      `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / fps});
+       cancelAnimationFrame = clearTimeout;`,
+    );
     await page.addInitScript(drawRarely, DRAWN);
     const screenshot = page.screenshot.bind(page);
     page.screenshot = async (how) => {
