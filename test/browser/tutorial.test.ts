@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { tutorialOf } from '../../sandbox/server/guide';
 import { players } from '../../sandbox/server/Player';
 import { readRows } from '../../sandbox/tables/pack';
@@ -33,8 +33,12 @@ async function follow(client: Client, step: number): Promise<void> {
   const scale = client.page.viewportSize()!.width / STAGE.width;
   const tap = () =>
     client.page.mouse.click(x + (px - STAGE.width / 2) * scale, y + (py - STAGE.height / 2) * scale);
-  await client.page.waitForTimeout(600);
-  await tap();
+  // A new level may be told just now: then the first tap only closes that.
+  const goneOn = () => vi.waitUntil(async () => (await waiting(client)) !== step, { timeout: 4000 });
+  do {
+    await client.page.waitForTimeout(600);
+    await tap();
+  } while (!(await goneOn().catch(() => false)));
 }
 
 test('a newcomer plays the tutorial to its end, also when he is interrupted', async () => {
