@@ -53,6 +53,14 @@ export const RoleJinJPanelSkin = skin(640, 1136, {
   title: closes,
 });
 
+/** What he is worth with his new star: a name, and the number that counts up beside it. */
+const strip = (y: number) => ({
+  ground: image('ui_json.plate', { x: 70, y, width: 500, height: 60 }),
+  name: outlined({ x: 100, y, width: 210, height: 60, size: 24, align: 'right', valign: 'middle' }),
+  value: outlined({ x: 340, y, width: 210, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
+});
+const [attStrip, defStrip, hpStrip] = [strip(530), strip(596), strip(662)];
+
 export const RoleStarPanelSkin = skin(640, 1136, {
   bg1: shade(0.84),
   eft: figure('', { x: 320, y: 330 }),
@@ -61,39 +69,15 @@ export const RoleStarPanelSkin = skin(640, 1136, {
   group0: group(
     { y: 98, ...none },
     {
-      ground0: image('ui_json.plate', { x: 70, y: 530, width: 500, height: 60 }),
-      attName: outlined({
-        x: 100,
-        y: 530,
-        width: 210,
-        height: 60,
-        size: 24,
-        align: 'right',
-        valign: 'middle',
-      }),
-      att: outlined({ x: 340, y: 530, width: 210, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
-      ground1: image('ui_json.plate', { x: 70, y: 596, width: 500, height: 60 }),
-      defName: outlined({
-        x: 100,
-        y: 596,
-        width: 210,
-        height: 60,
-        size: 24,
-        align: 'right',
-        valign: 'middle',
-      }),
-      def: outlined({ x: 340, y: 596, width: 210, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
-      ground2: image('ui_json.plate', { x: 70, y: 662, width: 500, height: 60 }),
-      hpName: outlined({
-        x: 100,
-        y: 662,
-        width: 210,
-        height: 60,
-        size: 24,
-        align: 'right',
-        valign: 'middle',
-      }),
-      hp: outlined({ x: 340, y: 662, width: 210, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
+      ground0: attStrip.ground,
+      attName: attStrip.name,
+      att: attStrip.value,
+      ground1: defStrip.ground,
+      defName: defStrip.name,
+      def: defStrip.value,
+      ground2: hpStrip.ground,
+      hpName: hpStrip.name,
+      hp: hpStrip.value,
     },
   ),
   group1: group(
