@@ -5,11 +5,12 @@ import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
 import { forgetAll } from '../core/util/only';
-import { clock, Label, List, Stage } from '../engine';
+import { clock, Label, List, Picture, Rect, Stage } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { ListRenderer } from './cells/ListRenderer';
 import { countdown, eventTime } from './countdown';
 import { canPay } from './holdings';
+import { showRank } from './ranks';
 import { onRecordTap, showRecords } from './records';
 
 const START = 1_000_000;
@@ -134,4 +135,21 @@ test('who cannot pay reads why and sees where to get what is short', () => {
   expect([addCode.mock.calls, show.mock.calls]).toEqual([[[7]], [[guide, name]]]);
   expect(canPay('[item:112:2]', 8, { times: 3, ways: false })).toBe(false);
   expect([addCode.mock.calls.length, show.mock.calls.length]).toEqual([2, 1]);
+});
+
+test.each([
+  [2, {}, 'ui_json.ui_82', false],
+  [4, {}, '4', true],
+  [[4, 10], {}, '4-10', true],
+  [[3, 3], {}, 'ui_json.ui_83', false],
+  [[1, 3], {}, '1-3', true],
+  [0, {}, '', false],
+  [-1, { none: '未上榜' }, '未上榜', true],
+] as const)('place %s in a ranking', (rank, more, shown, hasPlate) => {
+  const [medal, label, plate] = [new Picture(), new Label(), new Rect()];
+  // What was there before.
+  showRank(medal, label, 1, { plate });
+  showRank(medal, label, rank, { plate, ...more });
+  expect(medal.visible).toBe(!label.visible);
+  expect([medal.visible ? medal.source : label.text, plate.visible]).toEqual([shown, hasPlate]);
 });
