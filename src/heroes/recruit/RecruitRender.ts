@@ -1,5 +1,5 @@
+import { endsFree } from '../../bag/speedUp';
 import { everySecond } from '../../core/mvc/life';
-import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import type { Parts } from '../../engine';
@@ -8,10 +8,6 @@ import { tint } from '../../ui/kit';
 import type { HeroVo } from '../HeroVo';
 import { RecruitRenderSkin } from './parts';
 import { RecruitData } from './RecruitData';
-
-/** Tuning: a guest who needs no more minutes than this is hurried for nothing. */
-export const FREE_MINUTES = 370;
-export const MINUTE = 60_000;
 
 const FREE = 0x9dff8a;
 
@@ -66,7 +62,7 @@ export class RecruitRender extends ListRenderer<Seat> {
     if (!this.vo?.[1]) return;
     const { left } = this;
     const isReady = left <= 0;
-    const isFree = !isReady && left <= tuning(FREE_MINUTES) * MINUTE;
+    const isFree = !isReady && endsFree(left);
     this.lb.text = isReady ? lang(1002907) : isFree ? lang(1002948) : '';
     this.lb.color = isReady ? tint.gold : FREE;
     this.img2.visible = isReady || isFree;

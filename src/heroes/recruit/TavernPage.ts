@@ -1,4 +1,5 @@
-import { BagData, type SpeedUp, Wait } from '../../bag/inventory/BagData';
+import { Wait } from '../../bag/inventory/BagData';
+import { speedUp } from '../../bag/speedUp';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
@@ -9,7 +10,6 @@ import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { Component, closest, type Parts, type TouchInput } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { Alert1 } from '../../ui/dialogs/Alert1';
 import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { canPayDraw, draw } from './drawing';
@@ -18,7 +18,7 @@ import { patience } from './patience';
 import { RecruitData, SEATS } from './RecruitData';
 import type { RecruitVo } from './RecruitDefinition';
 import { RecruitAllEvent, RecruitEndAllEvent, RecruitEndEvent, RecruitLingjEvent } from './RecruitEvents';
-import { FREE_MINUTES, MINUTE, RecruitRender, type Seat } from './RecruitRender';
+import { RecruitRender, type Seat } from './RecruitRender';
 
 const NOBODY_WAITS = 100304;
 const NEEDS_FUND = 1479;
@@ -99,19 +99,9 @@ export class TavernPage extends Component {
     const waits = RecruitData.instance.timelist.filter((left) => left > 0);
     if (waits.length === 0) panel('ErrorCode')?.addCode(NOBODY_WAITS);
     else
-      this.hurry(waits, () => {
+      speedUp(Wait.recruiting, waits, () => {
         if (this.pool) this.send(RmList.RECRUITENDALL, new RecruitEndAllEvent(this.pool.shop_hall_id));
       });
-  }
-
-  /** Asks before it costs anything. */
-  private hurry(waits: readonly number[], then: () => void): void {
-    let cost: SpeedUp | undefined;
-    for (const left of waits)
-      if (left > tuning(FREE_MINUTES) * MINUTE)
-        cost = BagData.instance.getGold(Wait.recruiting, Math.ceil(left / MINUTE), cost);
-    if (cost) Alert1.instance.show(cost, { ok: then });
-    else then();
   }
 
   private touchSeat({ target }: TouchInput): void {
@@ -123,7 +113,9 @@ export class TavernPage extends Component {
     if (!hero) {
       if (seat === 4 && cell.isClosed) openWindow(Constants.UI_ID_VIPSHOP, FUNDS.tab, FUNDS.page);
     } else if (cell.left > 0) {
-      this.hurry([cell.left], () => this.send(RmList.RECRUITEND, new RecruitEndEvent(seat, id)));
+      speedUp(Wait.recruiting, [cell.left], () =>
+        this.send(RmList.RECRUITEND, new RecruitEndEvent(seat, id)),
+      );
     } else {
       RecruitData.instance.herosList2 = [];
       this.send(RmList.RECRUITLINGQ, new RecruitLingjEvent(seat, id));
