@@ -1,6 +1,15 @@
+import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../core/config/attributes';
 import { table } from '../core/tables/Definition';
 import { getXML } from '../core/tables/dataFiles';
+import { MonsterGroupDefinition } from '../core/tables/MonsterGroupDefinition';
 import { num, record, text } from '../core/tables/record';
+import { UnitDefinition } from '../core/tables/UnitDefinition';
+import type { UnitVo } from '../core/tables/UnitVo';
+import { lang } from '../core/text/lang';
+
+const STAGE = 1008709;
+/** Monsters of this type and above are bosses. */
+const BOSS = 3;
 
 /** What the pictures of the campaign's map belong to. */
 export enum PlaceKind {
@@ -25,6 +34,7 @@ export class BattleVo extends record({
   player_level: num(),
   /** Background of the battle. */
   map: num(),
+  /** For taking the stronghold; stands in its last stage. */
   stronghold_reward: text(),
   /** Dialogues at the start of the battle and after a win; 0: none. */
   story: num(),
@@ -39,6 +49,7 @@ export class BattleVo extends record({
   show_type: num(),
   /** Lord level needed to fight the stage from the main screen. */
   level: num(),
+  /** Not 0: the map shows what taking the stronghold brings. */
   show_reward: num(),
   client_reward: text(),
   /** Monster id of the boss with a health bar; 0: none. */
@@ -46,7 +57,46 @@ export class BattleVo extends record({
   boss_pic: num(),
   /** Wins at the gate that count before the stage can be attacked. */
   times: num(),
-}) {}
+}) {
+  get chapter_name(): string {
+    return BattleDefinition.instance.chapterName(this.chapter_id);
+  }
+
+  /** "关卡12" */
+  get level_name(): string {
+    return lang(STAGE) + this.id;
+  }
+
+  /** Who fights in monster groups separated by ";", each once: bosses first, the last of them at the front. */
+  static getMonsters(groups: string): UnitVo[] {
+    const found: UnitVo[] = [];
+    for (const id of groups.split(';')) {
+      for (const monster of MonsterGroupDefinition.instance.row(id).getMonsters().values()) {
+        if (!monster.heroId || found.some(({ heroId }) => heroId === monster.heroId)) continue;
+        if (monster.monster_Type >= BOSS) found.unshift(monster);
+        else found.push(monster);
+      }
+    }
+    return found;
+  }
+
+  /** The one whose health bar has lines. */
+  static getBoss(groups: string): UnitVo | undefined {
+    return BattleVo.getMonsters(groups).find(({ boss_hp_line }) => boss_hp_line > 0);
+  }
+
+  /** The power of a monster at a level. */
+  static getZdl(monsterId: number, level: number): number {
+    const { bosseffect, bosseffect1, grow } = UnitDefinition.instance.getMonster(monsterId);
+    const grown = getAttributesArray(grow).map(
+      ([code, value]): Attribute => [code, Math.ceil(value * level)],
+    );
+    const sums: Attribute[] = [];
+    for (const one of [...getAttributesArray(bosseffect), ...getAttributesArray(bosseffect1), ...grown])
+      addAttribute(sums, one);
+    return Math.floor(powerOf(sums.filter(([, value]) => value > 0)));
+  }
+}
 
 /** The campaign's stages, and the names and pictures of its chapters and strongholds. */
 export class BattleDefinition extends table('battle', BattleVo, 'id') {
@@ -62,6 +112,11 @@ export class BattleDefinition extends table('battle', BattleVo, 'id') {
       this.list1[Number(row.type)] = places;
     }
     super.show();
+  }
+
+  /** The stages of a stronghold, in their order. */
+  getStrongHoldGks(strongholdId: number): number[] {
+    return this.by('stronghold_id', strongholdId).map(({ id }) => id);
   }
 
   chapterName(chapterId: number): string {

@@ -3,13 +3,10 @@ import { FormationData } from '../battle/FormationData';
 import { enemiesOf } from '../battle/lineup/enemies';
 import { startBattle, startWar } from '../battle/startBattle';
 import { WarType } from '../battle/WarType';
-import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { thingsOf } from '../ui/cells/things';
 import { BattleData } from './BattleData';
-import { BattleDefinition, type BattleVo } from './BattleDefinition';
-
-const STAGE = 1008709;
+import type { BattleVo } from './BattleDefinition';
 
 /** To the line-up for the player's next stage. */
 export function prepareStage(): void {
@@ -23,7 +20,7 @@ export function prepareStage(): void {
 export function stagePreview(stage: BattleVo): Preview {
   return {
     map: stage.map,
-    title: `${BattleDefinition.instance.chapterName(stage.chapter_id)}  ${lang(STAGE)}${stage.id}`,
+    title: `${stage.chapter_name}  ${stage.level_name}`,
     waves: stage.monster_group.split(';').length,
     stage,
     enemy: enemiesOf(stage.monster_group, stage.show_type === 1),

@@ -1,10 +1,8 @@
-import { MonsterGroupDefinition } from '../../core/tables/MonsterGroupDefinition';
+import { BattleVo } from '../../campaign/BattleDefinition';
 import type { Enemy } from '../BattleKindVo';
 
 /** Whom the line-up screen shows for monster groups separated by ";": their boss, or everybody. */
 export function enemiesOf(groups: string, everybody: boolean): Enemy {
-  const waves = groups.split(';').map((id) => MonsterGroupDefinition.instance.row(id).getMonsters());
-  const monsters = [...new Map(waves.flatMap((wave) => [...wave])).values()];
-  const boss = everybody ? undefined : monsters.find(({ boss_hp_line }) => boss_hp_line > 0);
-  return boss ? { boss } : { monsters };
+  const boss = everybody ? undefined : BattleVo.getBoss(groups);
+  return boss ? { boss } : { monsters: BattleVo.getMonsters(groups) };
 }

@@ -45,8 +45,7 @@ export class GuajiPanel1 extends Popup {
     this.num = percentage;
     const stage = RoleData.instance.nowBattleVo;
     if (!stage) return;
-    const chapter = BattleDefinition.instance.chapterName(stage.chapter_id);
-    this.title.text = lang(1001041, `${chapter} ${lang(1008709)}${stage.id}`);
+    this.title.text = lang(1001041, `${stage.chapter_name} ${stage.level_name}`);
     this.lb.html = lang(1001040, `${percentage}%`);
     this.compare(stage);
     this.open();

@@ -1,0 +1,98 @@
+import { table } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+import { RoleData } from '../heroes/RoleData';
+import { BattleDefinition, PlaceKind } from './BattleDefinition';
+
+/** What has become of a stronghold. */
+export enum Hold {
+  enemy = 1,
+  /** Taken; its ruins are to be cleared. */
+  ruins = 2,
+  /** An empty plot at level 0, from 1 on a building. */
+  held = 3,
+  /** Held, and a reward for what was built waits. */
+  reward = 4,
+}
+
+/** A stronghold, with what its building is at one level and what the next level needs. */
+export class StrongholdVo extends record({
+  id: num('stronghold_id'),
+  chapter_id: num(),
+  level: num(),
+  /** What it brings every `reward_time` minutes. */
+  reward: text(),
+  reward_time: num(),
+  /** The price of the next level, and the minutes in which it is built. */
+  consume: text(),
+  time: num(),
+  /** What it counts for the chapter's development. */
+  reward_fzd: num(),
+  /** Not 0: there is no further level. */
+  max: num(),
+  /** Not 0: a warehouse, which lets the player store so much more. */
+  cangku: num(),
+  upper_limit: num(),
+}) {
+  status = Hold.enemy;
+  /** When the next level is built, in seconds of the server's clock; 0: nobody builds. */
+  upTime = 0;
+
+  /** The building. */
+  get name(): string {
+    return this.place?.name ?? '';
+  }
+  get pic(): string {
+    return this.place?.pic ?? '';
+  }
+  /** As long as the enemy holds it. */
+  get name1(): string {
+    return this.place?.name1 ?? '';
+  }
+  get pic1(): string {
+    return this.place?.pic1 ?? '';
+  }
+  private get place() {
+    return BattleDefinition.instance.list1[PlaceKind.building]?.[this.id];
+  }
+
+  /** 0 when the player may attack it, else the level that he lacks. */
+  canFight(): number {
+    const [first] = BattleDefinition.instance.by('stronghold_id', this.id);
+    return first && RoleData.instance.level < first.player_level ? first.player_level : 0;
+  }
+}
+
+/** All strongholds at all levels of their buildings. */
+export class StrongholdDefinition extends table('battle_stronghold_reward', StrongholdVo, 'id', 'level') {
+  declare static readonly instance: StrongholdDefinition;
+
+  /** A record of the caller's own; at a level without a row that of the level below. */
+  override getVo(strongholdId: number, level: number): StrongholdVo {
+    const isKnown = this.row(strongholdId, level).id > 0;
+    return super.getVo(strongholdId, isKnown ? level : level - 1);
+  }
+
+  /** The stored record of the highest level. */
+  getAnyVo(strongholdId: number): Readonly<StrongholdVo> {
+    const levels = this.by('id', strongholdId);
+    return levels.reduce(
+      (best, one) => (one.level > best.level ? one : best),
+      levels[0] ?? new StrongholdVo(),
+    );
+  }
+
+  /** The development of a chapter in which everything is built. */
+  getTotalFzd(chapterId: number): number {
+    const most = new Map<number, number>();
+    for (const { id, reward_fzd } of this.by('chapter_id', chapterId))
+      most.set(id, Math.max(reward_fzd, most.get(id) ?? 0));
+    return [...most.values()].reduce((sum, points) => sum + points, 0);
+  }
+
+  /** The strongholds of a chapter as they are at a level, for the caller's own. */
+  getChpeterVos(chapterId: number, level: number): StrongholdVo[] {
+    return this.by('chapter_id', chapterId)
+      .filter((vo) => vo.level === level)
+      .map((vo) => this.getVo(vo.id, level));
+  }
+}
