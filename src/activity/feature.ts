@@ -31,6 +31,12 @@ const exchange: ActivityOwner = {
 };
 
 export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_TIMEHUODONG]: {
+      load: () => import('./timed/TimeHdModule').then((m) => m.TimeHdModule),
+    },
+    [Constants.UI_ID_ACTIVITY]: { load: () => import('./hub/ActivityModule').then((m) => m.ActivityModule) },
+  },
   adverts: ADVERTS,
   controllers: [ActivityController],
   commands: [

@@ -1,3 +1,4 @@
+import { activityRules } from './activity';
 import { barRules } from './bars';
 import { battleRules } from './battle';
 import { cityRules } from './city';
@@ -18,6 +19,7 @@ import { specialShopRules } from './specialShops';
 
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
 export const rules: readonly Rule[] = [
+  ...activityRules,
   ...battleRules,
   ...cityRules,
   ...gemRules,

@@ -8,6 +8,7 @@ import { fitText } from '../placing';
 import { onRecordTap, showRecords } from '../records';
 import { Module } from './Module';
 import { HubStripSkin, HubTabRenderSkin } from './skins';
+import type { TabVo } from './TabRender';
 
 /** A tab of a hub: one event, one shop, one offer. */
 export interface HubTab {
@@ -20,6 +21,8 @@ export interface HubTab {
   listed(): boolean;
   /** What shows, made when the tab first opens; its `create` runs each time. */
   page: Load<new () => UIComponent>;
+  /** Of several with one id the first that is due shows. */
+  due?(): boolean;
   /** Whether something waits there. */
   dot?(): boolean;
   /** Lights the dot until the player has looked at the tab today. */
@@ -64,18 +67,22 @@ export class HubStrip extends Component {
 export class HubModule extends Module {
   protected override hasTabs = false;
   readonly strip = new HubStrip();
-  private all: readonly HubTab[] = [];
+  private all: readonly (readonly [HubTab, TabVo])[] = [];
 
   protected get tabs(): readonly HubTab[] {
-    return this.all;
+    return this.due.map(([tab]) => tab);
   }
   protected set tabs(tabs: readonly HubTab[]) {
-    this.all = tabs;
-    this.dataList = tabs.map(({ id, page, background }) => ({
-      idx: id,
-      page,
-      ...(background && { background }),
-    }));
+    this.all = tabs.map((tab) => {
+      const { id, page, background } = tab;
+      return [tab, { idx: id, page, ...(background && { background }) }];
+    });
+    this.dataList = this.due.map(([, vo]) => vo);
+  }
+
+  private get due() {
+    const due = this.all.filter(([tab]) => tab.due?.() !== false);
+    return due.filter(([{ id }], place) => due.findIndex(([other]) => other.id === id) === place);
   }
 
   override childrenCreated(): void {
@@ -97,13 +104,14 @@ export class HubModule extends Module {
 
   /** Lists the tabs that run by now. */
   protected listTabs(): void {
+    this.dataList = this.due.map(([, vo]) => vo);
     const listed = this.tabs.filter((tab) => tab.listed());
     showRecords(this.strip.list, listed);
     this.strip.leftBtn.visible = this.strip.rightBtn.visible = listed.length > IN_VIEW;
     this.markTabs();
   }
 
-  private get listed(): readonly HubTab[] {
+  protected get listed(): readonly HubTab[] {
     return (this.strip.list.collection?.source ?? []) as readonly HubTab[];
   }
 
