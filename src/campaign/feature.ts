@@ -20,11 +20,6 @@ export const feature: Feature = {
   // A world boss is there.
   notices: { 0: noticeOf('topBtn_2', 1001830, Constants.UI_ID_BOSS, 2) },
   links: {
-    [Constants.UI_ID_BOSS]() {
-      const bosses = BossData.instance;
-      bosses.anNiu = bosses.typeList[0] ?? bosses.anNiu;
-      return undefined;
-    },
     [Constants.UI_ID_BATTLE]() {
       BattleData.instance.toId = RoleData.instance.nowChapterId;
       return undefined;

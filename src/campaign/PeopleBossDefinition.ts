@@ -1,0 +1,30 @@
+import { table } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+
+/** A boss that a room of one or two players fights. */
+export class PeopleBossVo extends record({
+  id: num(),
+  name: text(),
+  /** 1 to 4. */
+  type: num(),
+  boss_level: num(),
+  /** To choose it the player must have come as far as this, to join a room for it he must have this level. */
+  open_level: num(),
+  monster_group: num(),
+  reward_show: text(),
+  /** With "[br]" between lines. */
+  intro: text(),
+  country: num(),
+  /** What heroes of some country can do against it. */
+  effect_intro: text(),
+  exp_reward: text(),
+}) {}
+
+export class PeopleBossDefinition extends table('boss_people', PeopleBossVo, 'id') {
+  declare static readonly instance: PeopleBossDefinition;
+
+  /** The bosses of a kind, the lowest level first. */
+  getVo1(kind = 0): PeopleBossVo[] {
+    return [...this.by('type', kind)].sort((a, b) => a.boss_level - b.boss_level);
+  }
+}

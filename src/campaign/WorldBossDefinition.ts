@@ -1,0 +1,39 @@
+import { table } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+
+/** The world boss at one of its levels. */
+export class WorldBossVo extends record({
+  id: num(),
+  boss_level: num(),
+  monster_group: num(),
+  /** Background of the battle. */
+  map_pic: num(),
+  reward: text(),
+  /** How many heroes may fight it. */
+  pre_type: num(),
+}) {}
+
+export class WorldBossDefinition extends table('boss_world', WorldBossVo, 'boss_level') {}
+
+/** What the heroes gain from being inspired so many times in all. */
+export class WorldInspireBossVo extends record({
+  id: num(),
+  cost: text(),
+  /** The attack grows by `att_percent`, in hundredths of a percent. */
+  effect: text(),
+}) {}
+
+export class WorldInspireDefinition extends table('boss_world_inspire', WorldInspireBossVo, 'id') {}
+
+/** What a rank in the damage done to a boss brings. Without ranks it is for everybody who took part. */
+export class BossRewardVo extends record({
+  id: num(),
+  /** 1: the world boss. */
+  type: num(),
+  boss_level: num(),
+  rank_min: num(),
+  rank_max: num(),
+  reward: text(),
+}) {}
+
+export class BossRewardDefinition extends table('boss_reward', BossRewardVo, 'id') {}

@@ -1,0 +1,189 @@
+import { startBattle } from '../../battle/startBattle';
+import { WarData } from '../../battle/WarData';
+import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { panel } from '../../core/panels';
+import { GetGameTishiPanel1 } from '../../ui/prompts/GetGameTishiPanel1';
+import { BossData, type HallReply, ROOM_FIGHTS } from '../BossData';
+import {
+  BossChaxEvent,
+  BossChFjEvent,
+  BossCxZhdEvent,
+  type BossFjChangeEvent,
+  type BossFjChangeEvent1,
+  BossFjChaxEvent,
+  BossFjEndEvent,
+  BossFjJrEvent,
+  type BossFriendChangeEvent,
+  BossFriendEvent,
+  BossFriendEvent1,
+  BossPeopleZhdEvent1,
+  BossPeopleZhdEvent2,
+  type BossZhdChangeEvent,
+  BossZuDEvent,
+} from '../BossEvents';
+import type { Players } from '../bossRooms';
+import { roomSetup } from './roomBattle';
+
+const INVITED = 100255;
+const REMINDED = 100269;
+/** Why the server takes a player out of a room. */
+const REASONS: Partial<Record<number, number>> = { 1: 100272, 2: 100273, 3: 100276 };
+
+const inBattle = () => Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
+
+class BossChaxCommand extends ServerCommand<BossChaxEvent, HallReply | undefined> {
+  command = RmList.WAR_QUANMBOSSCHAX;
+  override payload = ({ data }: BossChaxEvent) => ({ bossType: data });
+
+  done(reply: HallReply | undefined, { data }: BossChaxEvent): void {
+    if (!reply) return;
+    const bosses = BossData.instance;
+    bosses.setHall(reply, data);
+    bosses.reqNum([ROOM_FIGHTS]);
+    const { isBack, isZhdou, zhdouId } = bosses;
+    bosses.isBack = false;
+    if (isBack && isZhdou && zhdouId)
+      MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new BossPeopleZhdEvent1({ roomId: zhdouId }));
+  }
+}
+
+/** The room itself comes as a push, as after all that happens in it. */
+class BossChFjCommand extends ServerCommand<BossChFjEvent> {
+  command = RmList.WAR_BOSSFANGJIANSTART;
+  done(): void {}
+}
+
+class BossFjChaxCommand extends ServerCommand<BossFjChaxEvent, Players[] | undefined> {
+  command = RmList.WAR_BOSSFANGJIANCHAX;
+
+  done(rooms: Players[] | undefined): void {
+    const byAge = (a: Players, b: Players) => (a.creatTime ?? 0) - (b.creatTime ?? 0);
+    BossData.instance.fangjList = Array.isArray(rooms) ? [...rooms].sort(byAge) : [];
+  }
+}
+
+class BossFjJrCommand extends ServerCommand<BossFjJrEvent> {
+  command = RmList.WAR_BOSSFANGJIANJIAR;
+  done(): void {}
+}
+
+class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {
+  command = RmList.WAR_BOSSFANGJEND;
+
+  /** He is out at once: whoever leaves a battle does not wait for the answer. */
+  override payload() {
+    BossData.instance.leaveRoom();
+    return {};
+  }
+
+  done(): void {}
+}
+
+class BossZuDCommand extends ServerCommand<BossZuDEvent> {
+  command = RmList.WAR_BOSSZUIDUI;
+
+  done(_reply: unknown, { data }: BossZuDEvent): void {
+    BossData.instance.zuduiBol = !!data && data.bossId > 0;
+  }
+}
+
+class BossFriendCommand extends ServerCommand<BossFriendEvent> {
+  command = RmList.WAR_BOSSYAOQFRIEND;
+
+  done(): void {
+    panel('ErrorCode')?.addCode(INVITED);
+  }
+}
+
+class BossFriendCommand1 extends ServerCommand<BossFriendEvent1> {
+  command = RmList.WAR_BOSSTSHFRIEND;
+
+  done(): void {
+    panel('ErrorCode')?.addCode(REMINDED);
+  }
+}
+
+class BossCxZhdCommand extends ServerCommand<BossCxZhdEvent> {
+  command = RmList.WAR_BOSSZHDCHIX;
+
+  done(_reply: unknown, { data }: BossCxZhdEvent): void {
+    BossData.instance.isZhdou = !!data?.battleStatus;
+  }
+}
+
+class BossPeopleZhdCommand1 extends ServerCommand<BossPeopleZhdEvent1> {
+  command = RmList.WAR_QUANMBOSSSTARTZHD;
+  done(): void {}
+
+  /** Nothing is tried again by itself. */
+  override refused(): void {
+    Object.assign(BossData.instance, { isZhdou: false, zhdouId: 0 });
+  }
+}
+
+class BossPeopleZhdCommand2 extends ServerCommand<BossPeopleZhdEvent2> {
+  command = RmList.WAR_BOSSZHDONE;
+  done(): void {}
+}
+
+/** What the player asks for around his boss rooms. */
+export class BossController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_BOSS);
+    this.addCommand(BossChaxEvent, BossChaxCommand);
+    this.addCommand(BossChFjEvent, BossChFjCommand);
+    this.addCommand(BossFjChaxEvent, BossFjChaxCommand);
+    this.addCommand(BossFjJrEvent, BossFjJrCommand);
+    this.addCommand(BossFjEndEvent, BossFjEndCommand);
+    this.addCommand(BossZuDEvent, BossZuDCommand);
+    this.addCommand(BossFriendEvent, BossFriendCommand);
+    this.addCommand(BossFriendEvent1, BossFriendCommand1);
+    this.addCommand(BossCxZhdEvent, BossCxZhdCommand);
+    this.addCommand(BossPeopleZhdEvent1, BossPeopleZhdCommand1);
+    this.addCommand(BossPeopleZhdEvent2, BossPeopleZhdCommand2);
+  }
+}
+
+/** The player's room has changed, or quick matching has found one. During a battle the hall asks afterwards. */
+export class BossFjChangeCommand implements ICommand<BossFjChangeEvent> {
+  execute({ data }: BossFjChangeEvent): void {
+    if (!data || inBattle()) return;
+    const bosses = BossData.instance;
+    if (data.teamStatus === 1) bosses.zuduiBol = false;
+    bosses.isZhdou = !!data.battleStatus;
+    bosses.room = data;
+  }
+}
+
+/** He is out of his room. */
+export class BossFjChangeCommand1 implements ICommand<BossFjChangeEvent1> {
+  execute({ data }: BossFjChangeEvent1): void {
+    if (!data) return;
+    const reason = REASONS[data.errorCode ?? 0];
+    if (reason) panel('ErrorCode')?.addCode(reason);
+    BossData.instance.leaveRoom();
+  }
+}
+
+/** A friend invites him into a room. */
+export class BossFriendChangeCommand implements ICommand<BossFriendChangeEvent> {
+  execute({ data }: BossFriendChangeEvent): void {
+    if (data) GetGameTishiPanel1.instance.show(data.bossId, 0, data.roomId, data.name);
+  }
+}
+
+/** His room has fought. Whoever is in a battle of another kind stays in it. */
+export class BossZhdChangeCommand implements ICommand<BossZhdChangeEvent> {
+  execute({ data }: BossZhdChangeEvent): void {
+    if (!data) return;
+    if (!inBattle()) startBattle(WarType.TYPE28, roomSetup(data));
+    else if (WarData.instance.warType === WarType.TYPE28) BossData.instance.nextReport = data;
+  }
+}

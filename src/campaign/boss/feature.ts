@@ -1,0 +1,50 @@
+import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { MonsterGroupDefinition } from '../../core/tables/MonsterGroupDefinition';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { BossData } from '../BossData';
+import {
+  BossChaxEvent,
+  BossFjChangeEvent,
+  BossFjChangeEvent1,
+  BossFriendChangeEvent,
+  BossZhdChangeEvent,
+} from '../BossEvents';
+import { PeopleBossDefinition } from '../PeopleBossDefinition';
+import {
+  BossController,
+  BossFjChangeCommand,
+  BossFjChangeCommand1,
+  BossFriendChangeCommand,
+  BossZhdChangeCommand,
+} from './BossController';
+import { roomBattle } from './roomBattle';
+
+/** Bosses that the player fights in rooms, alone or with a partner. */
+export const feature: Feature = {
+  links: {
+    [Constants.UI_ID_BOSS]() {
+      const bosses = BossData.instance;
+      bosses.anNiu = bosses.typeList[0] ?? bosses.anNiu;
+      return undefined;
+    },
+  },
+  controllers: [BossController],
+  commands: [
+    [BossFjChangeEvent, BossFjChangeCommand],
+    [BossFjChangeEvent1, BossFjChangeCommand1],
+    [BossFriendChangeEvent, BossFriendChangeCommand],
+    [BossZhdChangeEvent, BossZhdChangeCommand],
+  ],
+  queries: { BossChaxEvent },
+  battles: { [WarType.TYPE28]: roomBattle },
+  // The monster that a boss is.
+  logParameters: {
+    13(boss) {
+      const { monster_group } = PeopleBossDefinition.instance.row(boss);
+      const monster = BossData.instance.getBossID1(MonsterGroupDefinition.instance.getVo(monster_group));
+      return UnitDefinition.instance.getMonster(monster).name;
+    },
+  },
+};

@@ -1,0 +1,77 @@
+import type { BattleKind } from '../../battle/BattleKindVo';
+import { startBattle } from '../../battle/startBattle';
+import type { BattleSetup } from '../../battle/WarData';
+import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { openWindow } from '../../ui/window/openWindow';
+import { BossData } from '../BossData';
+import { BossCxZhdEvent, BossFjEndEvent } from '../BossEvents';
+import { RoomType } from '../bossRooms';
+import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
+
+const MAP = 13;
+const HALL = 1;
+const NEXT_IN = 1001831;
+const WAITS_FOR_OWNER = 1001832;
+const LEAVE_ROOM = 1001833;
+
+const dispatch = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, event);
+
+const boss = () => PeopleBossDefinition.instance.row(BossData.instance.room?.bossId ?? 0);
+
+export const titleOf = ({ name, boss_level }: PeopleBossVo) => `【${name}】   Lv.${boss_level}`;
+
+export function roomSetup(report: unknown): BattleSetup {
+  return { map: MAP, title: titleOf(boss()), report };
+}
+
+/** A room fights again and again, until its owner or the attempts put an end to it. */
+const repeat = {
+  get on() {
+    return BossData.instance.isZhdou;
+  },
+  set on(on) {
+    const bosses = BossData.instance;
+    if (on === bosses.isZhdou || !bosses.isOwner) return;
+    bosses.isZhdou = on;
+    dispatch(new BossCxZhdEvent({ battleStatus: on ? 1 : 0 }));
+  },
+};
+
+/** The fight of a boss room. Its report comes by itself. */
+export const roomBattle: BattleKind = {
+  get repeat() {
+    const { isOwner, room } = BossData.instance;
+    return isOwner && room?.battleStatus ? repeat : undefined;
+  },
+
+  room() {
+    const { isZhdou, isOwner, room } = BossData.instance;
+    if (!isZhdou || !room || room.roomType === RoomType.alone) return undefined;
+    return {
+      exit: LEAVE_ROOM,
+      leave: () => dispatch(new BossFjEndEvent()),
+      next: (seconds) => (isOwner ? `${lang(NEXT_IN)} ${seconds}` : lang(WAITS_FOR_OWNER)),
+    };
+  },
+
+  experience: () => boss().exp_reward,
+
+  /** To the hall, where his room waits; or on to what it has fought meanwhile. */
+  back(_won, way) {
+    const bosses = BossData.instance;
+    const { nextReport } = bosses;
+    bosses.nextReport = undefined;
+    if (!way && bosses.room) dispatch(new BossFjEndEvent());
+    if (way === 'exit') repeat.on = false;
+    if (nextReport && bosses.room) {
+      startBattle(WarType.TYPE28, roomSetup(nextReport));
+      return;
+    }
+    bosses.isBack = way === 'next';
+    openWindow(Constants.UI_ID_BOSS, HALL);
+  },
+};

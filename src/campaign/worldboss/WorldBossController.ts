@@ -1,0 +1,68 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { TimerUtil } from '../../core/time/TimerUtil';
+import { VipData } from '../../core/time/VipData';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { BossData, type WorldBossReply } from '../BossData';
+import { BossPaiHInfoEvent, BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
+
+/** The counter of the fights against it. */
+const FIGHTS = 6;
+
+class BossWordInfoCommand extends ServerCommand<BossWordInfoEvent, WorldBossReply | undefined> {
+  command = RmList.WAR_WORLDSTARTBOSS;
+  override payload = () => ({});
+
+  done(reply: WorldBossReply | undefined, { data: refresh }: BossWordInfoEvent): void {
+    if (!reply) return;
+    BossData.instance.setWorldBoss(reply);
+    if (BossData.instance.bosstime > 0) TimerUtil.addFun(awaitEnd);
+    BossData.instance.worldChangeupdate++;
+    // Their answer raises `worldupdate`.
+    if (refresh) VipData.instance.reqNum([FIGHTS]);
+  }
+}
+
+/** Its icon on the main screen goes with it. */
+function awaitEnd(): void {
+  if (BossData.instance.bosstime > 0) return;
+  TimerUtil.delFun(awaitEnd);
+  HongDianData.instance.iconUpdate++;
+}
+
+class WordinspireCntInfoCommand extends ServerCommand<WordinspireCntInfoEvent> {
+  command = RmList.WAR_WORLDINSPIRECNT;
+  override payload = () => ({});
+
+  done(): void {
+    const { worldBoss } = BossData.instance;
+    if (worldBoss) worldBoss.inspireCnt = (worldBoss.inspireCnt ?? 0) + 1;
+    BossData.instance.worldupdate++;
+  }
+}
+
+/** What the player asks about the world boss. */
+export class WorldBossController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_BOSS);
+    this.addCommand(BossWordInfoEvent, BossWordInfoCommand);
+    this.addCommand(WordinspireCntInfoEvent, WordinspireCntInfoCommand);
+  }
+}
+
+/** Who has done how much damage, told during the fight. */
+export class WorldBossRanking extends FrontController {
+  constructor() {
+    super(Constants.SCENE_ID_WAR);
+    this.addCommand(BossPaiHInfoEvent, BossPaiHInfoCommand);
+  }
+}
+
+class BossPaiHInfoCommand {
+  execute({ data = [] }: BossPaiHInfoEvent): void {
+    BossData.instance.bossList = data.filter(({ rank }) => rank > 0);
+    BossData.instance.harmrank++;
+  }
+}

@@ -1,0 +1,20 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { BossWordInfoEvent } from '../BossEvents';
+import { WorldBossController, WorldBossRanking } from './WorldBossController';
+
+/** The boss that all players fight at the same time. */
+export const feature: Feature = {
+  controllers: [WorldBossController, WorldBossRanking],
+  queries: { BossWordInfoEvent },
+  // Its icon comes.
+  onIcon: {
+    6() {
+      if (FunVo.isOpen(Fun.worldBoss))
+        MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new BossWordInfoEvent(true));
+    },
+  },
+};
