@@ -29,11 +29,13 @@ export interface Preview {
   enemy?: Enemy;
   rewards?: Thing[];
   note?: string;
+  /** The attempts that it uses up, a row of `WanjNumDefinition`, where the player can buy more here. */
+  attempts?: number;
   /** A stage of the campaign, with its stories. */
   stage?: BattleVo;
 }
 
-/** Who may fight, where it is not as many of his heroes as `FormationData.num` says. */
+/** Who may fight, where it is not simply as many of the player's heroes as `startWar` says. */
 export interface TeamRules {
   size?(): number;
   /** Which of several line-ups of the kind it is: a stage, a post, a team. */
@@ -42,10 +44,27 @@ export interface TeamRules {
   params?(): unknown[];
   /** So many heroes must be of one country. */
   quota?(): { country: number; need: number };
-  /** Where wounds last. */
-  health?(hero: HeroVo): [now: number, most: number];
-  /** The player cannot change it. */
-  fixed?: boolean;
+  /** Where wounds last: what is left of a hero's health, and all of it. */
+  health?(hero: HeroVo): readonly [now: number, most: number];
+  /** Where the fallen can be brought back. */
+  revival?: Revival;
+  /** The places that are the player's, in the order in which they fill: he shares the others with somebody. */
+  order?(): readonly number[];
+  /** Who fights, and nobody else: ids of the player's heroes. He only chooses their places. */
+  fixed?(): readonly number[];
+  /** Hired troops that may stand beside the heroes. */
+  troops?: { most(): number; power(id: number): number };
+  /** Opens what the player chooses with, in place of the usual chooser. */
+  choose?(): void;
+}
+
+export interface Revival {
+  /** An item: what it takes. */
+  item: number;
+  /** How often it can still be done. */
+  left(): number;
+  /** Asks whether this one shall come back. */
+  offer(hero: HeroVo): void;
 }
 
 /**

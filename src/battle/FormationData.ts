@@ -1,5 +1,6 @@
 import { Data, watched } from '../core/mvc/Data';
 import { panel } from '../core/panels';
+import { UnitDefinition } from '../core/tables/UnitDefinition';
 import type { UnitVo } from '../core/tables/UnitVo';
 import { only } from '../core/util/only';
 import type { HeroVo } from '../heroes/HeroVo';
@@ -9,6 +10,7 @@ import { battleKind, type TeamRules } from './BattleKindVo';
 import { TEAMS, WarType } from './WarType';
 
 const FULL = 100243;
+const TROOPS_FULL = 100359;
 
 /** Who strikes from afar stands behind. */
 const RANGED = 2;
@@ -16,7 +18,10 @@ const RANGED = 2;
 const FRONT_FIRST = [2, 3, 4, 1, 5, 7, 8, 9, 6, 10];
 const BACK_FIRST = [7, 8, 9, 6, 10, 2, 3, 4, 1, 5];
 
-/** Who fights where in the battle that is prepared, and the troops that the player holds for it. */
+/**
+ * Who fights where in the battle that is prepared, and the troops that the player holds for it. What is particular
+ * to the battle's kind are its `rules`, see `TeamRules`.
+ */
 export class FormationData extends Data {
   static get instance(): FormationData {
     return only(FormationData);
@@ -30,8 +35,15 @@ export class FormationData extends Data {
   num = 0;
   /** Who stands where: ids of the player's heroes by place, 0 where nobody stands. The first is place 1. */
   ids: readonly number[] = [];
+  /** The same for hired troops: ids of monsters. */
+  npcArmy: readonly number[] = [];
   /** Heroes of the tables who have fought already and may not again. */
   useHeroIds: readonly number[] = [];
+  /** In the realm: in which city's defence a hero of the tables stands, and for how many ms he must rest. */
+  useHeroIds1: Readonly<Record<number, number>> = {};
+  tiredHeroIds: Readonly<Record<number, number>> = {};
+  /** There the server says how strong the line-up is. */
+  myfighting = 0;
   /** For each of several teams whether it has anybody. */
   armyState: number[] = [];
   /** Whom the teams of a rival consist of, by place. */
@@ -63,6 +75,11 @@ export class FormationData extends Data {
     return this.rules.size?.() ?? this.num;
   }
 
+  /** How many may fight with the hired troops. */
+  get most(): number {
+    return this.size + (this.rules.troops?.most() ?? 0);
+  }
+
   /** Which line-up of its kind it is, as the server tells them apart. */
   get key(): number {
     return this.rules.key?.() ?? (TEAMS.includes(this.type) ? this.curTeamIdx : this.size);
@@ -82,6 +99,12 @@ export class FormationData extends Data {
     return id ? (RoleData.instance.getHero(id) ?? undefined) : undefined;
   }
 
+  /** Whoever stands there, a hero or a hired troop. */
+  unitAt(place: number): UnitVo | undefined {
+    const troop = this.npcArmy[place - 1];
+    return troop ? UnitDefinition.instance.getMonster(troop) : this.heroAt(place);
+  }
+
   /** The heroes in the line-up, from the first place to the last. */
   getRoleArmy(): HeroVo[] {
     return this.army.filter((hero) => hero !== undefined);
@@ -91,8 +114,20 @@ export class FormationData extends Data {
     return this.getRoleArmy().length;
   }
 
+  /** The hired troops in it. */
+  get curCnt1(): number {
+    return this.npcArmy.filter((id) => id > 0).length;
+  }
+
   get zdl(): number {
-    return this.getRoleArmy().reduce((sum, { fighting }) => sum + Math.max(0, fighting || 0), 0);
+    if (this.myfighting) return this.myfighting;
+    const power = this.rules.troops?.power ?? (() => 0);
+    return [
+      ...this.getRoleArmy().map(({ fighting }) => fighting),
+      ...this.npcArmy.map((id) => id && power(id)),
+    ]
+      .map((one) => Math.max(0, one || 0))
+      .reduce((sum, one) => sum + one, 0);
   }
 
   /** How many more heroes of the country that the battle asks for must be placed. */
@@ -113,10 +148,25 @@ export class FormationData extends Data {
     return id > 0 && this.ids.includes(id);
   }
 
+  /** He is too badly wounded. */
+  isFallen(hero: HeroVo): boolean {
+    const health = this.rules.health?.(hero);
+    return !!health && health[0] <= 0;
+  }
+
   /** He has fought already, or is too badly wounded. */
   isSpent(hero: HeroVo): boolean {
-    const health = this.rules.health?.(hero);
-    return this.useHeroIds.includes(hero.heroId) || (!!health && health[0] <= 0);
+    return this.useHeroIds.includes(hero.heroId) || this.isFallen(hero);
+  }
+
+  /** There is room for a hero who could still fight. */
+  get hasRoom(): boolean {
+    return this.curCnt < this.size && this.idle.length > 0;
+  }
+
+  /** Who could fight and has no place. */
+  private get idle(): HeroVo[] {
+    return RoleAllData.instance.getHeros(0).filter((hero) => !this.isInTeam(hero.id) && !this.isSpent(hero));
   }
 
   /** Another line-up than the last one is asked for: nothing of that shows. */
@@ -124,7 +174,8 @@ export class FormationData extends Data {
     const wanted = `${this.type} ${this.rules.key || TEAMS.includes(this.type) ? this.key : ''}`;
     if (wanted === this.prepared) return;
     this.prepared = wanted;
-    Object.assign(this, { ids: [], useHeroIds: [], defInfo: [], isKnown: false });
+    Object.assign(this, { ids: [], npcArmy: [], useHeroIds: [], useHeroIds1: {}, tiredHeroIds: {} });
+    Object.assign(this, { myfighting: 0, defInfo: [], isKnown: false });
     this.update++;
   }
 
@@ -136,13 +187,28 @@ export class FormationData extends Data {
     else if (hero) this.put(this.with([hero]));
   }
 
+  /** Places one of the hired troops that the player holds. */
+  addTroop(id: number): void {
+    if (this.curCnt1 >= this.most - this.size) {
+      panel('ErrorCode')?.addCode(TROOPS_FULL);
+      return;
+    }
+    const place = this.freePlace(UnitDefinition.instance.getMonster(id), this.ids);
+    if (!place || !this.isKnown) return;
+    this.keepTroop(id, -1);
+    this.put(this.ids, this.changed(this.npcArmy, { [place]: id }));
+  }
+
+  /** Takes one of them out. */
+  removeTroop(id: number): void {
+    const place = this.npcArmy.indexOf(id) + 1;
+    if (place > 0) this.changePos(place);
+  }
+
   /** Fills the free places with the strongest who may fight. Says whether there were any. */
   getRoleShangZh(): boolean {
     const free = this.size - this.curCnt;
-    const able = RoleAllData.instance
-      .getHeros(0)
-      .filter((hero) => !this.isInTeam(hero.id) && !this.isSpent(hero))
-      .sort(RoleAllData.instance.sort);
+    const able = this.idle.sort(RoleAllData.instance.sort);
     const { missing } = this;
     const country = this.rules.quota?.().country;
     const needed = able.filter((hero) => hero.country === country).slice(0, missing);
@@ -154,32 +220,47 @@ export class FormationData extends Data {
     return true;
   }
 
-  /** Takes everybody out. */
+  /** Takes all heroes out. */
   getRoleXiaZh(): void {
     this.put([]);
   }
 
-  /** Moves whoever stands at a place to another one, whose hero takes his; without one he leaves. */
+  /** Moves whoever stands at a place to another one, from where he who stood there takes his; without one he leaves. */
   changePos(from: number, to?: number): void {
-    const ids = Array.from({ length: this.places }, (_, i) => this.ids[i] ?? 0);
-    const moved = ids[from - 1] ?? 0;
-    ids[from - 1] = to ? (ids[to - 1] ?? 0) : 0;
-    if (to) ids[to - 1] = moved;
-    this.put(ids);
+    const moved = (line: readonly number[]) => {
+      const [one = 0, other = 0] = [line[from - 1], to && line[to - 1]];
+      return this.changed(line, to ? { [from]: other, [to]: one } : { [from]: 0 });
+    };
+    const troop = this.npcArmy[from - 1];
+    if (troop && !to && this.isKnown) this.keepTroop(troop, 1);
+    this.put(moved(this.ids), moved(this.npcArmy));
+  }
+
+  private changed(line: readonly number[], by: Readonly<Record<number, number>>): number[] {
+    return Array.from({ length: this.places }, (_, i) => by[i + 1] ?? line[i] ?? 0);
+  }
+
+  private keepTroop(id: number, by: number): void {
+    for (const held of [this.npcNum, this.npcNum1]) held[id] = (held[id] ?? 0) + by;
   }
 
   private with(heroes: HeroVo[]): number[] {
     const ids = this.army.map((hero) => hero?.id ?? 0);
-    for (const { id, act_range } of heroes) {
-      const place = (act_range === RANGED ? BACK_FIRST : FRONT_FIRST).find((one) => !ids[one - 1]);
-      if (place) ids[place - 1] = id;
+    for (const hero of heroes) {
+      const place = this.freePlace(hero, ids);
+      if (place) ids[place - 1] = hero.id;
     }
     return ids;
   }
 
-  private put(ids: readonly number[]): void {
+  private freePlace({ act_range }: UnitVo, ids: readonly number[]): number | undefined {
+    const order = this.rules.order?.() ?? (act_range === RANGED ? BACK_FIRST : FRONT_FIRST);
+    return order.find((place) => !ids[place - 1] && !this.npcArmy[place - 1]);
+  }
+
+  private put(ids: readonly number[], npcArmy = this.npcArmy): void {
     if (!this.isKnown) return;
-    this.ids = ids;
+    Object.assign(this, { ids, npcArmy, myfighting: 0 });
     this.edits++;
     this.update++;
   }

@@ -92,5 +92,9 @@ export const LISTS = [-99, 0, 15, 25, 28];
 export const WAVES = [1, 8, 12, 24];
 /** Up to three teams fight one after the other. */
 export const TEAMS = [-1, 13, 23];
+/** Posts of the realm: hired troops stand beside the heroes, who are known by the ids of the tables. */
+export const REALM = [9, 10];
+/** Seats that their holders defend: the line-up stays as it is until another one is chosen. */
+export const SEATS = [105, 106, 107, 108];
 /** The player may speed the playback up. */
 export const FAST = [1, 6, 8, 12, 13, 14, 26, 27, 29, 101, 102, 103, 104, 105, 106, 107, 108, 116];

@@ -7,12 +7,13 @@ import { panel } from '../../core/panels';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { FormationData } from '../FormationData';
-import { TEAMS } from '../WarType';
+import { REALM, TEAMS } from '../WarType';
 import {
   FormationChangeTeamEvent,
   FormationInfoEvent,
   FormationOnEvent,
   readLineUp,
+  saveLineUp,
 } from './FormationEvents';
 
 const CHANGED = 100290;
@@ -20,11 +21,16 @@ const CHANGED = 100290;
 type ByPlace<T> = Partial<Record<number, T>>;
 
 interface LineUpReply {
+  /** Own ids of the heroes; in the realm those of the tables. */
   army?: ByPlace<number>;
+  npcArmy?: ByPlace<number>;
   armyState?: number[];
-  useHeroIds?: number[];
+  /** In the realm each with the city in whose defence he stands. */
+  useHeroIds?: number[] | Record<number, number>;
+  tiredHeroIds?: Record<number, number>;
+  fighting?: number;
   defInfo?: ByPlace<{ id: number; model?: number }>;
-  /** The enemy's are monsters. */
+  /** The enemy's are monsters. In the realm those without a model are. */
   npc?: boolean;
 }
 
@@ -37,6 +43,13 @@ function current() {
 function isCurrent({ type, num }: { type: number; num: number }): boolean {
   const now = current();
   return now.type === type && now.num === num;
+}
+
+function byPlace<T, U>(told: ByPlace<T>, read: (one: T, place: number) => U): (U | undefined)[] {
+  return Array.from({ length: FormationData.instance.places }, (_, i) => {
+    const one = told[i + 1];
+    return one === undefined ? undefined : read(one, i + 1);
+  });
 }
 
 class FormationInfoCommand extends ServerCommand<FormationInfoEvent, LineUpReply | undefined> {
@@ -56,31 +69,47 @@ class FormationInfoCommand extends ServerCommand<FormationInfoEvent, LineUpReply
       return;
     }
     const data = FormationData.instance;
-    const { army = {}, armyState = [], useHeroIds = [], defInfo = {}, npc } = reply;
     const isOld = this.edits !== data.edits || Common.service.isWaiting(RmList.FORMATION_ON);
-    if (!data.isKnown || !isOld) {
-      data.ids = Array.from({ length: data.places }, (_, i) => {
-        const id = army[i + 1] ?? 0;
-        return RoleData.instance.getHero(id) ? id : 0;
-      });
-    }
+    const isOther = (!data.isKnown || !isOld) && this.place(reply);
+    const { armyState = [], useHeroIds = [], tiredHeroIds = {}, defInfo = {}, npc } = reply;
+    const isRealm = REALM.includes(data.type);
     data.isKnown = true;
     data.armyState = [...armyState];
-    data.useHeroIds = [...useHeroIds];
-    data.defInfo = Array.from({ length: data.places }, (_, i) => {
-      const enemy = defInfo[i + 1];
-      if (!enemy) return undefined;
+    data.useHeroIds = Array.isArray(useHeroIds) ? [...useHeroIds] : [];
+    data.useHeroIds1 = Array.isArray(useHeroIds) ? {} : useHeroIds;
+    data.tiredHeroIds = tiredHeroIds;
+    data.defInfo = byPlace(defInfo, ({ id, model = 0 }) => {
       const units = UnitDefinition.instance;
-      const unit = npc ? units.getMonster(enemy.id) : units.getHero(enemy.id);
-      return Object.assign(unit, { model: enemy.model ?? 0 });
+      const unit = (isRealm ? !model : npc) ? units.getMonster(id) : units.getHero(id);
+      return Object.assign(unit, { model });
     });
     data.update++;
     data.update1++;
+    // The server fights with the team that it has.
+    if (isOther) saveLineUp();
+  }
+
+  /** Says whether somebody else stands here than the server thinks. */
+  private place({ army = {}, npcArmy = {}, fighting = 0 }: LineUpReply): boolean {
+    const data = FormationData.instance;
+    const own = data.rules.order?.();
+    const told = byPlace(army, (id, place) => (!own || own.includes(place) ? ownId(id) : 0));
+    const fixed = data.rules.fixed?.();
+    data.ids = Array.from(told, (id, i) => (fixed ? fixed[i] : id) ?? 0);
+    data.npcArmy = byPlace(npcArmy, Number).map((id) => id ?? 0);
+    data.myfighting = REALM.includes(data.type) ? fighting : 0;
+    return !!fixed && data.ids.some((id, i) => id !== (told[i] ?? 0));
   }
 
   override refused(_event: FormationInfoEvent, why?: object): void {
     if (why && isCurrent(this.asked)) Common.ui.hideUI(Constants.UI_ID_FORMATION);
   }
+}
+
+/** The player's hero whom the server means, or 0. */
+function ownId(told: number): number {
+  if (!REALM.includes(FormationData.instance.type)) return RoleData.instance.getHero(told) ? told : 0;
+  return RoleData.instance.heroList.find(({ heroId }) => heroId === told)?.id ?? 0;
 }
 
 class FormationOnCommand extends ServerCommand<FormationOnEvent> {
@@ -89,11 +118,16 @@ class FormationOnCommand extends ServerCommand<FormationOnEvent> {
   private readonly asked = current();
   private readonly team = FormationData.instance.curTeamIdx;
   private readonly army = Object.fromEntries(
-    FormationData.instance.army.flatMap((hero, i) => (hero ? [[i + 1, hero.id]] : [])),
+    FormationData.instance.army.flatMap((hero, i) =>
+      hero ? [[i + 1, REALM.includes(this.asked.type) ? hero.heroId : hero.id]] : [],
+    ),
+  );
+  private readonly npcArmy = Object.fromEntries(
+    FormationData.instance.npcArmy.flatMap((id, i) => (id ? [[i + 1, id]] : [])),
   );
 
   override payload() {
-    return { ...this.asked, army: this.army, npcArmy: {} };
+    return { ...this.asked, army: this.army, npcArmy: this.npcArmy };
   }
 
   done(): void {
@@ -101,6 +135,8 @@ class FormationOnCommand extends ServerCommand<FormationOnEvent> {
     if (data.type !== this.asked.type) return;
     if (TEAMS.includes(data.type)) data.armyState[this.team - 1] = Object.keys(this.army).length > 0 ? 1 : 0;
     data.update2++;
+    // It says how strong the team is, and who must rest.
+    if (REALM.includes(data.type) && isCurrent(this.asked)) readLineUp();
   }
 
   /** Shows the team that would fight. */

@@ -6,7 +6,6 @@ import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { closest, type Parts, type TouchInput } from '../../engine';
-import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { GoodRender3 } from '../../ui/cells/GoodRender3';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -19,7 +18,7 @@ import { battleKind, type Enemy, type Preview } from '../BattleKindVo';
 import { FormationData } from '../FormationData';
 import { startBattle } from '../startBattle';
 import { WarData } from '../WarData';
-import { TEAMS } from '../WarType';
+import { SEATS, TEAMS } from '../WarType';
 import { FormationController } from './FormationController';
 import { FormationChangeTeamEvent, readLineUp, saveLineUp } from './FormationEvents';
 import { FormationSetPanel } from './FormationSetPanel';
@@ -56,8 +55,9 @@ export class FormationModule extends Module {
   protected override readonly hasTabs = false;
   private preview: Preview = { title: '' };
   private readonly grid = new PositionGrid(this.list, {
-    mayMove: () => !FormationData.instance.rules.fixed,
     moved: (from, to) => {
+      // Nobody leaves a team that is not the player's choice.
+      if (!to && FormationData.instance.rules.fixed) return;
       FormationData.instance.changePos(from, to);
       tutorial.did('lineUp.drag');
       saveLineUp();
@@ -142,16 +142,16 @@ export class FormationModule extends Module {
 
   private showTeam(): void {
     const data = FormationData.instance;
-    const { curCnt, size, rules } = data;
+    const { rules } = data;
     this.grid.show((place) => {
-      const unit = data.heroAt(place);
-      return { unit, health: unit && rules.health?.(unit) };
+      const hero = data.heroAt(place);
+      return { unit: data.unitAt(place), health: hero && rules.health?.(hero) };
     });
-    this.lb0.text = lang(1001202, curCnt, size);
+    this.lb0.text = lang(1001202, data.curCnt + data.curCnt1, data.most);
     this.zdl.text = `${lang(POWER)} ${data.zdl}`;
-    const hasRoom = curCnt < size && RoleData.instance.heroList.length > curCnt;
-    this.fireBtn0.visible = !rules.fixed && hasRoom;
-    this.fireBtn1.visible = !rules.fixed && !hasRoom;
+    const isChosen = !rules.fixed && !rules.troops;
+    this.fireBtn0.visible = isChosen && data.hasRoom;
+    this.fireBtn1.visible = isChosen && !data.hasRoom && !SEATS.includes(data.type);
     this.placeButtons();
   }
 
@@ -163,7 +163,9 @@ export class FormationModule extends Module {
   }
 
   private choose(): void {
-    if (FormationData.instance.rules.fixed) panel('ErrorCode')?.addCode(FIXED);
+    const { fixed, choose } = FormationData.instance.rules;
+    if (fixed) panel('ErrorCode')?.addCode(FIXED);
+    else if (choose) choose();
     else FormationSetPanel.instance.show();
   }
 
@@ -217,12 +219,10 @@ export class FormationModule extends Module {
       return;
     }
     tutorial.did('lineUp.fight');
-    const { curCnt, size } = data;
     if (TEAMS.includes(data.type) && data.canTeamFight >= 0) panel('ErrorCode')?.addCode(TEAM_MISSING);
-    else if (curCnt === 0) panel('ErrorCode')?.addCode(NOBODY);
+    else if (data.curCnt + data.curCnt1 === 0) panel('ErrorCode')?.addCode(NOBODY);
     else if (isShort()) return;
-    else if (curCnt < size && RoleData.instance.heroList.length > curCnt)
-      ask(lang(PLACES_LEFT), { ok: () => this.begin() });
+    else if (data.hasRoom) ask(lang(PLACES_LEFT), { ok: () => this.begin() });
     else this.begin();
   }
 

@@ -5,6 +5,7 @@ import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { HeroGrid } from '../../heroes/cards/HeroGrid';
 import { drawHeroCard } from '../../heroes/cards/heroCard';
+import { RoleAllRender2 } from '../../heroes/cards/RoleAllRender';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -17,11 +18,10 @@ import { isShort } from './quota';
 import { FormationChooseRenderSkin, FormationSetPanelSkin } from './skins';
 
 const WOUNDED = 100245;
-const BAR = 110;
 
 export interface FormationChooseRender extends Parts<typeof FormationChooseRenderSkin> {}
 
-/** A hero to choose from: whether he is in the line-up, has fought already, and what is left of his health. */
+/** A hero to choose from: whether he is in the line-up, or has fought already. */
 export class FormationChooseRender extends ListRenderer<HeroVo> {
   static override readonly skin = FormationChooseRenderSkin;
 
@@ -32,11 +32,8 @@ export class FormationChooseRender extends ListRenderer<HeroVo> {
 
   protected override draw(hero: HeroVo): void {
     const data = FormationData.instance;
-    const health = data.rules.health?.(hero);
     const isUsed = data.useHeroIds.includes(hero.heroId);
-    drawHeroCard(this, hero, health && health[0] <= 0);
-    this.hpBg.visible = this.hp0.visible = !!health && health[0] > 0;
-    if (health) this.hp0.width = Math.min(BAR, (BAR * health[0]) / health[1]);
+    drawHeroCard(this, hero);
     this.fight.visible = data.isInTeam(hero.id);
     this.used.visible = isUsed && !this.fight.visible;
     this.dim.visible = isUsed || this.fight.visible;
@@ -72,6 +69,8 @@ export class FormationSetPanel extends Popup {
 
   show(): void {
     if (this.isOpen) return;
+    const { rules } = FormationData.instance;
+    this.list0.cellClass = rules.health ? RoleAllRender2 : FormationChooseRender;
     this.grid.open();
     this.open();
     tutorial.did('chooser.open');

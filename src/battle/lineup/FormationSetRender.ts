@@ -12,6 +12,8 @@ const BAR = 54;
 export interface Place {
   place: number;
   unit?: UnitVo | undefined;
+  /** Where two players share the places: whose it is. */
+  seat?: 1 | 2 | undefined;
   health?: readonly [now: number, most: number] | undefined;
 }
 
@@ -21,15 +23,18 @@ export interface FormationSetRender extends Parts<typeof FormationSetRenderSkin>
 export class FormationSetRender extends ListRenderer<Place> {
   static override readonly skin = FormationSetRenderSkin;
 
-  protected readonly ground: readonly [empty: string, taken: string] = ['0P', '0P-1'];
+  protected ground({ unit, seat }: Place): string {
+    return `${seat ?? 0}P${unit ? '-1' : ''}`;
+  }
 
   constructor() {
     super();
     this.touchChildren = false;
   }
 
-  protected override draw({ unit, health }: Place): void {
-    this.seat.show(this.ground[unit ? 1 : 0]);
+  protected override draw(place: Place): void {
+    const { unit, health } = place;
+    this.seat.show(this.ground(place));
     this.body.show(unit?.pic);
     this.marks.visible = !!unit;
     this.health.visible = !!unit && !!health;
@@ -41,13 +46,15 @@ export class FormationSetRender extends ListRenderer<Place> {
 
   /** He has been picked up. */
   hidePic(): void {
-    this.draw({ place: this.vo?.place ?? 0 });
+    if (this.vo) this.draw({ ...this.vo, unit: undefined });
   }
 }
 
 /** A place of the enemy's, who looks at the player. */
 export class FormationSetRender1 extends FormationSetRender {
-  protected override readonly ground = ['4P-1', '4P-1'] as const;
+  protected override ground(): string {
+    return '4P-1';
+  }
 
   protected override draw(place: Place): void {
     this.body.mirrored = true;

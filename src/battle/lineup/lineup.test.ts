@@ -34,9 +34,14 @@ function answer(ok: boolean, reply: object): void {
   callback?.call(thisObj, ok, reply, undefined as never);
 }
 
-function open(army: Record<number, number> = {}, num = 5, team: TeamRules = {}): void {
-  setFeatures([{ battles: { [WarType.TYPE101]: { team } } }]);
-  Object.assign(data, { type: WarType.TYPE101, num });
+function open(
+  army: Record<number, number> = {},
+  num = 5,
+  team: TeamRules = {},
+  type = WarType.TYPE101,
+): void {
+  setFeatures([{ battles: { [type]: { team } } }]);
+  Object.assign(data, { type, num });
   readLineUp();
   answer(true, { army, useHeroIds: [103] });
 }
@@ -116,4 +121,40 @@ test('each of several teams must have somebody', () => {
   saveLineUp();
   answer(true, {});
   expect(data.canTeamFight).toBe(-1);
+});
+
+test('of shared places only those of the player fill, in their order, and are saved', () => {
+  const team = { size: () => 6, order: () => [5, 4, 6, 11, 10, 12] };
+  open({ 1: 7, 12: 8 }, 0, team, WarType.TYPE28);
+  for (const id of [1, 2, 3]) data.addTeam(id);
+  saveLineUp();
+  expect(sent.at(-1)?.sendData).toMatchObject({ num: 6, army: { 4: 2, 5: 1, 6: 3, 12: 8 } });
+});
+
+test('where the battle says who fights, they stand there in their order, and the server learns of it', () => {
+  open({ 1: 5 }, 77, { size: () => 3, fixed: () => [2, 0, 4] });
+  expect(places()).toEqual({ 1: 2, 3: 4 });
+  expect(sent.at(-1)?.sendData).toMatchObject({ num: 3, army: { 1: 2, 3: 4 } });
+  answer(true, {});
+  readLineUp();
+  answer(true, { army: { 1: 2, 3: 4 } });
+  expect(sent.at(-1)?.command).toBe(RmList.FORMATION_INFO);
+});
+
+test('hired troops stand beside heroes, change places with them and come back into stock', () => {
+  const team = { size: () => 2, troops: { most: () => 2, power: () => 50 }, key: () => 7 };
+  setFeatures([{ battles: { [WarType.TYPE9]: { team } } }]);
+  Object.assign(data, { type: WarType.TYPE9 });
+  Object.assign(data.npcNum, { 31: 1 });
+  readLineUp();
+  answer(true, { army: { 2: 101 }, npcArmy: { 3: 31 }, useHeroIds: { 105: 4 }, fighting: 5000 });
+  expect([data.zdl, data.useHeroIds1, data.curCnt1, data.most]).toEqual([5000, { 105: 4 }, 1, 4]);
+  data.addTroop(31);
+  data.addTroop(31);
+  expect([data.npcArmy.filter(Boolean), data.npcNum[31], data.zdl]).toEqual([[31, 31], 0, 999 + 100]);
+  data.changePos(2, 3);
+  data.removeTroop(31);
+  saveLineUp();
+  const saved = { type: 9, num: 7, army: { 3: 101 }, npcArmy: { 4: 31 } };
+  expect([sent.at(-1)?.sendData, data.npcNum[31], data.npcNum1[31]]).toEqual([saved, 1, 0]);
 });

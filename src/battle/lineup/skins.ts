@@ -119,8 +119,6 @@ export const FormationSetPanelSkin = skin(640, 1136, {
 
 export const FormationChooseRenderSkin = skin(140, 196, {
   ...heroCardParts(),
-  hpBg: image('ui_json.barBg', { x: 12, y: 118, width: 116, height: 14 }),
-  hp0: image('ui_json.barRed', { x: 15, y: 120, width: 110, height: 10 }),
   dim: image('ui_json.shade', { width: 140, height: 196, alpha: 0.4 }),
   fight: image('204_json.204_7', { x: 20, y: 74, width: 100, height: 40 }),
   used: image('204_json.204_11', { x: 20, y: 74, width: 100, height: 40 }),

@@ -1,17 +1,9 @@
 import { FormationData } from '../../battle/FormationData';
-import { offered } from '../../core/features';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import type { HeroVo } from '../HeroVo';
 import { drawHeroCard } from './heroCard';
 import { RoleAllRender2Skin, RoleAllRenderSkin } from './parts';
-
-declare module '../../core/features' {
-  interface Feature {
-    /** The battles between which heroes keep their wounds, by `WarType`: the health left, and all of it. */
-    heroHealth?: Readonly<Record<number, (hero: HeroVo) => readonly [left: number, full: number]>>;
-  }
-}
 
 export interface RoleAllRender extends Parts<typeof RoleAllRenderSkin> {}
 
@@ -29,11 +21,6 @@ export class RoleAllRender extends ListRenderer<HeroVo> {
   }
 }
 
-/** What is left of a hero's health in the battle that the line-up is for; nothing where all start afresh. */
-export function healthOf(hero: HeroVo): readonly [left: number, full: number] | undefined {
-  return offered('heroHealth')[FormationData.instance.type]?.(hero);
-}
-
 const BAR = 110;
 
 export interface RoleAllRender2 extends Parts<typeof RoleAllRender2Skin> {}
@@ -48,7 +35,7 @@ export class RoleAllRender2 extends ListRenderer<HeroVo> {
   }
 
   protected override draw(hero: HeroVo): void {
-    const [left, full] = healthOf(hero) ?? [1, 1];
+    const [left, full] = FormationData.instance.rules.health?.(hero) ?? [1, 1];
     drawHeroCard(this, hero, left <= 0);
     this.hp0.width = Math.min(BAR, (BAR * left) / full);
     this.hp0.visible = this.hpBg.visible = left > 0;
