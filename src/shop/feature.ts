@@ -3,7 +3,7 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
-import type { ShopVo } from '../core/tables/ShopDefinition';
+import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { RedEquipData } from './RedEquipData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
 import { ShopData } from './ShopData';
@@ -23,7 +23,12 @@ declare module '../core/panels' {
 /** The monthly cards among the activities. */
 const CARDS = 19;
 
-const countPacks = ({ goodsMap }: Activity) => ShopData.instance.setCounts(goodsMap);
+/** The activity tells how many of its packs were bought. Those that it does not name count none. */
+function countPacks({ shopId = 0, goodsMap }: Activity): void {
+  const none = ShopDefinition.instance.by('shopId', Number(shopId)).map(({ id }) => [id, 0]);
+  ShopData.instance.setCounts({ ...Object.fromEntries(none), ...goodsMap });
+}
+
 /** The exchange shop that has a currency of its own. */
 const EXCHANGE = 17;
 

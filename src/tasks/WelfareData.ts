@@ -25,7 +25,7 @@ export class WelfareData extends Data {
   }
 
   /** Whether a growth fund was bought: 270 to 272. */
-  getJiJinCharge(fund: number): boolean {
+  getJiJinCharge(fund = 270): boolean {
     return Number(ActivityData.instance.actList[fund]?.paramMap?.charge) === 1;
   }
 

@@ -10,8 +10,8 @@ import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { Component, closest, type Parts, type TouchInput } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { openFund } from '../../shop/vip/openFund';
 import { showRecords } from '../../ui/records';
-import { openWindow } from '../../ui/window/openWindow';
 import { canPayDraw, draw } from './drawing';
 import { TavernPageSkin } from './pageSkins';
 import { patience } from './patience';
@@ -24,8 +24,7 @@ const NOBODY_WAITS = 100304;
 const NEEDS_FUND = 1479;
 /** Tuning: the seats that single draws may fill. */
 const MOST_GUESTS = 306;
-/** Where the recruiting fund is sold. */
-const FUNDS = { tab: 3, page: 1 };
+const FUND = 271;
 
 export interface TavernPage extends Parts<typeof TavernPageSkin> {}
 
@@ -111,7 +110,7 @@ export class TavernPage extends Component {
     const [seat, hero] = cell.vo;
     const id = pool.shop_hall_id;
     if (!hero) {
-      if (seat === 4 && cell.isClosed) openWindow(Constants.UI_ID_VIPSHOP, FUNDS.tab, FUNDS.page);
+      if (seat === 4 && cell.isClosed) openFund(FUND);
     } else if (cell.left > 0) {
       speedUp(Wait.recruiting, [cell.left], () =>
         this.send(RmList.RECRUITEND, new RecruitEndEvent(seat, id)),

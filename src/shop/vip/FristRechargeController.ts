@@ -1,0 +1,58 @@
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { FristRechargeData } from '../FristRechargeData';
+import { ShopData } from '../ShopData';
+import { FristRechargeDrawEvent, type FristRechargeEvent } from './VipShopEvents';
+
+interface State {
+  payAmount: number;
+  takeInfo?: Record<number, number[]>;
+}
+
+export class FristRechargeCommand extends ServerCommand<FristRechargeEvent, State | undefined> {
+  command = RmList.FRISTRECHARGE_INFO;
+
+  done(state: State | undefined): void {
+    if (!state) return;
+    const { payAmount, takeInfo = {} } = state;
+    Object.assign(FristRechargeData.instance, { payAmount: Number(payAmount), takeInfo });
+    const dots = HongDianData.instance;
+    dots.delHongdian(RedDot.firstTopUp);
+    dots.update++;
+  }
+}
+
+/** Seconds of a character's life in which one publisher counts his first payment. */
+const SOON = 1800;
+
+class FristRechargeDrawCommand extends ServerCommand<FristRechargeDrawEvent, { award?: string }> {
+  command = RmList.FRISTRECHARGE_DRAW;
+
+  done(reply: { award?: string } | undefined, { data }: FristRechargeDrawEvent): void {
+    if (!data) return;
+    ShowRwPanel.instance.show(reply?.award);
+    if (data.id === 1) reportFirstPayment();
+    FristRechargeData.instance.addDay(data.id, data.day);
+  }
+}
+
+function reportFirstPayment(): void {
+  const age = ShopData.instance.now / 1000 - RoleData.instance.createRoleTime;
+  if (Main.VERSION(Main.PF_CALDER) && age <= SOON)
+    Main.startFun('getNativeFun', 'customevent_min_30_purchase');
+  if (Main.VERSION(Main.PF_JP)) Main.startFun('getNativeFun', 'firstpay');
+}
+
+/** What the window of the first top-up asks of the server. */
+export class FristRechargeController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_FIRST_RECHARGE);
+    this.addCommand(FristRechargeDrawEvent, FristRechargeDrawCommand);
+  }
+}

@@ -1,0 +1,37 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { RedDot } from '../../mainscreen/HongDianData';
+import { FristRechargeCommand } from './FristRechargeController';
+import { VipShopController } from './VipShopController';
+import { FUNDS, PACKS, VipShopData } from './VipShopData';
+import { FristRechargeEvent, VipShopEvent } from './VipShopEvents';
+
+/** Where gold is sold for real money. */
+const GOLD_SHOP = 10;
+
+/**
+ * Where players pay: gold, packs, monthly cards and growth funds in one window, and what the first top-ups are
+ * rewarded with in another. What they pay for comes over `ActivityPayEvent`.
+ */
+export const feature: Feature = {
+  controllers: [VipShopController],
+  commands: [[FristRechargeEvent, FristRechargeCommand]],
+  queries: { FristRechargeEvent },
+  onRedDot: {
+    [RedDot.firstTopUp]() {
+      if (FunVo.isOpen(Fun.firstTopUp)) MvcEventDispatcher.dispatch(Constants.CORE, new FristRechargeEvent());
+    },
+  },
+  activities: {
+    [GOLD_SHOP]: {
+      paid: () => MvcEventDispatcher.dispatch(Constants.UI_ID_VIPSHOP, new VipShopEvent()),
+    },
+  },
+  dots: [
+    ['bar.shop', () => PACKS.some((_, i) => VipShopData.instance.setNote1(i + 1))],
+    ['bar.shop', () => FUNDS.some((_, i) => VipShopData.instance.setNote2(i))],
+  ],
+};
