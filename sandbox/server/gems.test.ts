@@ -52,6 +52,9 @@ function expectTheSame(): void {
   expect(known.sort()).toEqual(worn.map((one) => `${one.hero} ${one.hole} ${one.gem}`).sort());
 }
 
+const puts = (heroPid: number, jewelPid: number, hole: number, oldHeroPid = 0) =>
+  new Gem1951Event({ heroPid, jewelPid, hole, oldHeroPid });
+
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
@@ -65,8 +68,8 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  await send(new Gem1955Event(hero));
-  await send(new Gem1955Event(other));
+  await send(new Gem1955Event({ heroPid: hero }));
+  await send(new Gem1955Event({ heroPid: other }));
   for (const [id, count] of gems(player).bag) makers.gem?.(player, id, -count);
   await play.ask(RmList.WAR_TIME);
 });
@@ -77,10 +80,15 @@ test('a worn gem and two from the bag become one, which goes back to its place',
   gain(player, `[gem:${gem(1, 1)}:3]`);
   const before = power(hero);
   await play.ask(RmList.WAR_TIME);
-  await send(new Gem1951Event(hero, pid(1, 1), 3));
+  await send(puts(hero, pid(1, 1), 3));
   expect(power(hero)).toBeGreaterThan(before);
   expectTheSame();
-  await send(new Gem1950Event(pid(1, 1), [hero], gem(1, 1), gem(1, 2), { hid: hero, hole: 3 }));
+  await send(
+    new Gem1950Event({ jewelPid: pid(1, 1), heroPids: [hero] }, gem(1, 1), gem(1, 2), {
+      heroPid: hero,
+      hole: 3,
+    }),
+  );
   await play.ask(RmList.WAR_TIME);
   expect(mine().getRoleGemList(hero)[2]).toMatchObject({ type: 1, level: 2 });
   expectTheSame();
@@ -89,8 +97,13 @@ test('a worn gem and two from the bag become one, which goes back to its place',
 test('what the lord is too young for stays in the bag', async () => {
   gain(player, `[gem:${gem(1, 4)}:3]`);
   await play.ask(RmList.WAR_TIME);
-  await send(new Gem1951Event(hero, pid(1, 4), 1));
-  await send(new Gem1950Event(pid(1, 4), [hero], gem(1, 4), gem(1, 5), { hid: hero, hole: 1 }));
+  await send(puts(hero, pid(1, 4), 1));
+  await send(
+    new Gem1950Event({ jewelPid: pid(1, 4), heroPids: [hero] }, gem(1, 4), gem(1, 5), {
+      heroPid: hero,
+      hole: 1,
+    }),
+  );
   await play.ask(RmList.WAR_TIME);
   expect([mine().onJewelList[hero], mine().getGemNum(gem(1, 5), 2)]).toEqual([undefined, 1]);
   expectTheSame();
@@ -103,7 +116,7 @@ test('merging up to a level does what it said before', async () => {
   const expected = new Map(mine().bagJewelList.map(({ id, num }) => [id, num]));
   for (const { id, num } of spent) expected.set(id, expected.get(id)! - num);
   for (const { id, num } of made) expected.set(id, (expected.get(id) ?? 0) + num);
-  await send(new Gem1954Event(4));
+  await send(new Gem1954Event({ targetLv: 4 }));
   expectTheSame();
   const now = new Map(mine().bagJewelList.map(({ id, num }) => [id, num]));
   expect(now).toEqual(new Map([...expected].filter(([, count]) => count > 0)));
@@ -114,7 +127,7 @@ test('one gem is made of several levels', async () => {
   await play.ask(RmList.WAR_TIME);
   const plan = mine().getQuickMake(gem(1, 2))!;
   const spent = plan.spent.map(({ id, num }) => [mine().getGemIdx(id), num]);
-  await send(new Gem1953Event(Object.fromEntries(spent), gem(1, 3)));
+  await send(new Gem1953Event({ jewelPidNumMAP: Object.fromEntries(spent), tjewelId: gem(1, 3) }));
   expect(mine().bagJewelList.map(({ level, num }) => [level, num])).toEqual([
     [3, 1],
     [1, 1],
@@ -125,18 +138,18 @@ test('one gem is made of several levels', async () => {
 test('heroes put on the best, take from each other, and take off', async () => {
   gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(2, 1)}:2];[gem:${gem(3, 10)}:1]`);
   await play.ask(RmList.WAR_TIME);
-  await send(new Gem1956Event(mine().getEquipGems(hero)));
+  await send(new Gem1956Event({ JewelOnDtos: mine().getEquipGems(hero) }));
   expect(
     mine()
       .getRoleGemList(hero)
       .map((one) => one?.id),
   ).toEqual([gem(1, 2), gem(2, 1), undefined, undefined]);
   expectTheSame();
-  await send(new Gem1951Event(other, pid(1, 1), 1));
-  await send(new Gem1951Event(other, pid(1, 2), 1, hero));
+  await send(puts(other, pid(1, 1), 1));
+  await send(puts(other, pid(1, 2), 1, hero));
   expect(mine().getRoleGemList(other)[0]?.id).toBe(gem(1, 2));
   expectTheSame();
-  await send(new Gem1952Event(pid(2, 1), hero));
+  await send(new Gem1952Event({ heroPid: hero, jewelPid: pid(2, 1) }));
   expect(mine().onJewelList[hero]).toBeUndefined();
   expectTheSame();
 });
@@ -144,9 +157,9 @@ test('heroes put on the best, take from each other, and take off', async () => {
 test('a type worn already and a gem for a higher lord are refused, and nothing changes', async () => {
   gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(3, 10)}:1]`);
   await play.ask(RmList.WAR_TIME);
-  await send(new Gem1951Event(hero, pid(1, 1), 1));
-  await send(new Gem1951Event(hero, pid(1, 2), 2));
-  await send(new Gem1951Event(hero, pid(3, 10), 2));
+  await send(puts(hero, pid(1, 1), 1));
+  await send(puts(hero, pid(1, 2), 2));
+  await send(puts(hero, pid(3, 10), 2));
   expect(mine().getRoleGemList(hero).filter(Boolean)).toHaveLength(1);
   expectTheSame();
 });

@@ -20,79 +20,31 @@ export interface DotFilter {
 export class HeroInfoEvent2 extends pushEvent<DotFilter>('core.HeroInfoEvent2') {}
 
 /** The player chooses them. */
-export class HeroInfoEvent3 extends mvcEvent('war.HeroInfoEvent3') {
-  constructor(
-    readonly lv: number,
-    readonly quality: number[],
-  ) {
-    super();
-  }
-}
+export class HeroInfoEvent3 extends mvcEvent<Required<DotFilter>>('war.HeroInfoEvent3') {}
 
-// What the hero window asks for, on the dispatcher UI_ID_ROLE. Unless it says otherwise, `id` is the hero's own.
+// What the hero window asks for, on the dispatcher UI_ID_ROLE. `heroPid` and `heroId` are both the hero's own id.
 
 /** Gives a hero books to learn from. */
-export class RoleUpEvent extends mvcEvent('war.RoleUpEvent') {
-  constructor(
-    readonly id: number,
-    readonly itemPid: number,
-    readonly itemId: number,
-    readonly num: number,
-  ) {
-    super();
-  }
-}
+export class RoleUpEvent extends mvcEvent<{ heroPid: number; itemPid: number; num: number }>(
+  'war.RoleUpEvent',
+) {}
 
 /** Breaks through to further levels. */
-export class RoleUpEvent1 extends mvcEvent('war.RoleUpEvent1') {
-  constructor(readonly id: number) {
-    super();
-  }
-}
+export class RoleUpEvent1 extends mvcEvent<{ heroId: number }>('war.RoleUpEvent1') {}
 
 /** Learns from whatever books there are until he has risen so many levels. */
-export class RoleUpEvent2 extends mvcEvent('war.RoleUpEvent2') {
-  constructor(
-    readonly id: number,
-    readonly lv: number,
-  ) {
-    super();
-  }
-}
+export class RoleUpEvent2 extends mvcEvent<{ heroPid: number; upLevel: number }>('war.RoleUpEvent2') {}
 
 /** Gains a star. */
-export class RoleStarEvent extends mvcEvent('war.RoleStarEvent') {
-  constructor(readonly id: number) {
-    super();
-  }
-}
+export class RoleStarEvent extends mvcEvent<{ heroId: number }>('war.RoleStarEvent') {}
 
-/** What the next star will bring; `id` is the one of the table. */
-export class RoleStarEvent1 extends mvcEvent('war.RoleStarEvent1') {
-  constructor(readonly id: number) {
-    super();
-  }
-}
+/** What the next star will bring; here `heroId` is the one of the table. */
+export class RoleStarEvent1 extends mvcEvent<{ heroId: number }>('war.RoleStarEvent1') {}
 
-export class RoleAwakeEvent extends mvcEvent('war.RoleAwakeEvent') {
-  constructor(readonly id: number) {
-    super();
-  }
-}
+export class RoleAwakeEvent extends mvcEvent<{ heroPid: number }>('war.RoleAwakeEvent') {}
 
 /** What awakening will bring. */
-export class RoleAwakeEvent1 extends mvcEvent('war.RoleAwakeEvent1') {
-  constructor(readonly id: number) {
-    super();
-  }
-}
+export class RoleAwakeEvent1 extends mvcEvent<{ heroPid: number }>('war.RoleAwakeEvent1') {}
 
 /** Puts a skin on. */
-export class RolePfEvent extends mvcEvent('war.RolePfEvent') {
-  constructor(
-    readonly heroPid: number,
-    readonly id: number,
-  ) {
-    super();
-  }
-}
+export class RolePfEvent extends mvcEvent<{ heroPid: number; skinId: number }>('war.RolePfEvent') {}

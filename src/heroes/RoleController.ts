@@ -35,10 +35,6 @@ const celebrate = () => panel('SoundManager')?.play('lv_mp3');
 class RoleUpCommand extends ServerCommand<RoleUpEvent, Changed | undefined> {
   command = RmList.ROLE_UP;
 
-  override payload({ id, itemPid, num }: RoleUpEvent) {
-    return { heroPid: id, itemPid, num };
-  }
-
   /** Without a hero in the answer he has learned, but gained no level. */
   done(hero?: Changed): void {
     const role = RoleData.instance;
@@ -55,10 +51,6 @@ class RoleUpCommand extends ServerCommand<RoleUpEvent, Changed | undefined> {
 
 class RoleUpCommand1 extends ServerCommand<RoleUpEvent1, Changed | undefined> {
   command = RmList.ROLE_UP_ONE;
-
-  override payload({ id }: RoleUpEvent1) {
-    return { heroId: id };
-  }
 
   done(hero?: Changed): void {
     if (!hero) return;
@@ -77,10 +69,6 @@ class RoleUpCommand1 extends ServerCommand<RoleUpEvent1, Changed | undefined> {
 
 class RoleUpCommand2 extends ServerCommand<RoleUpEvent2, Changed | undefined> {
   command = RmList.ROLE_UP_FIVE;
-
-  override payload({ id, lv }: RoleUpEvent2) {
-    return { heroPid: id, upLevel: lv };
-  }
 
   done(hero?: Changed): void {
     const role = RoleData.instance;
@@ -102,10 +90,6 @@ class RoleUpCommand2 extends ServerCommand<RoleUpEvent2, Changed | undefined> {
 class RoleStarCommand extends ServerCommand<RoleStarEvent, Changed | undefined> {
   command = RmList.ROLE_STAR;
 
-  override payload({ id }: RoleStarEvent) {
-    return { heroId: id };
-  }
-
   done(hero?: Changed): void {
     if (!hero) return;
     RoleAllData.instance.danqArr = [];
@@ -117,10 +101,6 @@ class RoleStarCommand extends ServerCommand<RoleStarEvent, Changed | undefined> 
 class RoleStarCommand1 extends ServerCommand<RoleStarEvent1, Changed> {
   command = RmList.ROLE_STARSHUX;
 
-  override payload({ id }: RoleStarEvent1) {
-    return { heroId: id };
-  }
-
   done(hero: Changed): void {
     RoleData.instance.starList = [recordOf(hero)];
     RoleData.instance.starupdate++;
@@ -129,10 +109,6 @@ class RoleStarCommand1 extends ServerCommand<RoleStarEvent1, Changed> {
 
 class RoleAwakeCommand extends ServerCommand<RoleAwakeEvent, Changed> {
   command = RmList.ROLE_AWAKESHJ;
-
-  override payload({ id }: RoleAwakeEvent) {
-    return { heroPid: id };
-  }
 
   /** He may be another hero of the table from now on, so he gets a new record. */
   done(hero: Changed): void {
@@ -148,10 +124,6 @@ class RoleAwakeCommand extends ServerCommand<RoleAwakeEvent, Changed> {
 class RoleAwakeCommand1 extends ServerCommand<RoleAwakeEvent1, Pick<HeroVo, 'atk' | 'def' | 'hp'>> {
   command = RmList.ROLE_AWAKECHAX;
 
-  override payload({ id }: RoleAwakeEvent1) {
-    return { heroPid: id };
-  }
-
   done({ atk, def, hp }: Pick<HeroVo, 'atk' | 'def' | 'hp'>): void {
     RoleData.instance.effect = [atk, def, hp].map(Number);
     RoleData.instance.awakenupdate1++;
@@ -160,10 +132,6 @@ class RoleAwakeCommand1 extends ServerCommand<RoleAwakeEvent1, Pick<HeroVo, 'atk
 
 class RolePfCommand extends ServerCommand<RolePfEvent> {
   command = RmList.ROLE_PIFU;
-
-  override payload({ heroPid, id }: RolePfEvent) {
-    return { heroPid, skinId: id };
-  }
 
   /** The hero himself comes with a push. */
   done(): void {

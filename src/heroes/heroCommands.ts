@@ -64,10 +64,6 @@ export class HeroInfoCommand2 implements ICommand<HeroInfoEvent2> {
 export class HeroInfoCommand3 extends ServerCommand<HeroInfoEvent3, DotFilter> {
   command = RmList.ROLE_HONGDIAN;
 
-  override payload({ lv, quality }: HeroInfoEvent3) {
-    return { quality, level: lv };
-  }
-
   done(reply: DotFilter): void {
     panel('ErrorCode')?.addCode(SAVED);
     filterDots(reply);

@@ -49,20 +49,23 @@ describe('raising a hero', () => {
 
   test('plays its effects in the order that the level page expects', async () => {
     gain(player, '[item:112:50]');
-    expect(await send(new RoleUpEvent(hero.id, 112, 112, 1))).toEqual(['effupdate2', 'upChange']);
-    expect(await send(new RoleUpEvent(hero.id, 112, 112, 5))).toEqual([
+    expect(await send(new RoleUpEvent({ heroPid: hero.id, itemPid: 112, num: 1 }))).toEqual([
+      'effupdate2',
+      'upChange',
+    ]);
+    expect(await send(new RoleUpEvent({ heroPid: hero.id, itemPid: 112, num: 5 }))).toEqual([
       'effupdate',
       'effchange',
       'effupdate2',
     ]);
     Object.assign(hero, { level: 20, stageList: [] });
     gain(player, '[item:312:50];[copper:0:1000000]');
-    expect(await send(new RoleUpEvent1(hero.id))).toEqual(['effchange', 'effupdate']);
+    expect(await send(new RoleUpEvent1({ heroId: hero.id }))).toEqual(['effchange', 'effupdate']);
   });
 
   test('a break-through that was refused leaves nothing to tell of', async () => {
     RoleAllData.instance.heroXXList = [1, 2, 3];
-    expect(await send(new RoleUpEvent1(hero.id))).toEqual([]);
+    expect(await send(new RoleUpEvent1({ heroId: hero.id }))).toEqual([]);
     expect(RoleAllData.instance.heroXXList).toEqual([]);
   });
 
@@ -72,7 +75,7 @@ describe('raising a hero', () => {
     Object.assign(purple, { quality: 3, star: 6 });
     gain(player, '[item:302:10]');
     const before = RoleData.instance.getHero(purple.id);
-    expect(await send(new RoleAwakeEvent(purple.id))).toEqual(['awakenupdate']);
+    expect(await send(new RoleAwakeEvent({ heroPid: purple.id }))).toEqual(['awakenupdate']);
     const after = RoleData.instance.getHero(purple.id)!;
     expect([after === before, after.quality]).toEqual([false, 4]);
     expect(RoleData.instance.onHeroList).toContain(after);
@@ -81,18 +84,18 @@ describe('raising a hero', () => {
 
   test('a star', async () => {
     gain(player, `${mine().chip.replace(/:\d+\]/, ':500]')}`);
-    expect(await send(new RoleStarEvent(hero.id))).toEqual(['effupdate1']);
+    expect(await send(new RoleStarEvent({ heroId: hero.id }))).toEqual(['effupdate1']);
     expect(mine().star).toBe(2);
   });
 });
 
 test('the player’s choice of red dots holds after the next login', async () => {
-  MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3(30, [4]));
+  MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3({ level: 30, quality: [4] }));
   await play.ask(RmList.WAR_TIME);
   Object.assign(RoleAllData.instance, { heroLv: 1, qualityList: [] });
   await play.login();
   expect(RoleAllData.instance).toMatchObject({ heroLv: 30, qualityList: [4] });
-  MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3(1, [2, 3, 4]));
+  MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3({ level: 1, quality: [2, 3, 4] }));
   await play.ask(RmList.WAR_TIME);
 });
 

@@ -148,12 +148,19 @@ export class EquipMessagePanel extends Popup {
   private lock(): void {
     const { vo } = this;
     if (vo)
-      MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new EquipSuoEvent(vo.id, vo.lockState ? 0 : 1));
+      MvcEventDispatcher.dispatch(
+        Constants.UI_ID_EQUIP,
+        new EquipSuoEvent({ id: vo.id, lockState: vo.lockState ? 0 : 1 }),
+      );
   }
 
   private takeOff(): void {
     const { vo } = this;
-    if (vo) MvcEventDispatcher.dispatch(Constants.CORE, new EquipOffEvent(vo.id, vo.belongPid));
+    if (vo)
+      MvcEventDispatcher.dispatch(
+        Constants.CORE,
+        new EquipOffEvent({ equiptPid: vo.id, heroPid: vo.belongPid }),
+      );
     this.close();
   }
 

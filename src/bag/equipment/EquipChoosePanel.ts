@@ -70,7 +70,10 @@ export class EquipChoosePanel extends WearPopup {
       // Plain pieces are not worth a lock.
       ...(attributes.length > 0 && { isLocked }),
       lock: () =>
-        MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new EquipSuoEvent(piece.id, isLocked() ? 0 : 1)),
+        MvcEventDispatcher.dispatch(
+          Constants.UI_ID_EQUIP,
+          new EquipSuoEvent({ id: piece.id, lockState: isLocked() ? 0 : 1 }),
+        ),
       explain: () => withPanel('EquipMessagePanel', (panel) => panel.show(piece)),
       wear: () => this.wear(piece),
     };
@@ -78,12 +81,20 @@ export class EquipChoosePanel extends WearPopup {
 
   private wear(piece: EquipVo): void {
     if (this.choice === Choice.material) EquipData.instance.consumeVo = piece;
-    else MvcEventDispatcher.dispatch(Constants.CORE, new EquipOnEvent(piece.id, this.hero));
+    else
+      MvcEventDispatcher.dispatch(
+        Constants.CORE,
+        new EquipOnEvent({ equiptPid: piece.id, heroPid: this.hero }),
+      );
     this.close();
   }
 
   protected takeOff(): void {
     const { worn } = this;
-    if (worn) MvcEventDispatcher.dispatch(Constants.CORE, new EquipOffEvent(worn.id, worn.belongPid));
+    if (worn)
+      MvcEventDispatcher.dispatch(
+        Constants.CORE,
+        new EquipOffEvent({ equiptPid: worn.id, heroPid: worn.belongPid }),
+      );
   }
 }

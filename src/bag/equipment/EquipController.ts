@@ -41,12 +41,8 @@ function move(id: number, hero: number): void {
 export class EquipOnCommand extends ServerCommand<EquipOnEvent> {
   command = RmList.EQUIP_ON;
 
-  override payload({ eid, hid }: EquipOnEvent) {
-    return { equiptPid: eid, heroPid: hid };
-  }
-
-  done(_reply: unknown, { eid, hid }: EquipOnEvent): void {
-    move(eid, hid);
+  done(_reply: unknown, { data }: EquipOnEvent): void {
+    move(data.equiptPid, data.heroPid);
     RoleData.instance.update++;
   }
 }
@@ -54,24 +50,16 @@ export class EquipOnCommand extends ServerCommand<EquipOnEvent> {
 export class EquipOffCommand extends ServerCommand<EquipOffEvent> {
   command = RmList.EQUIP_OFF;
 
-  override payload({ eid, hid }: EquipOffEvent) {
-    return { equiptPid: eid, heroPid: hid };
-  }
-
-  done(_reply: unknown, { eid }: EquipOffEvent): void {
-    move(eid, 0);
+  done(_reply: unknown, { data }: EquipOffEvent): void {
+    move(data.equiptPid, 0);
   }
 }
 
 class EquipOnAllCommand extends ServerCommand<EquipOnAllEvent> {
   command = RmList.EQUIP_ON_ALL;
 
-  override payload({ equipts, hid }: EquipOnAllEvent) {
-    return { equipts, heroPid: hid };
-  }
-
-  done(_reply: unknown, { equipts, hid }: EquipOnAllEvent): void {
-    for (const id of equipts) move(id, hid);
+  done(_reply: unknown, { data }: EquipOnAllEvent): void {
+    for (const id of data.equipts) move(id, data.heroPid);
     RoleData.instance.update++;
     HongDianData.instance.update++;
   }
@@ -80,24 +68,16 @@ class EquipOnAllCommand extends ServerCommand<EquipOnAllEvent> {
 class EquipOffAllCommand extends ServerCommand<EquipOffAllEvent> {
   command = RmList.EQUIP_OFF_ALL;
 
-  override payload({ hid }: EquipOffAllEvent) {
-    return { heroPid: hid };
-  }
-
-  done(_reply: unknown, { hid }: EquipOffAllEvent): void {
-    for (const id of store().getEquipByHeroId(hid)) store().changeBelong(id, 0);
+  done(_reply: unknown, { data }: EquipOffAllEvent): void {
+    for (const id of store().getEquipByHeroId(data.heroPid)) store().changeBelong(id, 0);
   }
 }
 
 class EquipSuoCommand extends ServerCommand<EquipSuoEvent> {
   command = RmList.EQUIP_JIASUO;
 
-  override payload({ eid, lockState }: EquipSuoEvent) {
-    return { id: eid, lockState };
-  }
-
-  done(_reply: unknown, { eid, lockState }: EquipSuoEvent): void {
-    store().getEquipSuo(eid, lockState);
+  done(_reply: unknown, { data }: EquipSuoEvent): void {
+    store().getEquipSuo(data.id, data.lockState);
     store().suoChange++;
   }
 }
@@ -117,10 +97,6 @@ abstract class ImproveCommand<E extends MvcEvent> extends ServerCommand<E, Equip
 class EquipUpCommand extends ImproveCommand<EquipUpEvent> {
   command = RmList.EQUIP_UP;
 
-  override payload({ eid, hid }: EquipUpEvent) {
-    return { equiptPid: eid, heroPid: hid, pengulEuqips: store().getuseId() };
-  }
-
   protected override improved({ left }: EquipUpEvent): void {
     store().leftExp = left;
     store().effChange++;
@@ -129,18 +105,10 @@ class EquipUpCommand extends ImproveCommand<EquipUpEvent> {
 
 class EquipDuanzCommand extends ImproveCommand<EquipDuanzEvent> {
   command = RmList.EQUIP_REFININT;
-
-  override payload({ eid }: EquipDuanzEvent) {
-    return { equipPid: eid };
-  }
 }
 
 class EquipJewelCommand extends ImproveCommand<EquipJewelEvent> {
   command = RmList.EQUIP_JEWEL;
-
-  override payload({ eid, types, lv }: EquipJewelEvent) {
-    return { equiptPid: eid, type: types, num: lv };
-  }
 
   protected override improved(): void {
     HongDianData.instance.update++;
@@ -149,10 +117,6 @@ class EquipJewelCommand extends ImproveCommand<EquipJewelEvent> {
 
 class EquipStarCommand extends ServerCommand<EquipStarEvent, [id: number, stars: number] | undefined> {
   command = RmList.EQUIP_STAR;
-
-  override payload({ eid, hid, lv }: EquipStarEvent) {
-    return { equiptPid: eid, heroPid: hid, num: lv };
-  }
 
   done(reply: [id: number, stars: number] | undefined): void {
     if (!Array.isArray(reply)) return;
@@ -169,10 +133,6 @@ class EquipStarCommand extends ServerCommand<EquipStarEvent, [id: number, stars:
 class EquipUpAllCommand extends ServerCommand<EquipupAllEvent> {
   command = RmList.EQUIP_UP_ALL;
 
-  override payload({ pid }: EquipupAllEvent) {
-    return { heroPid: pid };
-  }
-
   /** The pieces come by themselves. */
   done(): void {
     after(30, () => store().upChange++);
@@ -183,10 +143,6 @@ class EquipUpAllCommand extends ServerCommand<EquipupAllEvent> {
 class EquipRefiningAllCommand extends ServerCommand<EquipRefiningAllEvent> {
   command = RmList.EQUIP_REFININT_ALL;
 
-  override payload({ hid }: EquipRefiningAllEvent) {
-    return { heroPid: hid };
-  }
-
   done(): void {
     sound('strength_mp3');
   }
@@ -194,10 +150,6 @@ class EquipRefiningAllCommand extends ServerCommand<EquipRefiningAllEvent> {
 
 class EquipJewelAllCommand extends ServerCommand<EquipJewelAllEvent> {
   command = RmList.EQUIP_JEWEL_ALL;
-
-  override payload({ hid }: EquipJewelAllEvent) {
-    return { heroPid: hid };
-  }
 
   done(): void {
     sound('stone_mp3');

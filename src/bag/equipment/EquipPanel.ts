@@ -275,8 +275,8 @@ export class EquipPanel extends HeroPage {
   private takeAllOff(): void {
     const { hero } = this;
     if (!hero || !this.isOwn) return;
-    if (!this.isGems) send(new EquipOffAllEvent(hero.id));
-    else if (GemData.instance.onJewelList[hero.id]) send(new Gem1955Event(hero.id));
+    if (!this.isGems) send(new EquipOffAllEvent({ heroPid: hero.id }));
+    else if (GemData.instance.onJewelList[hero.id]) send(new Gem1955Event({ heroPid: hero.id }));
   }
 
   private wearBest(): void {
@@ -285,14 +285,14 @@ export class EquipPanel extends HeroPage {
     if (this.isGems) {
       const plan = GemData.instance.getEquipGems(hero.id);
       tutorial.did('hero.wearBestGems');
-      if (plan.length > 0) send(new Gem1956Event(plan));
+      if (plan.length > 0) send(new Gem1956Event({ JewelOnDtos: plan }));
       else ErrorCode.addLanguage('无可用宝石');
       return;
     }
     const better = EquipData.instance.getBetterEquips(hero.id);
     if (better.length > 0) {
       tutorial.did('hero.wearBest');
-      send(new EquipOnAllEvent(better, hero.id));
+      send(new EquipOnAllEvent({ equipts: better, heroPid: hero.id }));
     } else ErrorCode.addLanguage(lang(1001173));
   }
 

@@ -192,7 +192,8 @@ export class EquipPanel1 extends Popup {
     tutorial.did('enhance.do');
     const reached = project(growthOf(piece), store.fodderExp);
     const isFull = reached.level >= piece.level_max;
-    const event = new EquipUpEvent(piece.id, hero, [...store.xuanzhEquipIds], isFull ? reached.exp : 0);
+    const fed = { equiptPid: piece.id, heroPid: hero, pengulEuqips: store.getuseId() };
+    const event = new EquipUpEvent(fed, isFull ? reached.exp : 0);
     const send = () => MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
     if (!isFull && store.getEnhanceTips(piece.enhanceLv)) ask(lang(1009129), { ok: send });
     else send();

@@ -115,13 +115,16 @@ export class GemChangePanel extends WearPopup {
 
   private wear(gem: EquipjewelVo): void {
     if (!canWear(gem)) return;
-    const event = new Gem1951Event(this.hero, gem.s_Id, this.hole, gem.s_heroId);
+    const { hero: heroPid, hole } = this;
+    const event = new Gem1951Event({ heroPid, hole, jewelPid: gem.s_Id, oldHeroPid: gem.s_heroId });
     MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
     this.close();
   }
 
   protected takeOff(): void {
     const { worn, hero } = this;
-    if (worn) MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new Gem1952Event(worn.s_Id, hero));
+    if (!worn) return;
+    const event = new Gem1952Event({ heroPid: hero, jewelPid: worn.s_Id });
+    MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
   }
 }

@@ -42,36 +42,31 @@ function wear(params: readonly Gem1956Param[]): void {
 class Gem1950Command extends ServerCommand<Gem1950Event, { jewelId: number } | undefined> {
   command = RmList.GEM_1950;
 
-  override payload({ jPid, hids }: Gem1950Event) {
-    return { jewelPid: jPid, heroPids: hids };
-  }
-
   /** What came out of the bag and into it has been told by then. */
-  done(reply: { jewelId: number } | undefined, { hids, from, to, home }: Gem1950Event): void {
-    for (const hero of hids) {
+  done(reply: { jewelId: number } | undefined, { data, from, to, home }: Gem1950Event): void {
+    for (const hero of data.heroPids) {
       const worn = store().getGem(hero, from);
       if (worn) store().updateEquipjewelVos(worn);
     }
-    if (hids.length > 0) store().Chaangeupdate++;
+    if (data.heroPids.length > 0) store().Chaangeupdate++;
     ShowRwPanel.instance.show(`[gem:${to}:1]`);
     const made = reply?.jewelId ?? 0;
     store().newGemId = made;
     store().update++;
     if (!home || !made) return;
     if (canWear(EquipjewelDefinition.instance.rowById(to)))
-      MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new Gem1951Event(home.hid, made, home.hole));
+      MvcEventDispatcher.dispatch(
+        Constants.UI_ID_EQUIP,
+        new Gem1951Event({ ...home, jewelPid: made, oldHeroPid: 0 }),
+      );
   }
 }
 
 class Gem1951Command extends ServerCommand<Gem1951Event> {
   command = RmList.GEM_1951;
 
-  override payload({ hid, jPid, hole, oldHPid }: Gem1951Event): Gem1956Param {
-    return { heroPid: hid, jewelPid: jPid, hole, oldHeroPid: oldHPid };
-  }
-
-  done(_reply: unknown, event: Gem1951Event): void {
-    wear([this.payload(event)]);
+  done(_reply: unknown, { data }: Gem1951Event): void {
+    wear([data]);
     store().effupdate1++;
   }
 }
@@ -79,12 +74,8 @@ class Gem1951Command extends ServerCommand<Gem1951Event> {
 class Gem1956Command extends ServerCommand<Gem1956Event> {
   command = RmList.GEM_1956;
 
-  override payload({ params }: Gem1956Event) {
-    return { JewelOnDtos: params };
-  }
-
-  done(_reply: unknown, { params }: Gem1956Event): void {
-    wear(params);
+  done(_reply: unknown, { data }: Gem1956Event): void {
+    wear(data.JewelOnDtos);
   }
 }
 
@@ -92,19 +83,11 @@ class Gem1956Command extends ServerCommand<Gem1956Event> {
 class Gem1952Command extends ServerCommand<Gem1952Event> {
   command = RmList.GEM_1952;
 
-  override payload({ jPid, hid }: Gem1952Event) {
-    return { heroPid: hid, jewelPid: jPid };
-  }
-
   done(): void {}
 }
 
 class Gem1955Command extends ServerCommand<Gem1955Event> {
   command = RmList.GEM_1955;
-
-  override payload({ heroPid }: Gem1955Event) {
-    return { heroPid };
-  }
 
   done(): void {}
 }
@@ -123,18 +106,10 @@ abstract class MergeCommand<E extends Gem1953Event | Gem1954Event> extends Serve
 
 class Gem1953Command extends MergeCommand<Gem1953Event> {
   command = RmList.GEM_1953;
-
-  override payload({ jewelPidNumMAP, tjewelId }: Gem1953Event) {
-    return { jewelPidNumMAP, tjewelId };
-  }
 }
 
 class Gem1954Command extends MergeCommand<Gem1954Event> {
   command = RmList.GEM_1954;
-
-  override payload({ tp }: Gem1954Event) {
-    return { targetLv: tp };
-  }
 }
 
 /** What players do with gems. Whoever sends one of these events reads the `instance` before. */

@@ -17,74 +17,41 @@ export interface GemEntry {
 }
 
 /** Merges three gems of a kind: those that the heroes wear, and for the rest some from the bag. */
-export class Gem1950Event extends mvcEvent('Gem1950Event') {
+export class Gem1950Event extends mvcEvent<{ jewelPid: number; heroPids: number[] }>('Gem1950Event') {
   constructor(
-    readonly jPid: number,
-    readonly hids: readonly number[],
+    data: { jewelPid: number; heroPids: number[] },
     /** What they are, and what they become, as in the table. */
     readonly from: number,
     readonly to: number,
     /** Where the new one goes; it stays in the bag without it. */
-    readonly home?: { readonly hid: number; readonly hole: number },
+    readonly home?: { readonly heroPid: number; readonly hole: number },
   ) {
-    super();
+    super(data);
   }
 }
 
 /** A hero puts a gem into one of his holes, maybe one that another hero wears. */
-export class Gem1951Event extends mvcEvent('Gem1951Event') {
-  constructor(
-    readonly hid: number,
-    readonly jPid: number,
-    readonly hole: number,
-    readonly oldHPid = 0,
-  ) {
-    super();
-  }
-}
+export class Gem1951Event extends mvcEvent<Gem1956Param>('Gem1951Event') {}
 
 /** A hero takes a gem off. */
-export class Gem1952Event extends mvcEvent('Gem1952Event') {
-  constructor(
-    readonly jPid: number,
-    readonly hid: number,
-  ) {
-    super();
-  }
-}
+export class Gem1952Event extends mvcEvent<{ heroPid: number; jewelPid: number }>('Gem1952Event') {}
 
 /** Makes one gem out of lesser ones of several levels. */
-export class Gem1953Event extends mvcEvent('Gem1953Event') {
-  constructor(
-    /** How many of each. */
-    readonly jewelPidNumMAP: Readonly<Record<number, number>>,
-    /** What it becomes, as in the table. */
-    readonly tjewelId: number,
-  ) {
-    super();
-  }
-}
+export class Gem1953Event extends mvcEvent<{
+  /** How many of each. */
+  jewelPidNumMAP: Record<number, number>;
+  /** What it becomes, as in the table. */
+  tjewelId: number;
+}>('Gem1953Event') {}
 
 /** Merges all gems of the bag up to a level. */
-export class Gem1954Event extends mvcEvent('Gem1954Event') {
-  constructor(readonly tp: number) {
-    super();
-  }
-}
+export class Gem1954Event extends mvcEvent<{ targetLv: number }>('Gem1954Event') {}
 
 /** A hero takes off all his gems. */
-export class Gem1955Event extends mvcEvent('Gem1955Event') {
-  constructor(readonly heroPid: number) {
-    super();
-  }
-}
+export class Gem1955Event extends mvcEvent<{ heroPid: number }>('Gem1955Event') {}
 
 /** Puts gems into the holes of a hero, all at once. */
-export class Gem1956Event extends mvcEvent('Gem1956Event') {
-  constructor(readonly params: readonly Gem1956Param[]) {
-    super();
-  }
-}
+export class Gem1956Event extends mvcEvent<{ JewelOnDtos: Gem1956Param[] }>('Gem1956Event') {}
 export interface Gem1956Param {
   heroPid: number;
   jewelPid: number;

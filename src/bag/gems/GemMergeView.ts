@@ -127,9 +127,9 @@ export class GemMergeView extends Component {
     }
     tutorial.did('gems.merge');
     const { gem, next, hero, hole, wearers } = merging;
-    const id = GemData.instance.getGemIdx(gem.id) ?? 0;
-    const home = hole ? { hid: hero, hole } : undefined;
-    const event = new Gem1950Event(id, wearers, gem.id, next.id, home);
+    const jewelPid = GemData.instance.getGemIdx(gem.id) ?? 0;
+    const home = hole ? { heroPid: hero, hole } : undefined;
+    const event = new Gem1950Event({ jewelPid, heroPids: wearers }, gem.id, next.id, home);
     const send = () => MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
     if (merging.robsOthers) ask(lang(1009733), { ok: send });
     else send();

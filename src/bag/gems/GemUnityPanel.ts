@@ -99,8 +99,8 @@ export class GemUnityPanel extends Popup {
     }
     const counts = plan.spent.map(({ id, num }) => [GemData.instance.getGemIdx(id), num]);
     const event = wanted
-      ? new Gem1953Event(Object.fromEntries(counts), wanted.id)
-      : new Gem1954Event(GemData.instance.saveLv);
+      ? new Gem1953Event({ jewelPidNumMAP: Object.fromEntries(counts), tjewelId: wanted.id })
+      : new Gem1954Event({ targetLv: GemData.instance.saveLv });
     MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
   }
 

@@ -4,7 +4,7 @@ import { BaseEvent } from '../../engine';
 export class MvcEvent<T = unknown> extends BaseEvent {
   constructor(
     type: string,
-    readonly data?: T,
+    readonly data: T = undefined as T,
   ) {
     super(type);
   }
@@ -28,7 +28,7 @@ export function mvcEvent<T = undefined>(id: string) {
   return class extends MvcEvent<T> {
     static readonly EVENT_ID: string = id;
 
-    constructor(data?: T) {
+    constructor(...[data]: undefined extends T ? [data?: T] : [data: T]) {
       super(id, data);
     }
   };

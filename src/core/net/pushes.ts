@@ -122,5 +122,5 @@ export type PushEventId = (typeof PUSHES)[keyof typeof PUSHES][1];
  *     export class BagInfoEvent extends pushEvent<BagEntry[]>('core.BagInfoEvent') {}
  */
 export function pushEvent<T>(id: PushEventId) {
-  return mvcEvent<T>(id);
+  return mvcEvent<T | undefined>(id);
 }

@@ -80,7 +80,7 @@ export class Feeding {
       showWaysTo(ItemDefinition.instance.row(book));
     } else {
       const count = Math.min(most, held.num);
-      const lesson = new RoleUpEvent(hero.id, Number(held.id), book, count);
+      const lesson = new RoleUpEvent({ heroPid: hero.id, itemPid: Number(held.id), num: count });
       const give = () => MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, lesson);
       if (!reachesLimit(hero, count * lessonOf(book))) {
         give();

@@ -60,7 +60,7 @@ export class RoleAwakePanel extends Popup {
     RoleData.instance.effect = [];
     this.showOutcome();
     this.open();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleAwakeEvent1(hero.id));
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleAwakeEvent1({ heroPid: hero.id }));
   }
 
   private showOutcome(): void {
@@ -75,7 +75,7 @@ export class RoleAwakePanel extends Popup {
       panel('ErrorCode')?.addCode(FEW_STARS);
       return;
     }
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleAwakeEvent(vo.id));
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleAwakeEvent({ heroPid: vo.id }));
     this.close();
   }
 }

@@ -114,7 +114,10 @@ export class RolePfPanel extends LookPopup {
 
   private wear(): void {
     if (Common.service.isWaiting(RmList.ROLE_PIFU)) return;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RolePfEvent(this.vo.id, this.chosen));
+    MvcEventDispatcher.dispatch(
+      Constants.UI_ID_ROLE,
+      new RolePfEvent({ heroPid: this.vo.id, skinId: this.chosen }),
+    );
   }
 }
 

@@ -54,7 +54,7 @@ export class RoleStarPanel1 extends Popup {
     role.starList1 = statsOf(hero);
     this.show1();
     this.open();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleStarEvent1(hero.heroId));
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleStarEvent1({ heroId: hero.heroId }));
   }
 
   private show1(): void {
@@ -116,7 +116,7 @@ export class RoleStarPanel1 extends Popup {
   private gainStar(): void {
     const { chip, vo } = this;
     if (!chip || !canPay([chip], FEW_CHIPS)) return;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleStarEvent(vo.id));
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleStarEvent({ heroId: vo.id }));
     this.close();
   }
 }

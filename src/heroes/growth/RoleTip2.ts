@@ -56,7 +56,10 @@ export class RoleTip2 extends Popup {
     // Those that the popup does not offer stay as they are.
     const others = RoleAllData.instance.qualityList.filter((quality) => !QUALITIES.includes(quality));
     const chosen = QUALITIES.filter((_, i) => this.toggles[i]?.selected);
-    MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3(this.level, [...others, ...chosen]));
+    MvcEventDispatcher.dispatch(
+      Constants.CORE,
+      new HeroInfoEvent3({ level: this.level, quality: [...others, ...chosen] }),
+    );
     this.close();
   }
 }

@@ -284,14 +284,14 @@ export class RoleUpPanel extends HeroPage {
 
   private raise(): void {
     tutorial.did('hero.raiseFive');
-    if (this.hero) send(new RoleUpEvent2(this.hero.id, LEVELS), RmList.ROLE_UP_FIVE);
+    if (this.hero) send(new RoleUpEvent2({ heroPid: this.hero.id, upLevel: LEVELS }), RmList.ROLE_UP_FIVE);
   }
 
   private breakThrough(): void {
     const { hero } = this;
     if (!hero || !canPay(costOfBreakThrough(hero).reverse())) return;
     RoleAllData.instance.heroXXList = [hero.atk, hero.def, hero.hp];
-    send(new RoleUpEvent1(hero.id), RmList.ROLE_UP_ONE);
+    send(new RoleUpEvent1({ heroId: hero.id }), RmList.ROLE_UP_ONE);
   }
 
   private celebrate(): void {

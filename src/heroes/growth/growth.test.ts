@@ -45,7 +45,7 @@ beforeEach(() => {
   role.addHero(hero);
 });
 
-const counts = () => sent.mock.calls.map(([event]) => (event as RoleUpEvent).num);
+const counts = () => sent.mock.calls.map(([event]) => (event as RoleUpEvent).data.num);
 const hold = (books: number) =>
   BagData.instance.itemList.splice(0, 1, Object.assign(itemStack(BOOK), { id: 5, num: books }));
 
@@ -82,7 +82,7 @@ describe('a book under the finger', () => {
     clock.run(1000);
     expect([counts(), asked.mock.calls.length]).toEqual([[], 1]);
     asked.mock.calls[0]?.[1].ok?.();
-    expect(sent.mock.calls).toEqual([[new RoleUpEvent(7, 5, BOOK, 1)]]);
+    expect(sent.mock.calls).toEqual([[new RoleUpEvent({ heroPid: 7, itemPid: 5, num: 1 })]]);
   });
 
   test.each<[string, () => void, unknown[][]]>([
@@ -114,7 +114,7 @@ test('a look that runs out while it is shown can no longer be worn', () => {
   choose(1);
   expect([panel.btn.enabled, panel.lb.visible]).toEqual([true, true]);
   panel.btn.emit('tap');
-  expect(sent).toHaveBeenCalledWith(new RolePfEvent(7, 2032));
+  expect(sent).toHaveBeenCalledWith(new RolePfEvent({ heroPid: 7, skinId: 2032 }));
   ShopData.instance.mvcTime = 1_004_000;
   clock.run(1000);
   expect([panel.btn.enabled, panel.lb.visible]).toEqual([false, false]);

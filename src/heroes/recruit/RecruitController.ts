@@ -51,13 +51,9 @@ function changed(): void {
 class RecruitCommand extends ServerCommand<RecruitEvent, Reply | undefined> {
   command = RmList.RECRUITCHAX;
 
-  override payload({ id }: RecruitEvent) {
-    return { shopHallId: id };
-  }
-
-  done(reply: Reply | undefined, { id }: RecruitEvent): void {
+  done(reply: Reply | undefined, { data }: RecruitEvent): void {
     if (!reply) return;
-    takeIn(reply, id);
+    takeIn(reply, data.shopHallId);
     RecruitData.instance.greet();
     RecruitData.instance.update++;
   }
@@ -66,11 +62,7 @@ class RecruitCommand extends ServerCommand<RecruitEvent, Reply | undefined> {
 class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined> {
   command = RmList.RECRUITCHOUJ;
 
-  override payload({ id, num }: RecruitChjEvent) {
-    return { shopHallId: id, n: num };
-  }
-
-  done(reply: Drawn | undefined, { id, num }: RecruitChjEvent): void {
+  done(reply: Drawn | undefined, { data: { shopHallId: id, n } }: RecruitChjEvent): void {
     if (!reply) return;
     const data = RecruitData.instance;
     if (id === TAVERN) {
@@ -81,7 +73,7 @@ class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined
       if (id === WISHES && !reply.status) {
         delete ActivityData.instance.actList[WISHES];
         // Only the cards offer to draw again.
-        data.delBol = num === 10;
+        data.delBol = n === 10;
         data.deleteUpdate++;
       }
       reveal(reply.heroIds);
@@ -93,13 +85,9 @@ class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined
 class RecruitLingjCommand extends ServerCommand<RecruitLingjEvent, (Reply & { heroId: number }) | undefined> {
   command = RmList.RECRUITLINGQ;
 
-  override payload({ seat, shopid }: RecruitLingjEvent) {
-    return { type: seat, shopHallId: shopid };
-  }
-
-  done(reply: (Reply & { heroId: number }) | undefined, { shopid }: RecruitLingjEvent): void {
+  done(reply: (Reply & { heroId: number }) | undefined, { data }: RecruitLingjEvent): void {
     if (!reply) return;
-    takeIn(reply, shopid);
+    takeIn(reply, data.shopHallId);
     RecruitData.instance.greet();
     reveal([reply.heroId]);
     changed();
@@ -116,14 +104,10 @@ function hurried(seats: number[]): void {
 class RecruitEndCommand extends ServerCommand<RecruitEndEvent, Reply | undefined> {
   command = RmList.RECRUITEND;
 
-  override payload({ seat, shopid }: RecruitEndEvent) {
-    return { type: seat, shopHallId: shopid };
-  }
-
-  done(reply: Reply | undefined, { seat, shopid }: RecruitEndEvent): void {
+  done(reply: Reply | undefined, { data }: RecruitEndEvent): void {
     if (!reply) return;
-    hurried([seat]);
-    takeIn(reply, shopid);
+    hurried([data.type]);
+    takeIn(reply, data.shopHallId);
     changed();
   }
 }
@@ -131,15 +115,11 @@ class RecruitEndCommand extends ServerCommand<RecruitEndEvent, Reply | undefined
 class RecruitEndAllCommand extends ServerCommand<RecruitEndAllEvent, Reply | undefined> {
   command = RmList.RECRUITENDALL;
 
-  override payload({ id }: RecruitEndAllEvent) {
-    return { shopHallId: id };
-  }
-
-  done(reply: Reply | undefined, { id }: RecruitEndAllEvent): void {
+  done(reply: Reply | undefined, { data }: RecruitEndAllEvent): void {
     if (!reply) return;
     const { timelist } = RecruitData.instance;
     hurried(SEATS.filter((seat) => timelist[seat - 1]! > 0));
-    takeIn(reply, id);
+    takeIn(reply, data.shopHallId);
     changed();
   }
 }
@@ -157,14 +137,10 @@ class RecruitAllCommand extends ServerCommand<MvcEvent, Reply | undefined> {
 class RecruitCommand1 extends ServerCommand<RecruitEvent1> {
   command = RmList.RECRUIT_BAOCUN;
 
-  override payload({ heroId }: RecruitEvent1) {
-    return { heroid: heroId };
-  }
-
-  done(_reply: unknown, { heroId }: RecruitEvent1): void {
+  done(_reply: unknown, { data }: RecruitEvent1): void {
     panel('ErrorCode')?.addCode(WISH_SAVED);
     const pool = ActivityData.instance.actList[WISHES];
-    if (pool) pool.paramMap = { heroid: heroId };
+    if (pool) pool.paramMap = { ...data };
     RecruitData.instance.update++;
   }
 }

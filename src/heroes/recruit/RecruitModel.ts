@@ -107,7 +107,11 @@ export class RecruitModel extends Module {
   private choose(pool: RecruitVo | undefined): void {
     RecruitData.instance.anNiu = pool;
     this.draw();
-    if (pool) MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent(pool.shop_hall_id));
+    if (pool)
+      MvcEventDispatcher.dispatch(
+        Constants.UI_ID_RECRUIT,
+        new RecruitEvent({ shopHallId: pool.shop_hall_id }),
+      );
   }
 
   private draw(): void {

@@ -53,7 +53,7 @@ export class RecruitXzPanel extends Popup {
       panel('ErrorCode')?.addCode(NOBODY_CHOSEN);
       return;
     }
-    MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent1(wish));
+    MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent1({ heroid: wish }));
     this.close();
   }
 }

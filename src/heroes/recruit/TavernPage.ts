@@ -99,7 +99,8 @@ export class TavernPage extends Component {
     if (waits.length === 0) panel('ErrorCode')?.addCode(NOBODY_WAITS);
     else
       speedUp(Wait.recruiting, waits, () => {
-        if (this.pool) this.send(RmList.RECRUITENDALL, new RecruitEndAllEvent(this.pool.shop_hall_id));
+        if (this.pool)
+          this.send(RmList.RECRUITENDALL, new RecruitEndAllEvent({ shopHallId: this.pool.shop_hall_id }));
       });
   }
 
@@ -113,11 +114,11 @@ export class TavernPage extends Component {
       if (seat === 4 && cell.isClosed) openFund(FUND);
     } else if (cell.left > 0) {
       speedUp(Wait.recruiting, [cell.left], () =>
-        this.send(RmList.RECRUITEND, new RecruitEndEvent(seat, id)),
+        this.send(RmList.RECRUITEND, new RecruitEndEvent({ type: seat, shopHallId: id })),
       );
     } else {
       RecruitData.instance.herosList2 = [];
-      this.send(RmList.RECRUITLINGQ, new RecruitLingjEvent(seat, id));
+      this.send(RmList.RECRUITLINGQ, new RecruitLingjEvent({ type: seat, shopHallId: id }));
     }
   }
 }

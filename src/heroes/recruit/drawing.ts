@@ -24,6 +24,9 @@ export function canPayDraw(pool: RecruitVo, times: number): boolean {
 export function draw(pool: RecruitVo, times: 1 | 10): boolean {
   if (Common.service.isWaiting(RmList.RECRUITCHOUJ) || !canPayDraw(pool, times)) return false;
   RecruitData.instance.herosList2 = [];
-  MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitChjEvent(pool.shop_hall_id, times));
+  MvcEventDispatcher.dispatch(
+    Constants.UI_ID_RECRUIT,
+    new RecruitChjEvent({ shopHallId: pool.shop_hall_id, n: times }),
+  );
   return true;
 }

@@ -108,7 +108,7 @@ test('seats: those with guests first; a touch takes who is ready, or hurries him
 test('the red dot lights when a guest is ready, though nobody looks', async () => {
   for (const type of [2, 3]) await game.ask(RmList.RECRUITLINGQ, { type, shopHallId: TAVERN });
   await game.ask(RmList.RECRUITALL);
-  MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent(TAVERN));
+  MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent({ shopHallId: TAVERN }));
   await answered();
   command(player, `addItem|[item:101:-${count(player, 'item', 101)}]`);
   expect([data().emptySeats, data().hongdian1()]).toEqual([[], false]);
