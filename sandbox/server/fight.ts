@@ -133,6 +133,9 @@ export function beginFight(player: Player, type: number, battle: Battle, outcome
   queueMicrotask(() => player.push(1100, [...battle.report, end]));
 }
 
+/** Whether the player is in the middle of a battle of this kind. */
+export const isFighting = (player: Player, type: number) => watched(player).battle?.type === type;
+
 function schedule(player: Player): void {
   const { battle } = watched(player);
   if (!battle) return;

@@ -2,6 +2,7 @@ import { rmSync } from 'node:fs';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
 import { NEWEST } from '../../sandbox/account/servers';
+import { letPass, now } from '../../sandbox/server/clock';
 import { tutorialOf } from '../../sandbox/server/guide';
 import { players } from '../../sandbox/server/Player';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
@@ -61,6 +62,8 @@ export async function buildClient(): Promise<void> {
   });
 }
 
+const NINE = 9;
+
 let browser: Browser | undefined;
 const sandboxes = new Map<boolean, Sandbox>();
 
@@ -70,6 +73,8 @@ async function world(sources: boolean): Promise<[Browser, Sandbox]> {
     if (!sources) await buildClient();
     sandbox = await startSandbox({ port: 0, built: sources ? undefined : BUILT });
     sandboxes.set(sources, sandbox);
+    // Whatever the hour of the test: at nine in the morning nothing has come by the clock yet.
+    letPass({ hours: (NINE - new Date(now()).getHours() + 24) % 24 });
   }
   browser ??= await chromium.launch({
     executablePath: chromiumPath(),

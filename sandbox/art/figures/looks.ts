@@ -1,6 +1,7 @@
 import { blue, gold, hash, jade, pick, purple, scarlet, type Tone } from '../draw/pen';
 import { type Row, records, rows } from '../world';
 import { black, hairs, skins, steel } from './brush';
+import { giants } from './giants';
 import type { Headgear } from './headgear';
 import { finery, heroes } from './heroes';
 import type { Mount } from './mounts';
@@ -115,7 +116,7 @@ export function lookOf(name: string, row: Row | undefined = personRow(name)): Lo
   // The rebels of the yellow scarves.
   if (called.startsWith('黄巾'))
     Object.assign(look, { gear: 'band', cloth: gold, armour: wise ? gold : black });
-  return { ...look, ...heroes[row?.pic ?? ''], ...finery[name] };
+  return { ...look, ...heroes[row?.pic ?? ''], ...giants[row?.pic ?? ''], ...finery[name] };
 }
 
 const lord: Look = {

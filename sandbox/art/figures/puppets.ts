@@ -18,6 +18,8 @@ export interface Puppet {
 /** Points from the ground up to a small figure's own place: its feet stand that much lower. */
 const SMALL_FEET = 45;
 const SMALL = 0.5;
+/** `pic_size` of who is no giant. */
+const USUAL_SIZE = 100;
 const LARGE = 1.72;
 
 const known = new Map<string, Puppet>();
@@ -39,9 +41,11 @@ function make(name: string): Puppet {
   const called = personRow(who)?.name ?? records().get(who)?.row.name ?? '';
   const played = !personRow(who) && extras.find(([word]) => word.test(who))?.[1];
   if (played || (isPerson(who) && !isAnimal(who, called)))
-    return later(large, () =>
-      figure(person({ ...lookOf(who), ...played }, large ? 1 : 0, large ? 2 : 3), large, personMotions),
-    );
+    return later(large, () => {
+      const grown = large ? 1 : growth(who);
+      const body = person({ ...lookOf(who), ...played }, large ? 1 : 0, large ? 2 : 3 / Math.sqrt(grown));
+      return figure({ ...body, size: body.size * grown }, large, personMotions);
+    });
   if (isAnimal(who, called))
     return later(large, () => figure(beast(who, called, large ? 2.2 : 3), large, beastMotions));
   return stageClip(name);
@@ -124,6 +128,12 @@ const extras: [RegExp, Partial<Look>][] = [
   [/(ren|npc|guanzhu\w*|yanhuinpc)$/, { gear: 'crown', robe: true, weapon: 'fan', cape: undefined }],
   [/^(juese\d|xunluobing\d*|buhuodz)$/, {}],
 ];
+
+/** Giants are as tall as their row says; the client puts their bars above their heads. */
+function growth(who: string): number {
+  const size = Number(personRow(who)?.pic_size) || USUAL_SIZE;
+  return (size + 40) / (USUAL_SIZE + 40);
+}
 
 /** Monsters and pets may be animals; heroes never are. */
 function isAnimal(who: string, called: string): boolean {
