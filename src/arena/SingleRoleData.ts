@@ -1,21 +1,96 @@
 import type { EquipVo } from '../bag/equipment/EquipDefinition';
-import { Data } from '../core/mvc/Data';
+import { Constants } from '../core/Constants';
+import { Data, watched } from '../core/mvc/Data';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { only } from '../core/util/only';
+import { after } from '../engine';
+import { RoleData } from '../heroes/RoleData';
+import { SingleXXEvent } from './SingleRoleEvents';
 
-/** The player whose profile is shown. */
+/** What everybody sees of a player wherever he is shown. */
+export interface PlayerBaseInfo {
+  pid: number;
+  /** 0: the figure of a lord. */
+  pictureId: number;
+  titleId: number;
+  nickName?: string;
+  level?: number;
+  playerExp?: number;
+  /** The name of his guild. */
+  countryName?: string;
+  baseHeroes?: { id: number; heroId: number; level: number; star: number }[];
+}
+
+/** A row of a list, which may be about a computer player. */
+export interface PlayerRow {
+  pid: number | string;
+  rolename?: string;
+  name?: string;
+  roleid?: number;
+}
+
+/** Below are the ids of computer players, of whom the server knows nothing more. */
+const REAL_PLAYERS = 1_000_000;
+/** At least so long from one question to the next, in ms. */
+const PAUSE = 120;
+
+/** Other players: what the server has told of them, and whose profile is shown. */
 export class SingleRoleData extends Data {
   static get instance(): SingleRoleData {
     return only(SingleRoleData);
   }
 
-  /** The tab that opens, and whose profile. */
+  /** The tab that opens, and whose profile; see `openProfile`. */
   anNiu = 0;
   pid = 0;
   /** The hero screens show a hero of this player. */
   singleBol = false;
-  /** Players whose profiles the server has told, by id. */
-  singlist: Record<string, unknown> = {};
+  /** The players that the server has told of, by id. */
+  singlist: Record<number, PlayerBaseInfo> = {};
+  /** Rises when it has told of more; heads draw themselves anew then. */
+  @watched told = 0;
   /** What the heroes of the player wear whose hero the hero screens show. */
   fristEVo: EquipVo[] = [];
   fristVo?: { pid: string | number; name?: string };
+
+  private readonly wanted = new Set<number>();
+  private pausing = false;
+
+  /** A player as far as he is known; nothing but his id for others. */
+  getsingle(pid: number | string): PlayerBaseInfo {
+    return this.singlist[Number(pid)] ?? { pid: Number(pid), pictureId: 0, titleId: 0 };
+  }
+
+  addPaly(player: PlayerBaseInfo): void {
+    this.singlist[Number(player.pid)] = player;
+  }
+
+  /** Takes in the computer players of a list, and returns the others, for `getsinglexx`. */
+  addPid(rows: readonly PlayerRow[]): number[] {
+    const own = Number(RoleData.instance.pid);
+    const others = rows.filter((row) => Number(row.pid) !== own);
+    for (const { pid, rolename, name, roleid } of others)
+      if (Number(pid) < REAL_PLAYERS)
+        this.addPaly({
+          pid: Number(pid),
+          nickName: rolename || name,
+          pictureId: roleid || RoleData.instance.roleid || 0,
+          titleId: 0,
+        });
+    return others.map((row) => Number(row.pid)).filter((pid) => pid >= REAL_PLAYERS);
+  }
+
+  /** Asks the server who these players are: at once, and together those of whom many screens want to know. */
+  getsinglexx(pids: readonly (number | string)[] = []): void {
+    for (const pid of pids) this.wanted.add(Number(pid));
+    if (this.wanted.size === 0 || this.pausing) return;
+    const pidList = [...this.wanted];
+    this.wanted.clear();
+    this.pausing = true;
+    MvcEventDispatcher.dispatch(Constants.CORE, new SingleXXEvent({ pidList }));
+    after(PAUSE, () => {
+      this.pausing = false;
+      this.getsinglexx();
+    });
+  }
 }

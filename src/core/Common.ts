@@ -8,7 +8,8 @@ import { LanguageManager } from './text/LanguageManager';
 
 /** Opens and closes the full-screen feature windows by id. */
 export interface WindowManager {
-  showUI(id: string): void;
+  /** `done` runs when the window is there. */
+  showUI(id: string, unused?: unknown, done?: () => void): void;
   hideUI(id: string): void;
   /** Closes every window but the bars of the main screen. */
   hideAll(): void;

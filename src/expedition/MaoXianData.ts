@@ -11,5 +11,7 @@ export class MaoXianData extends Data {
   tilinum = 0;
   @watched update = 0;
   @watched numchangeupdate = 0;
+  /** Gifts of friends: all were told anew, or one was sent or received. */
   @watched liwupdate = 0;
+  @watched songliwupdate = 0;
 }

@@ -3,6 +3,7 @@ import { barRules } from './bars';
 import { battleRules } from './battle';
 import { cityRules } from './city';
 import { equipmentRules } from './equipment';
+import { friendRules } from './friends';
 import { gemRules } from './gems';
 import { guideRules } from './guide';
 import { heroRules } from './heroes';
@@ -22,6 +23,7 @@ export const rules: readonly Rule[] = [
   ...activityRules,
   ...battleRules,
   ...cityRules,
+  ...friendRules,
   ...gemRules,
   ...equipmentRules,
   ...guideRules,

@@ -1,13 +1,12 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { ItemType } from '../../core/tables/ItemDefinition';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
-import { RoleData } from '../../heroes/RoleData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { openProfile } from '../../ui/window/openProfile';
 import { type HeldItem, isNew } from './BagData';
 import { BagHdianEvent } from './BagEvents';
 import { BagRwPanel } from './BagRwPanel';
@@ -23,8 +22,6 @@ declare module '../../core/panels' {
 
 const NEW_NAME = 110;
 const FROM_BAG = 2;
-/** The profile's page where the player changes how others see him. */
-const TITLES = 1;
 
 /** Tells about an item that was tapped in the bag, with a button that uses it. */
 export function showItem(item: HeldItem): void {
@@ -58,15 +55,8 @@ function useItem(item: HeldItem, count: number): void {
       break;
     case ItemType.material:
     case ItemType.blueprint:
-      if (item.itemId === NEW_NAME) showProfile();
+      if (item.itemId === NEW_NAME) openProfile();
       else if (item.use_guide && item.lock > 0 && FunVo.checkCondition(item.lock))
         GuideManager.show(item.use_guide);
   }
-}
-
-function showProfile(): void {
-  const profile = SingleRoleData.instance;
-  profile.anNiu = TITLES;
-  profile.pid = Number(RoleData.instance.pid);
-  withPanel('SingleRoleModule', (panel) => panel.show());
 }

@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -12,6 +11,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showCurrencies } from '../../ui/window/currency';
+import { openProfile } from '../../ui/window/openProfile';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { TopUiModuleSkin } from './skins';
 
@@ -22,8 +22,6 @@ declare module '../../core/panels' {
 }
 
 const POWER_NOTE = 1001123;
-/** The profile's page with titles and portraits. */
-const PORTRAITS = 1;
 
 export interface TopUiModule extends Parts<typeof TopUiModuleSkin> {}
 
@@ -44,7 +42,7 @@ export class TopUiModule extends UIComponent {
     showCurrencies(this);
     this.addBtn.visible = Main.showGold;
     this.addBtn0.visible = !Main.isVeskType();
-    this.pic.on('tap', showProfile);
+    this.pic.on('tap', () => openProfile());
     for (const part of [this.zdl, this.img]) part.on('tap', explainPower);
     ignoreTapsWhile(this, () => Common.scene.nowSceneId === Constants.SCENE_ID_WAR);
   }
@@ -74,11 +72,4 @@ export class TopUiModule extends UIComponent {
 
 function explainPower(): void {
   withPanel('RoleTip3', (tip) => tip.show(lang(POWER_NOTE), '', 90, true));
-}
-
-function showProfile(): void {
-  const profile = SingleRoleData.instance;
-  profile.anNiu = PORTRAITS;
-  profile.pid = Number(RoleData.instance.pid);
-  withPanel('SingleRoleModule', (panel) => panel.show());
 }

@@ -16,6 +16,8 @@ export class LiaoTianData extends Data {
 
   /** The channel that the chat opens with. */
   anNiu = 0;
+  /** With whom the player talks alone. */
+  pid = 0;
   /** A private message is unread. */
   singleBol = false;
   /** What ran or will run through the marquee. */

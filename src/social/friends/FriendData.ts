@@ -1,15 +1,118 @@
-import { Data } from '../../core/mvc/Data';
+import { Data, watched } from '../../core/mvc/Data';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 
-/** The player's friends. */
+/** Another player in a list of friends, applications or recommendations. */
+export interface FriendVo {
+  pid: number;
+  nickname: string;
+  level: number;
+  /** His power. */
+  fightingScore: number;
+  isOnline: boolean;
+  /** For how long he has been away, in ms. */
+  offlineTime: number;
+  /** His account on the channel. */
+  openid?: string;
+  sid?: number;
+}
+
+const GIFTS_A_DAY = 275;
+
+/** The player's friends, who wants to become one, and the gifts of today. */
 export class FriendData extends Data {
   static get instance(): FriendData {
     return only(FriendData);
   }
 
-  /** Whether a friend's gift waits to be received. */
-  getLingq2(): boolean {
-    return HongDianData.instance.getState(RedDot.friendGifts);
+  list: FriendVo[] = [];
+  /** Who asks to become a friend. */
+  applyList: FriendVo[] = [];
+  /** Who might become one: recommended, or found by his name. */
+  introList: FriendVo[] = [];
+  /** Whom the player has asked since he entered. */
+  appList = new Set<number>();
+  /** The gift of these friends waits. */
+  arrNum = new Set<number>();
+  /** They have got one today. */
+  arrNum1 = new Set<number>();
+  /** Theirs was received today. */
+  arrNum2 = new Set<number>();
+
+  /** The lists have changed. */
+  @watched update = 0;
+  /** The player has asked somebody. */
+  @watched addupdate = 0;
+
+  find(pid: number | string): FriendVo | undefined {
+    return this.list.find((friend) => friend.pid === Number(pid));
   }
+
+  delFriend(pid: number): void {
+    this.list = this.list.filter((friend) => friend.pid !== pid);
+  }
+
+  delApply(pid: number): void {
+    this.applyList = this.applyList.filter((player) => player.pid !== pid);
+  }
+
+  /** Whether some friend has got no gift today. */
+  getZengs(): boolean {
+    return this.list.some(({ pid }) => !this.arrNum1.has(pid));
+  }
+
+  /** How many gifts of his friends the player has received today. */
+  getLingq(): number {
+    return this.list.filter(({ pid }) => this.arrNum2.has(pid)).length;
+  }
+
+  /** Whether he may receive another one. */
+  get mayReceive(): boolean {
+    return this.getLingq() < tuning(GIFTS_A_DAY);
+  }
+
+  /** Whether a friend's gift waits. */
+  getLingq1(): boolean {
+    return this.list.some(({ pid }) => this.arrNum.has(pid) && !this.arrNum2.has(pid));
+  }
+
+  /** Whether a friend's gift waits to be received today. */
+  getLingq2(): boolean {
+    return (this.mayReceive && this.getLingq1()) || HongDianData.instance.getState(RedDot.friendGifts);
+  }
+
+  /** Another player enters on this phone. */
+  forget(): void {
+    this.list = [];
+    this.applyList = [];
+    this.introList = [];
+    for (const pids of [this.appList, this.arrNum, this.arrNum1, this.arrNum2]) pids.clear();
+    this.update++;
+  }
+}
+
+const ONLINE = { text: 1003801, color: 0x148711 };
+const AWAY = 0x886640;
+const LONG_AWAY = 1003824;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+const AGES = [
+  { below: HOUR, unit: MINUTE, text: 1003802 },
+  { below: DAY, unit: HOUR, text: 1003803 },
+  { below: 7 * DAY, unit: DAY, text: 1003804 },
+];
+
+/** Whether a player is there, or when he was. */
+export function lastSeen({ isOnline, offlineTime }: Pick<FriendVo, 'isOnline' | 'offlineTime'>): {
+  text: string;
+  color: number;
+} {
+  if (isOnline) return { text: lang(ONLINE.text), color: ONLINE.color };
+  const age = AGES.find(({ below }) => offlineTime < below);
+  const text = age ? lang(age.text, Math.ceil(offlineTime / age.unit)) : lang(LONG_AWAY);
+  return { text, color: AWAY };
 }

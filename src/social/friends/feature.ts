@@ -1,11 +1,23 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { FriendController } from './FriendController';
 import { FriendData } from './FriendData';
+import { FriendChaXEvent, FriendEvent } from './FriendEvents';
 
 export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_FRIEND]: {
+      fun: Fun.friends,
+      load: () => import('./FriendModule').then((m) => m.FriendModule),
+    },
+  },
+  controllers: [FriendController],
+  queries: { FriendEvent, FriendChaXEvent },
+  forgets: [() => FriendData.instance.forget()],
   dots: [
     [
       'main.friends',
@@ -13,7 +25,10 @@ export const feature: Feature = {
     ],
     ['main.friends', () => FriendData.instance.getLingq2()],
   ],
-  windows: {
-    [Constants.UI_ID_FRIEND]: { fun: Fun.friends },
+  onRedDot: {
+    [RedDot.friendLog]() {
+      if (FunVo.isOpen(Fun.friends))
+        MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendChaXEvent());
+    },
   },
 };

@@ -1,7 +1,10 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { hear } from '../../core/mvc/life';
 import { TitleDefinition } from '../../core/tables/TitleDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { MovieClip } from '../anim/MovieClip';
+import { openProfile } from '../window/openProfile';
 import { RoleHead1Skin } from './headSkins';
 import { ListRenderer } from './ListRenderer';
 
@@ -12,15 +15,37 @@ const RING = 3;
 
 export interface RoleHead1 extends Parts<typeof RoleHead1Skin> {}
 
-/** A player's head: his portrait in the ring of his title, with his level. */
+/** A player's head: his portrait in the ring of his title, with his level. `show` is all that most need. */
 export class RoleHead1 extends ListRenderer {
   static override readonly skin = RoleHead1Skin;
 
   private title: MovieClip | undefined;
+  private pid: number | string = 0;
 
   constructor() {
     super();
     this.titleId = 0;
+    this.img.touchEnabled = this.pic.touchEnabled = true;
+    this.on('tap', (event) => {
+      if (!this.pid) return;
+      event.handled = true;
+      openProfile(this.pid);
+    });
+    hear(this, SingleRoleData.instance, 'told', this.showPlayer);
+  }
+
+  /** Shows a player of whom no more than his id needs to be known yet; a tap opens his profile. */
+  show(pid: number | string, level: number | string = ''): void {
+    this.pid = pid;
+    this.lv = level;
+    this.showPlayer();
+  }
+
+  private showPlayer(): void {
+    if (!this.pid) return;
+    const { pictureId, titleId } = SingleRoleData.instance.getsingle(this.pid);
+    this.sex = pictureId;
+    this.titleId = titleId;
   }
 
   /** The id of his portrait. */

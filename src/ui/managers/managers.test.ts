@@ -199,11 +199,12 @@ describe('windows', () => {
   });
 
   test('the chat lies above the popups; what shows other players asks for them anew', () => {
-    SingleRoleData.instance.singlist = { 7: {} };
+    const somebody = { pid: 7, pictureId: 1, titleId: 2 };
+    SingleRoleData.instance.addPaly(somebody);
     ui().showUI('225');
     popups().showPopUp('101');
     expect(Common.stage.children.at(-1)).toBe(UIManager.uiList['225']);
-    expect(SingleRoleData.instance.singlist).toEqual({ 7: {} });
+    expect(SingleRoleData.instance.singlist).toEqual({ 7: somebody });
     ui().showUI('211');
     expect(SingleRoleData.instance.singlist).toEqual({});
   });

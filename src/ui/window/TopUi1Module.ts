@@ -3,7 +3,6 @@ import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { withPanel } from '../../core/panels';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
@@ -13,17 +12,8 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../managers/UIComponent';
 import { showCurrencies } from './currency';
 import { Module } from './Module';
+import { openProfile, ProfileTab } from './openProfile';
 import { TopUi1ModuleSkin } from './skins';
-
-declare module '../../core/panels' {
-  interface LazyPanels {
-    /** The profile of the player that `SingleRoleData` names. */
-    SingleRoleModule: { show(): void };
-  }
-}
-
-/** The profile's page with the player's heroes. */
-const HEROES = 2;
 
 export interface TopUi1Module extends Parts<typeof TopUi1ModuleSkin> {}
 
@@ -103,8 +93,5 @@ function toMainScreen(): void {
 
 /** The window showed a hero of another player: back to that player. */
 function backToProfile(): void {
-  const profile = SingleRoleData.instance;
-  profile.anNiu = HEROES;
-  profile.pid = Number(profile.fristVo?.pid ?? 0);
-  withPanel('SingleRoleModule', (panel) => panel.show());
+  openProfile(SingleRoleData.instance.fristVo?.pid ?? 0, ProfileTab.heroes);
 }

@@ -1,0 +1,199 @@
+import { findRow } from '../tables/pack';
+import { now } from './clock';
+import { commands } from './console';
+import { did } from './deeds';
+import { type Feature, refuse } from './Feature';
+import { gain } from './goods';
+import { neighbours } from './neighbours';
+import { dailyState, type Player, playerState, players } from './Player';
+import { powerOf } from './power';
+
+const [NOBODY_ASKS, LIST_FULL, HIS_LIST_FULL, GIFTS_DONE, NO_GIFT] = [100144, 100145, 100146, 100258, 100347];
+const [FRIENDS, APPLICATIONS, GIFTS] = [95, 96, 275];
+/** Friendship points that a gift brings. */
+const POINTS = 10;
+const RECOMMENDED = 8;
+const RED_DOT = 6006;
+const [GIFT_WAITS, SOMEBODY_ASKS, GIFTS_CHANGED] = [7, 18, 21];
+
+const limit = (id: number) => Number(findRow('game_config', { id })?.value);
+
+const circle = playerState(() => ({
+  friends: new Set<Player>(),
+  asking: new Set<Player>(),
+  /** Whom the player has been shown last: he wants to see others. */
+  shown: 0,
+}));
+/** Who has sent him a gift today, to whom he did, and whose he has received. */
+const gifts = dailyState(() => ({
+  from: new Set<Player>(),
+  to: new Set<Player>(),
+  received: new Set<Player>(),
+}));
+
+/** Neighbours are away for minutes, hours and weeks; every third is there. */
+const isThere = (player: Player) =>
+  neighbours.includes(player) ? neighbours.indexOf(player) % 3 === 0 : !!player.connection;
+const leftAt = (player: Player) =>
+  neighbours.includes(player) ? now() - 60_000 * 3 ** (neighbours.indexOf(player) % 11) : player.lastLogin;
+
+function entry(player: Player) {
+  const isOnline = isThere(player);
+  return {
+    pid: player.pid,
+    sid: player.msid,
+    isOnline,
+    offlineTime: isOnline ? 0 : leftAt(player),
+    roleBaseInfoDto: {
+      nickname: player.name,
+      level: player.level,
+      fightingScore: powerOf(player),
+      openid: player.account,
+    },
+  };
+}
+
+/** In other lists the client wants to know for how long somebody has been away. */
+function stranger(player: Player) {
+  const one = entry(player);
+  return { ...one, offlineTime: one.isOnline ? 0 : now() - one.offlineTime };
+}
+
+export const areFriends = (a: Player, b: Player) => circle(a).friends.has(b);
+export const friendsOf = (player: Player): readonly Player[] => [...circle(player).friends];
+
+function befriend(a: Player, b: Player): void {
+  circle(a).friends.add(b);
+  circle(b).friends.add(a);
+  circle(a).asking.delete(b);
+  circle(b).asking.delete(a);
+  did(a, 'friends.made');
+  did(b, 'friends.made');
+}
+
+function apply(from: Player, to: Player): void {
+  const mine = circle(from);
+  const his = circle(to);
+  if (from === to || mine.friends.has(to)) return;
+  // Who has asked already needs no answer, and neighbours are friendly.
+  if (mine.asking.has(to) || neighbours.includes(to)) {
+    if (mine.friends.size >= limit(FRIENDS)) refuse(LIST_FULL);
+    befriend(from, to);
+    return;
+  }
+  if (his.asking.size >= limit(APPLICATIONS)) return;
+  his.asking.add(from);
+  to.push(RED_DOT, [SOMEBODY_ASKS]);
+}
+
+function give(from: Player, to: Player): void {
+  gifts(from).to.add(to);
+  gifts(to).from.add(from);
+  to.push(RED_DOT, [GIFT_WAITS, GIFTS_CHANGED]);
+  // Neighbours know what is proper.
+  if (neighbours.includes(to)) gifts(from).from.add(to);
+}
+
+function receive(player: Player, from: Player): void {
+  const today = gifts(player);
+  today.received.add(from);
+  gain(player, `[friendly:0:${POINTS}]`);
+}
+
+const waiting = (player: Player) =>
+  friendsOf(player).filter((one) => gifts(player).from.has(one) && !gifts(player).received.has(one));
+
+const pids = (some: Iterable<Player>) => [...some].map(({ pid }) => pid);
+const byPid = (pid: number) => players.find((one) => one.pid === Number(pid)) ?? refuse(NOBODY_ASKS);
+
+/** Other players want to become friends: "asked|5". */
+commands.asked = (player, count) => {
+  const free = neighbours.filter((one) => !areFriends(player, one));
+  for (const one of free.slice(0, Number(count) || 1)) circle(player).asking.add(one);
+  player.push(RED_DOT, [SOMEBODY_ASKS]);
+};
+
+/** Friends, who wants to become one, and a gift a day. */
+export const feature: Feature = {
+  enter(player) {
+    const dots = [];
+    if (circle(player).asking.size > 0) dots.push(SOMEBODY_ASKS);
+    if (waiting(player).length > 0) dots.push(GIFT_WAITS);
+    if (dots.length > 0) player.push(RED_DOT, dots);
+  },
+  veteran(player) {
+    for (const one of neighbours.slice(0, 40)) befriend(player, one);
+    for (const one of neighbours.slice(4, 14)) gifts(player).from.add(one);
+    for (const one of neighbours.slice(40, 52)) circle(player).asking.add(one);
+  },
+  replies: {
+    FRIEND_INFO: (player) => friendsOf(player).map(entry),
+    FRIEND_INTRO(player) {
+      const mine = circle(player);
+      const others = neighbours.filter((one) => !mine.friends.has(one) && !mine.asking.has(one));
+      const first = mine.shown % Math.max(1, others.length);
+      mine.shown = first + RECOMMENDED;
+      return [...others, ...others].slice(first, first + Math.min(RECOMMENDED, others.length)).map(stranger);
+    },
+    FRIEND_FIND: (player, { roleName }: { roleName: string }) =>
+      players
+        .others(player)
+        .filter(({ name }) => name.includes(roleName))
+        .slice(0, 20)
+        .map(stranger),
+    FRIEND_APPLY(player, { pidArr }: { pidArr: number[] }) {
+      for (const pid of pidArr) apply(player, byPid(pid));
+      return {};
+    },
+    FRIEND_APPLY_LIST: (player) => [...circle(player).asking].map(stranger),
+    FRIEND_OPERATE(player, { type, pidArr }: { type: number; pidArr: number[] }) {
+      const mine = circle(player);
+      const asking = pidArr.map(byPid).filter((one) => mine.asking.has(one));
+      if (asking.length === 0) refuse(NOBODY_ASKS);
+      if (type === 1) {
+        if (mine.friends.size + asking.length > limit(FRIENDS)) refuse(LIST_FULL);
+        if (asking.some((one) => circle(one).friends.size >= limit(FRIENDS))) refuse(HIS_LIST_FULL);
+      }
+      for (const one of asking)
+        if (type === 1) befriend(player, one);
+        else mine.asking.delete(one);
+      return {};
+    },
+    FRIEND_DEL(player, { pidArr }: { pidArr: number[] }) {
+      for (const one of pidArr.map(byPid)) {
+        circle(player).friends.delete(one);
+        circle(one).friends.delete(player);
+      }
+      return {};
+    },
+    FRIEND_CHAXUN(player) {
+      const { from, to, received } = gifts(player);
+      return { pp: 0, log: pids(from), sendPids: pids(to), aw: pids(received) };
+    },
+    FRIEND_ZENGSONG(player, { id }: { id: number }) {
+      give(player, byPid(id));
+      did(player, 'friends.gift');
+      return {};
+    },
+    FRIEND_ONEZENGS(player) {
+      const left = friendsOf(player).filter((one) => !gifts(player).to.has(one));
+      for (const one of left) give(player, one);
+      did(player, 'friends.gift', left.length);
+      return {};
+    },
+    FRIEND_LINGQU(player, { id }: { id: number }) {
+      const from = byPid(id);
+      if (!waiting(player).includes(from)) refuse(NO_GIFT);
+      if (gifts(player).received.size >= limit(GIFTS)) refuse(GIFTS_DONE);
+      receive(player, from);
+      return {};
+    },
+    FRIEND_ONELINGQ(player) {
+      const left = limit(GIFTS) - gifts(player).received.size;
+      const some = waiting(player).slice(0, Math.max(0, left));
+      if (some.length === 0) refuse(NO_GIFT);
+      for (const one of some) receive(player, one);
+      return {};
+    },
+  },
+};

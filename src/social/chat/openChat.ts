@@ -1,0 +1,33 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { withPanel } from '../../core/panels';
+import { LiaoTianData } from './LiaoTianData';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** The talk with the player whom `LiaoTianData` names. */
+    LiaoTianSinglePanel: { show(name: string): void };
+  }
+}
+
+/** The channels of the chat. */
+export enum Channel {
+  overview,
+  world,
+  private,
+  guild,
+}
+
+export function openChat(channel = Channel.overview, opened?: () => void): void {
+  LiaoTianData.instance.anNiu = channel;
+  Common.ui.showUI(Constants.UI_ID_CHAT, undefined, opened);
+}
+
+/** Lets the player talk with another one alone. */
+export function openPrivateChat(pid: number, name: string): void {
+  // The chat waits for its pictures at its first opening, and would lie over the talk.
+  openChat(Channel.private, () => {
+    LiaoTianData.instance.pid = pid;
+    withPanel('LiaoTianSinglePanel', (talk) => talk.show(name));
+  });
+}

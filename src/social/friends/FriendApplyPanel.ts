@@ -1,0 +1,59 @@
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { FriendData, type FriendVo } from './FriendData';
+import { FriendApplyInfoEvent, FriendOperateEvent, Reply } from './FriendEvents';
+import { PlayerRow } from './PlayerRow';
+import { FriendApplyPanelSkin, FriendApplyRenderSkin } from './skins';
+
+const MOST = 96;
+const NOBODY_ASKS = 100144;
+
+function answer(players: readonly FriendVo[], reply: Reply): void {
+  if (players.length === 0) ErrorCode.addCode(NOBODY_ASKS);
+  else MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendOperateEvent(players, reply));
+}
+
+export interface FriendApplyPanel extends Parts<typeof FriendApplyPanelSkin> {}
+
+/** Who wants to become a friend. */
+export class FriendApplyPanel extends UIComponent {
+  static override readonly skin = FriendApplyPanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = FriendApplyRender;
+    this.btn1.on('tap', () => answer(FriendData.instance.applyList, Reply.accept));
+    this.btn2.on('tap', () => answer(FriendData.instance.applyList, Reply.refuse));
+    watch(this, FriendData.instance, 'update', this.showPlayers);
+  }
+
+  override create(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendApplyInfoEvent());
+  }
+
+  private showPlayers(): void {
+    const { applyList } = FriendData.instance;
+    showRecords(this.list, applyList, this.tipsGrp);
+    this.count.text = lang(1003831, applyList.length, tuning(MOST));
+  }
+}
+
+export interface FriendApplyRender extends Parts<typeof FriendApplyRenderSkin> {}
+
+/** Somebody who wants to become a friend. */
+export class FriendApplyRender extends PlayerRow {
+  static override readonly skin = FriendApplyRenderSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.btn1.on('tap', () => answer([this.vo!], Reply.accept));
+    this.btn2.on('tap', () => answer([this.vo!], Reply.refuse));
+  }
+}

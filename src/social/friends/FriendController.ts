@@ -1,0 +1,279 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Main } from '../../core/boot/Main';
+import { page } from '../../core/boot/page';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { ICommand } from '../../core/mvc/ICommand';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { type CommandNumber, RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { lang } from '../../core/text/lang';
+import { MaoXianData } from '../../expedition/MaoXianData';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { FriendData, type FriendVo } from './FriendData';
+import {
+  Friend80Event,
+  FriendApplyEvent,
+  FriendApplyInfoEvent,
+  FriendChaXEvent,
+  FriendDelEvent,
+  FriendEvent,
+  FriendFindEvent,
+  FriendIntroEvent,
+  FriendLingQEvent,
+  FriendLingQEvent1,
+  FriendOperateEvent,
+  FriendSongLEvent,
+  FriendSongLEvent1,
+  Reply,
+} from './FriendEvents';
+
+const ASKED = 1003828;
+const REMOVED = 1003830;
+const BECAME_FRIEND = 1003832;
+const GIFT_SENT = 100160;
+const GIFT_RECEIVED = 100159;
+
+type Entry = FriendVo & { roleBaseInfoDto?: Partial<FriendVo> };
+
+/** The players of an answer; nothing when it is no list. */
+function playersOf(entries: Entry[] | object): FriendVo[] | undefined {
+  if (!Array.isArray(entries)) return undefined;
+  const players = (entries as Entry[]).map(({ roleBaseInfoDto, ...entry }) => ({
+    ...entry,
+    ...roleBaseInfoDto,
+  }));
+  const own = Number(RoleData.instance.pid);
+  SingleRoleData.instance.getsinglexx(players.map(({ pid }) => pid).filter((pid) => pid !== own));
+  return players;
+}
+
+/** Who is there comes first, then who was there last. */
+const order = (a: FriendVo, b: FriendVo) =>
+  Number(b.isOnline) - Number(a.isOnline) || (a.isOnline ? a.pid - b.pid : a.offlineTime - b.offlineTime);
+
+class FriendCommand extends ServerCommand<FriendEvent, Entry[] | object> {
+  command = RmList.FRIEND_INFO;
+
+  done(entries: Entry[] | object): void {
+    const friends = playersOf(entries);
+    if (!friends) return;
+    // The server tells since when a friend is away.
+    for (const friend of friends)
+      if (!friend.isOnline) friend.offlineTime = ShopData.instance.now - friend.offlineTime;
+    FriendData.instance.list = friends.sort(order);
+    FriendData.instance.update++;
+  }
+}
+
+/** Players whom one could ask: recommended ones, or those of a name. */
+class FriendIntroCommand extends ServerCommand<MvcEvent, Entry[] | object> {
+  command: CommandNumber = RmList.FRIEND_INTRO;
+
+  done(entries: Entry[] | object): void {
+    const players = playersOf(entries);
+    if (!players) return;
+    FriendData.instance.introList = players;
+    FriendData.instance.update++;
+  }
+}
+
+class FriendFindCommand extends FriendIntroCommand {
+  override command = RmList.FRIEND_FIND;
+}
+
+class FriendApplyInfoCommand extends ServerCommand<FriendApplyInfoEvent, Entry[] | object> {
+  command = RmList.FRIEND_APPLY_LIST;
+
+  done(entries: Entry[] | object): void {
+    const players = playersOf(entries);
+    if (!players) return;
+    FriendData.instance.applyList = players;
+    showApplications();
+  }
+}
+
+/** A dot shows on the tab as long as somebody asks. */
+function showApplications(): void {
+  const dots = HongDianData.instance;
+  if (FriendData.instance.applyList.length === 0) dots.delHongdian(RedDot.friendRequests);
+  else if (!dots.getState(RedDot.friendRequests)) dots.hongDianList.push(RedDot.friendRequests);
+  dots.update++;
+  FriendData.instance.update++;
+}
+
+class FriendApplyCommand extends ServerCommand<FriendApplyEvent> {
+  command = RmList.FRIEND_APPLY;
+
+  override execute(event: FriendApplyEvent): void {
+    whoMayBeAsked(event.data ?? [], (players) => {
+      if (players.length > 0) super.execute(new FriendApplyEvent(players));
+    });
+  }
+
+  override payload({ data = [] }: FriendApplyEvent) {
+    return { pidArr: data.map(({ pid }) => pid) };
+  }
+
+  done(_reply: unknown, { data = [] }: FriendApplyEvent): void {
+    for (const { pid } of data) FriendData.instance.appList.add(pid);
+    FriendData.instance.addupdate++;
+    ErrorCode.addLanguage(lang(ASKED));
+  }
+}
+
+const BLOCKED = 'ブラックリストに登録されているため、友達追加できません。';
+
+/** The page of one publisher knows whom a player has blocked there. */
+type IsIgnored = (
+  player: { target?: string; pid: number },
+  answer: (result?: { ignore: boolean; pid: number }) => void,
+) => void;
+
+/** Hands on, all at once, whom the player has not blocked. */
+function whoMayBeAsked(
+  players: NonNullable<FriendApplyEvent['data']>,
+  then: (players: NonNullable<FriendApplyEvent['data']>) => void,
+): void {
+  const { nt_isignore: isIgnored } = globalThis as { nt_isignore?: IsIgnored };
+  if (page.JPpf !== 'G' || !isIgnored) {
+    then(players);
+    return;
+  }
+  let open = players.length;
+  const free: (typeof players)[number][] = [];
+  for (const player of players)
+    isIgnored({ target: player.openid, pid: player.pid }, (result) => {
+      if (result && !result.ignore) free.push(player);
+      else ErrorCode.addLanguage(BLOCKED);
+      if (--open === 0) then(free);
+    });
+}
+
+class FriendOperateCommand extends ServerCommand<FriendOperateEvent> {
+  command = RmList.FRIEND_OPERATE;
+
+  override payload({ players, reply }: FriendOperateEvent) {
+    return { type: reply, pidArr: players.map(({ pid }) => pid) };
+  }
+
+  done(_reply: unknown, { players, reply }: FriendOperateEvent): void {
+    for (const { pid, nickname } of players) {
+      FriendData.instance.delApply(pid);
+      if (reply === Reply.accept) ErrorCode.addLanguage(lang(BECAME_FRIEND, nickname));
+    }
+    showApplications();
+  }
+}
+
+class FriendDelCommand extends ServerCommand<FriendDelEvent> {
+  command = RmList.FRIEND_DEL;
+
+  done(_reply: unknown, { data }: FriendDelEvent): void {
+    for (const pid of data!.pidArr) FriendData.instance.delFriend(pid);
+    FriendData.instance.update++;
+    ErrorCode.addLanguage(lang(REMOVED));
+  }
+}
+
+interface Gifts {
+  /** The player's friendship points. */
+  pp?: number;
+  /** Whose gift waits, who has got one, whose was received. */
+  log?: number[];
+  sendPids?: number[];
+  aw?: number[];
+}
+
+class FriendChaXCommand extends ServerCommand<FriendChaXEvent, Gifts> {
+  command = RmList.FRIEND_CHAXUN;
+
+  override payload() {
+    return {};
+  }
+
+  done({ pp, log, sendPids, aw }: Gifts): void {
+    const friends = FriendData.instance;
+    friends.arrNum = new Set(log);
+    friends.arrNum1 = new Set(sendPids);
+    friends.arrNum2 = new Set(aw);
+    if (pp) RoleData.instance.friendly = pp;
+    HongDianData.instance.delHongdian(RedDot.friendLog);
+    MaoXianData.instance.liwupdate++;
+    HongDianData.instance.update++;
+  }
+}
+
+class FriendSongLCommand extends ServerCommand<FriendSongLEvent> {
+  command = RmList.FRIEND_ZENGSONG;
+
+  done(_reply: unknown, { data }: FriendSongLEvent): void {
+    FriendData.instance.arrNum1.add(data!.id);
+    ErrorCode.addCode(GIFT_SENT);
+    MaoXianData.instance.songliwupdate++;
+  }
+}
+
+class FriendLingQCommand extends ServerCommand<FriendLingQEvent> {
+  command = RmList.FRIEND_LINGQU;
+
+  done(_reply: unknown, { data }: FriendLingQEvent): void {
+    const { arrNum, arrNum2 } = FriendData.instance;
+    arrNum.delete(data!.id);
+    arrNum2.add(data!.id);
+    ErrorCode.addCode(GIFT_RECEIVED);
+    MaoXianData.instance.songliwupdate++;
+    HongDianData.instance.update++;
+  }
+}
+
+/** Gifts to all friends, or of all: the server knows whose they were. */
+class FriendSongLCommand1 extends ServerCommand {
+  command: CommandNumber = RmList.FRIEND_ONEZENGS;
+  protected readonly told: number = GIFT_SENT;
+
+  override payload() {
+    return {};
+  }
+
+  done(): void {
+    ErrorCode.addCode(this.told);
+    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendChaXEvent());
+  }
+}
+
+class FriendLingQCommand1 extends FriendSongLCommand1 {
+  override command = RmList.FRIEND_ONELINGQ;
+  protected override readonly told = GIFT_RECEIVED;
+}
+
+/** The host app counts who has found many friends. */
+class Friend80Command implements ICommand<Friend80Event> {
+  execute(): void {
+    Main.startFun('getNativeFun', 'customevent_friend');
+  }
+}
+
+/** What the player asks of the server about his friends. */
+export class FriendController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_FRIEND);
+    this.addCommand(FriendEvent, FriendCommand);
+    this.addCommand(FriendIntroEvent, FriendIntroCommand);
+    this.addCommand(FriendFindEvent, FriendFindCommand);
+    this.addCommand(FriendApplyEvent, FriendApplyCommand);
+    this.addCommand(FriendApplyInfoEvent, FriendApplyInfoCommand);
+    this.addCommand(FriendOperateEvent, FriendOperateCommand);
+    this.addCommand(FriendDelEvent, FriendDelCommand);
+    this.addCommand(FriendSongLEvent, FriendSongLCommand);
+    this.addCommand(FriendSongLEvent1, FriendSongLCommand1);
+    this.addCommand(FriendLingQEvent, FriendLingQCommand);
+    this.addCommand(FriendLingQEvent1, FriendLingQCommand1);
+    this.addCommand(FriendChaXEvent, FriendChaXCommand);
+    this.addCommand(Friend80Event, Friend80Command);
+  }
+}

@@ -1,0 +1,115 @@
+import { page } from '../../core/boot/page';
+import { Constants } from '../../core/Constants';
+import { hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Button, Parts } from '../../engine';
+import { MaoXianData } from '../../expedition/MaoXianData';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { openProfile } from '../../ui/window/openProfile';
+import { openPrivateChat } from '../chat/openChat';
+import { FriendData, type FriendVo } from './FriendData';
+import {
+  FriendChaXEvent,
+  FriendEvent,
+  FriendLingQEvent,
+  FriendLingQEvent1,
+  FriendSongLEvent,
+  FriendSongLEvent1,
+} from './FriendEvents';
+import { PlayerRow } from './PlayerRow';
+import { FriendPanelSkin, FriendRenderSkin } from './skins';
+
+const [MOST_FRIENDS, GIFTS_A_DAY] = [95, 275];
+const GIFTS_DONE = 100258;
+const NO_GIFTS = 100347;
+
+const ask = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
+  MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, event);
+
+export interface FriendPanel extends Parts<typeof FriendPanelSkin> {}
+
+/** The player's friends, to whom he can send a gift a day, and whose gifts he receives. */
+export class FriendPanel extends UIComponent {
+  static override readonly skin = FriendPanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = FriendRender;
+    this.btn.on('tap', () => ask(new FriendSongLEvent1()));
+    this.btn3.on('tap', this.receiveAll, this);
+    watch(this, FriendData.instance, 'update', this.showFriends);
+    hear(this, MaoXianData.instance, ['liwupdate', 'songliwupdate'], this.showGifts);
+    hear(this, RoleData.instance, 'friendly', this.showLines);
+  }
+
+  override create(): void {
+    HongDianData.instance.delHongdian(RedDot.friendGifts);
+    ask(new FriendEvent());
+    ask(new FriendChaXEvent());
+  }
+
+  private showFriends(): void {
+    showRecords(this.list, FriendData.instance.list, this.none);
+    this.showLines();
+  }
+
+  private showGifts(): void {
+    this.list.refresh();
+    this.showLines();
+  }
+
+  private showLines(): void {
+    const friends = FriendData.instance;
+    this.count.text = lang(1003805, friends.list.length, tuning(MOST_FRIENDS));
+    this.count0.text = `${lang(1003842)}${friends.getLingq()}/${tuning(GIFTS_A_DAY)}`;
+    this.count1.text = `${lang(1003843)}：${AutoUtil.getNumberStr(RoleData.instance.friendly)}`;
+    AutoUtil.setBtnEabled(this.btn, friends.getZengs());
+  }
+
+  private receiveAll(): void {
+    const friends = FriendData.instance;
+    if (!friends.getLingq2()) ErrorCode.addCode(NO_GIFTS);
+    else if (friends.getLingq1()) ask(new FriendLingQEvent1());
+  }
+}
+
+export interface FriendRender extends Parts<typeof FriendRenderSkin> {}
+
+/** A friend: his profile, a word with him, and the gift of today. */
+export class FriendRender extends PlayerRow {
+  static override readonly skin = FriendRenderSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    // Two publishers in Japan allow no private words.
+    this.btn1.visible = page.JPpf !== 'M' && page.JPpf !== 'G';
+    const on = (button: Button, act: (friend: FriendVo) => void) => button.on('tap', () => act(this.vo!));
+    on(this.btn0, ({ pid }) => openProfile(pid));
+    on(this.btn1, ({ pid, nickname }) => openPrivateChat(pid, nickname));
+    on(this.btn2, ({ pid: id }) => mayExchange() && ask(new FriendLingQEvent({ id })));
+    on(this.btn3, ({ pid: id }) => mayExchange() && ask(new FriendSongLEvent({ id })));
+  }
+
+  protected override draw(friend: FriendVo): void {
+    super.draw(friend);
+    const { arrNum, arrNum1, arrNum2 } = FriendData.instance;
+    const { pid } = friend;
+    const waits = arrNum.has(pid) && !arrNum2.has(pid);
+    this.btn3.visible = !waits && !arrNum1.has(pid);
+    this.btn2.visible = !this.btn3.visible;
+    AutoUtil.setBtnEabled(this.btn2, waits);
+  }
+}
+
+function mayExchange(): boolean {
+  const { mayReceive } = FriendData.instance;
+  if (!mayReceive) ErrorCode.addCode(GIFTS_DONE);
+  return mayReceive;
+}

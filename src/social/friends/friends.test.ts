@@ -1,0 +1,106 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Constants } from '../../core/Constants';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { FriendData, lastSeen } from './FriendData';
+import {
+  FriendApplyEvent,
+  FriendApplyInfoEvent,
+  FriendChaXEvent,
+  FriendDelEvent,
+  FriendEvent,
+  FriendFindEvent,
+  FriendLingQEvent,
+  FriendLingQEvent1,
+  FriendOperateEvent,
+  FriendSongLEvent1,
+  Reply,
+} from './FriendEvents';
+
+useTables();
+const friends = () => FriendData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+});
+afterAll(() => game.stop());
+beforeEach(() => {
+  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+  vi.spyOn(ErrorCode, 'addLanguage').mockImplementation(() => {});
+});
+afterEach(() => vi.restoreAllMocks());
+
+async function ask(event: MvcEvent): Promise<void> {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, event);
+  await game.ask(RmList.WAR_TIME);
+}
+
+test('somebody is found, becomes a friend with a gift a day, and is let go', async () => {
+  await game.login('newcomer');
+  await ask(new FriendFindEvent({ roleName: '云' }));
+  const other = friends().introList[0]!;
+  await ask(new FriendApplyEvent([other]));
+  expect(friends().appList.has(other.pid)).toBe(true);
+
+  await ask(new FriendEvent());
+  expect(friends().list.map(({ nickname }) => nickname)).toEqual([other.nickname]);
+  expect(SingleRoleData.instance.getsingle(other.pid).nickName).toBe(other.nickname);
+
+  expect(friends().getZengs()).toBe(true);
+  await ask(new FriendSongLEvent1());
+  await game.ask(RmList.WAR_TIME);
+  expect([friends().getZengs(), friends().getLingq1()]).toEqual([false, true]);
+  await ask(new FriendLingQEvent({ id: other.pid }));
+  expect([friends().getLingq(), friends().getLingq2()]).toEqual([1, false]);
+
+  await ask(new FriendDelEvent({ pidArr: [other.pid] }));
+  expect(friends().list).toEqual([]);
+});
+
+test('who is there comes first; no more gifts are received than a day allows', async () => {
+  await game.login('veteran7');
+  await ask(new FriendEvent());
+  const { list } = friends();
+  const away = list.findIndex(({ isOnline }) => !isOnline);
+  expect(list.slice(away).every(({ isOnline }) => !isOnline)).toBe(true);
+  expect(list.at(-1)!.offlineTime).toBeGreaterThan(list[away]!.offlineTime);
+
+  await ask(new FriendSongLEvent1());
+  await ask(new FriendLingQEvent1());
+  await ask(new FriendChaXEvent());
+  expect(friends().getLingq()).toBe(20);
+  HongDianData.instance.delHongdian(RedDot.friendGifts);
+  expect([friends().getLingq1(), friends().getLingq2()]).toEqual([true, false]);
+});
+
+test('an application goes with the good answer only', async () => {
+  await game.login('veteran8');
+  await ask(new FriendApplyInfoEvent());
+  const [first, ...others] = friends().applyList;
+  expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(true);
+  // The list of friends is full with the others.
+  await ask(new FriendOperateEvent(friends().applyList, Reply.accept));
+  expect(friends().applyList).toHaveLength(others.length + 1);
+  await ask(new FriendOperateEvent([first!], Reply.accept));
+  expect(friends().applyList).toEqual(others);
+  await ask(new FriendOperateEvent(others, Reply.refuse));
+  expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(false);
+});
+
+test.each([
+  [true, 0, '在线'],
+  [false, 0, '0分钟前'],
+  [false, 59_000, '1分钟前'],
+  [false, 3_600_000, '1小时前'],
+  [false, 86_399_000, '24小时前'],
+  [false, 604_800_000, '很久以前'],
+])('away for a while: %s %i', (isOnline, offlineTime, text) => {
+  expect(lastSeen({ isOnline, offlineTime }).text).toBe(text);
+});
