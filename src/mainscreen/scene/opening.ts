@@ -81,7 +81,7 @@ const QUERIES: Query[] = [
   {
     event: 'RecruitEvent',
     to: Constants.UI_ID_RECRUIT,
-    args: [118],
+    args: [{ shopHallId: 118 }],
     gates: [Fun.recruiting],
     when: () => !!ActivityData.instance.actList[118],
   },
