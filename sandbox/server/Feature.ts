@@ -55,6 +55,8 @@ export interface Feature {
   enter?(player: Player): void;
   /** Gives a player what he has after months; his level and the goods that he needs are there already. */
   veteran?(player: Player): void;
+  /** Runs when he is gone, or has lost his line. */
+  left?(player: Player): void;
   /** Runs at midnight for those who are there. */
   newDay?(player: Player): void;
 }

@@ -93,6 +93,11 @@ export class GameServer {
     for (const feature of this.features) feature.veteran?.(player);
   }
 
+  /** Nobody plays him any more. */
+  left(player: Player): void {
+    if (player.pid) for (const feature of this.features) feature.left?.(player);
+  }
+
   private beginDay(): void {
     for (const { player } of this.connections) {
       if (player.pid) for (const feature of this.features) feature.newDay?.(player);
@@ -159,7 +164,9 @@ class Connection implements Session, Client {
   }
 
   left(): void {
-    if (this.player.connection === this) this.player.connection = undefined;
+    if (this.player.connection !== this) return;
+    this.player.connection = undefined;
+    this.game.left(this.player);
   }
 
   push(command: PushNumber, data?: unknown): void {

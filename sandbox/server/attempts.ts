@@ -25,13 +25,19 @@ function perDay(table: Table, id: number): number {
   return Number(findRow(table, { id })?.base_num ?? 0);
 }
 
+/** How often he may still do it today. */
+export function attemptsLeft(player: Player, table: Table, id: number): number {
+  const { used, bought } = counter(player, table, id);
+  return perDay(table, id) + bought - used;
+}
+
 /**
  * Counts one attempt, or refuses when the player has none left today. What it costs, by the number of those
  * used before, is paid only if he has one.
  */
 export function attempt(player: Player, table: Table, id: number, price?: (used: number) => string): void {
   const one = counter(player, table, id);
-  if (one.used >= perDay(table, id) + one.bought) refuse(NONE_LEFT);
+  if (attemptsLeft(player, table, id) <= 0) refuse(NONE_LEFT);
   if (price) spend(player, price(one.used));
   one.used++;
 }

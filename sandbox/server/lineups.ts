@@ -19,9 +19,9 @@ const PLACES = [3, 1, 5, 7, 9, 2];
 
 const saved = playerState(() => new Map<string, LineUp>());
 
-/** One team a battle type; where there are several, one a stage, a post, or a team. Elsewhere `num` only counts places. */
+/** One team a battle type; where there are several, one a stage, a post, a team, or a size of the room. Elsewhere `num` only counts places. */
 function key(type: number, num = 0): string {
-  return [CAPTURES, ...REALM, ...TEAMS].includes(type) ? `${type} ${num}` : `${type}`;
+  return [CAPTURES, BOSS_ROOM, ...REALM, ...TEAMS].includes(type) ? `${type} ${num}` : `${type}`;
 }
 
 /** His followers stand ready for the campaign before he has placed anybody, as many as his stage has places. */
@@ -61,6 +61,9 @@ export const lineUpNotes: Partial<
   Record<number, (player: Player, num: number, params: unknown[]) => object>
 > = {};
 
+/** Who must hear of a new line-up, or may refuse it, before it is saved. */
+export const lineUpTakers: Partial<Record<number, (player: Player, lineUp: LineUp) => void>> = {};
+
 interface Asked {
   type: number;
   num: number;
@@ -88,6 +91,7 @@ export const feature: Feature = {
       const placed = Object.values(army);
       const isHis = heroesOf(player, type, army).length === placed.length;
       if (!isHis || new Set(placed).size < placed.length) refuse(NOT_HIS);
+      lineUpTakers[type]?.(player, army);
       saveLineUp(player, type, army, num);
       return {};
     },
