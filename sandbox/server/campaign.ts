@@ -1,9 +1,11 @@
 import { WarType } from '../../src/battle/WarType';
+import { Hold } from '../../src/campaign/Hold';
 import { findRow } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
 import { beginFight, fight, lordOf } from './fight';
 import { wavesOf } from './fight/fighters';
 import { teamOf } from './lineups';
+import { strongholdOf, tellStronghold } from './strongholds';
 
 const ALL_CLEARED = 1759;
 
@@ -19,7 +21,10 @@ export const feature: Feature = {
       beginFight(player, WarType.TYPE1, battle, {
         prize: stage.exp_reward,
         seen(won) {
-          if (won && next) player.dungeonId = next;
+          if (!won || !next) return;
+          player.dungeonId = next;
+          const stronghold = Number(stage.stronghold_id);
+          if (strongholdOf(player, stronghold).status !== Hold.enemy) tellStronghold(player, stronghold);
         },
       });
       return {};

@@ -64,6 +64,14 @@ export function spend(player: Player, cost: string): void {
   for (const { code, count: price } of goods) did(player, `spend.${code}`, price);
 }
 
+/** Several reward strings as one, in which nothing stands twice. */
+export function sumOf(rewards: readonly string[]): string {
+  const sums = new Map<string, number>();
+  for (const goods of parse(rewards.join(';')))
+    sums.set(key(goods), (sums.get(key(goods)) ?? 0) + goods.count);
+  return [...sums].map(([thing, number]) => `[${thing}:${number}]`).join(';');
+}
+
 function change(player: Player, goods: Goods[], sign: 1 | -1, toast = false): void {
   const changes: BagChange[] = [];
   for (const { code, id, count: amount } of goods) {

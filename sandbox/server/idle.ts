@@ -1,8 +1,9 @@
+import type { Income } from '../../src/campaign/BattleData';
 import { readRows } from '../tables/pack';
 import { attempt } from './attempts';
 import { now } from './clock';
 import type { Feature } from './Feature';
-import { gain } from './goods';
+import { gain, sumOf } from './goods';
 import './lord';
 import { type Player, playerState } from './Player';
 
@@ -26,6 +27,17 @@ const chest = playerState(() => ({
   clock: undefined as NodeJS.Timeout | undefined,
 }));
 
+/** Others who fill the chest: what they bring by the minutes in which they do, and what of it lies there. */
+export const sources: {
+  income(player: Player): Income;
+  waiting(player: Player): string;
+  emptied(player: Player): void;
+}[] = [];
+
+/** All that the player gets while he does nothing. */
+export const allIncome = (player: Player): Income =>
+  Object.assign({ 60: output(player, 60, /^(?!lord_exp)/) }, ...sources.map(({ income }) => income(player)));
+
 function seconds(player: Player, at = now()): number {
   const most = 3600 * Number(readRows('game_config').find(({ id }) => id === String(MOST_HOURS))?.value);
   return Math.min(most, Math.floor((at - chest(player).since) / 1000));
@@ -47,7 +59,7 @@ function output({ dungeonId, level }: Player, minutes: number, codes = /./): str
 }
 
 const content = (player: Player) => ({
-  award: output(player, seconds(player) / 60),
+  award: sumOf([output(player, seconds(player) / 60), ...sources.map(({ waiting }) => waiting(player))]),
   timeNum: seconds(player),
 });
 
@@ -56,7 +68,7 @@ const noCards = { mcardAdd: 1, lcardAdd: 1 };
 function tell(player: Player): void {
   chest(player).seen = now();
   player.push(1304, { ...noCards, ...content(player) });
-  player.push(1316, { 60: output(player, 60, /^(?!lord_exp)/) });
+  player.push(1316, allIncome(player));
 }
 
 function welcome(player: Player): void {
@@ -85,6 +97,7 @@ export const feature: Feature = {
     QUICK_REWARDLQU(player) {
       const { award } = content(player);
       Object.assign(chest(player), { since: now(), seen: now() });
+      for (const { emptied } of sources) emptied(player);
       gain(player, award);
       return { award };
     },

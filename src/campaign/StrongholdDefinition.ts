@@ -2,17 +2,7 @@ import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 import { RoleData } from '../heroes/RoleData';
 import { BattleDefinition, PlaceKind } from './BattleDefinition';
-
-/** What has become of a stronghold. */
-export enum Hold {
-  enemy = 1,
-  /** Taken; its ruins are to be cleared. */
-  ruins = 2,
-  /** An empty plot at level 0, from 1 on a building. */
-  held = 3,
-  /** Held, and a reward for what was built waits. */
-  reward = 4,
-}
+import { Hold } from './Hold';
 
 /** A stronghold, with what its building is at one level and what the next level needs. */
 export class StrongholdVo extends record({

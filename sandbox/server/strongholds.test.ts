@@ -1,0 +1,132 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BattleController, endBuilds } from '../../src/campaign/BattleController';
+import { BattleData } from '../../src/campaign/BattleData';
+import {
+  BattleAddEvent,
+  BattleDrawEvent,
+  BattleEvent,
+  BattleLbEvent1,
+  BattleRewardEvent,
+  BattleRewardEvent1,
+  BattleUpCanelEvent,
+  BattleUpEvent,
+} from '../../src/campaign/BattleEvents';
+import { Hold } from '../../src/campaign/Hold';
+import { Common } from '../../src/core/Common';
+import { Constants } from '../../src/core/Constants';
+import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { RmList } from '../../src/core/net/RmList';
+import { Stage } from '../../src/engine';
+import { RoleData } from '../../src/heroes/RoleData';
+import { ShopData } from '../../src/shop/ShopData';
+import { useTables } from '../tables/useTables';
+import { letPass, now } from './clock';
+import { command } from './console';
+import { count, gain } from './goods';
+import { type Player, players } from './Player';
+import { TestGame } from './testGame';
+
+let play: TestGame;
+let player: Player;
+const role = RoleData.instance;
+const campaign = BattleData.instance;
+
+const tell = async (...events: MvcEvent[]) => {
+  for (const event of events) MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, event);
+  await play.ask(RmList.WAR_TIME);
+};
+const place = (battleId: number, chapterId = 1) => ({ chapterId, battleId });
+const hold = (id: number, chapter = 1) => campaign.getStrongHold(id, chapter)!;
+const materials = () => [role.stones, role.woods, role.clothes];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Common.stage = new Stage();
+  useTables();
+  play = await TestGame.start();
+  BattleController.instance;
+  await play.login();
+  player = players.of('test')[0]!;
+  command(player, 'stage|16');
+  gain(player, '[stones:0:1]');
+});
+beforeEach(async () => {
+  ShopData.instance.mvcTime = now();
+  await tell(new BattleEvent());
+});
+afterAll(() => play.stop());
+
+test('a taken stronghold is cleared and built on, and fills the chest', async () => {
+  expect([101, 103, 104].map((id) => hold(id).status)).toEqual([Hold.ruins, Hold.ruins, Hold.enemy]);
+  await tell(new BattleUpEvent(place(101)));
+  expect(hold(101).upTime).toBe(0);
+
+  // What is asked of one chapter stays there, whatever shows by the time of the answer.
+  campaign.nowId = 2;
+  await tell(new BattleRewardEvent({ ...place(101), x: 0, y: 0 }));
+  expect(hold(101)).toMatchObject({ status: Hold.held, level: 0, consume: '[stones:0:50];[woods:0:50]' });
+
+  const before = materials();
+  await tell(new BattleUpEvent(place(101)));
+  expect(materials()).toEqual([before[0]! - 50, before[1]! - 50, before[2]]);
+  expect(hold(101).upTime * 1000).toBeGreaterThan(now() + 58_000);
+  await tell(new BattleUpCanelEvent(place(101)));
+  expect([materials(), hold(101).upTime]).toEqual([before, 0]);
+
+  await tell(new BattleUpEvent(place(101)));
+  await tell(new BattleRewardEvent({ ...place(102), x: 0, y: 0 }));
+  await tell(new BattleUpEvent(place(102)));
+  // There is one slot at first.
+  expect([hold(102).upTime, campaign.getJianzhLv()]).toEqual([0, false]);
+
+  letPass({ minutes: 2 });
+  ShopData.instance.mvcTime = now();
+  endBuilds();
+  expect(hold(101)).toMatchObject({ level: 1, status: Hold.reward, upTime: 0 });
+  await tell();
+  expect([hold(101).level, campaign.getJianzhLv(), campaign.citys[1]?.award]).toEqual([
+    1,
+    true,
+    { 10: '[stones:0:20]' },
+  ]);
+  await tell(new BattleRewardEvent1(place(101)), new BattleRewardEvent1(place(101)));
+  expect(hold(101).status).toBe(Hold.held);
+
+  letPass({ minutes: 60 });
+  const [, { award }] = await play.ask<{ award: string }>(RmList.QUICK_REWARDALL);
+  expect(award).toMatch(/\[stones:0:12\d\]/);
+});
+
+test('builds end at once for nothing, and for items and gold', async () => {
+  await tell(new BattleUpEvent(place(102)));
+  const gold = count(player, 'gold');
+  await tell(new BattleAddEvent(place(102)));
+  expect([hold(102).level, count(player, 'gold')]).toEqual([1, gold]);
+
+  gain(player, '[stones:0:2000];[woods:0:2000];[clothes:0:2000]');
+  for (const end of [new BattleUpEvent(place(102)), new BattleAddEvent(place(102))]) await tell(end);
+  for (const end of [new BattleUpEvent(place(102)), new BattleAddEvent(place(102))]) await tell(end);
+  expect(hold(102).level).toBe(3);
+  expect(count(player, 'gold')).toBeLessThan(gold);
+});
+
+test('development is rewarded once, and gift packs are sold up to the last', async () => {
+  await tell(new BattleDrawEvent({ id: 101 }));
+  expect(campaign.award).toEqual([]);
+  await tell(new BattleUpEvent(place(101)));
+  await tell(new BattleAddEvent(place(101)));
+  await tell(new BattleUpEvent(place(101)));
+  await tell(new BattleAddEvent(place(101)));
+  expect(campaign.getNote1(1)).toBe(true);
+  const { gold } = role;
+  await tell(new BattleDrawEvent({ id: 101 }));
+  expect([campaign.award, role.gold - gold]).toEqual([[101], 20]);
+
+  const prices = [...campaign.packs.prices];
+  for (const _ of [...prices, 0]) await tell(new BattleLbEvent1());
+  expect([role.gold, campaign.packs.prices]).toEqual([
+    gold + 20 - prices.reduce((sum, price) => sum + price, 0),
+    [],
+  ]);
+});
