@@ -1,5 +1,5 @@
 import { WarType } from '../../src/battle/WarType';
-import { Hold } from '../../src/campaign/Hold';
+import { Hold } from '../../src/campaign/HoldVo';
 import { findRow } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
 import { beginFight, fight, lordOf } from './fight';

@@ -11,7 +11,7 @@ import {
   BattleUpCanelEvent,
   BattleUpEvent,
 } from '../../src/campaign/BattleEvents';
-import { Hold } from '../../src/campaign/Hold';
+import { Hold } from '../../src/campaign/HoldVo';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';

@@ -1,5 +1,5 @@
 import type { BuildSlot, Income, StrongholdInfo } from '../../src/campaign/BattleData';
-import { Hold } from '../../src/campaign/Hold';
+import { Hold } from '../../src/campaign/HoldVo';
 import { findRow, type Row, readRows } from '../tables/pack';
 import { activity } from './activities';
 import { at, now } from './clock';

@@ -24,7 +24,7 @@ import {
   BattleUpEvent,
   StrongHoldChangeEvent,
 } from './BattleEvents';
-import { Hold } from './Hold';
+import { Hold } from './HoldVo';
 
 /** Before the player sees what was built meanwhile. */
 const SOON = 300;

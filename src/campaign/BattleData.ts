@@ -5,7 +5,7 @@ import { ShopData } from '../shop/ShopData';
 import { WelfareData } from '../tasks/WelfareData';
 import { BattleDefinition, PlaceKind } from './BattleDefinition';
 import { ChapterDefinition, type ChapterVo } from './ChapterDefinition';
-import { Hold } from './Hold';
+import { Hold } from './HoldVo';
 import { StrongholdDefinition, type StrongholdVo } from './StrongholdDefinition';
 
 const STORAGE = 441;

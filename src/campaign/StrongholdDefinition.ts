@@ -2,7 +2,7 @@ import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 import { RoleData } from '../heroes/RoleData';
 import { BattleDefinition, PlaceKind } from './BattleDefinition';
-import { Hold } from './Hold';
+import { Hold } from './HoldVo';
 
 /** A stronghold, with what its building is at one level and what the next level needs. */
 export class StrongholdVo extends record({

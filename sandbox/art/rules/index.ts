@@ -1,6 +1,7 @@
 import { activityRules } from './activity';
 import { barRules } from './bars';
 import { battleRules } from './battle';
+import { campaignRules } from './campaign';
 import { cityRules } from './city';
 import { equipmentRules } from './equipment';
 import { friendRules } from './friends';
@@ -22,6 +23,7 @@ import { specialShopRules } from './specialShops';
 export const rules: readonly Rule[] = [
   ...activityRules,
   ...battleRules,
+  ...campaignRules,
   ...cityRules,
   ...friendRules,
   ...gemRules,

@@ -91,12 +91,6 @@ export const sceneRules: Rule[] = [
     draw: (g, w, h, [name, id]) => mapGround(g, w, h, name, id === '267'),
   },
   {
-    match: /^269_bgs(\w+)_jpg$/,
-    size,
-    draw: (g, w, h, [name]) => mapGround(g, w, h, name),
-    keys: () => rows('battle_pic').map(({ pic }) => `269_bgs${pic}_jpg`),
-  },
-  {
     match: /^skinbg(\d+)_jpg$/,
     size,
     draw: (g, w, h, [name]) => landscape(g, w, h, name),
