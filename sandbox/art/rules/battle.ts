@@ -1,12 +1,24 @@
 import { drawMotif } from '../draw/motifs';
-import { halo } from '../draw/ornaments';
-import { disc, fill, gold, gradeTone, grey, jade, purple, scarlet, shade, stroke, write } from '../draw/pen';
+import { bronzeEdge, halo } from '../draw/ornaments';
+import {
+  disc,
+  fill,
+  gold,
+  gradeTone,
+  grey,
+  jade,
+  poly,
+  purple,
+  scarlet,
+  shade,
+  stroke,
+  write,
+} from '../draw/pen';
 import { rows } from '../world';
 import type { Rule } from './rule';
 
 const STRENGTHENS = '1';
 
-/** What a spell does to somebody, in two words over his head, by the name in its row. */
 /** What the advice after a defeat is about. */
 const ADVICE = { Hero: 'hero', Armour: 'armour', Tavern: 'wine' } as const;
 
@@ -65,6 +77,28 @@ export const battleRules: Rule[] = [
     keys: () => rows('hd_peakedness').map(({ picture }) => `265_json.${picture}`),
   },
   {
+    // Hangs over the head of whom the stage is about.
+    match: /^3_json\.bossMark$/,
+    size: [40, 40],
+    draw(g, w, h) {
+      const point = (x: number, y: number): [number, number] => [(x * w) / 40, (y * h) / 40];
+      const horns = poly([
+        point(3, 3),
+        point(13, 9),
+        point(27, 9),
+        point(37, 3),
+        point(33, 24),
+        point(20, 38),
+        point(7, 24),
+      ]);
+      fill(g, horns, shade(g, 0, 4, 0, h, scarlet.light, scarlet.plain, scarlet.dark));
+      bronzeEdge(g, horns, 3, h - 2, 3);
+      write(g, '首', w / 2, h * 0.47, { size: h * 0.46, line: scarlet.deep, width: 3 });
+    },
+    keys: () => ['3_json.bossMark'],
+  },
+  {
+    // What a spell does to somebody, in two words over his head.
     match: /^buffFont_json\.([a-z]\w*)$/,
     size: [112, 50],
     fixed: true,

@@ -1,3 +1,4 @@
+import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
@@ -13,6 +14,7 @@ import { ask } from '../../ui/dialogs/ask';
 import { centreRow } from '../../ui/placing';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
+import { buyTries, triesLeft } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
 import { battleKind, type Enemy, type Preview } from '../BattleKindVo';
 import { FormationData } from '../FormationData';
@@ -89,6 +91,8 @@ export class FormationModule extends Module {
     });
     this.addBtn.on('tap', () => withPanel('RoleCountryPanel', (popup) => popup.show()));
     this.btn.on('tap', this.switchRepeat, this);
+    this.addBtn0.on('tap', () => buyTries(this.preview.attempts ?? 0));
+    hear(this, BossData.instance, ['numChange', 'numChange1'], this.showTries);
     watch(this, FormationData.instance, 'update', this.showTeam);
     hear(this, FormationData.instance, 'update1', () => {
       this.showPreview();
@@ -118,6 +122,13 @@ export class FormationModule extends Module {
     this.btn.selected = !!kind.repeat?.on;
     showRewards(this.list1, rewards);
     this.showEnemy(enemy);
+    this.showTries();
+  }
+
+  private showTries(): void {
+    const { attempts } = this.preview;
+    this.tries.visible = !!attempts;
+    if (attempts) this.num.text = `${lang(1001823)}${triesLeft(attempts)}`;
   }
 
   private showEnemy(enemy: Enemy | undefined): void {

@@ -1,5 +1,8 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { BossData } from '../../campaign/BossData';
 import { watch } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -15,9 +18,10 @@ import { openHero } from '../../ui/window/openHero';
 import { FormationData } from '../FormationData';
 import { readLineUp, saveLineUp } from './FormationEvents';
 import { isShort } from './quota';
-import { FormationChooseRenderSkin, FormationSetPanelSkin } from './skins';
+import { FormationChooseRenderSkin, FormationSetPanelSkin, GRID } from './skins';
 
 const WOUNDED = 100245;
+const NO_REVIVAL = 1009230;
 
 export interface FormationChooseRender extends Parts<typeof FormationChooseRenderSkin> {}
 
@@ -65,12 +69,18 @@ export class FormationSetPanel extends Popup {
     this.backBtn0.on('tap', this.back, this);
     watch(this, RoleData.instance, 'update', () => this.grid.show());
     watch(this, FormationData.instance, 'update', this.showTeam);
+    watch(this, BossData.instance, ['numChange', 'numChange1'], this.showRevival);
+    watch(this, BagData.instance, 'update', this.showRevival);
+    this.rebornItem.on('tap', () => panel('ShowRewardPanel')?.show(this.rebornItem.vo));
   }
 
   show(): void {
     if (this.isOpen) return;
-    const { rules } = FormationData.instance;
-    this.list0.cellClass = rules.health ? RoleAllRender2 : FormationChooseRender;
+    const { health, revival } = FormationData.instance.rules;
+    this.list0.cellClass = health ? RoleAllRender2 : FormationChooseRender;
+    this.seGrp0.visible = !!revival;
+    this.gridBg.height = GRID.height - (revival ? GRID.strip : 0);
+    this.bar.height = this.gridBg.height - 16;
     this.grid.open();
     this.open();
     tutorial.did('chooser.open');
@@ -82,10 +92,23 @@ export class FormationSetPanel extends Popup {
     this.grid.refresh();
   }
 
+  /** What it takes to bring the fallen back, and how often that can still be done. */
+  private showRevival(): void {
+    const { revival } = FormationData.instance.rules;
+    if (!revival) return;
+    this.rebornItem.data = ItemDefinition.instance.getVo(revival.item);
+    this.rebornItem.count.text = `x${BagData.instance.getCount(revival.item)}`;
+    this.rebornItem.count.visible = true;
+    this.tips0.text = lang(1009218, revival.left());
+  }
+
   private choose(hero: HeroVo): void {
     const data = FormationData.instance;
     if (!data.isInTeam(hero.id) && data.isSpent(hero)) {
-      panel('ErrorCode')?.addCode(WOUNDED);
+      const { revival } = data.rules;
+      if (!revival || !data.isFallen(hero)) panel('ErrorCode')?.addCode(WOUNDED);
+      else if (revival.left() > 0) revival.offer(hero);
+      else panel('ErrorCode')?.addLanguage(lang(NO_REVIVAL));
       return;
     }
     tutorial.did('chooser.hero');

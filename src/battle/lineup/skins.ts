@@ -1,6 +1,7 @@
 import { button, group, image, list, part, scroller, skin, toggle } from '../../engine';
 import { heroCardParts, heroGridParts } from '../../heroes/cards/parts';
 import { figure } from '../../ui/anim/Figure';
+import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { heading, mainButton, outlined, plainButton, popupFrame, ribbon, tint } from '../../ui/kit';
 import { MapBgPanel } from '../scene/MapBgPanel';
@@ -97,21 +98,41 @@ export const FormationModuleSkin = skin(640, 1136, {
   zdl: outlined({ x: 28, y: 972, width: 268, height: 32, color: 0xffd76a, ...centred }),
   btn: toggle('btn_json.tick', { x: 400, y: 820, width: 40, height: 40, selected: 'btn_json.tickOn' }),
   lb: outlined({ lang: 1001027, x: 448, y: 820, width: 160, height: 40, valign: 'middle' }),
-  addBtn: button('btn_json.help', { x: 580, y: 190, width: 48, height: 48 }),
+  tries: group(
+    { touchThrough: true },
+    {
+      num: outlined({ x: 330, y: 1036, width: 230, height: 40, ...centred }),
+      addBtn0: button('btn_json.plus', { x: 566, y: 1034, width: 44, height: 44 }),
+    },
+  ),
+  addBtn: button('btn_json.help', { x: 574, y: 98, width: 48, height: 48 }),
   fireBtn0: wordButton('fill'),
   fireBtn1: wordButton('clear'),
   fireBtn: mainButton({ lang: 1001200, width: 170, height: 74 }),
 });
 
+/** The grid of the chooser, and what it leaves to the strip below it. */
+export const GRID = { y: 166, height: 650, strip: 76 };
+
 export const FormationSetPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 4, y: 110, width: 624, height: 930 }, { lang: 1001133 }),
   ...heroGridParts({
-    y: 166,
-    height: 650,
+    y: GRID.y,
+    height: GRID.height,
     tabsY: 898,
     order: { x: 486, y: 832 },
     arrow: { x: 294, y: 829 },
   }),
+  seGrp0: group(
+    { x: 6, y: GRID.y + GRID.height - GRID.strip + 8, touchThrough: true },
+    {
+      ground: image('ui_json.label', { width: 628, height: GRID.strip - 8 }),
+      tips1: outlined({ lang: 1009216, x: 14, width: 170, height: 68, align: 'right', valign: 'middle' }),
+      rebornItem: part(BossRWRender, { x: 192, y: 4, scaleX: 0.64, scaleY: 0.64 }),
+      tips2: outlined({ lang: 1009217, x: 262, width: 90, height: 68, valign: 'middle' }),
+      tips0: outlined({ x: 356, width: 258, height: 68, color: 0xffd76a, align: 'right', valign: 'middle' }),
+    },
+  ),
   num: outlined({ x: 28, y: 832, width: 220, height: 46, valign: 'middle' }),
   backBtn0: plainButton({ lang: 1000003, x: 100, y: 962, width: 190, height: 64 }),
   backBtn: mainButton({ lang: 1001203, x: 350, y: 962, width: 190, height: 64 }),

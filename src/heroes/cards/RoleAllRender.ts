@@ -46,6 +46,7 @@ export class RoleAllRender2 extends ListRenderer<HeroVo> {
   /** Whether he stands in the line-up, which changes while the grid stays as it is. */
   setFight(): void {
     const { vo } = this;
-    this.img.visible = !!vo && !this.img0.visible && FormationData.instance.isInTeam(vo.id);
+    this.dim.visible = this.img.visible =
+      !!vo && !this.img0.visible && FormationData.instance.isInTeam(vo.id);
   }
 }
