@@ -3,7 +3,8 @@ import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { gain, makers, spend } from './goods';
-import { type Player, playerState } from './Player';
+import { neighbours } from './neighbours';
+import { type Player, playerState, players } from './Player';
 import { type Attributes, addEffect, shares, tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
 
@@ -166,19 +167,24 @@ type Fodder = [id: number, isItem: 0 | 1, count: number];
 const DRESSED = 12;
 const LOOSE = 300;
 
+/** A set for each of his best heroes, the better the stronger he is. */
+function dressed(player: Player): Equipment[] {
+  const team = [...heroes(player)].sort((a, b) => (a.teamPos || 99) - (b.teamPos || 99)).slice(0, DRESSED);
+  return team.flatMap((hero, i) =>
+    SLOTS.map((type) => {
+      const stage = i === 0 ? '5' : String(Math.max(1, 5 - Math.ceil(i / 3)));
+      const row = findRow('equip', { type, stage, mold: moldOf(hero) ?? '1' });
+      const piece = forge(Number(row?.id));
+      return Object.assign(piece, { belongPid: hero.id, enhanceLv: Math.max(1, 40 - 4 * i) });
+    }),
+  );
+}
+
 /** What heroes wear, and how it becomes better. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {
-    const team = [...heroes(player)].sort((a, b) => (a.teamPos || 99) - (b.teamPos || 99)).slice(0, DRESSED);
-    const pieces = team.flatMap((hero, i) =>
-      SLOTS.map((type) => {
-        const stage = i === 0 ? '5' : String(Math.max(1, 5 - Math.ceil(i / 3)));
-        const row = findRow('equip', { type, stage, mold: moldOf(hero) ?? '1' });
-        const piece = forge(Number(row?.id));
-        return Object.assign(piece, { belongPid: hero.id, enhanceLv: Math.max(1, 40 - 4 * i) });
-      }),
-    );
+    const pieces = dressed(player);
     const kinds = readRows('equip').filter(({ stage }) => Number(stage) < 6);
     for (let i = 0; i < LOOSE; i++) {
       // Most are plain ones.
@@ -194,6 +200,13 @@ export const feature: Feature = {
     player.push(6003, equipment(player));
   },
   replies: {
+    WAR_SINGLEROLE_EQUIP(_, { pid, heroPid }: { pid: number; heroPid: number }) {
+      const owner = players.find((one) => one.pid === Number(pid)) ?? refuse(Refused.noPiece);
+      const isWorn = (piece: Equipment) => piece.belongPid > 0;
+      if (neighbours.includes(owner) && !equipment(owner).some(isWorn))
+        equipment(owner).push(...dressed(owner));
+      return { equips: equipment(owner).filter(({ belongPid }) => belongPid === Number(heroPid)) };
+    },
     EQUIP_ON(player, { equiptPid, heroPid }: { equiptPid: number; heroPid: number }) {
       const changed = wear(player, pieceOf(player, equiptPid), heroOf(player, heroPid));
       tellHeroes(player, changed);

@@ -1,10 +1,15 @@
+import { findRow } from '../tables/pack';
 import './neighbours';
 import { type Feature, refuse } from './Feature';
+import { spend } from './goods';
 import { type Player, players } from './Player';
 import { heroRecord, powerOf } from './power';
 import { heroes } from './roster';
 
 const NOBODY = 100142;
+const NAME_TAKEN = 100185;
+/** What another name costs. */
+const NEW_NAME = 328;
 
 /** What others see of a player everywhere: his name, portrait, guild and heroes. */
 function baseInfo(player: Player) {
@@ -35,6 +40,12 @@ export const feature: Feature = {
         .all()
         .filter(({ pid }) => pidList.map(Number).includes(pid))
         .map(baseInfo),
+    RE_GAINAME(player, { name }: { name: string }) {
+      if (players.find((one) => one.name === name)) refuse(NAME_TAKEN);
+      spend(player, findRow('game_config', { id: NEW_NAME })?.value ?? '');
+      player.name = name;
+      return {};
+    },
     WAR_SINGLEROLE(_, { pid }: { pid: number }) {
       const player = players.find((one) => one.pid === Number(pid)) ?? refuse(NOBODY);
       const { name, level, dungeonId, account } = player;

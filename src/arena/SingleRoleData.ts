@@ -21,6 +21,16 @@ export interface PlayerBaseInfo {
   baseHeroes?: { id: number; heroId: number; level: number; star: number }[];
 }
 
+/** A player's profile. */
+export interface SingleRole {
+  pid: string | number;
+  name?: string;
+  level?: number;
+  /** His power. */
+  fighting?: number;
+  openid?: string;
+}
+
 /** A row of a list, which may be about a computer player. */
 export interface PlayerRow {
   pid: number | string;
@@ -51,7 +61,11 @@ export class SingleRoleData extends Data {
   @watched told = 0;
   /** What the heroes of the player wear whose hero the hero screens show. */
   fristEVo: EquipVo[] = [];
-  fristVo?: { pid: string | number; name?: string };
+  /** Rises when they are known. */
+  @watched worn = 0;
+  /** The last profile that the server told. */
+  fristVo?: SingleRole;
+  @watched update = 0;
 
   private readonly wanted = new Set<number>();
   private pausing = false;

@@ -10,6 +10,9 @@ export const feature: Feature = {
   windows: {
     [Constants.UI_ID_ARENA]: { fun: Fun.arena },
   },
+  panels: {
+    SingleRoleModule: () => import('./profile/SingleRoleModule').then((m) => m.SingleRoleModule),
+  },
   links: {
     [Constants.UI_ID_SINGLEROLE](tab) {
       openProfile(undefined, tab);

@@ -99,6 +99,7 @@ export class EquipPanel extends HeroPage {
     whileOnStage(this, opens, () => {});
     hear(this, EquipData.instance, ['update', 'upChange'], this.redraw);
     hear(this, GemData.instance, ['Chaangeupdate', 'update'], this.redraw);
+    hear(this, SingleRoleData.instance, 'worn', this.redraw);
     watch(this, RoleData.instance, 'curUpTypeChange', this.flash);
     whenDotsMayChange(this, this.setNote);
   }

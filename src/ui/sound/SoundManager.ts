@@ -4,6 +4,9 @@ import { resources, Sound, type SoundChannel } from '../../engine';
 /** Local storage: "false" silences music and effects; anything else is on. */
 const SWITCH = 'soundOpen';
 const ENDLESS = 0;
+/** Local storage: how loud they are, from 0 to 1. */
+const VOLUMES = { bgVolume: 'soundOpenBG', eftVolume: 'soundOpenRole' } as const;
+const savedVolume = (which: keyof typeof VOLUMES) => Number(localStorage.getItem(VOLUMES[which]) ?? 1);
 
 interface Loaded {
   sound: Sound;
@@ -21,8 +24,8 @@ export class SoundManager {
   readonly list: Partial<Record<string, Loaded>> = {};
   /** The app is in the background: nothing starts. */
   isStop = false;
-  private _bgVolume = 1;
-  private _eftVolume = 1;
+  private _bgVolume = savedVolume('bgVolume');
+  private _eftVolume = savedVolume('eftVolume');
   /** The current track, also while the switch is off. */
   private _nowBg = '';
 
@@ -75,6 +78,12 @@ export class SoundManager {
   }
   set eftState(on: boolean) {
     localStorage.setItem(SWITCH, String(on));
+  }
+
+  /** Keeps it for the next time as well. */
+  saveVolume(which: keyof typeof VOLUMES, volume: number): void {
+    localStorage.setItem(VOLUMES[which], String(volume));
+    this[which] = volume;
   }
 
   get bgVolume(): number {

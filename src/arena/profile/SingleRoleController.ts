@@ -1,0 +1,62 @@
+import type { EquipVo } from '../../bag/equipment/EquipDefinition';
+import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { initObject } from '../../core/tables/record';
+import { RoleData } from '../../heroes/RoleData';
+import { type SingleRole, SingleRoleData } from '../SingleRoleData';
+import { SingleNameEvent, SingleRoleEquipEvent, SingleRoleEvent, SingleXXEvent } from '../SingleRoleEvents';
+
+class SingleRoleCommand extends ServerCommand<SingleRoleEvent, SingleRole | undefined> {
+  command = RmList.WAR_SINGLEROLE;
+
+  done(profile: SingleRole | undefined): void {
+    if (!profile) return;
+    SingleRoleData.instance.fristVo = profile;
+    SingleRoleData.instance.update++;
+    const pidList = [Number(profile.pid)];
+    MvcEventDispatcher.dispatch(Constants.CORE, new SingleXXEvent({ pidList }));
+  }
+}
+
+class SingleNameCommand extends ServerCommand<SingleNameEvent> {
+  command = RmList.RE_GAINAME;
+
+  done(_reply: unknown, { data }: SingleNameEvent): void {
+    RoleData.instance.nickName = data!.name;
+    if (Main.VERSION(Main.PF_HOBBET)) Main.reportRoleStatus(4);
+    Main.startFun('changeName');
+  }
+}
+
+interface Equipment {
+  equips?: (Partial<EquipVo> & { itemId: number })[];
+}
+
+class SingleRoleEquipCommand extends ServerCommand<SingleRoleEquipEvent, Equipment | undefined> {
+  command = RmList.WAR_SINGLEROLE_EQUIP;
+
+  done(reply: Equipment | undefined): void {
+    if (!reply) return;
+    SingleRoleData.instance.fristEVo = (reply.equips ?? []).map((entry) => {
+      const piece = EquipDefinition.instance.getVo(entry.itemId);
+      initObject(piece, entry);
+      return piece;
+    });
+    SingleRoleData.instance.worn++;
+  }
+}
+
+/** What the profile of a player asks of the server. */
+export class SingleRoleController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_SINGLEROLE);
+    this.addCommand(SingleRoleEvent, SingleRoleCommand);
+    this.addCommand(SingleNameEvent, SingleNameCommand);
+    this.addCommand(SingleRoleEquipEvent, SingleRoleEquipCommand);
+  }
+}

@@ -1,0 +1,147 @@
+import { Constants } from '../../core/Constants';
+import { hear, later, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { LordDefinition } from '../../heroes/LordDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { FriendData } from '../../social/friends/FriendData';
+import { FriendApplyEvent, FriendDelEvent, FriendEvent } from '../../social/friends/FriendEvents';
+import { ask } from '../../ui/dialogs/ask';
+import type { UIComponent } from '../../ui/managers/UIComponent';
+import { Popup } from '../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { ProfileTab } from '../../ui/window/openProfile';
+import { SingleRoleData } from '../SingleRoleData';
+import { SingleRoleEvent } from '../SingleRoleEvents';
+import { SingleHeroPanel } from './SingleHeroPanel';
+import { SingleRoleController } from './SingleRoleController';
+import { SingleShZhPanel } from './SingleShZhPanel';
+import { SingleRoleModuleSkin } from './skins';
+
+interface Page {
+  idx: ProfileTab;
+  txt: number;
+  make: new () => UIComponent;
+  /** Others see it as well. */
+  open?: boolean;
+}
+
+const PAGES: readonly Page[] = [
+  { idx: ProfileTab.heroes, txt: 1003902, make: SingleHeroPanel, open: true },
+  { idx: ProfileTab.settings, txt: 1003904, make: SingleShZhPanel },
+];
+const BAR = 528;
+const REMOVE = 1003965;
+const NO_GUILD = 1003917;
+
+export interface SingleRoleModule extends Parts<typeof SingleRoleModuleSkin> {}
+
+/** Who a player is: his power, his guild and his heroes. On his own card he changes his name and the volumes. */
+export class SingleRoleModule extends Popup {
+  static override readonly skin = SingleRoleModuleSkin;
+
+  static get instance(): SingleRoleModule {
+    return only(SingleRoleModule);
+  }
+
+  private readonly made = new Map<ProfileTab, UIComponent>();
+
+  constructor() {
+    super();
+    SingleRoleController.instance;
+    this.list.cellClass = BagRender;
+    onRecordTap(this.list, (_tab: SubTab, { itemIndex }) => this.turnTo(this.offered[itemIndex]!.idx));
+    this.btn.on('tap', () => navigator.clipboard?.writeText(String(this.pid)));
+    this.btn0.on('tap', this.removeFriend, this);
+    this.btn1.on('tap', this.addFriend, this);
+    this.on('removed', () => {
+      RoleData.instance.powerChangeBol = false;
+    });
+    const profiles = SingleRoleData.instance;
+    hear(this, profiles, ['update', 'told'], this.update);
+    hear(this, RoleData.instance, ['pictureId', 'nickName', 'titleId'], this.update);
+    watch(this, FriendData.instance, 'update', this.showFriendship);
+  }
+
+  show(): void {
+    const { pid } = SingleRoleData.instance;
+    SingleRoleData.instance.singleBol = false;
+    SingleRoleData.instance.fristVo = { pid };
+    this.open();
+    // No gain of power floats over the card.
+    RoleData.instance.powerChangeBol = true;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, new SingleRoleEvent({ pid }));
+    if (FunVo.isOpen(Fun.friends)) MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendEvent());
+    this.update();
+    later(this, 0, () => this.turnTo(SingleRoleData.instance.anNiu));
+  }
+
+  private get pid(): number {
+    return SingleRoleData.instance.pid;
+  }
+
+  private get isOwn(): boolean {
+    return this.pid === Number(RoleData.instance.pid);
+  }
+
+  private get offered(): readonly Page[] {
+    return PAGES.filter(({ open }) => open || this.isOwn);
+  }
+
+  private update(): void {
+    const { fristVo, pid } = SingleRoleData.instance;
+    const known = SingleRoleData.instance.getsingle(pid);
+    const own = this.isOwn ? RoleData.instance : undefined;
+    const level = own?.level ?? fristVo?.level ?? known.level ?? 1;
+    this.head.show(pid, level);
+    this.lb.text = own?.nickName ?? fristVo?.name ?? known.nickName ?? '';
+    this.zdl.text = fristVo?.fighting ? AutoUtil.getNumberStr(fristVo.fighting) : '';
+    this.lb0.text = `${lang(1003916)}${known.countryName || lang(NO_GUILD)}`;
+    this.lb6.text = `${lang(1003946)}${pid}`;
+    const exp = own?.exp ?? known.playerExp ?? 0;
+    const need = Number(LordDefinition.instance.row(level).exp) || exp;
+    this.lb5.text = `${exp}/${need}`;
+    this.hp.width = need > 0 ? BAR * Math.min(1, exp / need) : 0;
+    this.showFriendship();
+  }
+
+  private turnTo(tab: number): void {
+    const page = this.offered.find(({ idx }) => idx === tab) ?? this.offered[0]!;
+    SingleRoleData.instance.anNiu = page.idx;
+    const tabs = this.offered.map(({ idx, txt }) => ({ txt, selected: idx === page.idx, dot: false }));
+    showRecords(this.list, tabs);
+    const shown = this.made.get(page.idx) ?? new page.make();
+    this.made.set(page.idx, shown);
+    this.pages.removeChildren();
+    this.pages.addChild(shown);
+    shown.create();
+  }
+
+  private showFriendship(): void {
+    const mayBe = FunVo.isOpen(Fun.friends) && !this.isOwn;
+    const isFriend = !!FriendData.instance.find(this.pid);
+    this.btn0.visible = mayBe && isFriend;
+    this.btn1.visible = mayBe && !isFriend;
+    AutoUtil.setBtnEabled(this.btn1, true);
+  }
+
+  private removeFriend(): void {
+    const pidArr = [this.pid];
+    ask(lang(REMOVE), {
+      ok: () => MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendDelEvent({ pidArr })),
+    });
+  }
+
+  private addFriend(): void {
+    AutoUtil.setBtnEabled(this.btn1, false);
+    const { fristVo } = SingleRoleData.instance;
+    const player = { pid: this.pid, openid: fristVo?.openid };
+    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendApplyEvent([player]));
+  }
+}

@@ -1,0 +1,75 @@
+import { group, image, list, part, scroller, skin } from '../../engine';
+import { RoleHead1 } from '../../ui/cells/RoleHead1';
+import { Slider } from '../../ui/cells/Slider';
+import {
+  entry,
+  goodButton,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  popupFrame,
+  text,
+  tint,
+} from '../../ui/kit';
+
+const small = { width: 130, height: 50, labelStyle: { size: 20 } };
+
+export const SingleRoleModuleSkin = skin(640, 1136, {
+  ...popupFrame({ x: 24, y: 110, width: 592, height: 910 }, { title: 'tetle', shade: 'bg1', lang: 1003900 }),
+  head: part(RoleHead1, { x: 50, y: 160 }),
+  lb: text({ x: 190, y: 164, width: 250, size: 28, bold: true }),
+  power: image('ui_json.power', { x: 188, y: 204, width: 58, height: 26 }),
+  zdl: text({ x: 254, y: 204, width: 180, size: 24, bold: true, color: 0xa2381c }),
+  lb0: text({ x: 190, y: 238, width: 250, size: 20 }),
+  lb6: text({ x: 190, y: 266, width: 250, size: 20, color: tint.inkSoft }),
+  btn: plainButton({ lang: 1003918, x: 452, y: 240, ...small }),
+  btn0: plainButton({ lang: 1003964, x: 452, y: 170, ...small }),
+  btn1: goodButton({ lang: 1003963, x: 452, y: 170, ...small }),
+  hpBg: image('ui_json.barBg', { x: 54, y: 304, width: 532, height: 24 }),
+  hp: image('ui_json.barGold', { x: 56, y: 306, width: 528, height: 20 }),
+  lb5: outlined({ x: 54, y: 304, width: 532, height: 24, size: 17, align: 'center', valign: 'middle' }),
+  list: list({ x: 52, y: 344, layout: { type: 'horizontal', gap: 6 } }),
+  pages: group({ x: 40, y: 394, width: 560, height: 600, touchThrough: true }, {}),
+});
+
+export const SingleHeroPanelSkin = skin(560, 600, {
+  ground: hollow({ width: 560, height: 600 }),
+  none: nothing(200),
+  bar: scroller(
+    { x: 6, y: 8, width: 548, height: 584, canH: false },
+    {
+      list: list({
+        x: 6,
+        y: 6,
+        scaleX: 0.9,
+        scaleY: 0.9,
+        layout: { type: 'tile', columns: 4, gapX: 8, gapY: 18 },
+      }),
+    },
+  ),
+});
+
+const caption = (lang: number, y: number) => text({ lang, x: 24, y, width: 200, size: 24, bold: true });
+const field = (y: number) => hollow({ x: 24, y, width: 350, height: 50 });
+
+export const SingleShZhPanelSkin = skin(560, 600, {
+  lb: caption(1003931, 14),
+  field: field(52),
+  nameLb: entry({ x: 40, y: 54, width: 320, height: 46 }),
+  btn: mainButton({ lang: 1003941, x: 394, y: 46, width: 146 }),
+  lb3: text({ x: 26, y: 112, width: 350, size: 18, color: tint.inkSoft }),
+  img: image('', { x: 412, y: 108, width: 34, height: 34 }),
+  cost: text({ x: 452, y: 114, width: 90, size: 20 }),
+  line: image('ui_json.line', { x: 20, y: 158, width: 520, height: 6 }),
+  lb0: caption(1003932, 184),
+  field0: field(222),
+  nameLb0: entry({ lang: 1003943, x: 40, y: 224, width: 320, height: 46 }),
+  btn0: goodButton({ lang: 1003942, x: 394, y: 216, width: 146 }),
+  line0: image('ui_json.line', { x: 20, y: 300, width: 520, height: 6 }),
+  lb2: caption(1003933, 336),
+  bgyinliang: part(Slider, { x: 200, y: 332 }),
+  lb4: caption(1003934, 406),
+  bgyinliang0: part(Slider, { x: 200, y: 402 }),
+});
