@@ -101,7 +101,7 @@ export async function closeWorld(): Promise<void> {
  * A frame is drawn only each so many ms, and for a screenshot: without a graphics card it takes a third of a
  * second of work, and nobody looks.
  */
-const DRAWN = 2000;
+const DRAWN = 10_000;
 
 /** Runs in the page, before its scripts. The game goes on as ever; only its picture is behind. */
 function drawRarely(pause: number): void {
