@@ -1,4 +1,8 @@
 import { createInterface } from 'node:readline';
+import { letPass } from '../sandbox/server/clock';
+import { command } from '../sandbox/server/console';
+import { players } from '../sandbox/server/Player';
+import type { RequestName } from '../src/core/net/RmList';
 import { buildClient, closeWorld, openClient } from './browser/harness';
 
 /**
@@ -9,6 +13,9 @@ import { buildClient, closeWorld, openClient } from './browser/harness';
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
  * `Common`, `panel`, `withPanel`, `openWindow` and `GuideManager` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ *
+ * The server can do things too: `console addItem|[item:102:50]`, `pass 30` lets so many minutes go by, `drop` loses the
+ * connection, `dropAt RECRUITCHOUJ` in place of that answer, `fail RECRUITCHOUJ 1021` refuses.
  *
  * With `-` it stays and takes its steps from standard input, one a line; `reload` shows what was edited since:
  *
@@ -36,6 +43,15 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   back: () => page.evaluate('Main.onBackPressed()'),
   run: (code) => page.evaluate(code),
   drop: async () => client.server.drop(),
+  dropAt: async (request) => client.server.dropAt(request as RequestName),
+  async fail(what) {
+    const [request, code] = what.split(' ');
+    client.server.fail(request as RequestName, Number(code));
+  },
+  async console(line) {
+    for (const player of players.of(account)) command(player, line);
+  },
+  pass: async (minutes) => letPass({ minutes: Number(minutes) }),
   async reload() {
     await buildClient();
     await page.reload();

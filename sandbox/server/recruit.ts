@@ -158,5 +158,6 @@ export const feature: Feature = {
 function finish(player: Player, guests: Guest[]): void {
   const waiting = guests.filter(({ endTime }) => endTime > now());
   speedUp(player, 'recruiting', ...waiting.map(({ endTime }) => endTime - now()));
-  for (const one of waiting) one.endTime = now();
+  // The players' clocks may be a little behind.
+  for (const one of waiting) one.endTime = now() - 1000;
 }

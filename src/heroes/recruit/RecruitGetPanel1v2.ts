@@ -49,9 +49,8 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     this.next = after(160, this.deal, this);
   }
 
-  protected override hasDrawn(): void {
-    for (const part of this.controls) part.visible = false;
-  }
+  /** These cards stay, with their buttons, until the new ones come: the server may refuse. */
+  protected override hasDrawn(): void {}
 
   private get controls() {
     return [this.img, this.lb, this.btn, this.btn1];
@@ -100,8 +99,8 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     if (data.delBol) this.img.visible = this.lb.visible = this.btn1.visible = false;
     data.delBol = false;
     this.showHeld();
-    if (this.dealt.some(({ vo }) => vo && vo.hero.quality >= FAMED))
-      this.next = after(500, () => heroesSeen(FAMED));
+    // Also when the player leaves at once.
+    if (this.dealt.some(({ vo }) => vo && vo.hero.quality >= FAMED)) after(500, () => heroesSeen(FAMED));
   }
 
   /** Nothing moves on by itself any more. */

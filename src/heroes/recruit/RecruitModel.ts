@@ -38,6 +38,8 @@ const EVENTS = [
   { kind: 223, window: Constants.UI_ID_TIMEHUODONG, tab: 47, page: 0 },
   { kind: 222, window: Constants.UI_ID_TIMEHUODONG, tab: 46, page: 0 },
 ];
+/** The pools that count for them. */
+const countsForEvents = (pool: number) => (pool >= 118 && pool <= 123) || (pool >= 230 && pool <= 232);
 /** The recruiting points are spent in the second group of the shops. */
 const EXCHANGE = { tab: 1, page: 2 };
 
@@ -62,6 +64,9 @@ export class RecruitModel extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
+    // Copper buys no heroes.
+    this.topUi.goldGroup.visible = true;
+    this.topUi.copperGroup.visible = false;
     this.note.on('tap', () => RulePanel.instance.show(rules(this.shownId), 0, lang(1002956)));
     this.exchangeBtn.on('tap', this.exchange, this);
     this.btn7.on('tap', this.openEvent, this);
@@ -123,7 +128,7 @@ export class RecruitModel extends Module {
     if (pool) (isTavern ? this.tavern : this.pool).show(pool);
     this.leftBtn.visible = this.at > 0;
     this.rightBtn.visible = this.rightEft.visible = this.at >= 0 && this.at < this.pools.length - 1;
-    this.event.visible = !!pool && !!this.running;
+    this.event.visible = !!this.running;
     this.showPlaces();
     this.showDots();
   }
@@ -154,6 +159,7 @@ export class RecruitModel extends Module {
   // What lies beside the pools
 
   private get running() {
+    if (!countsForEvents(this.shownId)) return undefined;
     const runs = ({ kind, gate }: (typeof EVENTS)[number]) =>
       (!gate || FunVo.isOpen(gate)) && TimeHdData.instance.getBol1(kind);
     return EVENTS.find(runs);

@@ -117,7 +117,8 @@ export class TavernPage extends Component {
         this.send(RmList.RECRUITEND, new RecruitEndEvent({ type: seat, shopHallId: id })),
       );
     } else {
-      RecruitData.instance.herosList2 = [];
+      // A second touch must not forget who has just come.
+      if (!Common.service.isWaiting(RmList.RECRUITLINGQ)) RecruitData.instance.herosList2 = [];
       this.send(RmList.RECRUITLINGQ, new RecruitLingjEvent({ type: seat, shopHallId: id }));
     }
   }

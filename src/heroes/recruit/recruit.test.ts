@@ -133,7 +133,15 @@ test('ten draws: too few orders lead to the shop, a second tap pays nothing, a l
   await answered();
   await vi.waitFor(() => expect(RecruitGetPanel1v2.instance.isOpen).toBe(true));
   expect(orders()).toBe(15);
-  RecruitGetPanel1v2.instance.close();
+  // Who is refused another ten is not caught among the cards.
+  const cards = RecruitGetPanel1v2.instance;
+  clock.run(2000);
+  cards.skipBtn.emit('tap');
+  game.server.fail('RECRUITCHOUJ', 1021);
+  cards.btn1.emit('tap');
+  await answered();
+  expect([cards.btn.visible, cards.btn1.visible, orders()]).toEqual([true, true, 15]);
+  cards.close();
   clock.run(500);
 
   tap(ten.btn);
