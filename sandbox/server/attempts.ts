@@ -10,6 +10,7 @@ type Table = 'permission' | 'vip_permission';
 const NONE_LEFT = 100125;
 const ALL_BOUGHT = 100006;
 const AT_ONCE = 999;
+const CARDS = 19;
 
 /** Today's, by table and counter id. */
 const counters = dailyState(() => new Map<string, { used: number; bought: number }>());
@@ -21,14 +22,34 @@ function counter(player: Player, table: Table, id: number) {
   return one;
 }
 
-function perDay(table: Table, id: number): number {
-  return Number(findRow(table, { id })?.base_num ?? 0);
+/** Whether he owns a monthly card: 1900, or 1901 for life. */
+export function holdsCard(player: Player, card: number): boolean {
+  return activity(player, CARDS)?.goodsMap[card] !== undefined;
+}
+
+const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
+
+/** What the card for life adds: to quick fights that he has each day, and to purchases for the world boss. */
+const FOR_LIFE = { card: 1901, quickFights: [7, 512], worldBoss: [6, 513] } as const;
+
+function forLife(
+  player: Player,
+  table: Table,
+  id: number,
+  [counter, bonus]: readonly [number, number],
+): number {
+  const counts = table === 'vip_permission' && id === counter && holdsCard(player, FOR_LIFE.card);
+  return counts ? tuning(bonus) : 0;
+}
+
+function perDay(player: Player, table: Table, id: number): number {
+  return Number(findRow(table, { id })?.base_num ?? 0) + forLife(player, table, id, FOR_LIFE.quickFights);
 }
 
 /** How often he may still do it today. */
 export function attemptsLeft(player: Player, table: Table, id: number): number {
   const { used, bought } = counter(player, table, id);
-  return perDay(table, id) + bought - used;
+  return perDay(player, table, id) + bought - used;
 }
 
 /**
@@ -44,7 +65,7 @@ export function attempt(player: Player, table: Table, id: number, price?: (used:
 
 function permission(player: Player, id: number) {
   const { used, bought } = counter(player, 'permission', id);
-  const base = perDay('permission', id);
+  const base = perDay(player, 'permission', id);
   return { id, num: base + bought - used, buyNum: bought, timeplateBaseNum: base };
 }
 
@@ -54,7 +75,7 @@ function vipPower(player: Player, id: number) {
 }
 
 const WITH_CARD = [100, 101, 103];
-const CARD = { shop: 19, goods: 1900 };
+const MONTHLY_CARD = 1900;
 const STAMINA = 13;
 const STAMINA_MOST = 10;
 
@@ -62,11 +83,11 @@ const STAMINA_MOST = 10;
 function forSale(player: Player, table: Table, id: number, row: Row): number {
   const { bought } = counter(player, table, id);
   if (table === 'vip_permission') {
-    return id === STAMINA ? STAMINA_MOST : Number(row[`vip_${player.vip}_num`]) - bought;
+    const most = Number(row[`vip_${player.vip}_num`]) + forLife(player, table, id, FOR_LIFE.worldBoss);
+    return id === STAMINA ? STAMINA_MOST : most - bought;
   }
   if (row.buy_type === '2') return AT_ONCE;
-  const hasCard = activity(player, CARD.shop)?.goodsMap[CARD.goods] !== undefined;
-  const more = hasCard && WITH_CARD.includes(id) ? Number(row.add_buy_num) : 0;
+  const more = holdsCard(player, MONTHLY_CARD) && WITH_CARD.includes(id) ? Number(row.add_buy_num) : 0;
   return Number(row.buy_num) + more - bought;
 }
 

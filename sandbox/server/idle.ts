@@ -1,6 +1,6 @@
 import type { Income } from '../../src/campaign/BattleData';
-import { readRows } from '../tables/pack';
-import { attempt } from './attempts';
+import { findRow, readRows } from '../tables/pack';
+import { attempt, holdsCard } from './attempts';
 import { now } from './clock';
 import type { Feature } from './Feature';
 import { gain, sumOf } from './goods';
@@ -10,6 +10,7 @@ import { type Player, playerState } from './Player';
 const MINUTE = 60_000;
 const MOST_HOURS = 107;
 const QUICK_FIGHTS = 7;
+const LORD_EXP = 'lord_exp:0';
 /** Now and then they find something: a book every half hour, an invitation every four hours. */
 const FINDS = [
   ['item:112', 1 / 30],
@@ -44,15 +45,20 @@ function seconds(player: Player, at = now()): number {
 }
 
 /** What the heroes bring in so many minutes, by the stage and the level of their lord. */
-function output({ dungeonId, level }: Player, minutes: number, codes = /./): string {
+function output(player: Player, minutes: number, codes = /./): string {
+  const { dungeonId, level } = player;
   const stage = readRows('battle').find(({ id }) => id === String(dungeonId));
   const lord = readRows('lord').find((row) => row.level === String(level));
   const perMinute = `${lord?.lord_exp_reward};${stage?.offline_reward}`;
+  const { mcardAdd, lcardAdd } = cards(player);
+  const raised = mcardAdd + lcardAdd - 1;
   const brought = [...perMinute.matchAll(/\[(\w+:0):(\d+)\]/g)].map(
     ([, thing = '', count]) => [thing, Number(count)] as const,
   );
   return [...brought, ...FINDS]
-    .map(([thing, count]) => [thing, Math.floor(count * minutes)] as const)
+    .map(
+      ([thing, count]) => [thing, Math.floor(count * minutes * (thing === LORD_EXP ? raised : 1))] as const,
+    )
     .filter(([thing, count]) => count > 0 && codes.test(thing))
     .map(([thing, count]) => `[${thing}:${count}]`)
     .join(';');
@@ -63,11 +69,16 @@ const content = (player: Player) => ({
   timeNum: seconds(player),
 });
 
-const noCards = { mcardAdd: 1, lcardAdd: 1 };
+/** By how much the monthly card and the one for life raise the lord's experience. */
+function cards(player: Player) {
+  const bonus = (card: number, id: number) =>
+    holdsCard(player, card) ? 1 + Number(findRow('game_config', { id })?.value) / 100 : 1;
+  return { mcardAdd: bonus(1900, 103), lcardAdd: bonus(1901, 104) };
+}
 
 function tell(player: Player): void {
   chest(player).seen = now();
-  player.push(1304, { ...noCards, ...content(player) });
+  player.push(1304, { ...cards(player), ...content(player) });
   player.push(1316, allIncome(player));
 }
 
@@ -77,7 +88,7 @@ function welcome(player: Player): void {
   if (offlineTime * 1000 < LONG) return;
   // A chest that was full already has not gained anything.
   const minutes = (seconds(player) - seconds(player, seen)) / 60;
-  player.push(1315, { ...noCards, award: output(player, minutes, /^lord_exp/), offlineTime });
+  player.push(1315, { ...cards(player), award: output(player, minutes, /^lord_exp/), offlineTime });
 }
 
 /** What the heroes win while their lord does nothing. */

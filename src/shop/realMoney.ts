@@ -24,12 +24,15 @@ export function packState(goods: ShopVo, bought = HuoDongData.instance.getState(
 export const priceButton = (options: ButtonOptions) =>
   mainButton(options, { xb: image('xingbi_png', { x: 10, y: 14, width: 34, height: 34, visible: false }) });
 
-/** Writes the price as the edition does. `text` is one that the price stands in; without it "¥6". */
-export function showPrice(button: Button & { xb: Picture }, rmb: number, text?: number): void {
-  const isCoin = Main.isOtherCurrency();
+/** The price as the edition writes it: "¥6". */
+export function priceText(rmb: number): string {
+  if (Main.isOtherCurrency()) return String(rmb * Main.rmbRate);
   const unit = Main.loginVars.monetaryunit;
-  button.xb.visible = isCoin;
-  if (isCoin) button.label = String(rmb * Main.rmbRate);
-  else if (text) button.label = lang(text, rmb);
-  else button.label = unit ? `${rmb}${unit}` : `${lang(1004521)}${rmb}`;
+  return unit ? `${rmb}${unit}` : `${lang(1004521)}${rmb}`;
+}
+
+/** Writes the price on a button. `text` is one that the price stands in. */
+export function showPrice(button: Button & { xb: Picture }, rmb: number, text?: number): void {
+  button.xb.visible = Main.isOtherCurrency();
+  button.label = text && !button.xb.visible ? lang(text, rmb) : priceText(rmb);
 }

@@ -18,6 +18,7 @@ import type { Rule } from './rule';
 import { sceneRules } from './scenes';
 import { uiRules } from './shared';
 import { specialShopRules } from './specialShops';
+import { vipShopRules } from './vipShop';
 
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
 export const rules: readonly Rule[] = [
@@ -36,6 +37,7 @@ export const rules: readonly Rule[] = [
   ...mailRules,
   ...recruitRules,
   ...specialShopRules,
+  ...vipShopRules,
   ...mainRules,
   ...uiRules,
   ...recordRules,

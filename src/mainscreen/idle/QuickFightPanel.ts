@@ -19,7 +19,7 @@ import type { Thing } from '../../ui/cells/things';
 import { Alert } from '../../ui/dialogs/Alert';
 import { showRewards } from '../../ui/rewards';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { hourOfIdling, nextQuickFight, QUICK_FIGHTS } from './hour';
+import { hourOfIdling, LIFETIME_CARD, nextQuickFight, QUICK_FIGHTS } from './hour';
 import { QuickFightEvent } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';
 import { QuickFightPanelSkin } from './skins';
@@ -48,9 +48,9 @@ export class QuickFightPanel extends IdlePopup {
 
   /** Works the rates out from the card that the player holds. */
   static setRate(): void {
-    const held = WelfareData.instance.getVipYueKa(MONTHLY_CARD);
-    QuickFightPanel.rate0 = held ? percent(103) : 0;
-    QuickFightPanel.rate1 = held ? percent(104) : 0;
+    const { instance: welfare } = WelfareData;
+    QuickFightPanel.rate0 = welfare.getVipYueKa(MONTHLY_CARD) ? percent(103) : 0;
+    QuickFightPanel.rate1 = welfare.getVipYueKa(LIFETIME_CARD) ? percent(104) : 0;
   }
 
   private readonly eft2 = new MovieClip('hourglass');

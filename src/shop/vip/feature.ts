@@ -30,6 +30,12 @@ export const feature: Feature = {
       paid: () => MvcEventDispatcher.dispatch(Constants.UI_ID_VIPSHOP, new VipShopEvent()),
     },
   },
+  windows: {
+    [Constants.UI_ID_VIPSHOP]: { load: () => import('./VipShopModule').then((m) => m.VipShopModule) },
+    [Constants.UI_ID_FIRST_RECHARGE]: {
+      load: () => import('./FristRechargeModule').then((m) => m.FristRechargeModule),
+    },
+  },
   dots: [
     ['bar.shop', () => PACKS.some((_, i) => VipShopData.instance.setNote1(i + 1))],
     ['bar.shop', () => FUNDS.some((_, i) => VipShopData.instance.setNote2(i))],

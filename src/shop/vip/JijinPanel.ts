@@ -1,0 +1,186 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { ActivityPayEvent } from '../../activity/ActivityEvents';
+import { LianLuData } from '../../bag/forge/LianLuData';
+import { BattleData } from '../../campaign/BattleData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear, later, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import type { TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
+import { lang } from '../../core/text/lang';
+import { Button, closest, type Parts, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { ask } from '../../ui/dialogs/ask';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { showRewards } from '../../ui/rewards';
+import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { openWindow } from '../../ui/window/openWindow';
+import { priceText, showPrice } from '../realMoney';
+import { JijinPanelSkin, JijinRender1Skin } from './skins';
+import { FUNDS, Step, VipShopData } from './VipShopData';
+import { JijinRewardEvent } from './VipShopEvents';
+
+/** Each of these texts is followed by those of the other funds. */
+const TEXTS = { name: 1009064, lock: 1009067, unlocked: 1009070, progress: 1009079 };
+const BOUGHT = 1009173;
+const ENDED = 1004325;
+const LABELS = { [Step.needsFund]: 1009175, [Step.claim]: 1009176, [Step.ahead]: 1009177, [Step.done]: 0 };
+
+/** What is claimed already, or has to be bought first. */
+const FADED = 0.55;
+/** A step and the gap below it. */
+const ROW = 146;
+
+/** What each fund opens, at work. */
+const WORKS = ['jianzhao', 'nuxiao03', 'kongxian'];
+
+/** Where the player gets on with the steps of each fund. */
+const GO = [
+  () => {
+    BattleData.instance.toId = RoleData.instance.nowChapterId;
+    openWindow(Constants.UI_ID_BATTLE);
+  },
+  () => {
+    if (FunVo.checkCondition(Fun.recruiting)) openWindow(Constants.UI_ID_RECRUIT);
+  },
+  () => {
+    if (!FunVo.checkCondition(Fun.forgeBuilding)) return;
+    LianLuData.instance.anNiu = 1;
+    openWindow(Constants.UI_ID_LIANLU);
+  },
+];
+
+interface Row {
+  fund: number;
+  step: TaskBoxVo;
+}
+
+export interface JijinRender1 extends Parts<typeof JijinRender1Skin> {}
+
+/** A step of a fund: what everybody gets for it, and what those get besides who bought the fund. */
+export class JijinRender1 extends ListRenderer<Row> {
+  static override readonly skin = JijinRender1Skin;
+
+  protected override draw({ fund, step }: Row): void {
+    const shop = VipShopData.instance;
+    const state = shop.stepOf(fund, step);
+    const [free, paid] = shop.claimed(fund, step);
+    this.bg.source = `213_json.213db2_${fund + 1}`;
+    this.note.text = lang(TEXTS.progress + fund, Math.min(shop.progressOf(fund), step.value), step.value);
+    showRewards(this.reward0, step.reward);
+    showRewards(this.list, shop.paidReward(step));
+    this.reward0.alpha = free ? FADED : 1;
+    this.list.alpha = paid || !shop.isBought(fund) ? FADED : 1;
+    this.free.visible = free;
+    this.lock.visible = !shop.isBought(fund);
+    this.recImg.visible = state === Step.done;
+    this.btn0.visible = state !== Step.done;
+    this.btn0.label = LABELS[state] ? lang(LABELS[state]) : '';
+    this.btn0.icon = state === Step.claim ? 'btn_json.jade' : 'btn_json.bronze';
+    this.btn0.note.visible = state === Step.claim;
+  }
+}
+export interface JijinPanel extends Parts<typeof JijinPanelSkin> {}
+
+/** Growth funds: whoever buys one gets more for each step that he reaches, also for those behind him. */
+export class JijinPanel extends UIComponent {
+  static override readonly skin = JijinPanelSkin;
+
+  private fund = 0;
+
+  protected override childrenCreated(): void {
+    this.list.cellClass = JijinRender1;
+    this.list1.cellClass = BagRender;
+    this.list.on('tap', ({ target }) => {
+      const row = closest(target, Button) && closest(target, JijinRender1)?.vo;
+      if (row) this.act(row);
+    });
+    onRecordTap(this.list1, (_tab, { itemIndex }) => this.choose(itemIndex));
+    this.btn0.on('tap', this.buy, this);
+    hear(this, HongDianData.instance, 'update', this.showFunds);
+    watch(this, ActivityData.instance, 'update', this.show);
+  }
+
+  override create(): void {
+    const shop = VipShopData.instance;
+    const waiting = FUNDS.findIndex((_, i) => shop.setNote2(i));
+    const wanted = shop.anNiuId ?? Math.max(0, waiting);
+    shop.anNiuId = undefined;
+    this.choose(wanted);
+  }
+
+  private choose(fund: number): void {
+    if (!FunVo.checkCondition(FUNDS[fund]!.gate)) return;
+    this.fund = fund;
+    this.show();
+    later(this, 100, this.scrollToOpen);
+  }
+
+  private showFunds(): void {
+    const dotted = (i: number) => VipShopData.instance.setNote2(i);
+    showRecords(
+      this.list1,
+      FUNDS.map((_, i): SubTab => ({ txt: TEXTS.name + i, selected: i === this.fund, dot: dotted(i) })),
+    );
+  }
+
+  private get goods() {
+    return ShopDefinition.instance.getShopBuyType(FUNDS[this.fund]!.id)[0];
+  }
+
+  private show(): void {
+    const { fund, goods } = this;
+    const shop = VipShopData.instance;
+    const isBought = shop.isBought(fund);
+    const runs = !!ActivityData.instance.actList[FUNDS[fund]!.id];
+    this.showFunds();
+    this.works.show(WORKS[fund]!);
+    this.lock.visible = !isBought;
+    this.lockTips.text = lang((isBought ? TEXTS.unlocked : TEXTS.lock) + fund);
+    this.btn0.enabled = runs && !isBought && !!goods;
+    if (this.btn0.enabled && goods) showPrice(this.btn0, goods.rmb);
+    else {
+      this.btn0.xb.visible = false;
+      this.btn0.label = lang(isBought ? BOUGHT : ENDED);
+    }
+    showRecords(
+      this.list,
+      shop.stepsOf(fund).map((step): Row => ({ fund, step })),
+    );
+  }
+
+  /** Brings the first step into view at which there is something to do. */
+  private scrollToOpen(): void {
+    const shop = VipShopData.instance;
+    const idle = (step: TaskBoxVo) => [Step.done, Step.needsFund].includes(shop.stepOf(this.fund, step));
+    const first = shop.stepsOf(this.fund).findIndex((step) => !idle(step));
+    if (first <= 0) return;
+    tween(this.bar).to({ scrollV: Math.min(ROW * first, this.bar.maxV) }, 20 * first);
+  }
+
+  private buy(): void {
+    const { goods, fund } = this;
+    if (!goods) return;
+    const pay = () =>
+      MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(FUNDS[fund]!.id, goods.id));
+    ask(lang(1009174, priceText(goods.rmb)), { ok: pay });
+  }
+
+  private act({ fund, step }: Row): void {
+    const shop = VipShopData.instance;
+    const state = shop.stepOf(fund, step);
+    if (state === Step.ahead) GO[fund]!();
+    else if (state === Step.needsFund) this.buy();
+    else if (state === Step.claim && !Common.service.isWaiting(RmList.JIJIN_LINGJIANG)) {
+      const event = new JijinRewardEvent(FUNDS[fund]!.id, step.id, shop.waiting(fund, step));
+      MvcEventDispatcher.dispatch(Constants.UI_ID_VIPSHOP, event);
+    }
+  }
+}

@@ -1,0 +1,54 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { lang } from '../../core/text/lang';
+import { HubModule, type HubTab } from '../../ui/window/HubModule';
+import { JijinPanel } from './JijinPanel';
+import { FUNDS, PACKS, VipShopData } from './VipShopData';
+import { VipShopPanel1 } from './VipShopPanel1';
+import { VipShopPanel2 } from './VipShopPanel2';
+import { Welfare3 } from './Welfare3';
+
+const MONTHLY_CARDS = 19;
+
+const tab = (id: number, text: number, page: HubTab['page'], dot?: () => boolean): HubTab => ({
+  id,
+  label: () => lang(text),
+  icon: () => `213_json.213_1_${2 * id + 1}`,
+  listed: () => true,
+  page,
+  dot,
+});
+
+/** The recharge and VIP shop: gold, packs, monthly cards and growth funds, all for real money. */
+export class VipShopModule extends HubModule {
+  constructor() {
+    super();
+    const shop = VipShopData.instance;
+    this.tabs = [
+      tab(0, 1008601, () => VipShopPanel1),
+      tab(
+        1,
+        1008602,
+        () => VipShopPanel2,
+        () => PACKS.some((_, i) => shop.setNote1(i + 1)),
+      ),
+      tab(
+        2,
+        1008603,
+        () => Welfare3,
+        () => ActivityData.instance.setNote2(MONTHLY_CARDS),
+      ),
+      tab(
+        3,
+        1009063,
+        () => JijinPanel,
+        () => FUNDS.some((_, i) => shop.setNote2(i)),
+      ),
+    ];
+    this.topUi.title.source = 'wz_json.68';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.topUi.goldGroup.visible = true;
+  }
+}

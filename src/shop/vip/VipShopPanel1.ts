@@ -1,0 +1,85 @@
+import { ActivityPayEvent } from '../../activity/ActivityEvents';
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { Button, closest, type Parts, tween } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRecords } from '../../ui/records';
+import { showPrice } from '../realMoney';
+import { VipShopPanel1Skin, VipShopRender1Skin } from './skins';
+import { VipShopData } from './VipShopData';
+import { VipShopEvent } from './VipShopEvents';
+
+const GOLD_SHOP = 10;
+/** Tuning: above 1, goods that were bought before still bring something. */
+const LATER_BONUS = 187;
+const BONUS_COLOR = '#7df0e4';
+
+const marked = (text: number | string) => `<font color='${BONUS_COLOR}'>${text}</font>`;
+
+export interface VipShopRender1 extends Parts<typeof VipShopRender1Skin> {}
+
+/** An amount of gold. The first purchase of each brings more. */
+export class VipShopRender1 extends ListRenderer<ShopVo> {
+  static override readonly skin = VipShopRender1Skin;
+
+  protected override draw(goods: ShopVo): void {
+    this.bg0.source = `213_json.${goods.pic2}`;
+    this.note.text = lang(1008605, goods.pay_give);
+    showPrice(this.btn, goods.rmb);
+    const isFirst = !VipShopData.instance.getChongzhi(goods.id);
+    this.img.visible = isFirst && Number(goods.pic) > 0;
+    if (this.img.visible) this.img.source = `213_json.213_${goods.pic}`;
+    this.note0.html = isFirst ? this.firstBonus(goods) : this.laterBonus(goods);
+  }
+
+  private firstBonus({ rate, pay_give }: ShopVo): string {
+    return rate > 1 ? lang(1008604, marked(pay_give * (rate - 1))) : '';
+  }
+
+  private laterBonus({ intro }: ShopVo): string {
+    return tuning(LATER_BONUS) > 1 ? lang(1008606, marked(intro)) : '';
+  }
+
+  /** Swings once to one side and to the other. */
+  showEff(side: 1 | -1): void {
+    const step = (rotation: number) => ({ rotation });
+    tween(this)
+      .to(step(2 * side), 150)
+      .to(step(0), 150)
+      .to(step(-2 * side), 150)
+      .to(step(0), 150);
+  }
+}
+
+export interface VipShopPanel1 extends Parts<typeof VipShopPanel1Skin> {}
+
+/** Gold for real money. */
+export class VipShopPanel1 extends UIComponent {
+  static override readonly skin = VipShopPanel1Skin;
+
+  protected override childrenCreated(): void {
+    this.list.cellClass = VipShopRender1;
+    this.list.on('tap', ({ target }) => {
+      const goods = closest(target, Button) && closest(target, VipShopRender1)?.vo;
+      if (goods) MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));
+    });
+    hear(this, VipShopData.instance, 'chongzhiupdate', this.show);
+  }
+
+  override create(): void {
+    this.bar.scrollV = 0;
+    this.show();
+    for (const [i, cell] of this.list.cellsOf(VipShopRender1).entries())
+      cell.showEff(Math.floor(i / 3) % 2 ? -1 : 1);
+    MvcEventDispatcher.dispatch(Constants.UI_ID_VIPSHOP, new VipShopEvent());
+  }
+
+  private show(): void {
+    showRecords(this.list, ShopDefinition.instance.getShopBuyType(GOLD_SHOP), this.none);
+  }
+}

@@ -1,0 +1,86 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { hear, watch } from '../../core/mvc/life';
+import { FunVo } from '../../core/tables/FunVo';
+import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
+import { Button, closest, type Parts } from '../../engine';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { limitText } from '../prices';
+import { ShopData } from '../ShopData';
+import { showPackPrice } from './packPrice';
+import { VipShopPanel2Skin, VipShopRender21Skin } from './skins';
+import { PACKS, VipShopData } from './VipShopData';
+import { VipShopRwPanel } from './VipShopRwPanel';
+
+/** The texts of the groups' tabs are this and the next two. */
+const NAMES = 1008608;
+
+export interface VipShopRender21 extends Parts<typeof VipShopRender21Skin> {}
+
+/** A pack. Its button shows what is in it. */
+export class VipShopRender21 extends ListRenderer<ShopVo> {
+  static override readonly skin = VipShopRender21Skin;
+
+  protected override draw(pack: ShopVo): void {
+    const isLeft = ShopData.instance.left(pack) > 0;
+    this.note.text = pack.name;
+    this.bg0.source = `213_json.${pack.pic2}`;
+    this.note0.text = limitText(pack);
+    this.btn.visible = isLeft;
+    this.rate.visible = !isLeft;
+    this.bg0.alpha = isLeft ? 1 : 0.4;
+    this.pic1.visible = isLeft && !pack.rmb;
+    showPackPrice(this.btn, pack);
+  }
+}
+
+export interface VipShopPanel2 extends Parts<typeof VipShopPanel2Skin> {}
+
+/** Packs of a day, a week and a month, each group with one that is free. */
+export class VipShopPanel2 extends UIComponent {
+  static override readonly skin = VipShopPanel2Skin;
+
+  private group = 0;
+
+  protected override childrenCreated(): void {
+    this.list.cellClass = VipShopRender21;
+    this.list1.cellClass = BagRender;
+    this.list.on('tap', ({ target }) => {
+      const pack = closest(target, Button) && closest(target, VipShopRender21)?.vo;
+      if (pack) VipShopRwPanel.instance.show(pack);
+    });
+    onRecordTap(this.list1, (_tab, { itemIndex }) => this.choose(itemIndex));
+    hear(this, HongDianData.instance, 'update', this.showGroups);
+    watch(this, ActivityData.instance, 'update', this.show);
+  }
+
+  override create(): void {
+    this.choose(0);
+  }
+
+  private choose(group: number): void {
+    if (!FunVo.checkCondition(PACKS[group]!.gate)) return;
+    this.group = group;
+    this.bar.scrollV = 0;
+    this.show();
+  }
+
+  private showGroups(): void {
+    const dotted = (i: number) => VipShopData.instance.setNote1(i + 1);
+    showRecords(
+      this.list1,
+      PACKS.map((_, i): SubTab => ({ txt: NAMES + i, selected: i === this.group, dot: dotted(i) })),
+    );
+  }
+
+  private show(): void {
+    const { id } = PACKS[this.group]!;
+    this.showGroups();
+    showRecords(this.list, ShopDefinition.instance.getShopBuyType(id), this.none);
+    countdown(this.timeLb, ActivityData.instance.endOf(id), { before: 1008614, days: 1008615 });
+  }
+}

@@ -1,0 +1,47 @@
+import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { showRewards } from '../../ui/rewards';
+import { limitText } from '../prices';
+import { showPackPrice } from './packPrice';
+import { VipShopRwPanelSkin } from './skins';
+
+export interface VipShopRwPanel extends Parts<typeof VipShopRwPanelSkin> {}
+
+/** What is in a pack, and the button to have it. */
+export class VipShopRwPanel extends Popup {
+  static override readonly skin = VipShopRwPanelSkin;
+
+  static get instance(): VipShopRwPanel {
+    return only(VipShopRwPanel);
+  }
+
+  private pack: ShopVo | undefined;
+
+  constructor() {
+    super();
+    this.btn1.on('tap', this.buy, this);
+  }
+
+  show(pack: ShopVo): void {
+    this.pack = pack;
+    this.title.text = pack.name;
+    this.img.source = `213_json.${pack.pic2}`;
+    this.note0.text = limitText(pack);
+    showRewards(this.list, pack.reward);
+    showPackPrice(this.btn1, pack);
+    this.open();
+  }
+
+  private buy(): void {
+    if (!this.pack) return;
+    const { shopId, id, rmb } = this.pack;
+    const event = rmb > 0 ? new ActivityPayEvent(shopId, id) : new ActivityDrawEvent(shopId, id);
+    MvcEventDispatcher.dispatch(Constants.CORE, event);
+    this.close();
+  }
+}

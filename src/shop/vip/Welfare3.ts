@@ -1,0 +1,118 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { WanjNumDefinition } from '../../core/time/WanjNumDefinition';
+import { Component, type Parts, type TextRun } from '../../engine';
+import { thingsOf } from '../../ui/cells/things';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { showRewards } from '../../ui/rewards';
+import { showPrice } from '../realMoney';
+import { MonthlyCardSkin, Welfare3Skin } from './skins';
+
+const CARDS = 19;
+const RULES = { text: 1005136, parts: 5 };
+/** The texts of the benefits are this and the next. */
+const BENEFITS = 1008618;
+const AFTER_BENEFIT = 1008616;
+const VALUE_COLOR = 0x8df7ff;
+
+const entries = (id: number) => (ConfigDefinition.instance.getValueById(id) ?? '').split(';').length;
+const percent = (id: number) => `${tuning(id)}%`;
+const purchases = (counter: number) => WanjNumDefinition.instance.row(counter).add_buy_num;
+
+/** What the monthly card adds, and the one for life, in the order of their texts. */
+const VALUES: readonly (() => string | number)[][] = [
+  [
+    () => percent(103),
+    () => entries(403) - entries(402),
+    () => purchases(100),
+    () => purchases(101),
+    () => purchases(103),
+    () => tuning(510),
+  ],
+  [
+    () => percent(104),
+    () => tuning(512),
+    () => tuning(513),
+    () => tuning(414),
+    () => tuning(514),
+    () => percent(104),
+  ],
+];
+
+export interface MonthlyCard extends Parts<typeof MonthlyCardSkin> {}
+
+/** A card that is paid for once and gives something each day, with what it adds elsewhere. */
+export class MonthlyCard extends Component {
+  static override readonly skin = MonthlyCardSkin;
+
+  private readonly goods;
+
+  constructor(private readonly nr: 0 | 1) {
+    super();
+    this.goods = ShopDefinition.instance.getVo(1900 + nr);
+    const { id, rmb, name, reward, pay_give } = this.goods;
+    this.card.source = `213_json.card${nr + 1}`;
+    this.title.text = name;
+    this.once.text = lang(1008617, pay_give);
+    this.benefits.runs = this.written();
+    showPrice(this.buy, rmb);
+    showRewards(this.list, thingsOf(reward).slice(0, 1));
+    const tell = (event: ActivityPayEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+    this.buy.on('tap', () => tell(new ActivityPayEvent(CARDS, id)));
+    this.claim.on('tap', () => tell(new ActivityDrawEvent(CARDS, id)));
+  }
+
+  private written(): TextRun[] {
+    const values = VALUES[this.nr]!;
+    return values.flatMap((value, i) => [
+      { text: `${i > 0 ? '\n' : ''}${lang(BENEFITS + values.length * this.nr + i)} ` },
+      { text: `+${value()}`, color: VALUE_COLOR, bold: true },
+      { text: lang(AFTER_BENEFIT, '') },
+    ]);
+  }
+
+  /** The days that were claimed, below 0 when today is one of them; nothing for a card that he does not have. */
+  show(claimed: number | undefined): void {
+    const { condition: days } = this.goods;
+    const isOwned = claimed !== undefined;
+    const waits = isOwned && (claimed >= 0 || (days > 0 && claimed < -days));
+    this.buy.visible = !isOwned;
+    this.claim.visible = this.days.visible = isOwned;
+    this.claim.enabled = this.claim.note.visible = waits;
+    this.claim.label = lang(waits ? 1002808 : 1004202);
+    this.days.text = days > 0 ? lang(1004712, Math.max(0, days - Math.abs(claimed ?? 0))) : lang(1004713);
+  }
+}
+
+export interface Welfare3 extends Parts<typeof Welfare3Skin> {}
+
+/** The monthly card, and the one for life. */
+export class Welfare3 extends UIComponent {
+  static override readonly skin = Welfare3Skin;
+
+  private readonly cards = [new MonthlyCard(0), new MonthlyCard(1)];
+
+  protected override childrenCreated(): void {
+    for (const [i, card] of this.cards.entries()) {
+      Object.assign(card, { x: 12 + 312 * i, y: 156 });
+      this.addChild(card);
+    }
+    this.note.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
+    watch(this, ActivityData.instance, 'update', this.show);
+  }
+
+  private show(): void {
+    const owned = ActivityData.instance.actList[CARDS]?.goodsMap;
+    for (const [i, card] of this.cards.entries()) {
+      const claimed = owned?.[1900 + i];
+      card.show(claimed === undefined ? undefined : Number(claimed));
+    }
+  }
+}
