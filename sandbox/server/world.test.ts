@@ -75,7 +75,9 @@ test.each([
 ] as const)(
   'more attempts cost what the tables say, in %s, and run out',
   async (_, request, type, nums, prices) => {
-    await play.login('newcomer');
+    // Who has paid may buy more.
+    await play.login('thrifty');
+    const player = players.of('thrifty')[0]!;
     const spent: number[] = [];
     for (const num of nums) {
       const gold = count(player, 'gold');

@@ -39,6 +39,11 @@ export class FristRechargeData extends Data {
     return DAYS.find((day) => day <= loginDay && !this.isClaimed(tier, day));
   }
 
+  /** All three days of a tier were claimed. */
+  isFinished(tier: number): boolean {
+    return DAYS.every((day) => this.isClaimed(tier, day));
+  }
+
   addDay(tier: number, day: number): void {
     if (!this.isClaimed(tier, day)) this.takeInfo[tier] = [...(this.takeInfo[tier] ?? []), day];
     HongDianData.instance.update++;
@@ -46,7 +51,7 @@ export class FristRechargeData extends Data {
 
   /** Some are still to be had. */
   get canNote(): boolean {
-    return TIERS.some((tier) => DAYS.some((day) => !this.isClaimed(tier, day)));
+    return !TIERS.every((tier) => this.isFinished(tier));
   }
 
   /** One of the three tiers can be claimed. */

@@ -16,6 +16,8 @@ import { FirstRecharteBtnSkin, FirstRecharteRenderSkin, FristRechargeModuleSkin 
 import { FristRechargeDrawEvent, FristRechargeEvent } from './VipShopEvents';
 
 const TIERS = [1, 2, 3];
+const TOMORROW = 1004523;
+const CLAIMED = 1004202;
 
 interface Tier {
   tier: number;
@@ -111,6 +113,7 @@ export class FristRechargeModule extends Module {
     this.btn.visible = !topUp.isReached(tier);
     this.btn1.visible = day !== undefined;
     this.btn2.visible = !this.btn.visible && !this.btn1.visible;
+    this.btn2.label = lang(topUp.isFinished(tier) ? CLAIMED : TOMORROW);
   }
 
   private claim(): void {

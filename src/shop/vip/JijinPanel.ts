@@ -173,7 +173,8 @@ export class JijinPanel extends UIComponent {
     ask(lang(1009174, priceText(goods.rmb)), { ok: pay });
   }
 
-  private act({ fund, step }: Row): void {
+  /** What the button of a step does. */
+  act({ fund, step }: Row): void {
     const shop = VipShopData.instance;
     const state = shop.stepOf(fund, step);
     if (state === Step.ahead) GO[fund]!();

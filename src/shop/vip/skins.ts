@@ -162,7 +162,7 @@ export const FristRechargeModuleSkin = skin(640, 1136, {
   count: outlined({ x: 20, y: 956, width: 600, height: 30, size: 21, ...centred }),
   btn: mainButton({ lang: 1004514, x: 210, y: 1004, width: 220 }),
   btn1: goodButton({ lang: 1004522, x: 210, y: 1004, width: 220 }),
-  btn2: plainButton({ lang: 1004523, x: 210, y: 1004, width: 220, enabled: false }),
+  btn2: plainButton({ x: 210, y: 1004, width: 220, enabled: false }),
 });
 
 export const FirstRecharteBtnSkin = skin(146, 96, {

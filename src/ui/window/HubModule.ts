@@ -107,7 +107,10 @@ export class HubModule extends Module {
     this.dataList = this.due.map(([, vo]) => vo);
     const listed = this.tabs.filter((tab) => tab.listed());
     showRecords(this.strip.list, listed);
-    this.strip.leftBtn.visible = this.strip.rightBtn.visible = listed.length > IN_VIEW;
+    const { bar, leftBtn, rightBtn } = this.strip;
+    leftBtn.visible = rightBtn.visible = listed.length > IN_VIEW;
+    bar.width = STEP * Math.min(IN_VIEW, listed.length);
+    bar.x = (this.strip.width - bar.width) / 2;
     this.markTabs();
   }
 
