@@ -155,7 +155,7 @@ export const FristRechargeModuleSkin = skin(640, 1136, {
     ...centred,
     color: tint.gold,
   }),
-  halo: image('ui_json.halo', { x: -30, y: 150, width: 560, height: 560 }),
+  halo: image('231_json.halo', { x: -30, y: 150, width: 560, height: 560 }),
   hero: figure('', { x: 240, y: 440, scale: 1.05 }),
   tiers: list({ x: 476, y: 250, layout: { type: 'vertical', gap: 22 } }),
   days: list({ x: 17, y: 760, layout: { type: 'horizontal', gap: 8 } }),
