@@ -22,6 +22,7 @@ const STAY = 195;
 const ICON = 6;
 const FIGHTS = 6;
 const REWARD_MAIL = 601;
+const KILL_MAIL = 602;
 
 const NOT_THERE = 100102;
 const ALL_INSPIRED = 100103;
@@ -36,6 +37,10 @@ const THEIR_SHARE = 0.85;
 const RUSH = 40 * SECOND;
 /** It grows with whoever attacks: everybody lasts about 40 seconds. */
 const FURY = 0.23;
+
+/** Where it stands, and how broad it is: in points of the battlefield. */
+const FAR_BACK = 165;
+const GIRTH = 70;
 
 const RANKS_BESIDE = 7;
 const RANKS_IN_BATTLE = 10;
@@ -84,10 +89,10 @@ class Visit {
   boss(team: Fighter[], health = Number.MAX_SAFE_INTEGER, most = health): Fighter {
     const { group1 = '' } = findRow('monster_group', { id: this.row.monster_group ?? '' }) ?? {};
     const [, id, place, level] = /\[(\d+):(\d+):(\d+)\]/.exec(group1)?.map(Number) ?? [];
-    const boss = monsterFighter(id ?? 0, spotOf(place ?? 1), level);
+    const boss = monsterFighter(id ?? 0, { ...spotOf(place ?? 1), x: FAR_BACK }, level);
     const usual = team.reduce((sum, { attributes }) => sum + (attributes.hp ?? 0), 0) / team.length;
     Object.assign(boss.attributes, { att: usual * FURY, def: 0, m_def: 0, hp: most });
-    return { ...boss, health };
+    return { ...boss, girth: GIRTH, health };
   }
 
   /** Everybody's damage so far, the most first. */
@@ -110,6 +115,8 @@ class Visit {
 
 let level = 1;
 let visit: Visit | undefined;
+/** The ranking of the last visit, which shows until the next. */
+let last: ReturnType<Visit['ranking']> = [];
 
 const isThere = () => visit !== undefined && visit.left > 0 && visit.end > now();
 icons[ICON] = isThere;
@@ -132,14 +139,18 @@ function leave(): void {
   const gone = visit;
   if (!gone) return;
   visit = undefined;
-  if (gone.left === 0) level = Math.min(HIGHEST, level + 1);
-  gone.ranking().forEach(({ player }, i) => {
+  last = gone.ranking();
+  const isDead = gone.left === 0;
+  if (isDead) level = (level % HIGHEST) + 1;
+  last.forEach(({ player }, i) => {
+    if (!gone.damage.has(player)) return;
     const rank = i + 1;
     const prize = readRows('boss_reward').find(
       ({ boss_level, rank_min, rank_max }) =>
         Number(boss_level) === gone.level && Number(rank_min) <= rank && rank <= Number(rank_max),
     );
-    if (prize && gone.damage.has(player)) sendMail(player, REWARD_MAIL, prize.reward, String(rank));
+    if (prize) sendMail(player, REWARD_MAIL, prize.reward, String(rank));
+    if (isDead) sendMail(player, KILL_MAIL, open(gone.row.reward));
   });
   tellIcons();
 }
@@ -167,7 +178,7 @@ commands.boss = (_, minutes) => {
 
 /** The best of the ranking, and the player himself, whose row has another rank when he is not among them. */
 function ranksFor(player: Player, most: number, outside?: number): RankInfos[] {
-  const all = (visit?.ranking() ?? []).map(({ player: one, damage }, i) => ({ one, damage, rank: i + 1 }));
+  const all = (visit?.ranking() ?? last).map(({ player: one, damage }, i) => ({ one, damage, rank: i + 1 }));
   return all
     .filter(({ one, rank }) => rank <= most || one === player)
     .map(({ one, damage, rank }) => ({

@@ -19,6 +19,7 @@ import { sceneRules } from './scenes';
 import { uiRules } from './shared';
 import { specialShopRules } from './specialShops';
 import { vipShopRules } from './vipShop';
+import { worldBossRules } from './worldBoss';
 
 /** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
 export const rules: readonly Rule[] = [
@@ -38,6 +39,7 @@ export const rules: readonly Rule[] = [
   ...recruitRules,
   ...specialShopRules,
   ...vipShopRules,
+  ...worldBossRules,
   ...mainRules,
   ...uiRules,
   ...recordRules,

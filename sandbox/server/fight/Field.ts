@@ -173,11 +173,12 @@ export class Field {
 
   /** Walks up to an enemy who is too far away, or appears behind the lines. */
   private approach(unit: Unit, target: Unit | undefined, skill: Skill): boolean {
-    if (!target || (Math.abs(target.x - unit.x) <= REACH.x && Math.abs(target.y - unit.y) <= REACH.y))
-      return false;
+    if (!target) return false;
+    const reach = REACH.x + (target.fighter.girth ?? 0) + (unit.fighter.girth ?? 0);
+    if (Math.abs(target.x - unit.x) <= reach && Math.abs(target.y - unit.y) <= REACH.y) return false;
     // Several at one enemy stand round him, in the order of their rows.
     const aside = Math.max(-1, Math.min(1, (unit.fighter.spot.row - target.fighter.spot.row) / 2));
-    const x = target.x + (unit.camp === 0 ? -1 : 1) * (REACH.x - 6 - 24 * Math.abs(aside));
+    const x = target.x + (unit.camp === 0 ? -1 : 1) * (reach - 6 - 24 * Math.abs(aside));
     const y = target.y + aside * (REACH.y - 2);
     const blink = skill.target === Target.back ? 1 : 0;
     const time = blink ? 200 : Math.round(Math.hypot(x - unit.x, y - unit.y) * PACE);

@@ -35,6 +35,8 @@ export interface Fighter {
   skill: number;
   great: number;
   greatLevel: number;
+  /** How much farther away than from others one stands before him: he is a giant. */
+  girth?: number;
   /** What an earlier battle has left of his health; all of it without. */
   health?: number;
 }

@@ -34,6 +34,10 @@ const NOBODY = 1457;
 const FIXED = 100289;
 const TEAM_MISSING = 100342;
 const SWAP = 1005280;
+/** Where the boss stands in his box. */
+const BOSS = { scale: 1.2, tallest: 160, ground: 464 };
+/** Feet are that far below a small figure's place. */
+const FEET = 45;
 const PLACES_LEFT = 1001206;
 
 export interface FormationTeamRender extends Parts<typeof FormationTeamRenderSkin> {}
@@ -138,6 +142,9 @@ export class FormationModule extends Module {
     const boss = enemy && 'boss' in enemy ? enemy.boss : undefined;
     this.group1.visible = !!boss;
     this.bossMc.show(boss?.pic);
+    // A giant has to fit in too.
+    this.bossMc.scale = Math.min(BOSS.scale, BOSS.tallest / (boss?.pic_size ?? 1));
+    this.bossMc.y = BOSS.ground - FEET * this.bossMc.scale;
     this.bossName.text = boss ? `${boss.name} Lv.${boss.level}` : '';
     showRecords(this.list0, enemy && 'monsters' in enemy ? enemy.monsters : []);
     if (!isRival) return;

@@ -1,3 +1,4 @@
+import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -5,11 +6,14 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { BossWordInfoEvent } from '../BossEvents';
 import { WorldBossController, WorldBossRanking } from './WorldBossController';
+import { worldBattle } from './worldBattle';
 
 /** The boss that all players fight at the same time. */
 export const feature: Feature = {
   controllers: [WorldBossController, WorldBossRanking],
   queries: { BossWordInfoEvent },
+  battles: { [WarType.TYPE4]: worldBattle },
+  panels: { BossharmrankPanle: () => import('./BossharmrankPanle').then((m) => m.BossharmrankPanle) },
   // Its icon comes.
   onIcon: {
     6() {

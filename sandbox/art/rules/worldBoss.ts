@@ -1,0 +1,66 @@
+import { clear, fill, glowing, oval, poly, random, stroke } from '../draw/pen';
+import { type Light, landscape } from '../draw/scenes';
+import type { Rule } from './rule';
+
+/** The sky over an old god: smoke, embers and lightning. */
+const storm: Light = {
+  sky: ['#160c1c', '#4a1a2a', '#d9602e'],
+  far: '#7a3834',
+  near: '#190b12',
+  mist: '#e07a44',
+  sun: '#ffd890',
+  ground: ['#5b3129', '#1a0d10'],
+  leaf: '#1c0f14',
+};
+
+/** A bolt from the clouds to the hills. */
+function bolt(next: () => number, x: number, y: number, length: number): string {
+  let path = `M${x} ${y}`;
+  for (let at = 0, px = x; at < length; at += 26) {
+    px += (next() - 0.5) * 44;
+    path += ` L${px} ${y + at + 26}`;
+  }
+  return path;
+}
+
+export const worldBossRules: Rule[] = [
+  {
+    match: /^207_storm_jpg$/,
+    size: [640, 1136],
+    draw(g, w, h) {
+      landscape(g, w, h, 'storm', storm);
+      const next = random('storm');
+      for (const [x, length] of [
+        [90, 300],
+        [520, 380],
+        [400, 210],
+      ] as const) {
+        const d = bolt(next, x, 60, length);
+        for (const [colour, width] of [
+          ['rgba(255,190,150,.18)', 16],
+          ['rgba(255,220,190,.45)', 6],
+          ['#fff6e6', 2],
+        ] as const)
+          stroke(g, d, colour, width);
+      }
+      fill(
+        g,
+        oval(w / 2, 700, 330, 120),
+        glowing(g, w / 2, 700, 330, clear('#ff9a4a', 0.5), clear('#ff6a2a', 0)),
+      );
+      for (let i = 0; i < 90; i++) {
+        const [x, y, s] = [next() * w, 250 + next() * 700, 1 + next() * 2.6];
+        fill(
+          g,
+          poly([
+            [x, y - s * 2],
+            [x + s, y],
+            [x, y + s * 2],
+            [x - s, y],
+          ]),
+          clear('#ffc070', 0.35 + next() * 0.5),
+        );
+      }
+    },
+  },
+];

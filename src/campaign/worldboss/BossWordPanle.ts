@@ -1,0 +1,188 @@
+import { startWar } from '../../battle/startBattle';
+import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { getRewardNum } from '../../core/config/rewards';
+import { watch, whileOnStage } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { panel } from '../../core/panels';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { ease, type Parts, stopTweens, Timer, tween } from '../../engine';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRecords } from '../../ui/records';
+import { showRewards } from '../../ui/rewards';
+import { buyTries, needTry, triesLeft } from '../../ui/tries';
+import { BossData, type RankInfos, type WorldBossReply } from '../BossData';
+import { BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
+import { bossWindows } from '../bossWindows';
+import { WorldInspireDefinition } from '../WorldBossDefinition';
+import { BossdmgRender } from './BossdmgRender';
+import { BossRender, BossRewardPanle } from './BossRewardPanle';
+import { rewardsOf } from './prizes';
+import { BossWordPanleSkin, HEALTH } from './skins';
+import { bossOf } from './worldBattle';
+
+/** How often the server is asked how the boss is doing. */
+const POLL = 6000;
+const TRIES = { vip: 6 };
+const INSPIRES = 5;
+
+const TIME_LEFT = 1001824;
+const NO_TRIES = 1801;
+const NOT_THERE = 100102;
+const ALL_INSPIRED = 100103;
+
+export interface BossWordPanle extends Parts<typeof BossWordPanleSkin> {}
+
+/** The boss that the whole server fights at the same time, as long as it is there. */
+export class BossWordPanle extends UIComponent {
+  static override readonly skin = BossWordPanleSkin;
+
+  private readonly bosses = BossData.instance;
+  private level = 0;
+  /** What everybody in the list had done when it was drawn last. */
+  private known = new Map<number, number>();
+  private part = 0;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = BossdmgRender;
+    this.lb1.text =
+      lang(1001816) +
+      bossWindows()
+        .map((times) => times.join('-'))
+        .join('   ');
+    for (const button of [this.btn, this.btn1]) button.on('tap', this.fight, this);
+    this.btn0.on('tap', this.inspire, this);
+    this.addbtn.on('tap', () => buyTries(TRIES));
+    this.note0.on('tap', () => {
+      if (this.bosses.worldBoss) BossRewardPanle.instance.show(this.bosses.worldBoss);
+    });
+    watch(this, this.bosses, ['worldupdate', 'worldChangeupdate'], this.showBoss);
+    const poll = new Timer(POLL, 0);
+    poll.on('tick', () => {
+      if (this.isThere) this.ask();
+    });
+    whileOnStage(
+      this,
+      () => poll.start(),
+      () => poll.stop(),
+    );
+  }
+
+  override create(): void {
+    this.ask(true);
+  }
+
+  private ask(refresh = false): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new BossWordInfoEvent(refresh));
+  }
+
+  private get isThere(): boolean {
+    return !!this.bosses.worldBoss?.start && this.bosses.bosstime > 0;
+  }
+
+  /** Every few seconds all of it comes anew: what has not changed stays as it is. */
+  private showBoss(): void {
+    const { worldBoss } = this.bosses;
+    this.group.visible = this.isThere;
+    this.asleep.visible = !!worldBoss && !this.isThere;
+    this.group1.visible = false;
+    this.num.text = lang(1001811) + triesLeft(TRIES);
+    if (!worldBoss) return;
+    const { name, pic } = bossOf(worldBoss) ?? { name: '', pic: '' };
+    this.namelb.text = name;
+    this.boss.show(pic);
+    this.boss.grey = !this.isThere;
+    if (this.level !== worldBoss.boss_level) {
+      this.level = worldBoss.boss_level;
+      showRewards(this.list0, rewardsOf(this.level).forAll, BossRender);
+    }
+    this.showHealth(worldBoss);
+    this.showInspired(worldBoss.inspireCnt);
+    this.showRanking();
+    countdown(this.time, this.bosses.worldEnd, { before: `${lang(TIME_LEFT)} `, onEnd: () => this.ask() });
+  }
+
+  private showHealth({ curHp, maxHp }: WorldBossReply): void {
+    const left = curHp / maxHp;
+    stopTweens(this);
+    const hurt = this.health - left;
+    if (hurt <= 0 || hurt > 0.1) {
+      this.health = left;
+      return;
+    }
+    this.boss.play('shoushang');
+    tween<BossWordPanle>(this).to({ health: left }, 900, ease.quadOut);
+  }
+
+  /** The health that shows, up to 1. */
+  get health(): number {
+    return this.part;
+  }
+  set health(part: number) {
+    this.part = part;
+    this.hpMask.width = HEALTH * part;
+    this.lb.text = `${Math.floor(part * 1000) / 10}%`;
+  }
+
+  private showInspired(times = 0): void {
+    const steps = WorldInspireDefinition.instance;
+    const gain = Number(/att_percent:(\d+)/.exec(steps.row(times).effect)?.[1] ?? 0);
+    this.addatt.text = `${AttributeDefinition.instance.getName('att')}+${gain / 100}%`;
+    this.goldnum.text = getRewardNum(steps.row(times + 1).cost) || '';
+    this.goldnum.visible = this.img.visible = times < INSPIRES;
+    this.btn0.grey = times >= INSPIRES;
+  }
+
+  private showRanking(): void {
+    const { bossList, harnvo } = this.bosses;
+    showRecords(this.list, [...bossList], this.mlb);
+    this.group1.visible = bossList.length > 0 && !!harnvo;
+    if (harnvo) {
+      this.namelb0.text = harnvo.name;
+      this.dmg.text = AutoUtil.getNumberStr(harnvo.dmg);
+    }
+    this.showBlows(bossList);
+  }
+
+  /** Who has just hurt the boss, and how much. */
+  private showBlows(ranking: readonly RankInfos[]): void {
+    const blows = ranking.flatMap(({ pid, name, dmg }) => {
+      const before = this.known.get(pid);
+      return before !== undefined && dmg > before ? `${name} -${AutoUtil.getNumberStr(dmg - before)}` : [];
+    });
+    this.known = new Map(ranking.map(({ pid, dmg }) => [pid, dmg]));
+    [this.blow0, this.blow1, this.blow2].forEach((label, i) => {
+      stopTweens(label);
+      label.text = blows[i] ?? '';
+      Object.assign(label, { y: 520, alpha: 0 });
+      tween(label)
+        .wait(i * 500)
+        .set({ alpha: 1 })
+        .to({ y: 400, alpha: 0 }, 1800, ease.quadIn);
+    });
+  }
+
+  private fight(): void {
+    const { worldBoss } = this.bosses;
+    if (!worldBoss || !this.isThere) panel('ErrorCode')?.addCode(NOT_THERE);
+    else if (needTry(TRIES, NO_TRIES)) startWar(WarType.TYPE4, worldBoss.pre_type, worldBoss.boss_level);
+  }
+
+  private inspire(): void {
+    const times = this.bosses.worldBoss?.inspireCnt ?? 0;
+    if (times >= INSPIRES) {
+      panel('ErrorCode')?.addCode(ALL_INSPIRED);
+      return;
+    }
+    if (Common.service.isWaiting(RmList.WAR_WORLDINSPIRECNT)) return;
+    panel('Alert')?.showGoldTip(getRewardNum(WorldInspireDefinition.instance.row(times + 1).cost), () =>
+      MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new WordinspireCntInfoEvent()),
+    );
+  }
+}

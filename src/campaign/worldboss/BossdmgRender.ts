@@ -1,0 +1,31 @@
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts, Skin } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { fitText } from '../../ui/placing';
+import { showRank } from '../../ui/ranks';
+import type { RankInfos } from '../BossData';
+import { BossdmgRenderSkin, BossHarmrankRenderSkin } from './skins';
+
+const BEST = 3;
+const GOLD = 0xffd800;
+const WHITE = 0xffffff;
+
+export interface BossdmgRender extends Parts<typeof BossdmgRenderSkin> {}
+
+/** Who has done the world boss how much damage. */
+export class BossdmgRender extends ListRenderer<RankInfos> {
+  static override readonly skin: Skin = BossdmgRenderSkin;
+
+  protected override draw({ rank, name, dmg }: RankInfos): void {
+    showRank(this.pic, this.lb, rank);
+    this.namelb.text = name;
+    fitText(this.namelb, 17, 12);
+    this.dmg.text = AutoUtil.getNumberStr(dmg);
+    this.namelb.color = this.dmg.color = rank <= BEST ? GOLD : WHITE;
+  }
+}
+
+/** The same at the edge of the battle. */
+export class BossHarmrankRender extends BossdmgRender {
+  static override readonly skin = BossHarmrankRenderSkin;
+}
