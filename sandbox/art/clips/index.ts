@@ -24,6 +24,7 @@ import { battleClips } from './battle';
 import { campaignClips } from './campaign';
 import { cityClips } from './city';
 import { both, clip, pulse, sparks } from './clip';
+import { forgeClips } from './forge';
 import { growthClips } from './growth';
 import { chestOpens, scrollOpens } from './idle';
 import {
@@ -100,7 +101,6 @@ const labels: Record<string, [string, Tone]> = {
   kongxianwenzi: ['空闲', jade],
   copyrecord: ['战报', blue],
   jinnang: ['锦囊', purple],
-  lingqu: ['可领取', jade],
   jiasutixing: ['加速', gold],
   gengduotishi: ['更多', gold],
 };
@@ -302,7 +302,12 @@ function hintWords(name: string): string {
 /** A clip that is neither a person nor an animal. */
 export function stageClip(name: string): Puppet {
   const known =
-    campaignClips[name] ?? growthClips[name] ?? cityClips[name] ?? ornamentClips[name] ?? battleClips[name];
+    campaignClips[name] ??
+    forgeClips[name] ??
+    growthClips[name] ??
+    cityClips[name] ??
+    ornamentClips[name] ??
+    battleClips[name];
   if (known) return known();
   const announced = announcements[name];
   if (announced) return banner(...announced);
@@ -328,10 +333,11 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(announcements),
   ...Object.keys(labels),
   ...Object.keys(campaignClips),
+  ...Object.keys(forgeClips),
   ...Object.keys(growthClips),
   ...Object.keys(ornamentClips),
   ...Object.keys(battleClips),
-  ...'ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv kongxian dazao dazao1 shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 jianzhu1 jianzhu2 jianzhu3 jianzhu4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
+  ...'ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 jianzhu1 jianzhu2 jianzhu3 jianzhu4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
     ' ',
   ),
 ];

@@ -4,6 +4,7 @@ import { battleRules } from './battle';
 import { campaignRules } from './campaign';
 import { cityRules } from './city';
 import { equipmentRules } from './equipment';
+import { forgeRules } from './forge';
 import { friendRules } from './friends';
 import { gemRules } from './gems';
 import { guideRules } from './guide';
@@ -28,6 +29,7 @@ export const rules: readonly Rule[] = [
   ...campaignRules,
   ...cityRules,
   ...friendRules,
+  ...forgeRules,
   ...gemRules,
   ...equipmentRules,
   ...guideRules,

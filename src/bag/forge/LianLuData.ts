@@ -1,12 +1,141 @@
-import { Data } from '../../core/mvc/Data';
+import { Data, watched } from '../../core/mvc/Data';
+import type { ItemVo } from '../../core/tables/ItemDefinition';
+import { TimerUtil } from '../../core/time/TimerUtil';
 import { only } from '../../core/util/only';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { WelfareData } from '../../tasks/WelfareData';
+import { amountOf, firstOf, type Thing } from '../../ui/cells/things';
+import { holdingOf } from '../../ui/holdings';
+import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';
+import { BagData, type HeldItem, ItemFilter } from '../inventory/BagData';
+import { LianLuDefinition } from './LianLuDefinition';
+import { addRewards, type Given, realOnly } from './previews';
 
-/** The forge. */
+/** The fires of the forge, by their numbers. */
+export const FIRES = [1, 2, 3, 4];
+/** The last one burns only for who has bought the fund. */
+export const FUND_FIRE = 4;
+const FUND = 272;
+
+/** A fire, and what is made there. */
+export type Fire = readonly [fire: number, piece: EquipVo | null];
+/** What is made, by fires; a missing one is free. */
+export type Cards = Partial<Record<number, { id: number; endTime: number }>>;
+
+/** What forging takes: the material first, then a currency. For reading only. */
+export function costOf({ e_cost }: ItemVo): [material: Thing | undefined, money: Thing | undefined] {
+  const [material, money] = e_cost.split(';');
+  return [firstOf(material), firstOf(money)];
+}
+
+export const isHeld = (price: Thing | undefined): boolean => !!price && holdingOf(price) >= amountOf(price);
+
+/** The best first. */
+const inForge = (a: HeldItem, b: HeldItem): number =>
+  b.quality - a.quality || b.e_stage - a.e_stage || a.e_type - b.e_type || a.itemId - b.itemId;
+
+/** The forge: what its fires make, and the blueprints that the player has for them. */
 export class LianLuData extends Data {
   static get instance(): LianLuData {
     return only(LianLuData);
   }
 
-  /** The page that its window opens with. */
+  /** The fires are known anew, or something new lies in them. */
+  @watched update = 0;
+  /** Something was finished or collected. */
+  @watched dzaoupdate = 0;
+  /** Blueprints were exchanged. */
+  @watched dhuanupdate = 0;
+  /** Things were melted down or taken apart. */
+  @watched fenJieupdate = 0;
+
+  // What the window shows
+
+  /** The kind of things that the workshop takes; see `workshop/`. */
   anNiu = 0;
+
+  /** The type of equipment whose blueprints show; 0 for all. */
+  anNiu4 = 0;
+  /** The chosen blueprint, and the one that is wanted for it: its number in the table, or 0. */
+  dZaoXuanVo: HeldItem | undefined;
+  XuanHuanId = 0;
+
+  // The fires
+
+  itemAllist: Fire[] = [];
+  private endTimes: number[] = [];
+  private ready = 0;
+
+  /** Ms until what lies in each fire is done: 0 or less when it is, and 0 in a free one. */
+  get timelist(): number[] {
+    return this.endTimes.map((end) => end && end - ShopData.instance.now);
+  }
+
+  setCards(cards: Cards = {}): void {
+    this.itemAllist = FIRES.map((fire): Fire => {
+      const card = cards[fire];
+      return [fire, card ? EquipDefinition.instance.getVo(card.id) : null];
+    });
+    this.endTimes = FIRES.map((fire) => Number(cards[fire]?.endTime ?? 0));
+    this.ready = this.count((left) => left <= 0);
+    TimerUtil.addFun(this.awaitPieces, this);
+  }
+
+  /** Fires in which something lies that has so much time left. */
+  private count(test: (left: number) => boolean): number {
+    const { timelist } = this;
+    return this.itemAllist.filter(([, piece], i) => piece && test(timelist[i]!)).length;
+  }
+
+  get busy(): number {
+    return this.count((left) => left > 0);
+  }
+
+  /** Red dots light as soon as a piece is done, whatever the player looks at. */
+  private awaitPieces(): void {
+    const ready = this.count((left) => left <= 0);
+    if (this.busy === 0) TimerUtil.delFun(this.awaitPieces, this);
+    if (ready === this.ready) return;
+    this.ready = ready;
+    HongDianData.instance.update++;
+  }
+
+  /** Another player may be about to enter. */
+  forget(): void {
+    this.itemAllist = [];
+    this.endTimes = [];
+    this.dZaoXuanVo = undefined;
+  }
+
+  /** Whether the player has bought the fund that lights the last fire. */
+  get chargeJijin(): boolean {
+    return WelfareData.instance.getJiJinCharge(FUND);
+  }
+
+  // Blueprints
+
+  /** The player's blueprints for a type of equipment, or all of them. */
+  getItemAll(type = 0): HeldItem[] {
+    const all = BagData.instance.getitem(ItemFilter.blueprints);
+    return all.filter(({ e_type }) => !type || e_type === type).sort(inForge);
+  }
+
+  /** What he gets for so many of a blueprint. */
+  getTuzhList(blueprint: HeldItem | undefined, count = 1): Given[] {
+    const given: Given[] = [];
+    if (blueprint)
+      addRewards(given, LianLuDefinition.instance.find('item', { value: blueprint.itemId }).reward, count);
+    return realOnly(given);
+  }
+
+  // Red dots
+
+  /** Whether something is done, or a free fire waits for a blueprint that the player can pay for. */
+  setNote4(): boolean {
+    const blueprints = BagData.instance.getitem(ItemFilter.blueprints);
+    if (this.count((left) => left <= 0) > 0) return blueprints.length > 0;
+    const isFree = this.busy < (this.chargeJijin ? FIRES.length : FUND_FIRE - 1);
+    return isFree && blueprints.some((one) => costOf(one).every(isHeld));
+  }
 }

@@ -1,6 +1,8 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { LianLuController } from './LianLuController';
 import { LianLuData } from './LianLuData';
 
 export const feature: Feature = {
@@ -14,6 +16,12 @@ export const feature: Feature = {
     },
   },
   windows: {
-    [Constants.UI_ID_LIANLU]: { fun: Fun.forgeBuilding },
+    [Constants.UI_ID_LIANLU]: {
+      load: () => import('./LianLuModule').then((m) => m.LianLuModule),
+      fun: Fun.forgeBuilding,
+    },
   },
+  controllers: [LianLuController],
+  forgets: [() => LianLuData.instance.forget()],
+  dots: [['city.daozao', () => FunVo.isOpen(Fun.forgeBuilding) && LianLuData.instance.setNote4()]],
 };

@@ -23,6 +23,8 @@ declare module '../../core/panels' {
 /** From one cell to the next. */
 const STEP = 111;
 const CELL = 90;
+/** Names are wider than their cells. */
+const EDGE = 10;
 const MOST_IN_VIEW = 5;
 const SCROLL_TIME = 240;
 
@@ -78,8 +80,9 @@ export class ShowRwPanel extends Popup {
 
   private placeRow(count: number): void {
     const inView = Math.max(1, Math.min(count, MOST_IN_VIEW));
-    this.bar.width = (inView - 1) * STEP + CELL;
-    this.bar.x = 320 - this.bar.width / 2;
+    const row = (inView - 1) * STEP + CELL;
+    this.bar.width = row + EDGE * (count > MOST_IN_VIEW ? 1 : 2);
+    this.bar.x = 320 - row / 2 - EDGE;
     this.leftBtn.visible = this.rightBtn.visible = count >= MOST_IN_VIEW;
   }
 

@@ -56,8 +56,8 @@ export const ShowRwPanelSkin = skin(640, 1136, {
   band: image('ui_json.plate', { y: 574, width: 640, height: 210 }),
   lb0: outlined({ x: 60, y: 588, width: 520, size: 20, align: 'center', color: tint.gold }),
   bar: scroller(
-    { x: 53, y: 622, width: 534, height: 136, canV: false },
-    { list: list({ layout: { type: 'horizontal', gap: 21 } }) },
+    { x: 43, y: 622, width: 554, height: 136, canV: false },
+    { list: list({ x: 10, layout: { type: 'horizontal', gap: 21 } }) },
   ),
   leftBtn: button('btn_json.left', { x: 4, y: 644, width: 46, height: 46 }),
   rightBtn: button('btn_json.right', { x: 590, y: 644, width: 46, height: 46 }),

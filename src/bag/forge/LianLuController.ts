@@ -1,0 +1,102 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { type CommandNumber, RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { lang } from '../../core/text/lang';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { type Cards, LianLuData } from './LianLuData';
+import {
+  LianLuChxEvent,
+  LianLuDzaoEvent,
+  LianLuDzaoEvent1,
+  LianLuEndAllEvent,
+  LianLuEndEvent,
+  LianLuEvent,
+  LianLuLingqEvent,
+} from './LianLuEvents';
+
+const store = () => LianLuData.instance;
+
+const FINISHED = 100268;
+const MELTED = 1003245;
+
+interface Fires {
+  card?: Cards;
+}
+
+class LianLuChxCommand extends ServerCommand<LianLuChxEvent, Fires | undefined> {
+  command: CommandNumber = RmList.WAR_EQUIPLINGQCHAX;
+
+  done(reply: Fires | undefined): void {
+    if (!reply) return;
+    store().setCards(reply.card);
+    store().update++;
+  }
+}
+
+class LianLuDzaoCommand extends LianLuChxCommand {
+  override command = RmList.EQUIP_DAZAO_ONE;
+}
+
+class LianLuLingqCommand extends ServerCommand<LianLuLingqEvent, Fires & { award?: string }> {
+  command = RmList.WAR_EQUIPLINGQ;
+
+  done({ card, award }: Fires & { award?: string }): void {
+    if (award) ShowRwPanel.instance.show(award);
+    store().setCards(card);
+    store().dzaoupdate++;
+    HongDianData.instance.update++;
+  }
+}
+
+class LianLuEndCommand extends ServerCommand<MvcEvent, Fires> {
+  command: CommandNumber = RmList.WAR_EQUIPLINGQEND;
+
+  done({ card }: Fires): void {
+    ErrorCode.addCode(FINISHED);
+    store().setCards(card);
+    store().dzaoupdate++;
+    HongDianData.instance.update++;
+  }
+}
+
+class LianLuEndAllCommand extends LianLuEndCommand {
+  override command = RmList.WAR_EQUIPLINGQENDALL;
+}
+
+class LianLuDzaoCommand1 extends ServerCommand<LianLuDzaoEvent1, string | undefined> {
+  command = RmList.EQUIP_DUIHUAN_ONE;
+
+  done(reward: string | undefined): void {
+    if (!reward) return;
+    ShowRwPanel.instance.show(reward);
+    store().dhuanupdate++;
+  }
+}
+
+class LianLuCommand extends ServerCommand<LianLuEvent> {
+  command = RmList.WAR_FORGEFENJ;
+
+  done(): void {
+    ErrorCode.addLanguage(lang(MELTED));
+    store().fenJieupdate++;
+    HongDianData.instance.update++;
+  }
+}
+
+/** What players ask of the forge. What goes into the bag and out of it is told by pushes. */
+export class LianLuController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_LIANLU);
+    this.addCommand(LianLuChxEvent, LianLuChxCommand);
+    this.addCommand(LianLuDzaoEvent, LianLuDzaoCommand);
+    this.addCommand(LianLuLingqEvent, LianLuLingqCommand);
+    this.addCommand(LianLuEndEvent, LianLuEndCommand);
+    this.addCommand(LianLuEndAllEvent, LianLuEndAllCommand);
+    this.addCommand(LianLuDzaoEvent1, LianLuDzaoCommand1);
+    this.addCommand(LianLuEvent, LianLuCommand);
+  }
+}

@@ -1,0 +1,28 @@
+import type { ItemVo } from '../../core/tables/ItemDefinition';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { frameOf, iconOf, nameBelow } from '../../ui/cells/things';
+import { LianLuDzaoRender2Skin } from './cellSkins';
+import { LianLuData } from './LianLuData';
+
+export interface LianLuDzaoRender2 extends Parts<typeof LianLuDzaoRender2Skin> {}
+
+/** A blueprint that the player can get for copies of another one; an empty place where there is none. */
+export class LianLuDzaoRender2 extends ListRenderer<ItemVo | null> {
+  static override readonly skin = LianLuDzaoRender2Skin;
+
+  protected override clear(): void {
+    this.bg.source = '220_json.220_10';
+    this.pic.source = this.nameLb.text = '';
+    this.img.visible = this.lb1.visible = this.select.visible = this.tick.visible = false;
+  }
+
+  protected override draw(blueprint: ItemVo): void {
+    this.bg.source = frameOf(blueprint.quality);
+    this.pic.source = iconOf(blueprint);
+    this.nameLb.text = nameBelow(blueprint);
+    this.img.visible = this.lb1.visible = true;
+    this.lb1.text = blueprint.e_stage;
+    this.select.visible = this.tick.visible = blueprint.itemId === LianLuData.instance.XuanHuanId;
+  }
+}

@@ -1,0 +1,175 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { now } from '../../../sandbox/server/clock';
+import { count, spend } from '../../../sandbox/server/goods';
+import { type Player, players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
+import { FunDefinition } from '../../core/tables/FunVo';
+import { clock, type DisplayObject, Stage } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { ShopUsePanel } from '../../shop/ShopUsePanel';
+import { Alert1 } from '../../ui/dialogs/Alert1';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BagRender } from '../../ui/window/BagRender';
+import { openWindow } from '../../ui/window/openWindow';
+import { EquipData } from '../equipment/EquipData';
+import { BagData } from '../inventory/BagData';
+import type { BlueprintPage } from './BlueprintPage';
+import { LianLuData } from './LianLuData';
+import type { LianLuModule } from './LianLuModule';
+import { LianLuPanel1 } from './LianLuPanel1';
+import { LianLuPanel2 } from './LianLuPanel2';
+import { LianLuPanel3 } from './LianLuPanel3';
+import { LianLuRender2 } from './LianLuRender2';
+import { LianLuRender3 } from './LianLuRender3';
+
+const MINUTE = 60_000;
+const INGOT = 210;
+/** Of stage 2, for weapons; a veteran has hundreds. */
+const SWORDS = 241;
+const HELMETS = 242;
+const stage = new Stage();
+let game: TestGame;
+let player: Player;
+let forge: LianLuModule;
+
+const data = () => LianLuData.instance;
+const answered = async () => {
+  await game.ask(RmList.WAR_TIME);
+  clock.run(1000);
+};
+function pageOf<T>(type: new () => T, tab: number): T {
+  ShowRwPanel.instance.close();
+  openWindow(Constants.UI_ID_LIANLU, tab);
+  clock.run(1000);
+  return forge.children.find((child) => child instanceof type) as T;
+}
+function tap(part: DisplayObject | undefined) {
+  const { x, y } = part!.toStage(part!.width / 2, part!.height / 2);
+  stage.touchBegin(1, x, y);
+  stage.touchEnd(1, x, y);
+}
+/** Below the filter for weapons all of theirs are in sight. */
+function choose(page: BlueprintPage, itemId: number) {
+  tap(page.filters.cellsOf(BagRender)[1]);
+  tap(page.list.cellsOf(LianLuRender2).find(({ vo }) => vo?.itemId === itemId));
+}
+const states = () =>
+  data().itemAllist.map(([, piece], i) => !!piece && (data().timelist[i]! > 0 ? 'busy' : 'done'));
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  for (const fun of [31, 177]) FunDefinition.instance.list[fun]!.condition = '';
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('veteran');
+  player = players.of('veteran')[0]!;
+  RoleData.instance.copper = count(player, 'copper');
+  ShopData.instance.mvcTime = now();
+  forge = await game.open<LianLuModule>(Constants.UI_ID_LIANLU);
+  await answered();
+  ShopData.instance.mvcTime = now() + 1000;
+});
+afterAll(() => game.stop());
+
+test('a blueprint is forged once, though tapped twice; it is done by the clock, and lights the dot by itself', async () => {
+  const page = pageOf(LianLuPanel1, 0);
+  await answered();
+  expect(states()).toEqual(['done', 'busy', false, false]);
+  choose(page, SWORDS);
+  const held = [count(player, 'item', SWORDS), count(player, 'item', INGOT)];
+  const fires = page.fires.cellsOf(LianLuRender3);
+  tap(fires[2]);
+  tap(fires[2]);
+  await answered();
+  expect([count(player, 'item', SWORDS), count(player, 'item', INGOT)]).toEqual([
+    held[0]! - 1,
+    held[1]! - 10,
+  ]);
+  expect(states()).toEqual(['done', 'busy', 'busy', false]);
+
+  const raised = vi.spyOn(HongDianData.instance, 'changeValue');
+  ShopData.instance.mvcTime = now() + 21 * MINUTE;
+  clock.run(2000);
+  expect([states(), raised.mock.calls.length]).toEqual([['done', 'busy', 'done', false], 1]);
+  raised.mockRestore();
+  ShopData.instance.mvcTime = now() + 1000;
+
+  const pieces = EquipData.instance.equipList.length;
+  tap(fires[0]);
+  await answered();
+  expect([states()[0], EquipData.instance.equipList.length]).toEqual([false, pieces + 1]);
+});
+
+test('what must be paid for is asked first; without material the shop offers it, and nothing is sent', async () => {
+  const page = pageOf(LianLuPanel1, 0);
+  await answered();
+  tap(page.btn0);
+  expect(Alert1.instance.isOpen).toBe(true);
+  Alert1.instance.sureBtn.emit('tap');
+  await answered();
+  expect(states().includes('busy')).toBe(false);
+
+  const told = vi.spyOn(ErrorCode, 'addCode');
+  tap(page.btn0);
+  expect(told).toHaveBeenCalledWith(100267);
+  spend(player, `[item:${INGOT}:${count(player, 'item', INGOT)}]`);
+  await answered();
+  const before = states();
+  tap(page.btn1);
+  await vi.waitFor(() => expect(ShopUsePanel.instance.isOpen).toBe(true));
+  ShopUsePanel.instance.back();
+  await answered();
+  expect(states()).toEqual(before);
+});
+
+test('an exchange takes copies, a fee and a choice, and says which is missing', async () => {
+  const told = vi.spyOn(ErrorCode, 'addCode').mockClear();
+  const page = pageOf(LianLuPanel2, 1);
+  const held = () => [SWORDS, HELMETS].map((id) => count(player, 'item', id));
+  tap(page.btn);
+  choose(page, SWORDS);
+  tap(page.btn);
+  expect(told.mock.calls.flat()).toEqual([100197, 100240]);
+  const [swords = 0, helmets = 0] = held();
+  tap(page.targets.cells[0] as DisplayObject);
+  tap(page.btn);
+  await answered();
+  expect([held(), data().XuanHuanId]).toEqual([[swords - 3, helmets + 1], 0]);
+});
+
+test('melting begins with as many as allowed, stays between one and what there is, and goes on with the rest', async () => {
+  const page = pageOf(LianLuPanel3, 2);
+  const hold = (part: DisplayObject) => {
+    const { x, y } = part.toStage(20, 20);
+    stage.touchBegin(1, x, y);
+    clock.run(5000);
+    stage.touchEnd(1, x, y);
+  };
+  choose(page, SWORDS);
+  expect(page.num.text).toBe('99');
+  hold(page.btn0);
+  expect(page.num.text).toBe('99');
+  hold(page.btn1);
+  expect(page.num.text).toBe('1');
+  spend(player, `[item:${SWORDS}:${count(player, 'item', SWORDS) - 5}]`);
+  await answered();
+  hold(page.btn0);
+  expect(page.num.text).toBe('5');
+  tap(page.btn);
+  await answered();
+  expect([
+    count(player, 'item', SWORDS),
+    BagData.instance.getCount(SWORDS),
+    count(player, 'item', INGOT),
+  ]).toEqual([0, 0, 20]);
+  expect(data().dZaoXuanVo?.itemId).not.toBe(SWORDS);
+});

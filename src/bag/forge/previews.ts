@@ -1,0 +1,55 @@
+import { getRewards } from '../../core/config/rewards';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
+import { ItemVo } from '../../core/tables/ItemDefinition';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import type { HeroVo } from '../../heroes/HeroVo';
+import type { Thing } from '../../ui/cells/things';
+
+/** Kinds of things that the forge gives back. */
+export enum Gives {
+  /** Named by its `coding`. */
+  goods = 1,
+  item = 2,
+  /** The amount is his level. */
+  hero = 3,
+  equipment = 4,
+  lifeStar = 5,
+  treasure = 6,
+}
+
+/** Something that the player will get, and how much of it. */
+export type Given = [kind: Gives, key: string | number, amount: number];
+
+/** Adds to a list what the player gets; the same thing stands in it only once. */
+export function addAtt(list: Given[], [kind, key, amount]: Given): void {
+  const known = list.find((one) => one[0] === kind && one[1] === key);
+  if (known) known[2] = Number(known[2]) + Number(amount);
+  else list.push([kind, key, amount]);
+}
+
+/** The same for the goods and items of a reward string, so many times over. */
+export function addRewards(list: Given[], rewards: string, times = 1): void {
+  for (const thing of getRewards(rewards)) {
+    if (thing instanceof ItemVo) addAtt(list, [Gives.item, thing.itemId, thing.num * times]);
+    else if (thing instanceof GoodsVo) addAtt(list, [Gives.goods, thing.coding, thing.num * times]);
+  }
+}
+
+/** What is left of a list when nothing and less than nothing is taken out. */
+export const realOnly = (list: readonly Given[]): Given[] => list.filter(([, , amount]) => amount > 0);
+
+const CODES: Partial<Record<Gives, string>> = {
+  [Gives.item]: 'item',
+  [Gives.equipment]: 'equip',
+  [Gives.lifeStar]: 'star',
+  [Gives.treasure]: 'treasure',
+};
+
+/** The records with which cells draw such a list. */
+export function getLianLushuju(list: readonly Given[]): (Thing | HeroVo)[] {
+  return list.flatMap(([kind, key, amount]): (Thing | HeroVo)[] => {
+    if (kind === Gives.hero)
+      return [Object.assign(UnitDefinition.instance.getHero(Number(key)), { level: amount })];
+    return getRewards(kind === Gives.goods ? `[${key}:0:${amount}]` : `[${CODES[kind]}:${key}:${amount}]`);
+  });
+}
