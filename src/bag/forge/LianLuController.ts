@@ -27,7 +27,7 @@ interface Fires {
   card?: Cards;
 }
 
-class LianLuChxCommand extends ServerCommand<LianLuChxEvent, Fires | undefined> {
+class LianLuChxCommand extends ServerCommand<MvcEvent, Fires | undefined> {
   command: CommandNumber = RmList.WAR_EQUIPLINGQCHAX;
 
   done(reply: Fires | undefined): void {
