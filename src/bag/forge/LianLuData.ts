@@ -9,8 +9,8 @@ import { amountOf, firstOf, type Thing } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';
 import { BagData, type HeldItem, ItemFilter } from '../inventory/BagData';
+import { addRewards, type Given, realOnly } from './GivenVo';
 import { LianLuDefinition } from './LianLuDefinition';
-import { addRewards, type Given, realOnly } from './previews';
 
 /** The fires of the forge, by their numbers. */
 export const FIRES = [1, 2, 3, 4];

@@ -7,9 +7,9 @@ import { stepWhileHeld } from '../../ui/hold';
 import { showRewards } from '../../ui/rewards';
 import type { HeldItem } from '../inventory/BagData';
 import { BlueprintPage } from './BlueprintPage';
+import { getLianLushuju } from './GivenVo';
 import { LianLuData } from './LianLuData';
 import { LianLuEvent } from './LianLuEvents';
-import { getLianLushuju } from './previews';
 import { LianLuPanel3Skin } from './skins';
 
 /** Tuning: the most that is melted down at once. */
