@@ -121,6 +121,7 @@ hearDeeds((player, what, paid) => {
     if (!byDay && !isOneOf(TOP_UPS, one.shopId)) continue;
     one.payAmount += paid;
     one.rmb = one.payAmount;
+    one.dayNum = today.total;
     one.dayMaxNum = Math.max(one.dayMaxNum, today.total);
     const reached = byDay ? one.dayMaxNum : one.payAmount;
     for (const { id, shop_id, condition } of readRows('shop_list')) {

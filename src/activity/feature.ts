@@ -14,6 +14,7 @@ import {
   TimeHdChangeEvent,
 } from './ActivityEvents';
 import { ADVERTS } from './adverts';
+import { hubPages } from './hubPages';
 import type { ActivityOwner } from './owners';
 import { ActivityPayCommand } from './payments/payCommands';
 import {
@@ -37,6 +38,7 @@ export const feature: Feature = {
     },
     [Constants.UI_ID_ACTIVITY]: { load: () => import('./hub/ActivityModule').then((m) => m.ActivityModule) },
   },
+  hubPages,
   adverts: ADVERTS,
   controllers: [ActivityController],
   commands: [

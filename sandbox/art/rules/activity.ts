@@ -1,9 +1,32 @@
-import { drawMotif } from '../draw/motifs';
-import { halo } from '../draw/ornaments';
-import { blue, clear, cyan, gold, jade, orange, purple, scarlet, type Tone } from '../draw/pen';
+import { drawMotif, type MotifName } from '../draw/motifs';
+import { bronzeEdge, brushStroke, cloudPattern, halo } from '../draw/ornaments';
+import {
+  at,
+  blue,
+  clear,
+  cyan,
+  fill,
+  gold,
+  ink,
+  inside,
+  jade,
+  mix,
+  notched,
+  orange,
+  oval,
+  type Pen,
+  purple,
+  random,
+  scarlet,
+  shade,
+  stroke,
+  type Tone,
+  write,
+} from '../draw/pen';
+import { chamber, landscape, lights } from '../draw/scenes';
 import type { Rule } from './rule';
 
-type Sign = readonly [motif: Parameters<typeof drawMotif>[1], tone: Tone];
+type Sign = readonly [motif: MotifName, tone: Tone];
 
 /** The tabs of the events, by their frames. */
 const signs: Record<string, Sign> = {
@@ -31,14 +54,169 @@ const signs: Record<string, Sign> = {
   '232_json.232_6': ['tally', purple],
 };
 
+/** The head of each event's page: its name, the light over the town, and what lies in the heap. */
+const banners: Record<string, [name: string, light: keyof typeof lights, tone: Tone, heap: MotifName[]]> = {
+  packs: ['限时特惠', 'dusk', gold, ['chest', 'gift', 'ingot', 'gem']],
+  values: ['超值礼包', 'night', purple, ['gift', 'gift', 'gem', 'ingot']],
+  daily: ['每日特惠', 'dawn', scarlet, ['ingot', 'gift', 'coin', 'token']],
+  tiers: ['累充豪礼', 'dusk', scarlet, ['ingot', 'ingot', 'chest', 'coin']],
+  rebate: ['消费返利', 'autumn', gold, ['coin', 'ingot', 'coin', 'chest']],
+  exchange: ['物资兑换', 'dawn', jade, ['cart', 'cloth', 'potion', 'book']],
+  sale: ['折扣商店', 'autumn', scarlet, ['cart', 'gift', 'cloth', 'wine']],
+  fund: ['成长基金', 'dawn', gold, ['ingot', 'peach', 'chest', 'coin']],
+  sign: ['七日登录', 'dawn', scarlet, ['gift', 'lantern', 'ingot', 'hero']],
+  limited: ['限量礼包', 'night', scarlet, ['chest', 'gem', 'gift', 'pearl']],
+  opening: ['开服特惠', 'dusk', orange, ['firecracker', 'gift', 'drum', 'ingot']],
+  wish: ['许愿神树', 'night', jade, ['peach', 'lantern', 'pearl', 'star']],
+};
+
+function firework(g: Pen, x: number, y: number, r: number, colour: string) {
+  halo(g, x, y, r, colour);
+  for (let i = 0; i < 14; i++) {
+    const turn = (i * Math.PI) / 7;
+    const [dx, dy] = [Math.cos(turn), Math.sin(turn)];
+    stroke(
+      g,
+      `M${x + dx * r * 0.25} ${y + dy * r * 0.25} L${x + dx * r * 0.8} ${y + dy * r * 0.8 + 3}`,
+      colour,
+      1.8,
+    );
+  }
+}
+
+/** A town on the evening of a feast, with lanterns on strings and a heap of what can be had. */
+function banner(g: Pen, w: number, h: number, of: string) {
+  const [name, light, tone, heap] = banners[of] ?? banners.packs!;
+  const next = random(of);
+  landscape(g, w, h * 1.25, `feast ${of}`, lights[light]);
+  g.fillStyle = shade(g, 0, 0, w, 0, 'rgba(30,10,8,.1)', 'rgba(30,10,8,.5)', 'rgba(30,10,8,.62)');
+  g.fillRect(0, 0, w, h);
+  for (const [x, y, r] of [
+    [300, 44, 34],
+    [590, 60, 40],
+    [40, 60, 30],
+  ] as const)
+    firework(g, x, y, r, next() > 0.5 ? tone.light : gold.light);
+  stroke(g, `M0 4 Q${w * 0.25} 56 ${w * 0.5} 6 Q${w * 0.75} 56 ${w} 4`, ink.black, 2);
+  for (let i = 0; i < 8; i++) {
+    const x = (w / 8) * (i + 0.5);
+    const part = (x % (w / 2)) / (w / 2);
+    drawMotif(g, 'lantern', x, 30 + Math.sin(part * Math.PI) * 24, 40, i % 2 ? scarlet : tone);
+  }
+  fill(g, oval(w - 114, h - 28, 116, 16), 'rgba(20,8,4,.5)');
+  heap.forEach((thing, i) => {
+    drawMotif(g, thing, w - 186 + i * 46, h - 50 - (i % 2) * 12, 78 - (i % 2) * 10, i % 2 ? gold : tone);
+  });
+  brushStroke(g, 250, 68, 370, 96, clear(ink.black, 0.72), name);
+  at(g, 436, 116, 1, () =>
+    write(g, name, 0, 0, {
+      size: 80,
+      glow: clear(tone.dark, 0.95),
+      line: ink.black,
+      width: 7,
+      fill: shade(g, 0, -40, 0, 40, '#ffffff', gold.light, gold.plain),
+    }),
+  );
+  // The lower edge melts into the page.
+  g.globalCompositeOperation = 'destination-out';
+  g.fillStyle = shade(g, 0, h - 46, 0, h, 'rgba(0,0,0,0)', 'rgba(0,0,0,1)');
+  g.fillRect(0, h - 46, w, 46);
+  g.globalCompositeOperation = 'source-over';
+}
+
+const colours = [scarlet, orange, purple, jade, blue];
+
+/** A lacquered card of a colour, with a bronze edge: whatever an event offers lies on one. */
+function card(g: Pen, w: number, h: number, tone: Tone) {
+  const shape = notched(4, 3, w - 8, h - 8, 12);
+  fill(g, notched(4, 6, w - 8, h - 8, 12), 'rgba(10,4,2,.55)');
+  fill(
+    g,
+    shape,
+    shade(g, 0, 0, 0, h, mix(tone.dark, tone.plain, 0.25), tone.deep, mix(tone.deep, ink.black, 0.45)),
+  );
+  cloudPattern(g, shape, w, h, gold.light, 0.07, 54);
+  inside(g, shape, () => {
+    g.fillStyle = shade(g, 0, 0, w * 0.75, 0, clear(tone.light, 0.4), clear(tone.light, 0));
+    g.fillRect(0, 0, w, 44);
+    g.fillStyle = shade(g, 0, 0, w * 0.8, 0, clear(gold.light, 0.8), clear(gold.light, 0));
+    g.fillRect(0, 43, w, 1.6);
+  });
+  bronzeEdge(g, shape, 0, h, 2.6);
+}
+
+/** What lies on the packs that have pictures, by their number. */
+const treasures: [MotifName, MotifName, MotifName, Tone][] = [
+  ['coin', 'gift', 'coin', jade],
+  ['gift', 'coin', 'scroll', blue],
+  ['swords', 'gift', 'potion', cyan],
+  ['helmet', 'chest', 'ingot', purple],
+  ['tally', 'chest', 'gem', orange],
+  ['crown', 'chest', 'ingot', scarlet],
+  ['dragon', 'ingot', 'chest', gold],
+];
+
+/** A pack: light breaks out behind what is in it. */
+function pack(g: Pen, w: number, h: number, number: number) {
+  const [first, left, right, tone] = treasures[(number - 1) % treasures.length]!;
+  card(g, w, h, tone);
+  inside(g, notched(5, 4, w - 10, h - 10, 12), () => {
+    halo(g, w * 0.67, 96, 92, tone.light, 14);
+    fill(g, oval(w * 0.67, 142, 74, 12), 'rgba(10,4,2,.5)');
+    drawMotif(g, left, w * 0.54, 118, 62, gold);
+    drawMotif(g, right, w * 0.8, 120, 60, tone);
+    drawMotif(g, first, w * 0.67, 92, 86, tone);
+  });
+}
+
+/** Behind the pages: the hall of all windows, in the light of the feast. */
+const grounds: Record<string, Tone> = {
+  activityBg: scarlet,
+  activityBg1: orange,
+  activityBg2: gold,
+  activityBg3: purple,
+  '247_3_bg': jade,
+  '247_55_bg': blue,
+};
+
 export const activityRules: Rule[] = [
+  {
+    match: /^(activityBg\d?|247_\d+_bg)_jpg$/,
+    size: [640, 1136],
+    draw(g, w, h, [, name = '']) {
+      chamber(g, w, h);
+      const { dark, deep } = grounds[name] ?? scarlet;
+      g.fillStyle = shade(g, 0, 0, 0, h, clear(dark, 0.5), clear(deep, 0.62));
+      g.fillRect(0, 0, w, h);
+    },
+    keys: () => Object.keys(grounds).map((name) => `${name}_jpg`),
+  },
+  {
+    match: /^247_json\.card(\d)$/,
+    size: [612, 158],
+    draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.map((_, colour) => `247_json.card${colour}`),
+  },
+  {
+    match: /^247a_json\.247_7_(\d+)$/,
+    size: [300, 240],
+    draw: (g, w, h, [, number]) => pack(g, w, h, Number(number)),
+    keys: () => treasures.map((_, i) => `247a_json.247_7_${i + 1}`),
+  },
+  {
+    match: /^event_(\w+)_png$/,
+    size: [640, 310],
+    fixed: true,
+    draw: (g, w, h, [, of = '']) => banner(g, w, h, of),
+    keys: () => Object.keys(banners).map((of) => `event_${of}_png`),
+  },
   {
     match: /^(?:247_json\.(?:247_(?:\d+|n\d_1)|261_16a)|272_json\.272_3|232_json\.232_\d)$/,
     fits: ([name]) => name in signs,
     size: [76, 76],
     draw(g, w, h, [name]) {
       const [motif, tone] = signs[name] ?? ['gift', scarlet];
-      halo(g, w / 2, h / 2, w / 2, clear(tone.light, 0.7));
+      halo(g, w / 2, h / 2, w / 2, tone.light);
       drawMotif(g, motif, w / 2, h / 2, Math.min(w, h) * 0.92, tone);
     },
     keys: () => Object.keys(signs),

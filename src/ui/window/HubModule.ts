@@ -3,6 +3,7 @@ import { Component, ease, type Parts, tween } from '../../engine';
 import { type DayFlag, RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { ListRenderer } from '../cells/ListRenderer';
+import { tint } from '../kit';
 import type { UIComponent } from '../managers/UIComponent';
 import { fitText } from '../placing';
 import { onRecordTap, showRecords } from '../records';
@@ -46,6 +47,7 @@ export class HubTabRender extends ListRenderer<HubTab> {
 
   mark(selected: boolean): void {
     this.bg.visible = selected;
+    this.nameLb.color = selected ? tint.gold : 0xffffff;
     this.pic1.visible = !!this.vo && isMarked(this.vo);
   }
 }

@@ -1,0 +1,67 @@
+import { readRows } from '../tables/pack';
+import { activities, activity, beginActivity, claims, standing, tellActivities } from './activities';
+import { hearDeeds } from './deeds';
+import { type Feature, refuse } from './Feature';
+import type { Player } from './Player';
+import { countsOf } from './shops';
+
+const NOT_REACHED = 109003;
+
+/** A newcomer finds these, once he may. */
+const FIRST_EVENTS = [2031, 2143];
+standing.push(...FIRST_EVENTS);
+
+/** Whoever has played for months finds all that there are. */
+const EVENTS = [2018, 2130, 2131, 2132, 2140, 2141, 2142, 2144];
+
+/** Spending rebates, by what has to be spent. */
+const REBATES: Record<string, number> = { gold: 114, copper: 115 };
+
+interface Rebate {
+  consume: number;
+  takeCnt: number;
+}
+
+const stepOf = (price = '') => Number(/:(\d+)\]/.exec(price)?.[1]);
+
+export function beginRebate(player: Player, id: number): void {
+  const steps = readRows('shop_list').filter((row) => row.shop_id === String(id));
+  const consumeMap = Object.fromEntries(steps.map((row) => [row.id, { consume: 0, takeCnt: 0 }]));
+  beginActivity(player, id, { consumeMap });
+}
+
+const rebateOf = (one: Record<string, unknown>, goodsId: number) =>
+  (one.consumeMap as Record<number, Rebate> | undefined)?.[goodsId];
+
+for (const id of Object.values(REBATES)) {
+  claims[id] = (_, one, goods) => {
+    const rebate = rebateOf(one, Number(goods.id)) ?? refuse(NOT_REACHED);
+    const isReached = rebate.consume >= stepOf(goods.price) * (rebate.takeCnt + 1);
+    if (!isReached || rebate.takeCnt >= Number(goods.buy_number)) refuse(NOT_REACHED);
+    rebate.takeCnt++;
+  };
+}
+
+hearDeeds((player, what, spent) => {
+  const id = REBATES[what.replace('spend.', '')];
+  const one = id && what.startsWith('spend.') ? activity(player, id) : undefined;
+  if (!one) return;
+  for (const rebate of Object.values(one.consumeMap as Record<number, Rebate>)) rebate.consume += spent;
+  tellActivities(player, one.shopId);
+});
+
+/** The events that run for a time, each on a page of its own. */
+export const feature: Feature = {
+  veteran(player) {
+    for (const id of EVENTS) beginActivity(player, id);
+    for (const id of Object.values(REBATES)) beginRebate(player, id);
+  },
+  newDay(player) {
+    for (const one of activities(player)) {
+      if (![...FIRST_EVENTS, ...EVENTS].includes(one.shopId)) continue;
+      // What may be bought so often a day can be bought again.
+      Object.assign(one, { limitMap: countsOf(player, one.shopId), dayNum: 0 });
+      tellActivities(player, one.shopId);
+    }
+  },
+};

@@ -1,0 +1,58 @@
+import { Constants } from '../core/Constants';
+import type { UIComponent } from '../ui/managers/UIComponent';
+import type { HubPage } from '../ui/window/EventHub';
+import { TimeHdData } from './TimeHdData';
+
+type Pages = typeof import('./timed/packs/pages');
+
+const timed = (tab: number, page: (pages: Pages) => new () => UIComponent, dot?: () => boolean): HubPage => ({
+  window: Constants.UI_ID_TIMEHUODONG,
+  tab,
+  page: () => import('./timed/packs/pages').then(page),
+  dot,
+});
+
+const events = () => TimeHdData.instance;
+
+/** Packs for real money: something that is paid for waits. */
+const packs = (tab: number, kind: number, hero: string) =>
+  timed(
+    tab,
+    (pages) => pages.packs(kind, hero),
+    () => events().setNote3(kind),
+  );
+const values = (tab: number, kind: number, hero: string) =>
+  timed(
+    tab,
+    (pages) => pages.values(kind, hero),
+    () => events().setNote3(kind),
+  );
+const daily = (tab: number, kind: number, hero: string) =>
+  timed(
+    tab,
+    (pages) => pages.daily(kind, hero),
+    () => events().setNote2(kind),
+  );
+const rebate = (tab: number, activity: number, hero: string) =>
+  timed(
+    tab,
+    (pages) => pages.rebate(activity, hero),
+    () => events().setNote8(activity),
+  );
+
+/** What this feature shows in the windows of the events. */
+export const hubPages: readonly HubPage[] = [
+  packs(3, 18, 'guanyu'),
+  packs(31, 130, 'zhangfei'),
+  packs(32, 131, 'zhouyu'),
+  packs(33, 132, 'lvbu'),
+  values(6, 31, 'diaochan'),
+  values(40, 140, 'xiaoqiao'),
+  values(41, 141, 'zhugeliang'),
+  values(42, 142, 'sunce'),
+  daily(0, 143, 'caocao'),
+  daily(43, 144, 'luxun'),
+  rebate(26, 114, 'sunquan'),
+  rebate(27, 115, 'liubei'),
+  timed(13, (pages) => pages.topUps()),
+];

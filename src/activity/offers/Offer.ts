@@ -1,0 +1,44 @@
+import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { HuoDongData } from '../../events/panels/HuoDongData';
+import { limitText } from '../../shop/prices';
+import { Pack, packState } from '../../shop/realMoney';
+
+/** What the player can do about something that an event offers. */
+export enum Can {
+  buy,
+  claim,
+  /** Nothing but top up: he has not reached it. */
+  topUp,
+  /** Nothing yet; the note says why. */
+  wait,
+  soldOut,
+  /** He has had it. */
+  nothing,
+}
+
+/** Something that an event sells or gives, as the player sees it. */
+export interface Offer {
+  goods: ShopVo;
+  name: string;
+  can: Can;
+  /** How often he may have it, or how far he is. */
+  count?: string;
+  /** How far he is, for a bar. */
+  reached?: number;
+  needed?: number;
+  note?: string;
+  /** Other goods can be had in its place. */
+  hasOthers?: boolean;
+}
+
+const BY_STATE = { [Pack.buy]: Can.buy, [Pack.claim]: Can.claim, [Pack.soldOut]: Can.soldOut };
+
+/** A pack for real money. `bought` is how many of it count against its limit. */
+export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(goods)): Offer {
+  return {
+    goods,
+    name: goods.intro || goods.name,
+    can: BY_STATE[packState(goods, bought)],
+    count: limitText(goods, bought),
+  };
+}

@@ -1,0 +1,125 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beginActivity, endActivity } from '../../../sandbox/server/activities';
+import { now } from '../../../sandbox/server/clock';
+import { count, spend } from '../../../sandbox/server/goods';
+import { type Player, players } from '../../../sandbox/server/Player';
+import { pay } from '../../../sandbox/server/payments';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { beginRebate } from '../../../sandbox/server/timedEvents';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
+import { FunDefinition } from '../../core/tables/FunVo';
+import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
+import { ShopData } from '../../shop/ShopData';
+import type { HubModule } from '../../ui/window/HubModule';
+import { openWindow } from '../../ui/window/openWindow';
+import { OfferPage } from './OfferPage';
+import { OfferRow } from './OfferRow';
+
+const stage = new Stage();
+let game: TestGame;
+let player: Player;
+let hub: HubModule;
+
+async function settle(): Promise<void> {
+  ShopData.instance.mvcTime = now();
+  for (const _ of [1, 2]) {
+    await game.ask(RmList.WAR_TIME);
+    clock.run(1000);
+  }
+}
+
+async function open(tab: number): Promise<void> {
+  openWindow(Constants.UI_ID_TIMEHUODONG, tab);
+  await vi.waitFor(() => expect(page()).toBeTruthy());
+  await settle();
+}
+
+const page = () => hub.children.find((it): it is OfferPage => it instanceof OfferPage)!;
+const rows = () => page().list.cellsOf(OfferRow);
+const row = (place = 0) => rows()[place]!;
+
+async function tap(part: DisplayObject, times = 1): Promise<void> {
+  for (let i = 0; i < times; i++) page().list.emit(new TouchInput('tap', part, 0, 0, 0));
+  await settle();
+}
+
+/** Buys for real money, and the phone pays. */
+async function buy(place: number): Promise<void> {
+  const { goods } = row(place).vo!;
+  const payload = { shopId: goods.shopId, goodsId: goods.id };
+  const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, payload);
+  pay(order.ext);
+  await settle();
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('offers');
+  player = players.of('offers')[0]!;
+  await settle();
+  for (const id of [2018, 2143]) beginActivity(player, id);
+  beginRebate(player, 114);
+  hub = await game.open<HubModule>(Constants.UI_ID_TIMEHUODONG, 3);
+  await open(3);
+});
+afterAll(() => game.stop());
+
+test('another pack of the same place brings its contents, price and count', async () => {
+  const [first, other] = [row().vo!, row().btn1];
+  await tap(other);
+  const second = row().vo!;
+  expect(second.goods.id).toBe(first.goods.id + 1);
+  expect(row().lb.text).toBe(second.goods.intro);
+  await buy(0);
+  // All of one place count together.
+  expect([row().num.text, row().btn0.visible]).toEqual(['今日限购 1/3', true]);
+  await tap(row().btn0);
+  expect([row().btn0.visible, row().btn.label]).toEqual([false, '30元']);
+});
+
+test('a pack is paid for, claimed once, and sold out in the end', async () => {
+  const last = rows().length - 1;
+  await buy(last);
+  const gold = count(player, 'gold');
+  await tap(row(last).btn0, 2);
+  expect(count(player, 'gold')).toBe(gold + 1980);
+  expect([row(last).btn.enabled, row(last).btn.label]).toEqual([false, '已领取']);
+});
+
+test('what was topped up on one day can be claimed; the rest leads to the shop', async () => {
+  await open(0);
+  expect(rows().map((one) => one.btn0.visible)).toEqual([1, 1, 1, 1, 1, 0, 0, 0].map(Boolean));
+  expect(row(5).num.text).toBe('228/328');
+  await tap(row().btn0);
+  expect([row().done.visible, row().btn0.visible]).toEqual([true, false]);
+});
+
+test('a rebate counts what is spent, and each of its steps once', async () => {
+  await open(26);
+  spend(player, '[gold:0:250]');
+  await settle();
+  expect(row().lb.text).toBe('每消费100元宝  250/100');
+  await tap(row().btn0);
+  await tap(row().btn0);
+  expect([row().lb.text, row().num.text, row().btn0.visible]).toEqual([
+    '每消费100元宝  50/100',
+    '已领取 2/10',
+    false,
+  ]);
+});
+
+test('an event that ends while its page is open says so, and is gone at the next opening', async () => {
+  endActivity(player, 114);
+  await settle();
+  expect(page().time.text).toContain('已结束');
+  await open(26);
+  expect(page().lb.text).not.toContain('消费');
+});

@@ -1,0 +1,53 @@
+import { button, image, list, scroller, skin } from '../../engine';
+import { priceButton } from '../../shop/realMoney';
+import { figure } from '../../ui/anim/Figure';
+import { goodButton, nothing, outlined, plainButton, tint } from '../../ui/kit';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const hidden = { visible: false, touchEnabled: false };
+
+/** The head of an event's page: its name over the town, who invites to it, what it is about and how long it runs. */
+export const eventHead = {
+  banner: image('event_packs_png', { y: 66, width: 640, height: 310, touchEnabled: false }),
+  hero: figure('', { x: 124, y: 238, scale: 0.52 }),
+  lb: outlined({ x: 256, y: 214, width: 368, height: 54, size: 19, valign: 'middle', color: tint.cream }),
+  time: outlined({ x: 256, y: 274, width: 300, height: 26, size: 19, valign: 'middle', color: tint.cream }),
+  total0: outlined({ x: 256, y: 304, width: 300, height: 26, size: 19, valign: 'middle', color: tint.cream }),
+};
+
+export const OfferPageSkin = skin(640, 1136, {
+  ...eventHead,
+  bar: scroller(
+    { x: 8, y: 366, width: 624, height: 644, canH: false },
+    { list: list({ x: 6, y: 4, layout: { type: 'vertical', gap: 8 } }) },
+  ),
+  none: nothing(560),
+});
+
+export const OfferRowSkin = skin(612, 158, {
+  bg: image('247_json.card0', { width: 612, height: 158 }),
+  lb: outlined({ x: 26, y: 10, width: 384, height: 30, size: 21, valign: 'middle', color: tint.gold }),
+  btn1: plainButton({ lang: 1001113, x: 322, y: 6, width: 96, height: 38, labelStyle: { size: 18 } }),
+  bar: scroller(
+    { x: 20, y: 50, width: 402, height: 98, canV: false },
+    { list: list({ layout: { type: 'horizontal', gap: 8 } }) },
+  ),
+  num: outlined({ x: 430, y: 12, width: 172, height: 28, size: 18, ...centred }),
+  btn: priceButton({ x: 436, y: 72, width: 160 }),
+  btn0: goodButton({ lang: 1006001, x: 436, y: 72 }),
+  track: image('ui_json.barBg', { x: 440, y: 42, width: 152, height: 20, ...hidden }),
+  fill: image('ui_json.barGold', { x: 442, y: 44, width: 148, height: 16, ...hidden }),
+  note: outlined({ x: 430, y: 78, width: 172, height: 48, size: 20, ...centred, color: 0xd8c7a8 }),
+  done: image('ui_json.done', { x: 448, y: 68, width: 136, height: 70, ...hidden }),
+});
+
+/** A pack with a picture of its own, two in a row. */
+export const PackCardSkin = skin(300, 240, {
+  bg: image('247a_json.247_7_1', { width: 300, height: 240 }),
+  nameLb: outlined({ x: 20, y: 10, width: 260, height: 34, size: 23, ...centred, color: tint.gold }),
+  btn1: button('btn_json.search', { x: 246, y: 52, width: 42, height: 42 }),
+  num: outlined({ x: 20, y: 146, width: 260, height: 26, size: 18, ...centred, touchEnabled: false }),
+  btn: priceButton({ x: 70, y: 172, width: 160, height: 56 }),
+  btn0: goodButton({ lang: 1006307, x: 70, y: 172, height: 56 }),
+  bg0: image('ui_json.sold', { x: 82, y: 156, width: 136, height: 70, ...hidden }),
+});

@@ -1,0 +1,35 @@
+import { ShopDefinition } from '../../../core/tables/ShopDefinition';
+import { lang } from '../../../core/text/lang';
+import type { DisplayObject } from '../../../engine';
+import type { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { ShowRwPanel1 } from '../../../ui/popups/ShowRwPanel1';
+import { type Offer, packOffer } from '../../offers/Offer';
+import { type Look, OfferPage } from '../../offers/OfferPage';
+import { TimeHdData } from '../../TimeHdData';
+import { TimeHd6Render } from './TimeHd6Render';
+
+const CONTENTS = 1006309;
+
+/** Packs that stand side by side with their pictures. A tap anywhere on one buys it. */
+export class TimeHd6 extends OfferPage {
+  constructor(private readonly event: Look & { kind: number }) {
+    super(event);
+    this.list.cellClass = TimeHd6Render;
+    this.list.layout = { type: 'tile', columns: 2, gapX: 12, gapY: 10 };
+  }
+
+  protected get activity(): number {
+    return TimeHdData.instance.getBol(this.event.kind);
+  }
+
+  protected offers(): Offer[] {
+    return ShopDefinition.instance.getShopBuyType(this.activity).map((goods) => packOffer(goods));
+  }
+
+  protected override tapped(offer: Offer, target: DisplayObject, cell: ListRenderer<Offer>): void {
+    const { btn1, rw } = cell as TimeHd6Render;
+    if (btn1.contains(target) || rw.contains(target))
+      ShowRwPanel1.instance.show(offer.goods.reward, lang(CONTENTS));
+    else this.take(offer);
+  }
+}

@@ -1,0 +1,14 @@
+import { pageOf } from '../../offers/OfferPage';
+import { TierPage } from '../../offers/TierPage';
+import { TimeHd4 } from './TimeHd4';
+import { TimeHd6 } from './TimeHd6';
+import { TimeHd8 } from './TimeHd8';
+import { TimeHd1, TimeHdAdd2 } from './tiers';
+
+// The pages of events that come in several: each with its kind, and with a hero of its own who invites to it.
+
+export const packs = (kind: number, hero: string) => pageOf(TimeHd4, { banner: 'packs', hero, kind });
+export const values = (kind: number, hero: string) => pageOf(TimeHd6, { banner: 'values', hero, kind });
+export const rebate = (id: number, hero: string) => pageOf(TimeHd8, { banner: 'rebate', hero, id });
+export const daily = (kind: number, hero: string) => pageOf(TierPage, TimeHd1(kind, hero));
+export const topUps = () => pageOf(TierPage, TimeHdAdd2);
