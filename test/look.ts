@@ -12,7 +12,7 @@ import { buildClient, closeWorld, openClient } from './browser/harness';
  *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
- * `Common`, `panel`, `withPanel`, `openWindow` and `GuideManager` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ * `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
  *
  * The server can do things too: `console addItem|[item:102:50]`, `pass 30` lets so many minutes go by, `drop` loses the
  * connection, `dropAt RECRUITCHOUJ` in place of that answer, `fail RECRUITCHOUJ 1021` refuses.

@@ -92,10 +92,4 @@ export class RoleAllData extends Data {
     if (short) return AutoUtil.getNumberStr(power, true);
     return String(Math.floor(power)).replace(/\B(?=(\d{3})+$)/g, 'd');
   }
-
-  addAtt(attributes: [string, number][], [name, value]: [string, number]): void {
-    const known = attributes.find(([other]) => other === name);
-    if (known) known[1] = Number(known[1]) + Number(value);
-    else attributes.push([name, value]);
-  }
 }

@@ -228,17 +228,14 @@ export class RoleData extends HeroListData {
   fromFlag = false;
   /** Gains of power pass without a banner. */
   powerChangeBol = false;
-  fristBol1 = false;
+  /** The hero says something when he shows. */
   fristBol2 = false;
-  isUp = false;
   /** Attack, defence and health after awakening. */
   effect: number[] = [];
   /** The hero as it will be with the next star. */
   starList: HeroVo[] = [];
   /** Attack, defence and health before it. */
   starList1: readonly number[] = [];
-  heroPfvo?: HeroVo;
-  heroPfTime = 0;
   /** The slot that just changed. */
   curUpType = 0;
   @watched curUpTypeChange = 0;

@@ -47,9 +47,10 @@ const handles: Plugin = {
          import { GuideManager } from './ui/managers/GuideManager';
          import { WarData } from './battle/WarData';
          import { openWindow } from './ui/window/openWindow';
+         import { openProfile } from './ui/window/openProfile';
          ${code}
          const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
-         Object.assign(window, { Common, panel, withPanel, openWindow, GuideManager, fight, WarData });`
+         Object.assign(window, { Common, panel, withPanel, openWindow, openProfile, GuideManager, fight, WarData });`
       : undefined,
 };
 

@@ -76,9 +76,17 @@ const SKINS_ALONE = 632;
 /** How long each part of an awakening takes. */
 const AWAKENING = { gathers: 500, glows: 1200, shines: 2100 };
 
-/** The first page of the hero window: what a hero is worth, and all that raises him. */
+/** A book to learn from. Having none of it is worth telling. */
+class Book extends BossRWRender {
+  protected override draw(book: Thing): void {
+    super.draw(book);
+    this.count.visible = true;
+  }
+}
+
 export interface RoleUpPanel extends Parts<typeof RoleUpPanelSkin> {}
 
+/** The first page of the hero window: what a hero is worth, and all that raises him. */
 export class RoleUpPanel extends HeroPage {
   static override readonly skin = RoleUpPanelSkin;
 
@@ -89,10 +97,12 @@ export class RoleUpPanel extends HeroPage {
   /** Attack, defence and health as they show. */
   private readonly counted = { atk: 0, def: 0, hp: 0 };
   private awakening = false;
+  /** What is still to come of his awakening. */
+  private steps: number[] = [];
 
   constructor() {
     super();
-    this.list.cellClass = BossRWRender;
+    this.list.cellClass = Book;
     this.costs.cellClass = CostRender;
     for (const code of ['att', 'def', 'hp'] as const)
       this[`${code}Name`].text = AttributeDefinition.instance.getName(code);
@@ -137,8 +147,15 @@ export class RoleUpPanel extends HeroPage {
     this.feeding.stop();
     this.unframe();
     this.awakening = false;
+    for (const step of this.steps) cancel(step);
     this.eft.show();
     this.glow.show();
+  }
+
+  /** Who turns to another hero leaves what goes on with this one. */
+  override showRole(hero: HeroVo, preview = false): void {
+    if (hero.id !== this.hero?.id) this.rest();
+    super.showRole(hero, preview);
   }
 
   private onHeroTap(button: { on(type: 'tap', listener: () => void): unknown }, act: (hero: HeroVo) => void) {
@@ -322,20 +339,22 @@ export class RoleUpPanel extends HeroPage {
     this.awakening = true;
     const { gathers, glows, shines } = AWAKENING;
     this.glow.show('lizi03');
-    later(this, gathers, () => this.heading.show(hero));
-    later(this, gathers + glows, () => {
-      this.glow.show();
-      this.playFor('juexingcg', shines, this.endAwakening);
-    });
+    this.steps = [
+      later(this, gathers, () => this.heading.show(hero)),
+      later(this, gathers + glows, () => {
+        this.glow.show();
+        this.playFor('juexingcg', shines);
+      }),
+      later(this, gathers + glows + shines, this.endAwakening),
+    ];
   }
 
-  private playFor(effect: string, ms: number, then?: (this: this) => void): void {
+  private playFor(effect: string, ms: number): void {
     const { eft } = this;
     eft.show();
     eft.show(effect);
     later(this, ms, () => {
       if (eft.source === effect) eft.show();
-      then?.call(this);
     });
   }
 

@@ -1,6 +1,8 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Common } from '../../core/Common';
 import { offered } from '../../core/features';
 import { whenLoaded } from '../../core/load';
+import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import type { Parts, TouchInput } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
@@ -23,6 +25,9 @@ const TABS = [
 
 /** A swipe turns the pages when it stays in this part of the screen and is so long. */
 const SWIPE = { top: 175, bottom: 586, length: 120 };
+
+/** Requests whose answers are celebrated. */
+const RAISES = [RmList.ROLE_UP_ONE, RmList.ROLE_STAR, RmList.ROLE_AWAKESHJ];
 
 enum Turn {
   previous = 1,
@@ -85,7 +90,6 @@ export class RoleModule extends Module {
     this.shown = this.tabs[this.tab] ?? HeroTab.level;
     const { shown } = this;
     if (shown === HeroTab.level) {
-      role.fristBol1 = false;
       Object.assign(RoleAllData.instance, { danqArr: [], heroXXList: [] });
       tutorial.did('hero.level');
     }
@@ -123,11 +127,13 @@ export class RoleModule extends Module {
   private turn(to: Turn): void {
     const heroes = RoleAllData.instance;
     if (!heroes.vo || RoleData.instance.displayType !== HeroView.own) return;
+    // What an answer brings is shown on the hero who was raised.
+    if (RAISES.some((command) => Common.service.isWaiting(command))) return;
     const next = heroes.getHero(heroes.vo, to);
     if (next.id === heroes.vo.id) return;
     heroes.vo = next;
     heroes.danqArr = [];
-    Object.assign(RoleData.instance, { fristBol1: false, fristBol2: true });
+    RoleData.instance.fristBol2 = true;
     this.showHero();
   }
 
