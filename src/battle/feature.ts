@@ -1,8 +1,10 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { RmList } from '../core/net/RmList';
 import { hasPanel, withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
+import { openWindow } from '../ui/window/openWindow';
 import { FormationData } from './FormationData';
 import { WarController, WarHangUpCommand, WarInfoCommand } from './WarController';
 import { WarData } from './WarData';
@@ -19,6 +21,18 @@ export const feature: Feature = {
   buildings: {
     arena: { gate: Fun.arena, scene: Constants.SCENE_ID_PVPZHDOU, guided: true },
   },
+  // No screen leads to these today; the server knows them.
+  battles: {
+    [WarType.TYPE2]: {
+      start: () => [RmList.WAR_SINGLESTARTBOSS, { bossId: WarData.instance.warMode }],
+      back: () => openWindow(Constants.UI_ID_BOSS),
+    },
+    [WarType.TYPE11]: { back: () => openWindow(Constants.UI_ID_YEWAI) },
+    [WarType.TYPE17]: {
+      start: () => [RmList.WAR_COUNTRY_TRIAL_FIRE, { tid: WarData.instance.warMode }],
+      back: () => openWindow(Constants.UI_ID_COUNTRY_TRIAL),
+    },
+  },
   keepers: { npc: { count: (id) => FormationData.instance.npcNum[id] ?? 0 } },
   windows: {
     [Constants.UI_ID_FORMATION]: {
@@ -33,6 +47,7 @@ export const feature: Feature = {
     [Constants.SCENE_ID_WAR]: { load: () => import('./scene/WarScene').then((m) => m.WarScene) },
   },
   popups: {
+    [Constants.POP_ID_LOAD_WAR]: { load: () => import('./result/LoadWarPop').then((m) => m.LoadWarPop) },
     [Constants.POP_ID_COUNTRY_WARRESULT]: {
       load: () => import('./result/CountryWarResult').then((m) => m.CountryWarResult),
     },

@@ -16,7 +16,7 @@ export interface Turn {
 
 /** Plays a battle's report: takes in what the server sends, and hands it out turn by turn. Knows no screen. */
 export class ReportQueue {
-  private readonly items: ReportItem[] = [];
+  private items: ReportItem[] = [];
   private casts: SkillReleaseVo[] = [];
   private header: Header | undefined;
   private readonly view: View;
@@ -32,10 +32,13 @@ export class ReportQueue {
     this.view = { mirrored: false, round: wave - 1 };
   }
 
-  /** A whole report, whose items may be texts; what makes no sense is left out. */
+  /**
+   * A whole report, in place of what is left of another one. Its items may be texts; what makes no sense is left out.
+   */
   add(list: unknown): void {
+    if (!Array.isArray(list)) return;
     this.comesAlone = false;
-    if (Array.isArray(list)) this.items.push(...list.flatMap(readItem));
+    this.items = list.flatMap(readItem);
   }
 
   /** The server sends the report second by second. */

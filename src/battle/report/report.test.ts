@@ -119,6 +119,9 @@ test('a screen that has fallen behind hurries, but not through a battle that cam
   const whole = new ReportQueue(WarType.TYPE1, 1);
   whole.add([second(), second(), second()]);
   expect(whole.isLate).toBe(false);
+  // Another one takes its place.
+  whole.add([{ type: 3, result: 0 }]);
+  expect(whole.next()?.end).toBeDefined();
 });
 
 test.each([

@@ -239,3 +239,8 @@ export const SmallHeroSkin = skin(45, 45, {
   frame: image('ui_json.ui_51', { width: 45, height: 45 }),
   pic: image('', { width: 45, height: 45 }),
 });
+
+export const LoadWarPopSkin = skin(640, 1136, {
+  bg0: image('101_json.panel', { width: 540, height: 1136 }),
+  bg1: image('101_json.panel', { x: 320, width: 320, height: 1136 }),
+});

@@ -304,7 +304,8 @@ export class WarLayer extends Container {
     const { picture, pictureAt, hitAt } = blowOf(skill, index, {
       ranged: source.vo.act_range === AFAR,
       isEnemy: target.vo.camp !== caster.vo.camp,
-      hasPicture: source === caster && change.hurtType !== 1,
+      isOwn: source === caster,
+      isPlain: change.hurtType === 1,
     });
     if (picture)
       this.in(pictureAt, () => {

@@ -1,3 +1,4 @@
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -47,7 +48,10 @@ export class WarScene extends Scene {
     this.layer = undefined;
   }
 
+  /** A notice may have led away while the result showed. */
   override reset(): void {
+    Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
+    Common.popUp.hidePopUp(Constants.POP_ID_COUNTRY_WARRESULT);
     this.clear();
     WarData.instance.stop();
   }

@@ -32,23 +32,27 @@ export interface Blow {
   hitAt: number;
 }
 
-/** @param index his place among those whom it reaches: one after the other, if the skill has an interval. */
+/**
+ * @param index his place among those whom it reaches: one after the other, if the skill has an interval.
+ * @param how `isOwn`: it is the caster who reaches him, nobody else on his behalf. `isPlain`: the skill's picture does
+ * not play on him.
+ */
 export function blowOf(
   skill: Pick<SkillVo, 'type' | 'pic' | 'pic_type' | 'interval' | 'delay' | 'isFly'>,
   index: number,
-  how: { ranged: boolean; isEnemy: boolean; hasPicture: boolean },
+  how: { ranged: boolean; isEnemy: boolean; isOwn: boolean; isPlain?: boolean },
 ): Blow {
   const { type, pic, pic_type, isFly } = skill;
   const interval = Math.max(0, skill.interval);
   const delay = Math.max(0, skill.delay);
-  const hasPicture = pic !== '' && how.hasPicture;
+  const hasPicture = pic !== '' && how.isOwn;
   const isShot = type === SkillType.attack || (type === SkillType.great && isFly !== 0);
   if (hasPicture && how.isEnemy && how.ranged && isShot) {
     const pictureAt = delay + interval * index;
     return { picture: 'flies', pictureAt, hitAt: pictureAt + TO_HIT };
   }
   const onTarget = pic_type === PictureAt.target;
-  if (!hasPicture || !(onTarget || (pic_type === PictureAt.caster && interval > 0)))
+  if (!hasPicture || how.isPlain || !(onTarget || (pic_type === PictureAt.caster && interval > 0)))
     return { picture: undefined, pictureAt: 0, hitAt: TO_HIT };
   const breath = type === SkillType.great ? TO_GREAT : 0;
   const pictureAt = interval * index + (how.ranged ? TO_AFAR : TO_NEAR) + delay + breath;

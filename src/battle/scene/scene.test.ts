@@ -78,12 +78,12 @@ const second = (...skillReleases: Cast[]): Step => ({ type: 2, reportId: 1, vali
 const end = (result = 0): ReportItem => ({ type: 3, result });
 
 const shot = { type: 1, pic: 'arrow', pic_type: 0, interval: 100, delay: 200, isFly: 1 };
-const near = { ranged: false, isEnemy: true, hasPicture: true };
+const near = { ranged: false, isEnemy: true, isOwn: true };
 test.each([
   ['the third arrow of three', shot, 2, { ...near, ranged: true }, 'flies', 400, 700],
   ['a blow beside it', { ...shot, type: 0, pic_type: 2, interval: 0, delay: 0 }, 0, near, 'target', 200, 500],
   ['a great one', { ...shot, type: 2, pic_type: 2, interval: 80, isFly: 0 }, 1, near, 'target', 720, 1020],
-  ['what follows from a blow', shot, 0, { ...near, hasPicture: false }, undefined, 0, 300],
+  ['what follows from a blow', shot, 0, { ...near, isOwn: false }, undefined, 0, 300],
 ] as const)('%s lands in time', (_what, skill, index, how, picture, pictureAt, hitAt) => {
   expect(blowOf(skill, index, how)).toEqual({ picture, pictureAt, hitAt });
 });

@@ -15,7 +15,7 @@ export function play(report: ReportItem[], speed = 1): void {
   scene.reset();
   const war = WarData.instance;
   // Nothing starts this kind, so nobody asks the server for a report.
-  war.begin(WarType.TYPE2, { report, map: 3 });
+  war.begin(WarType.TYPE16, { report, map: 3 });
   war.jiasuNum = speed;
   Common.sceneLayer.addChild(scene);
   scene.create();

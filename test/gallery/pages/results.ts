@@ -73,6 +73,7 @@ const shows: Record<string, () => void> = {
     Object.assign(WarData.instance, { atkInfo, defInfo });
     Common.popLayer.addChild(Object.assign(new CountryWarStatPanel(), { y: 440 }));
   },
+  开战: () => Common.popUp.showPopUp(Constants.POP_ID_LOAD_WAR),
   三队: () => show(WarType.TYPE13, true, goods, '12;0;1;0'),
 };
 
