@@ -2,6 +2,7 @@ import type { Income } from '../../src/campaign/BattleData';
 import { findRow, readRows } from '../tables/pack';
 import { attempt, holdsCard } from './attempts';
 import { now } from './clock';
+import { did } from './deeds';
 import type { Feature } from './Feature';
 import { gain, sumOf } from './goods';
 import './lord';
@@ -110,6 +111,7 @@ export const feature: Feature = {
       Object.assign(chest(player), { since: now(), seen: now() });
       for (const { emptied } of sources) emptied(player);
       gain(player, award);
+      did(player, 'idle.claim');
       return { award };
     },
     QUICK_FIGHT(player) {
@@ -122,6 +124,7 @@ export const feature: Feature = {
       );
       const award = output(player, 60);
       gain(player, award);
+      did(player, 'idle.quick');
       return { award };
     },
   },

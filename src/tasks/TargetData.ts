@@ -1,8 +1,22 @@
+import { ActivityData } from '../activity/ActivityData';
 import { Data, watched } from '../core/mvc/Data';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
+import { initObject } from '../core/tables/record';
+import { TaskBoxDefinition, type TaskBoxVo } from '../core/tables/TaskBoxDefinition';
 import type { TitleVo } from '../core/tables/TitleDefinition';
 import { only } from '../core/util/only';
+import { TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefinition';
 
-/** Tasks and titles. */
+/** The activity that is the pass. */
+export const PASS = 103;
+
+/** What the server tells of a task. */
+export type TaskEntry = Partial<TaskVo> & { taskId: number };
+
+const ORDER = [TaskState.claimable, TaskState.running, TaskState.claimed];
+
+/** Tasks, the boxes that their points open, and titles. */
 export class TargetData extends Data {
   static get instance(): TargetData {
     return only(TargetData);
@@ -18,4 +32,98 @@ export class TargetData extends Data {
   areaChange = false;
   /** A task's red dot may have changed. */
   @watched noteChange = 0;
+
+  private readonly tasks = new Map<number, TaskVo>();
+  /** How a task or a box stands has changed. */
+  @watched taskUpdate = 0;
+  /** The activity points of this week. */
+  @watched active = 0;
+  /** The kind of the free boxes; those of the pass are of the next one. */
+  type = 0;
+  /** The boxes that were opened, free ones and those of the pass. */
+  taskLvs: number[] = [];
+  taskLvs1: number[] = [];
+  /** When the tasks and boxes begin anew, by the server's clock. */
+  ends: Partial<Record<TaskPeriod, number>> = {};
+
+  /** Takes in how some tasks stand. What the tables lack is nobody's task. */
+  merge(entries: readonly TaskEntry[]): void {
+    for (const entry of entries) {
+      const task = TaskDefinition.instance.getVo(entry.taskId);
+      if (!task.taskId) continue;
+      initObject(task, this.tasks.get(task.taskId));
+      initObject(task, entry);
+      this.tasks.set(task.taskId, task);
+    }
+    this.changed();
+  }
+
+  /** A new day: what is to be done each day begins anew. */
+  initTask(): void {
+    for (const [id, task] of this.tasks) if (task.type === TaskKind.daily) this.tasks.delete(id);
+    this.changed();
+  }
+
+  changed(): void {
+    this.taskUpdate++;
+    this.noteChange++;
+  }
+
+  getTask(id: number): TaskVo {
+    return this.tasks.get(id) ?? TaskDefinition.instance.getVo(id);
+  }
+
+  /** The tasks of a kind that the player has got to: those to claim first, those that are done last. */
+  setTask(kind: number): TaskVo[] {
+    const rows = TaskDefinition.instance.by('type', kind).filter((row) => FunVo.isOpen(row.function_id));
+    const place = ({ taskState }: TaskVo) => ORDER.indexOf(taskState);
+    return rows
+      .map((row) => this.getTask(row.taskId))
+      .sort((a, b) => place(a) - place(b) || a.taskId - b.taskId);
+  }
+
+  /** The free boxes, and those of the pass beside them. */
+  get taskList1(): TaskBoxVo[] {
+    return this.type ? TaskBoxDefinition.instance.getVosByType(this.type) : [];
+  }
+  get taskList2(): TaskBoxVo[] {
+    return this.type ? TaskBoxDefinition.instance.getVosByType(this.type + 1) : [];
+  }
+
+  get hasPass(): boolean {
+    return Number(ActivityData.instance.actList[PASS]?.useCnt) > 0;
+  }
+
+  /** What waits on the places of the boxes, the first one at 0. */
+  canOpen(place: number): boolean {
+    const [free, paid] = [this.taskList1[place], this.taskList2[place]];
+    if (!free || this.active < free.value) return false;
+    return !this.taskLvs.includes(free.id) || (this.hasPass && !!paid && !this.taskLvs1.includes(paid.id));
+  }
+
+  /** Whether a task of a kind can be claimed. */
+  setNote1(kind: TaskKind): boolean {
+    if (!FunVo.isOpen(Fun.activityPoints)) return false;
+    return [...this.tasks.values()].some(
+      (task) => task.type === kind && task.taskState === TaskState.claimable,
+    );
+  }
+
+  /** Whether a box can be opened. */
+  setNote2(): boolean {
+    return FunVo.isOpen(Fun.activityPoints) && this.taskList1.some((_, place) => this.canOpen(place));
+  }
+
+  forget(): void {
+    this.tasks.clear();
+    Object.assign(this, { active: 0, type: 0, taskLvs: [], taskLvs1: [], ends: {} });
+    this.changed();
+  }
+}
+
+/** What begins anew. */
+export enum TaskPeriod {
+  daily = 1,
+  weekly,
+  boxes,
 }

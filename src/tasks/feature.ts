@@ -2,11 +2,42 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { noticeOf } from '../ui/prompts/notices';
 import { openWindow } from '../ui/window/openWindow';
+import {
+  TargetController,
+  TargetTaskChangeCommand,
+  TargetTaskTakeCommand,
+  TargetTaskTakeCommand1,
+} from './TargetController';
+import { PASS, TargetData } from './TargetData';
+import {
+  TargetTaskChangeEvent,
+  TargetTaskHydEvent1,
+  TargetTaskTakeEvent,
+  TargetTaskTakeEvent1,
+} from './TargetEvents';
+import { TaskKind } from './TaskDefinition';
 import { WelfareData } from './WelfareData';
 import { WelfareController } from './welfare/WelfareController';
 
 export const feature: Feature = {
-  controllers: [WelfareController],
+  controllers: [TargetController, WelfareController],
+  commands: [
+    [TargetTaskChangeEvent, TargetTaskChangeCommand],
+    [TargetTaskTakeEvent, TargetTaskTakeCommand],
+    [TargetTaskTakeEvent1, TargetTaskTakeCommand1],
+  ],
+  queries: { TargetTaskHydEvent1 },
+  resets: [() => TargetData.instance.initTask()],
+  forgets: [() => TargetData.instance.forget()],
+  activities: { [PASS]: { changed: () => TargetData.instance.changed() } },
+  dots: [
+    ['bar.tasks', () => TargetData.instance.setNote2()],
+    ['bar.tasks', () => TargetData.instance.setNote1(TaskKind.daily)],
+    ['bar.tasks', () => TargetData.instance.setNote1(TaskKind.weekly)],
+  ],
+  windows: {
+    [Constants.UI_ID_TARGET]: { load: () => import('./window/TargetModule').then((m) => m.TargetModule) },
+  },
   // A timed task is done.
   notices: { 7: noticeOf('topBtn_h_4', 1005901, Constants.UI_ID_TIMETASK) },
   links: {

@@ -1,52 +1,27 @@
-import { activityRules } from './activity';
-import { barRules } from './bars';
-import { battleRules } from './battle';
-import { campaignRules } from './campaign';
-import { cityRules } from './city';
-import { equipmentRules } from './equipment';
-import { forgeRules } from './forge';
-import { friendRules } from './friends';
-import { gemRules } from './gems';
-import { guideRules } from './guide';
-import { heroRules } from './heroes';
-import { idleRules } from './idle';
-import { loginRules } from './login';
-import { mailRules } from './mail';
-import { mainRules } from './mainScreen';
-import { recordRules } from './records';
-import { recruitRules } from './recruit';
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Rule } from './rule';
-import { sceneRules } from './scenes';
-import { uiRules } from './shared';
-import { specialShopRules } from './specialShops';
-import { vipShopRules } from './vipShop';
-import { worldBossRules } from './worldBoss';
 
-/** The first rule that fits a key draws it; what none knows is drawn by the part that shows it. */
-export const rules: readonly Rule[] = [
-  ...activityRules,
-  ...battleRules,
-  ...campaignRules,
-  ...cityRules,
-  ...friendRules,
-  ...forgeRules,
-  ...gemRules,
-  ...equipmentRules,
-  ...guideRules,
-  ...barRules,
-  ...heroRules,
-  ...idleRules,
-  ...loginRules,
-  ...mailRules,
-  ...recruitRules,
-  ...specialShopRules,
-  ...vipShopRules,
-  ...worldBossRules,
-  ...mainRules,
-  ...uiRules,
-  ...recordRules,
-  ...sceneRules,
-];
+/** For pictures of all kinds: what a feature says of its own goes before. */
+const GENERAL = ['bars', 'mainScreen', 'shared', 'records', 'scenes'];
+
+const folder = import.meta.dirname;
+const own = readdirSync(folder)
+  .filter((file) => file.endsWith('.ts') && file !== 'index.ts')
+  .map((file) => file.slice(0, -3))
+  .filter((name) => !GENERAL.includes(name));
+
+const modules: Record<string, unknown>[] = await Promise.all(
+  [...own.sort(), ...GENERAL].map((name) => import(join(folder, `${name}.ts`))),
+);
+
+/**
+ * All rules of the files here, `export const mailRules: Rule[]`. The first one that fits a key draws it; what none
+ * knows is drawn by the part that shows it.
+ */
+export const rules: readonly Rule[] = modules.flatMap((module) =>
+  Object.entries(module).flatMap(([name, rules]) => (name.endsWith('Rules') ? (rules as Rule[]) : [])),
+);
 
 export function ruleFor(key: string): { rule: Rule; found: RegExpMatchArray } | undefined {
   for (const rule of rules) {

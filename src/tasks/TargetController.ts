@@ -1,0 +1,106 @@
+import { Constants } from '../core/Constants';
+import { FrontController } from '../core/mvc/FrontController';
+import type { ICommand } from '../core/mvc/ICommand';
+import { RmList } from '../core/net/RmList';
+import { ServerCommand } from '../core/net/ServerCommand';
+import { panel } from '../core/panels';
+import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
+import { HongDianData } from '../mainscreen/HongDianData';
+import { amountOf, thingsOf } from '../ui/cells/things';
+import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import { TargetData } from './TargetData';
+import {
+  type TargetTaskChangeEvent,
+  TargetTaskHydEvent,
+  TargetTaskHydEvent1,
+  type TargetTaskTakeEvent,
+  type TargetTaskTakeEvent1,
+} from './TargetEvents';
+import { TaskKind, TaskState } from './TaskDefinition';
+
+export class TargetTaskChangeCommand implements ICommand<TargetTaskChangeEvent> {
+  execute({ data }: TargetTaskChangeEvent): void {
+    if (Array.isArray(data)) TargetData.instance.merge(data);
+  }
+}
+
+/** Notes that a task is claimed, before the server tells of it. */
+function take(taskId: number): void {
+  const tasks = TargetData.instance;
+  const task = tasks.getTask(taskId);
+  if (task.taskState === TaskState.claimed) return;
+  const [points] = thingsOf(task.active);
+  if (points && task.type <= TaskKind.weekly) tasks.active += amountOf(points);
+  tasks.merge([{ taskId, taskState: TaskState.claimed }]);
+  HongDianData.instance.update++;
+}
+
+export class TargetTaskTakeCommand extends ServerCommand<TargetTaskTakeEvent> {
+  command = RmList.TASK_TAKE;
+
+  done(_reply: unknown, { data }: TargetTaskTakeEvent): void {
+    take(data!.taskId);
+    ShowRwPanel.instance.show(TargetData.instance.getTask(data!.taskId).reward);
+  }
+}
+
+export class TargetTaskTakeCommand1 extends ServerCommand<TargetTaskTakeEvent1> {
+  command = RmList.TASK_TAKE_MEIZHOU;
+
+  done(_reply: unknown, { data }: TargetTaskTakeEvent1): void {
+    take(data!.id);
+    panel('BagUseData')?.getRewardFromBack(thingsOf(TargetData.instance.getTask(data!.id).reward));
+  }
+}
+
+interface Points {
+  ac: number;
+  /** The boxes that were opened: free ones, and those of the pass. */
+  to?: number[];
+  pre?: number[];
+  type?: number;
+  time?: TargetData['ends'];
+}
+
+class TargetTaskHydCommand1 extends ServerCommand<TargetTaskHydEvent1, Points> {
+  command = RmList.TASK_TAKE_HUOYUEDUCHAX;
+
+  override payload() {
+    return {};
+  }
+
+  done({ ac, to = [], pre = [], type = 0, time = {} }: Points): void {
+    const tasks = TargetData.instance;
+    Object.assign(tasks, { active: ac, taskLvs: to, taskLvs1: pre, type, ends: time });
+    tasks.changed();
+  }
+}
+
+class TargetTaskHydCommand extends ServerCommand<TargetTaskHydEvent, readonly number[]> {
+  command = RmList.TASK_TAKE_HUOYUEDU;
+
+  done([free = 0, paid = 0]: readonly number[]): void {
+    const tasks = TargetData.instance;
+    const boxes = [
+      { id: free, opened: tasks.taskLvs },
+      { id: paid, opened: tasks.taskLvs1 },
+    ];
+    for (const { id, opened } of boxes) {
+      const box = TaskBoxDefinition.instance.getVo1(id);
+      if (!box) continue;
+      if (!opened.includes(id)) opened.push(id);
+      panel('BagUseData')?.getRewardFromBack(thingsOf(box.reward));
+    }
+    tasks.changed();
+    HongDianData.instance.update++;
+  }
+}
+
+/** What the window of the tasks asks of the server. */
+export class TargetController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_TARGET);
+    this.addCommand(TargetTaskHydEvent1, TargetTaskHydCommand1);
+    this.addCommand(TargetTaskHydEvent, TargetTaskHydCommand);
+  }
+}

@@ -1,0 +1,39 @@
+import { table } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+
+export enum TaskState {
+  running = 1,
+  claimable,
+  claimed,
+}
+
+/** When a task begins anew, or whose it is. */
+export enum TaskKind {
+  daily = 1,
+  weekly,
+}
+
+/** A task, and how far the player is. */
+export class TaskVo extends record({
+  taskId: num('id'),
+  name: text(),
+  reward: text(),
+  /** What is to be done, with a place for `value`. */
+  intro: text(),
+  value: num(),
+  type: num(),
+  function_id: num(),
+  /** Where it is done. */
+  guide: text(),
+  /** The activity points that it gives, as a reward. */
+  active: text(),
+  /** 1: it is done or not, however much there is to count. */
+  progress_bar: num(),
+}) {
+  taskState = TaskState.running;
+  /** How much of `value` is done. */
+  judge = 0;
+}
+
+/** The tasks of each day and week, and those that other features list. */
+export class TaskDefinition extends table('task_daily', TaskVo, 'taskId') {}

@@ -1,0 +1,76 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { command } from '../../sandbox/server/console';
+import { did } from '../../sandbox/server/deeds';
+import { players } from '../../sandbox/server/Player';
+import { pay } from '../../sandbox/server/payments';
+import { TestGame } from '../../sandbox/server/testGame';
+import { useTables } from '../../sandbox/tables/useTables';
+import { Constants } from '../core/Constants';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { RmList } from '../core/net/RmList';
+import { PASS, TargetData } from './TargetData';
+import {
+  TargetTaskHydEvent,
+  TargetTaskHydEvent1,
+  TargetTaskTakeEvent,
+  TargetTaskTakeEvent1,
+} from './TargetEvents';
+import { TaskKind, TaskState } from './TaskDefinition';
+
+useTables();
+const tasks = () => TargetData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+});
+afterAll(() => game.stop());
+
+async function ask(event: MvcEvent, to: string = Constants.UI_ID_TARGET): Promise<void> {
+  MvcEventDispatcher.dispatch(to, event);
+  await game.ask(RmList.WAR_TIME);
+}
+const me = (account: string) => players.find((one) => one.account === account)!;
+const settled = () => game.ask(RmList.WAR_TIME);
+
+test('what the player does moves his tasks, whose points open boxes, and with the pass twice', async () => {
+  await game.login('worker');
+  const player = me('worker');
+  command(player, 'stage|40');
+  did(player, 'win.1', 2);
+  await settled();
+  expect(tasks().getTask(2)).toMatchObject({ judge: 2, taskState: TaskState.running });
+  did(player, 'win.1', 28);
+  await settled();
+  expect([tasks().setNote1(TaskKind.daily), tasks().setNote1(TaskKind.weekly)]).toEqual([true, true]);
+  expect(tasks().setTask(TaskKind.daily)[0]!.taskState).toBe(TaskState.claimable);
+
+  await ask(new TargetTaskHydEvent1());
+  await ask(new TargetTaskTakeEvent({ taskId: 2, type: 1 }), Constants.CORE);
+  await ask(new TargetTaskTakeEvent1({ id: 101 }), Constants.CORE);
+  // Twice pays once.
+  await ask(new TargetTaskTakeEvent1({ id: 101 }), Constants.CORE);
+  expect([tasks().active, tasks().getTask(2).taskState]).toEqual([65, TaskState.claimed]);
+
+  expect([tasks().setNote2(), tasks().canOpen(0), tasks().canOpen(1)]).toEqual([true, true, false]);
+  await ask(new TargetTaskHydEvent({ lv: 1 }));
+  expect([tasks().taskLvs, tasks().taskLvs1, tasks().canOpen(0)]).toEqual([[1101], [], false]);
+
+  const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, { shopId: PASS, goodsId: 30001 });
+  pay(order.ext);
+  await settled();
+  expect([tasks().hasPass, tasks().canOpen(0)]).toEqual([true, true]);
+  await ask(new TargetTaskHydEvent({ lv: 1 }));
+  expect([tasks().taskLvs1, tasks().setNote2()]).toEqual([[1201], false]);
+});
+
+test('a new day begins the daily tasks anew, not those of the week', () => {
+  tasks().merge([
+    { taskId: 5, judge: 5, taskState: TaskState.claimed },
+    { taskId: 102, judge: 20, taskState: TaskState.running },
+    { taskId: 999, judge: 1 },
+  ]);
+  tasks().initTask();
+  expect([tasks().getTask(5).judge, tasks().getTask(102).judge]).toEqual([0, 20]);
+});

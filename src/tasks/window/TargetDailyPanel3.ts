@@ -1,0 +1,47 @@
+import { Constants } from '../../core/Constants';
+import { hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
+import type { Parts } from '../../engine';
+import { GoodsCell } from '../../shop/GoodsCell';
+import { ShopData } from '../../shop/ShopData';
+import { ShopInfoEvent } from '../../shop/ShopEvents';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { TargetData } from '../TargetData';
+import { TargetDailyPanel3Skin } from './skins';
+
+const SHOP = 104;
+const NO_PASS = 100252;
+
+export interface TargetDailyPanel3 extends Parts<typeof TargetDailyPanel3Skin> {}
+
+/** The shop that sells only to who has the pass. */
+export class TargetDailyPanel3 extends UIComponent {
+  static override readonly skin = TargetDailyPanel3Skin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = GoodsCell;
+    onRecordTap(this.list, buy);
+    watch(this, ShopData.instance, 'update', this.showGoods);
+    hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());
+  }
+
+  override create(): void {
+    this.bar.scrollV = 0;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(SHOP));
+  }
+
+  private showGoods(): void {
+    const shops = ShopData.instance;
+    showRecords(this.list, [...shops.goodsOf(SHOP)], shops.replyOf(SHOP) && this.none);
+  }
+}
+
+function buy(goods: ShopVo): void {
+  if (!TargetData.instance.hasPass) ErrorCode.addCode(NO_PASS);
+  else if (ShopData.instance.left(goods) > 0) withPanel('ShopUsePanel', (popup) => popup.show(goods));
+}

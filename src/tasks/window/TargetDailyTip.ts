@@ -1,0 +1,40 @@
+import { ActivityPayEvent } from '../../activity/ActivityEvents';
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { showPrice } from '../../shop/realMoney';
+import { Popup } from '../../ui/popups/Popup';
+import { PASS } from '../TargetData';
+import { TargetDailyTipSkin } from './skins';
+
+const GOODS = 30001;
+const PRICE = 1005318;
+
+export interface TargetDailyTip extends Parts<typeof TargetDailyTipSkin> {}
+
+/** Sells the pass. */
+export class TargetDailyTip extends Popup {
+  static override readonly skin = TargetDailyTipSkin;
+
+  static get instance(): TargetDailyTip {
+    return only(TargetDailyTip);
+  }
+
+  constructor() {
+    super();
+    showPrice(this.btn, ShopDefinition.instance.row(GOODS).rmb, PRICE);
+    this.btn.on('tap', this.buy, this);
+  }
+
+  show(): void {
+    if (Main.showGold && !Main.is_sh) this.open();
+  }
+
+  private buy(): void {
+    this.close();
+    MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(PASS, GOODS));
+  }
+}

@@ -1,0 +1,54 @@
+import { hear } from '../../core/mvc/life';
+import type { Parts } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { Module } from '../../ui/window/Module';
+import type { TabRender } from '../../ui/window/TabRender';
+import { TargetData } from '../TargetData';
+import { TaskKind } from '../TaskDefinition';
+import { TargetModuleSkin } from './skins';
+import { TargetDailyPanel } from './TargetDailyPanel';
+import { TargetDailyPanel1, TargetDailyPanel2 } from './TargetDailyPanel1';
+import { TargetDailyPanel3 } from './TargetDailyPanel3';
+
+/** The rules by tab: a text, and how many follow it. */
+const RULES: Partial<Record<number, [text: number, lines: number]>> = { 2: [1002550, 6], 3: [1002560, 2] };
+
+export interface TargetModule extends Parts<typeof TargetModuleSkin> {}
+
+/** What is to be done today and this week, the boxes that its points open, and the shop of the pass. */
+export class TargetModule extends Module {
+  static override readonly skin = TargetModuleSkin;
+
+  constructor() {
+    super();
+    this.dataList = [
+      { idx: 0, txt: 1002531, page: () => TargetDailyPanel1 },
+      { idx: 1, txt: 1002532, page: () => TargetDailyPanel2 },
+      { idx: 2, txt: 1002530, page: () => TargetDailyPanel },
+      { idx: 3, txt: 1002533, page: () => TargetDailyPanel3 },
+    ];
+    this.topUi.title.source = 'wz_json.02';
+    this.topUi.img.width = 240;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(...RULES[this.tab]!));
+    const soon = whenDotsMayChange(this, this.showDots);
+    hear(this, TargetData.instance, 'noteChange', soon);
+  }
+
+  override showPanel(): void {
+    this.ruleBtn.visible = this.tab in RULES;
+    this.addChild(this.ruleBtn);
+  }
+
+  private showDots(): void {
+    const tasks = TargetData.instance;
+    const [daily, weekly, boxes] = this.tabList.cells as readonly TabRender[];
+    daily?.show(tasks.setNote1(TaskKind.daily));
+    weekly?.show(tasks.setNote1(TaskKind.weekly));
+    boxes?.show(tasks.setNote2());
+  }
+}

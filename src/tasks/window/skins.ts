@@ -1,0 +1,106 @@
+import { button, image, list, part, rect, scroller, skin } from '../../engine';
+import { priceButton } from '../../shop/realMoney';
+import { figure } from '../../ui/anim/Figure';
+import { BossRWRender } from '../../ui/cells/BossRWRender';
+import {
+  goodButton,
+  heading,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  popupFrame,
+  text,
+  tint,
+} from '../../ui/kit';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+
+export const TargetModuleSkin = skin(640, 1136, {
+  ruleBtn: button('btn_json.help', { x: 582, y: 84, width: 48, height: 48 }),
+});
+
+/** Activity points at the left, and when all begins anew. */
+const strip = {
+  pointsPic: image('active_png', { x: 22, y: 86, width: 44, height: 44 }),
+  points: outlined({ x: 72, y: 88, width: 210, height: 40, size: 22, valign: 'middle', color: tint.cream }),
+  time: outlined({ x: 290, y: 88, width: 286, height: 40, size: 20, align: 'right', valign: 'middle' }),
+};
+
+export const TargetDailyPanel1Skin = skin(640, 1136, {
+  ...strip,
+  ground: hollow({ x: 12, y: 138, width: 616, height: 884 }),
+  bar: scroller(
+    { x: 18, y: 146, width: 604, height: 868, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
+  ),
+  none: nothing(440),
+});
+
+/** One task, see `TaskRow`. */
+export const TaskRowSkin = skin(604, 148, {
+  bg: image('ui_json.slip', { width: 604, height: 148 }),
+  points: part(BossRWRender, { x: 20, y: 29, touchChildren: false }),
+  nameLb: text({ x: 130, y: 14, width: 280, size: 24, bold: true }),
+  note: text({ x: 130, y: 48, width: 290, size: 19, color: tint.inkSoft }),
+  barBg: image('ui_json.barBg', { x: 130, y: 78, width: 290, height: 22 }),
+  hp: image('ui_json.barJade', { x: 132, y: 80, width: 286, height: 18 }),
+  countLb: outlined({ x: 130, y: 78, width: 290, height: 22, size: 16, ...centred }),
+  list: list({ x: 126, y: 106, scaleX: 0.82, scaleY: 0.82, layout: { type: 'horizontal', gap: 0 } }),
+  goBtn: mainButton({ lang: 1005902, x: 440, y: 44, width: 144 }),
+  btn: goodButton({ lang: 1002808, x: 440, y: 44, width: 144 }),
+  done: image('ui_json.done', { x: 446, y: 34, width: 130, height: 80, visible: false }),
+});
+
+export const TargetDailyPanelSkin = skin(640, 1136, {
+  ...strip,
+  plate: image('ui_json.slip', { x: 12, y: 136, width: 616, height: 132 }),
+  pass: image('206_json.pass', { x: 24, y: 142, width: 116, height: 116, touchEnabled: true }),
+  nextLb: text({ x: 152, y: 148, width: 300, size: 20, bold: true }),
+  next: list({ x: 150, y: 178, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 6 } }),
+  buyBtn: mainButton({ lang: 1002538, x: 462, y: 172, width: 152 }),
+  ground: hollow({ x: 12, y: 276, width: 616, height: 746 }),
+  bar: scroller(
+    { x: 18, y: 284, width: 604, height: 730, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 0 } }) },
+  ),
+});
+
+/** A place of the boxes: how far it is to there, the free box, and the one of the pass. */
+export const TargetDailyRender1Skin = skin(604, 141, {
+  track: rect({ x: 27, width: 16, height: 141, color: 0x120a07 }),
+  fill: rect({ x: 30, width: 10, height: 141, color: 0x3fae7c }),
+  bg: image('ui_json.slip', { x: 70, y: 3, width: 534, height: 135 }),
+  mark: image('206_json.mark', { x: 4, y: 40, width: 62, height: 62 }),
+  value: outlined({ x: 4, y: 40, width: 62, height: 62, size: 18, ...centred }),
+  free: part(BossRWRender, { x: 88, y: 26 }),
+  freeDone: image('ui_json.check', { x: 112, y: 50, width: 42, height: 42, touchEnabled: false }),
+  line: image('206_json.between', { x: 190, y: 22, width: 4, height: 98 }),
+  list: list({ x: 208, y: 26, layout: { type: 'horizontal', gap: 8 } }),
+  paidMark: image('ui_json.lock', { x: 286, y: 12, width: 32, height: 36, touchEnabled: false }),
+  paidDone: image('ui_json.check', { x: 276, y: 50, width: 42, height: 42, touchEnabled: false }),
+  btn: goodButton({ lang: 1002535, x: 446, y: 40, width: 140 }),
+  btn1: mainButton({ lang: 1007966, x: 446, y: 40, width: 140 }),
+  done: image('ui_json.done', { x: 450, y: 30, width: 130, height: 80 }),
+});
+
+export const TargetDailyPanel3Skin = skin(640, 1136, {
+  keeper: figure('shopmc1', { x: 540, y: 246, scale: 1.3 }),
+  bubble: image('ui_json.bubble', { x: 24, y: 100, width: 440, height: 96 }),
+  note: text({ lang: 1002540, x: 44, y: 110, width: 400, height: 60, size: 20, ...centred }),
+  ground: hollow({ x: 6, y: 254, width: 628, height: 768 }),
+  bar: scroller(
+    { x: 6, y: 262, width: 628, height: 752, canH: false },
+    { list: list({ x: 10, y: 4, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 10 } }) },
+  ),
+  none: nothing(540),
+});
+
+export const TargetDailyTipSkin = skin(640, 1136, {
+  ...popupFrame({ x: 50, y: 300, width: 540, height: 500 }, { lang: 1002541 }),
+  halo: image('ui_json.halo', { x: 190, y: 350, width: 260, height: 260, touchEnabled: false }),
+  pass: image('206_json.pass', { x: 230, y: 376, width: 180, height: 180 }),
+  lb: heading({ lang: 1002542, x: 90, y: 590, width: 460, size: 22, color: tint.ink, stroke: 0 }),
+  lb0: text({ lang: 1002543, x: 90, y: 630, width: 460, size: 20, align: 'center', color: tint.inkSoft }),
+  btn: priceButton({ x: 220, y: 700, width: 200 }),
+});
