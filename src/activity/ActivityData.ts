@@ -9,13 +9,22 @@ import type { Counts } from '../shop/ShopEvents';
 const DAY = 86400;
 /** Days of the purchases for the server's first days stand in a registry of their own. */
 export const DAILY_PACK = 48;
-const SEVEN_DAYS = 11;
+export const SEVEN_DAYS = 11;
 export const TOTAL_TOP_UP = 15;
 
 /** What has become of goods that somebody can claim. Without a state they are not reached or not paid for yet. */
 export enum GoodsState {
   waiting = 0,
   claimed = 1,
+}
+
+/** How a gift of the seven days stands. */
+export enum Gift {
+  claimed,
+  waiting,
+  /** The next day brings it. */
+  next,
+  later,
 }
 
 /** An activity that runs for the player. Each has only some of these fields. */
@@ -99,6 +108,21 @@ export class ActivityData extends Data {
   @watched active1Reward1Update = 0;
   active3Bol = false;
 
+  /** When the next gift comes, in ms. */
+  signGiftUpdateTime = 0;
+
+  /** The gifts of the seven days. */
+  get gifts(): ShopVo[] {
+    return ShopDefinition.instance.getShopBuyType(SEVEN_DAYS);
+  }
+
+  /** How the gift of a day stands, the first being 0. On day 0 of the player all is over. */
+  giftState(day: number): Gift {
+    if (this.signDays === 0 || this.panDuan(this.gifts[day]?.id)) return Gift.claimed;
+    if (day < this.signDays) return Gift.waiting;
+    return day === this.signDays ? Gift.next : Gift.later;
+  }
+
   /** Whether a gift of the seven days was claimed. */
   panDuan(goodsId: number | undefined): boolean {
     return goodsId !== undefined && this.signGiftReward.includes(goodsId);
@@ -106,7 +130,7 @@ export class ActivityData extends Data {
 
   /** The place of the first of these gifts that was not claimed; 0 when all were. */
   panDuanId(): number {
-    const gift = ShopDefinition.instance.getShopBuyType(SEVEN_DAYS).find(({ id }) => !this.panDuan(id));
+    const gift = this.gifts.find(({ id }) => !this.panDuan(id));
     return gift ? gift.id - 100 * SEVEN_DAYS : 0;
   }
 

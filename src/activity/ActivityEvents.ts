@@ -47,3 +47,15 @@ export class TimeHd7Event extends mvcEvent('TimeHd7Event') {
     super();
   }
 }
+
+/** Asks how the gifts of the first seven days stand. */
+export class Activity1Event extends mvcEvent('Activity1Event') {}
+/** Claims one of them. `bol` is off for a screen that does not show them itself. */
+export class ActivityReward1Event extends mvcEvent('ActivityReward1Event') {
+  constructor(
+    readonly num: number,
+    readonly bol: boolean,
+  ) {
+    super();
+  }
+}

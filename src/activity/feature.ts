@@ -8,6 +8,7 @@ import {
   ActiveChangeEvent,
   ActiveChangeEvent2,
   ActiveDelEvent,
+  Activity1Event,
   ActivityDrawEvent,
   ActivityDrawEvent2,
   ActivityPayEvent,
@@ -41,6 +42,7 @@ export const feature: Feature = {
   hubPages,
   adverts: ADVERTS,
   controllers: [ActivityController],
+  queries: { Activity1Event },
   commands: [
     [ActiveChangeEvent, ActiveChangeCommand],
     [ActiveChangeEvent2, ActiveChangeCommand2],

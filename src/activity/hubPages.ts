@@ -1,6 +1,7 @@
 import { Constants } from '../core/Constants';
 import type { UIComponent } from '../ui/managers/UIComponent';
 import type { HubPage } from '../ui/window/EventHub';
+import { ActivityData } from './ActivityData';
 import { TimeHdData } from './TimeHdData';
 
 type Pages = typeof import('./timed/packs/pages');
@@ -55,4 +56,13 @@ export const hubPages: readonly HubPage[] = [
   rebate(26, 114, 'sunquan'),
   rebate(27, 115, 'liubei'),
   timed(13, (pages) => pages.topUps()),
+  {
+    window: Constants.UI_ID_ACTIVITY,
+    tab: 3,
+    page: () => import('./hub/pages').then((m) => m.Active4),
+    dot: () => ActivityData.instance.setNote15(),
+  },
+  { window: Constants.UI_ID_ACTIVITY, tab: 4, page: () => import('./hub/pages').then((m) => m.Active3) },
+  { window: Constants.UI_ID_HUODONG, tab: 1, page: () => import('./hub/Active2').then((m) => m.Active2) },
+  { window: Constants.UI_ID_WELFARE, tab: 0, page: () => import('./hub/Active1').then((m) => m.Active1) },
 ];

@@ -4,7 +4,11 @@ import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { type Button, type ButtonOptions, image, type Picture } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
+import { amountOf, iconOf } from '../ui/cells/things';
 import { mainButton } from '../ui/kit';
+import { priceOf } from './prices';
+
+const COIN = 'xingbi_png';
 
 /** What the player can do about a pack that is paid for first and claimed then. */
 export enum Pack {
@@ -22,7 +26,7 @@ export function packState(goods: ShopVo, bought = HuoDongData.instance.getState(
 
 /** A button that says what something costs in real money: see `showPrice`. */
 export const priceButton = (options: ButtonOptions) =>
-  mainButton(options, { xb: image('xingbi_png', { x: 10, y: 14, width: 34, height: 34, visible: false }) });
+  mainButton(options, { xb: image(COIN, { x: 10, y: 14, width: 34, height: 34, visible: false }) });
 
 /** The price as the edition writes it: "¥6". */
 export function priceText(rmb: number): string {
@@ -34,5 +38,14 @@ export function priceText(rmb: number): string {
 /** Writes the price on a button. `text` is one that the price stands in. */
 export function showPrice(button: Button & { xb: Picture }, rmb: number, text?: number): void {
   button.xb.visible = Main.isOtherCurrency();
+  button.xb.source = COIN;
   button.label = text && !button.xb.visible ? lang(text, rmb) : priceText(rmb);
+}
+
+/** Writes on such a button what goods cost of what the player has. */
+export function showCost(button: Button & { xb: Picture }, goods: ShopVo): void {
+  const price = priceOf(goods);
+  button.xb.visible = !!price;
+  if (price) button.xb.source = iconOf(price);
+  button.label = price ? amountOf(price) : '';
 }

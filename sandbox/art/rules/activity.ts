@@ -1,12 +1,13 @@
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { bronzeEdge, brushStroke, cloudPattern, halo } from '../draw/ornaments';
+import { label } from '../draw/panels';
 import {
-  at,
   blue,
   clear,
   cyan,
   fill,
   gold,
+  grey,
   ink,
   inside,
   jade,
@@ -24,7 +25,7 @@ import {
   write,
 } from '../draw/pen';
 import { chamber, landscape, lights } from '../draw/scenes';
-import type { Rule } from './rule';
+import { type Rule, range } from './rule';
 
 type Sign = readonly [motif: MotifName, tone: Tone];
 
@@ -86,7 +87,7 @@ function firework(g: Pen, x: number, y: number, r: number, colour: string) {
 
 /** A town on the evening of a feast, with lanterns on strings and a heap of what can be had. */
 function banner(g: Pen, w: number, h: number, of: string) {
-  const [name, light, tone, heap] = banners[of] ?? banners.packs!;
+  const [, light, tone, heap] = banners[of] ?? banners.packs!;
   const next = random(of);
   landscape(g, w, h * 1.25, `feast ${of}`, lights[light]);
   g.fillStyle = shade(g, 0, 0, w, 0, 'rgba(30,10,8,.1)', 'rgba(30,10,8,.5)', 'rgba(30,10,8,.62)');
@@ -107,21 +108,24 @@ function banner(g: Pen, w: number, h: number, of: string) {
   heap.forEach((thing, i) => {
     drawMotif(g, thing, w - 186 + i * 46, h - 50 - (i % 2) * 12, 78 - (i % 2) * 10, i % 2 ? gold : tone);
   });
-  brushStroke(g, 250, 68, 370, 96, clear(ink.black, 0.72), name);
-  at(g, 436, 116, 1, () =>
-    write(g, name, 0, 0, {
-      size: 80,
-      glow: clear(tone.dark, 0.95),
-      line: ink.black,
-      width: 7,
-      fill: shade(g, 0, -40, 0, 40, '#ffffff', gold.light, gold.plain),
-    }),
-  );
   // The lower edge melts into the page.
   g.globalCompositeOperation = 'destination-out';
   g.fillStyle = shade(g, 0, h - 46, 0, h, 'rgba(0,0,0,0)', 'rgba(0,0,0,1)');
   g.fillRect(0, h - 46, w, 46);
   g.globalCompositeOperation = 'source-over';
+}
+
+/** The name of an event in calligraphy; it lies before whoever stands there. */
+function eventName(g: Pen, w: number, h: number, of: string) {
+  const [name, , tone] = banners[of] ?? banners.packs!;
+  brushStroke(g, 4, 8, w - 8, h - 18, clear(ink.black, 0.72), name);
+  write(g, name, w / 2, h / 2, {
+    size: 80,
+    glow: clear(tone.dark, 0.95),
+    line: ink.black,
+    width: 7,
+    fill: shade(g, 0, h / 2 - 40, 0, h / 2 + 40, '#ffffff', gold.light, gold.plain),
+  });
 }
 
 const colours = [scarlet, orange, purple, jade, blue];
@@ -181,6 +185,27 @@ const grounds: Record<string, Tone> = {
 
 export const activityRules: Rule[] = [
   {
+    // The first seven days, and how each looks when its gift has been claimed.
+    match: /^232_jl(\d)(_1)?_png$/,
+    size: [126, 196],
+    draw: (g, w, h, [, day, isClaimed]) =>
+      card(
+        g,
+        w,
+        h,
+        isClaimed ? grey : day === '7' ? gold : (colours[Number(day) % colours.length] ?? scarlet),
+      ),
+    keys: () => range(1, 7).flatMap((day) => [`232_jl${day}_png`, `232_jl${day}_1_png`]),
+  },
+  {
+    match: /^232_json\.232_next$/,
+    size: [110, 38],
+    draw(g, w, h) {
+      label(g, w, h);
+      write(g, '明日可领', w / 2, h / 2, { size: 21, fill: gold.light });
+    },
+  },
+  {
     match: /^(activityBg\d?|247_\d+_bg)_jpg$/,
     size: [640, 1136],
     draw(g, w, h, [, name = '']) {
@@ -209,6 +234,13 @@ export const activityRules: Rule[] = [
     fixed: true,
     draw: (g, w, h, [, of = '']) => banner(g, w, h, of),
     keys: () => Object.keys(banners).map((of) => `event_${of}_png`),
+  },
+  {
+    match: /^eventname_(\w+)_png$/,
+    size: [380, 114],
+    fixed: true,
+    draw: (g, w, h, [, of = '']) => eventName(g, w, h, of),
+    keys: () => Object.keys(banners).map((of) => `eventname_${of}_png`),
   },
   {
     match: /^(?:247_json\.(?:247_(?:\d+|n\d_1)|261_16a)|272_json\.272_3|232_json\.232_\d)$/,

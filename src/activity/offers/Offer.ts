@@ -2,10 +2,13 @@ import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { limitText } from '../../shop/prices';
 import { Pack, packState } from '../../shop/realMoney';
+import { ShopData } from '../../shop/ShopData';
 
 /** What the player can do about something that an event offers. */
 export enum Can {
   buy,
+  /** He pays with what he has. */
+  exchange,
   claim,
   /** Nothing but top up: he has not reached it. */
   topUp,
@@ -40,5 +43,15 @@ export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(
     name: goods.intro || goods.name,
     can: BY_STATE[packState(goods, bought)],
     count: limitText(goods, bought),
+  };
+}
+
+/** Goods for what the player has. */
+export function exchangeOffer(goods: ShopVo): Offer {
+  return {
+    goods,
+    name: goods.intro || goods.name,
+    can: ShopData.instance.left(goods) > 0 ? Can.exchange : Can.soldOut,
+    count: limitText(goods),
   };
 }

@@ -8,6 +8,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition, type ShopHallVo } from '../../core/tables/ShopHallDefinition';
 import { Button, closest, type DisplayObject, type Parts, type TextRun } from '../../engine';
+import { buyOne } from '../../shop/buying';
 import { revealRows } from '../../ui/anim/revealRows';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown, eventTime } from '../../ui/countdown';
@@ -19,7 +20,7 @@ import { ActivityData } from '../ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../ActivityEvents';
 import { Can, type Offer } from './Offer';
 import { OfferRow } from './OfferRow';
-import { OfferPageSkin } from './skins';
+import { type eventHead, OfferPageSkin } from './skins';
 
 const TIME_LEFT = 1004628;
 /** An activity of this type has no end. */
@@ -33,6 +34,16 @@ export interface Look {
   hero: string;
 }
 
+/** Draws the head of a page: see `eventHead`. */
+export function showLook(
+  page: Parts<{ width: number; height: number; parts: typeof eventHead }>,
+  look: Look,
+): void {
+  page.banner.source = `event_${look.banner}_png`;
+  page.title.source = `eventname_${look.banner}_png`;
+  page.hero.source = `${look.hero}_l`;
+}
+
 export interface OfferPage extends Parts<typeof OfferPageSkin> {}
 
 /** The page of an event that sells packs, or rewards the player for something. */
@@ -41,8 +52,7 @@ export abstract class OfferPage extends UIComponent {
 
   constructor(look: Look) {
     super();
-    this.banner.source = `event_${look.banner}_png`;
-    this.hero.source = `${look.hero}_l`;
+    showLook(this, look);
     this.list.cellClass = OfferRow;
   }
 
@@ -100,6 +110,7 @@ export abstract class OfferPage extends UIComponent {
   protected take({ goods, can }: Offer): void {
     if (can === Can.buy)
       MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));
+    if (can === Can.exchange) buyOne(goods);
     if (can === Can.claim) this.claim(goods);
     if (can === Can.topUp && FunVo.checkCondition(Fun.shop)) openWindow(Constants.UI_ID_VIPSHOP);
   }

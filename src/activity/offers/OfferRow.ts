@@ -1,6 +1,7 @@
+import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
-import { showPrice } from '../../shop/realMoney';
+import { showCost, showPrice } from '../../shop/realMoney';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { showRewards } from '../../ui/rewards';
 import { Can, type Offer } from './Offer';
@@ -8,6 +9,7 @@ import { OfferRowSkin } from './skins';
 
 const PRICE = 1004809;
 const HAD = 1004709;
+const SOLD_OUT = 1002717;
 const TOP_UP = 1006349;
 /** Cards of so many colours take turns. */
 const COLOURS = 5;
@@ -28,17 +30,19 @@ export class OfferRow extends ListRenderer<Offer> {
     this.done.visible = can === Can.nothing;
     this.note.visible = can === Can.wait;
     this.note.text = note;
-    this.drawButton(can, goods.rmb);
+    this.drawButton(can, goods);
     this.drawProgress();
   }
 
-  private drawButton(can: Can, price: number): void {
+  private drawButton(can: Can, goods: ShopVo): void {
     const { btn } = this;
-    btn.visible = [Can.buy, Can.topUp, Can.soldOut].includes(can);
+    btn.visible = [Can.buy, Can.exchange, Can.topUp, Can.soldOut].includes(can);
     btn.enabled = can !== Can.soldOut;
     btn.xb.visible = false;
-    if (can === Can.buy) showPrice(btn, price, PRICE);
-    else btn.label = lang(can === Can.topUp ? TOP_UP : HAD);
+    if (can === Can.buy) showPrice(btn, goods.rmb, PRICE);
+    else if (can === Can.exchange) showCost(btn, goods);
+    else if (can === Can.topUp) btn.label = lang(TOP_UP);
+    else btn.label = lang(goods.rmb > 0 ? HAD : SOLD_OUT);
   }
 
   private drawProgress(): void {

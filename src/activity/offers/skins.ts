@@ -10,7 +10,8 @@ const hidden = { visible: false, touchEnabled: false };
 export const eventHead = {
   banner: image('event_packs_png', { y: 66, width: 640, height: 310, touchEnabled: false }),
   hero: figure('', { x: 124, y: 238, scale: 0.52 }),
-  lb: outlined({ x: 256, y: 214, width: 368, height: 54, size: 19, valign: 'middle', color: tint.cream }),
+  title: image('eventname_packs_png', { x: 246, y: 122, width: 380, height: 114, touchEnabled: false }),
+  lb: outlined({ x: 256, y: 218, width: 368, height: 54, size: 19, valign: 'middle', color: tint.cream }),
   time: outlined({ x: 256, y: 274, width: 300, height: 26, size: 19, valign: 'middle', color: tint.cream }),
   total0: outlined({ x: 256, y: 304, width: 300, height: 26, size: 19, valign: 'middle', color: tint.cream }),
 };

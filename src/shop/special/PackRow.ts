@@ -1,13 +1,11 @@
-import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { amountOf, iconOf } from '../../ui/cells/things';
 import { showRewards } from '../../ui/rewards';
-import { limitText, priceOf } from '../prices';
-import { showPrice } from '../realMoney';
+import { limitText } from '../prices';
+import { showCost, showPrice } from '../realMoney';
 import { ShopData } from '../ShopData';
 import { PackRowSkin } from './skins';
 
@@ -28,17 +26,7 @@ export class PackRow extends ListRenderer<ShopVo> {
     this.btn.xb.visible = false;
     if (!this.btn.enabled) this.btn.label = lang(SOLD_OUT);
     else if (goods.vip > RoleData.instance.vip) this.btn.label = lang(NEEDS_VIP, goods.vip);
-    else this.drawPrice(goods);
-  }
-
-  private drawPrice(goods: ShopVo): void {
-    const price = priceOf(goods);
-    if (goods.rmb > 0 || !price) {
-      showPrice(this.btn, goods.rmb);
-      return;
-    }
-    this.btn.label = amountOf(price);
-    this.btn.xb.visible = price instanceof GoodsVo;
-    this.btn.xb.source = iconOf(price);
+    else if (goods.rmb > 0) showPrice(this.btn, goods.rmb);
+    else showCost(this.btn, goods);
   }
 }

@@ -1,0 +1,57 @@
+import { Main } from '../core/boot/Main';
+import { RmList } from '../core/net/RmList';
+import { ServerCommand } from '../core/net/ServerCommand';
+import { ShopDefinition } from '../core/tables/ShopDefinition';
+import { HongDianData } from '../mainscreen/HongDianData';
+import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import { ActivityData } from './ActivityData';
+import type { Activity1Event, ActivityReward1Event } from './ActivityEvents';
+
+interface Gifts {
+  signDays: number;
+  /** In ms. */
+  signGiftUpdateTime: number;
+  signGiftReward?: number[];
+}
+
+/** What one channel counts: who comes back on the second day, and who stays to the seventh. */
+const RETENTION: Partial<Record<number, number>> = { 1101: 2, 1106: 7 };
+
+/** Keeps how the gifts of the first seven days stand. */
+export class Activity1Command extends ServerCommand<Activity1Event, Gifts | undefined> {
+  command = RmList.WAR_DEMGLULIBAO;
+
+  override payload() {
+    return {};
+  }
+
+  done(gifts: Gifts | undefined): void {
+    if (!gifts) return;
+    const { signDays, signGiftUpdateTime, signGiftReward } = gifts;
+    const claimed = Array.isArray(signGiftReward) ? signGiftReward.map(Number) : [];
+    Object.assign(ActivityData.instance, { signDays, signGiftUpdateTime, signGiftReward: claimed });
+    HongDianData.instance.update++;
+    ActivityData.instance.active1Update++;
+  }
+}
+
+/** Claims one of them and shows what it was. */
+export class ActivityReward1Command extends ServerCommand<ActivityReward1Event> {
+  command = RmList.WAR_DEMGLULIBAOLQ;
+
+  override payload({ num }: ActivityReward1Event) {
+    return { id: num };
+  }
+
+  done(_: unknown, { num, bol }: ActivityReward1Event): void {
+    const day = RETENTION[num];
+    if (day && Main.VERSION(Main.PF_CALDER)) Main.startFun('getNativeFun', `customevent_d${day}retention`);
+    const activities = ActivityData.instance;
+    activities.signGiftReward = [...activities.signGiftReward, num];
+    if (bol) {
+      ShowRwPanel.instance.show(ShopDefinition.instance.row(num).reward);
+      activities.activeReward1Update++;
+    } else activities.active1Reward1Update++;
+    HongDianData.instance.update++;
+  }
+}

@@ -1,0 +1,109 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear, later } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
+import { UnitVo } from '../../core/tables/UnitVo';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { revealRows } from '../../ui/anim/revealRows';
+import { thingsOf } from '../../ui/cells/things';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { showRewards } from '../../ui/rewards';
+import { ActivityData, Gift, SEVEN_DAYS } from '../ActivityData';
+import { Activity1Event, ActivityReward1Event } from '../ActivityEvents';
+import { showLook } from '../offers/OfferPage';
+import { Active1Render, type GiftDay } from './Active1Render';
+import { Active1Skin } from './skins';
+
+const CLAIM = 1004623;
+const CLAIMED = 1004650;
+const NEXT_GIFT = 1004311;
+/** The server's day begins a little later than that of the clock. */
+const LATE = 3000;
+const HOST = 'xiaoqiao';
+const [CELL, GAP, WIDTH] = [90, 18, 560];
+const IN_VIEW = 4;
+const STEP = 134;
+
+export interface Active1 extends Parts<typeof Active1Skin> {}
+
+/** A gift for each of the first seven days on which the player comes. */
+export class Active1 extends UIComponent {
+  static override readonly skin = Active1Skin;
+
+  private selected = 0;
+
+  constructor() {
+    super();
+    showLook(this, { banner: 'sign', hero: HOST });
+    this.lb.text = ShopHallDefinition.instance.row(SEVEN_DAYS).intro;
+    this.list.cellClass = Active1Render;
+  }
+
+  protected override childrenCreated(): void {
+    const activities = ActivityData.instance;
+    hear(this, activities, 'active1Update', this.showFirst);
+    hear(this, activities, 'activeReward1Update', this.show);
+    onRecordTap(this.list, ({ day }: GiftDay) => this.select(day));
+    this.btn.on('tap', this.claim, this);
+  }
+
+  override create(): void {
+    this.showFirst();
+    revealRows(this.list, { slide: 640, ms: 260, apart: 80 });
+    this.ask();
+  }
+
+  private ask(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new Activity1Event());
+  }
+
+  /** Begins with the first gift that was not claimed. */
+  private showFirst(): void {
+    this.selected = ActivityData.instance.panDuanId();
+    this.show();
+    later(this, 60, () => {
+      this.bar.scrollH = STEP * Math.max(0, this.selected - IN_VIEW + 1);
+    });
+  }
+
+  private select(day: number): void {
+    this.selected = day;
+    this.show();
+  }
+
+  private show(): void {
+    const activities = ActivityData.instance;
+    const days = activities.gifts.map((goods, day) => ({
+      goods,
+      day,
+      state: activities.giftState(day),
+      isSelected: day === this.selected,
+    }));
+    showRecords(this.list, days);
+    const gift = activities.gifts[this.selected];
+    if (!gift) return;
+    const things = thingsOf(gift.reward);
+    this.day.text = gift.name;
+    showRewards(this.list0, things);
+    this.list0.x = Math.max(0, (WIDTH - things.length * (CELL + GAP) + GAP) / 2);
+    const hero = things.find((thing) => thing instanceof UnitVo);
+    this.hero.source = `${hero?.pic ?? HOST}_l`;
+    const state = activities.giftState(this.selected);
+    this.btn.visible = state === Gift.waiting || state === Gift.claimed;
+    this.btn.enabled = state === Gift.waiting;
+    this.btn.label = lang(this.btn.enabled ? CLAIM : CLAIMED);
+    const next = activities.signGiftUpdateTime;
+    if (next) countdown(this.time, next + LATE, { before: NEXT_GIFT, onEnd: () => this.ask() });
+  }
+
+  private claim(): void {
+    const gift = ActivityData.instance.gifts[this.selected];
+    if (!gift || Common.service.isWaiting(RmList.WAR_DEMGLULIBAOLQ)) return;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new ActivityReward1Event(gift.id, true));
+  }
+}
