@@ -10,7 +10,7 @@ import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShopData } from '../shop/ShopData';
-import type { Players } from './bossRooms';
+import type { Players, Seat } from './bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';
 import { WorldBossDefinition, type WorldBossVo } from './WorldBossDefinition';
 
@@ -153,14 +153,24 @@ export class BossData extends Data {
     return this.room?.pid === Number(RoleData.instance.pid);
   }
 
+  /** Where the player sits in it. */
+  get ownSeat(): Seat | undefined {
+    return this.room?.players.find(({ id }) => id === Number(RoleData.instance.pid));
+  }
+
+  /** He waits for the owner to begin, and changes nothing. */
+  get isReady(): boolean {
+    return !this.isOwner && this.ownSeat?.status === 1;
+  }
+
   /** Whether the player may fight in a room just now; tells him when he may not. */
-  mayFight(alone = false): boolean {
+  mayFight(alone = false, none = NONE_LEFT): boolean {
     const left = this.getWanjNum(ROOM_FIGHTS);
     const why =
       this.battleEndTime > ShopData.instance.now
         ? TOO_EARLY
         : left <= 0 && this.zuduiNum <= 0
-          ? NONE_LEFT
+          ? none
           : alone && left <= 0
             ? NONE_ALONE
             : 0;
@@ -171,6 +181,13 @@ export class BossData extends Data {
   /** The player is out of his room. */
   leaveRoom(): void {
     Object.assign(this, { room: undefined, isZhdou: false, zhdouId: 0, nextReport: undefined });
+  }
+
+  /** Another player enters on this phone. */
+  forget(): void {
+    this.leaveRoom();
+    Object.assign(this, { anNiu: undefined, anNiu1: 0, typeList: [], zuduiBol: false, isBack: false });
+    for (const kind of Object.keys(this.anNiu1a)) delete this.anNiu1a[Number(kind)];
   }
 
   // World boss

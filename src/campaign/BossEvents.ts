@@ -6,7 +6,7 @@ import type { Players, RoomType } from './bossRooms';
 // All but the pushes are heard on the boss window's dispatcher, from the start.
 
 /** What the player may fight of a kind of boss, and whether he is in a room. Without a kind the server chooses. */
-export class BossChaxEvent extends mvcEvent<number>('core.BossChaxEvent') {}
+export class BossChaxEvent extends mvcEvent<number | undefined>('core.BossChaxEvent') {}
 
 /** Makes a room. */
 export class BossChFjEvent extends mvcEvent<{ roomType: RoomType; bossId: number }>('core.BossChFjEvent') {}

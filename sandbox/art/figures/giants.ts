@@ -1,4 +1,4 @@
-import { blue, cyan, gold, jade, orange, scarlet, type Tone } from '../draw/pen';
+import { blue, cyan, gold, jade, orange, purple, scarlet, type Tone } from '../draw/pen';
 import { black, fur, hairs, leather } from './brush';
 import type { Look } from './looks';
 
@@ -7,8 +7,9 @@ const flame: Tone = { light: '#ffe08a', plain: '#f2702a', dark: '#b8301a', deep:
 const [ebony, , indigo, , grey] = hairs as [Tone, Tone, Tone, Tone, Tone];
 
 const titan = { wide: 1.46, legs: 0.9, head: 0.86 };
+const hunter = { wide: 1.28, legs: 0.96, head: 0.92 };
 
-/** Gods of old wars, whom a whole server fights, by the names of their pictures. */
+/** Bosses that are more than men, by the names of their pictures: first those whom a whole server fights. */
 export const giants: Record<string, Partial<Look>> = {
   kuafu: {
     skin: '#c07a48',
@@ -87,5 +88,71 @@ export const giants: Record<string, Partial<Look>> = {
     cloak: 'torn',
     mood: 2,
     build: titan,
+  },
+
+  // Fiends in the shape of warriors, whom players hunt in twos.
+  qiongqi: {
+    skin: '#d98a4e',
+    beard: 'spiky',
+    gear: 'tiger',
+    hair: ebony,
+    weapon: 'fangclub',
+    stance: 'lunge',
+    mark: 'paint',
+    chest: 'mantle',
+    armour: black,
+    cloth: blue,
+    cape: fur,
+    cloak: 'torn',
+    mood: 2,
+    build: hunter,
+  },
+  taotie: {
+    skin: '#8fa86a',
+    beard: 'full',
+    gear: 'bull',
+    hair: ebony,
+    weapon: 'ringblade',
+    off: 'cup',
+    stance: 'feast',
+    bare: true,
+    chest: 'beads',
+    armour: leather,
+    cloth: jade,
+    pattern: 'flames',
+    cape: undefined,
+    mood: 2,
+    build: { ...titan, belly: 1, legs: 0.8 },
+  },
+  taowu: {
+    skin: '#b5543c',
+    beard: 'long',
+    gear: 'wild',
+    hair: grey,
+    weapon: 'greataxe',
+    stance: 'shoulder',
+    robe: false,
+    chest: 'scars',
+    bare: true,
+    armour: ember,
+    cloth: scarlet,
+    cape: scarlet,
+    cloak: 'torn',
+    mood: 2,
+    build: hunter,
+  },
+  hundun: {
+    skin: '#9d8fb8',
+    beard: 'none',
+    gear: 'demon',
+    hair: indigo,
+    weapon: 'skyhalberd',
+    stance: 'command',
+    armour: black,
+    cloth: purple,
+    cape: purple,
+    cloak: 'torn',
+    mood: 2,
+    build: hunter,
   },
 };

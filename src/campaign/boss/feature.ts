@@ -20,9 +20,11 @@ import {
   BossZhdChangeCommand,
 } from './BossController';
 import { roomBattle } from './roomBattle';
+import { roomInvitation } from './roomInvitation';
 
 /** Bosses that the player fights in rooms, alone or with a partner. */
 export const feature: Feature = {
+  windows: { [Constants.UI_ID_BOSS]: { load: () => import('./BossModule').then((m) => m.BossModule) } },
   links: {
     [Constants.UI_ID_BOSS]() {
       const bosses = BossData.instance;
@@ -37,6 +39,8 @@ export const feature: Feature = {
     [BossFriendChangeEvent, BossFriendChangeCommand],
     [BossZhdChangeEvent, BossZhdChangeCommand],
   ],
+  invitations: { 0: roomInvitation },
+  forgets: [() => BossData.instance.forget()],
   queries: { BossChaxEvent },
   battles: { [WarType.TYPE28]: roomBattle },
   // The monster that a boss is.

@@ -3,14 +3,13 @@ import { startBattle } from '../../battle/startBattle';
 import type { BattleSetup } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
 import { BossCxZhdEvent, BossFjEndEvent } from '../BossEvents';
-import { RoomType } from '../bossRooms';
+import { ownPlaces, RoomType } from '../bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
+import { tellBoss } from './tellBoss';
 
 const MAP = 13;
 const HALL = 1;
@@ -18,9 +17,12 @@ const NEXT_IN = 1001831;
 const WAITS_FOR_OWNER = 1001832;
 const LEAVE_ROOM = 1001833;
 
-const dispatch = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, event);
-
 const boss = () => PeopleBossDefinition.instance.row(BossData.instance.room?.bossId ?? 0);
+
+function places(): readonly number[] {
+  const { room } = BossData.instance;
+  return room ? ownPlaces(room) : [];
+}
 
 export const titleOf = ({ name, boss_level }: PeopleBossVo) => `【${name}】   Lv.${boss_level}`;
 
@@ -37,12 +39,17 @@ const repeat = {
     const bosses = BossData.instance;
     if (on === bosses.isZhdou || !bosses.isOwner) return;
     bosses.isZhdou = on;
-    dispatch(new BossCxZhdEvent({ battleStatus: on ? 1 : 0 }));
+    tellBoss(new BossCxZhdEvent({ battleStatus: on ? 1 : 0 }));
   },
 };
 
 /** The fight of a boss room. Its report comes by itself. */
 export const roomBattle: BattleKind = {
+  team: {
+    size: () => places().length,
+    order: places,
+  },
+
   get repeat() {
     const { isOwner, room } = BossData.instance;
     return isOwner && room?.battleStatus ? repeat : undefined;
@@ -53,7 +60,7 @@ export const roomBattle: BattleKind = {
     if (!isZhdou || !room || room.roomType === RoomType.alone) return undefined;
     return {
       exit: LEAVE_ROOM,
-      leave: () => dispatch(new BossFjEndEvent()),
+      leave: () => tellBoss(new BossFjEndEvent()),
       next: (seconds) => (isOwner ? `${lang(NEXT_IN)} ${seconds}` : lang(WAITS_FOR_OWNER)),
     };
   },
@@ -65,7 +72,7 @@ export const roomBattle: BattleKind = {
     const bosses = BossData.instance;
     const { nextReport } = bosses;
     bosses.nextReport = undefined;
-    if (!way && bosses.room) dispatch(new BossFjEndEvent());
+    if (!way && bosses.room) tellBoss(new BossFjEndEvent());
     if (way === 'exit') repeat.on = false;
     if (nextReport && bosses.room) {
       startBattle(WarType.TYPE28, roomSetup(nextReport));

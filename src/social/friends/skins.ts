@@ -8,6 +8,7 @@ import {
   nothing,
   outlined,
   plainButton,
+  popupFrame,
   sign,
   text,
   tint,
@@ -92,4 +93,20 @@ export const FriendApplyRenderSkin = skin(604, 132, {
   ...playerRowParts(),
   btn2: plainButton({ lang: 1003813, x: 352, y: 38, width: 114, height: 56 }),
   btn1: goodButton({ lang: 1003814, x: 474, y: 38, width: 114, height: 56 }),
+});
+
+export const InvitePanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 6, y: 150, width: 620, height: 850 }, { lang: 1001866 }),
+  bar: scroller(
+    { x: 18, y: 206, width: 604, height: 690, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
+  ),
+  none: nothing(440),
+  btn: goodButton({ lang: 1001869, x: 220, y: 912, width: 200 }),
+});
+
+export const InviteRenderSkin = skin(604, 132, {
+  ...playerRowParts(),
+  btn: mainButton({ lang: 1007717, x: 444, y: 36, width: 140 }),
+  btn0: plainButton({ lang: 1007718, x: 444, y: 36, width: 140, grey: true, touchEnabled: false }),
 });

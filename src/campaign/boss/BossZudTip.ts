@@ -1,0 +1,38 @@
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { ShopData } from '../../shop/ShopData';
+import { countdown } from '../../ui/countdown';
+import { Popup } from '../../ui/popups/Popup';
+import { BossData } from '../BossData';
+import { BossZuDEvent } from '../BossEvents';
+import { BossZudTipSkin } from './skins';
+import { tellBoss } from './tellBoss';
+
+const PATIENCE = 60_000;
+
+export interface BossZudTip extends Parts<typeof BossZudTipSkin> {}
+
+/** Quick matching looks for a partner, for a minute at most. Who closes it has changed his mind. */
+export class BossZudTip extends Popup {
+  static override readonly skin = BossZudTipSkin;
+
+  static get instance(): BossZudTip {
+    return only(BossZudTip);
+  }
+
+  constructor() {
+    super();
+    this.btn.on('tap', this.back, this);
+  }
+
+  show(): void {
+    const end = ShopData.instance.now + PATIENCE;
+    countdown(this.cdLb, end, { seconds: true, onEnd: () => this.back() });
+    this.open();
+  }
+
+  override back(): void {
+    if (BossData.instance.zuduiBol) tellBoss(new BossZuDEvent({ bossId: -1 }));
+    this.close();
+  }
+}

@@ -1,0 +1,27 @@
+import { Constants } from '../../core/Constants';
+import { lang } from '../../core/text/lang';
+import type { NoticeKind } from '../../ui/prompts/notices';
+import { openWindow } from '../../ui/window/openWindow';
+import { BossData } from '../BossData';
+import { BossFjJrEvent } from '../BossEvents';
+import { PeopleBossDefinition } from '../PeopleBossDefinition';
+import { monsterOf } from './monsterOf';
+import { tellBoss } from './tellBoss';
+
+const INVITED = 1001872;
+const NONE_LEFT = 100271;
+const HALL = 1;
+
+const bossOf = (id: number) => PeopleBossDefinition.instance.row(id);
+
+/** A friend asks the player into his room: `id` is the boss, `pid` the room. */
+export const roomInvitation: NoticeKind = {
+  icon: ({ id }) => `${monsterOf(bossOf(id)).pic}_png`,
+  level: ({ id }) => bossOf(id).boss_level,
+  text: ({ name }) => lang(INVITED, `【${name}】`),
+  go({ pid }) {
+    openWindow(Constants.UI_ID_BOSS, HALL);
+    if (BossData.instance.mayFight(false, NONE_LEFT)) tellBoss(new BossFjJrEvent({ roomId: pid }));
+    return undefined;
+  },
+};
