@@ -83,7 +83,7 @@ export const claims: Partial<Record<number, (player: Player, one: Activity, good
 const TOP_UPS = [15, 26, 50, 133, 134, 135];
 const DAY_TOP_UPS = [143, 144];
 /** Packs that are paid for first and then claimed. */
-const PAID_FIRST = [18, 31, 47, 72, 130, 131, 132, 140, 141, 142];
+const PAID_FIRST = [18, 31, 47, 72, 73, 74, 130, 131, 132, 140, 141, 142];
 
 const kindOf = (id: number) => Number(findRow('shop_hall', { id })?.s_type);
 const isOneOf = (kinds: number[], id: number) => kinds.includes(id) || kinds.includes(kindOf(id));

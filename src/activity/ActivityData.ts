@@ -43,6 +43,8 @@ export interface Activity {
   limitMap?: Counts;
   /** By goods of a spending rebate: what was spent, and how often the rebate was taken. */
   consumeMap?: Partial<Record<number, { consume: number; takeCnt?: number }>>;
+  /** 1 while a pack for a short time (280, 281) is paid for and waits. */
+  status?: number;
   /** Its stage. */
   group?: number;
   num?: number;

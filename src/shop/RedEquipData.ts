@@ -1,15 +1,40 @@
-import { Data, watched } from '../core/mvc/Data';
+import { ActivityData } from '../activity/ActivityData';
+import { Data } from '../core/mvc/Data';
+import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { only } from '../core/util/only';
 
-/** The packs with red equipment. */
+const OFFER = 22;
+const FIRST = 2200;
+
+/** Two packs with red equipment: the second is offered to who has bought the first in time. */
 export class RedEquipData extends Data {
   static get instance(): RedEquipData {
     return only(RedEquipData);
   }
 
   /** Seconds that the offer still stands. */
-  dangQianTime = 0;
-  @watched update = 0;
-  /** A second of the offer has passed. */
-  @watched useupdate = 0;
+  get dangQianTime(): number {
+    return Math.max(0, ActivityData.instance.getLastTime(OFFER) / 1000);
+  }
+
+  /** When it ends, in ms of the server's clock. */
+  get end(): number {
+    return ActivityData.instance.endOf(OFFER);
+  }
+
+  /** The pack's goods: 0 is the first. */
+  goodsOf(pack: 0 | 1) {
+    return ShopDefinition.instance.getShopBuyType(OFFER)[pack];
+  }
+
+  isBought(pack: 0 | 1): boolean {
+    return ActivityData.instance.getState(OFFER, FIRST + pack) === 1;
+  }
+
+  /** Whether the second pack is offered now. */
+  get hasSecond(): boolean {
+    const follower = ShopDefinition.instance.row(FIRST).condition;
+    const isLeft = ActivityData.instance.getState(OFFER, follower) !== 1;
+    return this.isBought(0) && this.dangQianTime > 0 && isLeft;
+  }
 }

@@ -1,5 +1,10 @@
-import { Data, watched } from '../core/mvc/Data';
+import { ActivityData } from '../activity/ActivityData';
+import { TimeHdData } from '../activity/TimeHdData';
+import { Data } from '../core/mvc/Data';
 import { only } from '../core/util/only';
+
+/** Kinds of events that sell packs for a few days: three for real money, and three that exchange. */
+export const PACK_EVENTS = [72, 73, 74, 75, 76, 77];
 
 /** The packs that are sold for a few days. */
 export class TimeLbaoData extends Data {
@@ -7,8 +12,10 @@ export class TimeLbaoData extends Data {
     return only(TimeLbaoData);
   }
 
-  /** The selected tab. */
-  anNiu = 0;
-  /** Seconds until the first of them ends. */
-  @watched time1 = 0;
+  /** Seconds until the first of the kinds that run ends. */
+  get time1(): number {
+    const events = TimeHdData.instance;
+    const first = PACK_EVENTS.find((kind) => events.getBol1(kind));
+    return first ? ActivityData.instance.getLastTime(events.getBol(first)) / 1000 : 0;
+  }
 }

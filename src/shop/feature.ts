@@ -1,10 +1,8 @@
 import { type Activity, ActivityData, COUNTED } from '../activity/ActivityData';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
-import { RedEquipData } from './RedEquipData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
 import { ShopData } from './ShopData';
 import { ShopInfoEvent, ShopUpdateInfoEvent } from './ShopEvents';
@@ -12,9 +10,6 @@ import { shopGoods } from './shopGoods';
 
 declare module '../core/panels' {
   interface LazyPanels {
-    RedEquipPanel: { update(): void };
-    RedEquipPanel1: { update(): void };
-    TimeLbaoModule: { show(): void };
     /** Lets the player choose how many of some goods he buys. */
     ShopUsePanel: { show(goods: ShopVo, currency1?: string, currency2?: string): void };
   }
@@ -51,13 +46,6 @@ export const feature: Feature = {
   shopGoods,
   activities: {
     ...Object.fromEntries(COUNTED.map((id) => [id, { changed: countPacks }])),
-    22: {
-      changed({ shopId = 0 }) {
-        const packs = RedEquipData.instance;
-        packs.dangQianTime = ActivityData.instance.getLastTime(shopId) / 1000;
-        packs.update++;
-      },
-    },
   },
   panels: {
     ShopUsePanel: () => import('./ShopUsePanel').then((m) => m.ShopUsePanel),
@@ -77,8 +65,5 @@ export const feature: Feature = {
     [Constants.UI_ID_SHENMISHOP]: {
       load: () => import('./special/ShenMiShopModule').then((m) => m.ShenMiShopModule),
     },
-    [Constants.UI_ID_JIPINEQUIP]: { open: () => withPanel('RedEquipPanel', (panel) => panel.update()) },
-    [Constants.UI_ID_REDZHUANBEI]: { open: () => withPanel('RedEquipPanel1', (panel) => panel.update()) },
-    [Constants.UI_ID_TIMELIBAO]: { open: () => withPanel('TimeLbaoModule', (panel) => panel.show()) },
   },
 };

@@ -2,6 +2,7 @@ import { Constants } from '../core/Constants';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../core/panels';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
+import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { HeroVo } from '../heroes/HeroVo';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
@@ -53,6 +54,14 @@ const HANDED_OVER: Partial<Record<number, (purchase: Purchase) => void>> = {
 };
 for (const shop of [1, 2, 6, 8, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = OF_THE_GOODS;
 
+/** The same for the shops of a kind of event. */
+const EVENTS_HAND_OVER = [75, 76, 77];
+
+function handOver(shopId: number, purchase: Purchase): void {
+  const isEvent = EVENTS_HAND_OVER.includes(ShopHallDefinition.instance.row(shopId).s_type);
+  (HANDED_OVER[shopId] ?? (isEvent ? OF_THE_GOODS : undefined))?.(purchase);
+}
+
 /** Counts what the player has bought and shows it to him. */
 export function goodsCame({ shopId, goodsId, num }: ShopExchangeInfoEvent, reply: Purchased): void {
   const shop = ShopData.instance;
@@ -66,7 +75,7 @@ export function goodsCame({ shopId, goodsId, num }: ShopExchangeInfoEvent, reply
     return;
   }
   shop.changeBuySingle(goods, num);
-  HANDED_OVER[shopId]?.({ goods, count: num, award });
+  handOver(shopId, { goods, count: num, award });
   if (goodsId === NEXT_IN_SHOP) MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(shopId));
   HongDianData.instance.update++;
 }

@@ -1,5 +1,5 @@
 import type { FrameClipFile } from '../../../src/engine/resources/formats';
-import { drawMotif, motifFor } from '../draw/motifs';
+import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
 import { glint, halo } from '../draw/ornaments';
 import {
   blue,
@@ -13,6 +13,7 @@ import {
   grey,
   hash,
   jade,
+  orange,
   type Pen,
   purple,
   random,
@@ -230,12 +231,22 @@ const twinkle: Moment = (g, t, tone) => {
   }
 };
 
+/** A piece of equipment that is worth its price, in turning light. */
+const treasured =
+  (motif: MotifName): Moment =>
+  (g, t, tone) => {
+    g.save();
+    g.rotate((t * Math.PI) / 4);
+    halo(g, 0, 0, 108, tone.light, 16);
+    g.restore();
+    drawMotif(g, motif, 0, Math.sin(t * Math.PI * 2) * 5, 150, tone);
+  };
+
 /** Clips by words in their names. */
 const designs: [RegExp, Design][] = [
-  [
-    /^qualityEft|^touxiang|^taozhuang|^xuanzhong/,
-    { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame },
-  ],
+  [/^shenren$/, { size: 220, count: 16, rate: 12, tone: orange, draw: treasured('sword') }],
+  [/^taozhuang$/, { size: 220, count: 16, rate: 12, tone: scarlet, draw: treasured('armour') }],
+  [/^qualityEft|^touxiang|^xuanzhong/, { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame }],
   [/^shanguang/, { size: 110, count: 36, rate: 14, tone: gold, draw: twinkle }],
   [/^dianji/, { size: 90, count: 10, rate: 30, tone: gold, draw: spark }],
   [

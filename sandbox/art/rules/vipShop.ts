@@ -82,6 +82,17 @@ function niche(g: Pen, w: number, h: number, tone: [string, string], glow: strin
   corners(g, 9, 8, w - 18, h - 18, 18);
 }
 
+const packTabs: Record<string, readonly [MotifName, Tone]> = {
+  '274_btn1': ['helmet', scarlet],
+  '274_btn2': ['swords', purple],
+  '264_tab1': ['tally', gold],
+  '264_tab2': ['cart', orange],
+  '264_tab3': ['axe', scarlet],
+  '264_tab4': ['chest', jade],
+  '264_tab5': ['pearl', cyan],
+  '264_tab6': ['iron', blue],
+};
+
 const funds: Tone[] = [cyan, orange, scarlet];
 
 export const vipShopRules: Rule[] = [
@@ -109,6 +120,24 @@ export const vipShopRules: Rule[] = [
       drawMotif(g, motif, w / 2, h / 2, Math.min(w, h), tone);
     },
     keys: () => [1, 3, 5, 7].map((n) => `213_json.213_1_${n}`),
+  },
+  {
+    match: /^2[67]4_json\.(274_btn\d|264_tab\d)$/,
+    size: [76, 76],
+    draw(g, w, h, [, name = '']) {
+      const [motif, tone] = packTabs[name] ?? ['gift', scarlet];
+      drawMotif(g, motif, w / 2, h / 2, Math.min(w, h), tone);
+    },
+    keys: () => Object.keys(packTabs).map((name) => `${name.slice(0, 3)}_json.${name}`),
+  },
+  {
+    // Behind a hero who shows a pack.
+    match: /^274_json\.ground$/,
+    size: [600, 880],
+    draw(g, w, h) {
+      niche(g, w, h, ['#6d2233', '#1d0a12'], '#ffb24a');
+      halo(g, w / 2, h * 0.34, w * 0.48, '#ffcf70', 16);
+    },
   },
   {
     // A tag on goods whose first purchase counts twice.

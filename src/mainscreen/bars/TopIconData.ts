@@ -8,7 +8,6 @@ import { only } from '../../core/util/only';
 import { VeskerData } from '../../events/seasonal/VeskerData';
 import { YtTianxiaData } from '../../expedition/YtTianxiaData';
 import { ShenMiShopData } from '../../shop/ShenMiShopData';
-import { TimeLbaoData } from '../../shop/TimeLbaoData';
 
 declare module '../../core/panels' {
   interface LazyPanels {
@@ -199,7 +198,7 @@ const WAYS: Ways[] = [
     13: to(Constants.UI_ID_YEARSHOU, 0),
     14: to(Constants.UI_ID_JIERIHD, 0),
     15: { open: () => openFirstTab(Constants.UI_ID_VESKERHB, VeskerData.instance) },
-    16: { open: () => openFirstTab(Constants.UI_ID_TIMELIBAO, TimeLbaoData.instance) },
+    16: to(Constants.UI_ID_TIMELIBAO, 0),
   },
   {
     1: to(Constants.UI_ID_TUJIAN, 0),

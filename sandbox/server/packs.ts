@@ -1,0 +1,116 @@
+import { findRow, type Row, readRows } from '../tables/pack';
+import { activity, beginActivity, tellActivities } from './activities';
+import { hearDeeds } from './deeds';
+import { type Feature, refuse } from './Feature';
+import { gain } from './goods';
+import { dailyState, type Player, playerState } from './Player';
+import { sellers } from './payments';
+
+/** Packs for a short time. The order "activity|280" offers one. */
+const LIMITED = [280, 281];
+/** Two packs with red equipment, one after the other. */
+const RED = 22;
+/** Rewards for all that is topped up while an event runs, and for each single time. */
+const TOTAL = 81;
+const SINGLE = 82;
+const NOT_REACHED = 109003;
+
+const goodsOf = (shop: number) => readRows('shop_list').filter((row) => row.shop_id === String(shop));
+
+const counters = () => new Map<number, number>();
+/** How often each pack was bought, and those of them that wait to be claimed. */
+const bought = playerState(counters);
+const waiting = playerState(counters);
+
+function packOf(player: Player, shopType: number) {
+  const goods = goodsOf(shopType)[0];
+  if (!LIMITED.includes(shopType) || !goods) return refuse(NOT_REACHED);
+  return {
+    buy: bought(player).get(shopType) ?? 0,
+    status: waiting(player).get(shopType) ? 1 : 0,
+    shopListId: Number(goods.id),
+  };
+}
+
+const add = (counts: Map<number, number>, id: number, num = 1) => counts.set(id, (counts.get(id) ?? 0) + num);
+
+function tellPack(player: Player, id: number): void {
+  const one = activity(player, id);
+  if (one) one.status = packOf(player, id).status;
+  tellActivities(player, id);
+}
+
+for (const id of LIMITED)
+  sellers[id] = (player) => {
+    add(bought(player), id);
+    add(waiting(player), id);
+    tellPack(player, id);
+  };
+
+sellers[RED] = (player, goods) => {
+  gain(player, goods.reward ?? '');
+  const one = activity(player, RED);
+  if (one) one.goodsMap[Number(goods.id)] = 1;
+  tellActivities(player, RED);
+};
+
+const claimed = playerState(() => new Set<number>());
+/** Rewards for single top-ups: open ones, and those that were claimed today. */
+const open = playerState(counters);
+const today = dailyState(counters);
+
+hearDeeds((player, what, paid) => {
+  if (what !== 'pay') return;
+  const total = activity(player, TOTAL);
+  if (total) {
+    total.rmb = Number(total.rmb ?? 0) + paid;
+    tellActivities(player, TOTAL);
+  }
+  const reached = goodsOf(SINGLE).filter(({ condition }) => Number(condition) <= paid);
+  const best = reached.sort((a, b) => Number(b.condition) - Number(a.condition))[0];
+  if (best && activity(player, SINGLE)) add(open(player), Number(best.id));
+});
+
+function reward(id: number, shop: number): Row {
+  return findRow('shop_list', { id, shop_id: shop }) ?? refuse(NOT_REACHED);
+}
+
+/** Packs that are sold for some time, and rewards for topping up meanwhile. */
+export const feature: Feature = {
+  veteran: (player) => beginActivity(player, LIMITED[0]!),
+  replies: {
+    WAR_LIMITHDQUERY: (player, { shopType }: { shopType: number }) => packOf(player, shopType),
+    WAR_LIMITHDREC(player, { shopType }: { shopType: number }) {
+      const { status, shopListId } = packOf(player, shopType);
+      if (!status) refuse(NOT_REACHED);
+      const award = findRow('shop_list', { id: shopListId })?.reward ?? '';
+      add(waiting(player), shopType, -1);
+      gain(player, award);
+      const { buy, status: left } = packOf(player, shopType);
+      const one = activity(player, shopType);
+      if (one) one.status = left;
+      return { award, buy, status: left };
+    },
+    WAR_RBCHONGZHONECHAX: (player) => ({ ids: [...claimed(player)] }),
+    WAR_RBCHONGZHONEREWARD(player, { id }: { id: number }) {
+      const step = reward(id, TOTAL);
+      const paid = Number(activity(player, TOTAL)?.rmb ?? 0);
+      if (claimed(player).has(id) || paid < Number(step.condition)) refuse(NOT_REACHED);
+      claimed(player).add(id);
+      gain(player, step.reward ?? '');
+      return {};
+    },
+    WAR_RBCHONGZHTWOCHAX: (player) => ({
+      draw: Object.fromEntries(open(player)),
+      award: Object.fromEntries(today(player)),
+    }),
+    WAR_RBCHONGZHTWOREWARD(player, { id }: { id: number }) {
+      const { buy_number, reward: award = '' } = reward(id, SINGLE);
+      if (!open(player).get(id) || (today(player).get(id) ?? 0) >= Number(buy_number)) refuse(NOT_REACHED);
+      add(open(player), id, -1);
+      add(today(player), id);
+      gain(player, award);
+      return {};
+    },
+  },
+};

@@ -1,0 +1,74 @@
+import { ActivityPayEvent } from '../../activity/ActivityEvents';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRewards } from '../../ui/rewards';
+import { showPrice } from '../realMoney';
+import { TimelimitHdData } from '../TimelimitHdData';
+import { TimelimitHdQueryEvent, TimelimitHdRecEvent } from './packEvents';
+import { PackPageSkin } from './skins';
+
+const CLAIM = 1001035;
+
+/** Who shows each pack. */
+const HEROES: Partial<Record<number, string>> = { 280: 'lvbu_l', 281: 'zhaoyun_l' };
+
+export interface PackPage extends Parts<typeof PackPageSkin> {}
+
+/** A pack for a short time: it stands on a tab of its window, and opens by itself as a popup. */
+export class PackPage extends UIComponent {
+  static override readonly skin = PackPageSkin;
+
+  constructor(private readonly pack: number) {
+    super();
+    this.hero.show(HEROES[pack] ?? '');
+    this.btn1.on('tap', this.act, this);
+    watch(this, TimelimitHdData.instance, 'update', this.show);
+  }
+
+  override create(): void {
+    const ask = new TimelimitHdQueryEvent({ shopType: this.pack });
+    MvcEventDispatcher.dispatch(Constants.UI_ID_LIMITHUODONG, ask);
+  }
+
+  private show(): void {
+    const { instance: packs } = TimelimitHdData;
+    const { pack } = this;
+    const goods = packs.goodsOf(pack);
+    countdown(this.time, packs.endOf(pack), {
+      before: 1002901,
+      ended: 1004325,
+      onEnd: () => packs.end(pack),
+    });
+    this.offer.visible = !!goods;
+    if (!goods) return;
+    const waits = !!packs.packOf(pack)?.status;
+    this.conLb0.text = goods.name;
+    showRewards(this.list, goods.reward);
+    this.buyLimit.text = lang(1009236, packs.left(pack), goods.buy_number);
+    this.btn1.icon = waits ? 'btn_json.jade' : 'btn_json.red';
+    this.note.visible = waits;
+    showPrice(this.btn1, goods.rmb);
+    if (!waits) return;
+    this.btn1.xb.visible = false;
+    this.btn1.label = lang(CLAIM);
+  }
+
+  private act(): void {
+    const { pack } = this;
+    const offer = TimelimitHdData.instance.packOf(pack);
+    if (!offer) return;
+    if (!offer.status)
+      MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(pack, offer.shopListId));
+    else if (!Common.service.isWaiting(RmList.WAR_LIMITHDREC)) {
+      const claim = new TimelimitHdRecEvent({ shopType: pack });
+      MvcEventDispatcher.dispatch(Constants.UI_ID_LIMITHUODONG, claim);
+    }
+  }
+}

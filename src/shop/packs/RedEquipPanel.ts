@@ -1,0 +1,84 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { ActivityPayEvent } from '../../activity/ActivityEvents';
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { after, type Parts } from '../../engine';
+import { countdown, eventTime } from '../../ui/countdown';
+import { Popup } from '../../ui/popups/Popup';
+import { showRewards } from '../../ui/rewards';
+import { openWindow } from '../../ui/window/openWindow';
+import { RedEquipData } from '../RedEquipData';
+import { showPrice } from '../realMoney';
+import { RedEquipPanelSkin } from './skins';
+
+const PRICE = 1004519;
+const BOUGHT = 1006115;
+/** By then the first pack has faded out. */
+const NEXT = 600;
+
+export interface RedEquipPanel extends Parts<typeof RedEquipPanelSkin> {}
+
+/** A pack with red equipment, sold within a time. */
+export class RedEquipPanel extends Popup {
+  static override readonly skin = RedEquipPanelSkin;
+
+  static get instance(): RedEquipPanel {
+    return only(RedEquipPanel);
+  }
+
+  protected readonly pack: 0 | 1 = 0;
+  protected readonly look: string = 'shenren';
+
+  constructor() {
+    super();
+    this.btn.on('tap', this.buy, this);
+    this.btn0.on('tap', this.back, this);
+    watch(this, ActivityData.instance, 'update', this.show);
+  }
+
+  update(): void {
+    if (Main.showGold) this.open();
+  }
+
+  private show(): void {
+    const packs = RedEquipData.instance;
+    const goods = packs.goodsOf(this.pack);
+    const isBought = packs.isBought(this.pack);
+    this.mc.show(Main.is_jp ? '' : this.look);
+    this.title.text = goods?.name;
+    showRewards(this.list, goods?.reward);
+    this.time.visible = !isBought;
+    countdown(this.time, packs.end, { ...eventTime, before: 1004518, onEnd: () => this.close() });
+    this.btn.enabled = !!goods && !isBought && packs.dangQianTime > 0;
+    this.btn.xb.visible = false;
+    if (isBought) this.btn.label = lang(BOUGHT);
+    else showPrice(this.btn, goods?.rmb ?? 0, PRICE);
+  }
+
+  private buy(): void {
+    const goods = RedEquipData.instance.goodsOf(this.pack);
+    if (goods) MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));
+  }
+
+  /** Who has bought this one is offered the next. */
+  override back(): void {
+    super.back();
+    after(NEXT, () => {
+      if (this.pack === 0 && RedEquipData.instance.hasSecond) openWindow(Constants.UI_ID_REDZHUANBEI);
+    });
+  }
+}
+
+/** The second pack. */
+export class RedEquipPanel1 extends RedEquipPanel {
+  static override get instance(): RedEquipPanel1 {
+    return only(RedEquipPanel1);
+  }
+
+  protected override readonly pack = 1;
+  protected override readonly look = 'taozhuang';
+}

@@ -1,0 +1,41 @@
+import { TimeHdData } from '../../activity/TimeHdData';
+import { lang } from '../../core/text/lang';
+import { HubModule } from '../../ui/window/HubModule';
+import { PACK_EVENTS } from '../TimeLbaoData';
+import { TimeLbaoPanel } from './TimeLbaoPanel';
+
+const NAMES = 1007801;
+
+const pageOf = (kind: number) => () =>
+  class extends TimeLbaoPanel {
+    constructor() {
+      super(kind);
+    }
+  };
+
+/** The packs that are sold for a few days, a tab for each kind that runs. */
+export class TimeLbaoModule extends HubModule {
+  constructor() {
+    super();
+    const events = TimeHdData.instance;
+    this.tabs = PACK_EVENTS.map((kind, id) => ({
+      id,
+      label: () => lang(NAMES + id),
+      icon: () => `264_json.264_tab${id + 1}`,
+      listed: () => events.getBol1(kind),
+      dot: () => events.setNote3(kind),
+      page: pageOf(kind),
+    }));
+    this.topUi.title.source = 'wz_json.13';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.topUi.goldGroup.visible = true;
+  }
+
+  /** What does not run gives way to the first that does. */
+  protected override settled(tab: number): number {
+    return this.listed.some(({ id }) => id === tab) ? tab : (this.listed[0]?.id ?? tab);
+  }
+}

@@ -1,0 +1,47 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { type LimitedPack, TimelimitHdData } from '../TimelimitHdData';
+import { TimelimitHdQueryEvent, TimelimitHdRecEvent } from './packEvents';
+
+class TimelimitHdQueryCommand extends ServerCommand<TimelimitHdQueryEvent, LimitedPack | undefined> {
+  command = RmList.WAR_LIMITHDQUERY;
+
+  override execute(event: TimelimitHdQueryEvent): void {
+    if (event.data && TimelimitHdData.instance.getBol(event.data.shopType)) super.execute(event);
+  }
+
+  done(pack: LimitedPack | undefined, { data }: TimelimitHdQueryEvent): void {
+    if (!pack || !data) return;
+    const { shopListId, buy, status } = pack;
+    TimelimitHdData.instance.tell(data.shopType, { shopListId, buy, status });
+  }
+}
+
+interface Claimed {
+  award: string;
+  buy: number;
+  status: number;
+}
+
+class TimelimitHdRecCommand extends ServerCommand<TimelimitHdRecEvent, Claimed | undefined> {
+  command = RmList.WAR_LIMITHDREC;
+
+  done(claimed: Claimed | undefined, { data }: TimelimitHdRecEvent): void {
+    if (!claimed || !data) return;
+    const { award, buy, status } = claimed;
+    ShowRwPanel.instance.show(award);
+    TimelimitHdData.instance.tell(data.shopType, { buy, status });
+  }
+}
+
+/** What the packs for a short time ask of the server. */
+export class TimelimitHdController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_LIMITHUODONG);
+    this.addCommand(TimelimitHdQueryEvent, TimelimitHdQueryCommand);
+    this.addCommand(TimelimitHdRecEvent, TimelimitHdRecCommand);
+  }
+}

@@ -1,0 +1,51 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
+import { HubModule } from '../../ui/window/HubModule';
+import { LIMITED_PACKS, TimelimitHdData } from '../TimelimitHdData';
+import { PackPage } from './PackPage';
+
+const NAMES = 1009234;
+
+const pageOf = (pack: number) => () =>
+  class extends PackPage {
+    constructor() {
+      super(pack);
+    }
+  };
+
+/** The packs that are offered for a short time. Without one the window closes. */
+export class TimelimitHdModule extends HubModule {
+  constructor() {
+    super();
+    const packs = TimelimitHdData.instance;
+    this.tabs = LIMITED_PACKS.map((pack, id) => ({
+      id,
+      label: () => lang(NAMES + id),
+      icon: () => `274_json.274_btn${id + 1}`,
+      listed: () => packs.getBol(pack),
+      dot: () => packs.isWaiting(pack),
+      page: pageOf(pack),
+    }));
+    this.topUi.title.source = 'wz_json.13';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.topUi.goldGroup.visible = true;
+    hear(this, ActivityData.instance, 'update', this.refresh);
+  }
+
+  protected override settled(tab: number): number {
+    return this.listed.some(({ id }) => id === tab) ? tab : (this.listed[0]?.id ?? tab);
+  }
+
+  /** A pack has come or ended. */
+  private refresh(): void {
+    this.listTabs();
+    if (this.listed.length === 0) Common.ui.hideUI(Constants.UI_ID_LIMITHUODONG);
+    else if (this.settled(this.tab) !== this.tab) this.goTo(this.tab);
+  }
+}

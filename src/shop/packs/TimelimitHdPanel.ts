@@ -1,0 +1,38 @@
+import { hear } from '../../core/mvc/life';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { TimelimitHdData } from '../TimelimitHdData';
+import { PackPage } from './PackPage';
+import { TimelimitHdPanelSkin } from './skins';
+
+export interface TimelimitHdPanel extends Parts<typeof TimelimitHdPanelSkin> {}
+
+/** Offers a pack by itself, over whatever the player does. */
+export class TimelimitHdPanel extends Popup {
+  static override readonly skin = TimelimitHdPanelSkin;
+
+  static get instance(): TimelimitHdPanel {
+    return only(TimelimitHdPanel);
+  }
+
+  private pack = 0;
+  private readonly pages = new Map<number, PackPage>();
+
+  constructor() {
+    super();
+    hear(this, TimelimitHdData.instance, 'update', () => {
+      if (!TimelimitHdData.instance.getBol(this.pack)) this.close();
+    });
+  }
+
+  show(pack: number): void {
+    const page = this.pages.get(pack) ?? new PackPage(pack);
+    this.pages.get(this.pack)?.parent?.removeChild(this.pages.get(this.pack)!);
+    this.pages.set(pack, page);
+    this.pack = pack;
+    this.addChildAt(page, 1);
+    this.open();
+    page.create();
+  }
+}

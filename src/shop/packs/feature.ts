@@ -1,0 +1,70 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import { after } from '../../engine';
+import { TimelimitHdData } from '../TimelimitHdData';
+import { TimelimitHdQueryEvent } from './packEvents';
+import { RBchongzhController } from './RBchongzhController';
+import { RBchongzhData, SINGLE, TOTAL } from './RBchongzhData';
+import { TimelimitHdController } from './TimelimitHdController';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** Offers a pack for a short time: 280 or 281. */
+    TimelimitHdPanel: { show(pack: number): void };
+    RedEquipPanel: { update(): void };
+    RedEquipPanel1: { update(): void };
+  }
+}
+
+/** Offered after a good recruit, and when the server announces it. */
+const AFTER_RECRUIT = 280;
+const ANNOUNCED = 281;
+const FAMED = 4;
+
+function offer(pack: number, quality: number, delay = 0): void {
+  if (TimelimitHdData.instance.isDue(pack, quality))
+    after(delay, () => withPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
+}
+
+const paid = ({ shopId }: { shopId: number }) =>
+  MvcEventDispatcher.dispatch(Constants.UI_ID_LIMITHUODONG, new TimelimitHdQueryEvent({ shopType: shopId }));
+
+/** Packs that are sold for some time, and rewards for topping up meanwhile. */
+export const feature: Feature = {
+  controllers: [TimelimitHdController, RBchongzhController],
+  beginnings: [() => TimelimitHdData.instance.begin()],
+  heroesSeen: [(quality) => offer(AFTER_RECRUIT, quality)],
+  activities: {
+    [AFTER_RECRUIT]: { paid },
+    [ANNOUNCED]: { paid, changed: () => offer(ANNOUNCED, FAMED, 1000) },
+  },
+  panels: {
+    TimelimitHdPanel: () => import('./TimelimitHdPanel').then((m) => m.TimelimitHdPanel),
+    RedEquipPanel: () => import('./RedEquipPanel').then((m) => m.RedEquipPanel),
+    RedEquipPanel1: () => import('./RedEquipPanel').then((m) => m.RedEquipPanel1),
+  },
+  windows: {
+    [Constants.UI_ID_LIMITHUODONG]: {
+      load: () => import('./TimelimitHdModule').then((m) => m.TimelimitHdModule),
+    },
+    [Constants.UI_ID_TIMELIBAO]: { load: () => import('./TimeLbaoModule').then((m) => m.TimeLbaoModule) },
+    [Constants.UI_ID_JIPINEQUIP]: { open: () => withPanel('RedEquipPanel', (popup) => popup.update()) },
+    [Constants.UI_ID_REDZHUANBEI]: { open: () => withPanel('RedEquipPanel1', (popup) => popup.update()) },
+  },
+  hubPages: [
+    {
+      window: Constants.UI_ID_TIMEHUODONG,
+      tab: 22,
+      page: () => import('./RBchongzh').then((m) => m.RBchongzh1),
+      dot: () => RBchongzhData.instance.isWaiting(TOTAL),
+    },
+    {
+      window: Constants.UI_ID_TIMEHUODONG,
+      tab: 23,
+      page: () => import('./RBchongzh').then((m) => m.RBchongzh2),
+      dot: () => RBchongzhData.instance.isWaiting(SINGLE),
+    },
+  ],
+};

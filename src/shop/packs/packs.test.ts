@@ -1,0 +1,152 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beginActivity } from '../../../sandbox/server/activities';
+import { now } from '../../../sandbox/server/clock';
+import { count } from '../../../sandbox/server/goods';
+import { type Player, players } from '../../../sandbox/server/Player';
+import { pay } from '../../../sandbox/server/payments';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
+import { ActivityPayEvent } from '../../activity/ActivityEvents';
+import { page } from '../../core/boot/page';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { clock, Stage } from '../../engine';
+import { heroesSeen } from '../../heroes/recruit/heroesSeen';
+import { ShopData } from '../ShopData';
+import { TimelimitHdData } from '../TimelimitHdData';
+import {
+  RBchongzh1Event,
+  RBchongzh1Event1,
+  RBchongzh2Event,
+  RBchongzh2Event1,
+  TimelimitHdQueryEvent,
+  TimelimitHdRecEvent,
+} from './packEvents';
+import { RBchongzhData, Reward, SINGLE, TOTAL } from './RBchongzhData';
+
+const HEROES = 280;
+const WEAPONS = 281;
+
+let game: TestGame;
+let player: Player;
+const packs = TimelimitHdData.instance;
+const orders = vi.fn<(order: { cpOrderId: string }) => void>();
+const offered = vi.fn();
+
+async function answered(): Promise<void> {
+  for (const _ of [1, 2]) {
+    await game.ask(RmList.WAR_TIME);
+    clock.run(1000);
+  }
+  ShopData.instance.mvcTime = now();
+}
+
+const tell = MvcEventDispatcher.dispatch;
+
+async function buy(shopId: number, goodsId: number): Promise<void> {
+  tell(Constants.CORE, new ActivityPayEvent(shopId, goodsId));
+  await answered();
+  await vi.waitFor(() => expect(orders).toHaveBeenCalledOnce());
+  pay(orders.mock.calls[0]![0].cpOrderId);
+  orders.mockClear();
+  await answered();
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('pay', orders);
+  page.pf = '20002';
+  useTables();
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  registerPanels({ TimelimitHdPanel: { instance: { show: offered } } });
+  await game.login('packs');
+  player = players.of('packs')[0]!;
+  await answered();
+});
+beforeEach(() => offered.mockClear());
+afterAll(() => game.stop());
+
+test('a pack opens once by itself: after a good recruit, or when it is announced', async () => {
+  beginActivity(player, WEAPONS);
+  await answered();
+  // The player is not there yet.
+  expect(offered).not.toHaveBeenCalled();
+  packs.begin();
+  beginActivity(player, WEAPONS);
+  beginActivity(player, HEROES);
+  await answered();
+  heroesSeen(2);
+  clock.run(1000);
+  expect(offered).not.toHaveBeenCalled();
+  heroesSeen(3);
+  heroesSeen(4);
+  clock.run(1000);
+  expect(offered.mock.calls).toEqual([[HEROES]]);
+});
+
+test('both packs count apart; what is paid for can be claimed, also the last one', async () => {
+  for (const shopType of [HEROES, WEAPONS]) {
+    tell(Constants.UI_ID_LIMITHUODONG, new TimelimitHdQueryEvent({ shopType }));
+    await answered();
+  }
+  const state = () => [HEROES, WEAPONS].map((id) => [packs.packOf(id)?.shopListId, packs.left(id)]);
+  expect(state()).toEqual([
+    [28000, 3],
+    [28100, 2],
+  ]);
+  const claim = async () => {
+    tell(Constants.UI_ID_LIMITHUODONG, new TimelimitHdRecEvent({ shopType: WEAPONS }));
+    await answered();
+  };
+  const gold = count(player, 'gold');
+  await claim();
+  expect(count(player, 'gold')).toBe(gold);
+  await buy(WEAPONS, 28100);
+  expect([packs.left(WEAPONS), packs.isWaiting(WEAPONS), packs.setNoteAll()]).toEqual([1, true, true]);
+  await claim();
+  expect([count(player, 'gold') - gold, packs.isWaiting(WEAPONS)]).toEqual([680, false]);
+  await buy(WEAPONS, 28100);
+  expect([packs.left(WEAPONS), packs.getBol(WEAPONS)]).toEqual([0, true]);
+  await claim();
+  expect([count(player, 'gold') - gold, packs.getBol(WEAPONS), packs.getBol(HEROES)]).toEqual([
+    1360,
+    false,
+    true,
+  ]);
+  expect(state()[0]).toEqual([28000, 3]);
+});
+
+test('topping up is rewarded in total, and each time', async () => {
+  const rewards = RBchongzhData.instance;
+  beginActivity(player, TOTAL);
+  beginActivity(player, SINGLE);
+  await answered();
+  await buy(10, 1001);
+  const ask = async () => {
+    for (const event of [new RBchongzh1Event(), new RBchongzh2Event()]) {
+      tell(Constants.UI_ID_TIMEHUODONG, event);
+      await answered();
+    }
+  };
+  await ask();
+  const states = (kind: number) => rewards.rewardsOf(kind).map((goods) => rewards.stateOf(kind, goods));
+  const { ahead, waits, claimed } = Reward;
+  expect(states(TOTAL)).toEqual([waits, waits, ahead, ahead, ahead, ahead]);
+  expect(states(SINGLE)).toEqual([ahead, waits, ahead, ahead, ahead]);
+  const gold = count(player, 'gold');
+  for (const event of [new RBchongzh1Event1({ id: 8101 }), new RBchongzh2Event1({ id: 8201 })])
+    for (const _ of [1, 2]) {
+      tell(Constants.UI_ID_TIMEHUODONG, event);
+      await answered();
+    }
+  expect(count(player, 'gold') - gold).toBe(250);
+  for (const _ of [1, 2]) {
+    expect([states(TOTAL)[1], states(SINGLE)[1], rewards.isWaiting(SINGLE)]).toEqual([claimed, ahead, false]);
+    await ask();
+  }
+});
