@@ -33,8 +33,9 @@ const BOUGHT = 1009173;
 const ENDED = 1004325;
 const LABELS = { [Step.needsFund]: 1009175, [Step.claim]: 1009176, [Step.ahead]: 1009177, [Step.done]: 0 };
 
-/** What is claimed already, or has to be bought first. */
-const FADED = 0.55;
+/** What was claimed already, and what has to be bought first. */
+const FADED = 0.5;
+const LOCKED = 0.8;
 /** A step and the gap below it. */
 const ROW = 146;
 
@@ -77,7 +78,7 @@ export class JijinRender1 extends ListRenderer<Row> {
     showRewards(this.reward0, step.reward);
     showRewards(this.list, shop.paidReward(step));
     this.reward0.alpha = free ? FADED : 1;
-    this.list.alpha = paid || !shop.isBought(fund) ? FADED : 1;
+    this.list.alpha = paid ? FADED : shop.isBought(fund) ? 1 : LOCKED;
     this.free.visible = free;
     this.lock.visible = !shop.isBought(fund);
     this.recImg.visible = state === Step.done;
