@@ -89,7 +89,7 @@ export abstract class RBchongzh extends UIComponent {
   private show(): void {
     const { kind } = this;
     const end = ActivityData.instance.endOf(TimeHdData.instance.getBol(kind));
-    countdown(this.time, end, { before: 1006340, days: 1006345, ended: 1007515, color: HIGHLIGHT });
+    countdown(this.time, end, { before: 1006340, days: 1006345, ended: 1004325, color: HIGHLIGHT });
     this.about0.html = this.about;
     showRecords(
       this.list,
