@@ -55,7 +55,8 @@ function forge(itemId: number): Equipment {
 /** The equipment that a player has. */
 export const equipment = playerState(() => FIRST_SET.map(forge));
 
-const pieceOf = (player: Player, id: number) =>
+/** One of a player's pieces by its own id, as requests name it. */
+export const pieceOf = (player: Player, id: number): Equipment =>
   equipment(player).find((piece) => piece.id === id) ?? refuse(Refused.noPiece);
 
 /** Gives pieces, and tells the client of them. */
@@ -66,7 +67,8 @@ export function give(player: Player, itemId: number, count: number): Equipment[]
   return pieces;
 }
 
-function remove(player: Player, pieces: Equipment[]): void {
+/** Takes these pieces away, and tells the client. */
+export function remove(player: Player, pieces: Equipment[]): void {
   const left = equipment(player).filter((piece) => !pieces.includes(piece));
   equipment(player).splice(0, Infinity, ...left);
   const gone = pieces.map(({ id, itemId }) => ({ type: 'equip', pid: id, itemId, number: 0, show: 1 }));
@@ -137,11 +139,17 @@ function priceOf(item: number): number {
 const needOf = (row: Record<string, string | undefined>, level: number) =>
   Number(row.level_exp) * level + Number(row.level_base_exp);
 
+/** The experience that was spent on a piece. */
+export function spentOn(piece: Equipment): number {
+  let spent = piece.enhanceLvExp;
+  for (let level = 1; level < piece.enhanceLv; level++) spent += needOf(rowOf(piece), level);
+  return spent;
+}
+
 /** The experience in a piece that another one gets: its own, and a part of what was spent on it. */
 function expOf(piece: Equipment): number {
   const row = rowOf(piece);
-  let spent = piece.enhanceLv === Number(row.level_max) ? 0 : piece.enhanceLvExp;
-  for (let level = 1; level < piece.enhanceLv; level++) spent += needOf(row, level);
+  const spent = spentOn(piece) - (piece.enhanceLv === Number(row.level_max) ? piece.enhanceLvExp : 0);
   return Number(row.base_exp) + Math.floor((spent * Number(tuning(506))) / 100);
 }
 

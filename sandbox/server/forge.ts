@@ -68,10 +68,13 @@ function finish(player: Player, asked: number[]): void {
   for (const one of waiting) one.endTime = 0;
 }
 
+/** Takes apart what is named by these ids, by kinds. Features add theirs: `melts.star = (player, ids) => …`. */
+export const melts: Partial<Record<string, (player: Player, ids: number[]) => void>> = { item: melt };
+
 /** Melts down blueprints: their ids stand there once for each. */
 function melt(player: Player, ids: number[]): void {
   const counts = new Map<number, number>();
-  for (const id of ids.map(Number)) counts.set(id, (counts.get(id) ?? 0) + 1);
+  for (const id of ids) counts.set(id, (counts.get(id) ?? 0) + 1);
   if (ids.length === 0 || ids.length > tuning(MOST_MELTED)) refuse(Refused.noBlueprint);
   spend(player, [...counts].map(([id, n]) => `[item:${blueprintOf(id).id}:${n}]`).join(';'));
   for (const [id, n] of counts)
@@ -123,8 +126,8 @@ export const feature: Feature = {
       return award;
     },
     WAR_FORGEFENJ(player, { type, resolvePids }: { type: string; resolvePids: number[] }) {
-      if (type !== 'item') refuse(Refused.noBlueprint);
-      melt(player, resolvePids);
+      const takeApart = melts[type] ?? refuse(Refused.noBlueprint);
+      takeApart(player, resolvePids.map(Number));
       return {};
     },
   },

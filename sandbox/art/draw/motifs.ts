@@ -1057,6 +1057,7 @@ const words: [RegExp, MotifName, Tone?][] = [
   [/肉|食|宴|rou/i, 'meat'],
   [/粮|米|liang/i, 'rice', scarlet],
   [/木|柴|mu$|muliao/i, 'timber'],
+  [/钢/, 'iron', blue],
   [/精铁|铁|锭|tie|iron/i, 'iron', grey],
   [/石|矿|shi$|stone|kuang/i, 'stone', grey],
   [/布|绸|锦|帛|bu$|buliao/i, 'cloth'],

@@ -71,6 +71,8 @@ export class EquipVo extends record(
   /** What this piece has beside all others of its kind. */
   rdmAttr: Record<string, number> = {};
   bagType = 0;
+  /** Materials that have raised the chance of its synthesis. */
+  castNums: readonly unknown[] = [];
 
   /** The power, and what it was worked out from. Lists are sorted by it. */
   #power?: { enhanceLv: number; jewels: string; rdmAttr: object; value: number };

@@ -10,6 +10,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type Cards, LianLuData } from './LianLuData';
 import {
   LianLuChxEvent,
+  LianLuDzaoCchEvent1,
   LianLuDzaoEvent,
   LianLuDzaoEvent1,
   LianLuEndAllEvent,
@@ -87,6 +88,18 @@ class LianLuCommand extends ServerCommand<LianLuEvent> {
   }
 }
 
+class LianLuDzaoCchCommand1 extends ServerCommand<LianLuDzaoCchEvent1, number[] | undefined> {
+  command = RmList.WAR_TUXZHIFJCHAX;
+
+  override payload() {
+    return {};
+  }
+
+  done(stages: number[] | undefined): void {
+    if (Array.isArray(stages)) store().numAll = [...new Set(stages)];
+  }
+}
+
 /** What players ask of the forge. What goes into the bag and out of it is told by pushes. */
 export class LianLuController extends FrontController {
   constructor() {
@@ -98,5 +111,6 @@ export class LianLuController extends FrontController {
     this.addCommand(LianLuEndAllEvent, LianLuEndAllCommand);
     this.addCommand(LianLuDzaoEvent1, LianLuDzaoCommand1);
     this.addCommand(LianLuEvent, LianLuCommand);
+    this.addCommand(LianLuDzaoCchEvent1, LianLuDzaoCchCommand1);
   }
 }

@@ -1,4 +1,4 @@
-import { Data, watched } from '../../core/mvc/Data';
+import { watched } from '../../core/mvc/Data';
 import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { only } from '../../core/util/only';
@@ -11,6 +11,7 @@ import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';
 import { BagData, type HeldItem, ItemFilter } from '../inventory/BagData';
 import { addRewards, type Given, realOnly } from './GivenVo';
 import { LianLuDefinition } from './LianLuDefinition';
+import { WorkshopData } from './workshop/WorkshopData';
 
 /** The fires of the forge, by their numbers. */
 export const FIRES = [1, 2, 3, 4];
@@ -35,8 +36,8 @@ export const isHeld = (price: Thing | undefined): boolean => !!price && holdingO
 const inForge = (a: HeldItem, b: HeldItem): number =>
   b.quality - a.quality || b.e_stage - a.e_stage || a.e_type - b.e_type || a.itemId - b.itemId;
 
-/** The forge: what its fires make, and the blueprints that the player has for them. */
-export class LianLuData extends Data {
+/** The forge: what its fires make, and the blueprints that the player has for them. The rest is in `workshop/`. */
+export class LianLuData extends WorkshopData {
   static get instance(): LianLuData {
     return only(LianLuData);
   }
@@ -51,9 +52,6 @@ export class LianLuData extends Data {
   @watched fenJieupdate = 0;
 
   // What the window shows
-
-  /** The kind of things that the workshop takes; see `workshop/`. */
-  anNiu = 0;
 
   /** The type of equipment whose blueprints show; 0 for all. */
   anNiu4 = 0;

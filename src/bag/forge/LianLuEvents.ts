@@ -27,3 +27,18 @@ export type Kind = 'hero' | 'equip' | 'star' | 'treasure' | 'pet' | 'item';
 export class LianLuEvent extends mvcEvent<{ type: Kind; resolvePids: readonly (number | string)[] }>(
   'LianLuEvent',
 ) {}
+
+/** Asks which blueprints are taken apart by themselves, by their stages, and says so. */
+export class LianLuDzaoCchEvent1 extends mvcEvent('LianLuDzaoCchEvent1') {}
+export class LianLuDzaoCchEvent extends mvcEvent<{ ids: readonly number[] }>('LianLuDzaoCchEvent') {}
+
+// Heroes and equipment are named by the ids that the server gives them.
+
+/** Makes something as new. */
+export class LianLuChShEvent extends mvcEvent<{ type: Kind; targetPid: number }>('LianLuChShEvent') {}
+
+/** Turns a hero into what awakens him. */
+export class LianLuRoleEvent extends mvcEvent<{ targetPid: number }>('LianLuRoleEvent') {}
+
+/** Tries to improve a piece to the next of its line. */
+export class LianLuHChEvent extends mvcEvent<{ targetPid: number }>('LianLuHChEvent') {}

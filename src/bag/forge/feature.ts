@@ -4,6 +4,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { LianLuController } from './LianLuController';
 import { LianLuData } from './LianLuData';
+import { LianLuDzaoCchEvent1 } from './LianLuEvents';
 
 export const feature: Feature = {
   buildings: {
@@ -22,6 +23,7 @@ export const feature: Feature = {
     },
   },
   controllers: [LianLuController],
+  queries: { LianLuDzaoCchEvent1 },
   forgets: [() => LianLuData.instance.forget()],
   dots: [['city.daozao', () => FunVo.isOpen(Fun.forgeBuilding) && LianLuData.instance.setNote4()]],
 };

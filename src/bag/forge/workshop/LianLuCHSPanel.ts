@@ -1,0 +1,72 @@
+import { hear } from '../../../core/mvc/life';
+import { RmList } from '../../../core/net/RmList';
+import { lang } from '../../../core/text/lang';
+import type { Parts } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { ErrorCode } from '../../../ui/text/ErrorCode';
+import { LianLuData } from '../LianLuData';
+import { LianLuChShEvent } from '../LianLuEvents';
+import type { LianLuRender } from './LianLuRender';
+import { LianLuCHSPanelSkin } from './pageSkins';
+import { idOf, Kind, Mode } from './WorkshopData';
+import { WorkshopPage } from './WorkshopPage';
+
+const ASK_FOR_PRECIOUS = 1003271;
+const TOO_LITTLE_GOLD = 100105;
+
+const HINTS: Partial<Record<Kind, number>> = {
+  [Kind.hero]: 1003218,
+  [Kind.equipment]: 1003219,
+  [Kind.lifeStar]: 1003220,
+  [Kind.treasure]: 1003250,
+};
+
+export interface LianLuCHSPanel extends Parts<typeof LianLuCHSPanelSkin> {}
+
+/** Makes a hero or a thing as new for gold, and gives back what was spent on it. */
+export class LianLuCHSPanel extends WorkshopPage {
+  static override readonly skin = LianLuCHSPanelSkin;
+
+  protected readonly mode = Mode.rebirth;
+  protected readonly kinds = [Kind.hero, Kind.equipment, Kind.lifeStar, Kind.treasure];
+
+  protected get slots(): LianLuRender[] {
+    return [this.slot0];
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.btn.on('tap', this.renew, this);
+    hear(this, LianLuData.instance, 'chshupdate', () => LianLuData.instance.choose([]));
+  }
+
+  protected override turnTo(kind: Kind): void {
+    LianLuData.instance.choose([], kind);
+    super.turnTo(kind);
+  }
+
+  private get cost(): number {
+    const [chosen] = LianLuData.instance.chosen();
+    return chosen ? LianLuData.instance.priceOf(chosen) : 0;
+  }
+
+  protected override show(): void {
+    super.show();
+    this.hint.text = lang(HINTS[LianLuData.instance.anNiu] ?? 0);
+    this.price.visible = LianLuData.instance.chosen().length > 0;
+    this.num.text = this.cost;
+  }
+
+  private renew(): void {
+    const { anNiu: kind } = LianLuData.instance;
+    const [chosen] = LianLuData.instance.chosen();
+    if (!chosen) return;
+    if (RoleData.instance.gold < this.cost) {
+      ErrorCode.addCode(TOO_LITTLE_GOLD);
+      return;
+    }
+    const type = kind === Kind.hero ? 'hero' : 'equip';
+    const event = new LianLuChShEvent({ type, targetPid: idOf(chosen) });
+    this.send(RmList.WAR_FORGECHSH, event, ASK_FOR_PRECIOUS);
+  }
+}

@@ -1,0 +1,131 @@
+import { Common } from '../../../core/Common';
+import { Constants } from '../../../core/Constants';
+import { hear } from '../../../core/mvc/life';
+import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../../core/net/RmList';
+import { panel } from '../../../core/panels';
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import type { Parts } from '../../../engine';
+import type { HeroVo } from '../../../heroes/HeroVo';
+import { buyOne } from '../../../shop/buying';
+import { limitText, priceOf } from '../../../shop/prices';
+import { ShopData } from '../../../shop/ShopData';
+import { ShopInfoEvent } from '../../../shop/ShopEvents';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { thingsOf } from '../../../ui/cells/things';
+import { haveAndNeed } from '../../../ui/holdings';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
+import { onRecordTap, showRecords } from '../../../ui/records';
+import { BagRender, type SubTab } from '../../../ui/window/BagRender';
+import { BagData } from '../../inventory/BagData';
+import { LianLuData } from '../LianLuData';
+import { LianLuRoleEvent } from '../LianLuEvents';
+import { LianLuZHHRenderSkin } from './cellSkins';
+import { LianLuChoosePanel } from './LianLuChoosePanel';
+import { LianLuZHHPanelSkin } from './pageSkins';
+import { WorkshopController } from './WorkshopController';
+import { Mode } from './WorkshopData';
+
+const SHOP = 9;
+/** They are sold elsewhere. */
+const HIDDEN = [900, 901];
+/** In this group heroes can be converted besides. */
+const HEROES = 2;
+const LABELS = [1003244, 1003246, 1003247, 1003254, 1003263];
+const BLOCK = 200;
+
+export interface LianLuZHHRender extends Parts<typeof LianLuZHHRenderSkin> {}
+
+/** Something that can be had for something else. */
+export class LianLuZHHRender extends ListRenderer<ShopVo> {
+  static override readonly skin = LianLuZHHRenderSkin;
+
+  constructor() {
+    super();
+    this.btn.on('tap', () => this.vo && buyOne(this.vo));
+    for (const cell of [this.pic, this.pic0])
+      cell.on('tap', () => cell.vo && ShowRewardPanel.instance.show(cell.vo));
+  }
+
+  protected override draw(goods: ShopVo): void {
+    const price = priceOf(goods);
+    this.pic.data = price;
+    this.pic0.data = thingsOf(goods.reward)[0];
+    this.pic.count.text = this.pic.nameLb.text = '';
+    if (price) this.num.runs = haveAndNeed(price);
+    this.limit.text = limitText(goods);
+  }
+}
+
+export interface LianLuZHHPanel extends Parts<typeof LianLuZHHPanelSkin> {}
+
+/** Exchanges things for others, in groups, and heroes on whom nothing was spent for what awakens them. */
+export class LianLuZHHPanel extends UIComponent {
+  static override readonly skin = LianLuZHHPanelSkin;
+
+  private shown = 1;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    WorkshopController.instance;
+    this.touchThrough = true;
+    this.tabs.cellClass = BagRender;
+    this.list.cellClass = LianLuZHHRender;
+    onRecordTap(this.tabs, (_tab, { itemIndex }) => this.turnTo(itemIndex + 1));
+    this.hero.on('tap', () => LianLuChoosePanel.instance.show());
+    this.item.on('tap', () => this.item.vo && ShowRewardPanel.instance.show(this.item.vo));
+    this.btn.on('tap', this.convert, this);
+    hear(this, ShopData.instance, ['update', 'changeUpdate'], this.show);
+    hear(this, BagData.instance, 'update', this.show);
+    hear(this, LianLuData.instance, 'chshengupdate', this.show);
+    hear(this, LianLuData.instance, 'herochangeupdate', this.converted);
+  }
+
+  override create(): void {
+    LianLuData.instance.anNiu1 = Mode.conversion;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(SHOP));
+    this.turnTo(1);
+  }
+
+  private turnTo(group: number): void {
+    this.shown = group;
+    this.bar.scrollV = 0;
+    LianLuData.instance.choose([]);
+  }
+
+  private show(): void {
+    const goods = ShopData.instance.goodsOf(SHOP).filter(({ id }) => !HIDDEN.includes(id));
+    const groups = Math.max(0, ...goods.map(({ group }) => group));
+    const tabs = LABELS.slice(0, groups).map(
+      (txt, i): SubTab => ({ txt, selected: i + 1 === this.shown, dot: false }),
+    );
+    showRecords(this.tabs, tabs);
+    const hasHeroes = this.shown === HEROES;
+    this.block.visible = hasHeroes;
+    this.bar.y = 152 + (hasHeroes ? BLOCK : 0);
+    this.bar.height = 860 - (hasHeroes ? BLOCK : 0);
+    const rows = goods.filter(({ group }) => group === this.shown);
+    showRecords(this.list, rows, this.none);
+    const hero = this.chosen;
+    this.hero.data = hero;
+    this.item.data = thingsOf(hero?.exchange_awaken_item)[0];
+    this.item.addBtn.visible = false;
+  }
+
+  private get chosen(): HeroVo | undefined {
+    return LianLuData.instance.heroList[0];
+  }
+
+  private convert(): void {
+    const { chosen } = this;
+    if (!chosen || Common.service.isWaiting(RmList.WAR_ROLEAWAKEN)) return;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuRoleEvent({ targetPid: chosen.id }));
+  }
+
+  private converted(): void {
+    const { chosen } = this;
+    if (chosen) panel('BagUseData')?.getRewardFromBack(thingsOf(chosen.exchange_awaken_item));
+    LianLuData.instance.choose([]);
+  }
+}

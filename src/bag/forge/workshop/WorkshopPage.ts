@@ -1,0 +1,104 @@
+import { Common } from '../../../core/Common';
+import { Constants } from '../../../core/Constants';
+import { hear } from '../../../core/mvc/life';
+import type { MvcEvent } from '../../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import type { CommandNumber } from '../../../core/net/RmList';
+import { lang } from '../../../core/text/lang';
+import type { Parts, Skin, TouchInput } from '../../../engine';
+import { EffectUtil } from '../../../ui/anim/EffectUtil';
+import { ask } from '../../../ui/dialogs/ask';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../../ui/records';
+import { showRewards } from '../../../ui/rewards';
+import { BagRender, type SubTab } from '../../../ui/window/BagRender';
+import { getLianLushuju } from '../GivenVo';
+import { LianLuData } from '../LianLuData';
+import { LianLuChoosePanel } from './LianLuChoosePanel';
+import type { LianLuRender } from './LianLuRender';
+import type { WorkshopPageSkin } from './pageSkins';
+import { WorkshopController } from './WorkshopController';
+import { Kind, type Mode } from './WorkshopData';
+
+/** Before something is done to such a hero the player is asked. */
+const PRECIOUS = 6;
+
+const LABELS: Record<Kind, number> = {
+  [Kind.hero]: 1003201,
+  [Kind.equipment]: 1003202,
+  [Kind.lifeStar]: 1003400,
+  [Kind.treasure]: 1003248,
+  [Kind.pet]: 1003255,
+  [Kind.blueprint]: 1003295,
+};
+
+export interface WorkshopPage extends Parts<typeof WorkshopPageSkin> {}
+
+/** A page of the workshop: a tab for each kind of things, places for those that are chosen, and what comes of them. */
+export abstract class WorkshopPage extends UIComponent {
+  static override readonly skin: Skin;
+
+  protected abstract readonly mode: Mode;
+  protected abstract readonly kinds: readonly Kind[];
+  protected abstract readonly slots: readonly LianLuRender[];
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    WorkshopController.instance;
+    this.touchThrough = true;
+    this.tabs.cellClass = BagRender;
+    onRecordTap(this.tabs, (_tab, { itemIndex }) => this.turnTo(this.kinds[itemIndex]!));
+    for (const slot of this.slots) slot.on('tap', (touch) => this.tapSlot(slot, touch));
+    hear(this, LianLuData.instance, 'chshengupdate', this.show);
+  }
+
+  override create(): void {
+    const forge = LianLuData.instance;
+    forge.anNiu1 = this.mode;
+    this.turnTo(this.kinds.includes(forge.anNiu) ? forge.anNiu : this.kinds[0]!);
+  }
+
+  /** Shows another kind, with what is chosen of it at the start. */
+  protected turnTo(kind: Kind): void {
+    LianLuData.instance.anNiu = kind;
+    this.show();
+  }
+
+  protected show(): void {
+    const forge = LianLuData.instance;
+    const tabs = this.kinds.map(
+      (kind): SubTab => ({ txt: LABELS[kind], selected: kind === forge.anNiu, dot: this.waits(kind) }),
+    );
+    showRecords(this.tabs, tabs);
+    const chosen = forge.chosen();
+    for (const [i, slot] of this.slots.entries()) slot.data = chosen[i];
+    const given = getLianLushuju(forge.preview());
+    this.gain.visible = given.length > 0;
+    showRewards(this.rewards, given);
+  }
+
+  /** Whether a kind has a red dot. */
+  protected waits(_kind: Kind): boolean {
+    return false;
+  }
+
+  protected tapSlot(_slot: LianLuRender, _touch: TouchInput): void {
+    LianLuChoosePanel.instance.show();
+  }
+
+  /** Sends what is to be done with the chosen things, after a question when there is a precious hero among them. */
+  protected send(command: CommandNumber, event: MvcEvent, question: number): void {
+    const forge = LianLuData.instance;
+    const send = () => {
+      if (Common.service.isWaiting(command)) return;
+      for (const slot of this.slots.filter(({ vo }) => vo)) {
+        const { x, y } = slot.toStage(45, 45);
+        EffectUtil.showEft('equipup_mc', x, y);
+      }
+      MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, event);
+    };
+    const isPrecious = forge.anNiu === Kind.hero && forge.chosen().some(({ quality }) => quality >= PRECIOUS);
+    if (isPrecious) ask(lang(question), { ok: send });
+    else send();
+  }
+}
