@@ -48,6 +48,7 @@ class BattleCommand extends ServerCommand<BattleEvent, Campaign> {
   done({ sa, award = [], in: chapters = [], openMap }: Campaign): void {
     const data = BattleData.instance;
     if (sa) data.allOutput = sa;
+    data.isKnown = true;
     data.award = award;
     for (const one of chapters) data.setChapter(one.chapter, one.strongholds, one.award);
     if (openMap) {

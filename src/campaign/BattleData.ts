@@ -70,6 +70,8 @@ export class BattleData extends Data {
 
   // The land
 
+  /** The server has told how the land stands. */
+  isKnown = false;
   /** Chapters by their ids. Use `addNullCity`, which knows all. */
   readonly citys: Partial<Record<number, ChapterInfo>> = {};
   jianzhuList: BuildSlot[] = [];

@@ -25,6 +25,14 @@ export const feature: Feature = {
       return undefined;
     },
   },
+  windows: {
+    [Constants.UI_ID_BATTLE]: { load: () => import('./map/BattleModule').then((m) => m.BattleModule) },
+  },
+  panels: {
+    BattleGksPanel: () => import('./map/BattleGksPanel').then((m) => m.BattleGksPanel),
+    BattleZhdPanel: () => import('./map/BattleZhdPanel').then((m) => m.BattleZhdPanel),
+    TotalRewardPanel: () => import('./map/TotalRewardPanel').then((m) => m.TotalRewardPanel),
+  },
   battles: { [WarType.TYPE1]: stageBattle },
   commands: [[BattleChangeEvent, BattleChangeCommand]],
   dots: [

@@ -1,10 +1,61 @@
 import { MAP } from '../../../src/campaign/map/cities';
+import { flag, platform } from '../draw/houses';
 import { chapterGround, realm } from '../draw/maps';
-import { bronzeEdge } from '../draw/ornaments';
-import { at, inside, notched } from '../draw/pen';
-import { landscape, lights } from '../draw/scenes';
+import { drawMotif, type MotifName } from '../draw/motifs';
+import { bronzeEdge, halo } from '../draw/ornaments';
+import {
+  at,
+  blue,
+  bronze,
+  disc,
+  fill,
+  grey,
+  ink,
+  inside,
+  notched,
+  orange,
+  oval,
+  type Pen,
+  red,
+  scarlet,
+  shade,
+  stroke,
+  type Tone,
+} from '../draw/pen';
+import { landscape, lights, tent } from '../draw/scenes';
 import { city, isStronghold, stronghold, strongholdNames } from '../draw/strongholds';
 import { type Rule, range } from './rule';
+
+/** What leads on from the campaign's screens, and what marks a stronghold, by the thing that stands for it. */
+const SIGNS: Record<string, [MotifName, Tone?]> = {
+  home: ['castle', scarlet],
+  back: ['castle', scarlet],
+  realm: ['map'],
+  chapters: ['book', blue],
+  output: ['cart', scarlet],
+  chest: ['chest', orange],
+  pack: ['gift', scarlet],
+};
+const MARKS: Record<string, [MotifName, Tone?]> = {
+  fight: ['swords', scarlet],
+  enemy: ['flag', grey],
+  ruins: ['pickaxe', grey],
+  plot: ['hammer', grey],
+};
+
+/** A stage of a stronghold: the enemy's post, or the player's flag where it was. */
+function post(g: Pen, isWon: boolean) {
+  fill(g, oval(42, 70, 38, 11), 'rgba(30,18,8,.35)');
+  fill(g, oval(42, 68, 36, 10), isWon ? '#cdbb80' : '#a98a62');
+  if (!isWon) {
+    tent(g, 30, 66, 26, '#93463a');
+    tent(g, 54, 70, 20, '#7d3a30');
+    flag(g, 12, 68, 50, red.dark);
+    return;
+  }
+  platform(g, 42, 72, 46, 10, 0);
+  flag(g, 34, 64, 60, red.plain, '胜');
+}
 
 /** The campaign's maps, its strongholds and what is built there. */
 export const campaignRules: Rule[] = [
@@ -21,6 +72,72 @@ export const campaignRules: Rule[] = [
     fixed: true,
     draw: (g, w, h, [, style]) => at(g, w / 2, h * 0.62, 1, () => city(g, Number(style))),
     keys: () => range(0, 4).map((style) => `269_json.city${style}`),
+  },
+  {
+    match: /^269_json\.(\w+)$/,
+    fits: ([, name = '']) => name in SIGNS,
+    size: [100, 76],
+    fixed: true,
+    draw(g, w, h, [, name = '']) {
+      const [motif, tone] = SIGNS[name]!;
+      halo(g, w / 2, h * 0.42, h * 0.46, '#ffe9a8', 0);
+      drawMotif(g, motif, w / 2, h * 0.42, h * 0.8, tone);
+    },
+  },
+  {
+    match: /^269_json\.(\w+)$/,
+    fits: ([, name = '']) => name in MARKS || name === 'level',
+    size: [38, 38],
+    fixed: true,
+    draw(g, w, _h, [, name = '']) {
+      const shape = disc(w / 2, w / 2, w / 2 - 3);
+      stroke(g, shape, ink.black, 4);
+      fill(
+        g,
+        shape,
+        name === 'level'
+          ? shade(g, 0, 0, 0, w, '#4c9b78', '#1f5c4a')
+          : shade(g, 0, 0, 0, w, '#7d4a34', '#3a1c12'),
+      );
+      stroke(g, shape, shade(g, 0, 0, 0, w, bronze.light, bronze.dark), 2.4);
+      const [motif, tone] = MARKS[name] ?? [];
+      if (motif) drawMotif(g, motif, w / 2, w / 2, w * 0.68, tone);
+    },
+    keys: () => [...Object.keys(MARKS), 'level'].map((name) => `269_json.${name}`),
+  },
+  {
+    // What taking a stronghold brings is shown in it.
+    match: /^269_json\.bubble$/,
+    size: [76, 84],
+    fixed: true,
+    draw(g, w, h) {
+      const shape = `M10 3 L${w - 10} 3 Q${w - 3} 3 ${w - 3} 10 L${w - 3} ${h - 22} Q${w - 3} ${h - 14} ${w - 10} ${h - 14} L${w / 2 + 9} ${h - 14} L${w / 2} ${h - 3} L${w / 2 - 9} ${h - 14} L10 ${h - 14} Q3 ${h - 14} 3 ${h - 22} L3 10 Q3 3 10 3 Z`;
+      stroke(g, shape, ink.black, 4);
+      fill(g, shape, shade(g, 0, 0, 0, h, '#fff8e2', '#efd8a4'));
+      stroke(g, shape, bronze.plain, 2);
+    },
+  },
+  {
+    match: /^269_json\.(post|won)$/,
+    size: [84, 84],
+    fixed: true,
+    draw: (g, _w, _h, [, name]) => post(g, name === 'won'),
+    keys: () => ['269_json.post', '269_json.won'],
+  },
+  {
+    match: /^269_json\.steps$/,
+    size: [32, 16],
+    fixed: true,
+    draw(g, w, h) {
+      for (const i of [0, 1, 2])
+        fill(g, disc(5 + (i * (w - 10)) / 2, h / 2, 3.4), i === 2 ? red.plain : '#b98a58');
+    },
+  },
+  {
+    match: /^269_json\.hourglass$/,
+    size: [36, 40],
+    fixed: true,
+    draw: (g, w, h) => drawMotif(g, 'hourglass', w / 2, h / 2, h, orange),
   },
   {
     match: /^269_json\.(\w+)$/,

@@ -1,0 +1,130 @@
+import { Constants } from '../../core/Constants';
+import { everySecond, later, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { type Parts, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
+import { TargetData } from '../../tasks/TargetData';
+import { Module } from '../../ui/window/Module';
+import { BattleController, endBuilds } from '../BattleController';
+import { BattleData } from '../BattleData';
+import { BattleEvent } from '../BattleEvents';
+import { BattleMangerPanel } from '../stronghold/BattleMangerPanel';
+import { BattleStrongHoldPanel } from '../stronghold/BattleStrongHoldPanel';
+import { StoreBar } from '../stronghold/StoreBar';
+import { CityRender } from './CityRender';
+import { CITIES } from './cities';
+import { BattleModuleSkin } from './skins';
+import { TotalRewardPanel } from './TotalRewardPanel';
+
+/** A city's place is the middle of its gate. */
+const GATE = { x: 75, y: 68 };
+/** Where the lord stands beside it, and the sign that there is a fight. */
+const LORD = { x: 58, y: 20 };
+const FIGHT = { x: 0, y: -66 };
+const BEFORE_MARCH = 700;
+const MARCH = 1400;
+
+export interface BattleModule extends Parts<typeof BattleModuleSkin> {}
+
+/** The map of the realm with a city for each chapter. Over it lies the chapter that the player is in. */
+export class BattleModule extends Module {
+  static override readonly skin = BattleModuleSkin;
+
+  protected override readonly hasTabs = false;
+  protected override readonly hasHeader = false;
+
+  private readonly cells = CITIES.map(([x, y]) =>
+    this.cities.addChild(Object.assign(new CityRender(), { x: x - GATE.x, y: y - GATE.y })),
+  );
+
+  constructor() {
+    super();
+    BattleController.instance;
+    this.addChild(Object.assign(new StoreBar(), { x: 10, y: 60 }));
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const data = BattleData.instance;
+    this.cells.forEach((cell, i) => {
+      cell.on('tap', () => this.openChapter(i + 1));
+    });
+    this.backBtn.on('tap', () => this.openChapter(data.nowId || RoleData.instance.nowChapterId));
+    this.btn0.on('tap', () => BattleMangerPanel.instance.show((id) => this.openChapter(id)));
+    this.btn1.on('tap', () => {
+      data.panpelBol = false;
+      TotalRewardPanel.instance.show();
+    });
+    this.btn2.on('tap', () => MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2()));
+    watch(this, data, 'update', this.draw);
+    watch(this, data, 'noteChange', () => {
+      this.btn2.note.visible = data.note;
+    });
+    everySecond(this, endBuilds);
+  }
+
+  override create(): void {
+    super.create();
+    MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleEvent());
+    const data = BattleData.instance;
+    const target = TargetData.instance;
+    const chapter = data.toId;
+    data.toId = 0;
+    this.bar.scrollH = this.here[0] - 320;
+    if (target.areaChange) {
+      target.areaChange = false;
+      this.march();
+    } else if (chapter) this.openChapter(chapter);
+    tutorial.did('campaign.open');
+  }
+
+  /** The phone's back button leads from the map to the chapter, and from there out. */
+  override leaves(button: 'back' | 'main'): boolean {
+    if (button === 'main' || BattleStrongHoldPanel.instance.parent) return true;
+    this.openChapter(BattleData.instance.nowId || RoleData.instance.nowChapterId);
+    return false;
+  }
+
+  private openChapter(chapterId: number): void {
+    BattleStrongHoldPanel.instance.show(chapterId, this);
+  }
+
+  /** The city of the player's chapter. */
+  private get here(): readonly [number, number] {
+    return CITIES[RoleData.instance.nowChapterId - 1] ?? [0, 0];
+  }
+
+  private draw(): void {
+    this.title.text = RoleData.instance.nowBattleVo?.chapter_name ?? '';
+    this.cells.forEach((cell, i) => {
+      cell.data = i + 1;
+    });
+    const [x, y] = this.here;
+    this.fight.x = x + FIGHT.x;
+    this.fight.y = y + FIGHT.y;
+  }
+
+  /** The lord marches from the chapter that he has won to the next one. */
+  private march(): void {
+    const [x, y] = this.here;
+    const from = CITIES[RoleData.instance.nowChapterId - 2];
+    if (!from) return;
+    const { lord, fight } = this;
+    lord.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
+    lord.x = from[0] + LORD.x;
+    lord.y = from[1] + LORD.y;
+    lord.mirrored = x < from[0];
+    fight.visible = false;
+    this.bar.scrollH = from[0] - 320;
+    later(this, BEFORE_MARCH, () => {
+      tween(this.bar).to({ scrollH: x - 320 }, MARCH);
+      lord.walk({ x: x + LORD.x, y: y + LORD.y }, MARCH, () => {
+        lord.show();
+        fight.visible = true;
+      });
+    });
+  }
+}

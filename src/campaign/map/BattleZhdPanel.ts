@@ -1,0 +1,84 @@
+import { WarData } from '../../battle/WarData';
+import { Common } from '../../core/Common';
+import { later } from '../../core/mvc/life';
+import { withPanel } from '../../core/panels';
+import { SkillDefinition } from '../../core/tables/SkillDefinition';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { only } from '../../core/util/only';
+import { Component, type DisplayObject, type Parts, type Picture, stopTweens, tween } from '../../engine';
+import { BattleData } from '../BattleData';
+import { BattleZhdPanelSkin } from './skins';
+
+const FADE_IN = 800;
+/** The boss steps aside, and his skills come one after the other. */
+const ASIDE = { at: 1120, ms: 120, x: 399, rays: 440 };
+const SKILLS = { at: 1440, step: 120, ms: 200 };
+const FLASH = 600;
+const END = 3600;
+
+export interface BattleZhdPanel extends Parts<typeof BattleZhdPanelSkin> {}
+
+/** Introduces the boss of a stage while the battle stands still, and lets it go on. */
+export class BattleZhdPanel extends Component {
+  static override readonly skin = BattleZhdPanelSkin;
+
+  static get instance(): BattleZhdPanel {
+    return only(BattleZhdPanel);
+  }
+
+  show(): void {
+    const boss = UnitDefinition.instance.getMonster(BattleData.instance.boss_pic);
+    if (!boss.heroId) {
+      this.end();
+      return;
+    }
+    Common.stage.addChild(this);
+    this.quality.source = `ui_json.ui_q${boss.quality}`;
+    this.roleBg.source = `ui_json.ui_rolebg${boss.quality}`;
+    this.typePic.source = `ui_json.ui_ty${boss.act_type}${boss.job}`;
+    this.country.source = `rolewz1_json.${boss.pic}_269`;
+    this.boss.show(`${boss.pic}_l`);
+    const skills = [boss.skill_hero, boss.skill_mq, boss.skill_yoke].filter(Boolean);
+    this.enter(skills.map((id) => `${SkillDefinition.instance.row(id).icon}_png`));
+  }
+
+  private enter(icons: string[]): void {
+    const { boss, rays, group } = this;
+    Object.assign(rays, { x: 320 });
+    Object.assign(boss, { x: 279 });
+    for (const part of [group, boss]) appear(part, 0, FADE_IN);
+    tween(rays).wait(ASIDE.at).to({ x: ASIDE.rays }, ASIDE.ms);
+    const frames = [this.skillBg0, this.skillBg1, this.skillBg2];
+    [this.skillPic0, this.skillPic1, this.skillPic2].forEach((pic: Picture, i) => {
+      const shown = i < icons.length;
+      pic.visible = frames[i]!.visible = shown;
+      pic.source = icons[i] ?? '';
+      for (const part of [frames[i]!, pic]) appear(part, SKILLS.at + i * SKILLS.step, SKILLS.ms);
+    });
+    later(this, FLASH, () => {
+      this.flash.show('tiaozhanqd01');
+      this.flash.play('daiji', () => this.flash.show());
+    });
+    later(this, END, this.end);
+  }
+
+  /** The stage's own words come next, if it has any; else the battle goes on. */
+  private end(): void {
+    this.parent?.removeChild(this);
+    const war = WarData.instance;
+    const { stage, totalWarRound } = war;
+    if (totalWarRound <= 1 && stage?.story) {
+      war.duihuaNum = 1;
+      withPanel('GuidePanel2', (story) => story.play(stage));
+      return;
+    }
+    war.pause = false;
+    war.pauseChange++;
+  }
+}
+
+function appear(part: DisplayObject, at: number, ms: number): void {
+  stopTweens(part);
+  part.alpha = 0;
+  tween(part).wait(at).to({ alpha: 1 }, ms);
+}

@@ -1,0 +1,49 @@
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
+import { SmallGoodRender2 } from '../../ui/cells/SmallGoodRender';
+import { Popup } from '../../ui/popups/Popup';
+import { showRecords } from '../../ui/records';
+import { BattleData } from '../BattleData';
+import { outputsOf } from '../outputVo';
+import { TotalRewardPanelSkin } from './skins';
+
+export interface TotalRewardPanel extends Parts<typeof TotalRewardPanelSkin> {}
+
+/** All that comes in while the player does nothing, and how often. */
+export class TotalRewardPanel extends Popup {
+  static override readonly skin = TotalRewardPanelSkin;
+
+  static get instance(): TotalRewardPanel {
+    return only(TotalRewardPanel);
+  }
+
+  constructor() {
+    super();
+    this.list.cellClass = SmallGoodRender2;
+    this.btn.on('tap', this.close, this);
+    this.btn0.on('tap', this.toChest, this);
+    watch(this, BattleData.instance, 'update', this.draw);
+  }
+
+  /** Who came here from the idle rewards can go back to them. */
+  show(): void {
+    const { panpelBol } = BattleData.instance;
+    this.btn0.visible = panpelBol;
+    this.btn.visible = !panpelBol;
+    this.open();
+    this.draw();
+  }
+
+  private draw(): void {
+    showRecords(this.list, outputsOf(BattleData.instance.allOutput), this.none);
+  }
+
+  private toChest(): void {
+    this.close();
+    MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2());
+  }
+}

@@ -1,0 +1,117 @@
+import { group, image, list, rect, scroller, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+import {
+  heading,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  popupFrame,
+  redDot,
+  sign,
+  text,
+  tint,
+} from '../../ui/kit';
+import { MAP } from './cities';
+
+const still = { touchEnabled: false };
+const centred = { align: 'center', valign: 'middle' } as const;
+
+export const CityRenderSkin = skin(150, 140, {
+  pic: image('', { x: 10, width: 130, height: 110 }),
+  plate: image('ui_json.label', { x: 13, y: 102, width: 124, height: 30, ...still }),
+  nameLb: outlined({ x: 13, y: 102, width: 124, height: 30, size: 18, ...centred, ...still }),
+  lock: image('ui_json.lock', { x: 62, y: 38, width: 28, height: 34, ...still }),
+  dot: redDot(124, 90),
+});
+
+const way = (picture: string, place: number, lang: number) =>
+  sign(
+    `269_json.${picture}`,
+    { lang, x: 22 + place * 165, y: 1060, width: 100, height: 76 },
+    {
+      note: redDot(72, -4),
+    },
+  );
+
+export const BattleModuleSkin = skin(640, 1136, {
+  bar: scroller(
+    { width: 640, height: 1136, canV: false, bounce: false },
+    {
+      group: group(
+        { ...MAP, touchThrough: true },
+        {
+          land: image('269_map_jpg', { ...MAP, ...still }),
+          cities: group({ ...MAP, touchThrough: true }, {}),
+          fight: figure('zhandouzhong', { scale: 0.6 }),
+          lord: figure(),
+        },
+      ),
+    },
+  ),
+  top: image('ui_json.header', { width: 640, height: 108 }),
+  silk: image('ui_json.ribbon', { x: 170, y: 2, width: 300, height: 54, ...still }),
+  title: heading({ x: 170, y: 8, width: 300, size: 26, ...still }),
+  backBtn: way('back', 0, 1008768),
+  btn0: way('chapters', 1, 1008701),
+  btn1: way('output', 2, 1008702),
+  btn2: way('chest', 3, 1008703),
+});
+
+/** One stage of a stronghold: a post of the enemy, or the player's flag. */
+export const StageRenderSkin = skin(92, 130, {
+  way: image('269_json.steps', { x: 76, y: 56, width: 32, height: 16, ...still }),
+  pic: image('', { x: 4, width: 84, height: 84 }),
+  lb: text({ y: 92, width: 92, size: 18, bold: true, align: 'center' }),
+});
+
+export const BattleGksPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 40, y: 560, width: 560, height: 440 }, { shade: 'bg1', close: 'btn0' }),
+  title0: text({ lang: 1008710, x: 70, y: 610, width: 300, size: 20, bold: true }),
+  stages: list({ x: 70, y: 648, layout: { type: 'horizontal', gap: 10 }, ...still }),
+  fight: figure('', { scale: 0.7 }),
+  line: image('ui_json.line', { x: 70, y: 786, width: 500, height: 6 }),
+  title1: text({ lang: 1008716, x: 70, y: 796, width: 300, size: 20, bold: true }),
+  list: list({ y: 826, layout: { type: 'horizontal', gap: 20 } }),
+  btn: mainButton({ lang: 1008711, x: 221, y: 928, width: 198 }),
+  hand: figure('', { x: 320, y: 962 }),
+});
+
+const skill = (i: number) => ({ x: 178 + i * 102, y: 838, width: 84, height: 84 });
+const frame = (i: number) => ({ x: 172 + i * 102, y: 832, width: 96, height: 96 });
+
+export const BattleZhdPanelSkin = skin(640, 1136, {
+  dim: rect({ y: -212, width: 640, height: 1560, color: 0x0c0503, alpha: 0.72 }),
+  rays: figure('tiaozhanqd02', { x: 320, y: 600 }),
+  boss: figure('', { x: 279, y: 616, scale: 1.1 }),
+  group: group(
+    { width: 640, height: 1136, touchEnabled: false, touchChildren: false },
+    {
+      roleBg: image('', { x: 30, y: 196, width: 440, height: 96 }),
+      quality: image('', { x: 44, y: 200, width: 88, height: 88 }),
+      country: image('', { x: 140, y: 204, width: 240, height: 80 }),
+      typePic: image('', { x: 392, y: 212, width: 64, height: 64 }),
+    },
+  ),
+  skillBg0: image('269_json.skill', frame(0)),
+  skillBg1: image('269_json.skill', frame(1)),
+  skillBg2: image('269_json.skill', frame(2)),
+  skillPic0: image('', skill(0)),
+  skillPic1: image('', skill(1)),
+  skillPic2: image('', skill(2)),
+  flash: figure('', { x: 320, y: 568 }),
+});
+
+export const TotalRewardPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 60, y: 280, width: 520, height: 580 }, { shade: 'bg1', close: 'btn1', lang: 1008725 }),
+  title0: text({ lang: 1008727, x: 90, y: 334, width: 460, size: 20, align: 'center', color: tint.inkSoft }),
+  ground: hollow({ x: 84, y: 374, width: 472, height: 390, alpha: 0.55 }),
+  none: nothing(490),
+  bar: scroller(
+    { x: 98, y: 386, width: 448, height: 366, canH: false },
+    { list: list({ layout: { type: 'tile', columns: 2, gapX: 8, gapY: 6 } }) },
+  ),
+  btn: plainButton({ lang: 1000002, x: 230, y: 780, width: 180 }),
+  btn0: mainButton({ lang: 1008738, x: 210, y: 780, width: 220 }),
+});

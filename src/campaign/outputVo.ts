@@ -1,0 +1,10 @@
+import type { Output } from '../ui/cells/SmallGoodRender';
+import { thingsOf } from '../ui/cells/things';
+import type { Income } from './BattleData';
+
+/** What comes in, thing by thing, with the minutes in which it does. */
+export function outputsOf(income: Income): Output[] {
+  return Object.entries(income)
+    .filter(([minutes]) => Number(minutes) > 0)
+    .flatMap(([minutes, reward]) => thingsOf(reward).map((thing): Output => [Number(minutes), thing]));
+}

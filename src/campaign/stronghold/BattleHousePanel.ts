@@ -1,0 +1,229 @@
+import { Wait } from '../../bag/inventory/BagData';
+import { endsFree, speedUp } from '../../bag/speedUp';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { everySecond, later, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { panel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import { TimeUtil } from '../../core/time/TimeUtil';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Label, Parts, Picture } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { ShopData } from '../../shop/ShopData';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { thingsOf } from '../../ui/cells/things';
+import { countdown } from '../../ui/countdown';
+import { ask } from '../../ui/dialogs/ask';
+import { canPay, haveAndNeed } from '../../ui/holdings';
+import { tint } from '../../ui/kit';
+import { Popup } from '../../ui/popups/Popup';
+import { BattleData, type Place } from '../BattleData';
+import { BattleAddEvent, BattleUpCanelEvent, BattleUpEvent } from '../BattleEvents';
+import { Hold } from '../HoldVo';
+import { StrongholdDefinition, type StrongholdVo } from '../StrongholdDefinition';
+import { periodText } from './IncomeRender';
+import { BattleHousePanelSkin } from './skins';
+
+const GREEN = tint.good;
+
+const QUEUE_FULL = 1022;
+const TOO_LITTLE = 1361;
+const NEIGHBOUR_NOT_TAKEN = 100308;
+
+const LEVEL = 1008764;
+const OUTPUT = 1008719;
+const STORAGE = 1008753;
+const MATERIALS = 1008755;
+const POINTS = 1008765;
+const BUILD = 1008717;
+const UPGRADE = 1008766;
+const HURRY = 1008733;
+const FINISH = 1008734;
+const CANCEL = 1008721;
+
+/** Until the player has seen that it is finished. */
+const FINISHED = 2100;
+
+/** Requests that spend something or give it back. */
+const SPENDING = [
+  RmList.BATTLE_STRONGHOLD_UP,
+  RmList.BATTLE_STRONGHOLD_UP_CANEL,
+  RmList.BATTLE_STRONGHOLD_UP_ADD,
+];
+
+export interface BattleHousePanel extends Parts<typeof BattleHousePanelSkin> {}
+
+/** A plot or a building: what it brings, what the next level would, and the way there. */
+export class BattleHousePanel extends Popup {
+  static override readonly skin = BattleHousePanelSkin;
+
+  static get instance(): BattleHousePanel {
+    return only(BattleHousePanel);
+  }
+
+  private at: Place = { chapterId: 0, battleId: 0 };
+
+  constructor() {
+    super();
+    this.btn.on('tap', this.build, this);
+    this.btn1.on('tap', this.cancel, this);
+    this.btn3.on('tap', this.hurry, this);
+    this.leftBtn.on('tap', () => this.step(-1));
+    this.rightBtn.on('tap', () => this.step(1));
+    watch(this, BattleData.instance, 'update', this.draw);
+    watch(this, RoleData.instance, ['woods', 'stones', 'clothes'], this.draw);
+    everySecond(this, this.showTime);
+  }
+
+  /** It may lie in another chapter than the one that shows. */
+  show(place: Place): void {
+    this.at = place;
+    this.level = this.vo?.level;
+    this.open();
+    this.draw();
+    tutorial.did('stronghold.open');
+  }
+  private level: number | undefined;
+
+  private get vo(): StrongholdVo | undefined {
+    return BattleData.instance.getStrongHold(this.at.battleId, this.at.chapterId);
+  }
+
+  private draw(): void {
+    const { vo } = this;
+    if (!vo || !this.isOpen) return;
+    if (this.level !== undefined && vo.level > this.level) this.celebrate();
+    this.level = vo.level;
+    this.title.text = vo.name;
+    this.house.source = `${vo.pic}2_png`;
+    this.lb0.text = lang(LEVEL, vo.level);
+    this.leftBtn.visible = !!this.neighbour(-1);
+    this.rightBtn.visible = !!this.neighbour(1);
+    const next = vo.max ? undefined : StrongholdDefinition.instance.getVo(vo.id, vo.level + 1);
+    if (vo.cangku) this.drawStorage(vo, next);
+    else this.drawOutput(vo, next);
+    this.drawPoints(vo, next);
+    this.drawPrice(vo);
+    this.drawButtons(vo);
+  }
+
+  private drawOutput(vo: StrongholdVo, next: StrongholdVo | undefined): void {
+    const [now] = thingsOf(vo.reward);
+    const [then] = thingsOf(next?.reward);
+    this.title1.text = lang(OUTPUT);
+    this.stock.text = '';
+    this.group2.visible = true;
+    this.item.data = now;
+    this.item1.data = then;
+    this.item.visible = !!now;
+    this.item1.visible = !!then;
+    this.arrow.visible = !!now && !!then;
+    this.lb1.text = now ? periodText(vo.reward_time) : '';
+    this.lb3.text = then && next ? periodText(next.reward_time) : '';
+  }
+
+  private drawStorage(vo: StrongholdVo, next: StrongholdVo | undefined): void {
+    this.title1.text = lang(STORAGE);
+    this.group2.visible = this.arrow.visible = false;
+    const most = AutoUtil.getNumberStr(BattleData.instance.getziyuanMaxNum());
+    const more = (next?.upper_limit ?? vo.upper_limit) - vo.upper_limit;
+    this.stock.runs = [0, 1, 2].flatMap((i) => [
+      { text: `${i ? '\n' : ''}${lang(MATERIALS + i)}  ${most}` },
+      { text: more ? `  +${AutoUtil.getNumberStr(more)}` : '', color: GREEN },
+    ]);
+  }
+
+  private drawPoints(vo: StrongholdVo, next: StrongholdVo | undefined): void {
+    this.points.runs = [
+      { text: `${lang(POINTS)}\n${vo.reward_fzd}` },
+      { text: next ? ` → ${next.reward_fzd}` : '', color: GREEN },
+    ];
+  }
+
+  private drawPrice({ consume, time, max }: StrongholdVo): void {
+    const [first, second] = thingsOf(consume);
+    const show = (pic: Picture, count: Label, thing = first) => {
+      pic.visible = count.visible = !!thing;
+      if (!thing) return;
+      pic.source = `${thing.pic}_png`;
+      count.runs = haveAndNeed(thing);
+    };
+    show(this.pic1, this.count1);
+    show(this.pic2, this.count2, second);
+    this.count0.text = TimeUtil.format(time, 'm');
+    this.costs.visible = this.title0.visible = !max;
+    this.note.visible = !!max;
+  }
+
+  private drawButtons({ upTime, max, level }: StrongholdVo): void {
+    const isBuilding = upTime > 0;
+    this.running.visible = this.btn1.visible = this.btn3.visible = isBuilding;
+    this.btn.visible = !isBuilding && !max;
+    this.btn.label = lang(level ? UPGRADE : BUILD);
+    countdown(this.timeLb, upTime * 1000);
+    this.showTime();
+  }
+
+  private showTime(): void {
+    this.btn3.label = lang(endsFree(this.left) ? FINISH : HURRY);
+  }
+
+  /** Ms until it is built. */
+  private get left(): number {
+    return (this.vo?.upTime ?? 0) * 1000 - ShopData.instance.now;
+  }
+
+  private get isWaiting(): boolean {
+    return SPENDING.some((command) => Common.service.isWaiting(command));
+  }
+
+  private build(): void {
+    const { vo } = this;
+    if (!vo || vo.upTime || this.isWaiting) return;
+    if (!canPay(vo.consume, TOO_LITTLE)) return;
+    if (!BattleData.instance.getJianzhLv()) panel('ErrorCode')?.addCode(QUEUE_FULL);
+    else MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleUpEvent(this.at));
+    tutorial.did('stronghold.build');
+  }
+
+  private cancel(): void {
+    const { at } = this;
+    const ok = () => MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleUpCanelEvent(at));
+    ask(lang(CANCEL), { ok });
+  }
+
+  private hurry(): void {
+    const { at, left } = this;
+    if (left <= 0 || this.isWaiting) return;
+    const end = () => MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleAddEvent(at));
+    speedUp(Wait.building, [left], end, () => this.close());
+    if (endsFree(left)) later(this, 800, () => tutorial.did('stronghold.hurry'));
+  }
+
+  private neighbour(by: number): StrongholdVo | undefined {
+    return BattleData.instance.getStrongHold(this.at.battleId + by, this.at.chapterId);
+  }
+
+  private step(by: number): void {
+    const next = this.neighbour(by);
+    if (!next) return;
+    if (next.status >= Hold.held) this.show({ ...this.at, battleId: next.id });
+    else panel('ErrorCode')?.addCode(NEIGHBOUR_NOT_TAKEN);
+  }
+
+  /** The building is finished before the player's eyes. */
+  private celebrate(): void {
+    EffectUtil.playMc('jianzhaowch', 320, 390, this);
+    later(this, FINISHED, this.close);
+  }
+
+  override close(): void {
+    super.close();
+    const data = BattleData.instance;
+    if (data.effList.length > 0) data.effChange1++;
+  }
+}

@@ -1,0 +1,44 @@
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { showRecords } from '../../ui/records';
+import { BattleData } from '../BattleData';
+import { outputsOf } from '../outputVo';
+import { StrongholdDefinition } from '../StrongholdDefinition';
+import { IncomeRender } from './IncomeRender';
+import { SmallStrongHoldRender } from './SmallStrongHoldRender';
+import { BattleManagerRenderSkin } from './skins';
+
+const DEVELOPMENT = 1008705;
+
+export interface BattleManagerRender extends Parts<typeof BattleManagerRenderSkin> {}
+
+/** A chapter in the list of all: its strongholds, what they bring, and how far it is developed. */
+export class BattleManagerRender extends ListRenderer<number> {
+  static override readonly skin = BattleManagerRenderSkin;
+
+  constructor() {
+    super();
+    this.list.cellClass = SmallStrongHoldRender;
+    this.list1.cellClass = IncomeRender;
+  }
+
+  protected override draw(chapterId: number): void {
+    const data = BattleData.instance;
+    const city = data.addNullCity(chapterId);
+    const isOpen = chapterId <= RoleData.instance.nowChapterId;
+    const development = city.getFazhandu();
+    const whole = StrongholdDefinition.instance.getTotalFzd(chapterId);
+    this.title.text = city.name;
+    this.lb0.text = lang(DEVELOPMENT, development, whole);
+    this.note.visible = isOpen && development === whole;
+    this.lb0.visible = !this.note.visible;
+    this.dot.visible = isOpen && data.getNote1(chapterId);
+    this.slip.alpha = isOpen ? 1 : 0.6;
+    showRecords(this.list, city.strongholds);
+    this.list1.visible = isOpen;
+    this.lb2.visible = !isOpen;
+    showRecords(this.list1, outputsOf(city.award));
+  }
+}

@@ -1,0 +1,33 @@
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { countdown } from '../../ui/countdown';
+import { tint } from '../../ui/kit';
+import type { BuildSlot } from '../BattleData';
+import { BattleStrongHoldRenderSkin } from './skins';
+
+const IDLE = 1008763;
+/** From this number on slots come with the growth fund; the others open as the player gets on. */
+export const BOUGHT = 3;
+const WITH_FUND = 1008751;
+const LATER = 1008752;
+
+const GREEN = 0x9dff8a;
+const LOCKED = 0xc9bba6;
+
+export interface BattleStrongHoldRender extends Parts<typeof BattleStrongHoldRenderSkin> {}
+
+/** One of the builds that can go on at the same time: how long it still takes, that it is free, or what opens it. */
+export class BattleStrongHoldRender extends ListRenderer<[number: number, slot: BuildSlot]> {
+  static override readonly skin = BattleStrongHoldRenderSkin;
+
+  protected override draw([number, { isOpen, id, time }]: [number, BuildSlot]): void {
+    this.num.text = number;
+    this.img0.visible = !isOpen;
+    this.start.show(isOpen && id ? 'hourglass2' : '');
+    this.timeLb.color = !isOpen ? LOCKED : id ? tint.gold : GREEN;
+    countdown(this.timeLb, id ? time * 1000 : 0);
+    if (!isOpen) this.timeLb.text = lang(number >= BOUGHT ? WITH_FUND : LATER);
+    else if (!id) this.timeLb.text = lang(IDLE);
+  }
+}

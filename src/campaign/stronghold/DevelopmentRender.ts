@@ -1,0 +1,23 @@
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { thingsOf } from '../../ui/cells/things';
+import { BattleData } from '../BattleData';
+import type { ChapterVo } from '../ChapterDefinition';
+import { DevelopmentRenderSkin } from './skins';
+
+export interface DevelopmentRender extends Parts<typeof DevelopmentRenderSkin> {}
+
+/** A reward for what has been built in a chapter: it shines when it can be claimed. */
+export class DevelopmentRender extends ListRenderer<ChapterVo> {
+  static override readonly skin = DevelopmentRenderSkin;
+
+  protected override draw(reward: ChapterVo): void {
+    const data = BattleData.instance;
+    const isClaimed = data.award.includes(reward.id);
+    this.item.data = thingsOf(reward.reward)[0];
+    this.item.grey = isClaimed;
+    this.tick.visible = isClaimed;
+    this.points.text = reward.level;
+    this.glow.show(data.canClaim(reward) ? 'kelingfangxing' : '');
+  }
+}

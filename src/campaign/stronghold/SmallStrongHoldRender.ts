@@ -1,0 +1,22 @@
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { Hold } from '../HoldVo';
+import type { StrongholdVo } from '../StrongholdDefinition';
+import { canBuild } from './StrongHoldRender';
+import { SmallStrongHoldRenderSkin } from './skins';
+
+export interface SmallStrongHoldRender extends Parts<typeof SmallStrongHoldRenderSkin> {}
+
+/** A stronghold in the list of all chapters. */
+export class SmallStrongHoldRender extends ListRenderer<StrongholdVo> {
+  static override readonly skin = SmallStrongHoldRenderSkin;
+
+  protected override draw(vo: StrongholdVo): void {
+    const isTaken = vo.status !== Hold.enemy;
+    this.pic.source = `269_json.${isTaken ? vo.pic : vo.pic1}`;
+    this.pic.grey = !isTaken;
+    this.lv.visible = this.lvbg.visible = vo.level > 0;
+    this.lv.text = vo.level;
+    this.up.visible = canBuild(vo, false);
+  }
+}

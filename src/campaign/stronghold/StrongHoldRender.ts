@@ -1,0 +1,142 @@
+import { later } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { type Parts, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { countdown } from '../../ui/countdown';
+import { holdingOf } from '../../ui/holdings';
+import { BattleData } from '../BattleData';
+import { BattleDefinition } from '../BattleDefinition';
+import { Hold } from '../HoldVo';
+import type { StrongholdVo } from '../StrongholdDefinition';
+import { StrongHoldRenderSkin } from './skins';
+
+const RUINS = 1008707;
+const STAGES_WON = 1008708;
+const PLOT = 1008736;
+const BEING_BUILT = 1008737;
+/** The bubble over a stronghold bobs. */
+const BOB = 420;
+/** Up to this stage a hand shows where to fight on. */
+const HAND_UP_TO = 30;
+/** Before the player sees what was built. */
+const CELEBRATION = 1200;
+
+/** Whether the hand may show where to fight next. */
+export const needsHand = (): boolean =>
+  RoleData.instance.dungeonId <= HAND_UP_TO && !GuideData.instance.isTrue;
+
+/** Whether the next level could be built now. A plot counts also when something is short: it is to be looked at. */
+export function canBuild({ status, level, max, upTime, consume }: StrongholdVo, plots = true): boolean {
+  if (status < Hold.held || max || upTime || !BattleData.instance.getJianzhLv()) return false;
+  return (plots && level === 0) || thingsOf(consume).every((thing) => holdingOf(thing) >= amountOf(thing));
+}
+
+export interface StrongHoldRender extends Parts<typeof StrongHoldRenderSkin> {}
+
+/** A stronghold on its chapter's map: the enemy's, in ruins, or what the player has built there. */
+export class StrongHoldRender extends ListRenderer<StrongholdVo> {
+  static override readonly skin = StrongHoldRenderSkin;
+
+  /** What taking it brings, shown in its bubble. */
+  prize: Thing | undefined;
+
+  constructor() {
+    super();
+    const { y } = this.bubble;
+    tween(this.bubble)
+      .to({ y: y - 6 }, BOB)
+      .to({ y }, BOB)
+      .loop();
+  }
+
+  protected override clear(): void {
+    this.prize = undefined;
+    for (const part of [this.bubble, this.output, this.timeBg, this.state, this.lv]) part.visible = false;
+    for (const part of [this.smoke, this.fight, this.up, this.gift, this.hand]) part.show();
+  }
+
+  protected override draw(vo: StrongholdVo): void {
+    if (vo.status === Hold.enemy) this.drawEnemy(vo);
+    else if (vo.status === Hold.ruins) {
+      this.house.show('feixu');
+      this.smoke.show('qingli');
+      this.name1(lang(RUINS), 'ruins');
+    } else this.drawOwn(vo);
+    if (canBuild(vo)) this.up.show('shengjitb');
+  }
+
+  private drawEnemy(vo: StrongholdVo): void {
+    this.house.show(vo.pic1);
+    this.showPrize(vo);
+    const role = RoleData.instance;
+    if (vo.id !== role.nowStrongHold) {
+      this.name1(vo.name1, 'enemy');
+      return;
+    }
+    const stages = BattleDefinition.instance.getStrongHoldGks(vo.id);
+    this.name1(lang(STAGES_WON, stages.indexOf(role.dungeonId) + 1, stages.length), 'fight');
+    this.fight.show('zhandouzhong');
+    if (needsHand()) this.hand.show('yindaoshou');
+  }
+
+  private showPrize({ id }: StrongholdVo): void {
+    const stages = BattleDefinition.instance.by('stronghold_id', id).filter((one) => one.show_reward);
+    this.prize = thingsOf(stages.slice(-1)[0]?.stronghold_reward)[0];
+    if (!this.prize) return;
+    this.bubble.visible = true;
+    this.pic.source = `${this.prize.pic}_png`;
+    this.count.text = `x${AutoUtil.getNumberStr(amountOf(this.prize))}`;
+  }
+
+  private drawOwn({ level, status, upTime, name, pic, reward }: StrongholdVo): void {
+    if (level > 0) {
+      this.name1(name);
+      this.lv.visible = this.state.visible = true;
+      this.state.source = '269_json.level';
+      this.lv.text = level;
+    } else this.name1(lang(upTime ? BEING_BUILT : PLOT), 'plot');
+    this.house.show(upTime ? 'jianzhao' : level > 0 ? pic : 'kongdi');
+    if (status === Hold.reward) this.gift.show('lingqutishi');
+    this.timeBg.visible = upTime > 0;
+    if (upTime) {
+      this.hourglass.show('hourglass2');
+      countdown(this.timeLb, upTime * 1000);
+      return;
+    }
+    const [thing] = thingsOf(reward);
+    if (!thing) return;
+    this.resize(true);
+    this.img.source = `${thing.pic}_png`;
+    this.num.text = `+${AutoUtil.getNumberStr(amountOf(thing))}`;
+  }
+
+  /** Its name on the plate, beside a sign of what it is. The plate grows with what the building brings. */
+  private name1(name: string, sign?: string): void {
+    this.nameLb.text = name;
+    this.resize(false);
+    if (!sign) return;
+    this.state.visible = true;
+    this.state.source = `269_json.${sign}`;
+  }
+
+  private resize(hasOutput: boolean): void {
+    this.output.visible = hasOutput;
+    this.plate.y = this.nameLb.y = hasOutput ? 118 : 134;
+    this.plate.height = hasOutput ? 48 : 30;
+  }
+
+  /** Lights up when something has been built here since the player looked last. */
+  showEff(): void {
+    later(this, CELEBRATION, () => {
+      const data = BattleData.instance;
+      if (!this.vo || !data.effList.includes(this.vo.id)) return;
+      data.effList = data.effList.filter((id) => id !== this.vo?.id);
+      this.glow.show('sanguang01');
+      this.glow.play('daiji', () => this.glow.show());
+    });
+  }
+}
