@@ -41,6 +41,9 @@ const LINKS: Record<string, string> = {
   'task_daily.function_id': 'function',
   'item.lock': 'function',
   'battle.story': 'story',
+  'boss_world.monster_group': 'monster_group',
+  'boss_reward.boss_level': 'boss_world',
+  'stage_daily.open_level': 'battle',
 };
 
 /** Where the things of a reward string lie, by their code. Other codes are counted resources. */

@@ -1,3 +1,4 @@
+import { flag } from '../draw/houses';
 import { drawMotif, motifFor } from '../draw/motifs';
 import { brushStroke, glint, halo } from '../draw/ornaments';
 import { emptySlot, padlock } from '../draw/panels';
@@ -99,7 +100,6 @@ const labels: Record<string, [string, Tone]> = {
   zhandouzhong: ['战斗中', scarlet],
   '240_fighting': ['激战中', scarlet],
   kongxianwenzi: ['空闲', jade],
-  copyrecord: ['战报', blue],
   jinnang: ['锦囊', purple],
   jiasutixing: ['加速', gold],
   gengduotishi: ['更多', gold],
@@ -108,7 +108,22 @@ const labels: Record<string, [string, Tone]> = {
 /** The looks of clips that only screens name; the first word that fits wins. */
 const designs: [RegExp, (name: string) => Puppet][] = [
   [/^(yindaoshou|shoutishi|taoniuyindao)/, pointer],
-  [/^xaiyibu/, () => arrow('down')],
+  [/^(xaiyibu|copyrecord)/, () => arrow('down')],
+  // Stages of a chapter: won or not yet, the last one larger.
+  [
+    /^qizi\d/,
+    (name) =>
+      standing((g) =>
+        flag(
+          g,
+          0,
+          44,
+          Number(name.slice(4)) > 3 ? 104 : 78,
+          name === 'qizi2' || name === 'qizi4' ? '#c8322a' : '#7d7468',
+          '战',
+        ),
+      ),
+  ],
   [/^youfanye/, () => arrow('right')],
   [/^shangfanye/, () => arrow('up')],
   // It lies on the button that starts the game.
@@ -337,7 +352,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(growthClips),
   ...Object.keys(ornamentClips),
   ...Object.keys(battleClips),
-  ...'ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 jianzhu1 jianzhu2 jianzhu3 jianzhu4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
+  ...'qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 jianzhu1 jianzhu2 jianzhu3 jianzhu4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
     ' ',
   ),
 ];

@@ -1,0 +1,13 @@
+import { Fun } from '../../core/tables/Fun';
+import { Module } from '../../ui/window/Module';
+import { CopyPanel } from './CopyPanel';
+
+/** The window of the daily dungeons. */
+export class CopyModel extends Module {
+  constructor() {
+    super();
+    this.width = 640;
+    this.height = 1136;
+    this.dataList = [{ idx: 0, txt: 1002008, fun: Fun.gloryDungeon, page: () => CopyPanel }];
+  }
+}

@@ -1,0 +1,63 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { count } from '../../../sandbox/server/goods';
+import { players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { Stage } from '../../engine';
+import { CopyData } from '../CopyData';
+import { CopyGloryDefinition } from '../CopyGloryDefinition';
+import { CopyController } from './CopyController';
+import { CopyEvent, type CopyGloryEvent, CopySweepEvent } from './CopyEvents';
+
+let play: TestGame;
+const copies = CopyData.instance;
+
+async function tell(event: CopyEvent | CopySweepEvent | CopyGloryEvent) {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_COPY, event);
+  await play.ask(RmList.WAR_TIME);
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Common.stage = new Stage();
+  useTables();
+  play = await TestGame.start();
+  await play.login('veteran');
+  CopyController.instance;
+});
+
+afterAll(() => play.stop());
+
+test.each([
+  [0, 1],
+  [9, 1],
+  [10, 2],
+  [30, 3],
+])('who has cleared %i stages of the glory dungeon fights in chapter %i', (cleared, chapter) => {
+  expect(CopyGloryDefinition.instance.chapterAfter(cleared)).toBe(chapter);
+});
+
+test('a daily dungeon is swept once a day, for the step that was cleared', async () => {
+  const player = players.of('veteran')[0]!;
+  await tell(new CopyEvent());
+  expect(copies.list.map(({ type }) => type)).toEqual([2, 3, 1]);
+
+  const [books] = copies.list;
+  // The first step has to be fought.
+  await tell(new CopySweepEvent({ id: books!.id }));
+  expect(books!.atkTimes).toBe(2);
+  expect((await play.ask(RmList.COPY_CHALLEGE, { id: books!.id }))[0]).toBe(true);
+  await play.ask(RmList.WAR_ZHANBAOEND);
+  await play.ask(RmList.WAR_EXIT);
+  await tell(new CopyEvent());
+  expect(copies.list[0]).toMatchObject({ stage: 2, atkTimes: 1, pass: false });
+
+  const held = count(player, 'item', 112);
+  const swept = copies.list[0]!;
+  await tell(new CopySweepEvent({ id: swept.id }));
+  expect([swept.atkTimes, count(player, 'item', 112) - held]).toEqual([0, 3]);
+});
