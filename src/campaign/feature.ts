@@ -15,7 +15,7 @@ import { stageBattle } from './stageBattle';
 
 export const feature: Feature = {
   buildings: {
-    mijing: { gate: Fun.worldBoss, scene: Constants.SCENE_ID_EVERYDAYMIJ, guided: true },
+    mijing: { gate: Fun.worldBoss, window: Constants.UI_ID_BOSS },
   },
   // A world boss is there.
   notices: { 0: noticeOf('topBtn_2', 1001830, Constants.UI_ID_BOSS, 2) },

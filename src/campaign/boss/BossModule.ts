@@ -21,7 +21,10 @@ export class BossModule extends Module {
     super();
     this.width = 640;
     this.height = 1136;
-    this.dataList = [{ idx: BossTab.rooms, page: () => BossRoomsPage }];
+    this.dataList = [
+      { idx: BossTab.rooms, page: () => BossRoomsPage },
+      { idx: BossTab.world, page: () => import('../worldboss/BossWordPanle').then((m) => m.BossWordPanle) },
+    ];
     this.topUi.img.width = 280;
   }
 
