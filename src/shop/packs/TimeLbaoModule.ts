@@ -2,16 +2,9 @@ import { TimeHdData } from '../../activity/TimeHdData';
 import { lang } from '../../core/text/lang';
 import { HubModule } from '../../ui/window/HubModule';
 import { PACK_EVENTS } from '../TimeLbaoData';
-import { TimeLbaoPanel } from './TimeLbaoPanel';
+import { pages } from './TimeLbaoPanel';
 
 const NAMES = 1007801;
-
-const pageOf = (kind: number) => () =>
-  class extends TimeLbaoPanel {
-    constructor() {
-      super(kind);
-    }
-  };
 
 /** The packs that are sold for a few days, a tab for each kind that runs. */
 export class TimeLbaoModule extends HubModule {
@@ -24,7 +17,7 @@ export class TimeLbaoModule extends HubModule {
       icon: () => `264_json.264_tab${id + 1}`,
       listed: () => events.getBol1(kind),
       dot: () => events.setNote3(kind),
-      page: pageOf(kind),
+      page: () => pages[kind]!,
     }));
     this.topUi.title.source = 'wz_json.13';
   }
