@@ -43,7 +43,7 @@ const SHOWN: readonly (readonly [gate: number, ...kinds: number[]])[] = [
   [Fun.recruitRanking2, 223],
 ];
 /** The purchases of the server's first days stand in the other registry. */
-const DAY_PURCHASES = 36;
+export const DAY_PURCHASES = 36;
 
 const SHOWCASE = 30;
 const REBATE_KINDS: Partial<Record<number, number>> = { 114: 88, 115: 89 };

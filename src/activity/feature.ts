@@ -40,6 +40,7 @@ export const feature: Feature = {
     [Constants.UI_ID_ACTIVITY]: { load: () => import('./hub/ActivityModule').then((m) => m.ActivityModule) },
   },
   hubPages,
+  panels: { TimeHdAddTip: () => import('./timed/packs/TimeHdAddTip').then((m) => m.TimeHdAddTip) },
   adverts: ADVERTS,
   controllers: [ActivityController],
   queries: { Activity1Event },

@@ -1,8 +1,10 @@
 import { Constants } from '../core/Constants';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
 import type { UIComponent } from '../ui/managers/UIComponent';
 import type { HubPage } from '../ui/window/EventHub';
 import { ActivityData } from './ActivityData';
-import { TimeHdData } from './TimeHdData';
+import { DAY_PURCHASES, TimeHdData } from './TimeHdData';
 
 type Pages = typeof import('./timed/packs/pages');
 
@@ -56,6 +58,15 @@ export const hubPages: readonly HubPage[] = [
   rebate(26, 114, 'sunquan'),
   rebate(27, 115, 'liubei'),
   timed(13, (pages) => pages.topUps()),
+  {
+    ...timed(10, (pages) => pages.openingDays()),
+    due: () => events().getBol2(DAY_PURCHASES) && FunVo.isOpen(Fun.openingPurchases),
+  },
+  {
+    ...timed(11, (pages) => pages.limited()),
+    due: () => events().getBol1(47) && FunVo.isOpen(Fun.timedPacks),
+  },
+  timed(11, (pages) => pages.limitedExchange()),
   {
     window: Constants.UI_ID_ACTIVITY,
     tab: 3,

@@ -149,6 +149,20 @@ function card(g: Pen, w: number, h: number, tone: Tone) {
   bronzeEdge(g, shape, 0, h, 2.6);
 }
 
+/** A great card with light behind whoever stands on it, and treasure at his feet. */
+function poster(g: Pen, w: number, h: number, tone: Tone) {
+  card(g, w, h, tone);
+  inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
+    halo(g, w / 2, h * 0.52, w * 0.56, tone.light, 20);
+    fill(g, oval(w / 2, h * 0.79, w * 0.42, 26), 'rgba(10,4,2,.5)');
+    const heap: MotifName[] = ['chest', 'gift', 'ingot', 'gem', 'ingot', 'gift', 'chest'];
+    heap.forEach((thing, i) => {
+      const x = w / 2 + (i - 3) * 76;
+      drawMotif(g, thing, x, h * 0.73 + (3 - Math.abs(i - 3)) * 8, 92, i % 2 ? gold : tone);
+    });
+  });
+}
+
 /** What lies on the packs that have pictures, by their number. */
 const treasures: [MotifName, MotifName, MotifName, Tone][] = [
   ['coin', 'gift', 'coin', jade],
@@ -234,6 +248,13 @@ export const activityRules: Rule[] = [
     fixed: true,
     draw: (g, w, h, [, of = '']) => banner(g, w, h, of),
     keys: () => Object.keys(banners).map((of) => `event_${of}_png`),
+  },
+  {
+    // What greets the player while limited packs are sold.
+    match: /^247_47_bg(\d)_png$/,
+    size: [580, 640],
+    draw: (g, w, h, [, number]) => poster(g, w, h, colours[Number(number) % colours.length] ?? scarlet),
+    keys: () => range(1, 4).map((number) => `247_47_bg${number}_png`),
   },
   {
     match: /^eventname_(\w+)_png$/,

@@ -1,7 +1,7 @@
 import { button, image, list, scroller, skin } from '../../engine';
 import { priceButton } from '../../shop/realMoney';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, nothing, outlined, plainButton, tint } from '../../ui/kit';
+import { closeButton, goodButton, nothing, outlined, plainButton, shade, tint } from '../../ui/kit';
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const hidden = { visible: false, touchEnabled: false };
@@ -23,6 +23,39 @@ export const OfferPageSkin = skin(640, 1136, {
     { list: list({ x: 6, y: 4, layout: { type: 'vertical', gap: 8 } }) },
   ),
   none: nothing(560),
+});
+
+/** The days stand between the head and their packs. */
+export const Active6Skin = skin(640, 1136, {
+  ...OfferPageSkin.parts,
+  bar0: scroller(
+    { x: 8, y: 364, width: 624, height: 72, canV: false },
+    { list0: list({ x: 8, y: 4, layout: { type: 'horizontal', gap: 6 } }) },
+  ),
+  bar: scroller(
+    { x: 8, y: 440, width: 624, height: 570, canH: false },
+    { list: list({ x: 6, y: 4, layout: { type: 'vertical', gap: 8 } }) },
+  ),
+});
+
+export const Active6Render1Skin = skin(96, 62, {
+  plate: image('247_json.card0', { width: 96, height: 62 }),
+  bg: image('ui_json.select', { x: -4, y: -4, width: 104, height: 70, ...hidden }),
+  lb: outlined({ width: 96, height: 62, size: 21, ...centred, color: tint.gold }),
+  bg0: image('ui_json.lock', { x: 64, y: 26, width: 26, height: 30, ...hidden }),
+  pic: image('ui_json.dot', { x: 74, y: -4, width: 24, height: 24, ...hidden }),
+});
+
+export const TimeHdAddTipSkin = skin(640, 1136, {
+  bg: shade(),
+  picture: image('247_47_bg1_png', { x: 30, y: 220, width: 580, height: 640 }),
+  hero: figure('dongzhuo_l', { x: 320, y: 560, scale: 0.72 }),
+  title: image('eventname_limited_png', { x: 130, y: 240, width: 380, height: 114, touchEnabled: false }),
+  plate: image('ui_json.plate', { x: 120, y: 728, width: 400, height: 46 }),
+  time0: outlined({ lang: 1004518, x: 70, y: 734, width: 240, height: 34, size: 22, align: 'right', valign: 'middle' }),
+  time: outlined({ x: 316, y: 734, width: 250, height: 34, size: 22, valign: 'middle', color: tint.gold }),
+  btn0: goodButton({ lang: 1004848, x: 215, y: 776, width: 210, height: 68 }),
+  btn: closeButton(574, 204),
 });
 
 export const OfferRowSkin = skin(612, 158, {

@@ -1,29 +1,20 @@
-import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import type { DisplayObject } from '../../../engine';
 import type { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { ShowRwPanel1 } from '../../../ui/popups/ShowRwPanel1';
-import { type Offer, packOffer } from '../../offers/Offer';
-import { type Look, OfferPage } from '../../offers/OfferPage';
-import { TimeHdData } from '../../TimeHdData';
+import type { Offer } from '../../offers/Offer';
+import type { Look } from '../../offers/OfferPage';
 import { TimeHd6Render } from './TimeHd6Render';
+import { TimeHdAdd } from './TimeHdAdd';
 
 const CONTENTS = 1006309;
 
 /** Packs that stand side by side with their pictures. A tap anywhere on one buys it. */
-export class TimeHd6 extends OfferPage {
-  constructor(private readonly event: Look & { kind: number }) {
+export class TimeHd6 extends TimeHdAdd {
+  constructor(event: Look & { kind: number }) {
     super(event);
     this.list.cellClass = TimeHd6Render;
     this.list.layout = { type: 'tile', columns: 2, gapX: 12, gapY: 10 };
-  }
-
-  protected get activity(): number {
-    return TimeHdData.instance.getBol(this.event.kind);
-  }
-
-  protected offers(): Offer[] {
-    return ShopDefinition.instance.getShopBuyType(this.activity).map((goods) => packOffer(goods));
   }
 
   protected override tapped(offer: Offer, target: DisplayObject, cell: ListRenderer<Offer>): void {

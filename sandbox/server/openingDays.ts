@@ -1,0 +1,57 @@
+import { findRow } from '../tables/pack';
+import { day, now } from './clock';
+import { commands } from './console';
+import { type Feature, refuse } from './Feature';
+import { gain } from './goods';
+import { type Player, playerState } from './Player';
+import { sellers } from './payments';
+
+const SHOP = 48;
+const DAYS = 7;
+const DAY = 24 * 3600;
+const [CLAIMED, WAITS] = [0, 1];
+const NOT_REACHED = 109003;
+
+/** Nothing while it does not run: a link alone leads to it. */
+const opening = playerState(() => ({
+  begun: 0,
+  buy: {} as Record<number, number>,
+  limitNum: {} as Record<number, number>,
+}));
+
+function tell(player: Player): void {
+  const { begun, ...bought } = opening(player);
+  const openServerDay = day() - day(begun * 1000) + 1;
+  if (!begun || openServerDay > DAYS) return;
+  player.push(6025, [{ shopid: SHOP, openServerDay, endTime: begun + DAYS * DAY, ...bought }]);
+}
+
+sellers[SHOP] = (player, goods) => {
+  const { buy, limitNum } = opening(player);
+  const id = Number(goods.id);
+  buy[id] = WAITS;
+  limitNum[id] = (limitNum[id] ?? 0) + 1;
+  tell(player);
+};
+
+/** Begins it on one of its days: "opening|3". */
+commands.opening = (player, on) => {
+  opening(player).begun = Math.floor(now() / 1000) - (Number(on) - 1) * DAY;
+  tell(player);
+};
+
+/** Packs for the server's first days. */
+export const feature: Feature = {
+  enter: tell,
+  newDay: tell,
+  replies: {
+    ACTIVE_DRAWTWO(player, { goodsId }: { goodsId: number }) {
+      const { buy } = opening(player);
+      if (buy[goodsId] !== WAITS) refuse(NOT_REACHED);
+      buy[goodsId] = CLAIMED;
+      gain(player, findRow('shop_list', { id: goodsId })?.reward ?? '');
+      setImmediate(() => tell(player));
+      return {};
+    },
+  },
+};

@@ -1,0 +1,19 @@
+import { ShopDefinition } from '../../../core/tables/ShopDefinition';
+import { type Offer, packOffer } from '../../offers/Offer';
+import { type Look, OfferPage } from '../../offers/OfferPage';
+import { TimeHdData } from '../../TimeHdData';
+
+/** Packs for real money, each with a count of its own. */
+export class TimeHdAdd extends OfferPage {
+  constructor(private readonly event: Look & { kind: number }) {
+    super(event);
+  }
+
+  protected get activity(): number {
+    return TimeHdData.instance.getBol(this.event.kind);
+  }
+
+  protected offers(): Offer[] {
+    return ShopDefinition.instance.getShopBuyType(this.activity).map((goods) => packOffer(goods));
+  }
+}
