@@ -101,7 +101,7 @@ describe('activities', () => {
     beginActivity(player, EXCHANGE);
     await answered();
     await answered();
-    expect(ShopData.instance.goodsOf(EXCHANGE).length).toBe(2);
+    expect(ShopData.instance.goodsOf(EXCHANGE).length).toBe(8);
     const dots = TimeHdData.instance;
     expect([dots.getBol(136), dots.getBol1(136), dots.setNote28(136)]).toEqual([EXCHANGE, true, true]);
   });

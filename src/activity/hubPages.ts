@@ -6,14 +6,19 @@ import type { HubPage } from '../ui/window/EventHub';
 import { ActivityData } from './ActivityData';
 import { DAY_PURCHASES, TimeHdData } from './TimeHdData';
 
-type Pages = typeof import('./timed/packs/pages');
+type Page = new () => UIComponent;
 
-const timed = (tab: number, page: (pages: Pages) => new () => UIComponent, dot?: () => boolean): HubPage => ({
+const timed = (tab: number, page: () => Promise<Page>, dot?: () => boolean): HubPage => ({
   window: Constants.UI_ID_TIMEHUODONG,
   tab,
-  page: () => import('./timed/packs/pages').then(page),
+  page,
   dot,
 });
+
+const offer = (get: (pages: typeof import('./timed/packs/pages')) => Page) => () =>
+  import('./timed/packs/pages').then(get);
+const shop = (get: (pages: typeof import('./timed/exchange/pages')) => Page) => () =>
+  import('./timed/exchange/pages').then(get);
 
 const events = () => TimeHdData.instance;
 
@@ -21,26 +26,33 @@ const events = () => TimeHdData.instance;
 const packs = (tab: number, kind: number, hero: string) =>
   timed(
     tab,
-    (pages) => pages.packs(kind, hero),
+    offer((pages) => pages.packs(kind, hero)),
     () => events().setNote3(kind),
   );
 const values = (tab: number, kind: number, hero: string) =>
   timed(
     tab,
-    (pages) => pages.values(kind, hero),
+    offer((pages) => pages.values(kind, hero)),
     () => events().setNote3(kind),
   );
 const daily = (tab: number, kind: number, hero: string) =>
   timed(
     tab,
-    (pages) => pages.daily(kind, hero),
+    offer((pages) => pages.daily(kind, hero)),
     () => events().setNote2(kind),
   );
 const rebate = (tab: number, activity: number, hero: string) =>
   timed(
     tab,
-    (pages) => pages.rebate(activity, hero),
+    offer((pages) => pages.rebate(activity, hero)),
     () => events().setNote8(activity),
+  );
+
+const exchange = (tab: number, kind: number, hero: string) =>
+  timed(
+    tab,
+    shop((pages) => pages.exchange(kind, hero)),
+    () => events().setNote28(kind),
   );
 
 /** What this feature shows in the windows of the events. */
@@ -55,18 +67,43 @@ export const hubPages: readonly HubPage[] = [
   values(42, 142, 'sunce'),
   daily(0, 143, 'caocao'),
   daily(43, 144, 'luxun'),
+  exchange(5, 136, 'zhaoyun'),
+  exchange(37, 137, 'zhangliao'),
+  exchange(38, 138, 'taishici'),
+  exchange(39, 139, 'machao'),
+  timed(
+    2,
+    shop((pages) => pages.TimeHd2),
+    () => events().setNote1(),
+  ),
+  timed(
+    1,
+    shop((pages) => pages.seasonShop()),
+  ),
   rebate(26, 114, 'sunquan'),
   rebate(27, 115, 'liubei'),
-  timed(13, (pages) => pages.topUps()),
+  timed(
+    13,
+    offer((pages) => pages.topUps()),
+  ),
   {
-    ...timed(10, (pages) => pages.openingDays()),
+    ...timed(
+      10,
+      offer((pages) => pages.openingDays()),
+    ),
     due: () => events().getBol2(DAY_PURCHASES) && FunVo.isOpen(Fun.openingPurchases),
   },
   {
-    ...timed(11, (pages) => pages.limited()),
+    ...timed(
+      11,
+      offer((pages) => pages.limited()),
+    ),
     due: () => events().getBol1(47) && FunVo.isOpen(Fun.timedPacks),
   },
-  timed(11, (pages) => pages.limitedExchange()),
+  timed(
+    11,
+    offer((pages) => pages.limitedExchange()),
+  ),
   {
     window: Constants.UI_ID_ACTIVITY,
     tab: 3,

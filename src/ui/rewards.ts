@@ -5,6 +5,7 @@ import { ShowRewardPanel } from './popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from './records';
 
 const GAP = 10;
+const CELL = 90;
 const tappable = new WeakSet<List>();
 
 /**
@@ -23,4 +24,12 @@ export function showRewards(
   if (tappable.has(list)) return;
   tappable.add(list);
   onRecordTap(list, (thing: Thing) => ShowRewardPanel.instance.show(thing));
+}
+
+/** The same in the middle of so many points, as long as there is room. */
+export function showCentredRewards(list: List, rewards: string | Thing[] | undefined, width: number): void {
+  showRewards(list, rewards);
+  const gap = list.layout?.type === 'horizontal' ? (list.layout.gap ?? 0) : GAP;
+  const count = list.collection?.length ?? 0;
+  list.x = Math.max(0, (width - count * (CELL + gap) + gap) / 2);
 }

@@ -63,6 +63,7 @@ const banners: Record<string, [name: string, light: keyof typeof lights, tone: T
   tiers: ['累充豪礼', 'dusk', scarlet, ['ingot', 'ingot', 'chest', 'coin']],
   rebate: ['消费返利', 'autumn', gold, ['coin', 'ingot', 'coin', 'chest']],
   exchange: ['物资兑换', 'dawn', jade, ['cart', 'cloth', 'potion', 'book']],
+  season: ['限时商店', 'dusk', jade, ['lantern', 'wine', 'cloth', 'gift']],
   sale: ['折扣商店', 'autumn', scarlet, ['cart', 'gift', 'cloth', 'wine']],
   fund: ['成长基金', 'dawn', gold, ['ingot', 'peach', 'chest', 'coin']],
   sign: ['七日登录', 'dawn', scarlet, ['gift', 'lantern', 'ingot', 'hero']],
@@ -163,6 +164,20 @@ function poster(g: Pen, w: number, h: number, tone: Tone) {
   });
 }
 
+/** A stage with light on its left half. */
+function stage(g: Pen, w: number, h: number, tone: Tone) {
+  card(g, w, h, tone);
+  inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
+    halo(g, 178, 250, 220, tone.light, 18);
+    for (const [r, colour] of [
+      [150, tone.deep],
+      [134, tone.plain],
+      [118, gold.dark],
+    ] as const)
+      fill(g, oval(178, 372 - (150 - r) * 0.3, r, r * 0.2), colour);
+  });
+}
+
 /** What lies on the packs that have pictures, by their number. */
 const treasures: [MotifName, MotifName, MotifName, Tone][] = [
   ['coin', 'gift', 'coin', jade],
@@ -235,6 +250,19 @@ export const activityRules: Rule[] = [
     size: [612, 158],
     draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
     keys: () => colours.map((_, colour) => `247_json.card${colour}`),
+  },
+  {
+    match: /^247_json\.tile(\d)$/,
+    size: [300, 244],
+    draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.map((_, colour) => `247_json.tile${colour}`),
+  },
+  {
+    // The stages of the great things at a discount.
+    match: /^247_json\.247_2_(\d)$/,
+    size: [612, 500],
+    draw: (g, w, h, [, number]) => stage(g, w, h, colours[Number(number) % colours.length] ?? scarlet),
+    keys: () => range(1, 4).map((number) => `247_json.247_2_${number}`),
   },
   {
     match: /^247a_json\.247_7_(\d+)$/,

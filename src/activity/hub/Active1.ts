@@ -12,7 +12,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { showRewards } from '../../ui/rewards';
+import { showCentredRewards } from '../../ui/rewards';
 import { ActivityData, Gift, SEVEN_DAYS } from '../ActivityData';
 import { Activity1Event, ActivityReward1Event } from '../ActivityEvents';
 import { showLook } from '../offers/OfferPage';
@@ -25,7 +25,7 @@ const NEXT_GIFT = 1004311;
 /** The server's day begins a little later than that of the clock. */
 const LATE = 3000;
 const HOST = 'xiaoqiao';
-const [CELL, GAP, WIDTH] = [90, 18, 560];
+const WIDTH = 560;
 const IN_VIEW = 4;
 const STEP = 134;
 
@@ -89,8 +89,7 @@ export class Active1 extends UIComponent {
     if (!gift) return;
     const things = thingsOf(gift.reward);
     this.day.text = gift.name;
-    showRewards(this.list0, things);
-    this.list0.x = Math.max(0, (WIDTH - things.length * (CELL + GAP) + GAP) / 2);
+    showCentredRewards(this.list0, things, WIDTH);
     const hero = things.find((thing) => thing instanceof UnitVo);
     this.hero.source = `${hero?.pic ?? HOST}_l`;
     const state = activities.giftState(this.selected);
