@@ -36,5 +36,5 @@ export const Active1RenderSkin = skin(126, 196, {
   num: outlined({ x: 18, y: 116, width: 86, height: 24, size: 18, align: 'right', valign: 'middle' }),
   lq0: image('232_json.232_next', { x: 8, y: 146, width: 110, height: 38, ...hidden }),
   lq1: image('ui_json.dot', { x: 100, y: -2, width: 28, height: 28, ...hidden }),
-  lq: image('ui_json.done', { x: 8, y: 140, width: 110, height: 50, ...hidden }),
+  lq: image('247_json.done', { x: 8, y: 140, width: 110, height: 50, ...hidden }),
 });

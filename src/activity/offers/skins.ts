@@ -81,7 +81,7 @@ export const OfferRowSkin = skin(612, 158, {
   track: image('ui_json.barBg', { x: 440, y: 42, width: 152, height: 20, ...hidden }),
   fill: image('ui_json.barGold', { x: 442, y: 44, width: 148, height: 16, ...hidden }),
   note: outlined({ x: 430, y: 78, width: 172, height: 48, size: 20, ...centred, color: 0xd8c7a8 }),
-  done: image('ui_json.done', { x: 448, y: 68, width: 136, height: 70, ...hidden }),
+  done: image('247_json.done', { x: 448, y: 68, width: 136, height: 70, ...hidden }),
 });
 
 /** A pack with a picture of its own, two in a row. */
@@ -92,5 +92,5 @@ export const PackCardSkin = skin(300, 240, {
   num: outlined({ x: 20, y: 146, width: 260, height: 26, size: 18, ...centred, touchEnabled: false }),
   btn: priceButton({ x: 70, y: 172, width: 160, height: 56 }),
   btn0: goodButton({ lang: 1006307, x: 70, y: 172, height: 56 }),
-  bg0: image('ui_json.sold', { x: 82, y: 156, width: 136, height: 70, ...hidden }),
+  bg0: image('247_json.sold', { x: 82, y: 156, width: 136, height: 70, ...hidden }),
 });
