@@ -17,7 +17,7 @@ import { WorkshopData } from './workshop/WorkshopData';
 export const FIRES = [1, 2, 3, 4];
 /** The last one burns only for who has bought the fund. */
 export const FUND_FIRE = 4;
-const FUND = 272;
+export const FUND = 272;
 
 /** A fire, and what is made there. */
 export type Fire = readonly [fire: number, piece: EquipVo | null];

@@ -9,17 +9,17 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { openFund } from '../../shop/vip/openFund';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { canPay, holdingOf } from '../../ui/holdings';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { openWindow } from '../../ui/window/openWindow';
 import { type HeldItem, Wait } from '../inventory/BagData';
 import { speedUp } from '../speedUp';
 import { BlueprintPage } from './BlueprintPage';
-import { costOf, FIRES, type Fire, FUND_FIRE, isHeld, LianLuData } from './LianLuData';
+import { costOf, FIRES, type Fire, FUND, FUND_FIRE, isHeld, LianLuData } from './LianLuData';
 import {
   ANY_FIRE,
   LianLuChxEvent,
@@ -36,8 +36,6 @@ const NO_BLUEPRINT = 100361;
 const NOTHING_TO_FINISH = 100267;
 const TOO_LITTLE_MONEY = 100124;
 const NEEDS_FUND = 1009133;
-/** Where the fund for the last fire is sold. */
-const FUNDS = { tab: 3, page: 2 };
 /** The goods of the shop that are what forging takes. */
 const MATERIAL = 111;
 
@@ -107,7 +105,7 @@ export class LianLuPanel1 extends BlueprintPage {
     const left = forge.timelist[fire - 1] ?? 0;
     if (fire === FUND_FIRE && !forge.chargeJijin) {
       ErrorCode.addLanguage(lang(NEEDS_FUND));
-      openWindow(Constants.UI_ID_VIPSHOP, FUNDS.tab, FUNDS.page);
+      openFund(FUND);
     } else if (!piece) this.forge(fire);
     else if (left > 0)
       speedUp(Wait.forging, [left], () =>
