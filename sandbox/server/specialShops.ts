@@ -11,6 +11,7 @@ import { sellers } from './payments';
 import { countsOf, forgetPurchases, tellShop } from './shops';
 
 const RARE_GOODS = 24;
+const DAILY_GOODS = 27;
 const COINS = 25;
 const DRAGON_SHOP = 63;
 const RECRUITING = 73;
@@ -61,8 +62,10 @@ export const feature: Feature = {
   replies: {
     WAR_SHENMISHOP(player) {
       attempt(player, 'vip_permission', REFRESH);
-      forgetPurchases(player, RARE_GOODS);
-      tellShop(player, RARE_GOODS);
+      for (const shop of [RARE_GOODS, DAILY_GOODS]) {
+        forgetPurchases(player, shop);
+        tellShop(player, shop);
+      }
       return {};
     },
     WAR_SHOPROLECHAX: (player) => ({

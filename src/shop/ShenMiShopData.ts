@@ -42,7 +42,8 @@ export class ShenMiShopData extends Data {
   private onSale(goods: readonly ShopVo[]): ShopVo[] {
     const { swid, swTime = {} } = this.running(DRAGON_SHOP, Fun.dragonShop) ?? {};
     const isSold = ({ id, sell_type }: ShopVo) =>
-      !!swid?.includes(id) && (sell_type !== TIMED || (swTime[id] ?? 0) > ShopData.instance.now);
+      !!swid?.some((sold) => Number(sold) === id) &&
+      (sell_type !== TIMED || (swTime[id] ?? 0) > ShopData.instance.now);
     return goods.filter(isSold);
   }
 

@@ -72,7 +72,8 @@ export class ShopData extends Data {
       if (period && !reply.goodsInfo?.length) this.counts.set(id, reply[period]?.[id] ?? 0);
     }
     if (shopId !== OFFER_SHOP) return;
-    for (const { id } of goods) this.counts.set(id, reply.buyGoodsInfo?.includes(id) ? 1 : 0);
+    for (const { id } of goods)
+      this.counts.set(id, reply.buyGoodsInfo?.some((sold) => Number(sold) === id) ? 1 : 0);
   }
 
   /** The server counts some goods apart from their shop. */

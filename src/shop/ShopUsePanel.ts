@@ -14,9 +14,9 @@ import { HongDianData } from '../mainscreen/HongDianData';
 import { amountOf, frameOf, iconOf, type Thing, thingsOf } from '../ui/cells/things';
 import { openVipShop } from '../ui/dialogs/Dialog';
 import { stepWhileHeld } from '../ui/hold';
-import { canPay, holdingOf } from '../ui/holdings';
+import { holdingOf } from '../ui/holdings';
 import { Popup } from '../ui/popups/Popup';
-import { purchase } from './buying';
+import { affords, purchase } from './buying';
 import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
 import { ShopUsePanelSkin } from './skins';
@@ -141,7 +141,7 @@ export class ShopUsePanel extends Popup {
   useBag(): void {
     this.close();
     const { goods, price, quantity } = this;
-    if (goods && price && canPay([price], this.shortCode, { times: quantity })) purchase(goods, quantity);
+    if (goods && price && affords(price, quantity)) purchase(goods, quantity);
   }
 
   /** The player wants more gold first. */

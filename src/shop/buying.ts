@@ -6,7 +6,7 @@ import { panel } from '../core/panels';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
-import { amountOf } from '../ui/cells/things';
+import { amountOf, type Thing } from '../ui/cells/things';
 import { ask } from '../ui/dialogs/ask';
 import { canPay } from '../ui/holdings';
 import { codeOf, priceOf, shortCode } from './prices';
@@ -35,11 +35,15 @@ export function lacksVip({ vip }: ShopVo): boolean {
   return true;
 }
 
+/** Whether the player can pay so many. If not he reads what is short, and sees where to get it. */
+export function affords(price: Thing, times = 1): boolean {
+  return canPay([price], shortCode(price), { times, ways: codeOf(price) !== 'gold' });
+}
+
 /** The buy button of goods that are sold piece by piece. The player reads why when he cannot have them. */
 export function buyOne(goods: ShopVo): void {
   const price = priceOf(goods);
   if (lacksVip(goods)) return;
   if (ShopData.instance.left(goods) <= 0) panel('ErrorCode')?.addCode(ALL_BOUGHT);
-  else if (!price || canPay([price], shortCode(price), { ways: codeOf(price) !== 'gold' }))
-    purchase(goods, 1);
+  else if (!price || affords(price)) purchase(goods, 1);
 }

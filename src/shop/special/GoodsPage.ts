@@ -1,18 +1,22 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityPayEvent, LogUpdateEvent } from '../../activity/ActivityEvents';
 import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
+import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { buyOne, lacksVip } from '../buying';
@@ -25,6 +29,10 @@ import { GoodsPageSkin } from './skins';
 
 /** The tab that sells dragon coins. */
 export const COIN_TAB = 6;
+/** Its shop, and the first tab of those that take them. */
+const COINS = 25;
+const DAILY_TAB = 7;
+const ABOUT = 1005323;
 const DAY = 24 * 3_600_000;
 
 export interface GoodsList {
@@ -53,16 +61,25 @@ export class GoodsPage extends UIComponent {
       : { type: 'tile', columns: 4, gapX: 8, gapY: 10 };
     this.list.cellClass = shown.packs ? PackRow : GoodsCell;
     this.lb0.text = ShopHallDefinition.instance.row(shown.shopId).intro;
-    this.btn.visible = Main.showGold && !Main.is_jp && !shown.packs;
+    this.btn.visible = Main.showGold && !Main.is_jp && shown.shopId !== COINS;
+    this.btn1.visible = shown.shopId === COINS;
     this.btn0.visible = Main.showGold;
   }
 
   protected override childrenCreated(): void {
     this.list.on('tap', ({ target }) => {
-      const cell = closest(target, GoodsCell) ?? (closest(target, Button) && closest(target, PackRow));
-      if (cell?.vo) this.buy(cell.vo);
+      const row = closest(target, PackRow);
+      const cell = closest(target, GoodsCell) ?? (closest(target, Button) && row);
+      if (!cell?.vo) return;
+      if (row && closest(target, Button) === row.more)
+        RulePanel.instance.show(0, 0, lang(ABOUT), cell.vo.intro);
+      else this.buy(cell.vo);
     });
-    this.btn.on('tap', () => this.tell(Constants.UI_ID_SHENMISHOP, new ShenMiShopEvent()));
+    this.btn.on('tap', () => {
+      if (!Common.service.isWaiting(RmList.WAR_SHENMISHOP))
+        this.tell(Constants.UI_ID_SHENMISHOP, new ShenMiShopEvent());
+    });
+    this.btn1.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, DAILY_TAB));
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShopData.instance, 'update', this.show);
     // What is bought for real money the activities count.

@@ -1,3 +1,4 @@
+import { Main } from '../../core/boot/Main';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -9,6 +10,8 @@ import { showCost, showPrice } from '../realMoney';
 import { ShopData } from '../ShopData';
 import { PackRowSkin } from './skins';
 
+/** The word for money, and the one for what the edition takes in its place. */
+const [MONEY, COINS] = [1004645, 1004646];
 const SOLD_OUT = 1005319;
 const NEEDS_VIP = 1005312;
 
@@ -19,7 +22,10 @@ export class PackRow extends ListRenderer<ShopVo> {
   static override readonly skin = PackRowSkin;
 
   protected override draw(goods: ShopVo): void {
-    this.lb.text = goods.name || goods.intro;
+    const intro = Main.isOtherCurrency() ? goods.intro.replaceAll(lang(MONEY), lang(COINS)) : goods.intro;
+    this.lb.text = goods.name || intro;
+    this.more.visible = !!goods.name && !!intro;
+    this.more.x = this.lb.x + this.lb.textWidth + 10;
     showRewards(this.list, goods.reward);
     this.num.text = limitText(goods);
     this.btn.enabled = ShopData.instance.left(goods) > 0;

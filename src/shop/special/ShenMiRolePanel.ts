@@ -31,7 +31,10 @@ declare module '../../core/panels' {
   }
 }
 
+/** Tuning values: the coins for one recruit and for ten, and the points that they bring besides. */
 const COSTS = { 1: 189, 10: 190 };
+const BROUGHT = { 1: 191, 10: 192 };
+const BRINGS = 1005337;
 const TOO_FEW_COINS = 100170;
 /** From so many points on something can be had for them. */
 const POINTS = 50;
@@ -49,6 +52,8 @@ export class ShenMiRolePanel extends UIComponent {
   protected override childrenCreated(): void {
     this.count0.text = tuning(COSTS[1]);
     this.count1.text = tuning(COSTS[10]);
+    this.get0.text = `${lang(BRINGS)}x${tuning(BROUGHT[1])}`;
+    this.get1.text = `${lang(BRINGS)}x${tuning(BROUGHT[10])}`;
     this.recruitBtn.on('tap', () => this.recruit(1));
     this.allBtn.on('tap', () => this.recruit(10));
     this.viewBtn.on('tap', () => ShenMiRolePanel1.instance.show());

@@ -1,3 +1,4 @@
+import { ActivityData } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
@@ -12,12 +13,11 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { countdown, eventTime } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
-import { canPay } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
-import { purchase } from '../buying';
-import { limitText, priceOf, shortCode } from '../prices';
+import { affords, purchase } from '../buying';
+import { limitText, priceOf } from '../prices';
 import { DRAGON_SHOP, ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { ShopInfoEvent } from '../ShopEvents';
@@ -74,6 +74,8 @@ export class ShenMiShopPanel extends UIComponent {
     this.btn0.visible = Main.showGold;
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShopData.instance, 'update', this.show);
+    // What is on sale, and until when, the activity says.
+    hear(this, ActivityData.instance, 'update', this.show);
     hear(this, ShopData.instance, 'changeUpdate', this.showGoods);
     watch(this, RoleData.instance, 'dragon_coin', (coins) => {
       this.count.text = AutoUtil.getNumberStr(coins);
@@ -142,7 +144,7 @@ export class ShenMiShopPanel extends UIComponent {
   private buy(): void {
     const { goods } = this;
     const price = goods && priceOf(goods);
-    if (!price || !canPay([price], shortCode(price))) return;
+    if (!price || !affords(price)) return;
     ask(lang(1005329, amountOf(price)), { ok: () => purchase(goods, 1) });
   }
 }

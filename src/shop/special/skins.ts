@@ -18,6 +18,7 @@ export const GoodsPageSkin = skin(640, 950, {
   lb0: outlined({ x: 20, y: 90, width: 400, height: 52, size: 20, valign: 'middle', color: tint.cream }),
   ...dragonCoins(434, 96),
   btn: plainButton({ lang: 1005313, x: 490, y: 146, width: 130, height: 46, visible: false }),
+  btn1: plainButton({ lang: 1005317, x: 490, y: 146, width: 130, height: 46, visible: false }),
   time: outlined({ x: 20, y: 150, width: 400, height: 36, size: 20, valign: 'middle', color: tint.gold }),
   ground: hollow({ x: 6, y: 204, width: 628, height: 800 }),
   bar: scroller({ x: 6, y: 212, width: 628, height: 784, canH: false }, { list: list({ x: 10, y: 4 }) }),
@@ -31,6 +32,7 @@ export const PackRowSkin = skin(608, 150, {
     { x: 18, y: 46, width: 390, height: 92, canV: false },
     { list: list({ layout: { type: 'horizontal', gap: 6 } }) },
   ),
+  more: button('btn_json.help', { x: 200, y: 8, width: 34, height: 34, visible: false }),
   num: text({ x: 420, y: 22, width: 176, height: 24, size: 17, color: tint.inkSoft, ...centred }),
   btn: priceButton({ x: 428, y: 58, width: 160 }),
 });
@@ -78,7 +80,8 @@ export const ShenMiShopPanelSkin = skin(640, 950, {
 
 const draw = (x: number, lang: number) => ({
   btn: mainButton({ lang, x, y: 880, width: 210 }),
-  coin: image('dragon_coin_png', { x: x + 44, y: 942, width: 36, height: 36 }),
+  coin: image('dragon_coin_png', { x: x + 44, y: 936, width: 36, height: 36 }),
+  points: outlined({ x, y: 968, width: 210, height: 24, size: 17, bold: false, ...centred, color: 0xd8c7a8 }),
 });
 const one = draw(80, 1005334);
 const ten = draw(350, 1005335);
@@ -98,16 +101,18 @@ export const ShenMiRolePanelSkin = skin(640, 950, {
   mc: figure('', { x: 320, y: 440, scale: 0.8, touchEnabled: true }),
   nameLb: outlined({ x: 120, y: 696, width: 400, size: 30, align: 'center' }),
   time: outlined({ x: 120, y: 660, width: 400, size: 20, align: 'center', color: tint.gold }),
-  ground: hollow({ x: 40, y: 744, width: 560, height: 250 }),
+  ground: hollow({ x: 40, y: 744, width: 560, height: 258 }),
   barBg: image('ui_json.barBg', { x: 185, y: 770, width: 273, height: 24 }),
   hp: image('ui_json.barGold', { x: 187, y: 772, width: 269, height: 20 }),
   lb1: outlined({ x: 60, y: 806, width: 520, height: 60, size: 20, ...centred }),
   recruitBtn: one.btn,
   coin0: one.coin,
-  count0: outlined({ x: 166, y: 942, height: 36, size: 20, valign: 'middle' }),
+  get0: one.points,
+  count0: outlined({ x: 166, y: 936, height: 36, size: 20, valign: 'middle' }),
   allBtn: ten.btn,
   coin1: ten.coin,
-  count1: outlined({ x: 436, y: 942, height: 36, size: 20, valign: 'middle' }),
+  get1: ten.points,
+  count1: outlined({ x: 436, y: 936, height: 36, size: 20, valign: 'middle' }),
 });
 
 export const ShenMiRolePanel1Skin = skin(640, 1136, {

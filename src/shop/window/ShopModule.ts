@@ -1,6 +1,8 @@
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { everySecond, hear, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { hasPanel, withPanel } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
@@ -77,6 +79,9 @@ export interface ShopModule extends Parts<typeof ShopModuleSkin> {}
 export class ShopModule extends Module {
   static override readonly skin = ShopModuleSkin;
 
+  /** The tab that the page belongs to; nothing while the window opens. */
+  private pagedTab: number | undefined;
+
   constructor() {
     super();
     this.dataList = TABS.map(({ txt, fun }, idx) => ({ idx, txt, fun }));
@@ -92,7 +97,9 @@ export class ShopModule extends Module {
     onRecordTap(this.list, this.open, this);
     this.btn.on('tap', () => showWayToGet(this.shop.currency));
     this.btn0.on('tap', () => showWayToGet(FRAGMENTS));
-    this.btn1.on('tap', () => this.tell(new ShopUpdateInfoEvent1(OFFER_SHOP)));
+    this.btn1.on('tap', () => {
+      if (!Common.service.isWaiting(RmList.WAR_SHOPUPDATE)) this.tell(new ShopUpdateInfoEvent1(OFFER_SHOP));
+    });
 
     const shops = ShopData.instance;
     hear(this, shops, 'update', this.show);
@@ -114,8 +121,16 @@ export class ShopModule extends Module {
     return this.shops[this.page] ?? this.shops[0]!;
   }
 
+  override create(): void {
+    this.pagedTab = undefined;
+    super.create();
+  }
+
   override showPanel(): void {
-    const { shops, page } = this;
+    const { shops } = this;
+    // Another tab begins with its first shop.
+    const page = [undefined, this.tab].includes(this.pagedTab) ? this.page : 0;
+    this.pagedTab = this.tab;
     const isOpen = (shop: Shop | undefined) => !!shop && FunVo.isOpen(shop.fun ?? 0);
     this.page = isOpen(shops[page]) ? page : Math.max(0, shops.findIndex(isOpen));
     this.keeper.show(TABS[this.tab]!.keeper);
