@@ -145,6 +145,9 @@ test('the player chooses as many as he may have and can pay', () => {
   role.gold = 0;
   popup.show(goods({}));
   expect([press('btn0'), floated.mock.calls]).toEqual([1, [[13610]]]);
+  // This one leads to where gold is sold.
+  popup.useBag();
+  expect(floated).toHaveBeenLastCalledWith(1352);
 
   shop.setShop({ shopId: 1, limitNeverReset: { 7: 3 } }, [goods({ buy_type: 2, buy_number: 2 })]);
   popup.show(goods({ buy_type: 2, buy_number: 2 }));

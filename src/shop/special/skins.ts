@@ -87,6 +87,8 @@ const one = draw(80, 1005334);
 const ten = draw(350, 1005335);
 
 export const ShenMiRolePanelSkin = skin(640, 950, {
+  halo: image('ui_json.halo', { x: 110, y: 230, width: 420, height: 420 }),
+  mc: figure('', { x: 320, y: 440, scale: 0.8, touchEnabled: true }),
   ...dragonCoins(434, 96),
   pointsPlate: image('ui_json.label', { x: 242, y: 96, width: 170, height: 36 }),
   point: image('hero_point_png', { x: 234, y: 92, width: 44, height: 44 }),
@@ -97,8 +99,6 @@ export const ShenMiRolePanelSkin = skin(640, 950, {
     { note: image('ui_json.dot', { x: 122, y: -6, width: 24, height: 24, ...hidden }) },
   ),
   lb: button('btn_json.help', { x: 22, y: 92, width: 46, height: 46 }),
-  halo: image('ui_json.halo', { x: 110, y: 230, width: 420, height: 420 }),
-  mc: figure('', { x: 320, y: 440, scale: 0.8, touchEnabled: true }),
   nameLb: outlined({ x: 120, y: 696, width: 400, size: 30, align: 'center' }),
   time: outlined({ x: 120, y: 660, width: 400, size: 20, align: 'center', color: tint.gold }),
   ground: hollow({ x: 40, y: 744, width: 560, height: 258 }),
