@@ -4,6 +4,7 @@ import { findRow } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
 import { beginFight, fight, lordOf } from './fight';
 import { wavesOf } from './fight/fighters';
+import { openDrops } from './goods';
 import { teamOf } from './lineups';
 import { strongholdOf, tellStronghold } from './strongholds';
 
@@ -19,7 +20,7 @@ export const feature: Feature = {
       ]);
       const next = Number(stage.follow_id);
       beginFight(player, WarType.TYPE1, battle, {
-        prize: stage.exp_reward,
+        prize: openDrops(`${stage.exp_reward};${stage.client_reward}`),
         seen(won) {
           if (!won || !next) return;
           player.dungeonId = next;

@@ -1,4 +1,5 @@
 import type { BagChange } from '../../src/bag/inventory/BagEvents';
+import { findRow } from '../tables/pack';
 import { did } from './deeds';
 import { refuse } from './Feature';
 import { type Player, playerState } from './Player';
@@ -70,6 +71,21 @@ export function sumOf(rewards: readonly string[]): string {
   for (const goods of parse(rewards.join(';')))
     sums.set(key(goods), (sums.get(key(goods)) ?? 0) + goods.count);
   return [...sums].map(([thing, number]) => `[${thing}:${number}]`).join(';');
+}
+
+/** The same reward string with what its drops have brought this time, if anything. */
+export function openDrops(rewards = ''): string {
+  return rewards
+    .split(';')
+    .flatMap((entry) => {
+      const [, id] = /^\[drop:(\d+)/.exec(entry) ?? [];
+      if (!id) return entry;
+      const { pro, random_reward = '' } = findRow('drop_list', { id }) ?? {};
+      const things = random_reward.split(';');
+      const isLucky = Math.random() * 100 < Number(pro || 100);
+      return isLucky ? (things[Math.floor(Math.random() * things.length)] ?? []) : [];
+    })
+    .join(';');
 }
 
 function change(player: Player, goods: Goods[], sign: 1 | -1, toast = false): void {

@@ -7,7 +7,7 @@ import { commands } from './console';
 import { type Feature, refuse } from './Feature';
 import { type Battle, beginFight, fight, isFighting, lordOf } from './fight';
 import { type Fighter, monsterFighter, spotOf } from './fight/fighters';
-import { spend } from './goods';
+import { openDrops, spend } from './goods';
 import { icons, tellIcons } from './icons';
 import { teamOf } from './lineups';
 import { sendMail } from './mail';
@@ -150,7 +150,7 @@ function leave(): void {
         Number(boss_level) === gone.level && Number(rank_min) <= rank && rank <= Number(rank_max),
     );
     if (prize) sendMail(player, REWARD_MAIL, prize.reward, String(rank));
-    if (isDead) sendMail(player, KILL_MAIL, open(gone.row.reward));
+    if (isDead) sendMail(player, KILL_MAIL, openDrops(gone.row.reward));
   });
   tellIcons();
 }
@@ -264,7 +264,7 @@ export const feature: Feature = {
         ({ boss_level, rank_max }) => Number(boss_level) === here.level && rank_max === '0',
       );
       beginFight(player, WarType.TYPE4, battle, {
-        prize: open(prize?.reward),
+        prize: openDrops(prize?.reward),
         seen() {
           if (visit !== here) return;
           here.damage.set(player, before + (lost.at(-1) ?? 0));
@@ -276,19 +276,3 @@ export const feature: Feature = {
     },
   },
 };
-
-/** With what a drop has brought this time, if anything. */
-function open(reward = ''): string {
-  return reward
-    .split(';')
-    .flatMap((entry) => {
-      const [, id] = /^\[drop:(\d+)/.exec(entry) ?? [];
-      if (!id) return entry;
-      const { pro, random_reward = '' } = findRow('drop_list', { id }) ?? {};
-      const things = random_reward.split(';');
-      return Math.random() * 100 < Number(pro)
-        ? (things[Math.floor(Math.random() * things.length)] ?? [])
-        : [];
-    })
-    .join(';');
-}
