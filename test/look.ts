@@ -38,6 +38,15 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     const [x = 0, y = 0] = place.split(' ').map(Number);
     return page.mouse.click(x, y);
   },
+  /** From one place to another: "drag 90 330 240 330". */
+  async drag(way) {
+    const [x = 0, y = 0, toX = 0, toY = 0] = way.split(' ').map(Number);
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(toX, toY, { steps: 8 });
+    await page.waitForTimeout(300);
+    await page.mouse.up();
+  },
   see: (name) => client.waitFor(name),
   wait: (ms) => page.waitForTimeout(Number(ms)),
   back: () => page.evaluate('Main.onBackPressed()'),
