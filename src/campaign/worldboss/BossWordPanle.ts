@@ -98,6 +98,7 @@ export class BossWordPanle extends UIComponent {
     this.namelb.text = name;
     this.boss.show(pic);
     this.boss.grey = !this.isThere;
+    this.bossbg.visible = this.isThere;
     if (this.level !== worldBoss.boss_level) {
       this.level = worldBoss.boss_level;
       showRewards(this.list0, rewardsOf(this.level).forAll, BossRender);

@@ -1,0 +1,110 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { moveTo, now } from '../../../sandbox/server/clock';
+import { command } from '../../../sandbox/server/console';
+import { count, spend } from '../../../sandbox/server/goods';
+import { lineUpOf, saveLineUp } from '../../../sandbox/server/lineups';
+import { type Player, players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
+import { Fun } from '../../core/tables/Fun';
+import { FunDefinition } from '../../core/tables/FunVo';
+import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
+import { ShopData } from '../../shop/ShopData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import type { Module } from '../../ui/window/Module';
+import { bossWindows } from '../bossWindows';
+import { BossdmgRender } from './BossdmgRender';
+import { BossWordPanle } from './BossWordPanle';
+import { rewardsOf } from './prizes';
+
+let game: TestGame;
+let player: Player;
+let page: BossWordPanle;
+const says = vi.spyOn(ErrorCode, 'addCode');
+
+async function settle(): Promise<void> {
+  ShopData.instance.mvcTime = now();
+  for (const _ of [1, 2]) {
+    await game.ask(RmList.WAR_TIME);
+    clock.run(1000);
+  }
+}
+
+/** Taps it, and tells by which codes the player was refused. */
+async function tap(part: DisplayObject): Promise<unknown[]> {
+  says.mockClear();
+  part.emit(new TouchInput('tap', part, 0, 0, 0));
+  await settle();
+  return says.mock.calls.map(([code]) => code);
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  FunDefinition.instance.list[Fun.worldBoss]!.condition = '';
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  moveTo(1, '9:00');
+  game = await TestGame.start();
+  await game.login('veteran');
+  player = players.of('veteran')[0]!;
+  await settle();
+  const window = await game.open<Module>(Constants.UI_ID_BOSS, 2);
+  const shown = () => window.children.find((part): part is BossWordPanle => part instanceof BossWordPanle);
+  await vi.waitFor(() => expect(shown()).toBeTruthy());
+  page = shown()!;
+  await settle();
+});
+
+afterAll(() => game.stop());
+
+test('it tells when the boss comes, and what it brings', () => {
+  expect(bossWindows()).toEqual([
+    ['12:00', '12:30'],
+    ['20:00', '20:30'],
+  ]);
+  const { bands, forAll, chance } = rewardsOf(1);
+  expect([bands.length, chance]).toEqual([6, 20]);
+  expect(forAll).toMatch(/\[item:321:1\]$/);
+});
+
+test('nobody fights a boss that is not there; heroes are inspired five times, as long as there is gold', async () => {
+  expect([page.group.visible, page.asleep.visible]).toEqual([false, true]);
+  expect(await tap(page.btn)).toEqual([100102]);
+
+  command(player, 'boss');
+  await settle();
+  expect([page.group.visible, page.asleep.visible]).toEqual([true, false]);
+  for (let i = 0; i < 4; i++) expect(await tap(page.btn0)).toEqual([]);
+  expect([page.addatt.text, page.goldnum.text]).toEqual(['攻击+40%', '100']);
+
+  const gold = count(player, 'gold');
+  spend(player, `[gold:0:${gold - 1}]`);
+  expect(await tap(page.btn0)).toHaveLength(1);
+  expect([page.addatt.text, count(player, 'gold')]).toEqual(['攻击+40%', 1]);
+  command(player, 'addItem|[gold:0:100]');
+  await tap(page.btn0);
+  expect([page.addatt.text, page.goldnum.visible]).toEqual(['攻击+50%', false]);
+  expect(await tap(page.btn0)).toEqual([100103]);
+});
+
+test('the own place stands once in the ranking; without attempts the line-up stays closed', async () => {
+  saveLineUp(player, WarType.TYPE4, lineUpOf(player, WarType.TYPE1));
+  for (let i = 0; i < 3; i++) {
+    expect((await game.ask(RmList.WAR_WORLDBOSS))[0]).toBe(true);
+    await game.ask(RmList.WAR_ZHANBAOEND);
+  }
+  page.create();
+  await vi.waitFor(async () => {
+    await settle();
+    expect(page.num.text).toBe('今日次数：0/3');
+  });
+  expect(page.list.cellsOf(BossdmgRender)[0]).toMatchObject({ vo: { pid: player.pid, rank: 1 } });
+  expect(page.group1.visible).toBe(false);
+  expect(await tap(page.btn1)).toEqual([1801]);
+  expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(false);
+});
