@@ -18,6 +18,7 @@ import { buyTries, triesLeft } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
 import { battleKind, type Enemy, type Preview } from '../BattleKindVo';
 import { FormationData } from '../FormationData';
+import { prepare } from '../scene/prepare';
 import { startBattle } from '../startBattle';
 import { WarData } from '../WarData';
 import { SEATS, TEAMS } from '../WarType';
@@ -146,7 +147,9 @@ export class FormationModule extends Module {
     this.bossMc.scale = Math.min(BOSS.scale, BOSS.tallest / (boss?.pic_size ?? 1));
     this.bossMc.y = BOSS.ground - FEET * this.bossMc.scale;
     this.bossName.text = boss ? `${boss.name} Lv.${boss.level}` : '';
-    showRecords(this.list0, enemy && 'monsters' in enemy ? enemy.monsters : []);
+    const monsters = enemy && 'monsters' in enemy ? enemy.monsters : [];
+    showRecords(this.list0, monsters);
+    monsters.forEach(prepare);
     if (!isRival) return;
     const { rival, heroes } = enemy;
     Object.assign(this.pic, { sex: rival.pictureId, lv: rival.level, titleId: rival.titleId });

@@ -1,18 +1,25 @@
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
+import type { UnitVo } from '../../core/tables/UnitVo';
 import { resources } from '../../engine';
-import type { FighterVo } from '../report/WarReportVo';
 
-/** Loads what a fighter's skills look like while he comes onto the field: a blow is over before it could be fetched. */
-export function prepare({ pic, skill, skill_hero }: FighterVo): void {
+/**
+ * Loads what a fighter and his skills look like, while he comes onto the field or the player still lines up: a blow is
+ * over before it could be fetched.
+ */
+export function prepare({ pic, skill, skill_hero }: Pick<UnitVo, 'pic' | 'skill' | 'skill_hero'>): void {
+  loadClip(pic);
   if (skill_hero) for (const part of [5, 6]) load(`${pic}_${part}_png`);
   for (const id of [skill, skill_hero]) {
     if (!id) continue;
-    const { pic, hit_eff } = SkillDefinition.instance.row(id);
-    for (const name of [pic, hit_eff]) {
-      const keys = [`${name}_json`, `${name}_png`, `${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`];
-      if (name) keys.forEach(load);
-    }
+    const look = SkillDefinition.instance.row(id);
+    loadClip(look.pic);
+    loadClip(look.hit_eff);
   }
+}
+
+function loadClip(name: string): void {
+  if (!name) return;
+  for (const part of ['json', 'png', 'ske_json', 'tex_json', 'tex_png']) load(`${name}_${part}`);
 }
 
 function load(key: string): void {

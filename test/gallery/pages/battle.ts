@@ -8,19 +8,47 @@ import { only } from '../../../src/core/util/only';
 import { drill, melee } from '../drill';
 import { Flow } from '../flow';
 
-/** Plays a report as it is played in a tower, where the player may choose the speed. */
-export function play(report: ReportItem[], speed = 1): void {
+function watch(type: WarType, report: ReportItem[]): void {
   const scene = only(WarScene);
   Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
   scene.reset();
-  const war = WarData.instance;
-  // Nothing starts this kind, so nobody asks the server for a report.
-  war.begin(WarType.TYPE16, { report, map: 3 });
-  war.jiasuNum = speed;
+  WarData.instance.begin(type, { report, map: 3 });
   Common.sceneLayer.addChild(scene);
   scene.create();
-  war.warType = WarType.TYPE101;
 }
+
+/** Plays a report as it is played in a tower, where the player may choose the speed. */
+export function play(report: ReportItem[], speed = 1): void {
+  WarData.instance.jiasuNum = speed;
+  // Nothing starts this kind, so nobody asks the server for a report.
+  watch(WarType.TYPE16, report);
+  WarData.instance.warType = WarType.TYPE101;
+}
+
+/** A duel that was fought some time ago. Whoever defended himself sees it from his side. */
+function watchDuel(attacker: number, defender: number): void {
+  const lord = (roleid: number) => ({
+    roleid,
+    name: roleid === OWN ? '云中鹤' : '江东小霸王',
+    level: 60,
+    pictureId: roleid % 2,
+    titleId: 3,
+  });
+  const report = melee(5).map((item) =>
+    item.type === 1
+      ? {
+          ...item,
+          atkInfo: { ...item.atkInfo, ...lord(attacker) },
+          defInfo: { ...item.defInfo, ...lord(defender) },
+        }
+      : item,
+  );
+  watch(WarType.TYPE25, [...report, { type: 3, result: 0 }]);
+}
+
+/** The player of the gallery, and somebody else. */
+const OWN = 1;
+const RIVAL = 2;
 
 /** Who shows which kind of skill. */
 const SKILLS: Record<string, [hero: number, skill: number][]> = {
@@ -53,6 +81,8 @@ const shows: Record<string, () => void> = {
   ...Object.fromEntries(Object.entries(SKILLS).map(([name, heroes]) => [name, () => play(drill(heroes))])),
   十对十: () => play(melee()),
   三倍速: () => play(melee(), 3),
+  攻方回放: () => watchDuel(OWN, RIVAL),
+  守方回放: () => watchDuel(RIVAL, OWN),
 };
 
 export const show = (name: string) => shows[name]?.();
