@@ -1,11 +1,14 @@
-import { readRows } from '../tables/pack';
+import { findRow, readRows } from '../tables/pack';
 import { activities, activity, beginActivity, claims, standing, tellActivities } from './activities';
 import { hearDeeds } from './deeds';
+import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
+import { gain, spend } from './goods';
 import type { Player } from './Player';
 import { countsOf } from './shops';
 
 const NOT_REACHED = 109003;
+const NOT_RUNNING = 100225;
 
 /** A newcomer finds these, once he may. */
 const FIRST_EVENTS = [2031, 2143];
@@ -50,11 +53,28 @@ hearDeeds((player, what, spent) => {
   tellActivities(player, one.shopId);
 });
 
+/** What one token brings: one of the prizes that hang on the tree. */
+const WISH_TREE = 2055;
+const PRIZES = 4;
+
+function wish(player: Player, times: number): string {
+  if (!activity(player, WISH_TREE)) refuse(NOT_RUNNING);
+  if (!Number.isInteger(times) || times < 1) refuse(NOT_REACHED);
+  spend(player, `[hd_xuyuan:0:${times}]`);
+  const prizes = findRow('drop_list', { id: PRIZES })?.random_reward?.split(';') ?? [];
+  const won = Array.from({ length: times }, () => pick(prizes)).join(';');
+  gain(player, won);
+  return won;
+}
+
 /** The events that run for a time, each on a page of its own. */
 export const feature: Feature = {
   veteran(player) {
     for (const id of EVENTS) beginActivity(player, id);
     for (const id of Object.values(REBATES)) beginRebate(player, id);
+  },
+  replies: {
+    WAR_XUYUANSHUXY: (player, { num }: { num: number }) => wish(player, num),
   },
   newDay(player) {
     for (const one of activities(player)) {

@@ -80,6 +80,18 @@ export const hubPages: readonly HubPage[] = [
     1,
     shop((pages) => pages.seasonShop()),
   ),
+  timed(
+    14,
+    shop((pages) => pages.TimeHd7),
+  ),
+  timed(
+    28,
+    shop((pages) => pages.barter(90, 'huanggai')),
+  ),
+  timed(
+    29,
+    shop((pages) => pages.barter(91, 'lvmeng')),
+  ),
   rebate(26, 114, 'sunquan'),
   rebate(27, 115, 'liubei'),
   timed(

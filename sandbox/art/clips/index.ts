@@ -25,6 +25,7 @@ import { battleClips } from './battle';
 import { campaignClips } from './campaign';
 import { cityClips } from './city';
 import { both, clip, pulse, sparks } from './clip';
+import { eventClips } from './events';
 import { forgeClips } from './forge';
 import { growthClips } from './growth';
 import { chestOpens, scrollOpens } from './idle';
@@ -321,6 +322,7 @@ export function stageClip(name: string): Puppet {
     forgeClips[name] ??
     growthClips[name] ??
     cityClips[name] ??
+    eventClips[name] ??
     ornamentClips[name] ??
     battleClips[name];
   if (known) return known();

@@ -8,6 +8,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition, type ShopHallVo } from '../../core/tables/ShopHallDefinition';
 import { Button, closest, type DisplayObject, type Parts, type TextRun } from '../../engine';
+import { HuoDongData } from '../../events/panels/HuoDongData';
 import { buyOne } from '../../shop/buying';
 import { revealRows } from '../../ui/anim/revealRows';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -90,7 +91,7 @@ export abstract class OfferPage extends UIComponent {
     const hall = ShopHallDefinition.instance.row(activity);
     this.lb.text = this.intro(hall);
     this.time.visible = hall.type !== ENDLESS;
-    const end = ActivityData.instance.endOf(activity);
+    const end = HuoDongData.instance.endOf(activity);
     countdown(this.time, end, { ...eventTime, before: TIME_LEFT, color: tint.gold });
     this.total0.text = this.total();
     showRecords(this.list, activity ? this.offers() : [], this.none);

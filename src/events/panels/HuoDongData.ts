@@ -70,6 +70,12 @@ export class HuoDongData extends Data {
     return (open_day + run_day - 1) * DAY - passed;
   }
 
+  /** When it ends, in ms of the server's clock, for `countdown`; 0 for what does not run. */
+  endOf(id: number): number {
+    const left = this.getTime(id);
+    return ActivityData.instance.endOf(id) || (left > 0 ? ShopData.instance.now + left * 1000 : 0);
+  }
+
   /** How many of these goods the player has paid for. */
   getState({ id, shopId }: ShopVo): number {
     return Math.max(0, ActivityData.instance.actList[shopId]?.limitMap?.[id] ?? 0);

@@ -5,6 +5,7 @@ import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
+import { HuoDongData } from '../../../events/panels/HuoDongData';
 import { RoleData } from '../../../heroes/RoleData';
 import { buyOne } from '../../../shop/buying';
 import { canBuy, priceOf } from '../../../shop/prices';
@@ -18,7 +19,6 @@ import { tint } from '../../../ui/kit';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { ActivityData } from '../../ActivityData';
 import { showLook } from '../../offers/OfferPage';
 import { TimeHd2RenderSkin, TimeHd2Skin } from './skins';
 
@@ -94,7 +94,7 @@ export class TimeHd2 extends UIComponent {
   private show(): void {
     const { goods, all } = this;
     this.lb.text = ShopHallDefinition.instance.row(SHOP).intro;
-    countdown(this.time, ActivityData.instance.endOf(SHOP), {
+    countdown(this.time, HuoDongData.instance.endOf(SHOP), {
       ...eventTime,
       before: 1004628,
       color: tint.gold,

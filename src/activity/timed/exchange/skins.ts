@@ -1,7 +1,7 @@
 import { image, list, rect, scroller, skin } from '../../../engine';
 import { priceButton } from '../../../shop/realMoney';
 import { figure } from '../../../ui/anim/Figure';
-import { outlined, redDot, ribbon, tint } from '../../../ui/kit';
+import { goodButton, mainButton, outlined, redDot, ribbon, tint } from '../../../ui/kit';
 import { eventHead } from '../../offers/skins';
 
 const centred = { align: 'center', valign: 'middle' } as const;
@@ -24,7 +24,7 @@ export const TimeHd5RenderSkin = skin(300, 244, {
 export const TimeHd2Skin = skin(640, 1136, {
   ...eventHead,
   pic: image('247_json.247_2_1', { x: 14, y: 366, width: 612, height: 500 }),
-  mc: figure('', { x: 186, y: 572, scale: 0.6 }),
+  mc: figure('', { x: 186, y: 582, scale: 0.56 }),
   bg: image('', { x: 90, y: 510, width: 200, height: 200, ...hidden }),
   silk: ribbon(370, 340),
   note2: outlined({ x: 150, y: 374, width: 340, height: 40, size: 27, ...centred, color: tint.gold }),
@@ -43,4 +43,61 @@ export const TimeHd2RenderSkin = skin(145, 126, {
   icon: image('', { x: 36, y: 10, width: 74, height: 74 }),
   lb: outlined({ x: 4, y: 88, width: 137, height: 30, size: 18, ...centred }),
   pic: redDot(122, -4),
+});
+
+/** What it costs to wish so often, over its button. */
+const wish = (x: number) => ({
+  coin: image('hd_xuyuan_png', { x: x + 34, y: 892, width: 36, height: 36 }),
+  count: outlined({ x: x + 76, y: 892, width: 110, height: 36, size: 21, valign: 'middle' }),
+  btn: { x, y: 932, width: 210, height: 68 },
+});
+const one = wish(80);
+const five = wish(350);
+
+export const TimeHd7Skin = skin(640, 1136, {
+  ...eventHead,
+  mc: figure('yaoqianshu', { x: 320, y: 640 }),
+  note: outlined({
+    lang: 1006331,
+    x: 60,
+    y: 856,
+    width: 520,
+    height: 30,
+    size: 19,
+    ...centred,
+    color: tint.cream,
+  }),
+  coin: one.coin,
+  coin0: five.coin,
+  count: one.count,
+  count0: five.count,
+  btn: goodButton(one.btn),
+  allBtn: mainButton(five.btn),
+});
+
+export const TimeHd9RenderSkin = skin(612, 158, {
+  bg: image('247_json.card0', { width: 612, height: 158 }),
+  num: outlined({ x: 26, y: 10, width: 384, height: 30, size: 20, valign: 'middle', color: tint.gold }),
+  bar: scroller(
+    { x: 18, y: 60, width: 178, height: 84, canV: false },
+    { list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },
+  ),
+  lb0: outlined({ lang: 1006364, x: 198, y: 56, width: 54, height: 26, size: 16, ...centred }),
+  arrow: image('btn_json.right', { x: 206, y: 82, width: 38, height: 38, touchEnabled: false }),
+  bar0: scroller(
+    { x: 256, y: 60, width: 178, height: 84, canV: false },
+    { list0: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },
+  ),
+  btn: goodButton({ lang: 1006367, x: 442, y: 70, width: 154 }),
+  lb: outlined({
+    lang: 1006363,
+    x: 442,
+    y: 76,
+    width: 154,
+    height: 48,
+    size: 20,
+    ...centred,
+    color: 0xd8c7a8,
+  }),
+  img: image('247_json.sold', { x: 450, y: 66, width: 136, height: 70, ...hidden }),
 });

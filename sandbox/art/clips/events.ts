@@ -1,0 +1,110 @@
+import { drawMotif } from '../draw/motifs';
+import { halo } from '../draw/ornaments';
+import {
+  fill,
+  glowing,
+  gold,
+  ink,
+  jade,
+  mix,
+  oval,
+  type Pen,
+  random,
+  scarlet,
+  shade,
+  stroke,
+  type Tone,
+} from '../draw/pen';
+import { keyed, motion } from '../figures/motion';
+import type { Puppet } from '../figures/puppets';
+import { clip, type Layer, sparks } from './clip';
+
+const bark = (g: Pen) => shade(g, -60, 0, 60, 0, '#4a2c1c', '#8a5a38', '#3a2015');
+
+function trunk(g: Pen) {
+  fill(g, oval(0, 214, 170, 26), 'rgba(10,6,4,.45)');
+  const d =
+    'M-34 210 C-16 150 -20 90 -32 30 L-120 -40 L-104 -56 L-20 0 L-10 -90 L14 -90 L20 -4 L104 -60 L120 -44 L34 34 C22 90 20 150 42 210 C70 214 84 222 96 232 L-92 232 C-78 220 -58 214 -34 210 Z';
+  stroke(g, d, ink.black, 7);
+  fill(g, d, bark(g));
+  stroke(g, 'M-10 190 C-2 140 -6 90 -12 40 M14 200 C6 150 10 90 12 30', 'rgba(30,14,8,.6)', 4);
+}
+
+const pink: Tone = { light: '#ffe3ea', plain: '#f59ab4', dark: '#c25678', deep: '#6e2440' };
+
+/** Leaves in thick clouds, darker the deeper they lie, with blossoms between them. */
+function leaves(g: Pen) {
+  const next = random('wishes');
+  const puffs = Array.from({ length: 46 }, (_, i) => {
+    const [turn, far] = [i * 2.4, Math.sqrt((i + 0.5) / 46)];
+    return { x: Math.cos(turn) * far * 206, y: Math.sin(turn) * far * 112, r: 34 + next() * 22 };
+  }).sort((a, b) => b.y - a.y);
+  for (const { x, y, r } of puffs) fill(g, oval(x, y + 4, r + 5, r * 0.8 + 5), ink.black);
+  for (const { x, y, r } of puffs) {
+    const depth = (y + 112) / 224;
+    const [lit, plain] = [mix(jade.light, jade.plain, depth), mix(jade.plain, jade.dark, depth)];
+    fill(g, oval(x, y, r, r * 0.8), glowing(g, x - r * 0.3, y - r * 0.5, r * 1.5, lit, plain, jade.deep));
+  }
+  for (const { x, y, r } of puffs.filter((_, i) => i % 3 === 0))
+    drawMotif(g, 'flower', x + r * 0.3, y, 20 + next() * 12, pink);
+}
+
+const crown: Layer[] = [
+  {
+    w: 560,
+    h: 360,
+    y: -130,
+    draw: leaves,
+    moves: { rotation: [-1, 1, -1], scaleX: [1, 1.012, 1] },
+  },
+  ...[-196, -118, -40, 44, 120, 198].map(
+    (x, i): Layer => ({
+      w: 50,
+      h: 80,
+      x,
+      y: -28 + (i % 3) * 18,
+      draw(g) {
+        stroke(g, 'M0 -38 L0 -10', scarlet.plain, 3);
+        drawMotif(g, i % 2 ? 'lantern' : 'coin', 0, 8, 44, i % 2 ? scarlet : gold);
+      },
+      moves: { rotation: i % 2 ? [-7, 7, -7] : [6, -6, 6] },
+    }),
+  ),
+];
+
+const light: Layer = {
+  w: 640,
+  h: 520,
+  y: -70,
+  draw: (g) => halo(g, 0, 0, 250, gold.light, 18),
+  alpha: [0.5, 0.8, 0.5],
+};
+
+/** The tree of wishes. It sways, and shakes all over when somebody makes a wish. */
+function wishTree(): Puppet {
+  const layers: Layer[] = [
+    light,
+    { w: 360, h: 500, draw: trunk },
+    ...crown,
+    ...sparks(8, 460, 260, gold, 'wish'),
+  ];
+  const shaken = layers.map((_, i) => {
+    const isCrown = i >= 2 && i < 2 + crown.length;
+    const wide = i === 2 ? 4 : 22;
+    const turns = keyed(
+      [0, 0],
+      [90, -wide],
+      [200, wide],
+      [310, -wide],
+      [420, wide],
+      [540, -wide / 2],
+      [700, 0],
+    );
+    return [`part${i}`, isCrown ? { rotation: turns } : {}] as const;
+  });
+  return clip(3200, layers, 0, { gongji: motion(700, Object.fromEntries(shaken), {}, 1) });
+}
+
+export const eventClips: Record<string, () => Puppet> = {
+  yaoqianshu: wishTree,
+};

@@ -1,0 +1,103 @@
+import { Constants } from '../../../core/Constants';
+import { hear, later, watch } from '../../../core/mvc/life';
+import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { panel } from '../../../core/panels';
+import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
+import { lang } from '../../../core/text/lang';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import type { Parts } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { BossRWRender } from '../../../ui/cells/BossRWRender';
+import { thingsOf } from '../../../ui/cells/things';
+import { countdown, eventTime } from '../../../ui/countdown';
+import { tint } from '../../../ui/kit';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
+import { ActivityData } from '../../ActivityData';
+import { TimeHd7Event } from '../../ActivityEvents';
+import { showLook } from '../../offers/OfferPage';
+import { TimeHdData } from '../../TimeHdData';
+import { TimeHd7Skin } from './skins';
+
+const KIND = 55;
+/** Tuning value: the prizes on the tree. */
+const PRIZES = 204;
+const WISH = 1006332;
+const TOO_FEW = 100222;
+/** The tree shakes before anything falls. */
+const SHAKE = 700;
+const SCALE = 0.68;
+/** Where the prizes hang, from the top to the lower left. */
+const PLACES = [
+  [290, 392],
+  [196, 430],
+  [384, 430],
+  [104, 500],
+  [290, 476],
+  [476, 500],
+  [196, 540],
+  [384, 540],
+  [466, 592],
+  [110, 592],
+] as const;
+
+export interface TimeHd7 extends Parts<typeof TimeHd7Skin> {}
+
+/** The tree of wishes: for a token it lets something fall. */
+export class TimeHd7 extends UIComponent {
+  static override readonly skin = TimeHd7Skin;
+
+  private isWishing = false;
+
+  constructor() {
+    super();
+    showLook(this, { banner: 'wish', hero: 'xiaoqiao' });
+    this.btn.label = lang(WISH, 1);
+    this.allBtn.label = lang(WISH, 5);
+  }
+
+  protected override childrenCreated(): void {
+    this.hangPrizes();
+    this.btn.on('tap', () => this.wish(1));
+    this.allBtn.on('tap', () => this.wish(5));
+    hear(this, TimeHdData.instance, 'timeHd7update', () => {
+      this.isWishing = false;
+    });
+    watch(this, RoleData.instance, 'hd_xuyuan', (tokens) => {
+      this.count.text = AutoUtil.getCountStr(tokens, 1);
+      this.count0.text = AutoUtil.getCountStr(tokens, 5);
+    });
+  }
+
+  override create(): void {
+    this.isWishing = false;
+    const id = TimeHdData.instance.getBol(KIND);
+    this.lb.text = ShopHallDefinition.instance.row(id).intro;
+    const end = ActivityData.instance.endOf(id);
+    countdown(this.time, end, { ...eventTime, before: 1004628, color: tint.gold });
+  }
+
+  private hangPrizes(): void {
+    const prizes = thingsOf(ConfigDefinition.instance.getValueById(PRIZES));
+    prizes.slice(0, PLACES.length).forEach((prize, i) => {
+      const [x, y] = PLACES[i]!;
+      const cell = Object.assign(new BossRWRender(), { x, y, scaleX: SCALE, scaleY: SCALE, data: prize });
+      cell.on('tap', () => ShowRewardPanel.instance.show(prize));
+      this.addChild(cell);
+    });
+  }
+
+  private wish(times: number): void {
+    if (this.isWishing) return;
+    if (RoleData.instance.hd_xuyuan < times) {
+      panel('ErrorCode')?.addCode(TOO_FEW);
+      return;
+    }
+    this.isWishing = true;
+    this.mc.play('gongji');
+    later(this, SHAKE, () =>
+      MvcEventDispatcher.dispatch(Constants.UI_ID_TIMEHUODONG, new TimeHd7Event(times)),
+    );
+  }
+}

@@ -1,0 +1,94 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beginActivity, endActivity } from '../../../../sandbox/server/activities';
+import { letPass, now } from '../../../../sandbox/server/clock';
+import { count, gain } from '../../../../sandbox/server/goods';
+import { type Player, players } from '../../../../sandbox/server/Player';
+import { TestGame } from '../../../../sandbox/server/testGame';
+import { useTables } from '../../../../sandbox/tables/useTables';
+import { Common } from '../../../core/Common';
+import { RmList } from '../../../core/net/RmList';
+import { clock, Stage, TouchInput } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { ShopData } from '../../../shop/ShopData';
+import type { UIComponent } from '../../../ui/managers/UIComponent';
+import type { OfferPage } from '../../offers/OfferPage';
+import { TimeHdController } from '../../TimeHdController';
+import { barter, exchange } from './pages';
+import { TimeHd5Render } from './TimeHd5Render';
+import { TimeHd7 } from './TimeHd7';
+import { TimeHd9Render } from './TimeHd9';
+
+const stage = new Stage();
+let game: TestGame;
+let player: Player;
+
+async function settle(): Promise<void> {
+  ShopData.instance.mvcTime = now();
+  for (const _ of [1, 2, 3]) {
+    await game.ask(RmList.WAR_TIME);
+    clock.run(1000);
+  }
+}
+
+async function show<P extends UIComponent>(page: P): Promise<P> {
+  stage.addChild(page);
+  page.create();
+  await settle();
+  return page;
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('exchange');
+  player = players.of('exchange')[0]!;
+  TimeHdController.instance;
+  for (const id of [2055, 2090, 2136, 2137]) beginActivity(player, id);
+  await settle();
+});
+afterAll(() => game.stop());
+
+test('sister events keep their own goods, whichever shop answers last', async () => {
+  const page = (await show(new (exchange(136, 'zhaoyun'))())) as OfferPage;
+  beginActivity(player, 2137);
+  await settle();
+  const names = page.list.cellsOf(TimeHd5Render).map((cell) => cell.lb.text);
+  expect([names.length, names[0]]).toEqual([8, '求贤令']);
+  stage.removeChild(page);
+});
+
+test('what takes several things can be had once all are there', async () => {
+  const page = (await show(new (barter(90, 'huanggai'))())) as OfferPage;
+  const cell = () => page.list.cellsOf(TimeHd9Render)[2]!;
+  expect([cell().lb.visible, cell().btn.visible]).toEqual([true, false]);
+  gain(player, '[item:102:5]');
+  RoleData.instance.gold = count(player, 'gold');
+  page.create();
+  await settle();
+  page.list.emit(new TouchInput('tap', cell().btn, 0, 0, 0));
+  await settle();
+  expect(count(player, 'item', 154)).toBe(1);
+  expect(cell().img.visible).toBe(true);
+  stage.removeChild(page);
+});
+
+test('after a refused wish the tree grants the next one', async () => {
+  gain(player, '[hd_xuyuan:0:6]');
+  await settle();
+  const page = await show(new TimeHd7());
+  endActivity(player, 2055);
+  page.btn.emit('tap');
+  await settle();
+  expect(RoleData.instance.hd_xuyuan).toBe(6);
+  beginActivity(player, 2055);
+  page.allBtn.emit('tap');
+  page.allBtn.emit('tap');
+  await settle();
+  expect(RoleData.instance.hd_xuyuan).toBe(1);
+  letPass({ days: 8 });
+  await settle();
+  expect(page.time.text).toContain('已结束');
+});
