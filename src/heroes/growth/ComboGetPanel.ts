@@ -10,8 +10,17 @@ import { ComboGetPanelSkin } from './tipSkins';
 
 const STAY = 3000;
 const GROW = 400;
-const TWO = 222;
-const MORE = 174;
+/** From card to card. */
+const PITCH = 160;
+const GAP = 10;
+
+/** A hero whom the player has had for long. */
+class Partner extends RecruitGetRender {
+  override lay(faceUp: boolean): void {
+    super.lay(faceUp);
+    this.img0.visible = this.grp1.visible = false;
+  }
+}
 
 export interface ComboGetPanel extends Parts<typeof ComboGetPanelSkin> {}
 
@@ -27,14 +36,14 @@ export class ComboGetPanel extends Popup {
 
   constructor() {
     super();
-    this.list.cellClass = RecruitGetRender;
+    this.list.cellClass = Partner;
   }
 
   /** Their ids in the table, and the name of the skill that they have together. */
   show(roleIds: readonly number[], name = ''): void {
     const { group, list, nameLb } = this;
     nameLb.text = name;
-    list.x = roleIds.length === 2 ? TWO : MORE;
+    list.x = 320 - (roleIds.length * PITCH - GAP) / 2;
     showRecords(
       list,
       roleIds.map((id) => ({ hero: UnitDefinition.instance.getHero(id), isNew: true })),

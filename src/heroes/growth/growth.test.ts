@@ -19,6 +19,7 @@ import { Feeding } from './Feeding';
 import { RolePfPanel } from './RolePfPanel';
 import { RolePfPanel1 } from './RolePfPanel1';
 import { RoleStarPanel } from './RoleStarPanel';
+import { RoleUpPanel } from './RoleUpPanel';
 
 const BOOK = 112;
 const sent = vi.fn();
@@ -159,4 +160,20 @@ test('heroes who fight well together are shown for a moment', () => {
   expect(panel.isOpen).toBe(true);
   clock.run(200);
   expect(panel.isOpen).toBe(false);
+});
+
+test('whoever turns to another hero while one awakens sees only the other', () => {
+  const other = Object.assign(UnitDefinition.instance.getHero(101), { id: 8, level: 5 });
+  RoleData.instance.addHero(other);
+  const page = stage.addChild(new RoleUpPanel());
+  const shown = () => [page.lv.text.split('/')[0], page.heading.typePic.source];
+  page.showRole(other);
+  const ofOther = shown();
+  page.showRole(hero);
+  RoleData.instance.awakenupdate++;
+  clock.run(300);
+  page.showRole(other);
+  expect(shown()).toEqual(ofOther);
+  clock.run(5000);
+  expect(shown()).toEqual(ofOther);
 });

@@ -1,6 +1,6 @@
 import { button, group, image, list, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { heading, mainButton, outlined, panelBox, plainButton, text, tint } from '../../ui/kit';
+import { heading, mainButton, outlined, panelBox, plainButton, shade, text, tint } from '../../ui/kit';
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const none = { touchEnabled: false };
@@ -10,7 +10,11 @@ const bonus = (x: number, y: number) =>
 
 /** A hero in a look that he can wear, over the whole screen, and what it adds to him. */
 const look = {
-  bg1: image('skinbg1_jpg', { width: 640, height: 1136 }),
+  // The page below is covered at once, also while the picture is still on its way.
+  bg: group(
+    { touchChildren: false },
+    { dark: shade(1), bg1: image('skinbg1_jpg', { width: 640, height: 1136 }) },
+  ),
   halo: image('203_json.halo', { x: 40, y: 170, width: 560, height: 560, alpha: 0.5, ...none }),
   rolePic: figure('', { x: 320, y: 450 }),
   titleBg: image('ui_json.plate', { x: 160, y: 92, width: 320, height: 72, ...none }),

@@ -28,7 +28,7 @@ const tabSkin = (width: number) =>
 export const TabRenderSkin = tabSkin(108);
 export const TabRender1Skin = tabSkin(108);
 export const TabRender2Skin = tabSkin(136);
-export const TabRender3Skin = tabSkin(92);
+export const TabRender3Skin = tabSkin(120);
 
 export const BagRenderSkin = skin(112, 46, {
   btn: button('btn_json.tab', {

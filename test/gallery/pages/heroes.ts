@@ -1,6 +1,5 @@
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
 import { TuJianSkillRender } from '../../../src/heroes/compendium/TuJianSkillPanel';
-import { ComboGetPanel } from '../../../src/heroes/growth/ComboGetPanel';
 import { FitRolePic } from '../../../src/heroes/growth/FitRolePic';
 import { HeroVo } from '../../../src/heroes/HeroVo';
 import { RoleData } from '../../../src/heroes/RoleData';
@@ -36,10 +35,8 @@ export default () => {
   flow.heading('SmallRolePic, GoodRender3');
   flow.cells(SmallRolePic, team.slice(0, 3));
   flow.cells(GoodRender3, [hero(101, { show_country: 1 }), hero(204)]);
-  flow.heading('TuJianSkillRender');
-  flow.cells(TuJianSkillRender, [{ skill: 1011, heroes: [hero(101), hero(104), hero(107)] }]);
   flow.heading('FitRolePic');
   flow.cells(FitRolePic, team.slice(0, 3));
-  flow.heading('ComboGetPanel');
-  flow.buttons({ ComboGetPanel: () => ComboGetPanel.instance.show([203, 209], '桃园结义') });
+  flow.heading('TuJianSkillRender');
+  flow.cells(TuJianSkillRender, [{ skill: 1011, heroes: [hero(101), hero(104), hero(107)] }]);
 };

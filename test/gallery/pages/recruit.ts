@@ -1,5 +1,6 @@
 import { Common } from '../../../src/core/Common';
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
+import { ComboGetPanel } from '../../../src/heroes/growth/ComboGetPanel';
 import { RecruitData } from '../../../src/heroes/recruit/RecruitData';
 import { RecruitDrinkPanel } from '../../../src/heroes/recruit/RecruitDrinkPanel';
 import { RecruitGetPanel } from '../../../src/heroes/recruit/RecruitGetPanel';
@@ -35,6 +36,8 @@ const open: Record<string, () => void> = {
   两位武将: () => reveal(105, 402),
   十位武将: () => reveal(...TEN),
   旧式十连: () => RecruitGetPanel1.instance.show(TEN.map((id, i) => ({ hero: hero(id), isNew: i % 2 > 0 }))),
+  两将合璧: () => ComboGetPanel.instance.show([203, 205], '桃园结义'),
+  三将合璧: () => ComboGetPanel.instance.show([203, 204, 205], '桃园结义'),
   失之交臂: () => RecruitLosePanel.instance.show(thingsOf('[item:102:1]')[0]),
   武将一览: () => RecruitViewPanel.instance.show(1),
   旧式良将: () => page(1),
