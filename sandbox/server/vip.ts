@@ -18,6 +18,8 @@ const PAID = 100;
 
 const NOT_REACHED = 109003;
 const ALL_BOUGHT = 100006;
+/** Lets the client look what it can claim for the first top-up. */
+const TOP_UP_DOT = 22;
 
 const account = playerState(() => ({
   /** All that he has paid, in the channel's money. */
@@ -191,6 +193,7 @@ hearDeeds((player, what, times) => {
   } else if (what === 'pay') {
     mine.paid += times;
     rise(player);
+    player.push(6006, [TOP_UP_DOT]);
   }
 });
 
