@@ -1,6 +1,5 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { offered } from '../../core/features';
 import { hear, watch } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -12,11 +11,11 @@ import { Component, type Container, closest, type Parts, type TouchInput } from 
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
+import { openFund } from '../../shop/vip/openFund';
 import { WelfareData } from '../../tasks/WelfareData';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { openWindow } from '../../ui/window/openWindow';
 import { BattleData, type BuildSlot, type ChapterInfo } from '../BattleData';
 import {
   BattleChaXEvent,
@@ -52,7 +51,6 @@ const GIFTS = 1008740;
 /** What opens the build slots, from the first on. */
 const SLOT_FUNCTIONS = 189;
 const FUND = 270;
-const FUND_TAB = 3;
 
 const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, event);
 
@@ -218,8 +216,7 @@ export class BattleStrongHoldPanel extends Component {
       return;
     }
     const isForSale = number >= BOUGHT && !WelfareData.instance.getJiJinCharge(FUND);
-    if (isForSale && offered('windows')[Constants.UI_ID_VIPSHOP])
-      openWindow(Constants.UI_ID_VIPSHOP, FUND_TAB);
+    if (isForSale) openFund(FUND);
     else panel('ErrorCode')?.addLanguage(FunDefinition.instance.row(SLOT_FUNCTIONS + number).intro);
   }
 }
