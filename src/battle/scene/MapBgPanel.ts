@@ -1,4 +1,4 @@
-import { Component, type Group, type Parts, type Picture, stopTweens, tween } from '../../engine';
+import { Component, type Group, type Parts, type Picture, resources, stopTweens, tween } from '../../engine';
 import { MapBgPanelSkin } from './skins';
 
 /** How far a march leads through each layer, the farthest first: what is near passes quickly. */
@@ -37,12 +37,17 @@ export class MapBgPanel extends Component {
     this.touchChildren = false;
   }
 
-  /** The beginning of a map. */
-  show(map: number): void {
+  /** The beginning of a map. `ready` runs as soon as all of it is there. */
+  show(map: number, ready = () => {}): void {
     this.stop();
+    let missing = this.layers.length;
     this.layers.forEach(([, plain, mirrored], i) => {
-      plain.source = `map${map}${LAYERS[i]![0]}`;
-      mirrored.source = plain.source;
+      const key = `map${map}${LAYERS[i]![0]}`;
+      plain.source = mirrored.source = key;
+      resources.load(key, () => {
+        missing--;
+        if (missing === 0) ready();
+      });
     });
     this.marched = 0;
   }

@@ -18,6 +18,8 @@ export class WarScene extends Scene {
   private readonly land = this.addChild(new MapBgPanel());
   /** Made anew for every battle, so that nothing of the last one can go on. */
   private layer: WarLayer | undefined;
+  /** Counts its battles: what was loading for one must not begin another. */
+  private visits = 0;
   private readonly overlays = overlays.map((Overlay) => this.addChild(new Overlay()));
 
   constructor() {
@@ -32,9 +34,15 @@ export class WarScene extends Scene {
   override create(): void {
     super.create();
     const { warType, mapId } = WarData.instance;
-    this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId);
-    for (const overlay of this.overlays) overlay.begin?.();
-    MvcEventDispatcher.dispatch(Constants.CORE, new WarInfoEvent());
+    const visit = ++this.visits;
+    this.visible = false;
+    // Nobody comes before there is land under him.
+    this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, () => {
+      if (visit !== this.visits) return;
+      this.visible = true;
+      for (const overlay of this.overlays) overlay.begin?.();
+      MvcEventDispatcher.dispatch(Constants.CORE, new WarInfoEvent());
+    });
   }
 
   private play(): void {
@@ -50,6 +58,7 @@ export class WarScene extends Scene {
 
   /** A notice may have led away while the result showed. */
   override reset(): void {
+    this.visits++;
     Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
     Common.popUp.hidePopUp(Constants.POP_ID_COUNTRY_WARRESULT);
     this.clear();
