@@ -331,8 +331,11 @@ function fightIfAll(room: Room): void {
   const battle = fight(team, wavesOf(boss.monster_group ?? ''), [lordOf(owner)]);
   const report = [...battle.report, endOf(battle, boss.win_reward)];
   const over = now() + battle.report.length * 1000;
-  // Two fight on until somebody leaves.
-  if (!alone) room.goesOn = true;
+  // Two fight on until somebody leaves. They must know before the battle: there nobody hears of it.
+  if (!alone && !room.goesOn) {
+    room.goesOn = true;
+    tellSoon(room);
+  }
   for (const member of members) {
     use(member);
     const one = state(member);

@@ -96,7 +96,6 @@ const announcements: Record<string, [string, Tone?, number?]> = {
 
 const labels: Record<string, [string, Tone]> = {
   tiaoguo: ['跳过', blue],
-  pipeijiemian: ['匹配中', blue],
   chixutiaozhan: ['持续挑战', scarlet],
   zhandouzhong: ['战斗中', scarlet],
   '240_fighting': ['激战中', scarlet],

@@ -76,7 +76,8 @@ export class BossPanel2 extends Component {
     const { typeList, anNiu } = this.bosses;
     const names = lang(NAMES).split(';');
     const kinds = KINDS.map((kind): Kind => {
-      const isOpen = typeList.includes(kind);
+      // Nobody knows before the first answer.
+      const isOpen = anNiu === undefined || typeList.includes(kind);
       return { kind, name: names[kind - 1] ?? '', isOpen, isChosen: kind === anNiu };
     });
     showRecords(this.list, kinds);

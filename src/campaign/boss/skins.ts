@@ -143,8 +143,8 @@ export const BossDaTRenderSkin = skin(588, 130, {
 
 export const BossZudTipSkin = skin(640, 1136, {
   ...popupFrame({ x: 90, y: 330, width: 460, height: 420 }, { lang: 1001886 }),
-  mc: figure('pipeijiemian', { x: 320, y: 500 }),
-  cdLb: outlined({ x: 260, y: 466, width: 120, height: 68, size: 48, ...centred, color: tint.gold }),
+  mc: figure('pipeijiemian', { x: 320, y: 480, scale: 1.5 }),
+  cdLb: outlined({ x: 260, y: 556, width: 120, height: 50, size: 40, ...centred, color: tint.gold }),
   lb1: text({ lang: 1001887, x: 110, y: 612, width: 420, size: 20, align: 'center', color: tint.inkSoft }),
   btn: plainButton({ lang: 1001891, x: 230, y: 660, width: 180 }),
 });
