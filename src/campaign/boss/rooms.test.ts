@@ -1,0 +1,134 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { FormationData } from '../../battle/FormationData';
+import { startBattle } from '../../battle/startBattle';
+import { WarData } from '../../battle/WarData';
+import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { setFeatures } from '../../core/features';
+import type { Request } from '../../core/net/Outbox';
+import { RmList } from '../../core/net/RmList';
+import { forgetAll } from '../../core/util/only';
+import { Stage } from '../../engine';
+import { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { openWindow } from '../../ui/window/openWindow';
+import { BossData } from '../BossData';
+import { BossChaxEvent, BossFjChangeEvent, BossFjChangeEvent1, BossZhdChangeEvent } from '../BossEvents';
+import { type Players, RoomType } from '../bossRooms';
+import {
+  BossController,
+  BossFjChangeCommand,
+  BossFjChangeCommand1,
+  BossZhdChangeCommand,
+} from './BossController';
+import { BossStartPanel } from './BossStartPanel';
+import { roomBattle } from './roomBattle';
+import { tellBoss } from './tellBoss';
+
+vi.mock('../../battle/startBattle');
+vi.mock('../../ui/window/openWindow');
+
+const OWN = 7;
+let sent: Omit<Request, 'token'>[] = [];
+let bosses: BossData;
+
+function answer(command: number, reply: object, ok = true): void {
+  const { callback, thisObj } = sent.filter((one) => one.command === command).pop()!;
+  callback?.call(thisObj, ok, reply, undefined as never);
+}
+const asked = () => sent.map(({ command }) => command);
+const payload = (command: number) => sent.filter((one) => one.command === command).pop()?.sendData;
+
+function room(more: Partial<Players> = {}): Players {
+  const seat = { id: OWN, index: 1, status: 0, name: '', lv: 1, pictureId: 0, titleId: 0 };
+  return {
+    ...{ roomId: 5, roomType: RoomType.alone, bossId: 101, pid: OWN, index: 1 },
+    ...{ players: [seat], ackFighters: [], ...more },
+  };
+}
+const push = (told: Players) => new BossFjChangeCommand().execute(new BossFjChangeEvent(told));
+const report = (name: string) => new BossZhdChangeCommand().execute(new BossZhdChangeEvent([name]));
+
+/** What the server tells when the player is back in the hall. */
+function comeBack(battleStatus: number): void {
+  tellBoss(new BossChaxEvent(1));
+  answer(RmList.WAR_QUANMBOSSCHAX, { type: 1, status: 4, battleStatus, battleEndTime: 0 });
+}
+
+beforeEach(() => {
+  forgetAll();
+  useTables();
+  vi.clearAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  sent = [];
+  vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
+  setFeatures([{ battles: { [WarType.TYPE28]: roomBattle } }]);
+  Common.stage = new Stage();
+  Common.scene.nowSceneId = Constants.SCENE_ID_MAIN;
+  BossController.instance;
+  bosses = BossData.instance;
+  Object.assign(RoleData.instance, { pid: OWN });
+});
+
+test('a room that fights on begins its next battle once, when the player is back, and not after a refusal', () => {
+  push(room({ battleStatus: 1 }));
+  bosses.zhdouId = 5;
+  roomBattle.back?.(true, 'next');
+  expect(openWindow).toHaveBeenCalledWith(Constants.UI_ID_BOSS, 1);
+  comeBack(1);
+  expect(payload(RmList.WAR_QUANMBOSSSTARTZHD)).toEqual({ roomId: 5 });
+  comeBack(1);
+  expect(asked().filter((command) => command === RmList.WAR_QUANMBOSSSTARTZHD)).toHaveLength(1);
+
+  answer(RmList.WAR_QUANMBOSSSTARTZHD, { errorCode: 1 }, false);
+  expect([bosses.isZhdou, bosses.zhdouId]).toEqual([false, 0]);
+});
+
+test('who taps "leave" does not fight on, and who breaks a battle off leaves the room', () => {
+  push(room({ battleStatus: 1 }));
+  roomBattle.back?.(true, 'exit');
+  expect(payload(RmList.WAR_BOSSZHDCHIX)).toEqual({ battleStatus: 0 });
+  roomBattle.back?.(false, undefined);
+  expect(payload(RmList.WAR_BOSSFANGJEND)).toEqual({});
+  expect(bosses.room).toBeUndefined();
+});
+
+test('a report waits while the player still watches the last battle, and is nothing to him in another one', () => {
+  push(room());
+  report('first');
+  expect(startBattle).toHaveBeenLastCalledWith(28, expect.objectContaining({ map: 13, report: ['first'] }));
+
+  Common.scene.nowSceneId = Constants.SCENE_ID_WAR;
+  WarData.instance.warType = WarType.TYPE1;
+  report('elsewhere');
+  expect([WarData.instance.warType, bosses.nextReport]).toEqual([WarType.TYPE1, undefined]);
+  WarData.instance.warType = WarType.TYPE28;
+  report('second');
+  expect(startBattle).toHaveBeenCalledTimes(1);
+  roomBattle.back?.(true, 'next');
+  expect(startBattle).toHaveBeenLastCalledWith(28, expect.objectContaining({ report: ['second'] }));
+});
+
+test('the room is what the server says, but during a battle', () => {
+  push(room({ roomType: RoomType.open, teamStatus: 1 }));
+  Common.scene.nowSceneId = Constants.SCENE_ID_WAR;
+  push(room({ roomId: 6 }));
+  expect(bosses.room?.roomId).toBe(5);
+  new BossFjChangeCommand1().execute(new BossFjChangeEvent1({ errorCode: 0 }));
+  expect(bosses.room).toBeUndefined();
+});
+
+test('the team of the last time comes along, and no other that is still in memory', () => {
+  RoleData.instance.heroList.push(
+    ...[1, 2].map((id) => Object.assign(new HeroVo(), { id, heroId: 100 + id })),
+  );
+  Object.assign(FormationData.instance, { type: WarType.TYPE1, ids: [1], isKnown: true });
+  push(room({ roomType: RoomType.open, index: 2, pid: 8 }));
+  Common.stage.addChild(new BossStartPanel());
+  expect(asked()).not.toContain(RmList.FORMATION_ON);
+  answer(RmList.FORMATION_INFO, { army: { 5: 2, 1: 1 } });
+  // The upper half is his partner's.
+  expect(payload(RmList.FORMATION_ON)).toMatchObject({ type: 28, num: 6, army: { 5: 2 } });
+});
