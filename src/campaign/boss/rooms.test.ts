@@ -66,7 +66,7 @@ beforeEach(() => {
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
   setFeatures([{ battles: { [WarType.TYPE28]: roomBattle } }]);
   Common.stage = new Stage();
-  Common.scene.nowSceneId = Constants.SCENE_ID_MAIN;
+  Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_MAIN });
   BossController.instance;
   bosses = BossData.instance;
   Object.assign(RoleData.instance, { pid: OWN });
@@ -100,7 +100,7 @@ test('a report waits while the player still watches the last battle, and is noth
   report('first');
   expect(startBattle).toHaveBeenLastCalledWith(28, expect.objectContaining({ map: 13, report: ['first'] }));
 
-  Common.scene.nowSceneId = Constants.SCENE_ID_WAR;
+  Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
   WarData.instance.warType = WarType.TYPE1;
   report('elsewhere');
   expect([WarData.instance.warType, bosses.nextReport]).toEqual([WarType.TYPE1, undefined]);
@@ -113,7 +113,7 @@ test('a report waits while the player still watches the last battle, and is noth
 
 test('the room is what the server says, but during a battle', () => {
   push(room({ roomType: RoomType.open, teamStatus: 1 }));
-  Common.scene.nowSceneId = Constants.SCENE_ID_WAR;
+  Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
   push(room({ roomId: 6 }));
   expect(bosses.room?.roomId).toBe(5);
   new BossFjChangeCommand1().execute(new BossFjChangeEvent1({ errorCode: 0 }));
