@@ -1,3 +1,4 @@
+import { Common } from '../../core/Common';
 import { hear } from '../../core/mvc/life';
 import { only } from '../../core/util/only';
 import { Component, type Parts } from '../../engine';
@@ -6,6 +7,9 @@ import { showRecords } from '../../ui/records';
 import { BossData } from '../BossData';
 import { BossHarmrankRender } from './BossdmgRender';
 import { BossharmrankPanleSkin, RANKING } from './skins';
+
+/** That of a quality: the player finds himself at once. */
+const OWN_COLOUR = 2;
 
 export interface BossharmrankPanle extends Parts<typeof BossharmrankPanleSkin> {}
 
@@ -50,6 +54,9 @@ export class BossharmrankPanle extends Component {
     const own = bossList.find(({ pid }) => pid === Number(RoleData.instance.pid));
     showRecords(this.list, [...bossList]);
     this.groupmy.visible = !!own;
-    if (own) this.own.data = own;
+    if (!own) return;
+    this.own.data = own;
+    for (const label of [this.own.lb, this.own.namelb, this.own.dmg])
+      label.color = Common.config.getColor(OWN_COLOUR);
   }
 }
