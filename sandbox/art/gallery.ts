@@ -47,6 +47,8 @@ const PARTS = new Set(APART.map(([, sheet]) => sheet));
 /** All alike to the eye, at a sixth of the size of what loses nothing. Landscapes have no edges to lose. */
 const QUALITY = 92;
 const SOFT = 80;
+/** Pixels a point of the sheet that everybody waits for before the login. */
+const FIRST_LOAD = 1.5;
 /** In points. */
 const LARGEST = 1010 * 740;
 
@@ -217,7 +219,7 @@ export class Gallery {
     const known = ruleFor(key);
     if (known?.rule.fixed) return known.rule.size;
     const own = kit.get(key);
-    if (own?.slice) return own.size;
+    if (own?.slice || own?.soft) return own.size;
     const use = this.useOf(key);
     if (use?.width && use.height)
       return use.sliced
@@ -297,7 +299,8 @@ export class Gallery {
   }
 
   private packedOf(sheet: string): Packed {
-    const known = this.packed.get(sheet) ?? pack(this.framesOf(sheet));
+    const known =
+      this.packed.get(sheet) ?? pack(this.framesOf(sheet), sheet === 'ui' ? FIRST_LOAD : undefined);
     this.packed.set(sheet, known);
     return known;
   }

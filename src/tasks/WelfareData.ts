@@ -1,11 +1,22 @@
 import { ActivityData } from '../activity/ActivityData';
+import { BossData } from '../campaign/BossData';
 import { Data, watched } from '../core/mvc/Data';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
+import { ShopDefinition } from '../core/tables/ShopDefinition';
+import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
 import { only } from '../core/util/only';
 import { HongDianData, RedDot } from '../mainscreen/HongDianData';
+import { EveryDayDefinition, EveryDayRewardDefinition, type EveryDayVo } from './welfare/EveryDayDefinition';
 
 const MONTHLY_CARDS = 19;
+/** The activity and the shop of the welfare goods. */
+export const WELFARE_SHOP = 285;
+/** The counter of the cat's free draws. */
+export const FREE_DRAWS = 116;
+const CLAIMABLE = 1;
 
-/** The welfare hall. */
+/** The welfare hall: signing in, its shop and the fortune cat. */
 export class WelfareData extends Data {
   static get instance(): WelfareData {
     return only(WelfareData);
@@ -13,15 +24,86 @@ export class WelfareData extends Data {
 
   /** The pages by the tab that jump links name. */
   readonly guideIdxArr = [0, 1, 2, 5, 4];
-  /** The shop's goods still marked as new; asked for once. */
-  welfare2Note = 0;
+
+  /** Today's place in the month. */
+  signDay = 0;
+  /** The set of this month. */
+  signType = 0;
+  /** The days signed, and the chests opened, by their rows. */
+  signSet: number[] = [];
+  signReward: number[] = [];
+  @watched qianDaoupdate = 0;
+
+  /** Goods of the shop that are new to the player, and those of them that he has looked at since. */
+  welfare2Notes: number[] = [];
+  welfare2Dels = new Set<number>();
+  /** Rises when the server tells which are new. */
+  @watched welfare2Note = 0;
   /** The player bought in the welfare shop; he claimed for a monthly card. */
   @watched welfare2Update = 0;
   @watched welfare3Update = 0;
 
-  /** Whether something of the hall can be claimed. */
+  /** The cat's draws of today, and the chests opened for them. */
+  welfare5Num = 0;
+  welfare5Lt1: number[] = [];
+  readonly welfare5Rew = [10, 11, 12, 13];
+  @watched welfare5Update = 0;
+
+  /** The days of this month. */
+  get list1(): readonly EveryDayVo[] {
+    return EveryDayDefinition.instance.by('type', this.signType);
+  }
+
+  /** Whether a chest for signed days can be opened. */
+  canOpenChest(id: number): boolean {
+    const { day } = EveryDayRewardDefinition.instance.row(id);
+    return day > 0 && day <= this.signSet.length && !this.signReward.includes(id);
+  }
+
+  setNote1(): boolean {
+    return EveryDayRewardDefinition.instance.rows.some(({ id }) => this.canOpenChest(id));
+  }
+
+  /** Whether a day is still to be signed, or a chest to be opened. */
+  get signWaits(): boolean {
+    return (
+      this.signDay > this.signSet.length || this.setNote1() || HongDianData.instance.getState(RedDot.signIn)
+    );
+  }
+
+  /** Whether a gift of the first seven days waits. */
+  get giftWaits(): boolean {
+    const { signDays, signGiftReward, gifts } = ActivityData.instance;
+    return signGiftReward.length < Math.min(signDays, gifts.length);
+  }
+
+  /** Whether goods of the shop are new or can be claimed. */
+  getNoteState(goodsId: number): boolean {
+    const isNew = this.welfare2Notes.includes(goodsId) && !this.welfare2Dels.has(goodsId);
+    return isNew || ActivityData.instance.actList[WELFARE_SHOP]?.goodsMap?.[goodsId] === CLAIMABLE;
+  }
+
+  getAllNoteState(): boolean {
+    if (!FunVo.isOpen(Fun.welfareShop)) return false;
+    if (this.welfare2Note === 0 && HongDianData.instance.getState(RedDot.welfareShop)) return true;
+    return ShopDefinition.instance.getShopBuyType(WELFARE_SHOP).some(({ id }) => this.getNoteState(id));
+  }
+
+  /** Whether a chest for the cat's draws can be opened. */
+  getRecBol(id: number): boolean {
+    const chest = TaskBoxDefinition.instance.getVo1(id);
+    return !!chest && this.welfare5Num >= chest.value && !this.welfare5Lt1.includes(id);
+  }
+
+  /** Whether the cat has free draws left. */
+  setWelfare5Note(): boolean {
+    return FunVo.isOpen(Fun.fortuneCat) && BossData.instance.getWanjNum(FREE_DRAWS) > 0;
+  }
+
+  /** Whether something of the hall waits for the player. */
   setNote(): boolean {
-    return HongDianData.instance.getState(RedDot.signIn);
+    if (this.setWelfare5Note()) return true;
+    return FunVo.isOpen(Fun.signIn) && (this.giftWaits || this.signWaits || this.getAllNoteState());
   }
 
   /** Whether a growth fund was bought: 270 to 272. */
@@ -32,5 +114,10 @@ export class WelfareData extends Data {
   /** Whether the player holds a monthly card: 1900 or 1901. */
   getVipYueKa(card = 1900): boolean {
     return ActivityData.instance.actList[MONTHLY_CARDS]?.goodsMap?.[card] !== undefined;
+  }
+
+  forget(): void {
+    Object.assign(this, { signDay: 0, signSet: [], signReward: [], welfare2Notes: [], welfare2Note: 0 });
+    this.welfare2Dels.clear();
   }
 }

@@ -1,7 +1,6 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { noticeOf } from '../ui/prompts/notices';
-import { openWindow } from '../ui/window/openWindow';
 import {
   TargetController,
   TargetTaskChangeCommand,
@@ -16,11 +15,9 @@ import {
   TargetTaskTakeEvent1,
 } from './TargetEvents';
 import { TaskKind } from './TaskDefinition';
-import { WelfareData } from './WelfareData';
-import { WelfareController } from './welfare/WelfareController';
 
 export const feature: Feature = {
-  controllers: [TargetController, WelfareController],
+  controllers: [TargetController],
   commands: [
     [TargetTaskChangeEvent, TargetTaskChangeCommand],
     [TargetTaskTakeEvent, TargetTaskTakeCommand],
@@ -40,10 +37,4 @@ export const feature: Feature = {
   },
   // A timed task is done.
   notices: { 7: noticeOf('topBtn_h_4', 1005901, Constants.UI_ID_TIMETASK) },
-  links: {
-    [Constants.UI_ID_WELFARE](tab) {
-      openWindow(Constants.UI_ID_WELFARE, WelfareData.instance.guideIdxArr[tab]);
-      return 'done';
-    },
-  },
 };

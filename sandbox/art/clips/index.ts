@@ -56,6 +56,7 @@ import {
   versus,
 } from './looks';
 import { ornamentClips } from './ornaments';
+import { welfareClips } from './welfare';
 
 /** What is written on clips that announce something. */
 const announcements: Record<string, [string, Tone?, number?]> = {
@@ -318,6 +319,7 @@ function hintWords(name: string): string {
 export function stageClip(name: string): Puppet {
   const known =
     campaignClips[name] ??
+    welfareClips[name] ??
     forgeClips[name] ??
     growthClips[name] ??
     cityClips[name] ??
@@ -349,6 +351,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(announcements),
   ...Object.keys(labels),
   ...Object.keys(campaignClips),
+  ...Object.keys(welfareClips),
   ...Object.keys(forgeClips),
   ...Object.keys(growthClips),
   ...Object.keys(ornamentClips),

@@ -2,16 +2,21 @@ export interface KitFrame {
   size: [number, number];
   /** The edges that keep their shape when a skin shows the frame in another size. */
   slice?: [number, number, number, number];
+  /** Light and brush strokes: a larger place shows them as well, only softer. */
+  soft?: boolean;
 }
 
-/** Sizes in points, and the edges: one number for all four, or one for the sides and one for top and bottom. */
+/**
+ * Sizes in points, and the edges: one number for all four, or one for the sides and one for top and bottom. "~" is
+ * for what is soft.
+ */
 const FRAMES = `
   ui_json   panel 320x320 40   slip 420x150 20   hollow 240x160 14   label 130x36 12
   ui_json   ribbon 340x58 44,8   ribbonJade 340x58 44,8   barBg 260x20 10,7   select 100x100 24   bubble 120x90 40,36
-  ui_json   plate 260x36   header 640x92   footer 640x116   line 460x8   shade 8x8   nothing 240x150
+  ui_json   plate 420x90 ~   header 640x92   footer 640x116   line 460x8   shade 8x8 ~   nothing 240x150
   ui_json   slot 90x90   lock 44x44   dot 24x24   star 32x32   starOff 32x32   check 36x36   chip 32x32
   ui_json   bar 254x14   barRed 254x14   barJade 254x14   barBlue 254x14   barGold 254x14
-  ui_json   halo 240x240   glint 48x48   cloud 120x48   seal 64x64   power 96x34
+  ui_json   halo 240x240 ~   glint 48x48   cloud 120x48   seal 64x64   power 96x34
   ui_json   done 110x56   sold 110x56   new 34x34   hot 34x34   up 26x28
   btn_json  red 160x62 44,16   redDown 160x62 44,16   redOff 160x62 44,16
   btn_json  bronze 160x62 44,16   bronzeDown 160x62 44,16   bronzeOff 160x62 44,16
@@ -32,6 +37,7 @@ export const kit: ReadonlyMap<string, KitFrame> = new Map(
       return frames.map((frame): [string, KitFrame] => {
         const [name, size = '', edges] = frame.split(' ');
         const [w = 0, h = 0] = size.split('x').map(Number);
+        if (edges === '~') return [`${sheet}.${name}`, { size: [w, h], soft: true }];
         return [`${sheet}.${name}`, { size: [w, h], ...(edges && { slice: sliceOf(edges) }) }];
       });
     }),

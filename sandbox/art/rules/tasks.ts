@@ -1,11 +1,54 @@
-import { drawMotif } from '../draw/motifs';
+import { drawMotif, type MotifName } from '../draw/motifs';
 import { halo } from '../draw/ornaments';
 import { divider, label } from '../draw/panels';
-import { at, gold, scarlet } from '../draw/pen';
+import { at, blue, box, clear, fill, gold, ink, scarlet, type Tone, write } from '../draw/pen';
 import type { Rule } from './rule';
+
+/** The tabs of the welfare hall. */
+const TABS: readonly [MotifName, Tone][] = [
+  ['gift', scarlet],
+  ['calendar', scarlet],
+  ['cart', gold],
+  ['medal', gold],
+  ['letter', blue],
+  ['ingot', gold],
+];
 
 /** The boxes of the tasks, and the pass that opens more of them. */
 export const taskRules: Rule[] = [
+  {
+    match: /^233_json\.233_([1-6])$/,
+    size: [76, 76],
+    fixed: true,
+    draw(g, w, h, [, place]) {
+      const [motif, tone] = TABS[Number(place) - 1]!;
+      drawMotif(g, motif, w / 2, h / 2, Math.min(w, h), tone);
+    },
+    keys: () => TABS.map((_, i) => `233_json.233_${i + 1}`),
+  },
+  {
+    match: /^233_json\.gift$/,
+    size: [200, 200],
+    fixed: true,
+    draw: (g, w, h) => drawMotif(g, 'gift', w / 2, h / 2, Math.min(w, h), scarlet),
+    keys: () => ['233_json.gift'],
+  },
+  {
+    // A day that was missed, and the way to make up for it.
+    match: /^233_json\.missed$/,
+    size: [108, 128],
+    draw: (g, w, h) => fill(g, box(0, 0, w, h, 8), clear(ink.black, 0.28)),
+    keys: () => ['233_json.missed'],
+  },
+  {
+    match: /^233_json\.again$/,
+    size: [84, 34],
+    draw(g, w, h) {
+      fill(g, box(2, 2, w - 4, h - 4, 8), scarlet.plain);
+      write(g, '补签', w / 2, h / 2, { size: 20, fill: '#fff4dc' });
+    },
+    keys: () => ['233_json.again'],
+  },
   {
     match: /^206_json\.pass$/,
     size: [180, 180],

@@ -14,6 +14,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { BackyardData } from '../../market/BackyardData';
 import { ShenMiShopData } from '../../shop/ShenMiShopData';
+import { WelfareData } from '../../tasks/WelfareData';
 import type { Data } from '../mvc/Data';
 
 /** What the client keeps counts of, and whose screens show them. */
@@ -67,6 +68,13 @@ export const PERMISSIONS: Partial<Record<number, Shown>> = {
   112: both(raise(() => YtTianxiaData.instance, 'numChange')),
   /** Bond battles. */
   113: both(raise(() => JiBanData.instance, 'numChange')),
+  /** The fortune cat. */
+  116: both(
+    all(
+      raise(() => WelfareData.instance, 'welfare5Update'),
+      redDots,
+    ),
+  ),
 };
 
 /** The daily dungeons, told together. */

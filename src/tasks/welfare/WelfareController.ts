@@ -1,15 +1,152 @@
+import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { Welfare4Event } from './WelfareEvents';
+import { FREE_DRAWS, WelfareData } from '../WelfareData';
+import { floatGain } from './Welfare5TipUnit';
+import {
+  QianDaoEvent,
+  QianDaoLQEvent,
+  QianDaoRWLQEvent,
+  Welfare2Note6037Event,
+  Welfare4Event,
+  Welfare5Event4364,
+  Welfare5Event4365,
+  Welfare5Event4366,
+} from './WelfareEvents';
+
+interface Month {
+  signDay: number;
+  signType: number;
+  signSet?: number[];
+  signReward?: number[];
+}
+
+interface Award {
+  award?: string;
+}
+
+function show({ award }: Award = {}): void {
+  if (award) ShowRwPanel.instance.show(award);
+}
+
+/** The days or the chests are other ones. */
+function signed(): void {
+  const welfare = WelfareData.instance;
+  if (welfare.signDay <= welfare.signSet.length && !welfare.setNote1())
+    HongDianData.instance.delHongdian(RedDot.signIn);
+  welfare.qianDaoupdate++;
+  HongDianData.instance.update++;
+}
+
+class QianDaoCommand extends ServerCommand<QianDaoEvent, Month> {
+  command = RmList.WAR_SIGNREWARDCHAXUN;
+
+  override payload() {
+    return {};
+  }
+
+  done({ signDay, signType, signSet = [], signReward = [] }: Month): void {
+    Object.assign(WelfareData.instance, { signDay, signType, signSet, signReward });
+    signed();
+  }
+}
+
+class QianDaoLQCommand extends ServerCommand<QianDaoLQEvent, Award> {
+  command = RmList.WAR_SIGNREWARDDAY;
+
+  done(reply: Award, { data }: QianDaoLQEvent): void {
+    WelfareData.instance.signSet.push(data!.signDay);
+    show(reply);
+    signed();
+  }
+}
+
+class QianDaoRWLQCommand extends ServerCommand<QianDaoRWLQEvent, Award> {
+  command = RmList.WAR_SIGNREWARD;
+
+  done(reply: Award, { data }: QianDaoRWLQEvent): void {
+    WelfareData.instance.signReward.push(data!.signRewardId);
+    show(reply);
+    signed();
+  }
+}
+
+/** The kind of marks that are the welfare shop's. */
+const WELFARE = 8;
+
+class Welfare2Note6037Command extends ServerCommand<
+  Welfare2Note6037Event,
+  { type: number; childs?: number[] }
+> {
+  command = RmList.WELFARE2NOTE;
+
+  override payload({ tp, notes }: Welfare2Note6037Event) {
+    return { type: tp, childs: notes };
+  }
+
+  done({ type, childs = [] }: { type: number; childs?: number[] }, { notes }: Welfare2Note6037Event): void {
+    if (type !== WELFARE) return;
+    const welfare = WelfareData.instance;
+    welfare.welfare2Notes = childs;
+    for (const id of notes) welfare.welfare2Dels.delete(id);
+    welfare.welfare2Note++;
+    HongDianData.instance.update++;
+  }
+}
 
 class Welfare4Command extends ServerCommand<Welfare4Event, string | undefined> {
   command = RmList.EXCHALLEGE_TAKE;
 
-  done(reward: string | undefined): void {
-    if (reward) ShowRwPanel.instance.show(reward);
+  done(award: string | undefined): void {
+    show({ award });
+  }
+}
+
+interface Draws {
+  num: number;
+  awards?: number[];
+}
+
+class Welfare5Command4366 extends ServerCommand<Welfare5Event4366, Draws> {
+  command = RmList.WELFARE5P4366;
+
+  done({ num, awards = [] }: Draws): void {
+    const welfare = WelfareData.instance;
+    Object.assign(welfare, { welfare5Num: num, welfare5Lt1: awards });
+    welfare.welfare5Update++;
+  }
+}
+
+interface Drawn {
+  info?: { award: string; pre: number }[];
+}
+
+class Welfare5Command4364 extends ServerCommand<Welfare5Event4364, Drawn> {
+  command = RmList.WELFARE5P4364;
+
+  done({ info = [] }: Drawn): void {
+    const welfare = WelfareData.instance;
+    for (const [row, { award, pre }] of info.entries()) floatGain(award, pre, row);
+    welfare.welfare5Num += info.length;
+    const free = BossData.instance.timesList[FREE_DRAWS];
+    if (free) free[0] = Math.max(0, free[0] - info.length);
+    welfare.welfare5Update++;
+    HongDianData.instance.update++;
+  }
+}
+
+class Welfare5Command4365 extends ServerCommand<Welfare5Event4365, Award> {
+  command = RmList.WELFARE5P4365;
+
+  done(reply: Award, { data }: Welfare5Event4365): void {
+    const welfare = WelfareData.instance;
+    if (!welfare.welfare5Lt1.includes(data!.id)) welfare.welfare5Lt1.push(data!.id);
+    show(reply);
+    welfare.welfare5Update++;
   }
 }
 
@@ -17,6 +154,13 @@ class Welfare4Command extends ServerCommand<Welfare4Event, string | undefined> {
 export class WelfareController extends FrontController {
   constructor() {
     super(Constants.UI_ID_WELFARE);
+    this.addCommand(QianDaoEvent, QianDaoCommand);
+    this.addCommand(QianDaoLQEvent, QianDaoLQCommand);
+    this.addCommand(QianDaoRWLQEvent, QianDaoRWLQCommand);
+    this.addCommand(Welfare2Note6037Event, Welfare2Note6037Command);
     this.addCommand(Welfare4Event, Welfare4Command);
+    this.addCommand(Welfare5Event4364, Welfare5Command4364);
+    this.addCommand(Welfare5Event4365, Welfare5Command4365);
+    this.addCommand(Welfare5Event4366, Welfare5Command4366);
   }
 }

@@ -1,0 +1,19 @@
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
+
+const DAYS = 30;
+
+/** What a day of a sign-in month brings. Each month has a set of its own. */
+export class EveryDayVo extends record({ id: num(), type: num(), reward: text() }) {
+  /** Its place in the month, from 1. */
+  get day(): number {
+    return this.id - DAYS * this.type;
+  }
+}
+
+export class EveryDayDefinition extends table('hd_everyday_signin', EveryDayVo, 'id') {}
+
+/** A chest that opens when the player has signed so many days. */
+export class EveryDayRewardVo extends record({ id: num(), day: num(), reward: text() }) {}
+
+export class EveryDayRewardDefinition extends table('hd_everyday_accumulate', EveryDayRewardVo, 'id') {}

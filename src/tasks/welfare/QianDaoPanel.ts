@@ -1,0 +1,124 @@
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { thingsOf } from '../../ui/cells/things';
+import { ask } from '../../ui/dialogs/ask';
+import { tint } from '../../ui/kit';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { WelfareData } from '../WelfareData';
+import { EveryDayRewardDefinition, type EveryDayRewardVo, type EveryDayVo } from './EveryDayDefinition';
+import { QianDao1RenderSkin, QianDaoPanelSkin, QianDaoRenderSkin, SEGMENT } from './skins';
+import { QianDaoEvent, QianDaoLQEvent, QianDaoRWLQEvent } from './WelfareEvents';
+
+const [SIGNED, DAYS, CHEST, PREVIEW, SIGN_AGAIN] = [1004707, 1004723, 1004708, 1004716, 1004840];
+const PRICE = 102;
+const TOO_LITTLE_GOLD = 100120;
+
+const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
+  MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, event);
+
+export interface QianDaoPanel extends Parts<typeof QianDaoPanelSkin> {}
+
+/** The days of this month, each with a reward for who signs in, and chests for many of them. */
+export class QianDaoPanel extends UIComponent {
+  static override readonly skin = QianDaoPanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = QianDaoRender;
+    this.chests.cellClass = QianDao1Render;
+    onRecordTap(this.list, tapDay);
+    onRecordTap(this.chests, openChest);
+    watch(this, WelfareData.instance, 'qianDaoupdate', this.showDays);
+  }
+
+  override create(): void {
+    tell(new QianDaoEvent());
+  }
+
+  private showDays(): void {
+    const { list1, signSet } = WelfareData.instance;
+    const chests = EveryDayRewardDefinition.instance.rows;
+    showRecords(this.list, [...list1]);
+    showRecords(this.chests, [...chests]);
+    this.lb.runs = [{ text: `${lang(SIGNED)} ` }, { text: lang(DAYS, signSet.length), color: tint.good }];
+    this.rate.width = barWidth(
+      signSet.length,
+      chests.map(({ day }) => day),
+      SEGMENT,
+    );
+    this.rate.visible = this.rate.width > 0;
+  }
+}
+
+/** How far a bar over chests is filled that stand at uneven marks, but equally far from each other. */
+export function barWidth(value: number, marks: readonly number[], segment: number): number {
+  const passed = marks.filter((mark) => value >= mark).length;
+  if (passed === marks.length) return marks.length * segment;
+  const from = marks[passed - 1] ?? 0;
+  return segment * (passed + (value - from) / (marks[passed]! - from));
+}
+
+function tapDay(row: EveryDayVo): void {
+  const { signDay, signSet } = WelfareData.instance;
+  if (signSet.includes(row.id) || row.day > signDay) {
+    const [thing] = thingsOf(row.reward);
+    if (thing) ShowRewardPanel.instance.show(thing);
+    return;
+  }
+  const sign = () => tell(new QianDaoLQEvent({ signDay: row.id }));
+  if (row.day === signDay) sign();
+  else if (RoleData.instance.gold < tuning(PRICE)) ErrorCode.addCode(TOO_LITTLE_GOLD);
+  else ask(lang(SIGN_AGAIN, tuning(PRICE)), { ok: sign });
+}
+
+function openChest({ id, reward }: EveryDayRewardVo): void {
+  const welfare = WelfareData.instance;
+  if (welfare.canOpenChest(id)) tell(new QianDaoRWLQEvent({ signRewardId: id }));
+  else if (!welfare.signReward.includes(id)) ShowRwPanel.instance.show(reward, lang(PREVIEW), '', 1, false);
+}
+
+export interface QianDaoRender extends Parts<typeof QianDaoRenderSkin> {}
+
+/** A day of the month: signed, missed, today or to come. */
+export class QianDaoRender extends ListRenderer<EveryDayVo> {
+  static override readonly skin = QianDaoRenderSkin;
+
+  protected override draw(row: EveryDayVo): void {
+    const { signDay, signSet } = WelfareData.instance;
+    const signed = signSet.includes(row.id);
+    const missed = !signed && row.day < signDay;
+    [this.thing.data] = thingsOf(row.reward);
+    this.thing.grey = signed;
+    this.lb.text = lang(CHEST, row.day);
+    this.bg1.visible = this.qd0.visible = missed;
+    this.qd1.visible = signed;
+    this.glow.visible = !signed && row.day === signDay;
+  }
+}
+
+export interface QianDao1Render extends Parts<typeof QianDao1RenderSkin> {}
+
+/** A chest for so many signed days. */
+export class QianDao1Render extends ListRenderer<EveryDayRewardVo> {
+  static override readonly skin = QianDao1RenderSkin;
+
+  protected override draw({ id, day, reward }: EveryDayRewardVo): void {
+    const welfare = WelfareData.instance;
+    const opened = welfare.signReward.includes(id);
+    [this.thing.data] = thingsOf(reward);
+    this.thing.grey = opened;
+    this.linq.visible = opened;
+    this.glow.visible = welfare.canOpenChest(id);
+    this.lb.text = lang(CHEST, day);
+  }
+}

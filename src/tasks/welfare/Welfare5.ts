@@ -1,0 +1,138 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { BossData } from '../../campaign/BossData';
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { after, type Label, type Parts, type Picture } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { amountOf, iconOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { ask } from '../../ui/dialogs/ask';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { openWindow } from '../../ui/window/openWindow';
+import { FREE_DRAWS, WelfareData } from '../WelfareData';
+import { barWidth } from './QianDaoPanel';
+import { CAT_BAR, QianDao1RenderSkin, Welfare5Skin } from './skins';
+import { Welfare5Event4364, Welfare5Event4365, Welfare5Event4366 } from './WelfareEvents';
+
+const TOKEN = 12122;
+const [ONE, TEN, LEAST] = [570, 571, 572];
+const [AT_LEAST, TODAY, TIMES, FREE, TOO_LITTLE] = [1004734, 1004735, 1004736, 1004737, 1004830];
+
+/** How the cat waves, and when it has: with the tenth coin the request goes out. */
+const DRAWS = {
+  1: { animation: 'daiji1', ms: 1200, price: ONE },
+  10: { animation: 'daiji2', ms: 3800, price: TEN },
+} as const;
+type Draws = keyof typeof DRAWS;
+
+const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
+  MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, event);
+const tuned = (id: number) => thingsOf(ConfigDefinition.instance.getValueById(id) ?? '')[0];
+const freeDraws = () => BossData.instance.getWanjNum(FREE_DRAWS);
+const tokens = () => BagData.instance.getCount(TOKEN);
+
+/** What so many draws cost just now: nothing, tokens, or gold. */
+function costOf(times: Draws): Thing | undefined {
+  if (times === 1 && freeDraws() > 0) return undefined;
+  if (tokens() < times) return tuned(DRAWS[times].price);
+  return Object.assign(ItemDefinition.instance.getVo(TOKEN), { num: times });
+}
+
+export interface Welfare5 extends Parts<typeof Welfare5Skin> {}
+
+/** The cat that beckons fortune: a few times a day for nothing. */
+export class Welfare5 extends UIComponent {
+  static override readonly skin = Welfare5Skin;
+
+  private waves = false;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.chests.cellClass = Welfare5Render;
+    onRecordTap(this.chests, openChest);
+    this.btn0.on('tap', () => this.draw(1));
+    this.btn1.on('tap', () => this.draw(10));
+    const least = tuned(LEAST);
+    for (const [label, times] of [
+      [this.conLb0, 1],
+      [this.conLb1, 10],
+    ] as const)
+      label.text = least ? lang(AT_LEAST, AutoUtil.getNumberStr(amountOf(least) * times), least.name) : '';
+    watch(this, WelfareData.instance, 'welfare5Update', this.show);
+  }
+
+  override create(): void {
+    tell(new Welfare5Event4366());
+  }
+
+  private show(): void {
+    const { welfare5Num, welfare5Rew } = WelfareData.instance;
+    const chests = welfare5Rew.flatMap((id) => TaskBoxDefinition.instance.getVo1(id) ?? []);
+    showRecords(this.chests, chests);
+    const marks = chests.map(({ value }) => value);
+    this.rate.width = marks.length > 0 ? barWidth(welfare5Num, marks, CAT_BAR / marks.length) : 0;
+    this.rate.visible = this.rate.width > 0;
+    this.totalNum.text = lang(TODAY, welfare5Num);
+    showCost(this.img0, this.cost0, 1);
+    showCost(this.img1, this.cost1, 10);
+  }
+
+  private draw(num: Draws): void {
+    if (this.waves) return;
+    const price = costOf(num);
+    if (price && 'coding' in price && RoleData.instance.gold < amountOf(price)) {
+      ask(lang(TOO_LITTLE), { ok: () => openWindow(Constants.UI_ID_VIPSHOP) });
+      return;
+    }
+    const { animation, ms } = DRAWS[num];
+    this.waves = true;
+    this.cat.play(animation);
+    // Who leaves meanwhile has drawn all the same.
+    after(ms, () => {
+      this.waves = false;
+      tell(new Welfare5Event4364({ num }));
+    });
+  }
+}
+
+/** Free draws, the tokens that the player has, or the price. */
+function showCost(img: Picture, label: Label, times: Draws): void {
+  const price = costOf(times);
+  img.visible = !!price;
+  label.color = price ? 0xffffff : 0x5cff77;
+  label.text = lang(FREE, freeDraws());
+  if (!price) return;
+  img.source = iconOf(price);
+  label.text = `x${tokens() >= times ? tokens() : amountOf(price)}`;
+}
+
+function openChest({ id, reward }: TaskBoxVo): void {
+  const [thing] = thingsOf(reward);
+  if (WelfareData.instance.getRecBol(id)) tell(new Welfare5Event4365({ id }));
+  else if (thing) ShowRewardPanel.instance.show(thing);
+}
+
+export interface Welfare5Render extends Parts<typeof QianDao1RenderSkin> {}
+
+/** A chest for so many draws of the day. */
+export class Welfare5Render extends ListRenderer<TaskBoxVo> {
+  static override readonly skin = QianDao1RenderSkin;
+
+  protected override draw({ id, value, reward }: TaskBoxVo): void {
+    const welfare = WelfareData.instance;
+    const opened = welfare.welfare5Lt1.includes(id);
+    [this.thing.data] = thingsOf(reward);
+    this.thing.grey = opened;
+    this.linq.visible = opened;
+    this.glow.visible = welfare.getRecBol(id);
+    this.lb.text = lang(TIMES, value);
+  }
+}

@@ -1,0 +1,101 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { letPass, now } from '../../../sandbox/server/clock';
+import { command } from '../../../sandbox/server/console';
+import { players } from '../../../sandbox/server/Player';
+import { pay } from '../../../sandbox/server/payments';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { ActivityDrawEvent } from '../../activity/ActivityEvents';
+import { BossData } from '../../campaign/BossData';
+import { Constants } from '../../core/Constants';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { FREE_DRAWS, WELFARE_SHOP, WelfareData } from '../WelfareData';
+import { barWidth } from './QianDaoPanel';
+import {
+  QianDaoEvent,
+  QianDaoLQEvent,
+  QianDaoRWLQEvent,
+  Welfare5Event4364,
+  Welfare5Event4365,
+  Welfare5Event4366,
+} from './WelfareEvents';
+
+useTables();
+const welfare = () => WelfareData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+});
+afterAll(() => game.stop());
+
+async function ask(event: MvcEvent, to: string = Constants.UI_ID_WELFARE): Promise<void> {
+  MvcEventDispatcher.dispatch(to, event);
+  await game.ask(RmList.WAR_TIME);
+}
+
+test('today is signed for nothing, a missed day for gold, and signed days open chests', async () => {
+  await game.login('signer');
+  const player = players.find((one) => one.account === 'signer')!;
+  command(player, 'addItem|[gold:0:1000]');
+  const [year, month] = [new Date(now()).getFullYear(), new Date(now()).getMonth()];
+  letPass({ days: Math.ceil((new Date(year, month + 1, 4).getTime() - now()) / 86_400_000) });
+  await ask(new QianDaoEvent());
+  expect([welfare().signDay, welfare().signSet, welfare().signWaits]).toEqual([4, [], true]);
+
+  const gold = Number(RoleData.instance.gold);
+  const days = welfare().list1.slice(0, 5);
+  for (const { id } of [days[3]!, days[0]!, days[1]!, days[4]!])
+    await ask(new QianDaoLQEvent({ signDay: id }));
+  // The fifth day is tomorrow.
+  expect(welfare().signSet).toHaveLength(3);
+  expect(gold - Number(RoleData.instance.gold)).toBeLessThanOrEqual(40);
+
+  expect([welfare().canOpenChest(1), welfare().canOpenChest(2)]).toEqual([true, false]);
+  await ask(new QianDaoRWLQEvent({ signRewardId: 1 }));
+  expect([welfare().signReward, welfare().canOpenChest(1)]).toEqual([[1], false]);
+});
+
+test('the cat is free three times, then costs; draws open chests once', async () => {
+  await ask(new Welfare5Event4366());
+  BossData.instance.reqNum([FREE_DRAWS]);
+  await new Promise((done) => setTimeout(done, 250));
+  await game.ask(RmList.WAR_TIME);
+  const gold = Number(RoleData.instance.gold);
+  for (let i = 0; i < 3; i++) await ask(new Welfare5Event4364({ num: 1 }));
+  expect([welfare().setWelfare5Note(), Number(RoleData.instance.gold)]).toEqual([false, gold]);
+  await ask(new Welfare5Event4364({ num: 10 }));
+  expect([welfare().welfare5Num, gold - Number(RoleData.instance.gold)]).toEqual([13, 180]);
+  expect([welfare().getRecBol(10), welfare().getRecBol(11)]).toEqual([true, false]);
+  await ask(new Welfare5Event4365({ id: 10 }));
+  expect(welfare().getRecBol(10)).toBe(false);
+});
+
+test('goods for money are claimed once they are paid for', async () => {
+  const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, {
+    shopId: WELFARE_SHOP,
+    goodsId: 28502,
+  });
+  pay(order.ext);
+  await game.ask(RmList.WAR_TIME);
+  expect(welfare().getNoteState(28502)).toBe(true);
+  await ask(new ActivityDrawEvent(WELFARE_SHOP, 28502), Constants.CORE);
+  await game.ask(RmList.WAR_TIME);
+  expect(welfare().getNoteState(28502)).toBe(false);
+});
+
+test.each([
+  [0, 0],
+  [2, 64],
+  [3, 96],
+  [5, 144],
+  [28, 480],
+  [30, 480],
+])('a bar over chests at uneven marks: %i', (value, width) => {
+  expect(barWidth(value, [3, 7, 14, 21, 28], 96)).toBeCloseTo(width);
+});
