@@ -59,10 +59,6 @@ export class TimeHdData extends Data {
     return only(TimeHdData);
   }
 
-  /** Seconds left, for the adverts that count down. */
-  xianshTime1 = 0;
-  xianshTime3 = 0;
-
   /** The server has answered to a wish, whatever it said. */
   @watched timeHd7update = 0;
 

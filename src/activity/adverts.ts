@@ -4,7 +4,6 @@ import { HuoDongData } from '../events/panels/HuoDongData';
 import { SummerHdData } from '../events/seasonal/SummerHdData';
 import { RoleData } from '../heroes/RoleData';
 import { ActivityData } from './ActivityData';
-import { TimeHdData } from './TimeHdData';
 
 interface Advert {
   show(): void;
@@ -12,20 +11,11 @@ interface Advert {
 
 declare module '../core/panels' {
   interface LazyPanels {
-    TimeHd1Tip: Advert;
-    TimeHd1Tip1: Advert;
-    TimeHd1Tip2: Advert;
-    TimeHd1Tip3: Advert;
-    TimeHd3Tip: Advert;
     TimeHdAddTip: Advert;
     SummerHdTip: Advert;
     HuoDong8Tip: Advert;
   }
 }
-
-const countdown1 = (seconds: number) => {
-  TimeHdData.instance.xianshTime1 = seconds;
-};
 
 const DRAGON = 72;
 const DRAGON_DAYS = 2;
@@ -38,18 +28,6 @@ function dragon(): number {
 
 /** What the activities greet the player with. */
 export const ADVERTS: readonly DailyPopup[] = [
-  { tip: 'TimeHd1Tip', memo: 'TimeHd3Time', activity: () => running(18, 96), countdown: countdown1 },
-  { tip: 'TimeHd1Tip1', memo: 'TimeHd3Time1', activity: () => running(130, 96), countdown: countdown1 },
-  { tip: 'TimeHd1Tip2', memo: 'TimeHd3Time2', activity: () => running(131, 96), countdown: countdown1 },
-  { tip: 'TimeHd1Tip3', memo: 'TimeHd3Time3', activity: () => running(132, 96), countdown: countdown1 },
-  {
-    tip: 'TimeHd3Tip',
-    memo: 'TimeHd5Time',
-    activity: () => running(136, 97),
-    countdown: (seconds) => {
-      TimeHdData.instance.xianshTime3 = seconds;
-    },
-  },
   {
     tip: 'SummerHdTip',
     memo: 'SummerHdTime',
@@ -70,6 +48,5 @@ export const ADVERTS: readonly DailyPopup[] = [
     tip: 'TimeHdAddTip',
     memo: 'AnyzhchHdTime',
     activity: () => running(48, 131) || running(47, 130),
-    countdown: countdown1,
   },
 ];

@@ -18,7 +18,7 @@ export interface DailyPopup {
   /** The running activity that it advertises, or 0. */
   activity(): number;
   /** Takes the seconds that the activity still runs. */
-  countdown(seconds: number): void;
+  countdown?(seconds: number): void;
 }
 
 declare module '../features' {
@@ -39,7 +39,7 @@ export function showDailyPopups(): void {
   for (const { tip, memo, activity, countdown } of offered('adverts')) {
     const id = activity();
     if (!id || doneToday(memo)) continue;
-    countdown(ActivityData.instance.getLastTime(id) / 1000);
+    countdown?.(ActivityData.instance.getLastTime(id) / 1000);
     if (!hasPanel(tip) || !GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) continue;
     noteToday(memo);
     withPanel(tip, (advert) => advert.show());

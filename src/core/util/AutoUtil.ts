@@ -53,8 +53,6 @@ const ABOVE_OVERLAY = [
   'GongGaoPanel',
   'HuodongTipPanel',
   'HuoDongPanel',
-  'TimeHd1Tip',
-  'TimeHd3Tip',
   'SummerHdTip',
   'HuoDong8Tip',
   'TimeHdAddTip',
