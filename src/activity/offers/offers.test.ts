@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { beginActivity, endActivity } from '../../../sandbox/server/activities';
-import { now } from '../../../sandbox/server/clock';
+import { letPass, now } from '../../../sandbox/server/clock';
 import { count, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
@@ -114,6 +114,15 @@ test('a rebate counts what is spent, and each of its steps once', async () => {
     '已领取 2/10',
     false,
   ]);
+});
+
+test('after midnight the packs of the day can be bought again', async () => {
+  await open(3);
+  expect(row().num.text).toBe('今日限购 1/3');
+  letPass({ days: 1 });
+  await settle();
+  expect(row().num.text).toBe('今日限购 0/3');
+  await open(26);
 });
 
 test('an event that ends while its page is open says so, and is gone at the next opening', async () => {

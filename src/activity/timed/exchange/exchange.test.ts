@@ -13,7 +13,7 @@ import { ShopData } from '../../../shop/ShopData';
 import type { UIComponent } from '../../../ui/managers/UIComponent';
 import type { OfferPage } from '../../offers/OfferPage';
 import { TimeHdController } from '../../TimeHdController';
-import { barter, exchange } from './pages';
+import { pages } from '../pages';
 import { TimeHd5Render } from './TimeHd5Render';
 import { TimeHd7 } from './TimeHd7';
 import { TimeHd9Render } from './TimeHd9';
@@ -52,7 +52,7 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 test('sister events keep their own goods, whichever shop answers last', async () => {
-  const page = (await show(new (exchange(136, 'zhaoyun'))())) as OfferPage;
+  const page = (await show(new pages[5]!())) as OfferPage;
   beginActivity(player, 2137);
   await settle();
   const names = page.list.cellsOf(TimeHd5Render).map((cell) => cell.lb.text);
@@ -61,7 +61,7 @@ test('sister events keep their own goods, whichever shop answers last', async ()
 });
 
 test('what takes several things can be had once all are there', async () => {
-  const page = (await show(new (barter(90, 'huanggai'))())) as OfferPage;
+  const page = (await show(new pages[28]!())) as OfferPage;
   const cell = () => page.list.cellsOf(TimeHd9Render)[2]!;
   expect([cell().lb.visible, cell().btn.visible]).toEqual([true, false]);
   gain(player, '[item:102:5]');
