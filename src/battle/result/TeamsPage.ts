@@ -8,12 +8,13 @@ import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
 import { SmallHeroSkin, TeamsPageSkin } from './skins';
 
-/** A fighter of one of the teams. */
+/** A fighter of one of the teams; whoever has fallen is grey. */
 export interface SmallHero extends Parts<typeof SmallHeroSkin> {}
 export class SmallHero extends ListRenderer<FighterVo> {
   static override readonly skin = SmallHeroSkin;
 
-  protected override draw({ quality, pic }: FighterVo): void {
+  protected override draw({ quality, pic, curHp }: FighterVo): void {
+    this.grey = curHp <= 0;
     this.frame.source = frameOf(quality);
     this.pic.source = `${pic}_png`;
   }

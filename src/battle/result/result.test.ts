@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { CountryWarData } from '../../contest/CountryWarData';
+import { LoadingData } from '../../core/boot/LoadingData';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -14,6 +15,7 @@ import { WarData } from '../WarData';
 import { WarExitEvent } from '../WarEvents';
 import { WarType } from '../WarType';
 import { CountryWarResult } from './CountryWarResult';
+import { LoadWarPop } from './LoadWarPop';
 import { standingOf } from './PointsPage';
 import { rankText } from './RankPage';
 import { scoreOf } from './TeamsPage';
@@ -178,5 +180,22 @@ test('matches between servers follow one another, the last one leads back to the
     expect(popup.parent).toBe(Common.stage);
     clock.run(10_000);
     expect([war.midIdx, scene.mock.calls.length]).toEqual([fight, left]);
+  }
+});
+
+test('a gate is shut until what lies behind it has come, and then opens once', () => {
+  Common.stage = new Stage(640, 1136);
+  const gate = new LoadWarPop();
+  const hidden = vi.fn(() => gate.hide());
+  Common.popUp = { ...Common.popUp, hidePopUp: hidden };
+  for (const times of [1, 2]) {
+    Common.stage.addChild(gate);
+    gate.create();
+    clock.run(5000);
+    expect([gate.bg0.x, gate.bg1.x, hidden.mock.calls.length]).toEqual([0, 320, times - 1]);
+    LoadingData.getInstance().update++;
+    LoadingData.getInstance().update++;
+    clock.run(5000);
+    expect([gate.parent, hidden.mock.calls.length]).toEqual([null, times]);
   }
 });

@@ -33,7 +33,10 @@ const TEAMS = [
 /** Three teams on each side. */
 const fighters = TEAMS.flatMap((team, i) =>
   [0, 1].flatMap((camp) =>
-    team.map((id) => Object.assign(UnitDefinition.instance.getHero(id), { camp, round: i + 1, type: 1 })),
+    team.map((id, place) => {
+      const curHp = camp === i % 2 ? place % 2 : 0;
+      return Object.assign(UnitDefinition.instance.getHero(id), { camp, round: i + 1, type: 1, curHp });
+    }),
   ),
 );
 
