@@ -12,11 +12,12 @@ export interface Request {
 export function readRequest(bytes: Buffer): Request {
   if (bytes.length < 10 || bytes.readInt32BE(0) !== bytes.length - 4) throw new Error('broken request frame');
   const json = bytes.toString('utf8', 10);
-  return {
-    token: bytes.readInt32BE(4),
-    command: bytes.readInt16BE(8),
-    payload: json ? JSON.parse(json) : {},
-  };
+  const command = bytes.readInt16BE(8);
+  const payload: unknown = json ? JSON.parse(json) : {};
+  // Such as the bare number that an event was made with.
+  if (typeof payload !== 'object' || !payload)
+    throw new Error(`request ${command} carries ${json}, no object`);
+  return { token: bytes.readInt32BE(4), command, payload };
 }
 
 export enum State {
