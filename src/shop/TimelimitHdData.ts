@@ -78,6 +78,7 @@ export class TimelimitHdData extends Data {
     this.offered?.delete(id);
     this.update++;
     ActivityData.instance.update++;
+    HongDianData.instance.update++;
   }
 
   /** Whether a reward that was paid for waits. */

@@ -42,7 +42,7 @@ export class TopIconRender1 extends ListRenderer<TopVo> {
     const left = TimelimitHdData.instance.getLastEndtime();
     if (left <= 0) return;
     if (!this.hourglass) {
-      this.hourglass = Object.assign(new MovieClip('hourglass2'), { x: 4, y: 10, scaleX: 0.8, scaleY: 0.8 });
+      this.hourglass = Object.assign(new MovieClip('hourglass2'), { x: 10, y: 11, scaleX: 0.3, scaleY: 0.3 });
       this.hourglass.touchEnabled = false;
       this.tpTimeGrp.addChild(this.hourglass);
     }

@@ -90,10 +90,12 @@ export const TopIconRender1Skin = skin(88, 96, {
   btn: button('', { width: 88, height: 88 }),
   pic: redDot(64, 0),
   tpTimeGrp: group(
-    { y: 74, width: 88, height: 22, touchEnabled: false, touchChildren: false },
+    { x: -4, y: 90, width: 96, height: 22, touchEnabled: false, touchChildren: false },
     {
+      tpPlate: image('ui_json.label', { width: 96, height: 22 }),
       tpTime: outlined({
-        width: 88,
+        x: 16,
+        width: 78,
         height: 22,
         size: 15,
         align: 'center',

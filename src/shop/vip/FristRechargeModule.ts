@@ -1,7 +1,9 @@
 import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -119,7 +121,7 @@ export class FristRechargeModule extends Module {
   private claim(): void {
     const { tier: id } = this;
     const day = FristRechargeData.instance.openDay(id);
-    if (day)
+    if (day && !Common.service.isWaiting(RmList.FRISTRECHARGE_DRAW))
       MvcEventDispatcher.dispatch(Constants.UI_ID_FIRST_RECHARGE, new FristRechargeDrawEvent({ id, day }));
   }
 }

@@ -1,8 +1,10 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
@@ -66,7 +68,9 @@ export class MonthlyCard extends Component {
     showRewards(this.list, thingsOf(reward).slice(0, 1));
     const tell = (event: ActivityPayEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
     this.buy.on('tap', () => tell(new ActivityPayEvent(CARDS, id)));
-    this.claim.on('tap', () => tell(new ActivityDrawEvent(CARDS, id)));
+    this.claim.on('tap', () => {
+      if (!Common.service.isWaiting(RmList.ACTIVE_DRAW)) tell(new ActivityDrawEvent(CARDS, id));
+    });
   }
 
   private written(): TextRun[] {
