@@ -61,6 +61,8 @@ export class FormationModule extends Module {
 
   protected override readonly hasTabs = false;
   private preview: Preview = { title: '' };
+  /** The fight begins as soon as the server has the team. */
+  private isEager = false;
   private readonly grid = new PositionGrid(this.list, {
     moved: (from, to) => {
       // Nobody leaves a team that is not the player's choice.
@@ -100,10 +102,14 @@ export class FormationModule extends Module {
     hear(this, BossData.instance, ['numChange', 'numChange1'], this.showTries);
     watch(this, FormationData.instance, 'update', this.showTeam);
     hear(this, FormationData.instance, 'update1', () => {
+      this.isEager &&= Common.service.isWaiting(RmList.FORMATION_ON);
       this.showPreview();
       this.grid.settle();
     });
-    hear(this, FormationData.instance, 'update2', () => later(this, 100, () => this.grid.flash()));
+    hear(this, FormationData.instance, 'update2', () => {
+      later(this, 100, () => this.grid.flash());
+      if (this.isEager) this.fight();
+    });
   }
 
   override showPanel(): void {
@@ -234,11 +240,9 @@ export class FormationModule extends Module {
 
   private fight(): void {
     const data = FormationData.instance;
-    // The server fights with the team that it has.
-    if (Common.service.isWaiting(RmList.FORMATION_ON)) {
-      later(this, 100, this.fight);
-      return;
-    }
+    // The server fights with the team that it has. When it refuses the new one, the player has to look again.
+    this.isEager = Common.service.isWaiting(RmList.FORMATION_ON);
+    if (this.isEager) return;
     tutorial.did('lineUp.fight');
     if (TEAMS.includes(data.type) && data.canTeamFight >= 0) panel('ErrorCode')?.addCode(TEAM_MISSING);
     else if (data.curCnt + data.curCnt1 === 0) panel('ErrorCode')?.addCode(NOBODY);

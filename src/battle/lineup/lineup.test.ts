@@ -6,6 +6,7 @@ import type { Request } from '../../core/net/Outbox';
 import { RmList } from '../../core/net/RmList';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
+import { clock, Stage } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import type { TeamRules } from '../BattleKindVo';
@@ -13,6 +14,7 @@ import { FormationData } from '../FormationData';
 import { WarType } from '../WarType';
 import { FormationController } from './FormationController';
 import { readLineUp, saveLineUp } from './FormationEvents';
+import { FormationModule } from './FormationModule';
 
 let sent: Omit<Request, 'token'>[] = [];
 let data: FormationData;
@@ -157,4 +159,35 @@ test('hired troops stand beside heroes, change places with them and come back in
   saveLineUp();
   const saved = { type: 9, num: 7, army: { 3: 101 }, npcArmy: { 4: 31 } };
   expect([sent.at(-1)?.sendData, data.npcNum[31], data.npcNum1[31]]).toEqual([saved, 1, 0]);
+});
+
+test('a fight waits until the server has the team, and does not begin with one that was refused', () => {
+  const scene = vi.fn();
+  Common.scene = { ...Common.scene, showScene: scene };
+  const stage = new Stage(640, 1136);
+  Common.stage = stage;
+  let isSaving = false;
+  vi.spyOn(Common.service, 'isWaiting').mockImplementation(() => isSaving);
+  open({ 3: 4 }, 1);
+  const screen = stage.addChild(new FormationModule());
+  screen.create();
+  answer(true, { army: { 3: 4 } });
+  clock.run(1000);
+  const { x, y } = screen.fireBtn.toStage(20, 20);
+  for (const [isTaken, fights] of [
+    [false, 0],
+    [true, 1],
+  ] as const) {
+    data.changePos(3, data.ids[0] ? 3 : 1);
+    saveLineUp();
+    isSaving = true;
+    stage.touchBegin(1, x, y);
+    stage.touchEnd(1, x, y);
+    expect(scene).toHaveBeenCalledTimes(0);
+    isSaving = false;
+    answer(isTaken, { errorCode: 1 });
+    if (!isTaken) answer(true, { army: { 3: 4 } });
+    clock.run(1000);
+    expect([isTaken, scene.mock.calls.length]).toEqual([isTaken, fights]);
+  }
 });

@@ -330,7 +330,7 @@ export class WarLayer extends Container {
         this.effects.spark(skill.hit_eff, target, change, source.facing);
       }
       if (change.hurt < 0) {
-        target.flinch(isGreat, source.x <= target.x ? 1 : -1);
+        target.flinch(change, isGreat, source.x <= target.x ? 1 : -1);
         if (picture !== 'flies') source.bite(isGreat);
       }
       this.tell(target, change, isMain && picture !== 'flies');

@@ -5,6 +5,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { Figure } from '../../ui/anim/Figure';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import type { BuffVo } from '../report/BuffDefinition';
+import type { HurtVo } from '../report/HurtVo';
 import type { FighterVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
 import { WarType } from '../WarType';
@@ -180,12 +181,12 @@ export class WarUnit extends Component {
   }
 
   /** A blow lands: both stop for an instant, and he who takes it staggers. */
-  flinch(isGreat: boolean, from: 1 | -1): void {
+  flinch({ def }: HurtVo, isGreat: boolean, from: 1 | -1): void {
     const { vo, body } = this;
     const speed = WarData.instance.getJiasuNum(1, 3);
     const kind = isGreat ? 'great' : 'blow';
     if (SUPPLIES.includes(vo.pic)) body.play('shoushang');
-    else if (vo.def_pic) body.play(vo.def_pic);
+    else if (def && vo.def_pic) body.play(vo.def_pic);
     body.freeze(STOP[kind] * speed);
     stopTweens(body);
     Object.assign(body, { x: STAGGER[kind] * from, light: WOUNDED, alpha: 1 });
