@@ -1,9 +1,11 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getAttributesArray, getOneAttributes } from '../../core/config/attributes';
 import { hear, watch, whileOnStage } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { Fun } from '../../core/tables/Fun';
@@ -286,6 +288,7 @@ export class EquipPanel extends HeroPage {
     if (this.isGems) {
       const plan = GemData.instance.getEquipGems(hero.id);
       tutorial.did('hero.wearBestGems');
+      if (Common.service.isWaiting(RmList.GEM_1956)) return;
       if (plan.length > 0) send(new Gem1956Event({ JewelOnDtos: plan }));
       else ErrorCode.addLanguage('无可用宝石');
       return;
