@@ -10,9 +10,10 @@ import { setFeatures } from '../../core/features';
 import type { Request } from '../../core/net/Outbox';
 import { RmList } from '../../core/net/RmList';
 import { forgetAll } from '../../core/util/only';
-import { Stage } from '../../engine';
+import { clock, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
 import { BossChaxEvent, BossFjChangeEvent, BossFjChangeEvent1, BossZhdChangeEvent } from '../BossEvents';
@@ -24,6 +25,7 @@ import {
   BossZhdChangeCommand,
 } from './BossController';
 import { BossStartPanel } from './BossStartPanel';
+import { BossZudTip } from './BossZudTip';
 import { roomBattle } from './roomBattle';
 import { tellBoss } from './tellBoss';
 
@@ -131,4 +133,17 @@ test('the team of the last time comes along, and no other that is still in memor
   answer(RmList.FORMATION_INFO, { army: { 5: 2, 1: 1 } });
   // The upper half is his partner's.
   expect(payload(RmList.FORMATION_ON)).toMatchObject({ type: 28, num: 6, army: { 5: 2 } });
+});
+
+test('quick matching gives up after a minute, and when the player closes it', () => {
+  const tip = BossZudTip.instance;
+  const time = ShopData.instance;
+  time.mvcTime = 1_000_000;
+  bosses.zuduiBol = true;
+  tip.show();
+  clock.run(5000);
+  expect(asked()).toEqual([]);
+  time.mvcTime += 61_000;
+  clock.run(1000);
+  expect([payload(RmList.WAR_BOSSZUIDUI), tip.isOpen]).toEqual([{ bossId: -1 }, false]);
 });
