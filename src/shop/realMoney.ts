@@ -2,6 +2,7 @@ import { GoodsState } from '../activity/ActivityData';
 import { Main } from '../core/boot/Main';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
+import { AutoUtil } from '../core/util/AutoUtil';
 import { type Button, type ButtonOptions, image, type Picture } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { amountOf, iconOf } from '../ui/cells/things';
@@ -47,5 +48,5 @@ export function showCost(button: Button & { xb: Picture }, goods: ShopVo): void 
   const price = priceOf(goods);
   button.xb.visible = !!price;
   if (price) button.xb.source = iconOf(price);
-  button.label = price ? amountOf(price) : '';
+  button.label = price ? AutoUtil.getNumberStr(amountOf(price)) : '';
 }

@@ -49,7 +49,7 @@ export const Active6Render1Skin = skin(96, 62, {
 export const TimeHdAddTipSkin = skin(640, 1136, {
   bg: shade(),
   picture: image('247_47_bg1_png', { x: 30, y: 220, width: 580, height: 640 }),
-  hero: figure('dongzhuo_l', { x: 320, y: 560, scale: 0.72 }),
+  hero: figure('', { x: 320, y: 560, scale: 0.72 }),
   title: image('eventname_limited_png', { x: 130, y: 240, width: 380, height: 114, touchEnabled: false }),
   plate: image('ui_json.plate', { x: 120, y: 728, width: 400, height: 46 }),
   time0: outlined({

@@ -96,6 +96,7 @@ export class HubModule extends Module {
     onRecordTap(list, ({ id }: HubTab) => this.goTo(id));
     leftBtn.on('tap', () => this.scroll(-1));
     rightBtn.on('tap', () => this.scroll(1));
+    this.strip.bar.on('scroll', this.showArrows, this);
     whenDotsMayChange(this, this.markTabs);
   }
 
@@ -114,6 +115,13 @@ export class HubModule extends Module {
     bar.width = STEP * Math.min(IN_VIEW, listed.length);
     bar.x = (this.strip.width - bar.width) / 2;
     this.markTabs();
+  }
+
+  /** An arrow shows where there is more. */
+  private showArrows(): void {
+    const { bar, leftBtn, rightBtn } = this.strip;
+    leftBtn.visible = bar.scrollH > 1;
+    rightBtn.visible = bar.scrollH < bar.maxH - 1;
   }
 
   protected get listed(): readonly HubTab[] {

@@ -6,6 +6,7 @@ import { running } from '../../../core/time/dailyPopups';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { HuoDongData } from '../../../events/panels/HuoDongData';
+import { clipFiles, loadAll } from '../../../ui/anim/loadAll';
 import { countdown, eventTime } from '../../../ui/countdown';
 import { Popup } from '../../../ui/popups/Popup';
 import { openWindow } from '../../../ui/window/openWindow';
@@ -15,6 +16,7 @@ import { TimeHdAddTipSkin } from '../../offers/skins';
 const PACKS = 47;
 const EXCHANGE = 48;
 const TAB = 11;
+const HOST = 'dongzhuo_l';
 
 export interface TimeHdAddTip extends Parts<typeof TimeHdAddTipSkin> {}
 
@@ -28,6 +30,7 @@ export class TimeHdAddTip extends Popup {
 
   constructor() {
     super();
+    this.hero.source = HOST;
     this.btn0.on('tap', this.go, this);
   }
 
@@ -36,10 +39,12 @@ export class TimeHdAddTip extends Popup {
     const id = exchange || running(PACKS, Fun.timedPacks);
     if (!Main.showGold || Main.is_sh || ActivityData.instance.getLastTime(id) <= 0) return;
     const place = ShopHallDefinition.instance.getShopBuyType(exchange ? EXCHANGE : PACKS).indexOf(id);
-    this.picture.source = `247_47_bg${place + 1}_png`;
+    const picture = `247_47_bg${place + 1}_png`;
+    this.picture.source = picture;
     countdown(this.time, ActivityData.instance.endOf(id), eventTime);
     HuoDongData.instance.huodongArr.push(id);
-    this.open();
+    // It comes by itself: not before it is all there.
+    loadAll([picture, ...clipFiles(HOST)], () => this.open());
   }
 
   private go(): void {
