@@ -2,7 +2,9 @@ import { BossData } from '../campaign/BossData';
 import { offered } from '../core/features';
 import { hear, whileOnStage } from '../core/mvc/life';
 import { FunVo } from '../core/tables/FunVo';
+import { TimerUtil } from '../core/time/TimerUtil';
 import { after, cancel, type DisplayObject } from '../engine';
+import { ShopData } from '../shop/ShopData';
 import { HongDianData } from './HongDianData';
 
 /** What has a red dot on the main screen, in its bar at the bottom, in the home city and where players fight. */
@@ -35,6 +37,34 @@ export const hasTries =
   (gate: number, counter: number): Rule =>
   () =>
     FunVo.isOpen(gate) && BossData.instance.getWanjNum(counter) > 0;
+
+const awaited = new Map<object, readonly number[]>();
+
+/**
+ * Has all dots worked out anew at moments of the server's clock, in ms: something is done by then that the player may
+ * not be looking at. Another call of the same owner takes the place of his last one.
+ */
+export function dotsChangeAt(owner: object, moments: readonly number[]): void {
+  const { now } = ShopData.instance;
+  awaited.set(
+    owner,
+    moments.filter((moment) => moment > now),
+  );
+  TimerUtil.addFun(awaitMoments);
+}
+
+function awaitMoments(): void {
+  const { now } = ShopData.instance;
+  let hasCome = false;
+  for (const [owner, moments] of awaited) {
+    const ahead = moments.filter((moment) => moment > now);
+    hasCome ||= ahead.length < moments.length;
+    if (ahead.length > 0) awaited.set(owner, ahead);
+    else awaited.delete(owner);
+  }
+  if (awaited.size === 0) TimerUtil.delFun(awaitMoments);
+  if (hasCome) HongDianData.instance.update++;
+}
 
 /** Changes come in bursts: a push raises the counter ten times, and the replies after the login follow closely. */
 const GATHER = 150;

@@ -1,8 +1,7 @@
 import { watched } from '../../core/mvc/Data';
 import type { ItemVo } from '../../core/tables/ItemDefinition';
-import { TimerUtil } from '../../core/time/TimerUtil';
 import { only } from '../../core/util/only';
-import { HongDianData } from '../../mainscreen/HongDianData';
+import { dotsChangeAt } from '../../mainscreen/dots';
 import { ShopData } from '../../shop/ShopData';
 import { WelfareData } from '../../tasks/WelfareData';
 import { amountOf, firstOf, type Thing } from '../../ui/cells/things';
@@ -63,7 +62,6 @@ export class LianLuData extends WorkshopData {
 
   itemAllist: Fire[] = [];
   private endTimes: number[] = [];
-  private ready = 0;
 
   /** Ms until what lies in each fire is done: 0 or less when it is, and 0 in a free one. */
   get timelist(): number[] {
@@ -76,8 +74,7 @@ export class LianLuData extends WorkshopData {
       return [fire, card ? EquipDefinition.instance.getVo(card.id) : null];
     });
     this.endTimes = FIRES.map((fire) => Number(cards[fire]?.endTime ?? 0));
-    this.ready = this.count((left) => left <= 0);
-    TimerUtil.addFun(this.awaitPieces, this);
+    dotsChangeAt(this, this.endTimes);
   }
 
   /** Fires in which something lies that has so much time left. */
@@ -88,15 +85,6 @@ export class LianLuData extends WorkshopData {
 
   get busy(): number {
     return this.count((left) => left > 0);
-  }
-
-  /** Red dots light as soon as a piece is done, whatever the player looks at. */
-  private awaitPieces(): void {
-    const ready = this.count((left) => left <= 0);
-    if (this.busy === 0) TimerUtil.delFun(this.awaitPieces, this);
-    if (ready === this.ready) return;
-    this.ready = ready;
-    HongDianData.instance.update++;
   }
 
   /** Another player may be about to enter. */

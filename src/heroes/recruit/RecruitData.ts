@@ -6,9 +6,8 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
-import { TimerUtil } from '../../core/time/TimerUtil';
 import { only } from '../../core/util/only';
-import { HongDianData } from '../../mainscreen/HongDianData';
+import { dotsChangeAt } from '../../mainscreen/dots';
 import { ShopData } from '../../shop/ShopData';
 import { WelfareData } from '../../tasks/WelfareData';
 import { amountOf, firstOf, type Thing, thingsOf } from '../../ui/cells/things';
@@ -105,7 +104,6 @@ export class RecruitData extends Data {
   numlist: number[] = [];
   /** Seats whose guests have just been hurried. */
   numlist1: number[] = [];
-  private ready = 0;
 
   /** Ms until each guest is ready, 0 or less when he is. */
   get timelist(): number[] {
@@ -120,8 +118,7 @@ export class RecruitData extends Data {
     });
     this.endTimes = SEATS.map((seat) => Number(cards[seat]?.endTime ?? 0));
     this.numlist = this.numlist.filter((seat) => cards[seat]);
-    this.ready = this.countReady();
-    TimerUtil.addFun(this.awaitGuests, this);
+    dotsChangeAt(this, this.endTimes);
   }
 
   /** The guests that sit there have been seen. */
@@ -131,15 +128,6 @@ export class RecruitData extends Data {
 
   private countReady(): number {
     return this.timelist.filter((left, i) => this.heroAllist[i] && left <= 0).length;
-  }
-
-  /** Red dots light as soon as a guest is ready, whatever the player looks at. */
-  private awaitGuests(): void {
-    const ready = this.countReady();
-    if (ready === this.heroAllist.filter(Boolean).length) TimerUtil.delFun(this.awaitGuests, this);
-    if (ready === this.ready) return;
-    this.ready = ready;
-    HongDianData.instance.update++;
   }
 
   /** The lord level above which a seat opens; 0 for the others. */
