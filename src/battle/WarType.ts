@@ -86,8 +86,6 @@ export enum WarType {
 export const PVP = [-1, 6, 7, 9, 10, 11, 13, 15, 23, 25, 105, 106, 107, 108];
 /** The report is there already: nothing is asked for at the start, nor told at the end. */
 export const REPLAYS = [-99, -1, 0, 15, 25, 28];
-/** Replays that begin anew with the next list. */
-export const LISTS = [-99, 0, 15, 25, 28];
 /** Waves and enemies are counted. */
 export const WAVES = [1, 8, 12, 24];
 /** Up to three teams fight one after the other. */

@@ -150,6 +150,13 @@ describe('a battle', () => {
     expect([open.mock.calls.length, sent.length, Common.scene.nowSceneId]).toEqual([1, 0, '2']);
   });
 
+  test('of an idle day closes by itself, without a result', () => {
+    setFeatures([feature]);
+    fight(WarType.TYPEd99, 0);
+    clock.run(3000);
+    expect([Common.scene.nowSceneId, shown]).toEqual(['2', []]);
+  });
+
   test('keeps to speeds that there are', () => {
     for (const [quick, speed] of [
       ['3', 3],

@@ -4,8 +4,10 @@ import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { hasPanel, withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
+import { after } from '../engine';
 import { openWindow } from '../ui/window/openWindow';
 import { FormationData } from './FormationData';
+import { exitWar } from './leaving';
 import { WarController, WarHangUpCommand, WarInfoCommand } from './WarController';
 import { WarData } from './WarData';
 import { WarBeisuEvent, WarHangUpEvent, WarInfoEvent } from './WarEvents';
@@ -23,6 +25,7 @@ export const feature: Feature = {
   },
   // No screen leads to these today; the server knows them.
   battles: {
+    [WarType.TYPEd99]: { ended: () => void after(0, exitWar) },
     [WarType.TYPE2]: {
       start: () => [RmList.WAR_SINGLESTARTBOSS, { bossId: WarData.instance.warMode }],
       back: () => openWindow(Constants.UI_ID_BOSS),
