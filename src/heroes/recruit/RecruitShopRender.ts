@@ -24,7 +24,9 @@ export class RecruitShopRender extends ListRenderer<ShopVo> {
     const price = priceOf(goods);
     const mayBuy = RoleData.instance.vip >= goods.vip;
     this.btn.visible = mayBuy;
-    this.note.text = mayBuy ? '' : lang(1002923, goods.vip);
+    // It lies over the button.
+    this.note.visible = !mayBuy;
+    this.note.text = lang(1002923, goods.vip);
     if (price) {
       this.countPic.source = iconOf(price);
       this.count.text = amountOf(price);

@@ -15,12 +15,15 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShopData } from '../../shop/ShopData';
 import { ShopUsePanel } from '../../shop/ShopUsePanel';
 import { Alert1 } from '../../ui/dialogs/Alert1';
+import { RoleData } from '../RoleData';
 import { RecruitData, TAVERN } from './RecruitData';
 import { RecruitEvent } from './RecruitEvents';
 import { RecruitGetPanel } from './RecruitGetPanel';
 import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
 import type { RecruitModel } from './RecruitModel';
 import { RecruitRender } from './RecruitRender';
+import { RecruitShopPanel } from './RecruitShopPanel';
+import { RecruitShopRender } from './RecruitShopRender';
 
 const MINUTE = 60_000;
 const stage = new Stage();
@@ -161,4 +164,20 @@ test('ten draws: too few orders lead to the shop, a second tap pays nothing, a l
   clock.run(500);
   tap(ten.btn);
   await vi.waitFor(() => expect(ShopUsePanel.instance.isOpen).toBe(true));
+});
+
+test('recruiting points buy what there is for them, when there are enough', async () => {
+  const points = RecruitShopPanel.instance;
+  const buys = () => {
+    ShopUsePanel.instance.close();
+    clock.run(500);
+    tap(points.list.cellsOf(RecruitShopRender)[0]!.btn);
+    return ShopUsePanel.instance.isOpen;
+  };
+  points.show(8);
+  clock.run(500);
+  RoleData.instance.hero_point = 29;
+  expect(buys()).toBe(false);
+  RoleData.instance.hero_point = 30;
+  expect(buys()).toBe(true);
 });
