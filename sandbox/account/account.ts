@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { announcement } from '../server/announcement';
 import { players } from '../server/Player';
 import { NEWEST, serverState } from './servers';
 
@@ -13,7 +14,7 @@ const answers: [RegExp, (form: Form, host: string) => unknown][] = [
   [/^(user_info\/\w+\/|auth\/1)$/, (form) => ({ openid: accountOf(form.get('token') ?? form.get('code')) })],
   [/^zones\/1\/\w+$/, zones],
   [/^get_sign\/\w+\/$/, () => ({ sign: 'sandbox', timestamp: Math.floor(Date.now() / 1000) })],
-  [/^proclamation\/1\/$/, () => ({})],
+  [/^proclamation\/1\/$/, () => ({ latestGameProclamation: announcement() })],
 ];
 
 /** The account to which a token of the phone app belongs; nothing when it is no such token. */

@@ -18,7 +18,7 @@ import {
   resources,
   tween,
 } from '../engine';
-import { GongGaoData } from '../social/GongGaoData';
+import { GongGaoData } from '../social/notice/GongGaoData';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { onRecordTap, showRecords } from '../ui/records';

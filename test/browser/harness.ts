@@ -107,14 +107,14 @@ const DRAWN = 10_000;
 /** Runs in the page, before its scripts. The game goes on as ever; only its picture is behind. */
 function drawRarely(pause: number): void {
   const world = window as unknown as { Main?: { app?: { renderer: Renderer } }; drawNow(): Promise<void> };
-  let last = 0;
+  let last = -pause;
   let drawn = () => {};
   world.drawNow = () => {
-    last = 0;
+    last = -pause;
     // Without a game there is nothing to wait for.
     return new Promise((done) => {
       drawn = done;
-      setTimeout(done, 1000);
+      setTimeout(done, world.Main?.app ? 5000 : 1000);
     });
   };
   const search = setInterval(() => {

@@ -4,7 +4,7 @@ import { HuoDongData } from '../../events/panels/HuoDongData';
 import { YtTianxiaData } from '../../expedition/YtTianxiaData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
-import { GongGaoData } from '../../social/GongGaoData';
+import { GongGaoData } from '../../social/notice/GongGaoData';
 import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';

@@ -18,7 +18,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../../shop/ShopData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
-import { GongGaoData } from '../../social/GongGaoData';
+import { GongGaoData } from '../../social/notice/GongGaoData';
 import { TargetData } from '../../tasks/TargetData';
 import { PowerChange } from '../../ui/prompts/PowerChange';
 import { hideBackdrop } from '../backdrop';

@@ -1,8 +1,20 @@
-import { Data } from '../core/mvc/Data';
-import { TimerUtil } from '../core/time/TimerUtil';
-import { only } from '../core/util/only';
-import { HongDianData } from '../mainscreen/HongDianData';
-import { ShopData } from '../shop/ShopData';
+import { Data, watched } from '../../core/mvc/Data';
+import { TimerUtil } from '../../core/time/TimerUtil';
+import { only } from '../../core/util/only';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+
+/** An announcement of those who run the game. */
+export interface GongGaoInfo {
+  id: number;
+  title: string;
+  /** Styled text, with places for `time` and `zone`. */
+  content: string;
+  time?: string;
+  zone?: string;
+  /** Until then, in ms, the main screen shows its icon. */
+  endMsec: number;
+}
 
 /** The latest announcement, whose icon the main screen shows while it runs. */
 export class GongGaoData extends Data {
@@ -10,10 +22,11 @@ export class GongGaoData extends Data {
     return only(GongGaoData);
   }
 
-  /** `endMsec`: its end in ms. */
-  myVo?: { id?: number; endMsec: number };
+  myVo?: GongGaoInfo;
   /** The announcement whose reward the player has. */
   rewardedId = 0;
+  /** Another announcement came, or the player claimed the reward of this one. */
+  @watched update = 0;
   /** It opens without its reward. */
   rewardbol = false;
   /** Seconds that it still runs. */

@@ -1,0 +1,14 @@
+import { mvcEvent } from '../../core/mvc/MvcEvent';
+import { pushEvent } from '../../core/net/pushes';
+import type { GongGaoInfo } from './GongGaoData';
+
+/** There is an announcement. */
+export class GongGaoChangeEvent extends pushEvent<GongGaoInfo & { rewardedId?: number }>(
+  'core.GongGaoChangeEvent',
+) {}
+
+/** Claims the reward of an announcement. */
+export class GongGaoEvent extends mvcEvent<{ id: number }>('GongGaoEvent') {}
+
+/** Asks the account service for the latest announcement: before the login the game server tells nothing. */
+export class GongGaoReqEvent extends mvcEvent('GongGaoReqEvent') {}

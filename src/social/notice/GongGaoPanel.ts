@@ -1,0 +1,60 @@
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { LanguageManager } from '../../core/text/LanguageManager';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { GongGaoController } from './GongGaoController';
+import { GongGaoData } from './GongGaoData';
+import { GongGaoEvent, GongGaoReqEvent } from './GongGaoEvents';
+import { GongGaoPanelSkin, HEIGHTS, TEXT_HEIGHT } from './skins';
+
+const GOLD = 50;
+const marked = (text = '') => `<font color='#72df37'>${text}</font>`;
+
+export interface GongGaoPanel extends Parts<typeof GongGaoPanelSkin> {}
+
+/** The announcement of the day, and once its reward. */
+export class GongGaoPanel extends Popup {
+  static override readonly skin = GongGaoPanelSkin;
+
+  static get instance(): GongGaoPanel {
+    return only(GongGaoPanel);
+  }
+
+  override readonly above = true;
+
+  constructor() {
+    super();
+    GongGaoController.instance;
+    this.cost.text = GOLD;
+    this.btn.on('tap', () => {
+      const id = GongGaoData.instance.myVo?.id;
+      if (id) MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoEvent({ id }));
+    });
+    watch(this, GongGaoData.instance, 'update', this.showNews);
+  }
+
+  show(): void {
+    this.open();
+    if (!GongGaoData.instance.myVo)
+      MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoReqEvent());
+  }
+
+  private showNews(): void {
+    const { myVo: news, rewardbol, waits } = GongGaoData.instance;
+    const hasReward = !!news && !rewardbol;
+    this.reward.visible = hasReward;
+    this.box.height = hasReward ? HEIGHTS.withReward : HEIGHTS.plain;
+    AutoUtil.setBtnEabled(this.btn, waits);
+    this.titleLb.text = news?.title ?? '';
+    this.txt.html = LanguageManager.getInstance().getReplaceString(
+      news?.content ?? '',
+      marked(news?.time),
+      marked(news?.zone),
+    );
+    this.more.visible = this.txt.textHeight > TEXT_HEIGHT;
+  }
+}

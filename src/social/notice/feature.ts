@@ -1,0 +1,21 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { withPanel } from '../../core/panels';
+import { GongGaoData } from './GongGaoData';
+import { GongGaoChangeEvent } from './GongGaoEvents';
+import { GongGaoChangeCommand } from './pushCommands';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    GongGaoPanel: { show(): void };
+  }
+}
+
+export const feature: Feature = {
+  commands: [[GongGaoChangeEvent, GongGaoChangeCommand]],
+  dots: [['main.news', () => GongGaoData.instance.waits]],
+  windows: {
+    [Constants.UI_ID_GONGGAO]: { open: () => withPanel('GongGaoPanel', (panel) => panel.show()) },
+  },
+  panels: { GongGaoPanel: () => import('./GongGaoPanel').then((m) => m.GongGaoPanel) },
+};

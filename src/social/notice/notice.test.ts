@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { command } from '../../../sandbox/server/console';
+import { players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { GongGaoController } from './GongGaoController';
+import { GongGaoData } from './GongGaoData';
+import { GongGaoEvent, GongGaoReqEvent } from './GongGaoEvents';
+
+useTables();
+const news = () => GongGaoData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+});
+afterAll(() => game.stop());
+
+test('an announcement pays once', async () => {
+  await game.login('reader');
+  const reader = players.find(({ account }) => account === 'reader')!;
+  GongGaoController.instance;
+  const order = async () => {
+    command(reader, 'notice');
+    await game.ask(RmList.WAR_TIME);
+  };
+  await order();
+  expect([news().waits, news().bol]).toEqual([true, true]);
+  MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoEvent({ id: 1 }));
+  await game.ask(RmList.WAR_TIME);
+  expect(news().waits).toBe(false);
+  await order();
+  expect(news().waits).toBe(false);
+});
+
+test.each([
+  ['{"latestGameProclamation":{"id":2,"title":"新服"}}', '新服', 0],
+  ['{}', undefined, 1],
+  ['<html>', undefined, 1],
+])('before the login the account service tells it: %s', async (answer, title, errors) => {
+  news().myVo = undefined;
+  vi.stubGlobal('fetch', async () => new Response(answer));
+  vi.spyOn(Common.config, 'getConfig').mockReturnValue('http://localhost/');
+  const said = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+  MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoReqEvent());
+  await vi.waitFor(() => expect([news().myVo?.title, said.mock.calls.length]).toEqual([title, errors]));
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
