@@ -1,4 +1,4 @@
-import { type Activity, ActivityData, COUNTED } from '../activity/ActivityData';
+import { type Activity, COUNTED } from '../activity/ActivityData';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
@@ -14,9 +14,6 @@ declare module '../core/panels' {
     ShopUsePanel: { show(goods: ShopVo, currency1?: string, currency2?: string): void };
   }
 }
-
-/** The monthly cards among the activities. */
-const CARDS = 19;
 
 /** The activity tells how many of its packs were bought. Those that it does not name count none. */
 function countPacks({ shopId = 0, goodsMap }: Activity): void {
@@ -56,7 +53,6 @@ export const feature: Feature = {
       return undefined;
     },
   },
-  dots: [['bar.shop', () => ActivityData.instance.setNote2(CARDS)]],
   windows: {
     [Constants.UI_ID_SHOP]: {
       load: () => import('./window/ShopModule').then((m) => m.ShopModule),

@@ -8,7 +8,7 @@ import { hear, later, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
-import { FunVo } from '../../core/tables/FunVo';
+import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import type { TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
@@ -114,11 +114,14 @@ export class JijinPanel extends UIComponent {
     const waiting = FUNDS.findIndex((_, i) => shop.setNote2(i));
     const wanted = shop.anNiuId ?? Math.max(0, waiting);
     shop.anNiuId = undefined;
-    this.choose(wanted);
+    this.turnTo(wanted);
   }
 
   private choose(fund: number): void {
-    if (!FunVo.checkCondition(FUNDS[fund]!.gate)) return;
+    if (FunVo.checkCondition(FUNDS[fund]!.gate)) this.turnTo(fund);
+  }
+
+  private turnTo(fund: number): void {
     this.fund = fund;
     this.show();
     later(this, 100, this.scrollToOpen);
@@ -140,13 +143,17 @@ export class JijinPanel extends UIComponent {
     const { fund, goods } = this;
     const shop = VipShopData.instance;
     const isBought = shop.isBought(fund);
-    const runs = !!ActivityData.instance.actList[FUNDS[fund]!.id];
+    const { id, gate } = FUNDS[fund]!;
+    const isOpen = FunVo.isOpen(gate);
+    const runs = isOpen && !!ActivityData.instance.actList[id];
     this.showFunds();
     this.works.show(WORKS[fund]!);
     this.lock.visible = !isBought;
-    this.lockTips.text = lang((isBought ? TEXTS.unlocked : TEXTS.lock) + fund);
+    // Nobody buys what he cannot use yet.
+    const about = lang((isBought ? TEXTS.unlocked : TEXTS.lock) + fund);
+    this.lockTips.text = isOpen ? about : FunDefinition.instance.row(gate).note;
     this.btn0.enabled = runs && !isBought && !!goods;
-    if (this.btn0.enabled && goods) showPrice(this.btn0, goods.rmb);
+    if (goods && (this.btn0.enabled || !isOpen)) showPrice(this.btn0, goods.rmb);
     else {
       this.btn0.xb.visible = false;
       this.btn0.label = lang(isBought ? BOUGHT : ENDED);
@@ -168,7 +175,7 @@ export class JijinPanel extends UIComponent {
 
   private buy(): void {
     const { goods, fund } = this;
-    if (!goods) return;
+    if (!goods || !this.btn0.enabled) return;
     const pay = () =>
       MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(FUNDS[fund]!.id, goods.id));
     ask(lang(1009174, priceText(goods.rmb)), { ok: pay });

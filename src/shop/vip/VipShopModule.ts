@@ -2,12 +2,10 @@ import { ActivityData } from '../../activity/ActivityData';
 import { lang } from '../../core/text/lang';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
 import { JijinPanel } from './JijinPanel';
-import { FUNDS, PACKS, VipShopData } from './VipShopData';
+import { FUNDS, MONTHLY_CARDS, PACKS, VipShopData } from './VipShopData';
 import { VipShopPanel1 } from './VipShopPanel1';
 import { VipShopPanel2 } from './VipShopPanel2';
 import { Welfare3 } from './Welfare3';
-
-const MONTHLY_CARDS = 19;
 
 const tab = (id: number, text: number, page: HubTab['page'], dot?: () => boolean): HubTab => ({
   id,

@@ -16,8 +16,8 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRewards } from '../../ui/rewards';
 import { showPrice } from '../realMoney';
 import { MonthlyCardSkin, Welfare3Skin } from './skins';
+import { MONTHLY_CARDS } from './VipShopData';
 
-const CARDS = 19;
 const RULES = { text: 1005136, parts: 5 };
 /** The texts of the benefits are this and the next. */
 const BENEFITS = 1008618;
@@ -67,9 +67,9 @@ export class MonthlyCard extends Component {
     showPrice(this.buy, rmb);
     showRewards(this.list, thingsOf(reward).slice(0, 1));
     const tell = (event: ActivityPayEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
-    this.buy.on('tap', () => tell(new ActivityPayEvent(CARDS, id)));
+    this.buy.on('tap', () => tell(new ActivityPayEvent(MONTHLY_CARDS, id)));
     this.claim.on('tap', () => {
-      if (!Common.service.isWaiting(RmList.ACTIVE_DRAW)) tell(new ActivityDrawEvent(CARDS, id));
+      if (!Common.service.isWaiting(RmList.ACTIVE_DRAW)) tell(new ActivityDrawEvent(MONTHLY_CARDS, id));
     });
   }
 
@@ -113,7 +113,7 @@ export class Welfare3 extends UIComponent {
   }
 
   private show(): void {
-    const owned = ActivityData.instance.actList[CARDS]?.goodsMap;
+    const owned = ActivityData.instance.actList[MONTHLY_CARDS]?.goodsMap;
     for (const [i, card] of this.cards.entries()) {
       const claimed = owned?.[1900 + i];
       card.show(claimed === undefined ? undefined : Number(claimed));

@@ -1,3 +1,4 @@
+import { ActivityData } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -6,7 +7,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { RedDot } from '../../mainscreen/HongDianData';
 import { FristRechargeCommand } from './FristRechargeController';
 import { VipShopController } from './VipShopController';
-import { FUNDS, PACKS, VipShopData } from './VipShopData';
+import { FUNDS, MONTHLY_CARDS, PACKS, VipShopData } from './VipShopData';
 import { FristRechargeEvent, VipShopEvent } from './VipShopEvents';
 
 /** Where gold is sold for real money. */
@@ -37,6 +38,7 @@ export const feature: Feature = {
     },
   },
   dots: [
+    ['bar.shop', () => ActivityData.instance.setNote2(MONTHLY_CARDS)],
     ['bar.shop', () => PACKS.some((_, i) => VipShopData.instance.setNote1(i + 1))],
     ['bar.shop', () => FUNDS.some((_, i) => VipShopData.instance.setNote2(i))],
   ],
