@@ -13,6 +13,8 @@ export interface Hero {
   /** Levels at which it has broken through. */
   stageList: number[];
   star: number;
+  /** The level of the famed weapon. */
+  outfitLevel: number;
   /** 0: not in the team; 1 to 7 in front, 8 to 10 substitutes. */
   teamPos: number;
   /** The skin it wears. */
@@ -39,6 +41,7 @@ export function newHero(heroId: number, teamPos = 0): Hero {
     heroExp: 0,
     stageList: [],
     star: 1,
+    outfitLevel: 0,
     teamPos,
     model: skin,
     skinTimeMap: { [skin]: -1 },
@@ -51,7 +54,7 @@ export function grownHero(heroId: number, level: number, star: number, teamPos =
   const stageList = readRows('hero_level_exp')
     .filter((row) => row.quality === String(hero.quality) && row.evolve === '1' && Number(row.level) < level)
     .map((row) => Number(row.level));
-  return { ...hero, level, star, stageList };
+  return { ...hero, level, star, outfitLevel: star - 1, stageList };
 }
 
 /** A player's heroes. */

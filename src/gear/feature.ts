@@ -3,7 +3,6 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { BaoWuData } from './BaoWuData';
-import { expectSettings } from './jades/savedSettings';
 import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
 
@@ -13,7 +12,6 @@ export const feature: Feature = {
     pet: { gate: Fun.pets, window: Constants.UI_ID_SHENCHONG },
   },
   forgets: [
-    expectSettings,
     () => {
       ShenChongData.instance.shenChBagList.length = 0;
       BaoWuData.instance.hasInit = false;
