@@ -61,7 +61,7 @@ beforeEach(() => {
       { id: 520, value: 20000 },
     ],
   });
-  RoleData.instance.heroList = [hero(CAO, 101), hero(YUN, 204)];
+  RoleData.instance.heroList.push(hero(CAO, 101), hero(YUN, 204));
   Object.assign(RoleData.instance, { level: 20, copper: 1000 });
 });
 
