@@ -53,8 +53,11 @@ export const stageBattle: BattleKind = {
     const { stage } = WarData.instance;
     if (!stage) return;
     if (way === 'next' && stage.stronghold_id === role.nowStrongHold) {
-      withPanel('BattleGksPanel', (panel) => panel.show());
-      prepareStage();
+      // The line-up lies over the stages.
+      withPanel('BattleGksPanel', (panel) => {
+        panel.show();
+        prepareStage();
+      });
       return;
     }
     const isInChapter = role.isMaxDungeonId || stage.chapter_id === role.nowChapterId;
