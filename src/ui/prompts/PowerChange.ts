@@ -2,6 +2,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { later } from '../../core/mvc/life';
+import { openPanel } from '../../core/panels';
 import { only } from '../../core/util/only';
 import { BitmapLabel, Container, cancel, Picture, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -9,6 +10,8 @@ import { RoleData } from '../../heroes/RoleData';
 const COUNT = 800;
 const STAY = 1000;
 const FADE = 600;
+/** What was just won shows in the middle, too. */
+const BELOW_REWARDS = 330;
 
 /** A banner in the middle of the screen that counts a gain of power up from nothing. */
 class GainBanner extends Container {
@@ -34,7 +37,7 @@ class GainBanner extends Container {
     stopTweens(this.counter);
     this.alpha = 1;
     this.x = Common.stageWidth / 2 - 249;
-    this.y = Common.stageHeight / 2 - 30;
+    this.y = Common.stageHeight / 2 - 30 + (openPanel('ShowRwPanel') ? BELOW_REWARDS : 0);
     this.counter.gain = 0;
     this.write();
     Common.stage.addChild(this);
