@@ -75,12 +75,15 @@ test('two players fill their halves of a room, fight together, and again until o
   expect(await last(one, 1826)).toBe(await last(other, 1826));
   expect(ask(one, 'WAR_QUANMBOSSCHAX', { bossType: 1 })).toMatchObject({ battleStatus: 1, status: 1 });
 
+  expect(() => ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId })).toThrow('1764');
+  letPass({ minutes: 2 });
   told.get(other)!.length = 0;
   ask(other, 'WAR_QUANMBOSSSTARTZHD', { roomId });
   expect(await last(other, 1826)).toBeUndefined();
   ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId });
   expect(await last(other, 1826)).toBeDefined();
 
+  letPass({ minutes: 2 });
   feature.left?.(other);
   expect((await roomOf(one))?.players).toHaveLength(1);
   expect(() => ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId })).toThrow('100322');
@@ -118,7 +121,10 @@ test('alone somebody fights until his attempts are gone', async () => {
   expect(() => ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId })).toThrow('100270');
   place(one, [2, 12]);
   ask(one, 'WAR_BOSSZHDCHIX', { battleStatus: 1 });
-  for (let i = 0; i < 3; i++) ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId });
+  for (let i = 0; i < 3; i++) {
+    ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId });
+    letPass({ minutes: 2 });
+  }
   expect(() => ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId })).toThrow('100320');
   expect(ask(one, 'WAR_QUANMBOSSCHAX')).toMatchObject({ battleStatus: 0, status: 4 });
 });

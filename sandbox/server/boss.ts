@@ -18,6 +18,7 @@ import { heroes } from './roster';
 /** Which error of the tables tells what. */
 const Refused = {
   nobody: 100270,
+  tooEarly: 1764,
   noAttempts: 100320,
   full: 100272,
   gone: 100273,
@@ -471,6 +472,7 @@ export const feature: Feature = {
     /** The owner wants to fight; his partner, back from a fight, is ready for the next one. */
     WAR_QUANMBOSSSTARTZHD(player) {
       const room = roomOf(player);
+      if (state(player).busyUntil > now()) refuse(Refused.tooEarly);
       const isOwner = room.members[0] === player;
       const alone = room.type === RoomType.alone;
       if (isOwner && !alone && room.members.length < SEATS) refuse(Refused.alone);

@@ -95,7 +95,7 @@ export class BossPanel2 extends Component {
     showRecords(this.list0, PeopleBossDefinition.instance.getVo1(this.bosses.anNiu));
     if (!boss) return;
     const monster = monsterOf(boss);
-    this.bossMc.show(`${monster.pic}_l`);
+    this.bossMc.show(monster.pic);
     this.num.text = titleOf(boss);
     this.lb.text = lineBreaks(boss.intro);
     showRewards(this.list1, boss.reward_show);

@@ -216,7 +216,8 @@ export class BossStartPanel extends Component {
 
   private start(): void {
     const { room } = this;
-    if (!room) return;
+    // A second tap would be a second fight.
+    if (!room || Common.service.isWaiting(RmList.WAR_QUANMBOSSSTARTZHD)) return;
     // The server fights with the team that it has.
     if (Common.service.isWaiting(RmList.FORMATION_ON)) {
       later(this, 100, this.start);

@@ -40,8 +40,8 @@ const skillPlace = (x: number) => ({ x, width: 66, height: 66 });
 export const BossPanel2Skin = skin(640, 1136, {
   land: part(MapBgPanel, {}),
   list: list({ x: 16, y: 92, layout: { type: 'horizontal', gap: 5 } }),
-  bossBg: figure('bossbg', { x: 420, y: 640, scale: 1.5 }),
-  bossMc: figure('', { x: 420, y: 470, mirrored: true }),
+  bossBg: figure('bossbg', { x: 410, y: 640, scale: 1.5 }),
+  bossMc: figure('', { x: 410, y: 582, mirrored: true, scale: 1.55 }),
   silk: ribbon(252, 400),
   num: heading({ x: 120, y: 260, width: 400, size: 26 }),
   gmPic: sign('207_json.rooms', { lang: 1001854, x: 552, y: 330 }),
