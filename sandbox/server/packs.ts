@@ -1,5 +1,5 @@
 import { findRow, type Row, readRows } from '../tables/pack';
-import { activity, beginActivity, tellActivities } from './activities';
+import { activity, beginActivity, endActivity, tellActivities } from './activities';
 import { hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
@@ -17,35 +17,23 @@ const NOT_REACHED = 109003;
 
 const goodsOf = (shop: number) => readRows('shop_list').filter((row) => row.shop_id === String(shop));
 
-const counters = () => new Map<number, number>();
-/** How often each pack was bought, and those of them that wait to be claimed. */
-const bought = playerState(counters);
-const waiting = playerState(counters);
-
+/** The offer as long as it runs, with what was bought of it and how many of those wait to be claimed. */
 function packOf(player: Player, shopType: number) {
+  const offer = activity(player, shopType);
   const goods = goodsOf(shopType)[0];
-  if (!LIMITED.includes(shopType) || !goods) return refuse(NOT_REACHED);
-  return {
-    buy: bought(player).get(shopType) ?? 0,
-    status: waiting(player).get(shopType) ? 1 : 0,
-    shopListId: Number(goods.id),
-  };
-}
-
-const add = (counts: Map<number, number>, id: number, num = 1) => counts.set(id, (counts.get(id) ?? 0) + num);
-
-function tellPack(player: Player, id: number): void {
-  const one = activity(player, id);
-  if (one) one.status = packOf(player, id).status;
-  tellActivities(player, id);
+  if (!LIMITED.includes(shopType) || !offer || !goods) return refuse(NOT_REACHED);
+  return { offer, goods, buy: Number(offer.buy ?? 0), waits: Number(offer.waits ?? 0) };
 }
 
 for (const id of LIMITED)
   sellers[id] = (player) => {
-    add(bought(player), id);
-    add(waiting(player), id);
-    tellPack(player, id);
+    const { offer, buy, waits } = packOf(player, id);
+    Object.assign(offer, { buy: buy + 1, waits: waits + 1, status: 1 });
+    tellActivities(player, id);
   };
+
+const counters = () => new Map<number, number>();
+const add = (counts: Map<number, number>, id: number, num = 1) => counts.set(id, (counts.get(id) ?? 0) + num);
 
 sellers[RED] = (player, goods) => {
   gain(player, goods.reward ?? '');
@@ -79,17 +67,19 @@ function reward(id: number, shop: number): Row {
 export const feature: Feature = {
   veteran: (player) => beginActivity(player, LIMITED[0]!),
   replies: {
-    WAR_LIMITHDQUERY: (player, { shopType }: { shopType: number }) => packOf(player, shopType),
+    WAR_LIMITHDQUERY(player, { shopType }: { shopType: number }) {
+      const { goods, buy, waits } = packOf(player, shopType);
+      return { shopListId: Number(goods.id), buy, status: Math.sign(waits) };
+    },
     WAR_LIMITHDREC(player, { shopType }: { shopType: number }) {
-      const { status, shopListId } = packOf(player, shopType);
-      if (!status) refuse(NOT_REACHED);
-      const award = findRow('shop_list', { id: shopListId })?.reward ?? '';
-      add(waiting(player), shopType, -1);
-      gain(player, award);
-      const { buy, status: left } = packOf(player, shopType);
-      const one = activity(player, shopType);
-      if (one) one.status = left;
-      return { award, buy, status: left };
+      const { offer, goods, buy, waits } = packOf(player, shopType);
+      if (waits === 0) refuse(NOT_REACHED);
+      const status = Math.sign(waits - 1);
+      Object.assign(offer, { waits: waits - 1, status });
+      gain(player, goods.reward ?? '');
+      const isSoldOut = status === 0 && buy >= Number(goods.buy_number);
+      if (isSoldOut) queueMicrotask(() => endActivity(player, shopType));
+      return { award: goods.reward, buy, status };
     },
     WAR_RBCHONGZHONECHAX: (player) => ({ ids: [...claimed(player)] }),
     WAR_RBCHONGZHONEREWARD(player, { id }: { id: number }) {

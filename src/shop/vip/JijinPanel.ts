@@ -45,6 +45,7 @@ const WORKS = ['jianzhao', 'nuxiao03', 'kongxian'];
 /** Where the player gets on with the steps of each fund. */
 const GO = [
   () => {
+    if (!FunVo.checkCondition(Fun.campaign)) return;
     BattleData.instance.toId = RoleData.instance.nowChapterId;
     openWindow(Constants.UI_ID_BATTLE);
   },
