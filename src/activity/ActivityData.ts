@@ -125,6 +125,11 @@ export class ActivityData extends Data {
     return day === this.signDays ? Gift.next : Gift.later;
   }
 
+  /** Whether one of them waits. */
+  get giftWaits(): boolean {
+    return this.gifts.some((_, day) => this.giftState(day) === Gift.waiting);
+  }
+
   /** Whether a gift of the seven days was claimed. */
   panDuan(goodsId: number | undefined): boolean {
     return goodsId !== undefined && this.signGiftReward.includes(goodsId);

@@ -68,5 +68,10 @@ export const hubPages: readonly HubPage[] = [
   },
   { window: Constants.UI_ID_ACTIVITY, tab: 4, page: () => import('./hub/pages').then((m) => m.Active3) },
   { window: Constants.UI_ID_HUODONG, tab: 1, page: () => import('./hub/Active2').then((m) => m.Active2) },
-  { window: Constants.UI_ID_WELFARE, tab: 0, page: () => import('./hub/Active1').then((m) => m.Active1) },
+  {
+    window: Constants.UI_ID_WELFARE,
+    tab: 0,
+    page: () => import('./hub/Active1').then((m) => m.Active1),
+    dot: () => ActivityData.instance.giftWaits,
+  },
 ];

@@ -71,12 +71,6 @@ export class WelfareData extends Data {
     );
   }
 
-  /** Whether a gift of the first seven days waits. */
-  get giftWaits(): boolean {
-    const { signDays, signGiftReward, gifts } = ActivityData.instance;
-    return signGiftReward.length < Math.min(signDays, gifts.length);
-  }
-
   /** Whether goods of the shop are new or can be claimed. */
   getNoteState(goodsId: number): boolean {
     const isNew = this.welfare2Notes.includes(goodsId) && !this.welfare2Dels.has(goodsId);
@@ -103,7 +97,10 @@ export class WelfareData extends Data {
   /** Whether something of the hall waits for the player. */
   setNote(): boolean {
     if (this.setWelfare5Note()) return true;
-    return FunVo.isOpen(Fun.signIn) && (this.giftWaits || this.signWaits || this.getAllNoteState());
+    return (
+      FunVo.isOpen(Fun.signIn) &&
+      (ActivityData.instance.giftWaits || this.signWaits || this.getAllNoteState())
+    );
   }
 
   /** Whether a growth fund was bought: 270 to 272. */
