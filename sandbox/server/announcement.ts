@@ -4,7 +4,7 @@ import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import { playerState } from './Player';
 
-const CLAIMED = 100155;
+const CLAIMED = 109010;
 const DAY = 24 * 3_600_000;
 const REWARD = '[gold:0:50]';
 
