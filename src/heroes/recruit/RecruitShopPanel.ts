@@ -28,8 +28,8 @@ const KINDS = {
 type Kind = keyof typeof KINDS;
 
 const TOO_FEW_POINTS = 13610;
-/** The tab of the recruiting for dragon coins, and that of its shop. */
-const TABS = { recruiting: 3, dragonShop: 11 };
+/** The special shops have a tab for recruiting. */
+const DRAGON_RECRUITING = 11;
 
 export interface RecruitShopPanel extends Parts<typeof RecruitShopPanelSkin> {}
 
@@ -48,8 +48,8 @@ export class RecruitShopPanel extends Popup {
     this.list.cellClass = RecruitShopRender;
     this.list.on('tap', this.onGoods, this);
     for (const label of [this.exchange, this.exchange1]) label.touchEnabled = true;
-    this.exchange.on('tap', () => this.goTo(Constants.UI_ID_RECRUIT, TABS.recruiting));
-    this.exchange1.on('tap', () => this.goTo(Constants.UI_ID_SHENMISHOP, TABS.dragonShop));
+    this.exchange.on('tap', () => this.goTo(Constants.UI_ID_RECRUIT));
+    this.exchange1.on('tap', () => this.goTo(Constants.UI_ID_SHENMISHOP, DRAGON_RECRUITING));
     watch(this, RoleData.instance, ['hero_point', 'star_point'], this.heroPoint);
   }
 
@@ -76,7 +76,7 @@ export class RecruitShopPanel extends Popup {
     this.list.refresh();
   }
 
-  private goTo(window: string, tab: number): void {
+  private goTo(window: string, tab = 0): void {
     this.close();
     openWindow(window, tab);
   }
