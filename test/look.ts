@@ -14,6 +14,8 @@ import { buildClient, closeWorld, openClient } from './browser/harness';
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
  * `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
  *
+ * With each picture it names the buttons over which something else lies.
+ *
  * The server can do things too: `console addItem|[item:102:50]`, `pass 30` lets so many minutes go by, `drop` loses the
  * connection, `dropAt RECRUITCHOUJ` in place of that answer, `fail RECRUITCHOUJ 1021` refuses.
  *
@@ -82,6 +84,7 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   async shot(name) {
     await client.shot(name || 'look');
     console.log(`test/shots/${name || 'look'}.png`);
+    for (const button of new Set(await client.covered())) console.log('out of reach:', button);
   },
 };
 

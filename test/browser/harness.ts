@@ -251,10 +251,46 @@ export class Client {
     }
   }
 
+  /** Buttons that no tap reaches, because another part of the same screen lies over them. */
+  covered(): Promise<string[]> {
+    return this.page.evaluate(findCovered);
+  }
+
   /** Writes test/shots/<name>.png, with what the player sees now. */
   async shot(name: string): Promise<void> {
     await this.page.screenshot({ path: `test/shots/${name}.png` });
   }
+}
+
+/** Runs in the page. */
+function findCovered(): string[] {
+  const app = (window as unknown as { Main?: typeof Main }).Main?.app;
+  if (!app) return [];
+  const { stage } = app;
+  const upwards = (object: DisplayObject) => {
+    const line: DisplayObject[] = [];
+    for (let o: DisplayObject | null = object; o; o = o.parent) line.push(o);
+    return line;
+  };
+  const nameOf = (o: DisplayObject) => `${o.constructor.name} ${o.name}`.trim();
+  const look = (object: DisplayObject): string[] => {
+    const { touchChildren = true, children = [] } = object as Container;
+    if (!object.visible || object.alpha === 0) return [];
+    const isButton = 'face' in object;
+    if (!isButton) return touchChildren ? children.flatMap(look) : [];
+    const { x, y } = object.toStage(object.width / 2, object.height / 2);
+    if (x < 0 || y < 0 || x > stage.width || y > stage.height) return [];
+    const line = upwards(object);
+    const over = upwards(stage.objectAt(x, y));
+    const at = over.findIndex((o) => line.includes(o));
+    const shared = over[at];
+    // Windows and popups may cover one another, and a scroller hides what lies beyond its edge.
+    const isLayer = !shared || ['Stage', 'Container'].includes(shared.constructor.name);
+    if (isLayer || shared === object || 'scrollV' in shared || over.slice(0, at).some((o) => 'above' in o))
+      return [];
+    return [`${line.slice(0, 2).map(nameOf).join(' of ')} lies under ${nameOf(over[0]!)}`];
+  };
+  return look(stage);
 }
 
 interface Search {
