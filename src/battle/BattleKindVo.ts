@@ -42,6 +42,8 @@ export interface TeamRules {
   key?(): number;
   /** What the server must know besides to tell of the enemy. */
   params?(): unknown[];
+  /** Hears what else the server tells with the line-up: how strong the enemy is, and whether they are monsters. */
+  told?(about: { fighting?: number; npc?: boolean }): void;
   /** So many heroes must be of one country. */
   quota?(): { country: number; need: number };
   /** Where wounds last: what is left of a hero's health, and all of it. */

@@ -83,6 +83,7 @@ class FormationInfoCommand extends ServerCommand<FormationInfoEvent, LineUpReply
       const unit = (isRealm ? !model : npc) ? units.getMonster(id) : units.getHero(id);
       return Object.assign(unit, { model });
     });
+    data.rules.told?.(reply);
     data.update++;
     data.update1++;
     // The server fights with the team that it has.

@@ -115,9 +115,12 @@ test('a refused save shows again what the server has', () => {
 });
 
 test('each of several teams must have somebody', () => {
+  const told = vi.fn();
+  setFeatures([{ battles: { [WarType.TYPE13]: { team: { told } } } }]);
   Object.assign(data, { type: WarType.TYPE13, num: 5, curTeamIdx: 2 });
   readLineUp();
-  answer(true, { army: {}, armyState: [1, 0, 1] });
+  answer(true, { army: {}, armyState: [1, 0, 1], fighting: 700, defInfo: { 2: { id: 101 } } });
+  expect([told.mock.lastCall?.[0].fighting, data.defInfo[1]?.heroId, data.zdl]).toEqual([700, 101, 0]);
   expect(data.canTeamFight).toBe(1);
   data.addTeam(1);
   saveLineUp();
