@@ -270,12 +270,12 @@ export const EquipPanel1Skin = skin(640, 1136, {
 /** The page is a little smaller here, below the strip of heroes. */
 export const EquipModuleSkin = skin(640, 1136, {
   bar: scroller(
-    { x: 58, y: 78, width: 524, height: 100, canV: false },
-    { heros: list({ x: 6, y: 6, layout: { type: 'horizontal', gap: 6 } }) },
+    { x: 58, y: 82, width: 524, height: 108, canV: false },
+    { heros: list({ x: 8, y: 11, layout: { type: 'horizontal', gap: 6 } }) },
   ),
-  leftBtn: button('btn_json.left', { x: 6, y: 102, width: 46, height: 46 }),
-  rightBtn: button('btn_json.right', { x: 588, y: 102, width: 46, height: 46 }),
-  pageGroup: group({ x: 32, y: 103, scaleX: 0.9, scaleY: 0.9, touchThrough: true }, {}),
+  leftBtn: button('btn_json.left', { x: 6, y: 115, width: 46, height: 46 }),
+  rightBtn: button('btn_json.right', { x: 588, y: 115, width: 46, height: 46 }),
+  pageGroup: group({ x: 32, y: 108, scaleX: 0.9, scaleY: 0.9, touchThrough: true }, {}),
 });
 
 const gain = (i: number, color = tint.ink) =>
