@@ -87,6 +87,8 @@ export class BattleData extends Data {
   toId = 0;
   /** Any of this has changed. */
   @watched update = 0;
+  /** The player has read of his new chapter: the lord marches there. */
+  @watched ChapterEnd = 0;
   /** There is something to celebrate. */
   @watched effChange1 = 0;
 

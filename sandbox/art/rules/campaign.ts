@@ -35,6 +35,7 @@ const SIGNS: Record<string, [MotifName, Tone?]> = {
   output: ['cart', scarlet],
   chest: ['chest', orange],
   pack: ['gift', scarlet],
+  victory: ['trophy', scarlet],
 };
 const MARKS: Record<string, [MotifName, Tone?]> = {
   fight: ['swords', scarlet],
@@ -146,6 +147,22 @@ export const campaignRules: Rule[] = [
     fixed: true,
     draw: (g, w, h, [, name = '']) => at(g, w / 2, h * 0.54, 0.72, () => stronghold(g, name)),
     keys: () => strongholdNames.map((name) => `269_json.${name}`),
+  },
+  {
+    // Announces a chapter.
+    match: /^269_c(\d+)_png$/,
+    size: [420, 150],
+    fixed: true,
+    draw(g, w, h, [, chapter]) {
+      const shape = notched(2, 2, w - 4, h - 4, 12);
+      const light = Object.values(lights)[Number(chapter) % 6]!;
+      inside(g, shape, () => {
+        landscape(g, w, h, `chapter ${chapter}`, light);
+        at(g, w / 2, h * 0.66, 1.5, () => city(g, (Number(chapter) - 1) % 5));
+      });
+      bronzeEdge(g, shape, 0, h, 3);
+    },
+    keys: () => range(1, 20).map((chapter) => `269_c${chapter}_png`),
   },
   {
     // The building's own page.

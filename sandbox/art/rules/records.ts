@@ -30,7 +30,7 @@ import {
   texture,
   write,
 } from '../draw/pen';
-import { pavilion, vignette } from '../draw/scenes';
+import { vignette } from '../draw/scenes';
 import { beast, isBeast } from '../figures/beasts';
 import { isPerson, type Look, lookOf, personRow } from '../figures/looks';
 import { drawAtRest, faceOf, person } from '../figures/rig';
@@ -306,56 +306,6 @@ export const recordRules: Rule[] = [
     size: [180, 252],
     draw: (g, w, h, [, grade]) => cardOverlay(g, w, h, Number(grade)),
     keys: () => range(0, 9).map((n) => `266bg${n}_2_png`),
-  },
-  {
-    match: /^(\w+?)2_png$/,
-    fits: ([, name = '']) => records().get(name)?.table === 'battle_pic',
-    size: [150, 130],
-    fixed: true,
-    draw: (g, w, h, [, name = '']) =>
-      pavilion(
-        g,
-        w / 2,
-        h - 8,
-        Math.min(w, h) * 0.9,
-        '#e2c592',
-        ['#7c2420', '#2c5a52', '#4a3a6a'][hash(name) % 3] ?? '#7c2420',
-        1 + (hash(name) % 3),
-      ),
-    keys: () => rows('battle_pic').map(({ pic }) => `${pic}2_png`),
-  },
-  {
-    match: /^269_json\.(\w+)$/,
-    fits: ([, name = '']) => rows('battle_pic').some(({ pic, pic1 }) => pic === name || pic1 === name),
-    size: [130, 110],
-    fixed: true,
-    draw: (g, w, h, [, name = '']) => {
-      const mine = rows('battle_pic').some(({ pic }) => pic === name);
-      drawMotif(
-        g,
-        hash(name) % 3 ? 'castle' : 'tower',
-        w / 2,
-        h / 2,
-        Math.min(w, h),
-        mine ? gradeTone(1) : scarlet,
-      );
-    },
-    keys: () =>
-      rows('battle_pic').flatMap(({ pic, pic1 }) =>
-        [pic, pic1].filter(Boolean).map((name) => `269_json.${name}`),
-      ),
-  },
-  {
-    match: /^269_c(\d+)_png$/,
-    size: [420, 110],
-    draw: (g, w, h, [, n]) => {
-      brushStroke(g, 0, 0, w, h, ink.black, `chapter${n}`, 0.85);
-      write(g, rows('battle_pic').find(({ id }) => id === n)?.name ?? `第${n}章`, w / 2, h / 2, {
-        size: h * 0.5,
-        fit: w * 0.7,
-      });
-    },
-    keys: () => range(1, 12).map((n) => `269_c${n}_png`),
   },
   {
     match: /^(\w+)s_jpg$/,

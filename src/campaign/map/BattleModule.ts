@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { everySecond, later, watch } from '../../core/mvc/life';
+import { everySecond, hear, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, tween } from '../../engine';
@@ -16,6 +16,7 @@ import { BattleStrongHoldPanel } from '../stronghold/BattleStrongHoldPanel';
 import { StoreBar } from '../stronghold/StoreBar';
 import { CityRender } from './CityRender';
 import { CITIES } from './cities';
+import { ShijieDTPanel1 } from './ShijieDTPanel1';
 import { BattleModuleSkin } from './skins';
 import { TotalRewardPanel } from './TotalRewardPanel';
 
@@ -24,7 +25,6 @@ const GATE = { x: 75, y: 68 };
 /** Where the lord stands beside it, and the sign that there is a fight. */
 const LORD = { x: 58, y: 20 };
 const FIGHT = { x: 0, y: -66 };
-const BEFORE_MARCH = 700;
 const MARCH = 1400;
 
 export interface BattleModule extends Parts<typeof BattleModuleSkin> {}
@@ -63,6 +63,7 @@ export class BattleModule extends Module {
     watch(this, data, 'noteChange', () => {
       this.btn2.note.visible = data.note;
     });
+    hear(this, data, 'ChapterEnd', this.march);
     everySecond(this, endBuilds);
   }
 
@@ -74,9 +75,12 @@ export class BattleModule extends Module {
     const chapter = data.toId;
     data.toId = 0;
     this.bar.scrollH = this.here[0] - 320;
+    this.lord.show();
+    this.fight.visible = true;
     if (target.areaChange) {
       target.areaChange = false;
-      this.march();
+      this.stay();
+      ShijieDTPanel1.instance.show();
     } else if (chapter) this.openChapter(chapter);
     tutorial.did('campaign.open');
   }
@@ -107,24 +111,26 @@ export class BattleModule extends Module {
     this.fight.y = y + FIGHT.y;
   }
 
-  /** The lord marches from the chapter that he has won to the next one. */
-  private march(): void {
-    const [x, y] = this.here;
+  /** The lord stands where he has won. */
+  private stay(): void {
     const from = CITIES[RoleData.instance.nowChapterId - 2];
     if (!from) return;
     const { lord, fight } = this;
     lord.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
     lord.x = from[0] + LORD.x;
     lord.y = from[1] + LORD.y;
-    lord.mirrored = x < from[0];
+    lord.mirrored = this.here[0] < from[0];
     fight.visible = false;
     this.bar.scrollH = from[0] - 320;
-    later(this, BEFORE_MARCH, () => {
-      tween(this.bar).to({ scrollH: x - 320 }, MARCH);
-      lord.walk({ x: x + LORD.x, y: y + LORD.y }, MARCH, () => {
-        lord.show();
-        fight.visible = true;
-      });
+  }
+
+  /** He marches to the city of the next chapter. */
+  private march(): void {
+    const [x, y] = this.here;
+    tween(this.bar).to({ scrollH: x - 320 }, MARCH);
+    this.lord.walk({ x: x + LORD.x, y: y + LORD.y }, MARCH, () => {
+      this.lord.show();
+      this.fight.visible = true;
     });
   }
 }

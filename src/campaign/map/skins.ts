@@ -9,6 +9,7 @@ import {
   plainButton,
   popupFrame,
   redDot,
+  shade,
   sign,
   text,
   tint,
@@ -114,4 +115,19 @@ export const TotalRewardPanelSkin = skin(640, 1136, {
   ),
   btn: plainButton({ lang: 1000002, x: 230, y: 780, width: 180 }),
   btn0: mainButton({ lang: 1008738, x: 210, y: 780, width: 220 }),
+});
+
+export const ShijieDTPanel1Skin = skin(640, 1136, {
+  dim: shade(0.72),
+  rays: figure('libaobeijing', { x: 320, y: 460, scale: 0.8 }),
+  seal: image('269_json.victory', { x: 240, y: 350, width: 160, height: 160, ...still }),
+  plate: image('ui_json.plate', { y: 520, width: 640, height: 130, ...still }),
+  lb: outlined({ x: 60, y: 540, width: 520, height: 90, size: 26, lineSpacing: 10, ...centred }),
+  btn: mainButton({ lang: 1008769, x: 220, y: 690, width: 200 }),
+});
+
+export const ShijieDTPanel2Skin = skin(640, 1136, {
+  band: image('ui_json.plate', { y: 400, width: 640, height: 250 }),
+  bg1: image('', { x: 110, y: 420, width: 420, height: 150 }),
+  lb: heading({ x: 110, y: 584, width: 420, height: 50, size: 36 }),
 });

@@ -47,6 +47,7 @@ const CANCEL = 1008721;
 
 /** Until the player has seen that it is finished. */
 const FINISHED = 2100;
+const NOTICED = 800;
 
 /** Requests that spend something or give it back. */
 const SPENDING = [
@@ -201,7 +202,6 @@ export class BattleHousePanel extends Popup {
     if (left <= 0 || this.isWaiting) return;
     const end = () => MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleAddEvent(at));
     speedUp(Wait.building, [left], end, () => this.close());
-    if (endsFree(left)) later(this, 800, () => tutorial.did('stronghold.hurry'));
   }
 
   private neighbour(by: number): StrongholdVo | undefined {
@@ -219,6 +219,7 @@ export class BattleHousePanel extends Popup {
   private celebrate(): void {
     EffectUtil.playMc('jianzhaowch', 320, 390, this);
     later(this, FINISHED, this.close);
+    later(this, NOTICED, () => tutorial.did('stronghold.hurry'));
   }
 
   override close(): void {

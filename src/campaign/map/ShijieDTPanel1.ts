@@ -1,0 +1,39 @@
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { escapeMarkup, type Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { Popup } from '../../ui/popups/Popup';
+import { BattleDefinition } from '../BattleDefinition';
+import { ShijieDTPanel2 } from './ShijieDTPanel2';
+import { ShijieDTPanel1Skin } from './skins';
+
+const WON = 1002528;
+
+export interface ShijieDTPanel1 extends Parts<typeof ShijieDTPanel1Skin> {}
+
+/** Praises the player who has won a chapter. The next one follows. */
+export class ShijieDTPanel1 extends Popup {
+  static override readonly skin = ShijieDTPanel1Skin;
+
+  static get instance(): ShijieDTPanel1 {
+    return only(ShijieDTPanel1);
+  }
+
+  constructor() {
+    super();
+    this.btn.on('tap', this.back, this);
+  }
+
+  show(): void {
+    const role = RoleData.instance;
+    const won = BattleDefinition.instance.row(role.dungeonId - 1).chapter_name;
+    const name = `<font color='#ffe400'>${escapeMarkup(role.nickName)}</font>`;
+    this.lb.html = lang(WON, name, `<font color='#12ff00'>${won}</font>`);
+    this.open();
+  }
+
+  override back(): void {
+    super.back();
+    ShijieDTPanel2.instance.show();
+  }
+}

@@ -1,0 +1,61 @@
+import { only } from '../../core/util/only';
+import { Component, type Container, type DisplayObject, type Parts, stopTweens, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { onTop } from '../../ui/popups/Popup';
+import { BattleData } from '../BattleData';
+import { ShijieDTPanel2Skin } from './skins';
+
+/** Where the band and the picture on it come from, and where they stop. */
+const BAND = { from: -640, to: 0 };
+const PICTURE = { from: 660, to: 110 };
+const SLIDE = 300;
+const NAME = 800;
+const BLINK = 300;
+const LEAVE = 500;
+
+export interface ShijieDTPanel2 extends Parts<typeof ShijieDTPanel2Skin> {}
+
+/** The name of a new chapter comes in over the map and goes again. Then the lord marches there. */
+export class ShijieDTPanel2 extends Component {
+  static override readonly skin = ShijieDTPanel2Skin;
+
+  static get instance(): ShijieDTPanel2 {
+    return only(ShijieDTPanel2);
+  }
+
+  constructor() {
+    super();
+    this.touchEnabled = false;
+    this.touchChildren = false;
+  }
+
+  show(owner: Container | undefined = onTop()): void {
+    const stage = RoleData.instance.nowBattleVo;
+    if (!stage || !owner) return;
+    const { lb, band, bg1 } = this;
+    lb.text = stage.chapter_name;
+    bg1.source = `269_c${stage.chapter_id}_png`;
+    for (const part of [lb, band, bg1]) stopTweens(part);
+    Object.assign(lb, { alpha: 0 });
+    Object.assign(band, { x: BAND.from, alpha: 1 });
+    Object.assign(bg1, { x: PICTURE.from, alpha: 1 });
+    owner.addChild(this);
+    const leave = (part: DisplayObject) => tween(part).to({ alpha: 0 }, LEAVE);
+    tween(lb).to({ alpha: 1 }, NAME);
+    tween(band).to({ x: BAND.to }, SLIDE);
+    tween(bg1)
+      .wait(SLIDE)
+      .to({ x: PICTURE.to }, SLIDE)
+      .wait(4 * BLINK)
+      .call(() => {
+        leave(lb);
+        leave(band);
+      })
+      .to({ alpha: 0 }, LEAVE)
+      .call(() => {
+        const there = this.stage;
+        this.parent?.removeChild(this);
+        if (there) BattleData.instance.ChapterEnd++;
+      });
+  }
+}
