@@ -1,4 +1,5 @@
 import { watch, whileOnStage } from '../../core/mvc/life';
+import { closePanels } from '../../core/panels';
 import type { DisplayObject } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -32,6 +33,8 @@ export class BossRoomsPage extends UIComponent {
   }
 
   private turnTo(shown: DisplayObject): void {
+    // What was chosen for a room that is gone.
+    if (shown === this.hall) closePanels(['FormationSetPanel', 'InvitePanel']);
     for (const part of [this.hall, this.room]) if (part !== shown && part.parent) this.removeChild(part);
     if (!shown.parent) this.addChild(shown);
   }

@@ -74,6 +74,7 @@ export class BossStartPanel extends Component {
 
   private readonly bosses = BossData.instance;
   private isNew = false;
+  private roomId: number | undefined;
   private readonly grid = new PositionGrid(this.list, {
     order: ORDER,
     mayMove: ({ place }) => !this.bosses.isReady && this.own.includes(place),
@@ -136,6 +137,7 @@ export class BossStartPanel extends Component {
     const formation = FormationData.instance;
     Object.assign(formation, { type: WarType.TYPE28, curTeamIdx: 1, ids: [], isKnown: false });
     this.isNew = true;
+    this.roomId = this.room?.roomId;
     readLineUp();
   }
 
@@ -148,6 +150,7 @@ export class BossStartPanel extends Component {
   private update(): void {
     const { room } = this;
     if (!room) return;
+    if (room.roomId !== this.roomId) this.enter();
     const boss = PeopleBossDefinition.instance.row(room.bossId);
     this.lb1.text = titleOf(boss);
     this.lb2.text = boss.effect_intro;
@@ -195,7 +198,10 @@ export class BossStartPanel extends Component {
 
   private mayChange(): boolean {
     if (this.bosses.isReady) tell(IS_READY);
-    return !this.bosses.isReady;
+    // Another battle was prepared in a window above.
+    else if (FormationData.instance.type !== WarType.TYPE28) this.enter();
+    else return true;
+    return false;
   }
 
   private choose(place: number): void {
@@ -208,6 +214,7 @@ export class BossStartPanel extends Component {
       tell(PARTNERS_PLACE);
       return;
     }
+    if (!this.mayChange()) return;
     FormationData.instance.changePos(from, to);
     saveLineUp();
   }
@@ -231,6 +238,7 @@ export class BossStartPanel extends Component {
   }
 
   private begin({ roomId }: Players): void {
+    if (!this.mayChange()) return;
     const { curCnt, hasRoom } = FormationData.instance;
     if (curCnt === 0) {
       tell(NOBODY);

@@ -133,6 +133,10 @@ test('the team of the last time comes along, and no other that is still in memor
   answer(RmList.FORMATION_INFO, { army: { 5: 2, 1: 1 } });
   // The upper half is his partner's.
   expect(payload(RmList.FORMATION_ON)).toMatchObject({ type: 28, num: 6, army: { 5: 2 } });
+  // From there into a room of his own: the same once more.
+  sent = [];
+  push(room({ roomId: 6 }));
+  expect(asked()).toEqual([RmList.FORMATION_INFO]);
 });
 
 test('quick matching gives up after a minute, and when the player closes it', () => {
