@@ -1,6 +1,6 @@
 import type { BattleKind } from '../../battle/BattleKindVo';
 import { startBattle } from '../../battle/startBattle';
-import type { BattleSetup } from '../../battle/WarData';
+import { type BattleSetup, WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
 import { lang } from '../../core/text/lang';
@@ -17,8 +17,6 @@ const NEXT_IN = 1001831;
 const WAITS_FOR_OWNER = 1001832;
 const LEAVE_ROOM = 1001833;
 
-const boss = () => PeopleBossDefinition.instance.row(BossData.instance.room?.bossId ?? 0);
-
 function places(): readonly number[] {
   const { room } = BossData.instance;
   return room ? ownPlaces(room) : [];
@@ -27,7 +25,8 @@ function places(): readonly number[] {
 export const titleOf = ({ name, boss_level }: PeopleBossVo) => `【${name}】   Lv.${boss_level}`;
 
 export function roomSetup(report: unknown): BattleSetup {
-  return { map: MAP, title: titleOf(boss()), report };
+  const boss = PeopleBossDefinition.instance.row(BossData.instance.room?.bossId ?? 0);
+  return { mode: boss.id, map: MAP, title: titleOf(boss), report };
 }
 
 /** A room fights again and again, until its owner or the attempts put an end to it. */
@@ -65,7 +64,8 @@ export const roomBattle: BattleKind = {
     };
   },
 
-  experience: () => boss().exp_reward,
+  // The room may be gone by now.
+  experience: () => PeopleBossDefinition.instance.row(WarData.instance.warMode).exp_reward,
 
   /** To the hall, where his room waits; or on to what it has fought meanwhile. */
   back(_won, way) {
