@@ -46,8 +46,8 @@ export class Active1 extends UIComponent {
 
   protected override childrenCreated(): void {
     const activities = ActivityData.instance;
-    hear(this, activities, 'active1Update', this.showFirst);
-    hear(this, activities, 'activeReward1Update', this.show);
+    // After a claim the player sees what comes next.
+    hear(this, activities, ['active1Update', 'activeReward1Update'], this.showFirst);
     onRecordTap(this.list, ({ day }: GiftDay) => this.select(day));
     this.btn.on('tap', this.claim, this);
   }

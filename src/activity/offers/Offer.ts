@@ -1,4 +1,5 @@
 import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { limitText } from '../../shop/prices';
 import { Pack, packState } from '../../shop/realMoney';
@@ -46,11 +47,14 @@ export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(
   };
 }
 
+const NEEDS_VIP = 1004640;
+
 /** Goods for what the player has. */
 export function exchangeOffer(goods: ShopVo): Offer {
+  const name = goods.intro || goods.name;
   return {
     goods,
-    name: goods.intro || goods.name,
+    name: goods.vip > 0 ? `${name}  ${lang(NEEDS_VIP, goods.vip)}` : name,
     can: ShopData.instance.left(goods) > 0 ? Can.exchange : Can.soldOut,
     count: limitText(goods),
   };

@@ -7,11 +7,11 @@ import type { DayFlag } from '../../heroes/RoleData';
 import type { EventTab } from '../../ui/window/EventHub';
 import { TimeHdData } from '../TimeHdData';
 
-/** Pages for these stand behind the calligraphy and figures of their own. */
+/** Backgrounds that several tabs share. */
 const HALL = 'activityBg_jpg';
 const TREASURY = 'activityBg3_jpg';
 
-/** The shops that the special shops and the monthly event know as well: they have a time, and no kind. */
+/** Shops that open for a time by their own number, not by their kind. */
 const SHOWCASE = 30;
 const SEASON_SHOP = 29;
 
