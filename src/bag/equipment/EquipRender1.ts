@@ -1,6 +1,6 @@
 import { ItemType } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
-import type { HeldPet } from '../../gear/ShenChongData';
+import type { HeldPet } from '../../gear/pets/ShenChongData';
 import { type HeldItem, ItemPage } from '../inventory/BagData';
 import { ItemRender1 } from '../inventory/ItemRender1';
 import type { EquipVo } from './EquipDefinition';

@@ -1,5 +1,5 @@
 import { withPanel } from '../../core/panels';
-import { type HeldPet, ShenChongData } from '../../gear/ShenChongData';
+import { type HeldPet, ShenChongData } from '../../gear/pets/ShenChongData';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { EquipData } from '../equipment/EquipData';

@@ -8,7 +8,7 @@ import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { MaoXianData } from '../../expedition/MaoXianData';
-import { ShenChongDefinition } from '../../gear/ShenChongDefinition';
+import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';

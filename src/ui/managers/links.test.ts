@@ -5,7 +5,7 @@ import { install } from '../../app/install';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
-import { ShenChongData } from '../../gear/ShenChongData';
+import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';

@@ -4,7 +4,7 @@ import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { Collection, type Parts } from '../../engine';
-import { ShenChongData } from '../../gear/ShenChongData';
+import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { GuideManager } from '../managers/GuideManager';
 import { onRecordTap } from '../records';
 import { type FunctionTab, FunRender } from './FunRender';

@@ -5,7 +5,7 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { ShenChongData } from '../../gear/ShenChongData';
+import { ShenChongData } from '../../gear/pets/ShenChongData';
 import type { OtherThing, TreasureThing } from '../cells/things';
 import { Popup } from './Popup';
 import { ShowRewardPanel1Skin } from './skins';

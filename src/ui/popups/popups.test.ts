@@ -7,7 +7,7 @@ import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { forgetAll, only } from '../../core/util/only';
 import { Component, clock, type DisplayObject, Stage } from '../../engine';
-import { mergeAttributes } from '../../gear/ShenChongData';
+import { mergeAttributes } from '../../gear/pets/ShenChongData';
 import { CountryData } from '../../guild/CountryData';
 import { feature as guild } from '../../guild/feature';
 import { RoleAllData } from '../../heroes/RoleAllData';

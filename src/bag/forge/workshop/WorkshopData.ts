@@ -1,7 +1,7 @@
 import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { ItemDefinition, ItemType, ItemVo } from '../../../core/tables/ItemDefinition';
-import { type HeldPet, ShenChongData } from '../../../gear/ShenChongData';
+import { type HeldPet, ShenChongData } from '../../../gear/pets/ShenChongData';
 import type { HeroVo } from '../../../heroes/HeroVo';
 import { RoleData } from '../../../heroes/RoleData';
 import { UpDefinition } from '../../../heroes/UpDefinition';

@@ -1,5 +1,5 @@
-import { table } from '../core/tables/Definition';
-import { num, record, text } from '../core/tables/record';
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
 
 /** A pet that can be collected. */
 export class PetVo extends record({

@@ -1,8 +1,8 @@
-import { BagData, type ChipKind } from '../bag/inventory/BagData';
-import { type Attribute, getAttributesList } from '../core/config/attributes';
-import { Data, watched } from '../core/mvc/Data';
-import { only } from '../core/util/only';
-import type { OtherThing } from '../ui/cells/things';
+import { BagData, type ChipKind } from '../../bag/inventory/BagData';
+import { type Attribute, getAttributesList } from '../../core/config/attributes';
+import { Data, watched } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
+import type { OtherThing } from '../../ui/cells/things';
 import { ShenChongLvDefinition } from './ShenChongLvDefinition';
 import { ShenChongPeiYuDefinition } from './ShenChongPeiYuDefinition';
 
