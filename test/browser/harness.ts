@@ -279,15 +279,19 @@ function findCovered(): string[] {
     const isButton = 'face' in object;
     if (!isButton) return touchChildren ? children.flatMap(look) : [];
     const { x, y } = object.toStage(object.width / 2, object.height / 2);
-    if (x < 0 || y < 0 || x > stage.width || y > stage.height) return [];
     const line = upwards(object);
+    // A scroller hides what lies beyond its edges.
+    const isHidden = [stage, ...line.filter((o) => 'scrollV' in o)].some((frame) => {
+      const at = frame.fromStage(x, y);
+      return !at || at.x < 0 || at.y < 0 || at.x > frame.width || at.y > frame.height;
+    });
+    if (isHidden || (object as Button).enabled === false) return [];
     const over = upwards(stage.objectAt(x, y));
     const at = over.findIndex((o) => line.includes(o));
     const shared = over[at];
-    // Windows and popups may cover one another, and a scroller hides what lies beyond its edge.
+    // Windows and popups may cover one another.
     const isLayer = !shared || ['Stage', 'Container'].includes(shared.constructor.name);
-    if (isLayer || shared === object || 'scrollV' in shared || over.slice(0, at).some((o) => 'above' in o))
-      return [];
+    if (isLayer || shared === object || over.slice(0, at).some((o) => 'above' in o)) return [];
     return [`${line.slice(0, 2).map(nameOf).join(' of ')} lies under ${nameOf(over[0]!)}`];
   };
   return look(stage);
