@@ -10,7 +10,7 @@ import { dailyState, monthlyState, type Player, playerState } from './Player';
 import { sellers } from './payments';
 import { countsOf } from './shops';
 
-const [NOT_NOW, NOT_REACHED] = [100154, 100153];
+const [NOT_NOW, NOT_REACHED] = [109064, 100153];
 const tuning = (id: number) => findRow('game_config', { id })?.value ?? '';
 
 // Signing in: the days count from the player's first of the month, up to 30

@@ -46,8 +46,8 @@ export class SingleShZhPanel extends UIComponent {
     this.btn.on('tap', this.rename, this);
     this.btn0.on('tap', this.exchange, this);
     const sounds = SoundManager.instance;
-    this.bgyinliang.set = (volume) => sounds.saveVolume('bgVolume', volume);
-    this.bgyinliang0.set = (volume) => sounds.saveVolume('eftVolume', volume);
+    this.bgyinliang.on('changeEnd', () => sounds.saveVolume('bgVolume', this.bgyinliang.value));
+    this.bgyinliang0.on('changeEnd', () => sounds.saveVolume('eftVolume', this.bgyinliang0.value));
     hear(this, RoleData.instance, 'nickName', this.renamed);
     watch(this, HongDianData.instance, 'update', this.showPrice);
   }

@@ -1,6 +1,5 @@
-import { group, image, list, part, scroller, skin } from '../../engine';
+import { group, image, list, part, scroller, skin, slider } from '../../engine';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { Slider } from '../../ui/cells/Slider';
 import {
   entry,
   goodButton,
@@ -52,6 +51,8 @@ export const SingleHeroPanelSkin = skin(560, 600, {
 });
 
 const caption = (lang: number, y: number) => text({ lang, x: 24, y, width: 200, size: 24, bold: true });
+const volume = (y: number) =>
+  slider({ track: 'ui_json.barBg', thumb: 'ui_json.dot', x: 200, y, width: 320, height: 40 });
 const field = (y: number) => hollow({ x: 24, y, width: 350, height: 50 });
 
 export const SingleShZhPanelSkin = skin(560, 600, {
@@ -69,7 +70,7 @@ export const SingleShZhPanelSkin = skin(560, 600, {
   btn0: goodButton({ lang: 1003942, x: 394, y: 216, width: 146 }),
   line0: image('ui_json.line', { x: 20, y: 300, width: 520, height: 6 }),
   lb2: caption(1003933, 336),
-  bgyinliang: part(Slider, { x: 200, y: 332 }),
+  bgyinliang: volume(332),
   lb4: caption(1003934, 406),
-  bgyinliang0: part(Slider, { x: 200, y: 402 }),
+  bgyinliang0: volume(402),
 });

@@ -16,6 +16,8 @@ export interface LogEntry {
 
 const GREEN = '#00a510';
 const MOST_PARAMETERS = 11;
+/** Kinds of parameters that lead somewhere. */
+const LINKS = ['18', '32'];
 
 /** The text of one kind of log line. */
 export class RecordVo extends record({
@@ -32,18 +34,31 @@ export class RecordVo extends record({
     const values = params.split('#');
     // This event's last parameter is what the player reads of the others.
     const count = type === 18 && state === 4 ? kinds.length : values.length;
+    const known = kinds.concat(Array(Math.max(0, count - kinds.length)).fill('')).slice(0, count);
+    return TimeUtil.getTimeDayTime(timeSec * 1000) + this.fill(known, values, GREEN);
+  }
+
+  /** What the server tells everybody, as styled text. There is nothing to tap in it. */
+  broadcast(params: string, color: string): string {
+    const values = params.split('#');
+    const kinds = this.client.split(';');
+    return this.fill(
+      values.map((_, i) => (LINKS.includes(kinds[i] ?? '') ? '' : (kinds[i] ?? ''))),
+      values,
+      color,
+    );
+  }
+
+  private fill(kinds: readonly string[], values: readonly string[], color: string): string {
     const line: LogLine = {};
     const shown: string[] = [];
-    for (let i = 0; i < count; i++) {
-      const text = logParameter(kinds[i] ?? '', values[i] ?? '', line);
-      if (text !== undefined) shown.push(`<font color='${GREEN}'>${text}</font>`);
+    for (const [i, kind] of kinds.entries()) {
+      const text = logParameter(kind, values[i] ?? '', line);
+      if (text !== undefined) shown.push(`<font color='${color}'>${text}</font>`);
     }
     // An argument too many is none, and makes unused places empty.
     const args = [...shown.slice(0, MOST_PARAMETERS), ''];
-    return (
-      TimeUtil.getTimeDayTime(timeSec * 1000) +
-      LanguageManager.getInstance().getReplaceString(this.txt, ...args)
-    );
+    return LanguageManager.getInstance().getReplaceString(this.txt, ...args);
   }
 }
 

@@ -30,6 +30,7 @@ import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
+import { openChat } from '../../social/chat/openChat';
 import { GongGaoData } from '../../social/notice/GongGaoData';
 import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
@@ -135,7 +136,7 @@ export class MainScenePanel extends Component {
       [this.btn2, () => open(Constants.UI_ID_EMAIL, Fun.mail)],
       [this.btn3, openQuickFight],
       [this.btn4, openNews],
-      [this.btn9, openChat],
+      [this.btn9, () => FunVo.checkCondition(Fun.chat) && openChat()],
       [this.downBtn, () => this.scrollColumn()],
       [this.payBtn, topUp],
       [this.ssBtn, () => panel('Consoles')?.show()],
@@ -358,11 +359,6 @@ function openEvents(): void {
 function openNews(): void {
   GongGaoData.instance.rewardbol = false;
   open(Constants.UI_ID_GONGGAO);
-}
-
-function openChat(): void {
-  LiaoTianData.instance.anNiu = 0;
-  open(Constants.UI_ID_CHAT, Fun.chat);
 }
 
 function topUp(): void {

@@ -1,6 +1,7 @@
 import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
+import { systemText } from '../../social/chat/ChatLine';
 import { LiaoTianData, SECONDS_APART } from '../../social/chat/LiaoTianData';
 
 declare module '../../core/panels' {
@@ -18,12 +19,8 @@ export function postSystemLine(): void {
   const chat = LiaoTianData.instance;
   const text = RecordDefinition.instance.getRecordVo(FIRST_LINE + chat.tiaonum)?.txt;
   if (text === undefined) return;
-  chat.anyXitongList.push([1, text]);
-  chat.anyList.push([3, text]);
-  chat.chuanwenList.push([1, text]);
-  chat.chuanwenUpdate++;
-  chat.wordUpdate1++;
-  chat.xitongUpdate++;
+  chat.told({ text });
+  chat.announce({ text });
   chat.tiaonum = (chat.tiaonum + 1) % (tuning(LINES) || 1);
   chat.endSec = SECONDS_APART;
   chat.hdzaiXianupdate();
@@ -32,6 +29,7 @@ export function postSystemLine(): void {
 /** Lets the newest broadcast run through the marquee. */
 export function showBroadcast(): void {
   const chat = LiaoTianData.instance;
-  const line = chat.chuanwenList.slice(-1)[0];
-  if (line) withPanel('LiaoTianXTPanel', (panel) => panel.show(chat.textOf(line)));
+  const [line] = chat.chuanwenList.slice(-1);
+  if (line && !('player' in line))
+    withPanel('LiaoTianXTPanel', (panel) => panel.show(systemText(line, true)));
 }

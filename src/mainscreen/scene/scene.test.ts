@@ -352,7 +352,7 @@ test('the system posts its lines one after another', () => {
     wf_log: [200, 201].map((id) => ({ id, function: 0, type: id, txt: `line ${id}` })),
   });
   const chat = LiaoTianData.instance;
-  const texts = () => chat.chuanwenList.map(([, text]) => text);
+  const texts = () => chat.chuanwenList.map((line) => 'text' in line && line.text);
   chat.on('valueChange', ({ valueName }: { valueName: string } & never) => {
     if (valueName === 'timeChange') postSystemLine();
   });

@@ -1,10 +1,62 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { lang } from '../../core/text/lang';
+import type { NoticeKind } from '../../ui/prompts/notices';
+import { LiaoTianController } from './LiaoTianController';
 import { LiaoTianData } from './LiaoTianData';
-import { openChat } from './openChat';
+import {
+  LiaoTianAnyEvent,
+  LiaoTianGhEvent,
+  LiaoTianShchEvent,
+  LiaoTianSingleEvent,
+  LiaoTianWordXXEvent,
+  LiaoTianXTEvent,
+} from './LiaoTianEvents';
+import { openChat, openPrivateChat } from './openChat';
+import {
+  LiaoTianAnyCommand,
+  LiaoTianGhCommand,
+  LiaoTianShchCommand,
+  LiaoTianSingleCommand,
+  LiaoTianWordXXCommand,
+  LiaoTianXTCommand,
+} from './pushCommands';
+
+/** Somebody writes to the player. */
+const writes: NoticeKind = {
+  icon: '2_json.2_1_7',
+  text: ({ name }) => lang(1003625, name),
+  go({ pid, name }) {
+    openPrivateChat(pid, name);
+    return undefined;
+  },
+};
 
 export const feature: Feature = {
+  controllers: [LiaoTianController],
+  commands: [
+    [LiaoTianSingleEvent, LiaoTianSingleCommand],
+    [LiaoTianWordXXEvent, LiaoTianWordXXCommand],
+    [LiaoTianGhEvent, LiaoTianGhCommand],
+    [LiaoTianShchEvent, LiaoTianShchCommand],
+    [LiaoTianAnyEvent, LiaoTianAnyCommand],
+    [LiaoTianXTEvent, LiaoTianXTCommand],
+  ],
+  forgets: [() => LiaoTianData.instance.forget()],
   dots: [['main.chat', () => LiaoTianData.instance.singleBol]],
+  notices: { 9: writes },
+  windows: {
+    [Constants.UI_ID_CHAT]: {
+      fun: Fun.chat,
+      load: () => import('./LiaoTianModule').then((m) => m.LiaoTianModule),
+    },
+  },
+  panels: {
+    LiaoTianSinglePanel: () => import('./LiaoTianSinglePanel').then((m) => m.LiaoTianSinglePanel),
+    LiaoTianWordPanel: () => import('./LiaoTianWordPanel').then((m) => m.LiaoTianWordPanel),
+    LiaoTianXTPanel: () => import('./LiaoTianXTPanel').then((m) => m.LiaoTianXTPanel),
+  },
   links: {
     [Constants.UI_ID_CHAT](tab) {
       openChat(tab);

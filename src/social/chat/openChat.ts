@@ -1,6 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { withPanel } from '../../core/panels';
+import { wanted } from '../../ui/window/openWindow';
 import { LiaoTianData } from './LiaoTianData';
 
 declare module '../../core/panels' {
@@ -10,16 +11,17 @@ declare module '../../core/panels' {
   }
 }
 
-/** The channels of the chat. */
+/** The channels of the chat, as its tabs stand. */
 export enum Channel {
-  overview,
   world,
-  private,
   guild,
+  private,
+  market,
+  system,
 }
 
-export function openChat(channel = Channel.overview, opened?: () => void): void {
-  LiaoTianData.instance.anNiu = channel;
+export function openChat(channel = Channel.world, opened?: () => void): void {
+  wanted.tab = channel;
   Common.ui.showUI(Constants.UI_ID_CHAT, undefined, opened);
 }
 
@@ -27,7 +29,7 @@ export function openChat(channel = Channel.overview, opened?: () => void): void 
 export function openPrivateChat(pid: number, name: string): void {
   // The chat waits for its pictures at its first opening, and would lie over the talk.
   openChat(Channel.private, () => {
-    LiaoTianData.instance.pid = pid;
+    LiaoTianData.instance.talkTo(pid);
     withPanel('LiaoTianSinglePanel', (talk) => talk.show(name));
   });
 }

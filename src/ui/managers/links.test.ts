@@ -10,7 +10,6 @@ import { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
-import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { Module } from '../window/Module';
 import { GuideManager } from './GuideManager';
 
@@ -33,7 +32,7 @@ test.each([
   ['2,102', 'popup 102', 7],
   ['1,216,2', 'window 216', 2],
   ['1,233,3', 'window 233', 5],
-  ['1,225,1', 'window 225', 7],
+  ['1,225,1', 'window 225', 1],
   ['1,227,1', 'profile', 7],
   ['3,5', undefined, 7],
   ['', undefined, 7],
@@ -55,6 +54,6 @@ test('some windows open with what the player means', () => {
   for (const link of ['1,203,0', '1,245,0', '1,216,2', '1,225,3', '1,227,2']) GuideManager.show(link);
   expect(RoleAllData.instance.vo).toBe(heroes[1]);
   expect(ShenChongData.instance).toMatchObject({ anNiu2: 3, anNiu3: 1 });
-  expect([ShopData.instance.curIdx, LiaoTianData.instance.anNiu]).toEqual([2, 3]);
+  expect(ShopData.instance.curIdx).toBe(2);
   expect(SingleRoleData.instance).toMatchObject({ anNiu: 2, pid: 12 });
 });

@@ -1,0 +1,190 @@
+import { findRow } from '../tables/pack';
+import { now } from './clock';
+import { commands } from './console';
+import { did } from './deeds';
+import { pick } from './dice';
+import { type Feature, refuse } from './Feature';
+import { areFriends, friendsOf } from './friends';
+import { neighbours } from './neighbours';
+import { type Player, playerState, players } from './Player';
+
+const [TOO_SOON, TOO_LONG, TOO_YOUNG, NO_GUILD, NOBODY] = [109061, 109062, 109063, 100298, 100142];
+const [MOST_LETTERS, LEVEL, PAUSE] = [100, 347, 349];
+const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
+
+interface Said {
+  type: number;
+  id: number;
+  message: string;
+}
+
+interface Line {
+  sendPid: number;
+  type: number;
+  templateId?: number;
+  message: string;
+  time: number;
+  [field: string]: unknown;
+}
+
+const KEPT = 50;
+const QUIET = 5 * 60_000;
+const world: Line[] = [];
+const guilds = new Map<string, Line[]>();
+/** Talks by the two who have them. */
+const talks = new Map<string, Line[]>();
+const writer = playerState(() => ({ last: 0, heard: 0, guild: 0 }));
+
+/** The hour stands over a line when nobody has said anything for a while. */
+function add(lines: Line[], player: Player, said: { type: number; id?: number; message: string }): Line {
+  const { pid, name, level, pictureId, titleId, guild } = player;
+  const time = now();
+  const [before] = lines.slice(-1);
+  const date = new Date(time);
+  const clock = `${date.getHours()}:${String(date.getMinutes()).padStart(2, '0')}`;
+  const line = {
+    ...{ sendPid: pid, nickName: name, level, pictureId, titleId, countryName: guild, time },
+    ...{ type: said.type, templateId: said.id, message: said.message },
+    strTime: before && time - before.time < QUIET ? '' : clock,
+  };
+  lines.push(line);
+  if (lines.length > 400) lines.shift();
+  return line;
+}
+
+function check(player: Player, { message }: { message: string }): void {
+  if (player.level < tuning(LEVEL)) refuse(TOO_YOUNG);
+  if (message.length > tuning(MOST_LETTERS)) refuse(TOO_LONG);
+  if (now() - writer(player).last < 1000 * tuning(PAUSE)) refuse(TOO_SOON);
+  writer(player).last = now();
+}
+
+function toWorld(player: Player, said: Said): void {
+  const line = add(world, player, said);
+  for (const one of players.all()) {
+    if (!one.connection) continue;
+    one.push(6012, line);
+    writer(one).heard = world.length;
+  }
+}
+
+const guildLines = (name: string) => {
+  const lines = guilds.get(name) ?? [];
+  guilds.set(name, lines);
+  return lines;
+};
+const talkOf = (a: Player, b: Player) => {
+  const key = [a.pid, b.pid].sort().join(' ');
+  const lines = talks.get(key) ?? [];
+  talks.set(key, lines);
+  return lines;
+};
+const byPid = (pid: number) => players.find((one) => one.pid === Number(pid)) ?? refuse(NOBODY);
+
+const ANSWERS = [
+  '好的，一会儿见！',
+  '主公的阵容真厉害。',
+  '今晚首领来袭，一起去吗？',
+  '多谢礼物！',
+  '正在攻打第八章，稍等。',
+];
+const CHATTER = [
+  '有人一起讨伐首领吗？',
+  '第五章的最后一关怎么过？',
+  '刚招到关羽，开心！',
+  '公会收人，欢迎主公们加入。',
+  '今天的活动奖励不错。',
+  '求助：装备先强化还是先升品？',
+  '新人报到，请多关照。',
+  '三章的山寨终于打下来了，建造真费木材。',
+];
+
+/** Neighbours answer after a moment. */
+function answer(from: Player, to: Player): void {
+  if (!neighbours.includes(to)) return;
+  setTimeout(
+    () => to !== from && from.push(6011, add(talkOf(from, to), to, { type: 0, message: pick(ANSWERS) })),
+    1500,
+  ).unref();
+}
+
+/** So many neighbours talk to the world: "chatter|300". */
+commands.chatter = (player, count) => {
+  const lines = Array.from({ length: Number(count) || 1 }, (_, i) => {
+    const said = i % 9 === 5 ? { type: 2, id: i % 15, message: '' } : { type: 0, message: pick(CHATTER) };
+    return add(world, pick(neighbours), said);
+  });
+  player.push(6012, lines);
+};
+
+/** The server tells everybody: "broadcast|210#赵云#[hero:203:1]". */
+commands.broadcast = (player, line) => {
+  const [id = '', ...params] = line.split('#');
+  player.push(6013, { id: Number(id), params: params.join('#'), type: 3 });
+};
+
+/** A neighbour writes to the player: "whisper|晚上好". */
+commands.whisper = (player, message) => {
+  const [friend = neighbours[0]!] = friendsOf(player);
+  player.push(6011, add(talkOf(player, friend), friend, { type: 0, message }));
+};
+
+/** What players write. It begins when they have friends. */
+export const feature: Feature = {
+  order: 101,
+  enter(player) {
+    // Only what he has not heard yet: the client adds what comes.
+    const lines = world.slice(writer(player).heard).slice(-KEPT);
+    writer(player).heard = world.length;
+    if (lines.length > 0) player.push(6012, lines);
+    if (player.guild) player.push(6033, guildLines(player.guild));
+  },
+  replies: {
+    WAR_WORDCHAT(player, said: Said) {
+      check(player, said);
+      toWorld(player, said);
+      did(player, 'chat.world');
+      return { msg: said.message };
+    },
+    WAR_CHATGONGHUI(player, said: Said) {
+      const { guild } = player;
+      if (!guild) refuse(NO_GUILD);
+      check(player, said);
+      add(guildLines(guild), player, said);
+      for (const one of players.all())
+        if (one.guild === guild && one.connection) one.push(6033, guildLines(guild));
+      return {};
+    },
+    WAR_CHAT(player, { type, recvPid, message }: { type: number; recvPid: number; message: string }) {
+      const to = byPid(recvPid);
+      if (message.length > tuning(MOST_LETTERS)) refuse(TOO_LONG);
+      to.push(6011, add(talkOf(player, to), player, { type, message }));
+      answer(player, to);
+      return { msg: message };
+    },
+    WAR_CHATCHAXUN(player) {
+      const partners = players
+        .others(player)
+        .filter((other) => talkOf(player, other).some(({ sendPid }) => sendPid === other.pid));
+      const message = partners
+        .map(
+          (other) =>
+            talkOf(player, other)
+              .filter(({ sendPid }) => sendPid === other.pid)
+              .slice(-1)[0]!,
+        )
+        .sort((a, b) => b.time - a.time);
+      return { message };
+    },
+    WAR_CHATCHAXUNFIVE: (player, { chatUid }: { chatUid: number }) =>
+      talkOf(player, byPid(chatUid)).slice(-KEPT),
+  },
+  veteran(player) {
+    for (const [i, friend] of neighbours.slice(0, 5).entries()) {
+      if (!areFriends(player, friend)) continue;
+      add(talkOf(player, friend), friend, { type: 0, message: ANSWERS[i]! });
+      add(talkOf(player, friend), player, { type: 0, message: '好！' });
+      add(talkOf(player, friend), friend, { type: 1, message: String(i) });
+    }
+  },
+};

@@ -1,0 +1,89 @@
+import { offered } from '../../core/features';
+import { RecordDefinition } from '../../core/tables/RecordDefinition';
+import { lang } from '../../core/text/lang';
+import { escapeMarkup } from '../../engine';
+
+/** What a player writes, in any channel. */
+export interface ChartInfo {
+  sendPid: number | string;
+  nickName: string;
+  level?: number;
+  /** The name of his guild. */
+  countryName?: string;
+  /** When it was written, where time has passed since the line before. */
+  strTime?: string;
+  type: number;
+  message?: string;
+  /** The number of a phrase or a picture. */
+  templateId?: number;
+  /** The sender's post in his guild. */
+  memberType?: number;
+  [field: string]: unknown;
+}
+
+/** What the server tells everybody: a text of the logs, and what stands in its places. */
+export interface BroadcastInfo {
+  id: number;
+  /** Separated by "#". */
+  params: string;
+  /** For the system channel, for the marquee, or for both. */
+  type: 1 | 2 | 3;
+}
+
+/** A line of the chat: a player's, a broadcast, or a text of the system. */
+export type ChatLine = { player: ChartInfo } | { broadcast: BroadcastInfo } | { text: string };
+
+/** What a line carries. The world's and the guild's lines count in another way than private ones. */
+export type Content = { html: string; link?: () => void } | { picture: number };
+
+/** Lines with a link, by their type: an invitation, a stall. */
+export interface LinkedLine {
+  html(line: ChartInfo): string;
+  tap(line: ChartInfo): void;
+}
+
+declare module '../../core/features' {
+  interface Feature {
+    chatLinks?: Readonly<Partial<Record<'world' | 'private' | 'market', LinkedLine>>>;
+  }
+}
+
+const FIRST_PHRASE = 1003611;
+const [TEXT, PHRASE, PICTURE, INVITATION] = [0, 1, 2, 3];
+const PRIVATE_PICTURE = 1;
+
+function linked(kind: 'world' | 'private' | 'market', line: ChartInfo): Content {
+  const link = offered('chatLinks')[kind];
+  if (!link) return { html: escapeMarkup(line.message ?? '') };
+  return { html: link.html(line), link: () => link.tap(line) };
+}
+
+/** What a line of the world or the guild says. */
+export function contentOf(line: ChartInfo): Content {
+  const { type, message = '', templateId = 0 } = line;
+  if (type === PHRASE) return { html: lang(FIRST_PHRASE - 1 + templateId) };
+  if (type === PICTURE) return { picture: templateId };
+  return type === INVITATION ? linked('world', line) : { html: escapeMarkup(message) };
+}
+
+/** What a private line says. */
+export function privateContentOf(line: ChartInfo): Content {
+  const { type, message = '' } = line;
+  if (type === PRIVATE_PICTURE) return { picture: Number(message) };
+  return type === INVITATION ? linked('private', line) : { html: escapeMarkup(message) };
+}
+
+/** A line of the market: whose goods became dearer or cheaper. */
+export const marketContentOf = (line: ChartInfo): Content => linked('market', line);
+
+const GREEN = '#00b01d';
+const YELLOW = '#ffe13c';
+
+/** What the system tells, as styled text. */
+export function systemText(line: Exclude<ChatLine, { player: ChartInfo }>, bright = false): string {
+  if ('text' in line) return line.text;
+  const { id, params } = line.broadcast;
+  return RecordDefinition.instance.getRecordVo(id)?.broadcast(params, bright ? YELLOW : GREEN) ?? '';
+}
+
+export { PHRASE, PICTURE, TEXT };

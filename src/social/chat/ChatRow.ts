@@ -1,0 +1,132 @@
+import { lang } from '../../core/text/lang';
+import { escapeMarkup, type Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { pictureOf } from './ChatInput';
+import {
+  type ChartInfo,
+  type ChatLine,
+  type Content,
+  contentOf,
+  marketContentOf,
+  privateContentOf,
+  systemText,
+} from './ChatLine';
+import { LiaoTianData } from './LiaoTianData';
+import { ChatRowSkin } from './skins';
+
+const WIDTH = 604;
+const HEAD = 98;
+const NAME = 24;
+/** Between the edge of a bubble and its text; the tail needs more. */
+const [INSIDE, TAIL, ABOVE] = [16, 26, 12];
+const MOST = 330;
+const PICTURE = 96;
+const TIME = 36;
+const SYSTEM = 1003601;
+const POSTS = 1008451;
+const [ONLINE, AWAY] = [1003622, 1003623];
+
+export interface ChatRow extends Parts<typeof ChatRowSkin> {}
+
+/** A line of the chat, as high as what it says: the player's own on the right, all others on the left. */
+export class ChatRow extends ListRenderer<ChatLine> {
+  static override readonly skin = ChatRowSkin;
+
+  private link: (() => void) | undefined;
+
+  constructor() {
+    super();
+    this.txt.on('link', () => this.link?.());
+  }
+
+  protected override draw(line: ChatLine): void {
+    if ('player' in line) {
+      const { player } = line;
+      const own = this.hasSides && Number(player.sendPid) === Number(RoleData.instance.pid);
+      this.head.show(player.sendPid, player.level);
+      this.layOut(this.nameOf(player, own), this.contentOf(player), own, player.strTime);
+    } else this.layOut(lang(SYSTEM), { html: systemText(line) }, false);
+    this.system.visible = !('player' in line);
+    this.head.visible = !this.system.visible;
+  }
+
+  protected readonly hasSides: boolean = true;
+
+  protected contentOf(line: ChartInfo): Content {
+    return contentOf(line);
+  }
+
+  protected nameOf({ nickName, countryName }: ChartInfo, _own: boolean): string {
+    const guild = countryName ? `<font color='#d69050'>(${escapeMarkup(countryName)})</font>` : '';
+    return `${escapeMarkup(nickName)}${guild}`;
+  }
+
+  private layOut(name: string, content: Content, own: boolean, time = ''): void {
+    const top = time ? TIME : 0;
+    this.time.text = time;
+    this.timeBg.visible = !!time;
+    this.system.y = this.head.y = top + 6;
+    this.head.x = own ? WIDTH - HEAD : 4;
+    this.nameLb.html = name;
+    this.nameLb.y = top + 4;
+    this.nameLb.x = own ? WIDTH - HEAD - 4 - this.nameLb.textWidth : HEAD + 4;
+
+    const isText = 'html' in content;
+    this.pic.visible = !isText;
+    this.bubble.visible = this.txt.visible = isText;
+    this.link = isText ? content.link : undefined;
+    const y = top + NAME + 6;
+    if (isText) this.speak(content.html, y, own);
+    else {
+      this.pic.source = pictureOf(content.picture);
+      Object.assign(this.pic, { y, x: own ? WIDTH - HEAD - 4 - PICTURE : HEAD + 4 });
+    }
+    const height = isText ? this.bubble.height : PICTURE;
+    this.height = Math.max(y + height, top + HEAD) + 10;
+  }
+
+  private speak(html: string, y: number, own: boolean): void {
+    const { bubble, txt } = this;
+    txt.width = MOST;
+    txt.html = html;
+    const width = txt.textWidth + INSIDE + TAIL;
+    const x = own ? WIDTH - HEAD - 2 - width : HEAD + 2;
+    Object.assign(bubble, { x, y, width, height: txt.textHeight + 2 * ABOVE });
+    bubble.source = own ? '225_json.own' : '225_json.other';
+    Object.assign(txt, { x: x + (own ? INSIDE : TAIL), y: y + ABOVE });
+  }
+}
+
+/** A line of the guild, with the post of who writes it. */
+export class LiaoTianGhRender extends ChatRow {
+  protected override nameOf({ nickName, memberType = 0 }: ChartInfo, own: boolean): string {
+    const post = `【${lang(POSTS + memberType)}】`;
+    return own ? `${escapeMarkup(nickName)}${post}` : `${post}${escapeMarkup(nickName)}`;
+  }
+}
+
+/** A line of a talk. */
+export class LiaoTianRender2 extends ChatRow {
+  protected override contentOf(line: ChartInfo): Content {
+    return privateContentOf(line);
+  }
+}
+
+/** The last line of a talk, and whether the other one is there. */
+export class LiaoTianRender1 extends LiaoTianRender2 {
+  protected override readonly hasSides = false;
+
+  protected override nameOf(line: ChartInfo, own: boolean): string {
+    const isThere = LiaoTianData.instance.getFriends(line.sendPid);
+    const state = `<font color='${isThere ? '#5cd67a' : '#a8927a'}'>${lang(isThere ? ONLINE : AWAY)}</font>`;
+    return `${super.nameOf(line, own)}　${state}`;
+  }
+}
+
+/** What somebody sells has become dearer or cheaper. */
+export class LiaoTianRender4 extends ChatRow {
+  protected override contentOf(line: ChartInfo): Content {
+    return marketContentOf(line);
+  }
+}

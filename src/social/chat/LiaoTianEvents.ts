@@ -1,0 +1,52 @@
+import { mvcEvent } from '../../core/mvc/MvcEvent';
+import { pushEvent } from '../../core/net/pushes';
+import type { BroadcastInfo, ChartInfo } from './ChatLine';
+
+/** Somebody wrote to the player, to the world or to the guild. */
+export class LiaoTianSingleEvent extends pushEvent<ChartInfo | ChartInfo[]>('core.LiaoTianSingleEvent') {}
+export class LiaoTianWordXXEvent extends pushEvent<ChartInfo | ChartInfo[]>('core.LiaoTianWordXXEvent') {}
+export class LiaoTianGhEvent extends pushEvent<ChartInfo[]>('core.LiaoTianGhEvent') {}
+/** The price of a stall's goods has changed. */
+export class LiaoTianShchEvent extends pushEvent<ChartInfo>('core.LiaoTianShchEvent') {}
+/** The system tells everybody something. */
+export class LiaoTianXTEvent extends pushEvent<BroadcastInfo>('core.LiaoTianXTEvent') {}
+export class LiaoTianAnyEvent extends pushEvent<string | string[]>('core.LiaoTianAnyEvent') {}
+
+interface Said {
+  /** Text, phrase or picture. */
+  type: number;
+  /** The number of a phrase or a picture. */
+  id: number;
+  message: string;
+}
+
+/** Writes to the world. With `invites` the player reads that his invitation is out. */
+export class LiaoTianWordEvent extends mvcEvent<Said>('LiaoTianWordEvent') {
+  constructor(
+    said: Said,
+    readonly invites = false,
+  ) {
+    super(said);
+  }
+}
+
+/** Writes to the guild. */
+export class LiaoTianGhEvent1 extends mvcEvent<Said>('LiaoTianGhEvent1') {}
+
+/** Writes to one player. */
+export class LiaoTianEvent extends mvcEvent<{ type: number; recvPid: number; message: string }>(
+  'LiaoTianEvent',
+) {
+  constructor(
+    said: { type: number; recvPid: number; message: string },
+    readonly toName: string,
+  ) {
+    super(said);
+  }
+}
+
+/** Loads the last line of each talk. */
+export class LiaoTianEvent1 extends mvcEvent('LiaoTianEvent1') {}
+
+/** Loads the talk with one player. */
+export class LiaoTianEvent2 extends mvcEvent<{ chatUid: number }>('LiaoTianEvent2') {}

@@ -1,0 +1,72 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { type Parts, scrollToEnd } from '../../engine';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { Popup } from '../../ui/popups/Popup';
+import { showRecords } from '../../ui/records';
+import { PICTURE } from './ChatLine';
+import { LiaoTianRender2 } from './ChatRow';
+import { LiaoTianData } from './LiaoTianData';
+import { LiaoTianEvent, LiaoTianEvent2 } from './LiaoTianEvents';
+import { LiaoTianSinglePanelSkin } from './skins';
+
+const TITLE = 1003621;
+const PRIVATE_PICTURE = 1;
+
+export interface LiaoTianSinglePanel extends Parts<typeof LiaoTianSinglePanelSkin> {}
+
+/** The talk with one other player. */
+export class LiaoTianSinglePanel extends Popup {
+  static override readonly skin = LiaoTianSinglePanelSkin;
+
+  static get instance(): LiaoTianSinglePanel {
+    return only(LiaoTianSinglePanel);
+  }
+
+  override readonly above = true;
+
+  constructor() {
+    super();
+    this.list.cellClass = LiaoTianRender2;
+    hear(this, LiaoTianData.instance, 'singleUpdate', this.showLines);
+    this.on('removed', () => {
+      LiaoTianData.instance.pid = 0;
+    });
+  }
+
+  /** Talks with the player whom `LiaoTianData` names. */
+  show(name: string): void {
+    const { pid } = LiaoTianData.instance;
+    this.tetle.text = name || lang(TITLE);
+    this.input.writing = {
+      // What was written for him goes to him, whoever is on the screen by then.
+      send(type, id, message) {
+        const isPicture = type === PICTURE;
+        const said = isPicture
+          ? { type: PRIVATE_PICTURE, recvPid: pid, message: String(id) }
+          : { type, recvPid: pid, message };
+        MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, new LiaoTianEvent(said, name));
+      },
+    };
+    this.input.reset();
+    this.open();
+    this.showLines();
+    MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, new LiaoTianEvent2({ chatUid: pid }));
+  }
+
+  private showLines(): void {
+    const chat = LiaoTianData.instance;
+    showRecords(
+      this.list,
+      chat.singleList.map((player) => ({ player })),
+    );
+    scrollToEnd(this.bar);
+    if (!chat.singleBol) return;
+    // He reads it right now.
+    chat.singleBol = false;
+    HongDianData.instance.update++;
+  }
+}

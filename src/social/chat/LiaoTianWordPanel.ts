@@ -1,0 +1,67 @@
+import { hear, later } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
+import { Component, cancel, escapeMarkup, type Parts, stopTweens, tween } from '../../engine';
+import { pictureOf } from './ChatInput';
+import { type ChatLine, contentOf, systemText } from './ChatLine';
+import { LiaoTianData } from './LiaoTianData';
+import { openChat } from './openChat';
+import { LiaoTianWordPanelSkin } from './skins';
+
+const [WORLD, SYSTEM] = [1003619, 1003601];
+const SHOWN = 10_000;
+const ROOM = 410;
+const SCROLL = { after: 1000, ms: 8000 };
+const plain = (html: string) => html.replace(/<[^>]*>/g, '');
+const coloured = (color: string, html: string) => `<font color='${color}'>${html}</font>`;
+
+export interface LiaoTianWordPanel extends Parts<typeof LiaoTianWordPanelSkin> {}
+
+/** The newest line of the chat, for ten seconds. A tap opens the chat. Each screen has one of its own. */
+export class LiaoTianWordPanel extends Component {
+  static override readonly skin = LiaoTianWordPanelSkin;
+
+  static get instance(): LiaoTianWordPanel {
+    return new LiaoTianWordPanel();
+  }
+
+  private end = 0;
+
+  constructor() {
+    super();
+    this.on('tap', () => openChat());
+    hear(this, LiaoTianData.instance, ['wordUpdate', 'xitongUpdate'], this.showWord);
+    this.visible = false;
+  }
+
+  show(): void {
+    this.visible = false;
+  }
+
+  private showWord(): void {
+    const [line] = LiaoTianData.instance.anyList.slice(-1);
+    if (!line) return;
+    cancel(this.end);
+    stopTweens(this.wordLb);
+    this.visible = true;
+    this.wordLb.x = 0;
+    this.pic.visible = false;
+    this.wordLb.html = this.textOf(line);
+    const { textWidth } = this.wordLb;
+    if (textWidth > ROOM)
+      tween(this.wordLb)
+        .wait(SCROLL.after)
+        .to({ x: ROOM - textWidth }, SCROLL.ms);
+    this.end = later(this, SHOWN, this.show);
+  }
+
+  private textOf(line: ChatLine): string {
+    if (!('player' in line)) return `${coloured('#ffcc00', `${lang(SYSTEM)}：`)}${plain(systemText(line))}`;
+    const { player } = line;
+    const who = `${coloured('#72df37', lang(WORLD))}${coloured('#ff865f', `${escapeMarkup(player.nickName)} : `)}`;
+    const content = contentOf(player);
+    if ('html' in content) return `${who}${plain(content.html)}`;
+    this.pic.visible = true;
+    this.pic.source = pictureOf(content.picture);
+    return who;
+  }
+}

@@ -1,0 +1,54 @@
+import { Common } from '../../core/Common';
+import { only } from '../../core/util/only';
+import { Component, type Parts, tween } from '../../engine';
+import { LiaoTianXTPanelSkin } from './skins';
+
+const TOP = 70;
+const START = 640;
+/** For each point of the way. */
+const MS = 9000 / 500;
+
+export interface LiaoTianXTPanel extends Parts<typeof LiaoTianXTPanelSkin> {}
+
+/** What all players are told runs over the top of the screen, one line after the other. */
+export class LiaoTianXTPanel extends Component {
+  static override readonly skin = LiaoTianXTPanelSkin;
+
+  static get instance(): LiaoTianXTPanel {
+    return only(LiaoTianXTPanel);
+  }
+
+  private readonly waiting: string[] = [];
+  private runs = false;
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+    this.y = TOP;
+  }
+
+  show(html: string): void {
+    this.waiting.push(html);
+    Common.stage.addChild(this);
+    this.play();
+  }
+
+  private play(): void {
+    if (this.runs) return;
+    const next = this.waiting.shift();
+    if (next === undefined) {
+      this.parent?.removeChild(this);
+      return;
+    }
+    this.runs = true;
+    this.txt.html = next;
+    this.txt.x = START;
+    const end = -this.txt.textWidth;
+    tween(this.txt)
+      .to({ x: end }, MS * (START - end))
+      .call(() => {
+        this.runs = false;
+        this.play();
+      });
+  }
+}

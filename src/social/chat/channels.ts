@@ -1,0 +1,148 @@
+import { Constants } from '../../core/Constants';
+import { hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import type { List, Parts, Picture, Scroller } from '../../engine';
+import { scrollToEnd } from '../../engine';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { openWindow } from '../../ui/window/openWindow';
+import { FriendData } from '../friends/FriendData';
+import { FriendEvent } from '../friends/FriendEvents';
+import type { ChartInfo, ChatLine } from './ChatLine';
+import { ChatRow, LiaoTianGhRender, LiaoTianRender1, LiaoTianRender4 } from './ChatRow';
+import { LiaoTianData } from './LiaoTianData';
+import { LiaoTianEvent1, LiaoTianGhEvent1, LiaoTianWordEvent } from './LiaoTianEvents';
+import { openPrivateChat } from './openChat';
+import { LiaoTianPanel1Skin, LiaoTianPanel2Skin, LiaoTianPanel3Skin, LiaoTianPanel4Skin } from './skins';
+
+const NOT_THERE = 100142;
+
+const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
+  MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, event);
+const chat = () => LiaoTianData.instance;
+const written = (lines: readonly ChartInfo[]): ChatLine[] => lines.map((player) => ({ player }));
+
+interface Lines {
+  list: List;
+  bar: Scroller;
+  none: Picture;
+}
+
+/** Shows the lines of a channel, down to the newest. */
+export function showLines({ list, bar, none }: Lines, lines: readonly ChatLine[]): void {
+  showRecords(list, [...lines], none);
+  scrollToEnd(bar);
+}
+
+export interface LiaoTianPanel1 extends Parts<typeof LiaoTianPanel1Skin> {}
+
+/** The world: what all players write, and with it what the system tells. */
+export class LiaoTianPanel1 extends UIComponent {
+  static override readonly skin = LiaoTianPanel1Skin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = ChatRow;
+    this.input.writing = {
+      send: (type, id, message) => tell(new LiaoTianWordEvent({ type, id, message })),
+      open: true,
+      phrases: true,
+    };
+    this.istrue.on('tap', this.show, this);
+    hear(this, chat(), ['wordUpdate', 'xitongUpdate'], this.show);
+  }
+
+  override create(): void {
+    this.istrue.selected = true;
+    this.input.reset();
+    this.show();
+  }
+
+  private show(): void {
+    showLines(this, this.istrue.selected ? chat().delanyList() : chat().anyList);
+  }
+}
+
+export interface LiaoTianPanel2 extends Parts<typeof LiaoTianPanel2Skin> {}
+
+/** The guild. */
+export class LiaoTianPanel2 extends UIComponent {
+  static override readonly skin = LiaoTianPanel2Skin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = LiaoTianGhRender;
+    this.input.writing = {
+      send: (type, id, message) => tell(new LiaoTianGhEvent1({ type, id, message })),
+      open: true,
+    };
+    watch(this, chat(), 'ghupdate', () => showLines(this, written(chat().ghList)));
+  }
+
+  override create(): void {
+    this.input.reset();
+  }
+}
+
+export interface LiaoTianPanel3 extends Parts<typeof LiaoTianPanel3Skin> {}
+
+/** The last line of each talk with another player. */
+export class LiaoTianPanel3 extends UIComponent {
+  static override readonly skin = LiaoTianPanel3Skin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = LiaoTianRender1;
+    onRecordTap(this.list, talk);
+    this.gmPic.on('tap', () => openWindow(Constants.UI_ID_FRIEND));
+    watch(this, chat(), 'singleUpdate1', this.show);
+    hear(this, FriendData.instance, 'update', this.show);
+    hear(this, chat(), 'singleUpdate', () => tell(new LiaoTianEvent1()));
+  }
+
+  override create(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendEvent());
+    tell(new LiaoTianEvent1());
+  }
+
+  private show(): void {
+    showRecords(this.list, written(chat().singleList2), this.none);
+    if (!chat().singleBol) return;
+    chat().singleBol = false;
+    HongDianData.instance.update++;
+  }
+}
+
+function talk(line: ChatLine): void {
+  if (!('player' in line)) return;
+  const { sendPid, nickName } = line.player;
+  if (chat().getFriends(sendPid)) openPrivateChat(Number(sendPid), nickName);
+  else ErrorCode.addCode(NOT_THERE);
+}
+
+export interface LiaoTianPanel4 extends Parts<typeof LiaoTianPanel4Skin> {}
+
+/** What the system tells. */
+export class LiaoTianPanel4 extends UIComponent {
+  static override readonly skin = LiaoTianPanel4Skin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = ChatRow;
+    watch(this, chat(), 'xitongUpdate', () => showLines(this, chat().anyXitongList));
+  }
+}
+
+/** Whose goods became dearer or cheaper in the market. */
+export class LiaoTianPanel5 extends UIComponent {
+  static override readonly skin = LiaoTianPanel4Skin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const panel = this as unknown as LiaoTianPanel4;
+    panel.list.cellClass = LiaoTianRender4;
+    watch(this, chat(), 'shchupdate', () => showLines(panel, written(chat().shchList)));
+  }
+}

@@ -1,0 +1,89 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { command } from '../../../sandbox/server/console';
+import { players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Constants } from '../../core/Constants';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ShopData } from '../../shop/ShopData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { type ChartInfo, contentOf, privateContentOf, systemText } from './ChatLine';
+import { LiaoTianData } from './LiaoTianData';
+import { LiaoTianEvent, LiaoTianEvent1, LiaoTianEvent2, LiaoTianWordEvent } from './LiaoTianEvents';
+
+useTables();
+const chat = () => LiaoTianData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+});
+afterAll(() => game.stop());
+beforeEach(() => {
+  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+});
+
+async function ask(event: MvcEvent): Promise<void> {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, event);
+  await game.ask(RmList.WAR_TIME);
+}
+const said = (lines: readonly ChartInfo[]) => lines.map(({ message }) => message);
+const say = (recvPid: number, message: string) => new LiaoTianEvent({ type: 0, recvPid, message }, '');
+
+test('what is written to the world comes back once, and the next line ends the pause', async () => {
+  await game.login('veteran21');
+  await ask(new LiaoTianWordEvent({ type: 0, id: 0, message: '<b>大家好</b>' }));
+  const mine = chat().anyList.filter((line) => 'player' in line && line.player.message === '<b>大家好</b>');
+  expect(mine).toHaveLength(1);
+  expect(chat().cdEnd).toBeGreaterThan(ShopData.instance.now);
+  command(players.find(({ account }) => account === 'veteran21')!, 'chatter|2');
+  await game.ask(RmList.WAR_TIME);
+  expect(chat().cdEnd).toBe(0);
+});
+
+test('each talk holds its own lines, also when answers come late', async () => {
+  await ask(new LiaoTianEvent1());
+  const [one = 0, other = 0] = chat().singleList2.map(({ sendPid }) => Number(sendPid));
+  chat().talkTo(one);
+  await ask(new LiaoTianEvent2({ chatUid: one }));
+  await ask(say(one, '第一句'));
+  expect(said(chat().singleList).slice(-1)).toEqual(['第一句']);
+  // Sent to the one, while the player goes on to the other.
+  MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, say(one, '迟到'));
+  chat().talkTo(other);
+  expect(chat().singleList).toEqual([]);
+  await game.ask(RmList.WAR_TIME);
+  await ask(new LiaoTianEvent2({ chatUid: other }));
+  expect(said(chat().singleList)).not.toContain('迟到');
+});
+
+test('old lines go, those of players and of the system each by themselves', () => {
+  const line = (i: number): ChartInfo => ({ sendPid: 1, nickName: '甲', type: 0, message: String(i) });
+  chat().heard(Array.from({ length: 250 }, (_, i) => line(i)));
+  for (let i = 0; i < 150; i++) chat().told({ text: `系统${i}` });
+  expect([chat().delanyList().length, chat().anyList.length]).toEqual([200, 300]);
+  expect(chat().anyList.slice(-1)).toEqual([{ text: '系统149' }]);
+});
+
+test.each([
+  [
+    contentOf,
+    { type: 0, message: '<a href="event:x">点我</a>' },
+    { html: '&lt;a href="event:x">点我&lt;/a>' },
+  ],
+  [contentOf, { type: 1, templateId: 3 }, { html: '求加好友！' }],
+  [contentOf, { type: 2, templateId: 14 }, { picture: 14 }],
+  [privateContentOf, { type: 1, message: '3' }, { picture: 3 }],
+])('a line says what its type means: %o %o', (read, line, content) => {
+  expect(read({ sendPid: 1, nickName: '', ...line })).toEqual(content);
+});
+
+test('a broadcast fills its text, with names as they are', () => {
+  const broadcast = { id: 210, params: '<i>赵云#203', type: 1 } as const;
+  const text = systemText({ broadcast });
+  expect(text).toContain('&lt;i>赵云');
+  expect(text).toContain('关羽');
+  expect(systemText({ broadcast: { ...broadcast, id: 9999 } })).toBe('');
+});

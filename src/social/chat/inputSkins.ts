@@ -1,0 +1,39 @@
+import { button, group, image, list, skin } from '../../engine';
+import { entry, hollow, mainButton, outlined, text } from '../../ui/kit';
+
+const none = { visible: false, touchEnabled: false };
+
+export const PICTURES = 15;
+export const PHRASES = 7;
+
+/** What the player writes with, and the pictures and phrases above it. */
+export const ChatInputSkin = skin(616, 64, {
+  phrases: group(
+    { x: 0, y: -300, width: 616, height: 292, visible: false },
+    {
+      phraseBg: image('ui_json.panel', { width: 616, height: 292, touchEnabled: true }),
+      phraseList: list({ x: 22, y: 18, layout: { type: 'vertical', gap: 2 } }),
+    },
+  ),
+  pictures: group(
+    { x: 0, y: -330, width: 616, height: 322, visible: false },
+    {
+      pictureBg: image('ui_json.panel', { width: 616, height: 322, touchEnabled: true }),
+      pictureList: list({ x: 38, y: 18, layout: { type: 'tile', columns: 5, gapX: 16, gapY: 2 } }),
+    },
+  ),
+  field: hollow({ width: 356, height: 60 }),
+  lb0: entry({ lang: 1003603, x: 16, y: 4, width: 324, height: 52 }),
+  up: button('btn_json.more', { x: 362, y: 4, width: 54, height: 54 }),
+  btn0: button('225_json.smile', { x: 420, y: 3, width: 56, height: 56 }),
+  btn: mainButton({ lang: 1003604, x: 482, width: 134, height: 60 }),
+  cdLb: outlined({ x: 482, width: 134, height: 60, size: 24, align: 'center', valign: 'middle', ...none }),
+});
+
+export const PhraseRenderSkin = skin(572, 36, {
+  lb: text({ width: 572, height: 36, size: 21, valign: 'middle', touchEnabled: true }),
+});
+
+export const PictureRenderSkin = skin(92, 92, {
+  pic: image('', { width: 92, height: 92, touchEnabled: true }),
+});

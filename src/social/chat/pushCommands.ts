@@ -1,0 +1,86 @@
+import type { ICommand } from '../../core/mvc/ICommand';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
+import type { ChartInfo } from './ChatLine';
+import { LiaoTianData } from './LiaoTianData';
+import type {
+  LiaoTianAnyEvent,
+  LiaoTianGhEvent,
+  LiaoTianShchEvent,
+  LiaoTianSingleEvent,
+  LiaoTianWordXXEvent,
+  LiaoTianXTEvent,
+} from './LiaoTianEvents';
+
+const listOf = <T>(data: T | T[] | undefined): T[] => [data ?? []].flat().filter(Boolean) as T[];
+
+const INVITATION = 3;
+const [WRITES, INVITES] = [9, 12];
+
+/** Takes in private lines: those of the open talk are read at once. */
+export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
+  execute({ data }: LiaoTianSingleEvent): void {
+    const chat = LiaoTianData.instance;
+    const lines = listOf(data);
+    const here = lines.filter(({ sendPid }) => Number(sendPid) === chat.pid);
+    chat.singleList = [...chat.singleList, ...here];
+    chat.singleBol = true;
+    // The player, who reads it now, may put the mark out.
+    chat.singleUpdate++;
+    HongDianData.instance.update++;
+    if (!Array.isArray(data) && lines[0]) tell(lines[0]);
+  }
+}
+
+/** The first lines of all come with a notice; invitations always do. */
+function tell({ type, sendPid, nickName }: ChartInfo): void {
+  if (!FunVo.isOpen(Fun.chat)) return;
+  const kind = type === INVITATION ? INVITES : WRITES;
+  if (kind === WRITES && LiaoTianData.instance.bol) return;
+  GetGameTishiPanel.instance.show(0, kind, Number(sendPid), nickName);
+}
+
+export class LiaoTianWordXXCommand implements ICommand<LiaoTianWordXXEvent> {
+  execute({ data }: LiaoTianWordXXEvent): void {
+    // The next line ends the pause of who has just written.
+    LiaoTianData.instance.cdEnd = 0;
+    LiaoTianData.instance.heard(listOf(data));
+  }
+}
+
+/** The guild's lines come all together. */
+export class LiaoTianGhCommand implements ICommand<LiaoTianGhEvent> {
+  execute({ data }: LiaoTianGhEvent): void {
+    const chat = LiaoTianData.instance;
+    if (Array.isArray(data)) chat.ghList = data.filter(Boolean);
+    chat.cdEnd = 0;
+    chat.ghupdate++;
+  }
+}
+
+export class LiaoTianShchCommand implements ICommand<LiaoTianShchEvent> {
+  execute({ data }: LiaoTianShchEvent): void {
+    const chat = LiaoTianData.instance;
+    chat.shchList = [...chat.shchList, ...listOf(data)].slice(-100);
+    chat.shchupdate++;
+  }
+}
+
+export class LiaoTianAnyCommand implements ICommand<LiaoTianAnyEvent> {
+  execute({ data }: LiaoTianAnyEvent): void {
+    LiaoTianData.instance.told(...listOf(data).map((text) => ({ text })));
+  }
+}
+
+const [CHANNEL, MARQUEE, BOTH] = [1, 2, 3];
+
+export class LiaoTianXTCommand implements ICommand<LiaoTianXTEvent> {
+  execute({ data: broadcast }: LiaoTianXTEvent): void {
+    if (!broadcast) return;
+    const { type } = broadcast;
+    if (type === CHANNEL || type === BOTH) LiaoTianData.instance.told({ broadcast });
+    if (type === MARQUEE || type === BOTH) LiaoTianData.instance.announce({ broadcast });
+  }
+}

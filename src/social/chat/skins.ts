@@ -1,0 +1,97 @@
+import { group, image, label, list, part, scroller, skin, toggle } from '../../engine';
+import { RoleHead1 } from '../../ui/cells/RoleHead1';
+import { hollow, nothing, outlined, plainButton, popupFrame, text, tint } from '../../ui/kit';
+import { ChatInput } from './ChatInput';
+
+const none = { visible: false, touchEnabled: false };
+
+/** A line. `ChatRow` puts its parts to the side on which its writer stands. */
+export const ChatRowSkin = skin(604, 0, {
+  timeBg: image('ui_json.label', { x: 222, y: 6, width: 160, height: 28, ...none }),
+  time: outlined({ x: 222, y: 6, width: 160, height: 28, size: 16, align: 'center', valign: 'middle' }),
+  system: image('225_json.system', { x: 8, width: 84, height: 84, ...none }),
+  head: part(RoleHead1, { scaleX: 0.78, scaleY: 0.78 }),
+  nameLb: label({ width: 400, size: 18, color: 0xe8cfa4, stroke: 2, strokeColor: 0x2a1710 }),
+  bubble: image('225_json.other', { width: 100, height: 54, slice: [28, 22, 16, 20] }),
+  txt: text({ width: 330, size: 20, lineSpacing: 4 }),
+  pic: image('', { width: 96, height: 96, ...none }),
+});
+
+/** Above the list, in the private channel, is the way to the friends. */
+const lines = (top: number, bottom: number) => ({
+  ground: hollow({ x: 12, y: top, width: 616, height: bottom - top }),
+  none: nothing((top + bottom) / 2 - 75),
+  bar: scroller(
+    { x: 18, y: top + 6, width: 604, height: bottom - top - 12, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 1 } }) },
+  ),
+});
+
+/** A channel to write in. */
+export const LiaoTianPanel1Skin = skin(640, 1136, {
+  lb: outlined({ lang: 1003602, x: 66, y: 90, width: 300, size: 20 }),
+  istrue: toggle('btn_json.tick', { x: 24, y: 84, width: 34, height: 34, selected: 'btn_json.tickOn' }),
+  ...lines(126, 936),
+  input: part(ChatInput, { x: 12, y: 946 }),
+});
+
+export const LiaoTianPanel2Skin = skin(640, 1136, {
+  ...lines(86, 936),
+  input: part(ChatInput, { x: 12, y: 946 }),
+});
+
+export const LiaoTianPanel3Skin = skin(640, 1136, {
+  ...lines(86, 936),
+  gmPic: plainButton({ lang: 1003632, x: 230, y: 948, width: 180 }),
+});
+
+export const LiaoTianPanel4Skin = skin(640, 1136, { ...lines(86, 1016) });
+
+export const LiaoTianSinglePanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 20, y: 120, width: 600, height: 880 }, { title: 'tetle' }),
+  ground: hollow({ x: 36, y: 172, width: 568, height: 736 }),
+  bar: scroller(
+    { x: 36, y: 178, width: 568, height: 724, canH: false },
+    { list: list({ scaleX: 0.94, scaleY: 0.94, layout: { type: 'vertical', gap: 1 } }) },
+  ),
+  input: part(ChatInput, { x: 38, y: 920, scaleX: 0.915, scaleY: 0.915 }),
+});
+
+/** The newest line, on the main screen. */
+export const LiaoTianWordPanelSkin = skin(440, 34, {
+  bg: image('ui_json.label', { width: 440, height: 34, alpha: 0.7, touchEnabled: false }),
+  words: scroller(
+    { x: 12, y: 0, width: 416, height: 34, canH: false, canV: false },
+    {
+      line: group(
+        { width: 2000, height: 34 },
+        { wordLb: label({ width: 2000, height: 34, size: 18, valign: 'middle', color: 0xffffff }) },
+      ),
+    },
+  ),
+  pic: image('', { x: 380, y: -8, width: 48, height: 48, ...none }),
+});
+
+/** What all are told runs through here. */
+export const LiaoTianXTPanelSkin = skin(640, 40, {
+  bg: image('ui_json.shade', { width: 640, height: 40, alpha: 0.55, touchEnabled: false }),
+  words: scroller(
+    { x: 0, width: 640, height: 40, canH: false, canV: false },
+    {
+      run: group(
+        { width: 4000, height: 40 },
+        {
+          txt: label({
+            width: 4000,
+            height: 40,
+            size: 21,
+            valign: 'middle',
+            color: tint.cream,
+            stroke: 2,
+            strokeColor: 0x2a1710,
+          }),
+        },
+      ),
+    },
+  ),
+});
