@@ -174,15 +174,28 @@ describe('a battle', () => {
 
 describe('a stage of the campaign', () => {
   test.each([
-    ['won, leads to the next one of the stronghold', 2, 0, 'next', 3, ['window 269', 'stage', 'window 204']],
-    ['won, and the player has enough', 2, 0, 'exit', 3, ['window 269']],
-    ['won, the last of its stronghold', 5, 0, 'next', 6, ['window 269']],
-    ['lost, can be fought again', 2, 1, 'next', 2, ['window 269', 'stage', 'window 204']],
-    ['broken off, leads back to where he was', 2, 0, undefined, 3, []],
-  ] as const)('%s', (_what, id, result, way, dungeonId, opened) => {
+    [
+      'won, leads to the next one of the stronghold',
+      2,
+      0,
+      'next',
+      3,
+      1,
+      ['window 269', 'stage', 'window 204'],
+    ],
+    ['won, and the player has enough', 2, 0, 'exit', 3, 1, ['window 269']],
+    ['won, the last of its stronghold', 5, 0, 'next', 6, 1, ['window 269']],
+    ['won, the last of its chapter, leads to the map', 30, 0, 'next', 31, 0, ['window 269']],
+    ['lost, can be fought again', 2, 1, 'next', 2, 1, ['window 269', 'stage', 'window 204']],
+    ['broken off, leads back to where he was', 2, 0, undefined, 3, 0, []],
+  ] as const)('%s', (_what, id, result, way, dungeonId, chapter, opened) => {
     fight(WarType.TYPE1, result, { stage: stageOf(id) });
     leave(way);
-    expect([RoleData.instance.dungeonId, shown]).toEqual([dungeonId, opened]);
+    expect([RoleData.instance.dungeonId, BattleData.instance.toId, shown]).toEqual([
+      dungeonId,
+      chapter,
+      opened,
+    ]);
   });
 
   test('has its own boss, and its story before the result', () => {

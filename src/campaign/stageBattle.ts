@@ -3,11 +3,12 @@ import { WarData } from '../battle/WarData';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { RmList } from '../core/net/RmList';
-import { closePanels, panel, withPanel } from '../core/panels';
+import { panel, withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { RoleData } from '../heroes/RoleData';
 import { TargetData } from '../tasks/TargetData';
+import { BattleData } from './BattleData';
 import { prepareStage, stagePreview } from './fightStage';
 
 declare module '../core/panels' {
@@ -43,25 +44,22 @@ export const stageBattle: BattleKind = {
     role.autoFight = false;
   },
 
-  /** To the next stage of the stronghold, or to the map that shows what has become of it. */
+  /** To the next stage of the stronghold, to the chapter, or to the map that shows the next one. */
   back(_won, way) {
     const role = RoleData.instance;
     if (way === 'exit') role.autoFight = false;
     // The main screen goes on by itself.
     if (!way || role.autoFight) return;
-    Common.ui.showUI(Constants.UI_ID_BATTLE);
     const { stage } = WarData.instance;
-    if (!stage) return;
-    if (way === 'next' && stage.stronghold_id === role.nowStrongHold) {
-      // The line-up lies over the stages.
-      withPanel('BattleGksPanel', (panel) => {
-        panel.show();
-        prepareStage();
-      });
-      return;
-    }
-    const isInChapter = role.isMaxDungeonId || stage.chapter_id === role.nowChapterId;
-    closePanels(isInChapter ? ['BattleGksPanel'] : ['BattleGksPanel', 'BattleStrongHoldPanel']);
+    const isInChapter = role.isMaxDungeonId || stage?.chapter_id === role.nowChapterId;
+    BattleData.instance.toId = isInChapter ? role.nowChapterId : 0;
+    Common.ui.showUI(Constants.UI_ID_BATTLE);
+    if (way !== 'next' || stage?.stronghold_id !== role.nowStrongHold) return;
+    // The line-up lies over the stages.
+    withPanel('BattleGksPanel', (panel) => {
+      panel.show();
+      prepareStage();
+    });
   },
 
   repeat: {
