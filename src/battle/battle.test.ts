@@ -49,7 +49,11 @@ beforeEach(() => {
     Common.scene = { ...Common.scene, nowSceneId };
   };
   Common.scene = { ...Common.scene, showScene, showLastScene: () => showScene(Constants.SCENE_ID_MAIN) };
-  Common.ui = { ...Common.ui, showUI: (id: string) => void shown.push(`window ${id}`) };
+  const showUI = (id: string, _: unknown, done?: () => void) => {
+    shown.push(`window ${id}`);
+    done?.();
+  };
+  Common.ui = { ...Common.ui, showUI };
   Common.popUp = { ...Common.popUp, showPopUp: (id: string) => void shown.push(`popup ${id}`) };
 });
 
@@ -191,6 +195,7 @@ describe('a stage of the campaign', () => {
   ] as const)('%s', (_what, id, result, way, dungeonId, chapter, opened) => {
     fight(WarType.TYPE1, result, { stage: stageOf(id) });
     leave(way);
+    clock.run(1);
     expect([RoleData.instance.dungeonId, BattleData.instance.toId, shown]).toEqual([
       dungeonId,
       chapter,

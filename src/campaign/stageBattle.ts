@@ -6,6 +6,7 @@ import { RmList } from '../core/net/RmList';
 import { panel, withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
+import { after } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { TargetData } from '../tasks/TargetData';
 import { BattleData } from './BattleData';
@@ -53,13 +54,14 @@ export const stageBattle: BattleKind = {
     const { stage } = WarData.instance;
     const isInChapter = role.isMaxDungeonId || stage?.chapter_id === role.nowChapterId;
     BattleData.instance.toId = isInChapter ? role.nowChapterId : 0;
-    Common.ui.showUI(Constants.UI_ID_BATTLE);
-    if (way !== 'next' || stage?.stronghold_id !== role.nowStrongHold) return;
-    // The line-up lies over the stages.
-    withPanel('BattleGksPanel', (panel) => {
-      panel.show();
-      prepareStage();
-    });
+    const goesOn = way === 'next' && stage?.stronghold_id === role.nowStrongHold;
+    // The line-up lies over the stages, and those over the chapter.
+    const goOn = () =>
+      withPanel('BattleGksPanel', (panel) => {
+        panel.show();
+        prepareStage();
+      });
+    Common.ui.showUI(Constants.UI_ID_BATTLE, undefined, () => goesOn && after(0, goOn));
   },
 
   repeat: {
