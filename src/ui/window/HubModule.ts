@@ -110,10 +110,10 @@ export class HubModule extends Module {
     this.dataList = this.due.map(([, vo]) => vo);
     const listed = this.tabs.filter((tab) => tab.listed());
     showRecords(this.strip.list, listed);
-    const { bar, leftBtn, rightBtn } = this.strip;
-    leftBtn.visible = rightBtn.visible = listed.length > IN_VIEW;
+    const { bar } = this.strip;
     bar.width = STEP * Math.min(IN_VIEW, listed.length);
     bar.x = (this.strip.width - bar.width) / 2;
+    this.showArrows();
     this.markTabs();
   }
 
