@@ -13,7 +13,6 @@ export function holdingOf(thing: Thing): number {
   if (thing instanceof GoodsVo) return goodsHeld(thing);
   const keeper = thing.kind && offered('keepers')[thing.kind];
   if (keeper) return keeper.count(thing.itemId ?? 0);
-  if (thing.kind === 'pet') return amountOf(thing);
   if (thing instanceof DebrisVo) return BagData.instance.getDebrisCount(thing.itemId);
   return BagData.instance.getCount(thing.itemId ?? 0);
 }

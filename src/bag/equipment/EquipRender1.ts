@@ -1,6 +1,6 @@
 import { ItemType } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
-import type { HeldPet } from '../../gear/pets/ShenChongData';
+import type { ShenChongVo } from '../../gear/pets/ShenChongDefinition';
 import { type HeldItem, ItemPage } from '../inventory/BagData';
 import { ItemRender1 } from '../inventory/ItemRender1';
 import type { EquipVo } from './EquipDefinition';
@@ -11,7 +11,7 @@ export class EquipRender1 extends ItemRender1 {
     for (const mark of [this.img, this.lb0, this.lb1, this.pic0]) mark.visible = false;
   }
 
-  protected override draw(thing: HeldItem | EquipVo | HeldPet): void {
+  protected override draw(thing: HeldItem | EquipVo | ShenChongVo): void {
     super.draw(thing as HeldItem);
     if ('enhanceLv' in thing) this.drawPiece(thing);
     else if ('enhance' in thing) this.drawPet(thing);
@@ -25,7 +25,7 @@ export class EquipRender1 extends ItemRender1 {
     this.pic0.visible = piece.getIsuit();
   }
 
-  private drawPet({ level, enhance }: HeldPet): void {
+  private drawPet({ level, enhance }: ShenChongVo): void {
     this.lb0.visible = enhance > 0;
     this.lb0.text = level > 1 ? lang(1005715, level) : '';
   }

@@ -1,5 +1,6 @@
 import { withPanel } from '../../core/panels';
-import { type HeldPet, ShenChongData } from '../../gear/pets/ShenChongData';
+import { ShenChongData } from '../../gear/pets/ShenChongData';
+import type { ShenChongVo } from '../../gear/pets/ShenChongDefinition';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { EquipData } from '../equipment/EquipData';
@@ -87,7 +88,7 @@ export function bagTabs(chipPanel: ChipPanel): BagTab[] {
           txt: 1001535,
           records: () => ShenChongData.instance.shenChBagList,
           cell: EquipRender1,
-          open: (pet: HeldPet) => ShowRewardPanel.instance.show(pet),
+          open: (pet: ShenChongVo) => ShowRewardPanel.instance.show(pet, false),
         },
       ],
     },

@@ -72,7 +72,7 @@ function thingOf({ type, itemId = 0 }: BagChange): Thing {
   if (type === 'item') return ItemDefinition.instance.getVo(itemId);
   if (type === 'chip') return DebrisDefinition.instance.getVo(itemId);
   // Of the things that more than one feature knows, only pets come by their count.
-  if (type === 'pet') return { ...ShenChongDefinition.instance.row(itemId), kind: 'pet', itemId };
+  if (type === 'pet') return ShenChongDefinition.instance.getVo(itemId);
   return GoodsDefinition.instance.getVo(type);
 }
 

@@ -1,21 +1,37 @@
 import { ChipKind } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
+import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { ShenChongBagCommand } from './pushCommands';
+import { ShenChongController } from './ShenChongController';
 import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
+import { ShenChongBagEvent, ShenChongEvent } from './ShenChongEvents';
 
 /** Pets: the creatures a player collects and raises. */
 export const feature: Feature = {
   buildings: {
     pet: { gate: Fun.pets, window: Constants.UI_ID_SHENCHONG },
   },
-  forgets: [
-    () => {
-      ShenChongData.instance.shenChBagList.length = 0;
+  controllers: [ShenChongController],
+  queries: { ShenChongEvent },
+  commands: [[ShenChongBagEvent, ShenChongBagCommand]],
+  forgets: [() => ShenChongData.instance.forget()],
+  keepers: {
+    pet: {
+      count: (id) => ShenChongData.instance.getCount(id),
+      change: (change) => ShenChongData.instance.changeCount(change),
     },
+  },
+  rewardKinds: {
+    pet: (entry) => counted(ShenChongDefinition.instance.getVo(entry.id), entry),
+  },
+  dots: [
+    ['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.pet)],
+    ['city.pet', () => FunVo.isOpen(Fun.pets) && ShenChongData.instance.setNote()],
   ],
-  dots: [['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.pet)]],
   links: {
     [Constants.UI_ID_SHENCHONG]() {
       const [first] = ShenChongDefinition.instance.getGroup();

@@ -7,7 +7,8 @@ import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { forgetAll, only } from '../../core/util/only';
 import { Component, clock, type DisplayObject, Stage } from '../../engine';
-import { mergeAttributes } from '../../gear/pets/ShenChongData';
+import { feature as pets } from '../../gear/pets/feature';
+import { mergeAttributes, ShenChongData } from '../../gear/pets/ShenChongData';
 import { CountryData } from '../../guild/CountryData';
 import { feature as guild } from '../../guild/feature';
 import { RoleAllData } from '../../heroes/RoleAllData';
@@ -52,7 +53,7 @@ beforeEach(() => {
   Common.stage = stage;
   Common.ui = { ...Common.ui, showUI: opened };
   ErrorCodeUnit.idx = 0;
-  setFeatures([guild, shop]);
+  setFeatures([guild, pets, shop]);
   registerPanels({ ErrorCode: { instance: { addLanguage: floated } } });
   registerPanels({ BagUseData: { instance: { getRewardFromBack: flown } } });
 });
@@ -176,9 +177,10 @@ describe('details', () => {
     popup().show(one('[item:101:1]'));
     popup().show({ ...base, kind: 'gem', level: 1 });
     expect([show.mock.calls.length, isOpen(popup())]).toEqual([1, false]);
-    popup().show({ ...base, kind: 'pet', num: 3 });
+    popup().show(one('[pet:3001:1]'));
     expect([isOpen(ShowRewardPanel1.instance), isOpen(popup())]).toEqual([true, false]);
-    popup().show({ ...base, kind: 'pet', num: 3 }, false);
+    ShenChongData.instance.changeCount({ itemId: 3001, number: 3 });
+    popup().show(one('[pet:3001:1]'), false);
     expect([popup().lb1.text, isOpen(popup())]).toEqual(['拥有：3', true]);
 
     Module.curIdx = 3;

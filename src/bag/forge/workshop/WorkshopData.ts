@@ -1,7 +1,8 @@
 import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { ItemDefinition, ItemType, ItemVo } from '../../../core/tables/ItemDefinition';
-import { type HeldPet, ShenChongData } from '../../../gear/pets/ShenChongData';
+import { ShenChongData } from '../../../gear/pets/ShenChongData';
+import type { ShenChongVo } from '../../../gear/pets/ShenChongDefinition';
 import type { HeroVo } from '../../../heroes/HeroVo';
 import { RoleData } from '../../../heroes/RoleData';
 import { UpDefinition } from '../../../heroes/UpDefinition';
@@ -34,7 +35,7 @@ export enum Mode {
   conversion = 2,
 }
 
-export type Material = HeroVo | EquipVo | HeldPet | HeldItem;
+export type Material = HeroVo | EquipVo | ShenChongVo | HeldItem;
 
 /** As many are taken apart at once. */
 export const MOST = 8;
@@ -100,7 +101,7 @@ export abstract class WorkshopData extends Data {
   /** What the player has chosen, by kinds. */
   list1: HeroVo[] = [];
   list2: EquipVo[] = [];
-  list5: HeldPet[] = [];
+  list5: ShenChongVo[] = [];
   list6: HeldItem[] = [];
   /** The hero who is to be converted; at most one. */
   heroList: HeroVo[] = [];
@@ -137,7 +138,7 @@ export abstract class WorkshopData extends Data {
     if (this.anNiu1 === Mode.conversion) this.heroList = records as HeroVo[];
     else if (kind === Kind.hero) this.list1 = records as HeroVo[];
     else if (kind === Kind.equipment) this.list2 = records as EquipVo[];
-    else if (kind === Kind.pet) this.list5 = records as HeldPet[];
+    else if (kind === Kind.pet) this.list5 = records as ShenChongVo[];
     else if (kind === Kind.blueprint) this.list6 = records as HeldItem[];
     this.chshengupdate++;
   }

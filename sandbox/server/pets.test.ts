@@ -1,0 +1,77 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Constants } from '../../src/core/Constants';
+import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { RmList } from '../../src/core/net/RmList';
+import { SocketService } from '../../src/core/net/SocketService';
+import { ShenChongData } from '../../src/gear/pets/ShenChongData';
+import {
+  ShenChongEvent,
+  ShenChongJHEvent,
+  ShenChongLvEvent,
+  ShenChongPYEvent,
+} from '../../src/gear/pets/ShenChongEvents';
+import { RoleData } from '../../src/heroes/RoleData';
+import { PowerChange1 } from '../../src/ui/prompts/PowerChange';
+import { useTables } from '../tables/useTables';
+import { count, gain } from './goods';
+import { type Player, players } from './Player';
+import { TestGame } from './testGame';
+
+const FOX = 3003;
+const GROUP = [3002, FOX, 3007, 3008];
+
+let play: TestGame;
+let player: Player;
+const pets = () => ShenChongData.instance;
+const fox = () => {
+  const { level, enhance } = pets().getShenchong(FOX) ?? {};
+  return [level, enhance, pets().getCount(FOX)];
+};
+
+async function send(event: MvcEvent): Promise<void> {
+  SocketService.cdtimeList.clear();
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, event);
+  await play.ask(RmList.WAR_TIME);
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  play = await TestGame.start();
+  await play.login('pets');
+  player = players.of('pets')[0]!;
+});
+afterAll(() => play.stop());
+
+test('a pet joins, rises and is cultivated; refusals change nothing; the army is stronger', async () => {
+  const praised = vi.spyOn(PowerChange1.instance, 'powerChange').mockImplementation(() => {});
+  const power = () => RoleData.instance.heroList[0]!.fighting;
+  await send(new ShenChongEvent());
+  await send(new ShenChongJHEvent({ petId: FOX }));
+  expect([fox(), praised.mock.calls.length]).toEqual([[undefined, undefined, 0], 0]);
+
+  gain(player, `[pet:${FOX}:2];[item:1104:2]`);
+  const before = power();
+  await send(new ShenChongJHEvent({ petId: FOX }));
+  expect([fox(), power() > before]).toEqual([[0, 1, 1], true]);
+  await send(new ShenChongLvEvent({ petId: FOX }));
+  await send(new ShenChongLvEvent({ petId: FOX }));
+  expect(fox()).toEqual([1, 1, 0]);
+  await send(new ShenChongPYEvent({ petId: FOX }));
+  await send(new ShenChongPYEvent({ petId: FOX }));
+  expect([fox(), count(player, 'item', 1104)]).toEqual([[1, 2, 0], 0]);
+  expect(praised).toHaveBeenCalledTimes(3);
+  expect(praised.mock.calls.every(([more]) => more > 0)).toBe(true);
+
+  for (const petId of GROUP.filter((id) => id !== FOX)) {
+    gain(player, `[pet:${petId}:1]`);
+    await send(new ShenChongJHEvent({ petId }));
+  }
+  expect(pets().getGuWulv(2)).toBe(1);
+
+  // At the next login everything is as the server has it.
+  const known = pets().shenChList.map((pet) => [pet.itemId, pet.level, pet.enhance]);
+  await send(new ShenChongEvent());
+  expect(pets().shenChList.map((pet) => [pet.itemId, pet.level, pet.enhance])).toEqual(known);
+});

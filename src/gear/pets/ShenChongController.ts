@@ -1,0 +1,76 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { panel } from '../../core/panels';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { PowerChange1 } from '../../ui/prompts/PowerChange';
+
+import { type Raised, ShenChongData } from './ShenChongData';
+import {
+  type PetEntry,
+  ShenChongEvent,
+  ShenChongJHEvent,
+  ShenChongLvEvent,
+  ShenChongPYEvent,
+} from './ShenChongEvents';
+
+class ShenChongCommand extends ServerCommand<ShenChongEvent, { petInfoDtoList?: PetEntry[] } | undefined> {
+  command = RmList.WAR_SHENCHONG;
+
+  override payload() {
+    return {};
+  }
+
+  done(reply: { petInfoDtoList?: PetEntry[] } | undefined): void {
+    ShenChongData.instance.setPets(reply?.petInfoDtoList ?? []);
+    HongDianData.instance.update++;
+  }
+}
+
+/** Pets have become stronger: the player reads by how much. */
+function praise(): void {
+  const gain = ShenChongData.instance.takeGain();
+  if (gain > 0) PowerChange1.instance.powerChange(gain);
+  HongDianData.instance.update++;
+}
+
+class ShenChongJHCommand extends ServerCommand<ShenChongJHEvent> {
+  command = RmList.WAR_SHENCHONGJIHUO;
+
+  done(_reply: unknown, { data }: ShenChongJHEvent): void {
+    ShenChongData.instance.getjihuonum(data.petId);
+    praise();
+  }
+}
+
+abstract class RaiseCommand<E extends ShenChongLvEvent | ShenChongPYEvent> extends ServerCommand<E> {
+  protected abstract readonly what: Raised;
+
+  done(_reply: unknown, { data }: E): void {
+    ShenChongData.instance.raise(data.petId, this.what);
+    panel('SoundManager')?.play('lv_mp3');
+    praise();
+  }
+}
+
+class ShenChongLvCommand extends RaiseCommand<ShenChongLvEvent> {
+  command = RmList.WAR_SHENCHONGLV;
+  protected readonly what = 'level';
+}
+
+class ShenChongPYCommand extends RaiseCommand<ShenChongPYEvent> {
+  command = RmList.WAR_SHENCHONGPEIYU;
+  protected readonly what = 'enhance';
+}
+
+/** What players do with their pets. */
+export class ShenChongController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_SHENCHONG);
+    this.addCommand(ShenChongEvent, ShenChongCommand);
+    this.addCommand(ShenChongJHEvent, ShenChongJHCommand);
+    this.addCommand(ShenChongLvEvent, ShenChongLvCommand);
+    this.addCommand(ShenChongPYEvent, ShenChongPYCommand);
+  }
+}

@@ -1,0 +1,20 @@
+import type { ICommand } from '../../core/mvc/ICommand';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShenChongData } from './ShenChongData';
+import type { ShenChongBagEvent } from './ShenChongEvents';
+
+/** In the bag's lists, this is a pet. */
+const PET = 6;
+
+/** Takes in all copies of pets that lie in the bag. */
+export class ShenChongBagCommand implements ICommand<ShenChongBagEvent> {
+  execute({ data }: ShenChongBagEvent): void {
+    if (!data) return;
+    const store = ShenChongData.instance;
+    store.shenChBagList.length = 0;
+    if (!Array.isArray(data)) return;
+    for (const { bagType, itemId, num } of data)
+      if (bagType === PET) store.changeCount({ itemId, number: num });
+    HongDianData.instance.update++;
+  }
+}
