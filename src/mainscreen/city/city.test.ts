@@ -9,7 +9,7 @@ import { setFeatures } from '../../core/features';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
 import { feature as expedition } from '../../expedition/feature';
-import { feature as gear } from '../../gear/feature';
+import { feature as pets } from '../../gear/pets/feature';
 import { feature as recruiting } from '../../heroes/recruit/feature';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
@@ -23,7 +23,7 @@ let asked: string[];
 let city: HomePanel;
 
 const FORGE = 177;
-const features = [battle, expedition, forge, gear, recruiting];
+const features = [battle, expedition, forge, pets, recruiting];
 
 beforeEach(() => {
   forgetAll();
