@@ -15,6 +15,8 @@ export interface Hero {
   star: number;
   /** The level of the famed weapon. */
   outfitLevel: number;
+  /** The level of his bond. */
+  fetterSkillLevel: number;
   /** 0: not in the team; 1 to 7 in front, 8 to 10 substitutes. */
   teamPos: number;
   /** The skin it wears. */
@@ -42,6 +44,7 @@ export function newHero(heroId: number, teamPos = 0): Hero {
     stageList: [],
     star: 1,
     outfitLevel: 0,
+    fetterSkillLevel: 0,
     teamPos,
     model: skin,
     skinTimeMap: { [skin]: -1 },

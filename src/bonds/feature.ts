@@ -1,13 +1,40 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
+import { BanquetData } from './banquet/BanquetData';
+import { JiBanchargeEvent1, JiBanYhEvent } from './banquet/BanquetEvents';
+import { JiBanChangeCommand1 } from './banquet/banquetCommands';
+import { JiBanChangeCommand, JiBanController } from './JiBanController';
+import { JiBanData } from './JiBanData';
+import { JiBanchargeEvent, JiBanEvent } from './JiBanEvents';
 import { LifeStarData } from './LifeStarData';
 
 export const feature: Feature = {
   buildings: {
     jiban: { gate: Fun.courtyard, window: Constants.UI_ID_JIBAN },
   },
+  windows: {
+    [Constants.UI_ID_JIBAN]: {
+      fun: Fun.courtyard,
+      load: () => import('./JiBanModule').then((m) => m.JiBanModule),
+    },
+    [Constants.UI_ID_LIFESTAR]: { fun: Fun.lifeStars },
+  },
+  controllers: [JiBanController],
+  queries: { JiBanYhEvent, JiBanEvent },
+  commands: [
+    [JiBanchargeEvent, JiBanChangeCommand],
+    [JiBanchargeEvent1, JiBanChangeCommand1],
+  ],
+  dots: [
+    ['city.jiban', () => JiBanData.instance.getNote()],
+    ['city.jiban', () => JiBanData.instance.setNote2()],
+    ['city.jiban', () => JiBanData.instance.setNote3()],
+    ['city.jiban', () => BanquetData.instance.setNote()],
+  ],
   forgets: [
+    () => JiBanData.instance.forget(),
+    () => BanquetData.instance.forget(),
     () => {
       const stars = LifeStarData.instance;
       stars.list.length = 0;
@@ -15,7 +42,4 @@ export const feature: Feature = {
       stars.isInit = false;
     },
   ],
-  windows: {
-    [Constants.UI_ID_LIFESTAR]: { fun: Fun.lifeStars },
-  },
 };

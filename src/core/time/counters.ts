@@ -1,4 +1,5 @@
 import { ArenaData } from '../../arena/ArenaData';
+import { BanquetData } from '../../bonds/banquet/BanquetData';
 import { JiBanData } from '../../bonds/JiBanData';
 import { BossData } from '../../campaign/BossData';
 import { CopyData } from '../../campaign/CopyData';
@@ -58,7 +59,7 @@ export const PERMISSIONS: Partial<Record<number, Shown>> = {
   106: both(raise(() => BossData.instance, 'numChange')),
   107: both(raise(() => BossData.instance, 'numChange')),
   /** Bond banquets. */
-  108: both(raise(() => JiBanData.instance, 'numupdate')),
+  108: both(raise(() => BanquetData.instance, 'numupdate')),
   /** Guild trial: revives and bosses. */
   109: both(raise(() => CountryData.instance, 'numChange')),
   110: both(raise(() => CountryData.instance, 'numChange')),

@@ -61,7 +61,7 @@ const ranking = (kind: number, place: number, ...gates: number[]): Query => ({
 const QUERIES: Query[] = [
   { event: 'ShiChangEvent', to: Constants.UI_ID_SHICHANG, gates: [Fun.market] },
   { event: 'ShenBingChxEvent', to: Constants.UI_ID_SHENBING },
-  { event: 'JiBanYhEvent', to: Constants.UI_ID_JIBAN, args: [0], gates: [Fun.banquet] },
+  { event: 'JiBanYhEvent', to: Constants.UI_ID_JIBAN, args: [{ pid: 0 }], gates: [Fun.banquet] },
   { event: 'ShenChongEvent', to: Constants.UI_ID_SHENCHONG, gates: [Fun.petRaising] },
   { event: 'Activity1Event', to: Constants.UI_ID_ACTIVITY, gates: [Fun.sevenDays] },
   { event: 'JiBanEvent', to: Constants.UI_ID_JIBAN, gates: [Fun.bonds] },

@@ -1,0 +1,219 @@
+import { Constants } from '../core/Constants';
+import { FrontController } from '../core/mvc/FrontController';
+import type { ICommand } from '../core/mvc/ICommand';
+import { RmList } from '../core/net/RmList';
+import { ServerCommand } from '../core/net/ServerCommand';
+import type { Point } from '../engine';
+import { RoleData } from '../heroes/RoleData';
+import { HongDianData } from '../mainscreen/HongDianData';
+import { showWaysTo } from '../ui/holdings';
+import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import {
+  JiBanYhEvent,
+  JiBanYhEvent1,
+  JiBanYhEvent2,
+  JiBanYhEvent3,
+  JiBanYhEvent4,
+  JiBanYhEvent5,
+  JiBanYhEvent6,
+  JiBanYhEvent7,
+} from './banquet/BanquetEvents';
+import {
+  JiBanYhCommand,
+  JiBanYhCommand1,
+  JiBanYhCommand2,
+  JiBanYhCommand3,
+  JiBanYhCommand4,
+  JiBanYhCommand5,
+  JiBanYhCommand6,
+  JiBanYhCommand7,
+} from './banquet/banquetCommands';
+import { JiBanData, type Progress, priceOf } from './JiBanData';
+import { JiBanDefinition, type SkillType } from './JiBanDefinition';
+import {
+  JiBanBolEvent,
+  type JiBanchargeEvent,
+  JiBanEvent,
+  JiBanLvEvent,
+  JiBanLvEvent1,
+  JiBanMainEvent,
+  JiBanMainRwEvent,
+  JiBanMingqEvent,
+} from './JiBanEvents';
+import type { Grade } from './JiBanGqDefinition';
+
+// The garden
+
+export interface GardenReply {
+  level: number;
+  exp: number;
+  /** Levels whose gift is taken. */
+  award?: number[];
+  heroInfo?: Record<number, Point>;
+}
+
+function takeIn({ level, exp, award }: GardenReply): void {
+  Object.assign(JiBanData.instance, { level, lvExp: exp, arrRw: Array.isArray(award) ? award : [] });
+  HongDianData.instance.update++;
+}
+
+class JiBanMainCommand extends ServerCommand<JiBanMainEvent, GardenReply | undefined> {
+  command = RmList.WAR_JIBANMAINCHAX;
+
+  done(reply: GardenReply | undefined): void {
+    if (!reply) return;
+    takeIn(reply);
+    JiBanData.instance.roleList = reply.heroInfo ?? {};
+    JiBanData.instance.update++;
+  }
+}
+
+class JiBanMainRwCommand extends ServerCommand<
+  JiBanMainRwEvent,
+  (GardenReply & { curAward?: string }) | undefined
+> {
+  command = RmList.WAR_JIBANMAINREWARD;
+
+  done(reply: (GardenReply & { curAward?: string }) | undefined): void {
+    if (!reply) return;
+    takeIn(reply);
+    ShowRwPanel.instance.show(reply.curAward);
+    JiBanData.instance.update++;
+  }
+}
+
+class JiBanBolCommand extends ServerCommand<JiBanBolEvent> {
+  command = RmList.WAR_JIBANHEROYDBOL;
+
+  done(): void {}
+}
+
+/** Heroes go somewhere. Who has just come shows when the garden is asked for again. */
+export class JiBanChangeCommand implements ICommand<JiBanchargeEvent> {
+  execute({ data }: JiBanchargeEvent): void {
+    const garden = JiBanData.instance;
+    const told = data?.heroInfo ?? {};
+    garden.rolePosList = Object.entries(told).flatMap(([id, { x, y }]) => {
+      const was = garden.roleList[Number(id)];
+      return was && (was.x !== x || was.y !== y) ? [{ heroId: Number(id), x, y }] : [];
+    });
+    garden.roleList = told;
+    garden.mainupdate++;
+  }
+}
+
+// The bonds
+
+interface BondsReply {
+  /** Those that can rise no further, and those with a red dot. */
+  ids?: number[];
+  redids?: number[];
+  skillSumExpMap?: Record<number, number>;
+  fetterSkillLevelMap?: Record<number, number>;
+}
+
+class JiBanCommand extends ServerCommand<JiBanEvent, BondsReply | undefined> {
+  command = RmList.WAR_JIBANCHAX;
+
+  done(reply: BondsReply | undefined): void {
+    if (!reply) return;
+    const bonds = JiBanData.instance;
+    bonds.jibanArr = reply.ids ?? [];
+    bonds.noteArr = reply.redids ?? [];
+    bonds.herojbanList = reply.skillSumExpMap ?? {};
+    bonds.herojbanList1 = reply.fetterSkillLevelMap ?? {};
+    bonds.update1++;
+    HongDianData.instance.update++;
+  }
+}
+
+export interface BondReply {
+  /** The five skills. */
+  tt: Partial<Record<SkillType, Progress>>;
+  fetterSkillLevel: number;
+  skillSumExp: number;
+}
+
+function takeInBond(id: number, { tt, fetterSkillLevel, skillSumExp }: BondReply): void {
+  const bonds = JiBanData.instance;
+  Object.assign(bonds, { jibanId: id, jibanSkill: tt, jibanLv: fetterSkillLevel, jibanExp: skillSumExp });
+  bonds.herojbanList = { ...bonds.herojbanList, [id]: skillSumExp };
+  bonds.herojbanList1 = { ...bonds.herojbanList1, [id]: fetterSkillLevel };
+  // What it gives them comes with their records.
+  for (const heroId of JiBanDefinition.instance.getVo(id).couple) {
+    const hero = RoleData.instance.getHeroByHeroId(heroId);
+    if (hero) hero.fetterSkillLevel = fetterSkillLevel;
+  }
+}
+
+class JiBanLvCommand extends ServerCommand<JiBanLvEvent, BondReply | undefined> {
+  command = RmList.WAR_JIBANLVCHAX;
+
+  done(reply: BondReply | undefined, { data: { yokeMainId } }: JiBanLvEvent): void {
+    if (!reply) return;
+    takeInBond(yokeMainId, reply);
+    JiBanData.instance.update2++;
+  }
+}
+
+class JiBanLvCommand1 extends ServerCommand<JiBanLvEvent1, (BondReply & { ss?: boolean }) | undefined> {
+  command = RmList.WAR_JIBANLEVEL;
+
+  done(reply: (BondReply & { ss?: boolean }) | undefined, { data: { yokeMainId } }: JiBanLvEvent1): void {
+    const bonds = JiBanData.instance;
+    // The player looks at another one by now, which he will be told of.
+    if (!reply || yokeMainId !== bonds.jibanId) return;
+    bonds.baojiBool = !!reply.ss;
+    bonds.jibanLvUp = reply.fetterSkillLevel !== bonds.jibanLv;
+    takeInBond(yokeMainId, reply);
+    bonds.effupdate++;
+  }
+
+  /** He sees where to get more of what it takes, unless only the connection was lost. */
+  override refused({ data: { yokeMainId, type } }: JiBanLvEvent1, why?: object): void {
+    const [gift] = priceOf(JiBanDefinition.instance.getVo(yokeMainId), type);
+    JiBanData.instance.effrefused++;
+    if (why && gift) showWaysTo(gift);
+  }
+}
+
+// The battles
+
+export interface BattlesReply {
+  heroMqtBattleGrade?: Record<number, Grade>;
+  numMap?: Record<number, number>;
+}
+
+class JiBanMingqCommand extends ServerCommand<JiBanMingqEvent, BattlesReply | undefined> {
+  command = RmList.WAR_JIBANMQICHAX;
+
+  done(reply: BattlesReply | undefined): void {
+    if (!reply) return;
+    const bonds = JiBanData.instance;
+    bonds.mqlvList = { ...reply.heroMqtBattleGrade };
+    bonds.mqZhdNum = reply.numMap ?? {};
+    bonds.update3++;
+  }
+}
+
+/** What the garden, the bonds and the banquet ask of the server. */
+export class JiBanController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_JIBAN);
+    this.addCommand(JiBanMainEvent, JiBanMainCommand);
+    this.addCommand(JiBanMainRwEvent, JiBanMainRwCommand);
+    this.addCommand(JiBanBolEvent, JiBanBolCommand);
+    this.addCommand(JiBanEvent, JiBanCommand);
+    this.addCommand(JiBanLvEvent, JiBanLvCommand);
+    this.addCommand(JiBanLvEvent1, JiBanLvCommand1);
+    this.addCommand(JiBanMingqEvent, JiBanMingqCommand);
+    this.addCommand(JiBanYhEvent, JiBanYhCommand);
+    this.addCommand(JiBanYhEvent1, JiBanYhCommand1);
+    this.addCommand(JiBanYhEvent2, JiBanYhCommand2);
+    this.addCommand(JiBanYhEvent3, JiBanYhCommand3);
+    this.addCommand(JiBanYhEvent4, JiBanYhCommand4);
+    this.addCommand(JiBanYhEvent5, JiBanYhCommand5);
+    this.addCommand(JiBanYhEvent6, JiBanYhCommand6);
+    this.addCommand(JiBanYhEvent7, JiBanYhCommand7);
+  }
+}

@@ -1,0 +1,55 @@
+import { table } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+
+/** How hard a bond battle is: as many stars as the hero must have. */
+export const GRADES = [1, 2, 3, 4, 5, 6] as const;
+export type Grade = (typeof GRADES)[number];
+
+/** A battle as the line-up tells of it. */
+interface Stage {
+  title: string;
+  /** Monster groups, one a wave, separated by ";". */
+  groups: string;
+  reward: string;
+  /** Whether everybody shows, and not only the boss. */
+  everybody: boolean;
+}
+
+const EVERYBODY = '1';
+
+/** The battles that a hero can fight for his bond. */
+export class JiBanGqVo extends record({
+  id: num(),
+  hero_id: num(),
+  mq1_stage: text(),
+  mq2_stage: text(),
+  mq3_stage: text(),
+  mq4_stage: text(),
+  mq5_stage: text(),
+  mq6_stage: text(),
+  mq1_stage_reward: text(),
+  mq2_stage_reward: text(),
+  mq3_stage_reward: text(),
+  mq4_stage_reward: text(),
+  mq5_stage_reward: text(),
+  mq6_stage_reward: text(),
+  mq1_stage_name: text(),
+  mq2_stage_name: text(),
+  mq3_stage_name: text(),
+  mq4_stage_name: text(),
+  mq5_stage_name: text(),
+  mq6_stage_name: text(),
+  /** One for each grade, separated by ";". */
+  mq_show_type: text(),
+}) {
+  stageOf(grade: Grade): Stage {
+    return {
+      title: this[`mq${grade}_stage_name`],
+      groups: this[`mq${grade}_stage`],
+      reward: this[`mq${grade}_stage_reward`],
+      everybody: this.mq_show_type.split(';')[grade - 1] === EVERYBODY,
+    };
+  }
+}
+
+export class JiBanGqDefinition extends table('yoke_stage', JiBanGqVo, 'hero_id') {}

@@ -1,0 +1,209 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { BossData } from '../../campaign/BossData';
+import { Constants } from '../../core/Constants';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { panel } from '../../core/panels';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { lang } from '../../core/text/lang';
+import { after } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { firstOf } from '../../ui/cells/things';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
+import {
+  BanquetData,
+  type BanquetLog,
+  type Host,
+  INVITATIONS,
+  Invited,
+  type JiBanRoles,
+} from './BanquetData';
+import {
+  type JiBanchargeEvent1,
+  JiBanYhEvent,
+  type JiBanYhEvent1,
+  type JiBanYhEvent2,
+  type JiBanYhEvent3,
+  type JiBanYhEvent4,
+  type JiBanYhEvent5,
+  type JiBanYhEvent6,
+  type JiBanYhEvent7,
+} from './BanquetEvents';
+
+const SEEN_OFF = 1008285;
+const GIFT_LIMIT = 394;
+/** The notice that a friend has brought something, which waits for his name. */
+const BROUGHT = 11;
+const NAME_COMES = 200;
+
+/** How it stands at a banquet, and with the player's chests. */
+export interface BanquetReply {
+  heroInfos?: JiBanRoles[];
+  sendAwards?: number[];
+  sendValue?: number;
+}
+
+/** Takes it in. Who is asked for in between is another banquet's guest. */
+function takeIn(host: number, { heroInfos = [], sendAwards = [], sendValue = 0 }: BanquetReply): void {
+  const banquet = BanquetData.instance;
+  banquet.seat(host, heroInfos);
+  banquet.rwList = sendAwards;
+  banquet.rwnum = Number(sendValue);
+  banquet.chooseGuest();
+  HongDianData.instance.update++;
+}
+
+export class JiBanYhCommand extends ServerCommand<
+  JiBanYhEvent,
+  (BanquetReply & { banquetHeroIdNumMap?: Record<number, Invited> }) | undefined
+> {
+  command = RmList.WAR_JIBANYANHCHAX;
+
+  done(
+    reply: (BanquetReply & { banquetHeroIdNumMap?: Record<number, Invited> }) | undefined,
+    event: JiBanYhEvent,
+  ) {
+    if (!reply) return;
+    const banquet = BanquetData.instance;
+    const { pid } = event.data;
+    if (pid === 0) banquet.banquetHeroIdNumMap = { ...reply.banquetHeroIdNumMap };
+    takeIn(pid, reply);
+    banquet.yhupdate++;
+  }
+}
+
+export class JiBanYhCommand1 extends ServerCommand<JiBanYhEvent1, BanquetReply | undefined> {
+  command = RmList.WAR_JIBANYANHROLE;
+
+  done(reply: BanquetReply | undefined, { data: { heroPids } }: JiBanYhEvent1): void {
+    if (!reply) return;
+    const banquet = BanquetData.instance;
+    BossData.instance.reqNum([INVITATIONS]);
+    for (const heroId of heroPids) banquet.banquetHeroIdNumMap[heroId] = Invited.seated;
+    takeIn(0, reply);
+    banquet.yhupdate++;
+  }
+}
+
+export class JiBanYhCommand2 extends ServerCommand<JiBanYhEvent2, BanquetReply | undefined> {
+  command = RmList.WAR_JIBANYANHROLERW;
+
+  done(reply: BanquetReply | undefined, { data: { heroId, itemId, pid } }: JiBanYhEvent2): void {
+    if (!reply) return;
+    const banquet = BanquetData.instance;
+    const worth = firstOf(ItemDefinition.instance.row(itemId).reward)?.num ?? 0;
+    if (pid) banquet.valueSum += worth;
+    if (pid && banquet.jibanFriend?.pid === pid) banquet.jibanFriend.value += worth;
+    takeIn(pid, reply);
+    if (pid !== banquet.host) return;
+    banquet.given = { heroId, itemId };
+    banquet.yhupdate2++;
+  }
+}
+
+interface Present extends BanquetReply {
+  award?: string;
+}
+
+export class JiBanYhCommand3 extends ServerCommand<JiBanYhEvent3, Present | undefined> {
+  command = RmList.WAR_JIBANYANHREWARD;
+
+  done(reply: Present | undefined): void {
+    if (!reply) return;
+    ShowRwPanel.instance.show(reply.award);
+    takeIn(0, reply);
+    BanquetData.instance.yhupdate++;
+  }
+}
+
+export class JiBanYhCommand4 extends ServerCommand<JiBanYhEvent4, Present | undefined> {
+  command = RmList.WAR_JIBANYANHREWARDLQ;
+
+  done(reply: Present | undefined, { data: { pid } }: JiBanYhEvent4): void {
+    if (!reply) return;
+    ShowRwPanel.instance.show(reply.award);
+    takeIn(pid, reply);
+    BanquetData.instance.yhupdate3++;
+  }
+}
+
+interface HostEntry extends Host {
+  friendInfo?: Partial<Host> & { roleBaseInfoDto?: Partial<Host> };
+}
+
+interface HostsReply {
+  valueSum?: number;
+  FetterBanquetFriendInfo?: HostEntry[];
+}
+
+function hostOf({ friendInfo = {}, ...entry }: HostEntry): Host {
+  const { roleBaseInfoDto, ...friend } = friendInfo;
+  const host = { ...entry, ...friend, ...roleBaseInfoDto };
+  // The server tells since when he is away.
+  return host.isOnline ? host : { ...host, offlineTime: ShopData.instance.now - host.offlineTime };
+}
+
+/** Most guests first; then those who may still get gifts, and those who are there. */
+function byGuests(a: Host, b: Host): number {
+  const isFull = ({ value }: Host) => Number(value >= tuning(GIFT_LIMIT));
+  return (
+    b.heroNum - a.heroNum ||
+    isFull(a) - isFull(b) ||
+    Number(b.isOnline) - Number(a.isOnline) ||
+    (a.isOnline ? a.pid - b.pid : a.offlineTime - b.offlineTime)
+  );
+}
+
+export class JiBanYhCommand5 extends ServerCommand<JiBanYhEvent5, HostsReply | undefined> {
+  command = RmList.WAR_JIBANYANHFRIEND;
+
+  done(reply: HostsReply | undefined): void {
+    if (!reply) return;
+    const banquet = BanquetData.instance;
+    const entries = reply.FetterBanquetFriendInfo;
+    banquet.valueSum = Number(reply.valueSum ?? 0);
+    banquet.hosts = Array.isArray(entries) ? entries.map(hostOf).sort(byGuests) : [];
+    const own = Number(RoleData.instance.pid);
+    SingleRoleData.instance.getsinglexx(banquet.hosts.map(({ pid }) => pid).filter((pid) => pid !== own));
+    banquet.yhupdate1++;
+  }
+}
+
+export class JiBanYhCommand6 extends ServerCommand<JiBanYhEvent6, { logs?: BanquetLog[] } | undefined> {
+  command = RmList.WAR_JIBANYANHRZH;
+
+  done(reply: { logs?: BanquetLog[] } | undefined): void {
+    BanquetData.instance.logs = reply?.logs ?? [];
+    BanquetData.instance.logupdate++;
+  }
+}
+
+export class JiBanYhCommand7 extends ServerCommand<JiBanYhEvent7> {
+  command = RmList.WAR_JIBANYANHEEND;
+
+  done(_: unknown, { data: { heroId } }: JiBanYhEvent7): void {
+    panel('ErrorCode')?.addLanguage(lang(SEEN_OFF, UnitDefinition.instance.getHero(heroId).name));
+    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: 0 }));
+    BossData.instance.reqNum([INVITATIONS]);
+  }
+}
+
+/** The player's own banquet has changed while he was elsewhere. */
+export class JiBanChangeCommand1 implements ICommand<JiBanchargeEvent1> {
+  execute({ data }: JiBanchargeEvent1): void {
+    if (!data) return;
+    const pid = Number(data.snedPid ?? 0);
+    takeIn(0, data);
+    BanquetData.instance.yhupdate++;
+    if (!pid) return;
+    SingleRoleData.instance.getsinglexx([pid]);
+    after(NAME_COMES, () => GetGameTishiPanel.instance.show(pid, BROUGHT, pid));
+  }
+}
