@@ -1,3 +1,4 @@
+import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import type { Player } from './Player';
@@ -20,6 +21,11 @@ export const commands: Partial<Record<string, (player: Player, value: string) =>
   stage: set('dungeonId'),
   level: set('level'),
   vip: set('vip'),
+  /** As if he had done something so often: "did|hero.level 5". */
+  did(player, deed) {
+    const [what = '', times = 1] = deed.split(' ');
+    did(player, what, Number(times));
+  },
   /** Any reward string. */
   addItem: (player, goods) => gain(player, goods.replaceAll(':-1:', ':0:')),
 };

@@ -39,6 +39,7 @@ const DEEDS: Record<number, string> = {
   13: 'chat.world',
   14: 'boss.fight',
   15: 'stronghold.built',
+  16: 'order.done',
   101: 'win.1',
   102: 'hero.level',
   103: 'recruit',

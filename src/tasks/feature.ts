@@ -1,6 +1,5 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { noticeOf } from '../ui/prompts/notices';
 import {
   TargetController,
   TargetTaskChangeCommand,
@@ -35,6 +34,4 @@ export const feature: Feature = {
   windows: {
     [Constants.UI_ID_TARGET]: { load: () => import('./window/TargetModule').then((m) => m.TargetModule) },
   },
-  // A timed task is done.
-  notices: { 7: noticeOf('topBtn_h_4', 1005901, Constants.UI_ID_TIMETASK) },
 };

@@ -1,7 +1,7 @@
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { halo } from '../draw/ornaments';
 import { divider, label } from '../draw/panels';
-import { at, blue, box, clear, fill, gold, ink, scarlet, type Tone, write } from '../draw/pen';
+import { at, blue, box, clear, cyan, fill, gold, ink, purple, scarlet, type Tone, write } from '../draw/pen';
 import type { Rule } from './rule';
 
 /** The tabs of the welfare hall. */
@@ -13,6 +13,8 @@ const TABS: readonly [MotifName, Tone][] = [
   ['letter', blue],
   ['ingot', gold],
 ];
+
+const ORDERS = [cyan, blue, purple, scarlet];
 
 /** The boxes of the tasks, and the pass that opens more of them. */
 export const taskRules: Rule[] = [
@@ -48,6 +50,15 @@ export const taskRules: Rule[] = [
       write(g, '补签', w / 2, h / 2, { size: 20, fill: '#fff4dc' });
     },
     keys: () => ['233_json.again'],
+  },
+  {
+    // The grades of the court's orders.
+    match: /^259_json\.259_1([2-5])$/,
+    size: [42, 42],
+    fixed: true,
+    draw: (g, w, h, [, grade]) =>
+      drawMotif(g, 'token', w / 2, h / 2, Math.min(w, h), ORDERS[Number(grade) - 2]),
+    keys: () => ORDERS.map((_, i) => `259_json.259_1${i + 2}`),
   },
   {
     match: /^206_json\.pass$/,

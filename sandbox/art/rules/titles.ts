@@ -53,4 +53,5 @@ export const titles: Record<string, string> = {
   94: '套牛',
   95: '伐木',
   97: '聊天',
+  98: '限时任务',
 };

@@ -12,7 +12,7 @@ import type { Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RedEquipData } from '../../shop/RedEquipData';
 import { TimeLbaoData } from '../../shop/TimeLbaoData';
-import { TimetaskData } from '../../tasks/TimetaskData';
+import { TimetaskData } from '../../tasks/timed/TimetaskData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { eventTime, leftText } from '../../ui/countdown';

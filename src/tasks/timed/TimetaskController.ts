@@ -1,0 +1,80 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { type Orders, TIMED_TASKS, TimetaskData } from './TimetaskData';
+import {
+  type TimetaskChangeEvent,
+  TimetaskEvent,
+  TimetaskLQEvent,
+  TimetaskShXEvent,
+  type TimetaskWanChEvent,
+} from './TimetaskEvents';
+
+/** The kind of notice that says so. */
+export const DONE_NOTICE = 7;
+const REFRESHED = 100007;
+
+const tasks = () => TimetaskData.instance;
+
+class TimetaskCommand extends ServerCommand<TimetaskEvent, Orders & { num?: number }> {
+  command = RmList.WAR_TIMETASKCHAX;
+
+  done({ num = 0, ...orders }: Orders & { num?: number }): void {
+    tasks().vipNum = num;
+    tasks().take(orders);
+  }
+}
+
+class TimetaskShXCommand extends ServerCommand<TimetaskShXEvent, Orders> {
+  command = RmList.WAR_TIMETASKSHX;
+
+  done(orders: Orders): void {
+    ErrorCode.addCode(REFRESHED);
+    tasks().vipNum++;
+    tasks().take(orders);
+  }
+}
+
+class TimetaskLQCommand extends ServerCommand<TimetaskLQEvent> {
+  command = RmList.WAR_TIMETASKREWARD;
+
+  done(_reply: unknown, { data }: TimetaskLQEvent): void {
+    tasks().claimed(data!.id);
+  }
+}
+
+/** Tells of an order that is done, unless the player sees it just now. */
+export class TimetaskWanChCommand implements ICommand<TimetaskWanChEvent> {
+  execute({ data }: TimetaskWanChEvent): void {
+    if (!data) return;
+    tasks().take(data);
+    if (!Common.ui.hasModule(Constants.UI_ID_TIMETASK) && FunVo.isOpen(Fun.timedTasks))
+      GetGameTishiPanel.instance.show(TIMED_TASKS, DONE_NOTICE);
+  }
+}
+
+export class TimetaskChangeCommand implements ICommand<TimetaskChangeEvent> {
+  execute({ data }: TimetaskChangeEvent): void {
+    if (!data) return;
+    const { startTime, endTime, ...orders } = data;
+    tasks().last(startTime && endTime ? endTime - startTime : 0);
+    tasks().take(orders);
+  }
+}
+
+/** What the window of the orders asks of the server. */
+export class TimetaskController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_TIMETASK);
+    this.addCommand(TimetaskEvent, TimetaskCommand);
+    this.addCommand(TimetaskShXEvent, TimetaskShXCommand);
+    this.addCommand(TimetaskLQEvent, TimetaskLQCommand);
+  }
+}

@@ -1,0 +1,18 @@
+import { Module } from '../../ui/window/Module';
+import { TimetaskController } from './TimetaskController';
+import { TimetaskPanel } from './TimetaskPanel';
+
+/** The orders of the court. */
+export class TimetaskModule extends Module {
+  protected override readonly hasTabs = false;
+
+  constructor() {
+    super();
+    TimetaskController.instance;
+    this.width = 640;
+    this.height = 1136;
+    this.dataList = [{ idx: 0, page: () => TimetaskPanel }];
+    this.topUi.title.source = 'wz_json.98';
+    this.topUi.img.width = 280;
+  }
+}

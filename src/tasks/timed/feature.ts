@@ -1,0 +1,30 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { noticeOf } from '../../ui/prompts/notices';
+import { DONE_NOTICE, TimetaskChangeCommand, TimetaskWanChCommand } from './TimetaskController';
+import { TIMED_TASKS, TimetaskData } from './TimetaskData';
+import { TimetaskChangeEvent, TimetaskWanChEvent } from './TimetaskEvents';
+
+/** Things to do within a few days. A notice in the corner says when one is done. */
+export const feature: Feature = {
+  commands: [
+    [TimetaskWanChEvent, TimetaskWanChCommand],
+    [TimetaskChangeEvent, TimetaskChangeCommand],
+  ],
+  forgets: [() => TimetaskData.instance.forget()],
+  activities: {
+    [TIMED_TASKS]: {
+      changed() {
+        TimetaskData.instance.update++;
+      },
+    },
+  },
+  windows: {
+    [Constants.UI_ID_TIMETASK]: {
+      fun: Fun.timedTasks,
+      load: () => import('./TimetaskModule').then((m) => m.TimetaskModule),
+    },
+  },
+  notices: { [DONE_NOTICE]: noticeOf('topBtn_h_4', 1005901, Constants.UI_ID_TIMETASK) },
+};
