@@ -12,14 +12,20 @@ import {
   BattleUpEvent,
 } from '../../src/campaign/BattleEvents';
 import { Hold } from '../../src/campaign/HoldVo';
+import { BattleHousePanel } from '../../src/campaign/stronghold/BattleHousePanel';
+import { BattleStrongHoldPanel } from '../../src/campaign/stronghold/BattleStrongHoldPanel';
+import type { StrongHoldRender } from '../../src/campaign/stronghold/StrongHoldRender';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
-import { Stage } from '../../src/engine';
+import { usedPanel } from '../../src/core/panels';
+import { clock, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { ShopData } from '../../src/shop/ShopData';
+import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../src/ui/text/ErrorCode';
 import { useTables } from '../tables/useTables';
 import { letPass, now } from './clock';
 import { command } from './console';
@@ -43,6 +49,7 @@ const materials = () => [role.stones, role.woods, role.clothes];
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
   useTables();
   play = await TestGame.start();
   BattleController.instance;
@@ -129,4 +136,50 @@ test('development is rewarded once, and gift packs are sold up to the last', asy
     gold + 20 - prices.reduce((sum, price) => sum + price, 0),
     [],
   ]);
+});
+
+test('a chapter shows its strongholds as they stand, and a tap does what is next there', async () => {
+  command(player, 'stage|16');
+  campaign.toId = 1;
+  await play.open(Constants.UI_ID_BATTLE);
+  await tell();
+  const chapter = BattleStrongHoldPanel.instance;
+  const cell = (id: number) =>
+    (chapter.group1.children as StrongHoldRender[]).find(({ vo, visible }) => visible && vo?.id === id)!;
+  const tapped = async (id: number) => {
+    // What was won before lies above.
+    ShowRwPanel.instance.back();
+    clock.run(1000);
+    const { x, y } = cell(id).toStage(75, 110);
+    Common.stage.stage?.touchBegin(0, x, y);
+    Common.stage.stage?.touchEnd(0, x, y);
+    await play.ask(RmList.WAR_TIME);
+  };
+  expect([101, 103, 104, 105].map((id) => cell(id).house.source)).toEqual([
+    'build_stones',
+    'feixu',
+    'stronghold4',
+    'stronghold5',
+  ]);
+
+  await tapped(103);
+  expect([cell(103).house.source, hold(103).status]).toEqual(['kongdi', Hold.held]);
+  await tapped(103);
+  expect(BattleHousePanel.instance.isOpen).toBe(true);
+  BattleHousePanel.instance.close();
+
+  // Only the stronghold that is attacked now leads on, and only who is far enough gets there.
+  const message = vi.spyOn(ErrorCode.instance, 'addLanguage');
+  player.level = role.level = 1;
+  await tapped(105);
+  await tapped(104);
+  expect([message.mock.calls.length, !!usedPanel('BattleGksPanel')?.parent]).toEqual([2, false]);
+  role.level = 60;
+  await tapped(104);
+  expect(usedPanel('BattleGksPanel')?.parent).toBeTruthy();
+
+  // A chapter with fewer strongholds keeps none of the last one.
+  campaign.addNullCity(1).strongholds.length = 2;
+  campaign.update++;
+  expect((chapter.group1.children as StrongHoldRender[]).filter(({ visible }) => visible)).toHaveLength(2);
 });

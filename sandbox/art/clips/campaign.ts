@@ -1,9 +1,10 @@
 import { drawMotif } from '../draw/motifs';
-import { clear, disc, fill, glowing, gold, grey, type Pen } from '../draw/pen';
+import { clear, disc, fill, glowing, gold, grey, type Pen, scarlet } from '../draw/pen';
 import { plot, ruins, stronghold, strongholdNames, works } from '../draw/strongholds';
 import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, sparks } from './clip';
+import { rays } from './looks';
 
 const still = (draw: (g: Pen) => void): Layer => ({ w: 200, h: 210, draw });
 
@@ -53,6 +54,8 @@ function standing(name: string): Puppet {
 /** Strongholds, and what becomes of them. */
 export const campaignClips: Record<string, () => Puppet> = {
   ...Object.fromEntries(strongholdNames.map((name) => [name, () => standing(name)])),
+  // Behind a boss who is introduced.
+  tiaozhanqd02: () => rays(scarlet),
   feixu: () => clip(SMOKE, [still(ruins)]),
   qingli: () => clip(SMOKE, [...smoke(-16, 20, '#3a3230', 46, 70), ...smoke(20, 24, '#5a4c44', 40, 60)]),
   kongdi: () => clip(SMOKE, [still(plot)]),

@@ -77,7 +77,6 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   equipLv: ['强化成功'],
   tansuowancheng: ['探索完成', jade],
   tiaozhanqd01: ['挑战强敌', scarlet],
-  tiaozhanqd02: ['强敌来袭', scarlet],
   zhuabucg: ['抓捕成功'],
   zhuabusb: ['抓捕失败', grey],
   buzhuocg: ['捕捉成功'],

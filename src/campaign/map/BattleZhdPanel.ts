@@ -37,6 +37,7 @@ export class BattleZhdPanel extends Component {
     this.roleBg.source = `ui_json.ui_rolebg${boss.quality}`;
     this.typePic.source = `ui_json.ui_ty${boss.act_type}${boss.job}`;
     this.country.source = `rolewz1_json.${boss.pic}_269`;
+    this.nameLb.text = boss.name;
     this.boss.show(`${boss.pic}_l`);
     const skills = [boss.skill_hero, boss.skill_mq, boss.skill_yoke].filter(Boolean);
     this.enter(skills.map((id) => `${SkillDefinition.instance.row(id).icon}_png`));

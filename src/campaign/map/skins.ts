@@ -91,7 +91,8 @@ export const BattleZhdPanelSkin = skin(640, 1136, {
     {
       roleBg: image('', { x: 30, y: 196, width: 440, height: 96 }),
       quality: image('', { x: 44, y: 200, width: 88, height: 88 }),
-      country: image('', { x: 140, y: 204, width: 240, height: 80 }),
+      country: image('', { x: 138, y: 210, width: 54, height: 68 }),
+      nameLb: outlined({ x: 200, y: 212, width: 186, height: 64, size: 34, valign: 'middle' }),
       typePic: image('', { x: 392, y: 212, width: 64, height: 64 }),
     },
   ),

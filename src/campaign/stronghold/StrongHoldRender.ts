@@ -64,7 +64,7 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
     else if (vo.status === Hold.ruins) {
       this.house.show('feixu');
       this.smoke.show('qingli');
-      this.name1(lang(RUINS), 'ruins');
+      this.label(lang(RUINS), 'ruins');
     } else this.drawOwn(vo);
     if (canBuild(vo)) this.up.show('shengjitb');
   }
@@ -74,11 +74,11 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
     this.showPrize(vo);
     const role = RoleData.instance;
     if (vo.id !== role.nowStrongHold) {
-      this.name1(vo.name1, 'enemy');
+      this.label(vo.name1, 'enemy');
       return;
     }
     const stages = BattleDefinition.instance.getStrongHoldGks(vo.id);
-    this.name1(lang(STAGES_WON, stages.indexOf(role.dungeonId) + 1, stages.length), 'fight');
+    this.label(lang(STAGES_WON, stages.indexOf(role.dungeonId) + 1, stages.length), 'fight');
     this.fight.show('zhandouzhong');
     if (needsHand()) this.hand.show('yindaoshou');
   }
@@ -94,11 +94,11 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
 
   private drawOwn({ level, status, upTime, name, pic, reward }: StrongholdVo): void {
     if (level > 0) {
-      this.name1(name);
+      this.label(name);
       this.lv.visible = this.state.visible = true;
       this.state.source = '269_json.level';
       this.lv.text = level;
-    } else this.name1(lang(upTime ? BEING_BUILT : PLOT), 'plot');
+    } else this.label(lang(upTime ? BEING_BUILT : PLOT), 'plot');
     this.house.show(upTime ? 'jianzhao' : level > 0 ? pic : 'kongdi');
     if (status === Hold.reward) this.gift.show('lingqutishi');
     this.timeBg.visible = upTime > 0;
@@ -115,7 +115,7 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
   }
 
   /** Its name on the plate, beside a sign of what it is. The plate grows with what the building brings. */
-  private name1(name: string, sign?: string): void {
+  private label(name: string, sign?: string): void {
     this.nameLb.text = name;
     this.resize(false);
     if (!sign) return;
