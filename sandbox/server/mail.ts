@@ -1,6 +1,7 @@
 import { now } from './clock';
+import { commands } from './console';
 import { did } from './deeds';
-import { type Feature, refuse } from './Feature';
+import type { Feature } from './Feature';
 import { gain } from './goods';
 import { type Player, playerState } from './Player';
 
@@ -13,7 +14,6 @@ interface Mail {
   params: string;
 }
 
-const NO_SUCH_MAIL = 100140;
 const HOUR = 3_600_000;
 
 let lastId = 0;
@@ -41,6 +41,12 @@ export function sendMail(player: Player, template: number, attach = '', params =
   player.push(6006, [1]);
 }
 
+/** A mail comes: "mail|3#[item:112:3]#[item:112:3]", its template, what it carries and the values in its text. */
+commands.mail = (player, line) => {
+  const [template, attach, ...params] = line.split('#');
+  sendMail(player, Number(template), attach, params.join('#'));
+};
+
 export const feature: Feature = {
   enter: (player) => {
     if (mailbox(player).mails.some((one) => one.state === 1)) player.push(6006, [1]);
@@ -49,7 +55,6 @@ export const feature: Feature = {
     WAR_EMAIL: (player) => mailbox(player).mails,
     WAR_EMAILREAD(player, { emailIdList }: { emailIdList: number[] }) {
       const read = mailbox(player).mails.filter((one) => one.state === 1 && emailIdList.includes(one.id));
-      if (read.length === 0) refuse(NO_SUCH_MAIL);
       const reward = read.flatMap((one) => one.attach || []).join(';');
       for (const one of read) Object.assign(one, { state: 2, attach: '' });
       if (reward) gain(player, reward);

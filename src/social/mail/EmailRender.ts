@@ -42,7 +42,7 @@ export class EmailRender extends ListRenderer<EmailVo> {
     const { state, isUnread } = mail;
     this.bg.source = `212_json.212_bg${state}`;
     this.pic.source = `212_json.212_${state}`;
-    this.title.text = mail.title;
+    this.title.text = mail.heading;
     Object.assign(this.title, TITLE[state]);
     this.time.text = TimeUtil.getTimeDayTime(mail.sendTime);
     this.lb.html = mail.body;

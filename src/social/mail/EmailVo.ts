@@ -1,6 +1,10 @@
-import { logParameter } from '../../core/tables/logParameters';
+import { letterParameters } from '../../core/tables/letterParameters';
 import { num, record, text } from '../../core/tables/record';
-import { LanguageManager } from '../../core/text/LanguageManager';
+import { LanguageManager, lineBreaks } from '../../core/text/LanguageManager';
+import { lang } from '../../core/text/lang';
+
+const MAIL = 1006008;
+const MOST_PARTS = 11;
 
 export enum MailState {
   unread = 1,
@@ -31,18 +35,18 @@ export class EmailVo extends record({
     return Number(this.state) === MailState.unread;
   }
 
-  /** The text as it reads, with its values in brackets. */
+  /** What stands over it. Some mails have no template. */
+  get heading(): string {
+    return this.title || lang(MAIL);
+  }
+
+  /** The text as it reads, with its values in brackets; without a template the values are all there is. */
   get body(): string {
-    const kinds = this.client.split(';');
-    const values = this.params ? this.params.split('#') : [];
-    const shown = values
-      .map((value, i) => logParameter(kinds[i] ?? '', value, {}))
-      .filter((v) => v !== undefined);
-    const filled = LanguageManager.getInstance().getReplaceString(
-      this.intro,
-      ...shown.map((v) => `【${v}】`),
-      '',
+    const shown = letterParameters(this.client, this.params).map(({ text, bare }) =>
+      bare || !this.intro ? text : `【${text}】`,
     );
-    return filled.replaceAll('[br]', '\n');
+    if (!this.intro) return lineBreaks(shown.join('\n'));
+    const parts = [...shown.slice(0, MOST_PARTS), ''];
+    return lineBreaks(LanguageManager.getInstance().getReplaceString(this.intro, ...parts));
   }
 }
