@@ -12,6 +12,8 @@ const NO_TITLE = 'ch_jcxk';
 const CENTRE = 60;
 /** Above the portrait, below the level. */
 const RING = 3;
+/** Where the level stands: below, or beside the ring when a title is written there. */
+const LEVEL = { plain: { x: 34, y: 94 }, titled: { x: 72, y: 2 } };
 
 export interface RoleHead1 extends Parts<typeof RoleHead1Skin> {}
 
@@ -60,6 +62,8 @@ export class RoleHead1 extends ListRenderer {
   /** 0: none. */
   set titleId(id: number) {
     const name = (id && TitleDefinition.instance.row(id).pic) || NO_TITLE;
+    for (const part of [this.img1, this.lvLb])
+      Object.assign(part, name === NO_TITLE ? LEVEL.plain : LEVEL.titled);
     if (this.title?.res === name) return;
     this.title?.destroy();
     this.title = new MovieClip(name);
