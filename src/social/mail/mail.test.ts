@@ -70,7 +70,7 @@ test.each([
   ['{1}', '11', '1700000000', '【11/14】'],
   ['{1}{2}', '18;33', '12#3', '【12】【3】'],
   ['{1}{2}', '29;9', '2#甲', '蜀国【甲】'],
-  ['{1}{2}{3}', '30', '8', '【】【8】'],
+  ['{1}{2}{3}', '30', '8', '【排名】【8】'],
 ])('the values of a mail: %s %s %s', (intro, client, params, text) => {
   expect(Object.assign(new EmailVo(), { intro, client, params }).body).toBe(text);
 });
