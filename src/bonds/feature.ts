@@ -7,7 +7,6 @@ import { JiBanChangeCommand1 } from './banquet/banquetCommands';
 import { JiBanChangeCommand, JiBanController } from './JiBanController';
 import { JiBanData } from './JiBanData';
 import { JiBanchargeEvent, JiBanEvent } from './JiBanEvents';
-import { LifeStarData } from './LifeStarData';
 
 export const feature: Feature = {
   buildings: {
@@ -18,7 +17,6 @@ export const feature: Feature = {
       fun: Fun.courtyard,
       load: () => import('./JiBanModule').then((m) => m.JiBanModule),
     },
-    [Constants.UI_ID_LIFESTAR]: { fun: Fun.lifeStars },
   },
   controllers: [JiBanController],
   queries: { JiBanYhEvent, JiBanEvent },
@@ -32,14 +30,5 @@ export const feature: Feature = {
     ['city.jiban', () => JiBanData.instance.setNote3()],
     ['city.jiban', () => BanquetData.instance.setNote()],
   ],
-  forgets: [
-    () => JiBanData.instance.forget(),
-    () => BanquetData.instance.forget(),
-    () => {
-      const stars = LifeStarData.instance;
-      stars.list.length = 0;
-      stars.bagList.length = 0;
-      stars.isInit = false;
-    },
-  ],
+  forgets: [() => JiBanData.instance.forget(), () => BanquetData.instance.forget()],
 };

@@ -36,9 +36,12 @@ export class HeroVo extends UnitVo {
   outfitEffect: Record<string, unknown> = {};
   outfitLockList: Record<string, unknown> = {};
   changeOutfitEffect: Record<string, unknown> = {};
-  startMap: Record<string, unknown> = {};
-  startGradeMap: Record<string, unknown> = {};
-  stepMap: Record<string, unknown> = {};
+  /** The ten life stars over the hero, by their place from 0 on: 1 for a lit one, its level, its break-throughs. */
+  startMap: Record<number, number | undefined> = {};
+  startGradeMap: Record<number, number | undefined> = {};
+  stepMap: Record<number, number[] | undefined> = {};
+  /** The level that all ten share. */
+  resonance = 0;
   /** Skins owned: when each runs out, in seconds, or below 0 for those that never do. */
   skinTimeMap: Record<string, number | undefined> = {};
 

@@ -1,0 +1,55 @@
+import { Common } from '../../core/Common';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { panel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { LifeStarData } from './LifeStarData';
+import type { LifeStarVo } from './LifeStarDefinition';
+import type { LifeStarChangeEvent, LifeStarUpEvent, LifeStarUpEvent1 } from './LifeStarEvents';
+
+const GAINED = 1002010;
+
+/** The whole hero as he is now. */
+type Changed = Partial<HeroVo> & { id: number };
+
+export class LifeStarUpCommand extends ServerCommand<LifeStarUpEvent, Changed> {
+  command = RmList.ROLE_MINGXINGUP;
+
+  done(hero: Changed): void {
+    RoleData.instance.updateHero(hero);
+    LifeStarData.instance.effChange++;
+  }
+}
+
+export class LifeStarUpCommand1 extends ServerCommand<LifeStarUpEvent1, Changed> {
+  command = RmList.ROLE_MINGXINGSHJIE;
+
+  done(hero: Changed): void {
+    RoleData.instance.updateHero(hero);
+    LifeStarData.instance.effChange1++;
+  }
+}
+
+/** Takes in stars that the player was given. */
+export class LifeStarChangeCommand implements ICommand<LifeStarChangeEvent> {
+  execute({ data }: LifeStarChangeEvent): void {
+    const stars = LifeStarData.instance;
+    if (Array.isArray(data)) {
+      const taken = data.flatMap((entry) => stars.take(entry) ?? []);
+      // What he reads in the sky, the sky shows him.
+      if (stars.isInit && !Common.service.isWaiting(RmList.LIFESTAR_ASTROLOGY)) taken.forEach(tell);
+      stars.update++;
+      HongDianData.instance.update++;
+    }
+    stars.isInit = true;
+  }
+}
+
+function tell({ name, quality }: LifeStarVo): void {
+  const color = Common.config.getColor1(quality);
+  panel('ErrorCode')?.addCode(0, `${lang(GAINED)} <font color='${color}'>${name}</font> x1`);
+}
