@@ -10,7 +10,6 @@ import {
   EquipUpEvent,
 } from '../../src/bag/equipment/EquipEvents';
 import { EquipPanel1 } from '../../src/bag/equipment/EquipPanel1';
-import { Refusal } from '../../src/bag/equipment/fodder';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
@@ -20,6 +19,7 @@ import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock, type DisplayObject, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
+import { Refusal } from '../../src/ui/feeding/Meal';
 import { ErrorCode } from '../../src/ui/text/ErrorCode';
 import { useTables } from '../tables/useTables';
 import { equipment } from './equipment';

@@ -17,6 +17,10 @@ export interface Hero {
   outfitLevel: number;
   /** The level of his bond. */
   fetterSkillLevel: number;
+  /** By hole of the weapon: its lines, which of them are locked, and what the last reroll brought. */
+  outfitEffect: Record<number, number[]>;
+  outfitLockList: Record<number, number[]>;
+  changeOutfitEffect: Record<number, number[]>;
   /** 0: not in the team; 1 to 7 in front, 8 to 10 substitutes. */
   teamPos: number;
   /** The skin it wears. */
@@ -45,6 +49,9 @@ export function newHero(heroId: number, teamPos = 0): Hero {
     star: 1,
     outfitLevel: 0,
     fetterSkillLevel: 0,
+    outfitEffect: {},
+    outfitLockList: {},
+    changeOutfitEffect: {},
     teamPos,
     model: skin,
     skinTimeMap: { [skin]: -1 },

@@ -4,6 +4,7 @@ import { Data, watched } from '../core/mvc/Data';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { only } from '../core/util/only';
 import { after } from '../engine';
+import type { JadeInfo } from '../gear/jades/HeroJadeDefinition';
 import { RoleData } from '../heroes/RoleData';
 import { SingleXXEvent } from './SingleRoleEvents';
 
@@ -61,6 +62,8 @@ export class SingleRoleData extends Data {
   @watched told = 0;
   /** What the heroes of the player wear whose hero the hero screens show. */
   fristEVo: EquipVo[] = [];
+  /** His four places for jades. */
+  fristJVo: readonly JadeInfo[] = [];
   /** Rises when they are known. */
   @watched worn = 0;
   /** The last profile that the server told. */

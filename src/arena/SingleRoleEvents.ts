@@ -13,3 +13,6 @@ export class SingleNameEvent extends mvcEvent<{ name: string }>('SingleNameEvent
 export class SingleRoleEquipEvent extends mvcEvent<{ heroPid: number; pid: number }>(
   'SingleRoleEquipEvent',
 ) {}
+
+/** Loads which jades a hero of another player wears. */
+export class SingleRoleJadeEvent extends mvcEvent<{ heroPid: number; pid: number }>('SingleRoleJadeEvent') {}

@@ -15,7 +15,4 @@ export const feature: Feature = {
     },
   ],
   dots: [['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.treasure)]],
-  windows: {
-    [Constants.UI_ID_SHENBING]: { fun: Fun.weapons },
-  },
 };

@@ -33,9 +33,10 @@ export class HeroVo extends UnitVo {
   defCity = 0;
   /** The lord level that opens an empty place. */
   openLv = 0;
-  outfitEffect: Record<string, unknown> = {};
-  outfitLockList: Record<string, unknown> = {};
-  changeOutfitEffect: Record<string, unknown> = {};
+  /** By hole of the famed weapon: its lines, which of them are locked, and what the last reroll brought. */
+  outfitEffect: Record<string, number[] | undefined> = {};
+  outfitLockList: Record<string, number[] | undefined> = {};
+  changeOutfitEffect: Record<string, number[] | undefined> = {};
   /** The ten life stars over the hero, by their place from 0 on: 1 for a lit one, its level, its break-throughs. */
   startMap: Record<number, number | undefined> = {};
   startGradeMap: Record<number, number | undefined> = {};

@@ -13,7 +13,7 @@ import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { SingleRoleData } from '../SingleRoleData';
-import { SingleRoleEquipEvent } from '../SingleRoleEvents';
+import { SingleRoleEquipEvent, SingleRoleJadeEvent } from '../SingleRoleEvents';
 import { SingleHeroPanelSkin } from './skins';
 
 export interface SingleHeroPanel extends Parts<typeof SingleHeroPanelSkin> {}
@@ -43,11 +43,12 @@ export class SingleHeroPanel extends UIComponent {
 
   private look(hero: HeroVo): void {
     const { pid } = SingleRoleData.instance;
-    const event = new SingleRoleEquipEvent({ heroPid: hero.id, pid });
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, event);
+    for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
+      MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, new event({ heroPid: hero.id, pid }));
     closest(this, Popup)?.parent?.removeChild(closest(this, Popup)!);
     SingleRoleData.instance.singleBol = true;
     SingleRoleData.instance.fristEVo = [];
+    SingleRoleData.instance.fristJVo = [];
     RoleData.instance.fromFlag = false;
     Object.assign(RoleAllData.instance, { countryId: 0, vo: hero });
     openWindow(Constants.UI_ID_ROLE);

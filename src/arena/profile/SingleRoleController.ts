@@ -7,9 +7,17 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { initObject } from '../../core/tables/record';
+import { jadeOf, placesOf } from '../../gear/jades/JadeData';
+import type { JadeEntry } from '../../gear/jades/JadeEvents';
 import { RoleData } from '../../heroes/RoleData';
 import { type SingleRole, SingleRoleData } from '../SingleRoleData';
-import { SingleNameEvent, SingleRoleEquipEvent, SingleRoleEvent, SingleXXEvent } from '../SingleRoleEvents';
+import {
+  SingleNameEvent,
+  SingleRoleEquipEvent,
+  SingleRoleEvent,
+  SingleRoleJadeEvent,
+  SingleXXEvent,
+} from '../SingleRoleEvents';
 
 class SingleRoleCommand extends ServerCommand<SingleRoleEvent, SingleRole | undefined> {
   command = RmList.WAR_SINGLEROLE;
@@ -51,6 +59,19 @@ class SingleRoleEquipCommand extends ServerCommand<SingleRoleEquipEvent, Equipme
   }
 }
 
+class SingleRoleJadeCommand extends ServerCommand<
+  SingleRoleJadeEvent,
+  { jadeInfos?: JadeEntry[] } | undefined
+> {
+  command = RmList.WAR_SINGLEROLE_JADE;
+
+  done(reply: { jadeInfos?: JadeEntry[] } | undefined): void {
+    if (!reply) return;
+    SingleRoleData.instance.fristJVo = placesOf((reply.jadeInfos ?? []).map(jadeOf));
+    SingleRoleData.instance.worn++;
+  }
+}
+
 /** What the profile of a player asks of the server. */
 export class SingleRoleController extends FrontController {
   constructor() {
@@ -58,5 +79,6 @@ export class SingleRoleController extends FrontController {
     this.addCommand(SingleRoleEvent, SingleRoleCommand);
     this.addCommand(SingleNameEvent, SingleNameCommand);
     this.addCommand(SingleRoleEquipEvent, SingleRoleEquipCommand);
+    this.addCommand(SingleRoleJadeEvent, SingleRoleJadeCommand);
   }
 }

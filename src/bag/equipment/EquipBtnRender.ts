@@ -1,13 +1,13 @@
-import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { type Component, type Parts, stopTweens, tween } from '../../engine';
+import type { Component, Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf, type Thing } from '../../ui/cells/things';
+import { FodderCell } from '../../ui/feeding/FodderCell';
 import type { EquipjewelVo } from '../gems/EquipjewelDefinition';
-import { BagData } from '../inventory/BagData';
-import { EquipBtnRender1Skin, EquipBtnRender2Skin, EquipBtnRenderSkin, type PieceParts } from './cellSkins';
+import { EquipBtnRender1Skin, EquipBtnRenderSkin, type PieceParts } from './cellSkins';
 import { EquipData, EquipView } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
+import { equipMeal, type Fodder } from './fodder';
 
 /** What lies in one of a hero's places. */
 export type Worn = EquipVo | EquipjewelVo;
@@ -73,41 +73,7 @@ export class EquipBtnRender1 extends ListRenderer<Worn> {
   }
 }
 
-export interface EquipBtnRender2 extends Parts<typeof EquipBtnRender2Skin> {}
-
 /** A piece or an item that can be fed to another piece. */
-export class EquipBtnRender2 extends ListRenderer<EquipVo | ItemVo> {
-  static override readonly skin = EquipBtnRender2Skin;
-
-  constructor() {
-    super();
-    this.touchChildren = false;
-  }
-
-  get isChosen(): boolean {
-    const { xuanzhEquipIds, xuanzhEquipIds1 } = EquipData.instance;
-    const { vo } = this;
-    if (!vo) return false;
-    return 'enhanceLv' in vo ? xuanzhEquipIds.includes(vo.id) : xuanzhEquipIds1.includes(vo.itemId);
-  }
-
-  protected override draw(fodder: EquipVo | ItemVo): void {
-    stopTweens(this);
-    this.alpha = 1;
-    this.visible = this.pic.visible = true;
-    drawPiece(this, fodder);
-    const isItem = !('enhanceLv' in fodder);
-    if (isItem) this.lv.text = `x${AutoUtil.getNumberStr(BagData.instance.getCount(fodder.itemId))}`;
-    const count = isItem ? EquipData.instance.xuanzhNum[fodder.itemId] : 0;
-    this.countBg.visible = this.count.visible = !!count;
-    this.count.text = count;
-    this.note.visible = this.isChosen;
-    this.note0.visible = this.isChosen && !isItem;
-  }
-
-  /** It has been used up. */
-  hidePic(): void {
-    this.pic.visible = false;
-    tween(this).to({ alpha: 0 }, 300).set({ visible: false, alpha: 1 });
-  }
+export class EquipBtnRender2 extends FodderCell<Fodder> {
+  protected readonly meal = equipMeal;
 }

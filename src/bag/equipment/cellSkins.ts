@@ -35,14 +35,5 @@ export const EquipBtnRender1Skin = skin(SIDE, SIDE, {
   EquipIntro: image('btn_json.search', { x: 60, y: -6, width: 36, height: 36, touchEnabled: true }),
 });
 
-/** What can be fed to a piece. */
-export const EquipBtnRender2Skin = skin(SIDE, SIDE, {
-  ...piece,
-  note: image('ui_json.select', { x: -6, y: -6, width: 102, height: 102, ...hidden }),
-  note0: image('ui_json.check', { x: 54, y: -4, width: 36, height: 36, ...hidden }),
-  countBg: image('ui_json.label', { x: 40, y: 4, width: 46, height: 24, ...hidden }),
-  count: outlined({ x: 40, y: 4, width: 46, height: 24, size: 16, color: 0x9dff8a, ...middle, ...hidden }),
-});
-
 export const powerText = (x: number, y: number, width = 150) =>
   bitmapLabel({ x, y, width, height: 32, font: 'font1_fnt', valign: 'middle', touchEnabled: false });

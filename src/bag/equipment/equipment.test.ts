@@ -5,11 +5,12 @@ import { forgetAll } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { thingsOf } from '../../ui/cells/things';
+import { Refusal } from '../../ui/feeding/Meal';
 import { BagData } from '../inventory/BagData';
 import { EquipData } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 import { feature } from './feature';
-import { allFodder, chooseFodder, Refusal, tapFodder } from './fodder';
+import { equipMeal } from './fodder';
 import { pieceOf } from './pushCommands';
 
 const SWORD = 1;
@@ -198,21 +199,21 @@ describe('feeding', () => {
     own([1, SWORD], [2, SWORD], [3, SWORD], [4, SWORD, { lockState: 1 }]);
     hold(201, 1);
     RoleData.instance.copper = 60;
-    const [stone, first, ...others] = allFodder();
+    const [stone, first, ...others] = equipMeal.all(sword());
     expect([stone, first, ...others]).toHaveLength(4);
-    expect([tapFodder(sword(), stone!), tapFodder(sword(), first!)]).toEqual([true, true]);
+    expect([equipMeal.tap(sword(), stone!), equipMeal.tap(sword(), first!)]).toEqual([true, true]);
     expect([chosen(), store.getCopperCos()]).toEqual([[1, 1], 60]);
     // That is all that it takes.
-    expect(tapFodder(sword(), others[0]!)).toBe(Refusal.topLevel);
-    expect([tapFodder(sword(), first!), tapFodder(sword(), stone!)]).toEqual([false, false]);
+    expect(equipMeal.tap(sword(), others[0]!)).toBe(Refusal.topLevel);
+    expect([equipMeal.tap(sword(), first!), equipMeal.tap(sword(), stone!)]).toEqual([false, false]);
     expect(chosen()).toEqual([0, 0]);
     RoleData.instance.copper = 9;
-    expect([tapFodder(sword(), stone!), tapFodder(sword(), first!)]).toEqual([
+    expect([equipMeal.tap(sword(), stone!), equipMeal.tap(sword(), first!)]).toEqual([
       Refusal.tooLittleCopper,
       Refusal.tooLittleCopper,
     ]);
     sword().enhanceLv = 5;
-    expect(tapFodder(sword(), stone!)).toBe(Refusal.topLevel);
+    expect(equipMeal.tap(sword(), stone!)).toBe(Refusal.topLevel);
   });
 
   test('one tap chooses items first, then ten plain pieces at most', () => {
@@ -220,15 +221,15 @@ describe('feeding', () => {
     store.takeIn(Array.from({ length: 15 }, (_, i) => pieceOf({ id: 100 + i, itemId: SWORD, enhanceLv: 1 })));
     hold(201, 2);
     RoleData.instance.copper = 10_000;
-    expect([chooseFodder(sword()), chosen()]).toEqual([undefined, [2, 10]]);
+    expect([equipMeal.choose(sword()), chosen()]).toEqual([undefined, [2, 10]]);
     store.forgetFodder();
     store.isTrue = true;
     RoleData.instance.copper = 120;
-    expect([chooseFodder(sword()), chosen()]).toEqual([undefined, [0, 2]]);
+    expect([equipMeal.choose(sword()), chosen()]).toEqual([undefined, [0, 2]]);
     store.forgetFodder();
     RoleData.instance.copper = 0;
-    expect(chooseFodder(sword())).toBe(Refusal.tooLittleCopper);
+    expect(equipMeal.choose(sword())).toBe(Refusal.tooLittleCopper);
     store.saveValue = ['2'];
-    expect(chooseFodder(sword())).toBe(Refusal.nothing);
+    expect(equipMeal.choose(sword())).toBe(Refusal.nothing);
   });
 });

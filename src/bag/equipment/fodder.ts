@@ -1,18 +1,13 @@
+import { RmList } from '../../core/net/RmList';
 import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
 import { RoleData } from '../../heroes/RoleData';
+import { type Meal, Refusal } from '../../ui/feeding/Meal';
 import { BagData } from '../inventory/BagData';
-import { EquipData, EXP_ITEMS } from './EquipData';
+import { EquipData, EXP_ITEMS, growthOf } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 
 /** What a piece can be fed with: items that give experience, and pieces that nobody wears or wants to keep. */
 export type Fodder = EquipVo | ItemVo;
-
-/** Why something cannot be fed, as the error table tells it. */
-export enum Refusal {
-  topLevel = 1501,
-  tooLittleCopper = 100335,
-  nothing = 100350,
-}
 
 /** So many pieces are chosen at once; by hand the player may choose more. */
 const MOST_PIECES = 10;
@@ -21,7 +16,7 @@ const store = () => EquipData.instance;
 const isPiece = (fodder: Fodder): fodder is EquipVo => 'enhanceLv' in fodder;
 
 /** All that there is to feed, the worst pieces first. */
-export function allFodder(): Fodder[] {
+function allFodder(): Fodder[] {
   const items = EXP_ITEMS.filter((item) => BagData.instance.getCount(item) > 0)
     .map((item) => ItemDefinition.instance.getVo(item))
     .sort((a, b) => a.quality - b.quality);
@@ -38,7 +33,7 @@ function drop<T>(list: T[], one: T): boolean {
 }
 
 /** Chooses something, or no longer. Tells why not, or whether it is chosen now. */
-export function tapFodder(target: EquipVo, fodder: Fodder): Refusal | boolean {
+function tapFodder(target: EquipVo, fodder: Fodder): Refusal | boolean {
   const { xuanzhEquipIds: pieces, xuanzhEquipIds1: items, xuanzhNum: counts } = store();
   if (target.enhanceLv >= target.level_max) return Refusal.topLevel;
   if (isPiece(fodder)) {
@@ -67,7 +62,7 @@ function chooseItem(target: EquipVo, item: number): boolean {
 }
 
 /** Chooses by itself: items first, unless the player wants to keep them, then plain pieces. Tells why nothing fits. */
-export function chooseFodder(target: EquipVo): Refusal | undefined {
+function chooseFodder(target: EquipVo): Refusal | undefined {
   if (target.enhanceLv >= target.level_max) return Refusal.topLevel;
   if (store().hasFodder) return undefined;
   const { copper } = RoleData.instance;
@@ -87,3 +82,30 @@ export function chooseFodder(target: EquipVo): Refusal | undefined {
   }
   return store().hasFodder ? undefined : refusal;
 }
+
+/** What feeds equipment. */
+export const equipMeal: Meal<EquipVo, Fodder> = {
+  request: RmList.EQUIP_UP,
+  all: allFodder,
+  isThere: (fodder) => !isPiece(fodder) || !!store().getEquip(fodder.id),
+  isChosen: (fodder) =>
+    isPiece(fodder)
+      ? store().xuanzhEquipIds.includes(fodder.id)
+      : store().xuanzhEquipIds1.includes(fodder.itemId),
+  countOf: (fodder) => (isPiece(fodder) ? 0 : (store().xuanzhNum[fodder.itemId] ?? 0)),
+  get isEmpty() {
+    return !store().hasFodder;
+  },
+  get exp() {
+    return store().fodderExp;
+  },
+  get copper() {
+    return store().getCopperCos();
+  },
+  clear: () => store().forgetFodder(),
+  tap: tapFodder,
+  choose: chooseFodder,
+  growthOf,
+  topOf: ({ level_max }) => level_max,
+  isPrecious: ({ enhanceLv }) => store().getEnhanceTips(enhanceLv),
+};

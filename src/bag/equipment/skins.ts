@@ -11,12 +11,9 @@ import {
   toggle,
 } from '../../engine';
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
-import { figure } from '../../ui/anim/Figure';
-import { ExpBar } from '../../ui/feeding/ExpBar';
+import { feedParts } from '../../ui/feeding/feedParts';
 import {
-  currencyBar,
   goodButton,
-  hollow,
   mainButton,
   outlined,
   panelBox,
@@ -196,75 +193,9 @@ export const EquipPanelSkin = skin(640, 1136, {
   ),
 });
 
-/** Above the piece, below what it can be fed with. */
 export const EquipPanel1Skin = skin(640, 1136, {
-  ...popupFrame({ x: 8, y: 84, width: 624, height: 956 }, { close: 'backBtn', lang: 1001718 }),
-  goldGroup: currencyBar(246, 14),
-  halo: image('ui_json.halo', { x: 194, y: 144, width: 240, height: 240, alpha: 0.6, ...none }),
-  nameLb: line({ x: 170, y: 138, width: 300, height: 32, size: 24, bold: true, ...centred }),
-  power: image('ui_json.power', { x: 230, y: 172, width: 68, height: 26, ...none }),
-  zdl: bitmapLabel({ x: 306, y: 169, width: 160, height: 32, font: 'font1_fnt', valign: 'middle', ...none }),
+  ...feedParts(),
   equip: part(EquipBtnRender1, { x: 266, y: 212, scaleX: 1.2, scaleY: 1.2 }),
-  leftBtn: figure('youfanye', { x: 145, y: 272, mirrored: true, touchEnabled: true }),
-  rightBtn: figure('youfanye', { x: 495, y: 272, touchEnabled: true }),
-  lv: line({ x: 170, y: 330, width: 300, height: 30, size: 22, bold: true, ...centred }),
-  exp: part(ExpBar, { x: 164, y: 362 }),
-  lb3: line({ x: 130, y: 396, width: 180, ...centred }),
-  lb4: line({ x: 330, y: 396, width: 180, ...centred }),
-
-  lb1: line({ lang: 1001739, x: 34, y: 434, width: 340, bold: true }),
-  setLb: line({
-    lang: 1009148,
-    x: 400,
-    y: 434,
-    width: 160,
-    align: 'right',
-    color: tint.inkSoft,
-    touchEnabled: true,
-  }),
-  set: button('btn_json.gear', { x: 570, y: 430, width: 38, height: 38 }),
-  ground: hollow({ x: 24, y: 472, width: 592, height: 400 }),
-  bar: scroller(
-    { x: 24, y: 480, width: 592, height: 384, canH: false },
-    { list: list({ x: 35, y: 10, layout: { type: 'tile', columns: 5, gapX: 18, gapY: 12 } }) },
-  ),
-  none0: outlined({
-    lang: 1008506,
-    x: 170,
-    y: 650,
-    width: 300,
-    height: 40,
-    size: 24,
-    underline: true,
-    color: tint.gold,
-    touchEnabled: true,
-    ...centred,
-  }),
-  lb: line({ x: 34, y: 880, width: 400, height: 24, size: 17, color: tint.inkSoft }),
-  lb2: line({ lang: 1001746, x: 34, y: 904, width: 400, height: 24, size: 17, color: tint.inkSoft }),
-  btn2: toggle('btn_json.tick', {
-    lang: 1001793,
-    x: 446,
-    y: 884,
-    width: 36,
-    height: 36,
-    selected: 'btn_json.tickOn',
-    labelStyle: { x: 44, width: 130, align: 'left', size: 19, color: tint.ink },
-  }),
-  coin: image('copper_png', { x: 254, y: 936, width: 36, height: 36, ...none }),
-  cost: line({ x: 294, y: 938, width: 150, height: 32, size: 22, bold: true }),
-  btn0: goodButton({ lang: 1001744, x: 230, y: 962, width: 180 }),
-  btn1: mainButton({ lang: 1001718, x: 230, y: 972, width: 180, height: 58 }),
-  max: outlined({
-    lang: 1001719,
-    x: 230,
-    y: 966,
-    width: 180,
-    height: 50,
-    size: 28,
-    color: tint.gold,
-    ...centred,
-  }),
 });
 
 /** The page is a little smaller here, below the strip of heroes. */

@@ -12,7 +12,7 @@ import { GemItemRender3 } from './GemItemRender';
 const attribute = (y: number) => text({ x: 120, y, width: 400, height: 34, valign: 'middle' });
 
 const GemMessagePanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 60, y: 340, width: 520, height: 346 }, { shade: 'bg1', lang: 1009712 }),
+  ...popupFrame({ x: 60, y: 340, width: 520, height: 370 }, { shade: 'bg1', lang: 1009712 }),
   icon: part(GemItemRender3, { x: 104, y: 412, touchEnabled: false }),
   nameLb: text({ x: 220, y: 412, width: 320, size: 26, bold: true }),
   lv: text({ x: 220, y: 456, width: 150, size: 20, color: tint.inkSoft }),

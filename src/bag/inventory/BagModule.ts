@@ -3,6 +3,7 @@ import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { JadeData } from '../../gear/jades/JadeData';
 import { addOrnament } from '../../ui/anim/ornament';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -61,6 +62,7 @@ export class BagModule extends Module {
     const bag = BagData.instance;
     hear(this, bag, 'update', this.show);
     hear(this, GemData.instance, 'Chaangeupdate', this.show);
+    hear(this, JadeData.instance, 'Chaangeupdate', this.show);
     hear(this, EquipData.instance, 'update', this.show);
     hear(this, bag, 'hdianupdate', this.newSeen);
     hear(this, bag, 'Chaangeupdate', this.showDots);

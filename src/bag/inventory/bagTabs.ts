@@ -1,4 +1,7 @@
 import { withPanel } from '../../core/panels';
+import type { JadeInfo } from '../../gear/jades/HeroJadeDefinition';
+import { JadeData } from '../../gear/jades/JadeData';
+import { JadeRender2 } from '../../gear/jades/JadeRender2';
 import { ShenChongData } from '../../gear/pets/ShenChongData';
 import type { ShenChongVo } from '../../gear/pets/ShenChongDefinition';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -81,8 +84,12 @@ export function bagTabs(chipPanel: ChipPanel): BagTab[] {
           waits: () => GemData.instance.setNote2(),
           button: { txt: 1009711, tap: () => withPanel('GemPanel', (panel) => panel.show()) },
         } satisfies BagPage<EquipjewelVo>,
-        // Jades
-        items(1001533, () => []),
+        {
+          txt: 1001533,
+          records: () => JadeData.instance.getBagJadeList().sort(JadeData.instance.sort1),
+          cell: JadeRender2,
+          open: (jade: JadeInfo) => ShowRewardPanel.instance.show(jade),
+        },
         items(1001534, () => bag.getitem1(ItemPage.materials), showGear),
         {
           txt: 1001535,

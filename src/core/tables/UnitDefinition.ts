@@ -1,5 +1,5 @@
 import { JiBanSkillLvDefinition } from '../../bonds/JiBanSkillLvDefinition';
-import { ShenBingDefinition } from '../../gear/ShenBingDefinition';
+import { ShenBingDefinition } from '../../gear/weapons/ShenBingDefinition';
 import { HeroVo } from '../../heroes/HeroVo';
 import { StarDefinition } from '../../heroes/StarDefinition';
 import { UpDefinition } from '../../heroes/UpDefinition';

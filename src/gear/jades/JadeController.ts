@@ -2,6 +2,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
+import { withPanel } from '../../core/panels';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { JadeData } from './JadeData';
@@ -61,6 +62,8 @@ class Gem1234Command extends ServerCommand<Gem1234Event, JadeEntry> {
     store().remove(data.swallowPids);
     store().effupdate2++;
     changed();
+    const starred = store().getJade(data.jadePid);
+    if (starred) withPanel('JadeStarUpPanel', (panel) => panel.show(starred));
   }
 }
 

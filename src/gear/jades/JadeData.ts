@@ -194,7 +194,8 @@ export class JadeData extends Data {
     b.getZdl() - a.getZdl();
 }
 
-const NOTHING_WORN: readonly JadeInfo[] = JADE_SLOTS.map(() => new JadeInfo());
+/** Four empty places. */
+export const NOTHING_WORN: readonly JadeInfo[] = JADE_SLOTS.map(() => new JadeInfo());
 
 /** Its kind has stars, and it has not got all of them. */
 export const canHaveStar = ({ jadeVo, starLv }: JadeInfo): boolean =>
@@ -226,15 +227,17 @@ export function getBetterJade(a: JadeInfo, b: JadeInfo): JadeInfo {
   return difference >= 0 ? a : b;
 }
 
+/** Each jade in its place, from 0 on. */
+export function placesOf(worn: readonly JadeInfo[]): JadeInfo[] {
+  return NOTHING_WORN.map((none, i) => worn.find(({ jadeVo }) => jadeVo.type === i + 1) ?? none);
+}
+
 function overviewOf(jades: readonly JadeInfo[]): Overview {
   const bag = jades.filter(({ belongPid }) => belongPid <= 0);
-  const worn = new Map<number, JadeInfo[]>();
-  for (const jade of jades) {
-    if (jade.belongPid <= 0) continue;
-    const places = worn.get(jade.belongPid) ?? [...NOTHING_WORN];
-    places[jade.jadeVo.type - 1] = jade;
-    worn.set(jade.belongPid, places);
-  }
+  const wearers = new Set(jades.flatMap(({ belongPid }) => (belongPid > 0 ? belongPid : [])));
+  const worn = new Map(
+    [...wearers].map((hero) => [hero, placesOf(jades.filter(({ belongPid }) => belongPid === hero))]),
+  );
   const best = new Map<string, JadeInfo>();
   const piles = new Map<number, Pile>();
   for (const jade of bag) {

@@ -1,12 +1,19 @@
 import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { HeroTab } from '../../heroes/RoleData';
-import { HeroJadeDefinition } from './HeroJadeDefinition';
+import { HeroJadeDefinition, type JadeInfo } from './HeroJadeDefinition';
 import { JadeData } from './JadeData';
 import { BagJadeInfoEvent } from './JadeEvents';
 import { jadeNote } from './jadeDots';
 import { BagJadeInfoCommand } from './pushCommands';
 import { expectSettings, Setting } from './savedSettings';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** Celebrates a new star. */
+    JadeStarUpPanel: { show(jade: JadeInfo): void };
+  }
+}
 
 /** Jades: what heroes wear beside their famed weapon. */
 export const feature: Feature = {
@@ -17,6 +24,11 @@ export const feature: Feature = {
   forgets: [expectSettings, () => JadeData.instance.forget()],
   keepers: { jade: { count: (id) => JadeData.instance.countSpare(id) } },
   heroDots: [[HeroTab.weapon, jadeNote]],
+  panels: {
+    JadeMessagePanel: () => import('./JadeMessagePanel').then((m) => m.JadeMessagePanel),
+    JadeSetPanel: () => import('./JadeSetPanel').then((m) => m.JadeSetPanel),
+    JadeStarUpPanel: () => import('./raising/JadeStarUpPanel').then((m) => m.JadeStarUpPanel),
+  },
   savedSettings: {
     [Setting.jadeFodder](qualities) {
       JadeData.instance.saveValue = qualities.split(';');

@@ -19,7 +19,18 @@ const FLIGHT = { scale: 5, x: 70, y: 66, rest: 600 };
 
 export interface RoleStarPanel extends Parts<typeof RoleStarPanelSkin> {}
 
-/** A hero has gained a star: it flies to its place, his strength counts up, his skill rises. Then it closes. */
+/** A new star: attack, defence and health before and with it, and the skill that rises with it. */
+interface StarGain {
+  stars: number;
+  before: readonly number[];
+  /** Asked for when it is time to count. */
+  after(): readonly number[];
+  skill: number;
+  /** The text that says whose skill it is. */
+  owner: number;
+}
+
+/** A hero or his weapon has gained a star: it flies to its place, strength counts up, a skill rises. Then it closes. */
 export class RoleStarPanel extends Popup {
   static override readonly skin = RoleStarPanelSkin;
 
@@ -35,19 +46,25 @@ export class RoleStarPanel extends Popup {
   }
 
   show(hero: HeroVo): void {
+    const { starList1: before } = RoleData.instance;
+    // What was foretold may not have come before the star itself.
+    const after = () => statsOf(RoleData.instance.starList[0] ?? hero);
+    this.celebrate({ stars: hero.star, before, after, skill: hero.skill_hero, owner: 1001175 });
+  }
+
+  celebrate({ stars: count, before, after, skill, owner }: StarGain): void {
     const { eft, group, group0, group1, img1, lv, img, title, stars } = this;
-    const { star, skill_hero } = hero;
     this.isOver = false;
     this.open();
     hide(group, group0, group1, img1, lv, img, title);
-    stars.lit = star - 1;
-    writeStats(this, RoleData.instance.starList1);
+    stars.lit = count - 1;
+    writeStats(this, before);
 
-    const { name, icon } = SkillDefinition.instance.row(skill_hero);
+    const { name, icon } = SkillDefinition.instance.row(skill);
     this.skillPic.source = `${icon}_png`;
-    this.skillLb.text = `${lang(1001175)} ${name} Lv.${star - 1}`;
-    this.intro.text = SkillLvDefinition.instance.row(skill_hero, star).intro;
-    lv.text = `Lv.${star}`;
+    this.skillLb.text = `${lang(owner)} ${name} Lv.${count - 1}`;
+    this.intro.text = SkillLvDefinition.instance.row(skill, count).intro;
+    lv.text = `Lv.${count}`;
     const end = this.skillLb.x + this.skillLb.textWidth;
     img1.x = end + 9;
     lv.x = end + 54;
@@ -56,16 +73,14 @@ export class RoleStarPanel extends Popup {
     eft.show('shengxing01');
     later(this, BEGIN, () => appear(this, [[group, 300]]));
     later(this, LIGHTS, () => {
-      const place = stars.stars[star - 1];
-      if (place) lightStar(place, () => appear(this, [[group0, 300]], () => this.count(hero)), FLIGHT);
+      const place = stars.stars[count - 1];
+      if (place)
+        lightStar(place, () => appear(this, [[group0, 300]], () => this.count(before, after())), FLIGHT);
       else this.end();
     });
   }
 
-  private count(hero: HeroVo): void {
-    const before = RoleData.instance.starList1;
-    // What was foretold may not have come before the star itself.
-    const after = statsOf(RoleData.instance.starList[0] ?? hero);
+  private count(before: readonly number[], after: readonly number[]): void {
     const counter = { share: 0 };
     const write = () =>
       writeStats(

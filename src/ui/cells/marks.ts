@@ -12,11 +12,14 @@ export interface Marks {
   gemLevel?: Label;
   jade?: DisplayObject;
   jadeHero?: Label;
+  /** The stars of a jade, with their picture. */
+  stars?: Label;
+  star?: DisplayObject;
 }
 
 /** Shows the marks of a thing and hides all others; without a thing it hides all. */
 export function showMarks(marks: Marks, thing: Thing | undefined): void {
-  const { stage, stagePlate, gemLevel, jade, jadeHero } = marks;
+  const { stage, stagePlate, gemLevel, jade, jadeHero, star, stars } = marks;
   marks.fragment.visible = thing instanceof DebrisVo;
   const equip = thing?.kind === 'equip' ? thing : undefined;
   stage.visible = stagePlate.visible = !!equip;
@@ -25,6 +28,11 @@ export function showMarks(marks: Marks, thing: Thing | undefined): void {
   if (gemLevel) {
     gemLevel.visible = thing?.kind === 'gem';
     if (thing?.kind === 'gem') gemLevel.text = `Lv.${thing.level}`;
+  }
+  if (star && stars) {
+    const count = thing?.kind === 'jade' ? (thing.starLv ?? 0) : 0;
+    star.visible = stars.visible = count > 0;
+    stars.text = count;
   }
   if (!jade || !jadeHero) return;
   const heroId = thing?.kind === 'jade' ? thing.jadeVo.hero_id : 0;

@@ -32,6 +32,13 @@ const jade = group(
   },
 );
 
+/** What the icon of a jade tells that the player has: whose it is, and its stars. See `showMarks`. */
+export const jadeMarks = {
+  jadeGrp: jade,
+  starImg: image('ui_json.star', { x: 4, y: 62, width: 22, height: 22, ...hidden }),
+  starLv: outlined({ x: 25, y: 63, size: 16, ...hidden }),
+};
+
 export const GoodRenderSkin = skin(SIDE, 116, {
   ...icon(),
   pic0: set(),

@@ -39,6 +39,8 @@ export interface JadeThing extends Drawn {
   readonly kind: 'jade';
   /** The one hero who can wear it; 0 for any. */
   jadeVo: { hero_id: number };
+  level?: number;
+  starLv?: number;
 }
 
 export interface TreasureThing extends Drawn {
@@ -82,6 +84,12 @@ export function amountOf({ num, number }: Drawn): number {
 
 export function frameOf(quality: number): string {
   return `ui_json.ui_5${quality}`;
+}
+
+/** The level to which a player has brought a thing, as its icon tells it. */
+export function levelText(thing: Thing): string {
+  if (thing.kind === 'equip') return thing.enhanceLv ? `+${thing.enhanceLv}` : '';
+  return thing.kind === 'jade' && thing.level ? `Lv.${thing.level}` : '';
 }
 
 const LINE = 6;

@@ -20,7 +20,7 @@ declare module '../../core/panels' {
   }
   interface LazyPanels {
     EquipMessagePanel: DetailPanel;
-    JadeMessagePanel: DetailPanel;
+    JadeMessagePanel: { show(jade: Thing, isForeign?: boolean): void };
     GemMessagePanel: DetailPanel;
     ShenBingXQPanel: DetailPanel;
     LifeStarTip: { show(star: Thing, operate: boolean): void };

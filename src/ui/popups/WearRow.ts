@@ -6,7 +6,7 @@ import { escapeMarkup, type Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { ListRenderer } from '../cells/ListRenderer';
 import { showMarks } from '../cells/marks';
-import { frameOf, iconOf, type Thing } from '../cells/things';
+import { frameOf, iconOf, levelText, type Thing } from '../cells/things';
 import { WearRowSkin } from './wearRowSkin';
 
 /** Something that a hero wears or could wear, as a row tells of it. */
@@ -46,12 +46,21 @@ export class WearRow extends ListRenderer<WearOption> {
     this.bg.source = frameOf(thing.quality);
     this.pic.source = iconOf(thing);
     showMarks(
-      { fragment: this.chip, stage: this.lb, stagePlate: this.plate, set: this.pic1, gemLevel: this.gemLv },
+      {
+        fragment: this.chip,
+        stage: this.lb,
+        stagePlate: this.plate,
+        set: this.pic1,
+        gemLevel: this.gemLv,
+        jade: this.jadeGrp,
+        jadeHero: this.jName,
+        star: this.starImg,
+        stars: this.starLv,
+      },
       thing,
     );
     AutoUtil.showQualityEff(thing.quality, this.face, 45, 45, 2);
-    const level = thing.kind === 'equip' ? (thing.enhanceLv ?? 0) : 0;
-    this.lv.text = level > 0 ? `+${level}` : '';
+    this.lv.text = levelText(thing);
     this.nameLb.text = thing.name;
     this.suo.visible = !!isLocked;
     this.suo.source = isLocked?.() ? '203_json.203_2_14' : '203_json.203_2_15';

@@ -1,4 +1,5 @@
 import { group, image, skin } from '../../engine';
+import { jadeMarks } from '../cells/skins';
 import { mainButton, outlined, text, tint } from '../kit';
 
 const hidden = { visible: false, touchEnabled: false };
@@ -21,6 +22,7 @@ export const WearRowSkin = skin(560, 130, {
       plate: image('ui_json.label', { x: 5, y: 5, width: 26, height: 22, ...hidden }),
       lb: outlined({ x: 5, y: 5, width: 26, height: 22, size: 15, ...middle, ...hidden }),
       gemLv: outlined({ x: 6, y: 4, size: 16, ...hidden }),
+      ...jadeMarks,
       lv: outlined({ x: 4, y: 62, width: 80, height: 24, size: 18, align: 'right', valign: 'middle' }),
     },
   ),

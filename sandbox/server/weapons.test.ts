@@ -1,0 +1,62 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Constants } from '../../src/core/Constants';
+import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { RmList } from '../../src/core/net/RmList';
+import { SocketService } from '../../src/core/net/SocketService';
+import { linesIn, pendingIn } from '../../src/gear/weapons/ShenBingData';
+import {
+  ShenBingBaoCEvent,
+  ShenBingLvEvent,
+  ShenBingSuoEvent,
+  ShenBingXiLEvent,
+} from '../../src/gear/weapons/ShenBingEvents';
+import { RoleData } from '../../src/heroes/RoleData';
+import { useTables } from '../tables/useTables';
+import { count, gain } from './goods';
+import { type Player, players } from './Player';
+import { TestGame } from './testGame';
+
+let play: TestGame;
+let player: Player;
+const hero = () => RoleData.instance.getHeroByHeroId(203)!;
+const ids = (lines: ReturnType<typeof linesIn>) => lines.map((line) => line?.id);
+
+async function send(event: MvcEvent): Promise<void> {
+  SocketService.cdtimeList.clear();
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+  await play.ask(RmList.WAR_TIME);
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useTables();
+  play = await TestGame.start();
+  await play.login();
+  await play.ask(RmList.WAR_TIME);
+  player = players.of('test')[0]!;
+});
+
+afterAll(() => play.stop());
+
+test('a weapon rises for its ore, and a hole that opened is rerolled until the player keeps the result', async () => {
+  const heroId = hero().id;
+  const reroll = () => send(new ShenBingXiLEvent({ heroId, hole: 1 }));
+  const before = hero().fighting;
+  gain(player, '[item:321:5];[item:118:3];[item:120:1]');
+  await reroll();
+  expect(pendingIn(hero(), 1)[0]).toBeUndefined();
+  await send(new ShenBingLvEvent({ heroId }));
+  expect([hero().outfitLevel, hero().fighting > before, count(player, 'item', 321)]).toEqual([1, true, 0]);
+
+  await reroll();
+  const result = ids(pendingIn(hero(), 1));
+  expect([result.every(Boolean), linesIn(hero(), 1)[0]]).toEqual([true, undefined]);
+  await send(new ShenBingBaoCEvent({ heroId, hole: 1 }));
+  expect([ids(linesIn(hero(), 1)), pendingIn(hero(), 1)[0]]).toEqual([result, undefined]);
+
+  // A locked line stays, for a stone.
+  await send(new ShenBingSuoEvent({ heroId, hole: 1, lock: 2 }));
+  await reroll();
+  expect([pendingIn(hero(), 1)[2]?.id, count(player, 'item', 120)]).toEqual([result[2], 0]);
+});

@@ -1,0 +1,77 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { RoleData } from '../../heroes/RoleData';
+import { WearPopup } from '../../ui/popups/WearPopup';
+import type { WearOption } from '../../ui/popups/WearRow';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import type { JadeInfo } from './HeroJadeDefinition';
+import { JadeController } from './JadeController';
+import { JadeData } from './JadeData';
+import { Gem1231Event, Gem1232Event } from './JadeEvents';
+import { sendLock } from './JadeMessagePanel';
+
+const NOTHING_FITS = 1009179;
+
+/** Lets a hero put on a jade in one of his places. */
+export class JadeChoosePanel extends WearPopup {
+  static get instance(): JadeChoosePanel {
+    return only(JadeChoosePanel);
+  }
+
+  private hero = 0;
+  private worn: JadeInfo | undefined;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    JadeController.instance;
+    this.title.text = lang(1009163);
+    this.lb.text = lang(1001736);
+    hear(this, JadeData.instance, 'suoChange', this.refresh);
+  }
+
+  /** Places count from 1. */
+  show(place: number, hero: number): void {
+    const store = JadeData.instance;
+    const [first, ...others] = store.getOnJades(place, hero);
+    if (!first) {
+      ErrorCode.addLanguage(lang(NOTHING_FITS));
+      return;
+    }
+    this.hero = hero;
+    this.worn = first.belongPid === hero ? first : undefined;
+    const options = this.worn ? others : [first, ...others];
+    this.present(
+      this.worn && this.optionOf(this.worn),
+      options.sort(store.sort1).map((jade) => this.optionOf(jade)),
+    );
+  }
+
+  private optionOf(jade: JadeInfo): WearOption {
+    const { id, belongPid, rdmAttr } = jade;
+    return {
+      thing: jade,
+      power: jade.getZdl(),
+      attributes: Object.entries(rdmAttr).filter(([, value]) => value),
+      wearer: belongPid > 0 && belongPid !== this.hero ? RoleData.instance.getHero(belongPid) : null,
+      isLocked: () => !!JadeData.instance.getJade(id)?.lockState,
+      lock: () => sendLock(JadeData.instance.getJade(id) ?? jade),
+      explain: () => withPanel('JadeMessagePanel', (panel) => panel.show(jade)),
+      wear: () => {
+        send(new Gem1231Event({ heroPid: this.hero, jadePids: [id] }));
+        this.close();
+      },
+    };
+  }
+
+  protected takeOff(): void {
+    const { worn } = this;
+    if (worn) send(new Gem1232Event({ heroPid: this.hero, jadePids: [worn.id] }));
+  }
+}
+
+const send = (event: Gem1231Event | Gem1232Event) =>
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);

@@ -1,0 +1,90 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { bitmapLabel, image, type Parts, part, skin } from '../../engine';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { popupFrame, text, tint } from '../../ui/kit';
+import { Popup } from '../../ui/popups/Popup';
+import type { JadeInfo } from './HeroJadeDefinition';
+import { JadeController } from './JadeController';
+import { JadeData } from './JadeData';
+import { Gem1235Event } from './JadeEvents';
+import { JadeRender2 } from './JadeRender2';
+
+const attribute = (y: number) => text({ x: 120, y, width: 400, height: 34, valign: 'middle' });
+
+const JadeMessagePanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 60, y: 340, width: 520, height: 370 }, { shade: 'bg1', lang: 1009125 }),
+  icon: part(JadeRender2, { x: 104, y: 412, touchEnabled: false }),
+  nameLb: text({ x: 220, y: 412, width: 280, size: 26, bold: true }),
+  lv: text({ x: 220, y: 456, width: 130, size: 20, color: tint.inkSoft }),
+  star: text({ x: 350, y: 456, width: 150, size: 20, color: tint.inkSoft }),
+  img: image('ui_json.power', { x: 218, y: 486, width: 62, height: 24 }),
+  zdl: bitmapLabel({ x: 288, y: 482, width: 240, height: 32, font: 'font1_fnt', valign: 'middle' }),
+  suo: image('203_json.203_2_15', { x: 496, y: 424, width: 50, height: 50, touchEnabled: true }),
+  line: image('ui_json.line', { x: 100, y: 532, width: 440, height: 6 }),
+  lb: text({ lang: 1001751, x: 104, y: 556, size: 22, bold: true }),
+  lb0: attribute(594),
+  lb1: attribute(630),
+});
+
+export interface JadeMessagePanel extends Parts<typeof JadeMessagePanelSkin> {}
+
+/** Tells about a jade. The player's own can be locked, so that they are not used up. */
+export class JadeMessagePanel extends Popup {
+  static override readonly skin = JadeMessagePanelSkin;
+
+  static get instance(): JadeMessagePanel {
+    return only(JadeMessagePanel);
+  }
+
+  private vo: JadeInfo | undefined;
+  private isForeign = false;
+
+  constructor() {
+    super();
+    JadeController.instance;
+    this.suo.on('tap', this.lock, this);
+    hear(this, JadeData.instance, 'suoChange', this.suoChange);
+  }
+
+  show(jade: JadeInfo, isForeign = false): void {
+    Object.assign(this, { vo: jade, isForeign });
+    const { itemId, level, starLv, jadeVo, id } = jade;
+    // A prize is shown as it will be at first.
+    if (id < 0 && Object.keys(jade.rdmAttr).length === 0)
+      jade.rdmAttr = JadeData.instance.getRdmAttr(itemId, 1);
+    this.icon.data = jade;
+    this.nameLb.text = jadeVo.name;
+    this.lv.text = `${lang(1009126)}${level}`;
+    this.star.text = `${lang(1009127)}${jadeVo.hero_id ? starLv : lang(1009128)}`;
+    this.zdl.text = RoleAllData.instance.getZdl(jade.getZdl());
+    const attributes = Object.entries(jade.rdmAttr);
+    for (const [i, label] of [this.lb0, this.lb1].entries()) {
+      const [code = '', value = 0] = attributes[i] ?? [];
+      label.text = AttributeDefinition.instance.getNameAtt1(code, value);
+    }
+    this.suoChange();
+    this.open();
+  }
+
+  private suoChange(): void {
+    const held = this.isForeign ? undefined : JadeData.instance.getJade(this.vo?.id ?? 0);
+    this.suo.visible = !!held;
+    this.suo.source = held?.lockState ? '203_json.203_2_14' : '203_json.203_2_15';
+  }
+
+  private lock(): void {
+    const held = JadeData.instance.getJade(this.vo?.id ?? 0);
+    if (held) sendLock(held);
+  }
+}
+
+/** Locks a jade, or unlocks it. */
+export function sendLock({ id, lockState }: JadeInfo): void {
+  const event = new Gem1235Event({ jadePid: id, lockState: lockState ? 0 : 1 });
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+}

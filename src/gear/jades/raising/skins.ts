@@ -1,0 +1,69 @@
+import { type ButtonOptions, group, image, type LabelOptions, part, skin, toggle } from '../../../engine';
+import { StarSlots } from '../../../heroes/growth/StarSlots';
+import { figure } from '../../../ui/anim/Figure';
+import { feedParts } from '../../../ui/feeding/feedParts';
+import { heading, outlined, plainButton, redDot, shade, text, tint } from '../../../ui/kit';
+import { JadeRender1 } from '../JadeRender1';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const none = { touchEnabled: false };
+const TABS = 40;
+
+const tab = (options: ButtonOptions) =>
+  toggle(
+    'btn_json.tab',
+    {
+      y: 128,
+      width: 116,
+      height: 48,
+      selected: 'btn_json.tabOn',
+      labelStyle: { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer },
+      ...options,
+    },
+    { note: redDot(96, -6) },
+  );
+const note = (options: LabelOptions) =>
+  text({ x: 100, width: 440, height: 28, size: 20, ...centred, ...none, ...options });
+
+/** Levels and stars of a jade: above the jade itself, below what it can be fed with. */
+export const JadeUpPanelSkin = skin(640, 1136, {
+  ...feedParts(TABS),
+  btnT0: tab({ lang: 1009145, x: 34 }),
+  btnT1: tab({ lang: 1009146, x: 156 }),
+  replaceBtn: plainButton(
+    { lang: 1001792, x: 500, y: 126, width: 108, height: 50 },
+    { replaceNote: redDot(88, -6) },
+  ),
+  jade: part(JadeRender1, { x: 266, y: 250, scaleX: 1.2, scaleY: 1.2 }),
+  arrow: image('btn_json.right', { x: 298, y: 282, width: 44, height: 44, ...none }),
+  next: part(JadeRender1, { x: 396, y: 250, scaleX: 1.2, scaleY: 1.2 }),
+  cost0: note({ y: 372, size: 22, bold: true }),
+  cost1: note({ y: 402, color: tint.inkSoft }),
+});
+
+const line = (y: number) => ({
+  ground: image('ui_json.label', { x: 60, y, width: 520, height: 56, alpha: 0.75, ...none }),
+  before: outlined({ x: 76, y, width: 230, height: 56, size: 24, ...centred, ...none }),
+  arrow: image('btn_json.right', { x: 304, y: y + 12, width: 32, height: 32, ...none }),
+  after: outlined({ x: 336, y, width: 230, height: 56, size: 24, color: 0x9df27a, ...centred, ...none }),
+});
+const [first, second] = [line(640), line(708)];
+
+export const JadeStarUpPanelSkin = skin(640, 1136, {
+  bg1: shade(0.84),
+  eft: figure('', { x: 320, y: 330 }),
+  group: group({ ...none }, { stars: part(StarSlots, { x: 131, y: 530, size: 62 }) }),
+  group1: group(
+    { ...none },
+    {
+      jade: part(JadeRender1, { x: 257, y: 330, scaleX: 1.4, scaleY: 1.4 }),
+      nameLb: heading({ y: 476 }),
+    },
+  ),
+  img1: group({ ...none }, { ground0: first.ground, lb1: first.before }),
+  lc1: group({ ...none }, { arrow0: first.arrow, after0: first.after }),
+  img2: group({ ...none }, { ground1: second.ground, lb2: second.before }),
+  lc2: group({ ...none }, { arrow1: second.arrow, after1: second.after }),
+  img: image('ui_json.line', { x: 120, y: 802, width: 400, height: 8, ...none }),
+  title: heading({ lang: 1002027, y: 816, size: 22, color: tint.cream }),
+});

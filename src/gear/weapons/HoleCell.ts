@@ -1,0 +1,71 @@
+import { withPanel } from '../../core/panels';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import { Component, image, type Parts, skin } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { mainButton, redDot, text, tint } from '../../ui/kit';
+import { gradeArt, gradeOf, holeWaits, isHoleOpen, linesIn, sumOf } from './ShenBingData';
+import { ShenBingDefinition } from './ShenBingDefinition';
+
+const CLOSED = '203_json.203_87';
+const MOST = 4;
+
+const attribute = (i: number) =>
+  text({ x: 6, y: 78 + 23 * i, width: 186, height: 24, size: 17, align: 'center', valign: 'middle' });
+
+const HoleCellSkin = skin(198, 236, {
+  img: image('203_json.203_95', { x: 65, y: 4, width: 68, height: 68 }),
+  att: attribute(0),
+  def: attribute(1),
+  hp: attribute(2),
+  m_def: attribute(3),
+  lb: text({
+    x: 6,
+    y: 88,
+    width: 186,
+    height: 60,
+    size: 18,
+    color: tint.inkSoft,
+    align: 'center',
+    valign: 'middle',
+  }),
+  btn: mainButton({ lang: 1003130, x: 29, y: 176, width: 140, height: 54 }, { note: redDot(120, -6) }),
+});
+
+export interface HoleCell extends Parts<typeof HoleCellSkin> {}
+
+/** A hole of a famed weapon: how good its lines are, and what they give together. */
+export class HoleCell extends Component {
+  static override readonly skin = HoleCellSkin;
+
+  private hero: HeroVo | undefined;
+  private hole = 0;
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+    this.btn.on('tap', () => {
+      const { hero, hole } = this;
+      if (hero) withPanel('ShenBingJNPanel', (panel) => panel.show(hero, hole));
+    });
+  }
+
+  show(hero: HeroVo, hole: number, isOwn: boolean): void {
+    Object.assign(this, { hero, hole });
+    const isOpen = isHoleOpen(hero, hole);
+    const lines = linesIn(hero, hole);
+    const sums = sumOf(lines).slice(0, MOST);
+    this.img.source = isOpen ? gradeArt(gradeOf(lines)) : CLOSED;
+    [this.att, this.def, this.hp, this.m_def].forEach((label, i) => {
+      const [code, value] = sums[i] ?? [];
+      label.text = code ? AttributeDefinition.instance.getNameAtt2(code, value ?? 0) : '';
+    });
+    this.lb.visible = sums.length === 0;
+    this.lb.text = isOpen
+      ? lang(1003136)
+      : lang(1003135, ShenBingDefinition.instance.getStart(hole, hero.mq_type));
+    this.btn.visible = isOwn && isOpen;
+    this.btn.note.visible = isOwn && RoleAllData.instance.getBol1(hero) && holeWaits(hero, hole);
+  }
+}

@@ -1,0 +1,87 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShenBingData } from './ShenBingData';
+import {
+  ShenBingBaoCEvent,
+  ShenBingChxEvent,
+  ShenBingChxEvent1,
+  ShenBingLvEvent,
+  ShenBingSuoEvent,
+  ShenBingXiLEvent,
+} from './ShenBingEvents';
+
+const store = () => ShenBingData.instance;
+
+class ShenBingChxCommand extends ServerCommand<ShenBingChxEvent, { isShow?: number } | undefined> {
+  command = RmList.WAR_SHENBINGJINISTRUECHX;
+
+  done(reply: { isShow?: number } | undefined): void {
+    store().shenbJnBol = !!Number(reply?.isShow);
+  }
+}
+
+class ShenBingChxCommand1 extends ServerCommand<ShenBingChxEvent1> {
+  command = RmList.WAR_SHENBINGJINISTRUE;
+
+  override payload({ id }: ShenBingChxEvent1) {
+    return { isShow: id };
+  }
+
+  done(_reply: unknown, { id }: ShenBingChxEvent1): void {
+    store().shenbJnBol = !!id;
+    store().isTrue++;
+  }
+}
+
+type HeroEntry = Partial<HeroVo> & { id: number };
+
+/** Changes the weapon of a hero, whom the answer tells as he is now. */
+abstract class WeaponCommand<E extends MvcEvent> extends ServerCommand<E, HeroEntry | undefined> {
+  protected abstract readonly counter: 'effupdate' | 'effupdate1' | 'effupdate2' | 'texiaoUpdate';
+
+  done(hero: HeroEntry | undefined): void {
+    if (!hero?.id) return;
+    RoleData.instance.updateHero(hero);
+    store()[this.counter]++;
+    HongDianData.instance.update++;
+  }
+}
+
+class ShenBingLvCommand extends WeaponCommand<ShenBingLvEvent> {
+  command = RmList.ROLE_MINGQIUP;
+  protected readonly counter = 'effupdate';
+}
+
+class ShenBingXiLCommand extends WeaponCommand<ShenBingXiLEvent> {
+  command = RmList.ROLE_MINGQIXILIAN;
+  protected readonly counter = 'effupdate1';
+}
+
+class ShenBingBaoCCommand extends WeaponCommand<ShenBingBaoCEvent> {
+  command = RmList.ROLE_MINGQIBAOCUN;
+  protected readonly counter = 'texiaoUpdate';
+}
+
+class ShenBingSuoCommand extends WeaponCommand<ShenBingSuoEvent> {
+  command = RmList.ROLE_MINGQIJIASUO;
+  protected readonly counter = 'effupdate2';
+}
+
+/** What players do with the famed weapons of their heroes. */
+export class ShenBingController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_SHENBING);
+    this.addCommand(ShenBingChxEvent, ShenBingChxCommand);
+    this.addCommand(ShenBingChxEvent1, ShenBingChxCommand1);
+    this.addCommand(ShenBingLvEvent, ShenBingLvCommand);
+    this.addCommand(ShenBingXiLEvent, ShenBingXiLCommand);
+    this.addCommand(ShenBingBaoCEvent, ShenBingBaoCCommand);
+    this.addCommand(ShenBingSuoEvent, ShenBingSuoCommand);
+  }
+}

@@ -1,0 +1,48 @@
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
+
+/** A famed weapon at one level. */
+export class ShenBingVo extends record({
+  id: num(),
+  type: num(),
+  /** The level. */
+  star: num(),
+  /** 1: the last level of its type. */
+  star_max: num(),
+  name: text(),
+  quality: num(),
+  /** What the next level costs. */
+  cost: text(),
+  /** The clip that shows it; with "_png" its icon. */
+  pic: text(),
+  /** The hole that opens at this level, from 1 on. */
+  hole: num(),
+  star_effect: text(),
+}) {}
+
+/** The levels of the famed weapons, by type and level. */
+export class ShenBingDefinition extends table('hero_mq', ShenBingVo, 'type', 'star') {
+  declare static readonly instance: ShenBingDefinition;
+
+  /** The highest level of a type. */
+  getMaxLevel(type: number): number | undefined {
+    return this.by('type', Number(type)).find((row) => row.star_max === 1)?.star;
+  }
+
+  /** The level at which a hole of a type opens. */
+  getStart(hole: number, type: number): number {
+    const opens = this.by('type', Number(type)).filter((row) => row.hole === hole);
+    return opens.length > 0 ? Math.min(...opens.map(({ star }) => star)) : 1;
+  }
+}
+
+/** A line that a hole of a famed weapon can hold: an attribute, and how good it is. */
+export class ShenBingSkillVo extends record({
+  id: num(),
+  level: num(),
+  pro: num(),
+  effect: text(),
+  pic: text(),
+}) {}
+
+export class ShenBingSkillDefinition extends table('hero_mq_skill', ShenBingSkillVo, 'id') {}

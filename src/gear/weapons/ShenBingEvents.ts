@@ -1,0 +1,27 @@
+import { mvcEvent } from '../../core/mvc/MvcEvent';
+
+/** Asks whether the player wants to be asked before each reroll. */
+export class ShenBingChxEvent extends mvcEvent('ShenBingChxEvent') {}
+
+/** Whether to ask before a reroll: 0 yes, 1 no. */
+export class ShenBingChxEvent1 extends mvcEvent('ShenBingChxEvent1') {
+  constructor(readonly id: 0 | 1) {
+    super();
+  }
+}
+
+/** Raises the weapon of a hero. */
+export class ShenBingLvEvent extends mvcEvent<{ heroId: number }>('war.ShenBingLvEvent') {}
+
+interface Hole {
+  heroId: number;
+  hole: number;
+}
+
+/** Rerolls a hole. What comes of it waits until the player keeps it. */
+export class ShenBingXiLEvent extends mvcEvent<Hole>('ShenBingXiLEvent') {}
+
+export class ShenBingBaoCEvent extends mvcEvent<Hole>('ShenBingBaoCEvent') {}
+
+/** Locks a line, from 0 on, or unlocks it. */
+export class ShenBingSuoEvent extends mvcEvent<Hole & { lock: number }>('war.ShenBingSuoEvent') {}

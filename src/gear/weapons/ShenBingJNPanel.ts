@@ -1,0 +1,200 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { getOneAttributes } from '../../core/config/attributes';
+import { hear } from '../../core/mvc/life';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { amountOf } from '../../ui/cells/things';
+import { ask } from '../../ui/dialogs/ask';
+import { canPay } from '../../ui/holdings';
+import { Popup } from '../../ui/popups/Popup';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { showCurrencies } from '../../ui/window/currency';
+import { type Line, LineRow } from '../LineRow';
+import {
+  gradeArt,
+  gradeOf,
+  type Lines,
+  linesIn,
+  locksIn,
+  pendingIn,
+  rerollPrices,
+  ShenBingData,
+} from './ShenBingData';
+import { ShenBingDefinition } from './ShenBingDefinition';
+import { ShenBingBaoCEvent, ShenBingSuoEvent, ShenBingXiLEvent } from './ShenBingEvents';
+import { ShenBingJNPanelSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** Rerolls the lines in a hole of a hero's weapon. */
+    ShenBingJNPanel: { show(hero: HeroVo, hole: number): void };
+  }
+}
+
+const RULES = 1003143;
+const LOCK_STONE = 120;
+const MOST_LOCKS = 398;
+const NO_RESULT = 1005709;
+const EMPTY = 1005748;
+const TOO_FEW_ITEMS = 100197;
+const TOO_LITTLE_COPPER = 100124;
+const LOCKS_ARE_FULL = 100179;
+/** From which level on a line has the next colour. */
+const GRADES = [1, 3, 5, 7, 9];
+
+const REQUESTS = [RmList.ROLE_MINGQIXILIAN, RmList.ROLE_MINGQIBAOCUN, RmList.ROLE_MINGQIJIASUO];
+
+export interface ShenBingJNPanel extends Parts<typeof ShenBingJNPanelSkin> {}
+
+/**
+ * Rerolls the lines in a hole of a hero's famed weapon. What comes of it stands on the right until the player keeps
+ * it, or rolls again; lines that he has locked stay.
+ */
+export class ShenBingJNPanel extends Popup {
+  static override readonly skin = ShenBingJNPanelSkin;
+
+  static get instance(): ShenBingJNPanel {
+    return only(ShenBingJNPanel);
+  }
+
+  private heroId = 0;
+  private hole = 0;
+
+  private get hero(): HeroVo | null {
+    return RoleData.instance.getHero(this.heroId);
+  }
+
+  override childrenCreated(): void {
+    this.list.cellClass = this.list0.cellClass = LineRow;
+    this.list0.touchChildren = false;
+    showCurrencies(this);
+    onRecordTap(this.list, (_line: Line, { itemIndex }) => this.lock(itemIndex));
+    this.btn0.on('tap', this.reroll, this);
+    this.btn1.on('tap', this.keep, this);
+    this.note.on('tap', () => RulePanel.instance.show(RULES));
+    const store = ShenBingData.instance;
+    hear(this, store, 'effupdate1', () => this.changed(this.list0));
+    hear(this, store, 'texiaoUpdate', () => this.changed(this.list));
+    hear(this, store, 'effupdate2', this.draw);
+    hear(this, BagData.instance, 'update', this.draw);
+  }
+
+  show(hero: HeroVo, hole: number): void {
+    if (!FunVo.checkCondition(Fun.weaponHoles)) return;
+    Object.assign(this, { heroId: hero.id, hole });
+    this.open();
+    this.draw();
+  }
+
+  private draw(): void {
+    const { hero, hole } = this;
+    if (!hero) return;
+    const [lines, pending] = [linesIn(hero, hole), pendingIn(hero, hole)];
+    const locks = locksIn(hero, hole);
+    const isFull = locks.length >= tuning(MOST_LOCKS);
+    showRecords(
+      this.list,
+      lines.map((line, i): Line => {
+        const isLocked = locks.includes(i);
+        const canLock = !!line && (isLocked || !isFull);
+        return { ...tell(line, EMPTY), ...(canLock && { isLocked }) };
+      }),
+    );
+    showRecords(
+      this.list0,
+      pending.map((line) => tell(line, NO_RESULT)),
+    );
+    this.img.source = gradeArt(gradeOf(lines));
+    this.img0.source = gradeArt(gradeOf(pending));
+    AutoUtil.setBtnEabled(this.btn1, !!pending[0]);
+
+    const { item, copper } = rerollPrices();
+    this.cost.data = item;
+    this.cost0.data = copper;
+    this.cost0.count.text = copper && AutoUtil.getNumberStr(amountOf(copper));
+    const weapon = ShenBingDefinition.instance.row(hero.mq_type, hero.outfitLevel);
+    this.eff.show(weapon.pic);
+    this.lb.text = weapon.name;
+  }
+
+  /** New lines stand in a list. Those that were locked are the old ones. */
+  private changed(list: ShenBingJNPanel['list']): void {
+    this.draw();
+    const locks = this.hero ? locksIn(this.hero, this.hole) : [];
+    list.cellsOf(LineRow).forEach((cell, i) => {
+      if (!locks.includes(i)) cell.flash();
+    });
+  }
+
+  private get isBusy(): boolean {
+    return REQUESTS.some((request) => Common.service.isWaiting(request));
+  }
+
+  private reroll(): void {
+    const { hero, hole, isBusy } = this;
+    if (!hero || isBusy) return;
+    const { item, copper, lock } = rerollPrices();
+    const locks = locksIn(hero, hole).length;
+    if (!item || !copper || !canPay([item], TOO_FEW_ITEMS) || !canPay([copper], TOO_LITTLE_COPPER)) return;
+    if (locks > 0 && lock && !canPay([lock], TOO_FEW_ITEMS, { times: locks })) return;
+    const isBetter = gradeOf(pendingIn(hero, hole)) > gradeOf(linesIn(hero, hole));
+    const send = () => {
+      if (!this.isBusy) dispatch(new ShenBingXiLEvent({ heroId: hero.id, hole }));
+    };
+    const roll = () => (isBetter ? ask(lang(1003141), { ok: send }) : send());
+    if (locks === 0 || ShenBingData.instance.shenbJnBol) {
+      roll();
+      return;
+    }
+    const hasStones = BagData.instance.getCount(LOCK_STONE) >= locks;
+    const price = hasStones
+      ? `${ItemDefinition.instance.row(LOCK_STONE).name}X1`
+      : lang(1003123, locks * (lock ? amountOf(lock) : 0));
+    const question = lang(1003137, `<font color='#EC1515'>${price}</font>`);
+    ask(question, { ok: roll, rerolls: true, balances: true });
+  }
+
+  private keep(): void {
+    const { hero, hole, isBusy } = this;
+    if (hero && !isBusy && pendingIn(hero, hole)[0])
+      dispatch(new ShenBingBaoCEvent({ heroId: hero.id, hole }));
+  }
+
+  private lock(line: number): void {
+    const { hero, hole, isBusy } = this;
+    if (!hero || isBusy || !linesIn(hero, hole)[line]) return;
+    const locks = locksIn(hero, hole);
+    if (!locks.includes(line) && locks.length >= tuning(MOST_LOCKS)) ErrorCode.addCode(LOCKS_ARE_FULL);
+    else dispatch(new ShenBingSuoEvent({ heroId: hero.id, hole, lock: line }));
+  }
+}
+
+/** A line as the lists show it, or the text that stands in its place. */
+function tell(line: Lines[number], none: number): Line {
+  if (!line) return { text: lang(none) };
+  const [code = '', value = 0] = getOneAttributes(line.effect);
+  return {
+    text: AttributeDefinition.instance.getNameAtt2(code, value),
+    icon: line.pic,
+    level: line.level,
+    grade: GRADES.filter((level) => line.level >= level).length,
+  };
+}
+
+const dispatch = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);

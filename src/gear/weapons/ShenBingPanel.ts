@@ -1,0 +1,140 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { BagData } from '../../bag/inventory/BagData';
+import { Constants } from '../../core/Constants';
+import { hear, whileOnStage } from '../../core/mvc/life';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { SkillDefinition } from '../../core/tables/SkillDefinition';
+import { SkillLvDefinition } from '../../core/tables/SkillLvDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { HeroPage } from '../../heroes/cards/HeroPage';
+import { RoleStarPanel } from '../../heroes/growth/RoleStarPanel';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { HeroView, RoleData } from '../../heroes/RoleData';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { firstOf } from '../../ui/cells/things';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { TipManager } from '../../ui/popups/TipManager';
+import { openWindow } from '../../ui/window/openWindow';
+import { jadeNote } from '../jades/jadeDots';
+import { ShenBingController } from './ShenBingController';
+import { HOLES, holeWaits, levelWaits, ShenBingData } from './ShenBingData';
+import { ShenBingDefinition } from './ShenBingDefinition';
+import { bonusOf, ShenBingStarPanel1 } from './ShenBingStarPanel1';
+import { ShenBingPanelSkin } from './skins';
+
+const RULES = 1003160;
+const SKILL = 1001176;
+/** The bag's page for jades. */
+const JADES = { tab: 1, page: 2 };
+
+export interface ShenBingPanel extends Parts<typeof ShenBingPanelSkin> {}
+
+/** The famed weapon of a hero, with the jades that he wears, or with what its holes hold. */
+export class ShenBingPanel extends HeroPage {
+  static override readonly skin = ShenBingPanelSkin;
+
+  private showsHoles = false;
+
+  constructor() {
+    super();
+    ShenBingController.instance;
+    this.count0.on('tap', this.raise, this);
+    this.btn.on('tap', () => this.showView(false));
+    this.btn0.on('tap', () => this.showView(true));
+    this.bagBtn.on('tap', () => {
+      if (FunVo.checkCondition(Fun.bag)) openWindow(Constants.UI_ID_BACKPACK, JADES.tab, JADES.page);
+    });
+    this.note1.on('tap', () => RulePanel.instance.show(RULES));
+    whileOnStage(
+      this,
+      () => {
+        this.showsHoles = false;
+      },
+      () => {},
+    );
+    hear(this, ShenBingData.instance, 'effupdate', this.raised);
+    hear(this, ShenBingData.instance, ['effupdate1', 'texiaoUpdate'], this.redraw);
+    hear(this, RoleData.instance, 'update', this.redraw);
+    hear(this, BagData.instance, 'update', this.redraw);
+    whenDotsMayChange(this, this.setNote);
+  }
+
+  protected override draw(hero: HeroVo): void {
+    const { isOwn, mode } = this;
+    const { mq_type, outfitLevel, fighting } = hero;
+    const weapon = ShenBingDefinition.instance.row(mq_type, outfitLevel);
+    const isPreview = mode === HeroView.preview;
+    this.heading.show(hero);
+    this.tjNo.visible = this.zdl.visible = !isPreview;
+    this.zdl.text = RoleAllData.instance.getZdl(fighting);
+    const { singleBol, fristVo } = SingleRoleData.instance;
+    this.max0.visible = mode === HeroView.foreign && singleBol && !!fristVo?.pid;
+    this.max0.text = lang(1003962, fristVo?.name ?? '');
+    for (const part of [this.bagBtn, this.note1]) part.visible = isOwn;
+
+    this.eff.show(weapon.pic);
+    this.nameLb.text = weapon.name;
+    this.stars.lit = outfitLevel;
+    this.showSkill(hero);
+    const isTop = weapon.star_max === 1;
+    this.cost.visible = this.count0.visible = isOwn && !isTop && !!weapon.name;
+    this.cost.data = firstOf(weapon.cost);
+    this.count0.label = lang(outfitLevel ? 1003129 : 1003115);
+    this.max.visible = isOwn && isTop;
+
+    this.btn.selected = this.grp0.visible = !this.showsHoles;
+    this.btn0.selected = this.grp1.visible = this.showsHoles;
+    this.btn.visible = this.btn0.visible = !isPreview;
+    this.grp0.show(hero, mode);
+    [this.hole1, this.hole2, this.hole3].forEach((cell, i) => {
+      cell.show(hero, HOLES[i] ?? 0, isOwn);
+    });
+    this.setNote();
+  }
+
+  /** The skill of the weapon, which rises with it. */
+  private showSkill({ skill_mq, outfitLevel }: HeroVo): void {
+    const { name, icon } = SkillDefinition.instance.row(skill_mq);
+    const level = Math.max(1, outfitLevel);
+    this.skillPic.source = `${icon}_png`;
+    this.skillLv.text = `Lv.${outfitLevel}`;
+    const { intro } = SkillLvDefinition.instance.row(skill_mq, level);
+    const note = outfitLevel ? '' : lang(1001174);
+    TipManager.instance.addTip(this.skillPic, lang(SKILL), `${name} Lv.${level}`, note, intro, 53);
+  }
+
+  private setNote(): void {
+    const { hero, isOwn } = this;
+    const isHeard = !!hero && isOwn && RoleAllData.instance.getBol1(hero);
+    this.btn.note.visible = isHeard && jadeNote(hero);
+    this.btn0.note.visible = isHeard && HOLES.some((hole) => holeWaits(hero, hole));
+    this.count0.note.visible = isHeard && levelWaits(hero);
+  }
+
+  private showView(holes: boolean): void {
+    if (!holes || FunVo.checkCondition(Fun.weaponHoles)) this.showsHoles = holes;
+    this.redraw();
+  }
+
+  private raise(): void {
+    const { hero } = this;
+    if (hero) ShenBingStarPanel1.instance.show(hero);
+  }
+
+  private raised(): void {
+    const { hero } = this;
+    this.redraw();
+    if (!hero) return;
+    const { mq_type, outfitLevel, skill_mq } = hero;
+    RoleStarPanel.instance.celebrate({
+      stars: outfitLevel,
+      before: bonusOf(mq_type, outfitLevel - 1).map(([, value]) => value),
+      after: () => bonusOf(mq_type, outfitLevel).map(([, value]) => value),
+      skill: skill_mq,
+      owner: SKILL,
+    });
+  }
+}

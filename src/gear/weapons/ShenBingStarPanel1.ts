@@ -1,0 +1,66 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { type Attribute, getAttributesArray } from '../../core/config/attributes';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { StarDialog, type StarStage } from '../../heroes/growth/StarDialog';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { firstOf } from '../../ui/cells/things';
+import { canPay } from '../../ui/holdings';
+import { ShenBingDefinition } from './ShenBingDefinition';
+import { ShenBingLvEvent } from './ShenBingEvents';
+
+const TOO_FEW = 1358;
+
+/** Attack, defence and health that a weapon gives at a level. */
+export const bonusOf = (type: number, level: number): Attribute[] =>
+  getAttributesArray(ShenBingDefinition.instance.row(type, level).star_effect).slice(0, 3);
+
+/** Raises the famed weapon of a hero by a level. */
+export class ShenBingStarPanel1 extends StarDialog {
+  static get instance(): ShenBingStarPanel1 {
+    return only(ShenBingStarPanel1);
+  }
+
+  protected readonly skillOwner = 1001176;
+  protected override readonly rules = { id: 1003160, places: 0 };
+  private hero!: HeroVo;
+
+  constructor() {
+    super();
+    hear(this, BagData.instance, 'update', this.draw);
+  }
+
+  show(hero: HeroVo): void {
+    this.hero = hero;
+    this.title.text = lang(1003140);
+    this.draw();
+    this.open();
+  }
+
+  private get weapon() {
+    return ShenBingDefinition.instance.row(this.hero.mq_type, this.hero.outfitLevel);
+  }
+
+  private draw(): void {
+    const { weapon } = this;
+    const { mq_type, outfitLevel, skill_mq } = this.hero;
+    const isBest = !ShenBingDefinition.instance.row(mq_type, outfitLevel + 1).name;
+    const stage = (stars: number): StarStage => ({ stars, bonus: bonusOf(mq_type, stars) });
+    this.nameLb.text = weapon.name;
+    this.pic.show(weapon.pic);
+    this.compare(skill_mq, stage(outfitLevel), isBest ? undefined : stage(outfitLevel + 1));
+    this.offer(firstOf(weapon.cost), isBest);
+  }
+
+  protected gainStar(): void {
+    const { hero, weapon } = this;
+    if (Common.service.isWaiting(RmList.ROLE_MINGQIUP) || !canPay(weapon.cost, TOO_FEW)) return;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, new ShenBingLvEvent({ heroId: hero.id }));
+    this.close();
+  }
+}

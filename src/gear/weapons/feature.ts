@@ -1,0 +1,21 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { HeroTab } from '../../heroes/RoleData';
+import { ShenBingController } from './ShenBingController';
+import { weaponNote } from './ShenBingData';
+import { ShenBingChxEvent } from './ShenBingEvents';
+
+/** The famed weapons of heroes. */
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_SHENBING]: { fun: Fun.weapons },
+  },
+  controllers: [ShenBingController],
+  queries: { ShenBingChxEvent },
+  heroPages: { [HeroTab.weapon]: () => import('./ShenBingPanel').then((m) => m.ShenBingPanel) },
+  heroDots: [[HeroTab.weapon, weaponNote]],
+  panels: {
+    ShenBingJNPanel: () => import('./ShenBingJNPanel').then((m) => m.ShenBingJNPanel),
+  },
+};

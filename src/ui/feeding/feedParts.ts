@@ -1,0 +1,92 @@
+import { bitmapLabel, button, image, type LabelOptions, list, part, scroller, toggle } from '../../engine';
+import { figure } from '../anim/Figure';
+import { currencyBar, goodButton, hollow, mainButton, outlined, popupFrame, text, tint } from '../kit';
+import { ExpBar } from './ExpBar';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const none = { touchEnabled: false };
+const line = (options: LabelOptions) => text({ height: 28, size: 20, valign: 'middle', ...none, ...options });
+
+const GRID = 472;
+const GRID_END = 872;
+
+/**
+ * The parts of a `FeedPopup`: room for what is fed, below it what it can be fed with. `top` is how much lower all of
+ * it begins, for what the popup has of its own.
+ */
+export const feedParts = (top = 0) => ({
+  ...popupFrame({ x: 8, y: 84, width: 624, height: 956 }, { close: 'backBtn' }),
+  goldGroup: currencyBar(246, 14),
+  halo: image('ui_json.halo', { x: 200, y: 144 + top, width: 240, height: 240, alpha: 0.6, ...none }),
+  nameLb: line({ x: 170, y: 138 + top, width: 300, height: 32, size: 24, bold: true, ...centred }),
+  power: image('ui_json.power', { x: 230, y: 172 + top, width: 68, height: 26, ...none }),
+  zdl: bitmapLabel({
+    x: 306,
+    y: 169 + top,
+    width: 160,
+    height: 32,
+    font: 'font1_fnt',
+    valign: 'middle',
+    ...none,
+  }),
+  leftBtn: figure('youfanye', { x: 145, y: 272 + top, mirrored: true, touchEnabled: true }),
+  rightBtn: figure('youfanye', { x: 495, y: 272 + top, touchEnabled: true }),
+  lv: line({ x: 170, y: 330 + top, width: 300, height: 30, size: 22, bold: true, ...centred }),
+  exp: part(ExpBar, { x: 164, y: 362 + top }),
+  lb3: line({ x: 130, y: 396 + top, width: 180, ...centred }),
+  lb4: line({ x: 330, y: 396 + top, width: 180, ...centred }),
+
+  lb1: line({ x: 34, y: 434 + top, width: 340, bold: true }),
+  setLb: line({
+    lang: 1009148,
+    x: 400,
+    y: 434 + top,
+    width: 160,
+    align: 'right',
+    color: tint.inkSoft,
+    touchEnabled: true,
+  }),
+  set: button('btn_json.gear', { x: 570, y: 430 + top, width: 38, height: 38 }),
+  ground: hollow({ x: 24, y: GRID + top, width: 592, height: GRID_END - GRID - top }),
+  bar: scroller(
+    { x: 24, y: GRID + 8 + top, width: 592, height: GRID_END - GRID - 16 - top, canH: false },
+    { list: list({ x: 35, y: 10, layout: { type: 'tile', columns: 5, gapX: 18, gapY: 12 } }) },
+  ),
+  none0: outlined({
+    lang: 1008506,
+    x: 170,
+    y: 650 + top / 2,
+    width: 300,
+    height: 40,
+    size: 24,
+    underline: true,
+    color: tint.gold,
+    touchEnabled: true,
+    ...centred,
+  }),
+  lb: line({ x: 34, y: 880, width: 400, height: 24, size: 17, color: tint.inkSoft }),
+  lb2: line({ x: 34, y: 904, width: 400, height: 24, size: 17, color: tint.inkSoft }),
+  btn2: toggle('btn_json.tick', {
+    lang: 1001793,
+    x: 446,
+    y: 884,
+    width: 36,
+    height: 36,
+    selected: 'btn_json.tickOn',
+    labelStyle: { x: 44, width: 130, align: 'left', size: 19, color: tint.ink },
+  }),
+  coin: image('copper_png', { x: 254, y: 936, width: 36, height: 36, ...none }),
+  cost: line({ x: 294, y: 938, width: 150, height: 32, size: 22, bold: true }),
+  btn0: goodButton({ lang: 1001744, x: 230, y: 962, width: 180 }),
+  btn1: mainButton({ lang: 1001718, x: 230, y: 972, width: 180, height: 58 }),
+  max: outlined({
+    lang: 1001719,
+    x: 230,
+    y: 966,
+    width: 180,
+    height: 50,
+    size: 28,
+    color: tint.gold,
+    ...centred,
+  }),
+});
