@@ -6,6 +6,7 @@ import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { only } from '../../core/util/only';
 import { Component, type DisplayObject, type Parts, type Picture, stopTweens, tween } from '../../engine';
+import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { BattleData } from '../BattleData';
 import { BattleZhdPanelSkin } from './skins';
 
@@ -15,6 +16,8 @@ const ASIDE = { at: 1120, ms: 120, x: 399, rays: 440 };
 const SKILLS = { at: 1440, step: 120, ms: 200 };
 const FLASH = 600;
 const END = 3600;
+/** For his picture. */
+const PATIENCE = 3000;
 
 export interface BattleZhdPanel extends Parts<typeof BattleZhdPanelSkin> {}
 
@@ -40,12 +43,22 @@ export class BattleZhdPanel extends Component {
     this.nameLb.text = boss.name;
     this.boss.show(`${boss.pic}_l`);
     const skills = [boss.skill_hero, boss.skill_mq, boss.skill_yoke].filter(Boolean);
-    this.enter(skills.map((id) => `${SkillDefinition.instance.row(id).icon}_png`));
+    const icons = skills.map((id) => `${SkillDefinition.instance.row(id).icon}_png`);
+    for (const part of this.children.slice(1)) part.alpha = 0;
+    // He comes as soon as he can be seen.
+    let isWaiting = true;
+    const begin = () => {
+      if (isWaiting && this.parent) this.enter(icons);
+      isWaiting = false;
+    };
+    later(this, PATIENCE, begin);
+    loadAll(clipFiles(`${boss.pic}_l`), begin);
   }
 
   private enter(icons: string[]): void {
     const { boss, rays, group } = this;
-    Object.assign(rays, { x: 320 });
+    Object.assign(rays, { x: 320, alpha: 1 });
+    this.flash.alpha = 1;
     Object.assign(boss, { x: 279 });
     for (const part of [group, boss]) appear(part, 0, FADE_IN);
     tween(rays).wait(ASIDE.at).to({ x: ASIDE.rays }, ASIDE.ms);
