@@ -235,8 +235,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         drawMotif(g, 'swords', 0, -30, 60);
       }),
   ],
-  [/^jianzhao\d/, (name) => building('works', name)],
-  [/^(homemc|jianzhu|jishimen|shopmc|qiantai|changjing|shicheng|fengche)/, (name) => building('house', name)],
+  [/^(homemc|jianzhu|jishimen|shopmc|qiantai|changjing|shicheng|fengche)/, (name) => building(name)],
   [
     /suo\d*$/,
     () =>

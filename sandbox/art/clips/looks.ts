@@ -12,7 +12,6 @@ import {
   fill,
   glowing,
   gold,
-  grey,
   hash,
   ink,
   oval,
@@ -400,29 +399,12 @@ export function standing(draw: (g: Pen) => void, w = 130, h = 130): Puppet {
   });
 }
 
-export const building = (stage: 'plot' | 'works' | 'ruin' | 'house', name: string) =>
+export const building = (name: string) =>
   standing(
     (g) => {
       fill(g, oval(0, 52, 84, 26), clear('#3a2414', 0.4));
       fill(g, oval(0, 48, 78, 22), shade(g, 0, 28, 0, 70, '#c9a772', '#8d6a3f'));
-      if (stage === 'house') return pavilion(g, 0, 56, 118, '#e7cf9f', pick3(name), 1 + (hash(name) % 2));
-      if (stage === 'works') {
-        pavilion(g, 0, 54, 86, '#d8bd8a', '#8a6a48', 1);
-        for (const x of [-48, -16, 16, 48]) fill(g, box(x - 2, -40, 4, 94), '#7a4f2a');
-        for (const y of [-30, 0, 28]) fill(g, box(-52, y, 104, 4), '#96653a');
-        return drawMotif(g, 'hammer', 38, -36, 46, grey);
-      }
-      if (stage === 'ruin') {
-        for (const [x, y, s] of [
-          [-34, 34, 44],
-          [6, 22, 58],
-          [40, 40, 40],
-        ] as const)
-          drawMotif(g, 'stone', x, y, s, grey);
-        return;
-      }
-      for (const x of [-60, 60]) fill(g, box(x - 2, 18, 4, 34), '#7a4f2a');
-      stroke(g, 'M-60 28 L60 28 M-60 40 L60 40', '#96653a', 4);
+      pavilion(g, 0, 56, 118, '#e7cf9f', pick3(name), 1 + (hash(name) % 2));
     },
     190,
     190,
