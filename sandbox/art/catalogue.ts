@@ -48,8 +48,9 @@ function collect(name: string, skin: Skin, parts: PartList, found: Map<string, U
       for (const one of typeof key === 'object' && key ? Object.entries(key) : [[option, key] as const]) {
         if (!isKey(one[1])) continue;
         const use: Use = {
-          width: size(options.width),
-          height: size(options.height),
+          // The button of a slider has its own size, not that of the bar.
+          width: /thumb/i.test(one[0]) ? undefined : size(options.width),
+          height: /thumb/i.test(one[0]) ? undefined : size(options.height),
           sliced: Boolean(options.slice),
           kind,
           part,
