@@ -54,9 +54,12 @@ export class Player {
     this.name = `主公${pid - FIRST_ID}`;
   }
 
+  /** The skin of the hero whose portrait he chose. */
+  portrait = 0;
+
   /** The portrait that everybody sees: a lady has one of her own among the skins. */
   get pictureId(): number {
-    return this.roleid === 1 ? LADY : 0;
+    return this.portrait || (this.roleid === 1 ? LADY : 0);
   }
 
   /** Tells his client of something that it did not ask for. */

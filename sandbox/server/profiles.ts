@@ -8,6 +8,7 @@ import { heroes } from './roster';
 
 const NOBODY = 100142;
 const NAME_TAKEN = 100185;
+const NO_HERO = 100325;
 /** What another name costs. */
 const NEW_NAME = 328;
 
@@ -40,6 +41,12 @@ export const feature: Feature = {
         .all()
         .filter(({ pid }) => pidList.map(Number).includes(pid))
         .map(baseInfo),
+    RE_TOUXIANG(player, { id }: { id: number }) {
+      const hero = heroes(player).find(({ heroId }) => heroId === Number(id));
+      if (id > 0 && !hero) refuse(NO_HERO);
+      player.portrait = hero?.model ?? 0;
+      return {};
+    },
     RE_GAINAME(player, { name }: { name: string }) {
       if (players.find((one) => one.name === name)) refuse(NAME_TAKEN);
       spend(player, findRow('game_config', { id: NEW_NAME })?.value ?? '');

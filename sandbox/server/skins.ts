@@ -35,11 +35,20 @@ export function giveSkin(player: Player, skin: number, hours = 0): void {
   tellHeroes(player, [hero]);
 }
 
+/** Lets a hero wear a skin, and his lord with him, whose portrait he is. */
+function wear(player: Player, hero: Hero, skin: number): void {
+  const isPortrait = player.portrait === hero.model;
+  hero.model = skin;
+  tellHeroes(player, [hero]);
+  if (!isPortrait) return;
+  player.portrait = skin;
+  player.push(1218, { skinId: skin });
+}
+
 /** Once its time is over, unless that has become longer. */
 function takeOff(player: Player, hero: Hero, skin: number): void {
   if (hero.model !== skin || owns(hero, skin)) return;
-  hero.model = Number(findRow('hero_skin', { hero_id: hero.heroId, initial: 1 })?.id);
-  tellHeroes(player, [hero]);
+  wear(player, hero, Number(findRow('hero_skin', { hero_id: hero.heroId, initial: 1 })?.id));
 }
 
 makers.hero_skin = (player, skin) => giveSkin(player, skin);
@@ -50,8 +59,7 @@ export const feature: Feature = {
     ROLE_PIFU(player, { heroPid, skinId }: { heroPid: number; skinId: number }) {
       const hero = heroOf(player, heroPid);
       if (!owns(hero, skinId)) refuse(NOT_OWNED);
-      hero.model = skinId;
-      tellHeroes(player, [hero]);
+      wear(player, hero, skinId);
       return {};
     },
   },

@@ -75,7 +75,10 @@ export class SingleRoleData extends Data {
 
   /** A player as far as he is known; nothing but his id for others. */
   getsingle(pid: number | string): PlayerBaseInfo {
-    return this.singlist[Number(pid)] ?? { pid: Number(pid), pictureId: 0, titleId: 0 };
+    const known = this.singlist[Number(pid)] ?? { pid: Number(pid), pictureId: 0, titleId: 0 };
+    const { pid: own, pictureId, titleId } = RoleData.instance;
+    // Of the player himself the client knows first.
+    return Number(own) === Number(pid) ? { ...known, pictureId, titleId } : known;
   }
 
   addPaly(player: PlayerBaseInfo): void {

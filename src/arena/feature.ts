@@ -2,11 +2,14 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { openProfile } from '../ui/window/openProfile';
-import { SingleXXEvent } from './SingleRoleEvents';
-import { SingleXXCommand } from './singleRoleCommands';
+import { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
+import { SinglePfCommand, SingleXXCommand } from './singleRoleCommands';
 
 export const feature: Feature = {
-  commands: [[SingleXXEvent, SingleXXCommand]],
+  commands: [
+    [SingleXXEvent, SingleXXCommand],
+    [SinglePfEvent, SinglePfCommand],
+  ],
   windows: {
     [Constants.UI_ID_ARENA]: { fun: Fun.arena },
   },

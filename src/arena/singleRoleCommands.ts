@@ -1,7 +1,9 @@
+import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
+import { RoleData } from '../heroes/RoleData';
 import { type PlayerBaseInfo, SingleRoleData } from './SingleRoleData';
-import type { SingleXXEvent } from './SingleRoleEvents';
+import type { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
 
 /** Takes in who other players are. */
 export class SingleXXCommand extends ServerCommand<SingleXXEvent, PlayerBaseInfo[] | object> {
@@ -11,5 +13,11 @@ export class SingleXXCommand extends ServerCommand<SingleXXEvent, PlayerBaseInfo
     if (!Array.isArray(players)) return;
     for (const player of players) SingleRoleData.instance.addPaly(player);
     SingleRoleData.instance.told++;
+  }
+}
+
+export class SinglePfCommand implements ICommand<SinglePfEvent> {
+  execute({ data }: SinglePfEvent): void {
+    if (data) RoleData.instance.pictureId = Number(data.skinId);
   }
 }

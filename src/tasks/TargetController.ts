@@ -15,8 +15,12 @@ import {
   TargetTaskHydEvent1,
   type TargetTaskTakeEvent,
   type TargetTaskTakeEvent1,
+  TargetTitleEvent,
+  TargetTitleOffEvent,
+  TargetTitleOnEvent,
 } from './TargetEvents';
 import { TaskKind, TaskState } from './TaskDefinition';
+import { TargetTitleCommand, TargetTitleOffCommand, TargetTitleOnCommand } from './titleCommands';
 
 export class TargetTaskChangeCommand implements ICommand<TargetTaskChangeEvent> {
   execute({ data }: TargetTaskChangeEvent): void {
@@ -96,11 +100,14 @@ class TargetTaskHydCommand extends ServerCommand<TargetTaskHydEvent, readonly nu
   }
 }
 
-/** What the window of the tasks asks of the server. */
+/** What the tasks and titles ask of the server. */
 export class TargetController extends FrontController {
   constructor() {
     super(Constants.UI_ID_TARGET);
     this.addCommand(TargetTaskHydEvent1, TargetTaskHydCommand1);
     this.addCommand(TargetTaskHydEvent, TargetTaskHydCommand);
+    this.addCommand(TargetTitleEvent, TargetTitleCommand);
+    this.addCommand(TargetTitleOnEvent, TargetTitleOnCommand);
+    this.addCommand(TargetTitleOffEvent, TargetTitleOffCommand);
   }
 }

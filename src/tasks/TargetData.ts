@@ -4,7 +4,6 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
 import { TaskBoxDefinition, type TaskBoxVo } from '../core/tables/TaskBoxDefinition';
-import type { TitleVo } from '../core/tables/TitleDefinition';
 import { only } from '../core/util/only';
 import { TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefinition';
 
@@ -16,14 +15,13 @@ export type TaskEntry = Partial<TaskVo> & { taskId: number };
 
 const ORDER = [TaskState.claimable, TaskState.running, TaskState.claimed];
 
-/** Tasks, the boxes that their points open, and titles. */
+/** Tasks, and the boxes that their points open. */
 export class TargetData extends Data {
   static get instance(): TargetData {
     return only(TargetData);
   }
 
   @watched update = 0;
-  readonly titles: TitleVo[] = [];
   achieveLv = 0;
   /** The stage of the last chapter reward that was claimed; 0 for none. */
   hasRewardId = 0;

@@ -18,3 +18,12 @@ export class TargetTaskHydEvent1 extends mvcEvent('war.TargetTaskHydEvent1') {}
 
 /** Opens the boxes of a place, the free one and, with the pass, the other. */
 export class TargetTaskHydEvent extends mvcEvent<{ lv: number }>('war.TargetTaskHydEvent') {}
+
+/** Loads which titles the player owns. */
+export class TargetTitleEvent extends mvcEvent('war.TargetTitleEvent') {}
+
+/** Wears a title, in place of the last one. */
+export class TargetTitleOnEvent extends mvcEvent<{ titleId: number }>('war.TargetTitleOnEvent') {}
+
+/** Takes it off. */
+export class TargetTitleOffEvent extends mvcEvent<{ titleId: number }>('war.TargetTitleOffEvent') {}

@@ -14,6 +14,7 @@ import {
   TargetTaskTakeEvent1,
 } from './TargetEvents';
 import { TaskKind } from './TaskDefinition';
+import { TitleData } from './TitleData';
 
 export const feature: Feature = {
   controllers: [TargetController],
@@ -24,7 +25,7 @@ export const feature: Feature = {
   ],
   queries: { TargetTaskHydEvent1 },
   resets: [() => TargetData.instance.initTask()],
-  forgets: [() => TargetData.instance.forget()],
+  forgets: [() => TargetData.instance.forget(), () => TitleData.instance.forget()],
   activities: { [PASS]: { changed: () => TargetData.instance.changed() } },
   dots: [
     ['bar.tasks', () => TargetData.instance.setNote2()],

@@ -10,14 +10,17 @@ import { initObject } from '../../core/tables/record';
 import { jadeOf, placesOf } from '../../gear/jades/JadeData';
 import type { JadeEntry } from '../../gear/jades/JadeEvents';
 import { RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type SingleRole, SingleRoleData } from '../SingleRoleData';
 import {
   SingleNameEvent,
   SingleRoleEquipEvent,
   SingleRoleEvent,
   SingleRoleJadeEvent,
+  SingleTouxEvent,
   SingleXXEvent,
 } from '../SingleRoleEvents';
+import { pictureOf } from './portraits';
 
 class SingleRoleCommand extends ServerCommand<SingleRoleEvent, SingleRole | undefined> {
   command = RmList.WAR_SINGLEROLE;
@@ -38,6 +41,17 @@ class SingleNameCommand extends ServerCommand<SingleNameEvent> {
     RoleData.instance.nickName = data!.name;
     if (Main.VERSION(Main.PF_HOBBET)) Main.reportRoleStatus(4);
     Main.startFun('changeName');
+  }
+}
+
+const CHANGED = 100190;
+
+class SingleTouxCommand extends ServerCommand<SingleTouxEvent> {
+  command = RmList.RE_TOUXIANG;
+
+  done(_reply: unknown, { data }: SingleTouxEvent): void {
+    ErrorCode.addCode(CHANGED);
+    RoleData.instance.pictureId = pictureOf(data!.id);
   }
 }
 
@@ -78,6 +92,7 @@ export class SingleRoleController extends FrontController {
     super(Constants.UI_ID_SINGLEROLE);
     this.addCommand(SingleRoleEvent, SingleRoleCommand);
     this.addCommand(SingleNameEvent, SingleNameCommand);
+    this.addCommand(SingleTouxEvent, SingleTouxCommand);
     this.addCommand(SingleRoleEquipEvent, SingleRoleEquipCommand);
     this.addCommand(SingleRoleJadeEvent, SingleRoleJadeCommand);
   }

@@ -22,6 +22,7 @@ import { SingleRoleEvent } from '../SingleRoleEvents';
 import { SingleHeroPanel } from './SingleHeroPanel';
 import { SingleRoleController } from './SingleRoleController';
 import { SingleShZhPanel } from './SingleShZhPanel';
+import { SingleTitlePanel } from './SingleTitlePanel';
 import { SingleRoleModuleSkin } from './skins';
 
 interface Page {
@@ -33,6 +34,7 @@ interface Page {
 }
 
 const PAGES: readonly Page[] = [
+  { idx: ProfileTab.portraits, txt: 1003903, make: SingleTitlePanel },
   { idx: ProfileTab.heroes, txt: 1003902, make: SingleHeroPanel, open: true },
   { idx: ProfileTab.settings, txt: 1003904, make: SingleShZhPanel },
 ];
@@ -42,7 +44,7 @@ const NO_GUILD = 1003917;
 
 export interface SingleRoleModule extends Parts<typeof SingleRoleModuleSkin> {}
 
-/** Who a player is: his power, his guild and his heroes. On his own card he changes his name and the volumes. */
+/** Who a player is: his power, his guild and his heroes. On his own card he wears titles and portraits, and changes his name and the volumes. */
 export class SingleRoleModule extends Popup {
   static override readonly skin = SingleRoleModuleSkin;
 
@@ -65,7 +67,7 @@ export class SingleRoleModule extends Popup {
     });
     const profiles = SingleRoleData.instance;
     hear(this, profiles, ['update', 'told'], this.update);
-    hear(this, RoleData.instance, ['pictureId', 'nickName', 'titleId'], this.update);
+    hear(this, RoleData.instance, ['pictureId', 'nickName', 'titleId', 'power'], this.update);
     watch(this, FriendData.instance, 'update', this.showFriendship);
   }
 
@@ -101,7 +103,8 @@ export class SingleRoleModule extends Popup {
     const level = own?.level ?? fristVo?.level ?? known.level ?? 1;
     this.head.show(pid, level);
     this.lb.text = own?.nickName ?? fristVo?.name ?? known.nickName ?? '';
-    this.zdl.text = fristVo?.fighting ? AutoUtil.getNumberStr(fristVo.fighting) : '';
+    const power = own?.power ?? fristVo?.fighting;
+    this.zdl.text = power ? AutoUtil.getNumberStr(power) : '';
     this.lb0.text = `${lang(1003916)}${known.countryName || lang(NO_GUILD)}`;
     this.lb6.text = `${lang(1003946)}${pid}`;
     const exp = own?.exp ?? known.playerExp ?? 0;

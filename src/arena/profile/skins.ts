@@ -1,4 +1,5 @@
 import { group, image, list, part, scroller, skin, slider } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import {
   entry,
@@ -73,4 +74,65 @@ export const SingleShZhPanelSkin = skin(560, 600, {
   bgyinliang: volume(332),
   lb4: caption(1003934, 406),
   bgyinliang0: volume(402),
+});
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const effect = (x: number, y: number) => text({ x, y, width: 130, size: 18, color: tint.good });
+
+export const SingleTitlePanelSkin = skin(560, 600, {
+  list0: list({ x: 12, layout: { type: 'horizontal', gap: 6 } }),
+  titleGroup: group(
+    { y: 54, width: 560, height: 546, touchThrough: true },
+    {
+      plate: image('ui_json.slip', { width: 560, height: 166 }),
+      role: part(RoleHead1, { x: 16, y: 16, touchEnabled: false, touchChildren: false }),
+      titleLb: text({ x: 152, y: 16, width: 240, size: 25, bold: true }),
+      lb3: outlined({ lang: 1009050, x: 436, y: 18, width: 106, height: 28, size: 17, ...centred }),
+      nameLb: text({ x: 152, y: 52, width: 390, size: 19, color: tint.inkSoft }),
+      lb4: text({ lang: 1009051, x: 152, y: 88, width: 130, size: 18, color: tint.inkSoft }),
+      lb0: effect(152, 112),
+      lb1: effect(282, 112),
+      lb2: effect(152, 136),
+      wearBtn: mainButton({ x: 412, y: 92, width: 132, height: 56 }),
+      ground: hollow({ y: 172, width: 560, height: 374 }),
+      bar: scroller(
+        { x: 6, y: 180, width: 548, height: 358, canH: false },
+        { list: list({ x: 3, layout: { type: 'tile', columns: 3, gapX: 6, gapY: 6 } }) },
+      ),
+    },
+  ),
+  pictures: group(
+    { y: 54, width: 560, height: 546, visible: false, touchThrough: true },
+    {
+      ground1: hollow({ width: 560, height: 546 }),
+      bar1: scroller(
+        { x: 6, y: 8, width: 548, height: 530, canH: false },
+        { list1: list({ x: 3, y: 4, layout: { type: 'tile', columns: 5, gapX: 8, gapY: 8 } }) },
+      ),
+    },
+  ),
+});
+
+export const SingleTitleRenderSkin = skin(177, 158, {
+  bg: image('ui_json.slip', { width: 177, height: 158 }),
+  click: image('ui_json.select', { x: -3, y: -3, width: 183, height: 164, visible: false }),
+  mc: figure('', { x: 88, y: 74 }),
+  lock: image('ui_json.lock', { x: 70, y: 52, width: 38, height: 44 }),
+  inUse: outlined({
+    lang: 1002518,
+    x: 4,
+    y: 4,
+    width: 64,
+    height: 26,
+    size: 17,
+    ...centred,
+    color: 0x8fe8a0,
+  }),
+});
+
+export const SingleRoleRender1Skin = skin(102, 130, {
+  bg: image('ui_json.ui_52', { x: 3, y: 3, width: 96, height: 96 }),
+  pic: image('', { x: 8, y: 8, width: 86, height: 86 }),
+  selectPic: image('ui_json.select', { x: -3, y: -3, width: 108, height: 108, visible: false }),
+  nameLb: outlined({ y: 102, width: 102, height: 26, size: 18, ...centred }),
 });

@@ -1,4 +1,3 @@
-import { TargetData } from '../../tasks/TargetData';
 import { table } from './Definition';
 import { num, record, text } from './record';
 import { SkillVo } from './SkillDefinition';
@@ -22,11 +21,4 @@ export class TitleVo extends record(
 ) {}
 
 /** All titles by id. */
-export class TitleDefinition extends table('title', TitleVo, 'id') {
-  declare static readonly instance: TitleDefinition;
-
-  protected override add(vo: TitleVo): void {
-    super.add(vo);
-    TargetData.instance.titles.push(vo);
-  }
-}
+export class TitleDefinition extends table('title', TitleVo, 'id') {}

@@ -1,0 +1,44 @@
+import { addAttribute, getAttributesArray, powerOf, raiseByPercent } from '../core/config/attributes';
+import { Data, watched } from '../core/mvc/Data';
+import { TitleDefinition, type TitleVo } from '../core/tables/TitleDefinition';
+import { only } from '../core/util/only';
+
+type Title = Readonly<TitleVo>;
+
+/** The titles that players earn. The one that the player wears is `titleId` of `RoleData`. */
+export class TitleData extends Data {
+  static get instance(): TitleData {
+    return only(TitleData);
+  }
+
+  /** All there are: the worn one first, then those that the player owns. */
+  titles: readonly Title[] = [];
+  private owned: readonly number[] = [];
+  /** The server has told which he owns. */
+  @watched titleUpdata = 0;
+
+  take(owned: readonly number[], worn: number): void {
+    this.owned = owned;
+    const place = ({ id }: Title) => (id === worn ? 0 : this.hasTitle(id) ? 1 : 2);
+    this.titles = [...TitleDefinition.instance.rows].sort((a, b) => place(a) - place(b) || a.id - b.id);
+    this.titleUpdata++;
+  }
+
+  hasTitle(id: number): boolean {
+    return this.owned.includes(id);
+  }
+
+  /** What a title adds to the power; 0 for none. */
+  getZdl(id: number): number {
+    const all = getAttributesArray(TitleDefinition.instance.row(id).effect);
+    const isPercent = ([code]: (typeof all)[number]) => code.endsWith('_percent');
+    const sums: typeof all = [];
+    for (const one of all) if (!isPercent(one)) addAttribute(sums, one);
+    for (const one of all) if (isPercent(one)) raiseByPercent(sums, one, Math.floor);
+    return Math.floor(powerOf(sums.filter(([, value]) => value > 0)));
+  }
+
+  forget(): void {
+    this.take([], 0);
+  }
+}

@@ -1,0 +1,40 @@
+import { RmList } from '../core/net/RmList';
+import { ServerCommand } from '../core/net/ServerCommand';
+import { RoleData } from '../heroes/RoleData';
+import { PowerChange1 } from '../ui/prompts/PowerChange';
+import type { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from './TargetEvents';
+import { TitleData } from './TitleData';
+
+interface Titles {
+  curTitleId?: number;
+  titles?: number[];
+}
+
+export class TargetTitleCommand extends ServerCommand<TargetTitleEvent, Titles> {
+  command = RmList.TITLE_INFO;
+
+  done({ curTitleId = 0, titles = [] }: Titles): void {
+    RoleData.instance.titleId = curTitleId;
+    TitleData.instance.take(titles, curTitleId);
+  }
+}
+
+export class TargetTitleOnCommand extends ServerCommand<TargetTitleOnEvent> {
+  command = RmList.TITLE_ON;
+
+  done(_reply: unknown, { data }: TargetTitleOnEvent): void {
+    const { titleId } = data!;
+    const titles = TitleData.instance;
+    const gain = titles.getZdl(titleId) - titles.getZdl(RoleData.instance.titleId);
+    if (gain > 0) PowerChange1.instance.powerChange(gain);
+    RoleData.instance.titleId = titleId;
+  }
+}
+
+export class TargetTitleOffCommand extends ServerCommand<TargetTitleOffEvent> {
+  command = RmList.TITLE_OFF;
+
+  done(): void {
+    RoleData.instance.titleId = 0;
+  }
+}

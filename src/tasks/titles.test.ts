@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { TestGame } from '../../sandbox/server/testGame';
+import { useTables } from '../../sandbox/tables/useTables';
+import { Constants } from '../core/Constants';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { RmList } from '../core/net/RmList';
+import { TitleDefinition } from '../core/tables/TitleDefinition';
+import { RoleData } from '../heroes/RoleData';
+import { PowerChange1 } from '../ui/prompts/PowerChange';
+import { ErrorCode } from '../ui/text/ErrorCode';
+import { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from './TargetEvents';
+import { TitleData } from './TitleData';
+
+useTables();
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+});
+afterAll(() => game.stop());
+
+async function ask(event: MvcEvent): Promise<void> {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+  await game.ask(RmList.WAR_TIME);
+}
+
+test('the worn title comes first, then the earned ones; a stronger one tells what it gains', async () => {
+  const gains = vi.spyOn(PowerChange1.instance, 'powerChange').mockImplementation(() => {});
+  const titles = TitleData.instance;
+  await game.login('veteran');
+  await ask(new TargetTitleEvent());
+  expect(titles.titles.map(({ id }) => id)).toEqual([3, 1, 2, 4, 5, 6, 7, 12, 8, 9, 10, 11]);
+  expect([titles.hasTitle(7), titles.hasTitle(8)]).toEqual([true, false]);
+
+  const fighting = () => RoleData.instance.heroList[0]!.fighting;
+  const before = fighting();
+  await ask(new TargetTitleOnEvent({ titleId: 7 }));
+  expect(gains).toHaveBeenLastCalledWith(titles.getZdl(7) - titles.getZdl(3));
+  expect(fighting()).toBeGreaterThan(before);
+  await ask(new TargetTitleOnEvent({ titleId: 8 }));
+  await ask(new TargetTitleOnEvent({ titleId: 1 }));
+  expect([RoleData.instance.titleId, gains.mock.calls.length]).toEqual([1, 1]);
+  await ask(new TargetTitleOffEvent({ titleId: 1 }));
+  expect(RoleData.instance.titleId).toBe(0);
+});
+
+test('a percentage raises what the title itself gives, and counts alone without it', () => {
+  const title = { ...TitleDefinition.instance.row(1), id: 99 };
+  const powerOf = (effect: string) => {
+    TitleDefinition.instance.list[99] = Object.assign(TitleDefinition.instance.getVo(1), title, { effect });
+    return TitleData.instance.getZdl(99);
+  };
+  expect(powerOf('[att_percent:500];[att:100]')).toBe(powerOf('[att:105]'));
+  expect(powerOf('[att:100];[hp:-50]')).toBe(powerOf('[att:100]'));
+  expect(TitleData.instance.getZdl(0)).toBe(0);
+});
