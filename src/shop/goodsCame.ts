@@ -52,7 +52,7 @@ const HANDED_OVER: Partial<Record<number, (purchase: Purchase) => void>> = {
     OF_THE_GOODS(purchase);
   },
 };
-for (const shop of [1, 2, 6, 8, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = OF_THE_GOODS;
+for (const shop of [1, 2, 6, 8, 9, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = OF_THE_GOODS;
 
 /** The same for the shops of a kind of event. */
 const EVENTS_HAND_OVER = [75, 76, 77];

@@ -687,6 +687,39 @@ export const motifs = {
     mark(g, 'M-21 -8 Q0 -2 21 -8 M-25 8 Q0 16 25 8', t.deep, 2.4);
     shine(g, 'M-14 -24 L-8 -26 Q-14 0 -20 18 L-25 17 Z', 0.5);
   },
+  cauldron: (g, t) => {
+    for (const x of [-24, 0, 24])
+      part(g, `M${x - 5} 16 L${x + 5} 16 L${x + 4} 42 L${x - 4} 42 Z`, across(g, x - 5, x + 5, metal), 2.6);
+    both(g, () =>
+      part(g, 'M14 -18 L14 -40 L32 -40 L32 -18 L26 -18 L26 -33 L20 -33 L20 -18 Z', metal.plain, 2.6),
+    );
+    part(g, 'M-36 -12 L36 -12 Q38 26 0 27 Q-38 26 -36 -12 Z', across(g, -36, 36, metal));
+    part(g, 'M-40 -20 L40 -20 L40 -10 L-40 -10 Z', down(g, -20, -10, t));
+    mark(
+      g,
+      'M-22 10 L-22 0 L-10 0 L-10 8 L-16 8 M22 10 L22 0 L10 0 L10 8 L16 8 M0 -4 L0 16',
+      metal.deep,
+      2.6,
+    );
+    shine(g, 'M-28 -6 L-22 -6 Q-23 8 -17 18 Q-28 12 -28 -6 Z', 0.5);
+  },
+  sphere: (g, t) => {
+    part(g, 'M-26 42 L26 42 L14 32 L5 30 L5 18 L-5 18 L-5 30 L-14 32 Z', down(g, 18, 42, metal), 2.6);
+    inked(g, disc(0, -8, 12), glowing(g, -3, -12, 14, '#ffffff', t.light, t.plain, t.dark), line, 2.4);
+    for (const [turn, flat] of [
+      [-0.5, 0.36],
+      [0.6, 0.42],
+      [0, 1],
+    ] as const) {
+      g.save();
+      g.translate(0, -8);
+      g.rotate(turn);
+      stroke(g, oval(0, 0, 34, 34 * flat), line, 8);
+      stroke(g, oval(0, 0, 34, 34 * flat), metal.plain, 4.4);
+      stroke(g, oval(0, -0.8, 34, 34 * flat), metal.light, 1.2);
+      g.restore();
+    }
+  },
   trophy: (g, t) => {
     both(g, () => {
       stroke(g, 'M22 -26 Q46 -30 40 -10 Q34 4 18 4', line, 9);
@@ -1017,6 +1050,15 @@ export type MotifName = keyof typeof motifs;
 
 /** Which words in names call for which thing; the first that fits wins. Keys of pictures are pinyin, names Chinese. */
 const words: [RegExp, MotifName, Tone?][] = [
+  // Treasures of old, before their names remind of something else.
+  [/玉玺/, 'token', jade],
+  [/九鼎|博山炉/, 'cauldron', scarlet],
+  [/司南|浑天仪/, 'sphere', jade],
+  [/七星灯|孔明灯|宫灯/, 'lantern', orange],
+  [/木牛流马|马踏飞燕/, 'horse', orange],
+  [/^编钟/, 'bell', jade],
+  [/太平要术|天书|青囊书|孙子兵法|孟德新书/, 'book', blue],
+  [/兰亭序|赋|出师表/, 'scroll', jade],
   [/元宝|金币|黄金|充值|首充|chongzhi|^gold|yuanbao|rmb/i, 'ingot'],
   [/铜|银两|copper|tongqian|money/i, 'coin'],
   [/碎片|残片|图谱|拼图|pingtu|suipian|chip/i, 'puzzle'],

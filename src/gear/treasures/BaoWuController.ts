@@ -1,0 +1,110 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { BaoWuData, type TierState, type TreasureBonus, type TreasureState } from './BaoWuData';
+import { BaoWuDefinition } from './BaoWuDefinition';
+import {
+  BaoWuChaxEvent,
+  BaoWuChaxEvent1,
+  BaoWuChaxEvent2,
+  BaoWuFuyEvent,
+  BaoWuShxEvent,
+} from './BaoWuEvents';
+
+/** What the server tells by the id of a tier, a treasure or a line. */
+type ById<T> = Readonly<Record<string, T | null>>;
+
+function listOf<T, K extends string>(map: ById<T> = {}, key: K): (T & Record<K, number>)[] {
+  return Object.entries(map)
+    .flatMap(([id, state]) => (state ? [{ ...state, [key]: Number(id) } as T & Record<K, number>] : []))
+    .sort((a, b) => a[key] - b[key]);
+}
+
+interface Overview {
+  treasureNum: number;
+  treasureSunNum: number;
+  type: number;
+  typeTreasureInfoMap?: ById<Omit<TierState, 'type'>>;
+}
+
+interface Tier {
+  typeInfoMap?: ById<Omit<TreasureState, 'treasureId'>>;
+}
+
+function takeOverview({ treasureNum, treasureSunNum, type, typeTreasureInfoMap }: Overview): void {
+  const treasures = BaoWuData.instance;
+  Object.assign(treasures, { baowuNum1: treasureNum, baowuNum: treasureSunNum, type });
+  // A tier without treasures can't be shown.
+  treasures.allList = listOf(typeTreasureInfoMap, 'type').filter(
+    (tier) => BaoWuDefinition.instance.getType(tier.type).length > 0,
+  );
+}
+
+class BaoWuChaxCommand extends ServerCommand<BaoWuChaxEvent, Overview> {
+  command = RmList.WAR_BAOWUZHUCHAX;
+
+  done(overview: Overview): void {
+    takeOverview(overview);
+    BaoWuData.instance.update++;
+  }
+}
+
+class BaoWuChaxCommand1 extends ServerCommand<BaoWuChaxEvent1, TreasureState | undefined> {
+  command = RmList.WAR_BAOWUCHAXONE;
+
+  done(treasure: TreasureState | undefined): void {
+    BaoWuData.instance.baowVo = treasure?.treasureId ? treasure : undefined;
+    BaoWuData.instance.update++;
+  }
+}
+
+class BaoWuChaxCommand2 extends ServerCommand<BaoWuChaxEvent2, Tier> {
+  command = RmList.WAR_BAOWUCHAXTYPE;
+
+  done({ typeInfoMap }: Tier): void {
+    BaoWuData.instance.typeList = listOf(typeInfoMap, 'treasureId');
+    BaoWuData.instance.update++;
+  }
+}
+
+interface Restored {
+  random: number;
+  typeTreasureInfoMap: Overview;
+  typeTreasureInfo: Tier;
+  treasureInfo?: TreasureState;
+}
+
+class BaoWuFuyCommand extends ServerCommand<BaoWuFuyEvent, Restored> {
+  command = RmList.WAR_BAOWUZHUFUYUAN;
+
+  done({ random, typeTreasureInfoMap, typeTreasureInfo, treasureInfo }: Restored): void {
+    const treasures = BaoWuData.instance;
+    takeOverview(typeTreasureInfoMap);
+    treasures.typeList = listOf(typeTreasureInfo.typeInfoMap, 'treasureId');
+    treasures.baowVo = treasureInfo?.treasureId ? treasureInfo : undefined;
+    treasures.suiNum = random;
+    treasures.fyupdate++;
+  }
+}
+
+class BaoWuShxCommand extends ServerCommand<BaoWuShxEvent, ById<Omit<TreasureBonus, 'id'>>> {
+  command = RmList.WAR_BAOWUCHAXSHX;
+
+  done(lines: ById<Omit<TreasureBonus, 'id'>>): void {
+    BaoWuData.instance.shuxlist = listOf(lines, 'id');
+    BaoWuData.instance.shxupdate++;
+  }
+}
+
+/** What the player asks of the server about his treasures. */
+export class BaoWuController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_BAOWU);
+    this.addCommand(BaoWuChaxEvent, BaoWuChaxCommand);
+    this.addCommand(BaoWuChaxEvent1, BaoWuChaxCommand1);
+    this.addCommand(BaoWuChaxEvent2, BaoWuChaxCommand2);
+    this.addCommand(BaoWuFuyEvent, BaoWuFuyCommand);
+    this.addCommand(BaoWuShxEvent, BaoWuShxCommand);
+  }
+}

@@ -1,0 +1,110 @@
+import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/config/attributes';
+import { getRewards } from '../../core/config/rewards';
+import { table } from '../../core/tables/Definition';
+import { RewardVo } from '../../core/tables/RewardVo';
+import { num, record, text } from '../../core/tables/record';
+import { LanguageManager } from '../../core/text/LanguageManager';
+
+/** Texts that tell what treasures do, with places for two values, and by what these are divided. */
+export class BaoWuIntroVo extends record({
+  id: num(),
+  intro: text(),
+  vaule1_client: num(),
+  vaule2_client: num(),
+}) {}
+export class BaoWuIntroDefinition extends table('treasure_intro', BaoWuIntroVo, 'id') {}
+
+/** What each enhancement of a treasure of a quality brings. */
+class BaoWuLvVo extends record({ baowuId: num('id'), quality: num(), effect: text() }) {}
+export class BaoWuLvDefinition extends table('treasure_level', BaoWuLvVo, 'quality') {}
+
+/** The same for each time it is refined. */
+class BaoWuZhLVo extends record({ baowuId: num('id'), quality: num(), effect: text() }) {}
+export class BaoWuZhLDefinition extends table('treasure_refine', BaoWuZhLVo, 'quality') {}
+
+/** A treasure: a picture in pieces that the player restores. */
+export class BaoWuVo extends record(
+  {
+    baowuId: num('id'),
+    name: text(),
+    intro_type: num(),
+    quality: num(),
+    /** Its tier: they open one after another. */
+    type: num(),
+    pic: text(),
+    effect: text(),
+    chip_num: num(),
+    effect_country: num(),
+    skill_vaule1: text(),
+    skill_vaule2: text(),
+    /** What a piece costs. */
+    cost: text(),
+    /** Banner of its tier. */
+    pic2: text(),
+    /** Pieces beside each other. */
+    row: num(),
+    /** 1: it shines. */
+    client_effect: num(),
+  },
+  RewardVo,
+) {
+  readonly kind = 'treasure';
+  enhanceLv?: number;
+  castLv?: number;
+
+  /** What it does, in words. */
+  get intro(): string {
+    return effectText(this.intro_type, {
+      effect: this.effect,
+      country: this.effect_country,
+      skill: this.skill_vaule1,
+      reward: this.skill_vaule2,
+    });
+  }
+
+  getZdl(): number {
+    const sums: Attribute[] = [];
+    const add = (effect: string, times = 1) => {
+      for (const [code, value] of getAttributesArray(effect)) addAttribute(sums, [code, value * times]);
+    };
+    add(this.effect);
+    add(BaoWuLvDefinition.instance.row(this.quality).effect, this.enhanceLv ?? 0);
+    add(BaoWuZhLDefinition.instance.row(this.quality).effect, this.castLv ?? 0);
+    return Math.floor(powerOf(sums.filter(([, value]) => value > 0)));
+  }
+}
+
+export class BaoWuDefinition extends table('treasure_main', BaoWuVo, 'baowuId') {
+  declare static readonly instance: BaoWuDefinition;
+
+  /** The treasures of a tier. */
+  getType(type: number): readonly BaoWuVo[] {
+    return this.by('type', type);
+  }
+}
+
+interface Gains {
+  effect?: string;
+  /** Set when only the heroes of one country gain. */
+  country?: number | string;
+  skill?: number | string;
+  /** What the skill brings. */
+  reward?: string;
+}
+
+/** Fills a text about treasures with what they bring. */
+export function effectText(intro: number, gains: Gains, mark = (value: string) => value): string {
+  const { intro: text, vaule1_client: one, vaule2_client: two } = BaoWuIntroDefinition.instance.row(intro);
+  const values: (string | number)[] = [];
+  const { effect, country, skill, reward = '' } = gains;
+  if (effect) {
+    if (Number(country)) values.push('');
+    values.push(Number(getAttributesArray(effect)[0]?.[1] ?? 0) / (one || two || 1));
+  } else if (skill) {
+    values.push(Number(skill) / (one || 1));
+    const [first] = getRewards(reward);
+    if (first) values.push(`${first.name}x${Number(first.num) * (two || 1)}`);
+  }
+  const [a = '', b = ''] = values.map((value) => mark(String(value)));
+  return LanguageManager.getInstance().getReplaceString(text, a, b);
+}

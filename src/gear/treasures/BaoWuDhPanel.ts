@@ -1,0 +1,70 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { hear, watch } from '../../core/mvc/life';
+import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { purchase } from '../../shop/buying';
+import { ShopData } from '../../shop/ShopData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { haveAndNeed, holdingOf } from '../../ui/holdings';
+import { Popup } from '../../ui/popups/Popup';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BaoWuDhPanelSkin, BaoWuDhRenderSkin } from './skins';
+
+const SHOP = 9;
+const TOO_FEW = 100117;
+
+export interface BaoWuDhPanel extends Parts<typeof BaoWuDhPanelSkin> {}
+
+/** Exchanges what the player has too much of for pieces of treasures. */
+export class BaoWuDhPanel extends Popup {
+  static override readonly skin = BaoWuDhPanelSkin;
+
+  static get instance(): BaoWuDhPanel {
+    return only(BaoWuDhPanel);
+  }
+
+  constructor() {
+    super();
+    this.list.cellClass = BaoWuDhRender;
+    watch(this, BagData.instance, 'update', this.showGoods);
+    hear(this, ShopData.instance, 'changeUpdate', this.showGoods);
+  }
+
+  show(): void {
+    this.open();
+  }
+
+  private showGoods(): void {
+    showRecords(this.list, ShopDefinition.instance.getShopBuyType(SHOP), this.none);
+  }
+}
+
+export interface BaoWuDhRender extends Parts<typeof BaoWuDhRenderSkin> {}
+
+/** An exchange: something of the player's for something of the shop's. */
+export class BaoWuDhRender extends ListRenderer<ShopVo> {
+  static override readonly skin = BaoWuDhRenderSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    for (const cell of [this.price, this.goods])
+      cell.on('tap', () => ShowRewardPanel.instance.show(cell.vo as Thing));
+    this.btn.on('tap', () => {
+      const [price] = thingsOf(this.vo?.price);
+      if (price && holdingOf(price) < amountOf(price)) ErrorCode.addCode(TOO_FEW);
+      else if (this.vo) purchase(this.vo, 1);
+    });
+  }
+
+  protected override draw(row: ShopVo): void {
+    const [price] = thingsOf(row.price);
+    [this.goods.data] = thingsOf(row.reward);
+    this.price.data = price;
+    this.price.count.visible = false;
+    this.count.runs = price ? haveAndNeed(price) : [];
+  }
+}

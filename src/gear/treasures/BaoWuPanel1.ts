@@ -1,0 +1,98 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { Constants } from '../../core/Constants';
+import { hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { thingsOf } from '../../ui/cells/things';
+import { Popup } from '../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { showRewards } from '../../ui/rewards';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BaoWuData } from './BaoWuData';
+import { BaoWuDefinition, type BaoWuVo } from './BaoWuDefinition';
+import { BaoWuDhPanel } from './BaoWuDhPanel';
+import { BaoWuChaxEvent2 } from './BaoWuEvents';
+import { BaoWuPanel2 } from './BaoWuPanel2';
+import { BaoWuPanel1Skin, BaoWuRender2Skin } from './skins';
+
+const CLOSED_TIER = 100287;
+const [IN_PROGRESS, WHOLE, LOCKED, PIECES] = [1005151, 1005152, 1005145, 1005155];
+
+export interface BaoWuPanel1 extends Parts<typeof BaoWuPanel1Skin> {}
+
+/** The treasures of a tier, and the pieces that the player has for them. */
+export class BaoWuPanel1 extends Popup {
+  static override readonly skin = BaoWuPanel1Skin;
+
+  static get instance(): BaoWuPanel1 {
+    return only(BaoWuPanel1);
+  }
+
+  private type = 0;
+
+  constructor() {
+    super();
+    this.list.cellClass = BaoWuRender2;
+    onRecordTap(this.list, this.choose, this);
+    this.btn.on('tap', () => BaoWuDhPanel.instance.show());
+    watch(this, BaoWuData.instance, ['update', 'fyupdate'], this.showTreasures);
+    hear(this, BagData.instance, 'update', this.showPieces);
+  }
+
+  show(type: number): void {
+    this.type = type;
+    this.bar.scrollV = 0;
+    this.open();
+    MvcEventDispatcher.dispatch(Constants.UI_ID_BAOWU, new BaoWuChaxEvent2({ type }));
+  }
+
+  private get treasures(): readonly BaoWuVo[] {
+    return BaoWuDefinition.instance.getType(this.type);
+  }
+
+  private showTreasures(): void {
+    const now = BaoWuData.instance.type;
+    this.tetle.text = this.treasures[0]?.name ?? '';
+    this.lb.text = this.type > now ? '' : lang(this.type === now ? IN_PROGRESS : WHOLE);
+    showRecords(this.list, [...this.treasures]);
+    this.showPieces();
+  }
+
+  /** What the player has of the items that restore these treasures. */
+  private showPieces(): void {
+    const pieces = new Map(
+      this.treasures.flatMap(({ cost }) => thingsOf(cost).slice(0, 1)).map((thing) => [thing.name, thing]),
+    );
+    for (const piece of pieces.values())
+      if ('itemId' in piece) piece.num = BagData.instance.getCount(Number(piece.itemId));
+    showRewards(this.list0, [...pieces.values()]);
+  }
+
+  private choose(treasure: BaoWuVo): void {
+    if (treasure.type > BaoWuData.instance.type) ErrorCode.addCode(CLOSED_TIER);
+    else BaoWuPanel2.instance.show(treasure);
+  }
+}
+
+export interface BaoWuRender2 extends Parts<typeof BaoWuRender2Skin> {}
+
+/** A treasure, and how many of its pieces are restored. */
+export class BaoWuRender2 extends ListRenderer<BaoWuVo> {
+  static override readonly skin = BaoWuRender2Skin;
+
+  protected override draw(treasure: BaoWuVo): void {
+    const { typeTreasureNum } = BaoWuData.instance.stateOf(treasure.baowuId);
+    const whole = typeTreasureNum >= treasure.chip_num;
+    const closed = treasure.type > BaoWuData.instance.type;
+    this.nameLb.text = treasure.name;
+    this.lb.text = treasure.intro;
+    this.treasure.show(treasure.pic);
+    this.treasure.alpha = closed && !whole ? 0.45 : 1;
+    this.img.visible = whole;
+    this.count.visible = !whole;
+    this.count.text = closed ? lang(LOCKED) : lang(PIECES, typeTreasureNum, treasure.chip_num);
+  }
+}

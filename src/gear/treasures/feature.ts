@@ -1,0 +1,26 @@
+import { ChipKind } from '../../bag/inventory/BagData';
+import { Constants } from '../../core/Constants';
+import { counted } from '../../core/config/rewardKinds';
+import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { ShenChongData } from '../pets/ShenChongData';
+import { BaoWuData } from './BaoWuData';
+import { BaoWuDefinition } from './BaoWuDefinition';
+
+export const feature: Feature = {
+  rewardKinds: {
+    treasure: (entry) => counted(BaoWuDefinition.instance.getVo(entry.id), entry),
+  },
+  logParameters: { 25: (id) => BaoWuDefinition.instance.row(id).name },
+  buildings: {
+    baowu: { gate: Fun.treasures, window: Constants.UI_ID_BAOWU },
+  },
+  forgets: [() => BaoWuData.instance.forget()],
+  dots: [['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.treasure)]],
+  windows: {
+    [Constants.UI_ID_BAOWU]: {
+      fun: Fun.treasures,
+      load: () => import('./BaoWuModule').then((m) => m.BaoWuModule),
+    },
+  },
+};
