@@ -116,18 +116,18 @@ const GUESTS = 5;
 const PAUSE = 8000;
 /** At most so many go at once. */
 const GOING = 3;
-/** Where one can stand, and how far from another who wants to talk. */
+/** Where one can stand, in the client's points, and how far from another who wants to talk. */
 const SPOTS: Place[] = [
-  { x: 130, y: 790 },
-  { x: 250, y: 750 },
-  { x: 390, y: 745 },
-  { x: 520, y: 790 },
-  { x: 200, y: 860 },
-  { x: 330, y: 840 },
-  { x: 460, y: 865 },
-  { x: 150, y: 930 },
-  { x: 300, y: 925 },
-  { x: 430, y: 940 },
+  { x: 47, y: 704 },
+  { x: 167, y: 664 },
+  { x: 307, y: 659 },
+  { x: 437, y: 704 },
+  { x: 117, y: 774 },
+  { x: 247, y: 754 },
+  { x: 377, y: 779 },
+  { x: 67, y: 844 },
+  { x: 217, y: 839 },
+  { x: 347, y: 854 },
 ];
 const BESIDE = 84;
 
@@ -162,7 +162,7 @@ function stroll(player: Player): void {
       { x: x + BESIDE, y },
     ]);
     const isFree = (place: Place) =>
-      place.x > 90 && place.x < 550 && !others.some((other) => isNear(place, other));
+      place.x > 0 && place.x < 470 && !others.some((other) => isNear(place, other));
     const to = [...(Math.random() < 0.6 ? shuffled(beside) : []), ...shuffled(SPOTS)].find(isFree);
     if (to) places[id] = to;
   }

@@ -44,6 +44,9 @@ const LINKS: Record<string, string> = {
   'boss_world.monster_group': 'monster_group',
   'boss_reward.boss_level': 'boss_world',
   'stage_daily.open_level': 'battle',
+  'yoke_main.hero_id': 'hero_list',
+  'yoke_stage.hero_id': 'hero_list',
+  'yoke_stage.mq6_stage': 'monster_group',
 };
 
 /** Where the things of a reward string lie, by their code. Other codes are counted resources. */

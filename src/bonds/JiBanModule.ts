@@ -1,25 +1,9 @@
 import { Constants } from '../core/Constants';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { Module } from '../ui/window/Module';
-import type { TabVo } from '../ui/window/TabRender';
 import { BanquetData } from './banquet/BanquetData';
 import { JiBanYhEvent } from './banquet/BanquetEvents';
-
-/** The pages of the window, by the number under which others open them. */
-export enum BondPage {
-  garden = 0,
-  banquet = 1,
-  bonds = 2,
-  battles = 3,
-}
-
-/** Its buildings lead from the garden to the others, and back leads to the garden. */
-const PAGES: readonly (TabVo & { title: string })[] = [
-  { idx: BondPage.garden, title: 'wz_json.66' },
-  { idx: BondPage.banquet, title: 'wz_json.74' },
-  { idx: BondPage.bonds, title: 'wz_json.77' },
-  { idx: BondPage.battles, title: 'wz_json.78' },
-];
+import { BondPage, PAGES } from './pages';
 
 /** The heroes at home: their garden, their bonds and the battles for them, and the banquet. */
 export class JiBanModule extends Module {

@@ -1,9 +1,12 @@
+import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
+import { RoleAllData } from '../heroes/RoleAllData';
 import { BanquetData } from './banquet/BanquetData';
 import { JiBanchargeEvent1, JiBanYhEvent } from './banquet/BanquetEvents';
 import { JiBanChangeCommand1 } from './banquet/banquetCommands';
+import { bondBattle } from './battles/bondBattle';
 import { JiBanChangeCommand, JiBanController } from './JiBanController';
 import { JiBanData } from './JiBanData';
 import { JiBanchargeEvent, JiBanEvent } from './JiBanEvents';
@@ -20,6 +23,11 @@ export const feature: Feature = {
   },
   controllers: [JiBanController],
   queries: { JiBanYhEvent, JiBanEvent },
+  panels: { JiBanPanel4: () => import('./skills/JiBanPanel4').then((m) => m.JiBanPanel4) },
+  heroDots: [
+    ['bonds', (hero) => RoleAllData.instance.getBol1(hero) && JiBanData.instance.jibanUpEnough(hero)],
+  ],
+  battles: { [WarType.TYPE27]: bondBattle },
   commands: [
     [JiBanchargeEvent, JiBanChangeCommand],
     [JiBanchargeEvent1, JiBanChangeCommand1],

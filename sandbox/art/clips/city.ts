@@ -12,10 +12,11 @@ import { both, clip, type Layer } from './clip';
 
 const SIZE = 0.24;
 const townsman = { weapon: 'none', cape: undefined, robe: true } as const;
-const folk = (name: string, more: object = {}) => person({ ...lookOf(name), ...townsman, ...more }, 0, 4);
+export const folk = (name: string, more: object = {}) =>
+  person({ ...lookOf(name), ...townsman, ...more }, 0, 4);
 
 /** Somebody on foot at a place, who breathes, or goes about as his moves say. */
-function walker(body: Body, x: number, y: number, moves: Layer['moves'], size = SIZE): Layer {
+export function walker(body: Body, x: number, y: number, moves: Layer['moves'], size = SIZE): Layer {
   return {
     w: 300 * size,
     h: 330 * size,
@@ -31,7 +32,7 @@ function walker(body: Body, x: number, y: number, moves: Layer['moves'], size = 
 }
 
 /** There and back over a distance, with a hop at each step, facing the way. */
-function stroll(duration: number, dx: number, dy = 0): Layer['moves'] {
+export function stroll(duration: number, dx: number, dy = 0): Layer['moves'] {
   const [rest, half] = [duration * 0.08, duration / 2];
   const steps = Math.round((half - rest) / 240) * 2;
   const hops = Array.from({ length: steps + 1 }, (_, i) => i / steps);

@@ -27,6 +27,7 @@ import { cityClips } from './city';
 import { both, clip, pulse, sparks } from './clip';
 import { eventClips } from './events';
 import { forgeClips } from './forge';
+import { gardenClips } from './garden';
 import { growthClips } from './growth';
 import { chestOpens, scrollOpens } from './idle';
 import {
@@ -320,6 +321,7 @@ export function stageClip(name: string): Puppet {
     welfareClips[name] ??
     forgeClips[name] ??
     growthClips[name] ??
+    gardenClips[name] ??
     cityClips[name] ??
     eventClips[name] ??
     ornamentClips[name] ??

@@ -68,7 +68,12 @@ export const PERMISSIONS: Partial<Record<number, Shown>> = {
   /** Realm campaign. */
   112: both(raise(() => YtTianxiaData.instance, 'numChange')),
   /** Bond battles. */
-  113: both(raise(() => JiBanData.instance, 'numChange')),
+  113: both(
+    all(
+      raise(() => JiBanData.instance, 'numChange'),
+      raise(() => BossData.instance, 'numChange'),
+    ),
+  ),
   /** The fortune cat. */
   116: both(
     all(

@@ -1,0 +1,25 @@
+import { drawMotif } from '../draw/motifs';
+import type { Puppet } from '../figures/puppets';
+import { folk, stroll, walker } from './city';
+import { clip } from './clip';
+import { petals } from './looks';
+
+/** What moves in the heroes' garden besides them: blossom in the wind, and those who look after it. */
+export const gardenClips: Partial<Record<string, () => Puppet>> = {
+  taohuayuan: petals,
+  // A maid carries wine to the hall, a gardener goes round with his broom.
+  garden_maid: () =>
+    clip(14000, [
+      walker(folk('qiaojie', { woman: true, gear: 'buns', beard: 'none' }), -52, 30, stroll(14000, 104)),
+      {
+        w: 30,
+        h: 30,
+        x: -44,
+        y: -12,
+        draw: (g) => drawMotif(g, 'wine', 0, 0, 22),
+        moves: stroll(14000, 104),
+      },
+    ]),
+  garden_keeper: () =>
+    clip(18000, [walker(folk('laoweng', { gear: 'loose', beard: 'long' }), -40, 20, stroll(18000, 88, 16))]),
+};

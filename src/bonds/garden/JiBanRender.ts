@@ -1,0 +1,45 @@
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import type { Point } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { Figure } from '../../ui/anim/Figure';
+
+const SIZE = 1.08;
+/** Where a hero is, seen from the point that the server tells. */
+const OFFSET = { x: 83, y: 86 };
+const MIDDLE = 320;
+/** For each point of the way. */
+const PACE = 3;
+
+/** A hero in the garden. */
+export class JiBanRender extends Figure {
+  constructor(readonly heroId: number) {
+    super();
+    this.scale = SIZE;
+  }
+
+  /** Stands there, in the clothes that he wears now, and looks to the middle. */
+  stay({ x, y }: Point): void {
+    const hero =
+      RoleData.instance.getHeroByHeroId(this.heroId) ?? UnitDefinition.instance.getHero(this.heroId);
+    this.show(hero.pic);
+    this.stand();
+    Object.assign(this, { x: x + OFFSET.x, y: y + OFFSET.y, mirrored: x >= MIDDLE });
+  }
+
+  /** Runs to a point, and tells when he is there. */
+  go({ x, y }: Point, then: () => void): void {
+    const to = { x: x + OFFSET.x, y: y + OFFSET.y };
+    this.walk(to, PACE * Math.hypot(to.x - this.x, to.y - this.y), then);
+  }
+
+  face({ x }: Point): void {
+    if (x !== this.x) this.mirrored = x < this.x;
+  }
+
+  /** One of the things that are on his mind. */
+  thought(): string {
+    const { hero_talk1, hero_talk2, hero_talk3 } = UnitDefinition.instance.getHero(this.heroId);
+    const lines = [hero_talk1, hero_talk2, hero_talk3].filter(Boolean);
+    return lines[Math.floor(Math.random() * lines.length)] ?? '';
+  }
+}

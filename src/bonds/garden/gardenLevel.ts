@@ -1,0 +1,18 @@
+import { lang } from '../../core/text/lang';
+import type { Label, Picture } from '../../engine';
+import { JiBanData } from '../JiBanData';
+import { JiBanLvDefinition } from '../JiBanLvDefinition';
+
+const GARDEN = 1008200;
+
+/** Shows how far the garden is; `full` is the bar's width when it is. */
+export function showGardenLevel(name: Label, progress: Label, bar: Picture, full: number): void {
+  const { level, lvExp } = JiBanData.instance;
+  const levels = JiBanLvDefinition.instance;
+  const need = levels.need(level);
+  const exp = levels.row(level).max_level ? need : lvExp;
+  name.text = `${lang(GARDEN)} Lv.${level}`;
+  progress.text = `${exp}/${need}`;
+  bar.width = need ? Math.min(full, (full * exp) / need) : 0;
+  bar.visible = bar.width > 0;
+}

@@ -1,0 +1,32 @@
+import { Fun } from '../core/tables/Fun';
+import type { TabVo } from '../ui/window/TabRender';
+
+/** The pages of the window, by the number under which others open them. */
+export enum BondPage {
+  garden = 0,
+  banquet = 1,
+  bonds = 2,
+  battles = 3,
+}
+
+/** The buildings of the garden lead to the others, and back leads to the garden. */
+export const PAGES: readonly (TabVo & { title: string })[] = [
+  {
+    idx: BondPage.garden,
+    title: 'wz_json.66',
+    page: () => import('./garden/JiBanMainPanel').then((m) => m.JiBanMainPanel),
+  },
+  { idx: BondPage.banquet, title: 'wz_json.74', fun: Fun.banquet },
+  {
+    idx: BondPage.bonds,
+    title: 'wz_json.77',
+    fun: Fun.bonds,
+    page: () => import('./skills/JiBanPanel1').then((m) => m.JiBanPanel1),
+  },
+  {
+    idx: BondPage.battles,
+    title: 'wz_json.78',
+    fun: Fun.bondBattles,
+    page: () => import('./battles/JiBanPanel3').then((m) => m.JiBanPanel3),
+  },
+];

@@ -1,0 +1,55 @@
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import type { Parts } from '../../engine';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { revealRows } from '../../ui/anim/revealRows';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { chooseCountry, countryStrip } from '../countryStrip';
+import { JiBanData } from '../JiBanData';
+import type { JiBanVo } from '../JiBanDefinition';
+import { JiBanEvent } from '../JiBanEvents';
+import { JiBanPanel4 } from './JiBanPanel4';
+import { JiBanRender2 } from './JiBanRender2';
+import { JiBanPanel1Skin } from './skins';
+
+const HEROES_MISSING = 100288;
+const RULES = { text: 1008254, parts: 3 };
+
+export interface JiBanPanel1 extends Parts<typeof JiBanPanel1Skin> {}
+
+/** All bonds between heroes: those that the player can deepen come first. */
+export class JiBanPanel1 extends UIComponent {
+  static override readonly skin = JiBanPanel1Skin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = JiBanRender2;
+    countryStrip(this.tabs, this.showCountry.bind(this));
+    onRecordTap(this.list, (bond: JiBanVo) => {
+      if (JiBanData.instance.jibanBol(bond)) JiBanPanel4.instance.show(bond);
+      else ErrorCode.addCode(HEROES_MISSING);
+    });
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
+    watch(this, JiBanData.instance, 'update1', this.draw);
+  }
+
+  override create(): void {
+    chooseCountry(this.tabs, 0);
+    this.showCountry();
+    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanEvent());
+  }
+
+  private showCountry(): void {
+    this.bar.scrollV = 0;
+    this.draw();
+    revealRows(this.list, { ms: 220, apart: 100, slide: 606, most: 5 });
+  }
+
+  private draw(): void {
+    showRecords(this.list, JiBanData.instance.getHeros(RoleAllData.instance.countryId), this.none);
+  }
+}

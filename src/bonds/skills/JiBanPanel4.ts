@@ -1,0 +1,190 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear, later } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { cancel, type Parts } from '../../engine';
+import { CostRender } from '../../heroes/growth/CostRender';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { canPay } from '../../ui/holdings';
+import { Popup } from '../../ui/popups/Popup';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { HeroSkill } from '../../ui/popups/TipManager1';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { showCurrencies } from '../../ui/window/currency';
+import { canAfford, JiBanData, priceOf } from '../JiBanData';
+import { JiBanDefinition, JiBanVo, type SkillType } from '../JiBanDefinition';
+import { JiBanEvent, JiBanLvEvent, JiBanLvEvent1 } from '../JiBanEvents';
+import { JiBanSkiilDefinition } from '../JiBanSkiilDefinition';
+import { JiBanSkillLvDefinition } from '../JiBanSkillLvDefinition';
+import { JiBanPanel4Pop } from './JiBanPanel4Pop';
+import { type BondSkill, JiBanRender1 } from './JiBanRender1';
+import { JiBanPanel4Skin } from './skins';
+
+/** The skills from left to right. */
+const ORDER: readonly SkillType[] = [4, 5, 3, 1, 2];
+const RULES = { text: 1008254, parts: 3 };
+const LUCKY = 1008207;
+const SHORT = 1358;
+const FULL = 300;
+const MIDDLE = 320;
+/** From an answer to the next request, while it goes on by itself. */
+const PAUSE = 200;
+const FLASH = 280;
+const SPARKLE = 900;
+
+export interface JiBanPanel4 extends Parts<typeof JiBanPanel4Skin> {}
+
+/** Deepens a bond: the player raises its five skills, once or again and again until it has reached a new level. */
+export class JiBanPanel4 extends Popup {
+  static override readonly skin = JiBanPanel4Skin;
+
+  static get instance(): JiBanPanel4 {
+    return only(JiBanPanel4);
+  }
+
+  private bond = new JiBanVo();
+  private skill: SkillType = ORDER[0]!;
+  /** It goes on by itself. */
+  private isDoing = false;
+  private next = 0;
+
+  constructor() {
+    super();
+    this.list.cellClass = JiBanRender1;
+    this.costs.cellClass = CostRender;
+    showCurrencies(this);
+    onRecordTap(this.list, ({ row }: BondSkill) => {
+      this.skill = row.type as SkillType;
+      this.rest();
+    });
+    this.btn.on('tap', () => this.raise());
+    this.btn0.on('tap', this.begin, this);
+    this.btn1.on('tap', this.rest, this);
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
+    const data = JiBanData.instance;
+    hear(this, data, 'update2', this.draw);
+    hear(this, data, 'effupdate', this.celebrate);
+    hear(this, data, 'effrefused', this.rest);
+    hear(this, RoleData.instance, 'copper', this.draw);
+    // Whoever takes it away ends what goes on.
+    this.on('removed', () => {
+      this.isDoing = false;
+      cancel(this.next);
+      MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanEvent());
+    });
+  }
+
+  show(bond: JiBanVo): void {
+    this.bond = bond;
+    this.skill = ORDER[0]!;
+    this.isDoing = false;
+    const data = JiBanData.instance;
+    // Until the server has told, it shows as far as the list knows it.
+    if (data.jibanId !== bond.id)
+      Object.assign(data, {
+        jibanId: bond.id,
+        jibanSkill: {},
+        jibanLv: data.herojbanList1[bond.id] ?? 0,
+        jibanExp: data.herojbanList[bond.id] ?? 0,
+      });
+    this.glow.show();
+    this.hp0.visible = false;
+    this.heroes.show(bond);
+    this.heroes.x = MIDDLE - this.heroes.extent / 2;
+    this.open();
+    this.draw();
+    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanLvEvent({ yokeMainId: bond.id }));
+  }
+
+  /** The bond of a hero, if the player has those who make it; else he reads who is missing. */
+  showFor({ heroId }: HeroVo): void {
+    const bond = JiBanDefinition.instance.getVoByHeroid(heroId);
+    if (bond && JiBanData.instance.jibanBol(bond, true)) this.show(bond);
+  }
+
+  private get level() {
+    const { jibanSkill } = JiBanData.instance;
+    return JiBanSkiilDefinition.instance.row(this.skill, jibanSkill[this.skill]?.level ?? 0);
+  }
+
+  private begin(): void {
+    if (!canPay([...priceOf(this.bond, this.skill)], SHORT)) return;
+    this.isDoing = true;
+    this.raise();
+  }
+
+  private raise(): void {
+    if (Common.service.isWaiting(RmList.WAR_JIBANLEVEL)) return;
+    cancel(this.next);
+    this.draw();
+    const event = new JiBanLvEvent1({ type: this.skill, yokeMainId: this.bond.id });
+    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, event);
+  }
+
+  private rest(): void {
+    this.isDoing = false;
+    cancel(this.next);
+    this.draw();
+  }
+
+  private draw(): void {
+    const data = JiBanData.instance;
+    const { bond, skill, isDoing } = this;
+    const isTop = !!this.level.max_level;
+    showRecords(
+      this.list,
+      ORDER.map((type) => this.skillOf(type)),
+    );
+    showRecords(this.costs, isTop ? [] : [...priceOf(bond, skill)]);
+    const { exp, max_level } = JiBanSkillLvDefinition.instance.row(data.jibanLv);
+    this.lv.text = `Lv.${data.jibanLv}`;
+    this.exp.text = max_level ? 'MAX' : `${data.jibanExp}/${exp}`;
+    this.hp.width = max_level ? FULL : exp ? Math.min(FULL, (FULL * data.jibanExp) / exp) : 0;
+    this.hp.visible = this.hp.width > 0;
+    this.lb.visible = this.btn1.visible = isDoing;
+    this.btn.visible = this.btn0.visible = !isDoing;
+    this.btn.enabled = this.btn0.enabled = !isTop;
+    [this.skill0, this.skill1].forEach((cell, i) => {
+      const hero = RoleData.instance.getHeroByHeroId(bond.couple[i] ?? 0);
+      cell.visible = !!hero;
+      if (hero) cell.show(hero, HeroSkill.bond);
+    });
+  }
+
+  private skillOf(type: SkillType): BondSkill {
+    const { level = 0, exp = 0 } = JiBanData.instance.jibanSkill[type] ?? {};
+    const row = JiBanSkiilDefinition.instance.row(type, level);
+    const canRise = !row.max_level && canAfford(this.bond, type);
+    return { row, exp, isSelected: type === this.skill, canRise };
+  }
+
+  /** What the last stroke has brought; then on to the next, unless the bond has reached a new level. */
+  private celebrate(): void {
+    const { baojiBool, jibanLvUp, jibanLv } = JiBanData.instance;
+    const gain = this.bond.add_exp * (baojiBool ? 2 : 1);
+    const at = { x: this.list.x + ORDER.indexOf(this.skill) * 116 + 20, y: this.list.y + 20 };
+    ErrorCode.addLanguage(`${baojiBool ? `${lang(LUCKY)} ` : ''}+${gain}`, at, 0x00f355, 22, '', 0x00702f, 3);
+    this.flash();
+    this.isDoing &&= !jibanLvUp && !this.level.max_level && canAfford(this.bond, this.skill);
+    if (this.isDoing) this.next = later(this, PAUSE, this.raise);
+    this.draw();
+    if (jibanLvUp) JiBanPanel4Pop.instance.show(this.bond, jibanLv);
+  }
+
+  private flash(): void {
+    this.hp0.visible = true;
+    later(this, FLASH, () => {
+      this.hp0.visible = false;
+    });
+    this.glow.x = this.list.x + ORDER.indexOf(this.skill) * 116 + 57;
+    this.glow.y = this.list.y + 56;
+    this.glow.show();
+    this.glow.show('lizi04');
+    later(this, SPARKLE, () => this.glow.show());
+  }
+}
