@@ -4,6 +4,7 @@ import type { Sheet } from '../../src/engine/resources/Sheet';
 import { browserless } from './catalogue';
 import { filmNames, filmOf } from './clips/films';
 import type { Pen } from './draw/pen';
+import { pets } from './figures/pets';
 import { type Puppet, puppetOf } from './figures/puppets';
 import { rows } from './world';
 
@@ -65,7 +66,7 @@ const poses = plays.split(',').map((play): [string, number] => {
   const [animation = 'daiji', share = '0'] = play.split(':');
   return [animation, Number(share)];
 });
-const large = names.some((name) => name.endsWith('_l'));
+const large = names.some((name) => name.endsWith('_l') || pets[name]);
 const [width, height, floor] = large ? [340, 450, 236] : [200, 220, 150];
 const zoom = large ? 0.72 : 1.15;
 const columns = Math.min(

@@ -4,12 +4,15 @@ import type { Look } from './looks';
 /** Outlines of people, animals and what they carry. */
 export const line = '#1b1210';
 
-/** Everything is drawn around its joint, in units of a figure 280 high that looks to the right. */
-export interface Brush {
+export interface Outliner {
   g: Pen;
-  look: Look;
   /** Width of the outline. */
   pen: number;
+}
+
+/** Everything is drawn around its joint, in units of a figure 280 high that looks to the right. */
+export interface Brush extends Outliner {
+  look: Look;
 }
 
 /** Rounded limbs and plates: light at the upper left, dark at the lower right. */
@@ -36,30 +39,30 @@ function spanOf(d: string): [number, number, number, number] {
 }
 
 /** A shape of one material, with its outline. */
-export function part({ g, pen }: Brush, d: string, t: Tone, width = 1): void {
+export function part({ g, pen }: Outliner, d: string, t: Tone, width = 1): void {
   inked(g, d, lit(g, ...spanOf(d), t), line, pen * width);
 }
 
 /** A line within a shape: a fold, an edge, a strap. */
-export function seam({ g, pen }: Brush, d: string, colour: string, width = 1): void {
+export function seam({ g, pen }: Outliner, d: string, colour: string, width = 1): void {
   g.lineCap = 'round';
   g.lineJoin = 'round';
   stroke(g, d, colour, pen * width);
 }
 
 /** A thick line with an outline: cords, horns, feathers, antennae. */
-export function cord(b: Brush, d: string, colour: string, width: number, shine?: string): void {
+export function cord(b: Outliner, d: string, colour: string, width: number, shine?: string): void {
   seam(b, d, line, width + 1.8);
   seam(b, d, colour, width);
   if (shine) seam(b, d, shine, width * 0.35);
 }
 
-export function gem({ g, pen }: Brush, x: number, y: number, r: number, t: Tone = scarlet): void {
+export function gem({ g, pen }: Outliner, x: number, y: number, r: number, t: Tone = scarlet): void {
   const paint = glowing(g, x - r * 0.3, y - r * 0.3, r * 1.4, '#ffffff', t.light, t.plain);
   inked(g, disc(x, y, r), paint, line, pen * 0.6);
 }
 
-export function ball({ g, pen }: Brush, x: number, y: number, r: number, t: Tone = gold): void {
+export function ball({ g, pen }: Outliner, x: number, y: number, r: number, t: Tone = gold): void {
   const paint = glowing(g, x - r * 0.35, y - r * 0.4, r * 1.5, t.light, t.plain, t.dark);
   inked(g, disc(x, y, r), paint, line, pen * 0.85);
 }

@@ -45,7 +45,7 @@ export const hairPaint = (b: Brush, t: Tone) => shade(b.g, -30, -50, 30, 30, t.l
 function bun({ g, look, pen }: Brush, x: number, y: number, r: number): void {
   inked(g, disc(x, y, r), hairPaint({ g, look, pen }, look.hair), line, pen);
   seam(
-    { g, look, pen },
+    { g, pen },
     `M${x - r * 0.5} ${y - r * 0.3} Q${x} ${y - r * 0.8} ${x + r * 0.5} ${y - r * 0.3}`,
     clear(look.hair.light, 0.6),
   );

@@ -6,6 +6,8 @@ import { records, rows } from '../world';
 import { beast, isBeast } from './beasts';
 import { isPerson, type Look, lookOf, personRow, workwear } from './looks';
 import { beastMotions, fromStance, type Motions, onHorseback, personMotions } from './motion';
+import { pets } from './pets';
+import { petMotions } from './pets/motions';
 import { type Body, dress, person } from './rig';
 
 /** A skeletal clip: its skeleton, the pictures it wears, and their pixels a point. */
@@ -38,6 +40,8 @@ function make(name: string): Puppet {
   if (SPEAKS.test(name)) return facingLeft(make(name.replace(SPEAKS, '_l')));
   const large = name.endsWith('_l');
   const who = large ? name.slice(0, -2) : name;
+  const pet = pets[who];
+  if (pet) return later(true, () => figure(pet(3), true, petMotions));
   const called = personRow(who)?.name ?? records().get(who)?.row.name ?? '';
   const played = !personRow(who) && extras.find(([word]) => word.test(who))?.[1];
   if (played || (isPerson(who) && !isAnimal(who, called)))

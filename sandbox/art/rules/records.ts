@@ -33,10 +33,14 @@ import {
 import { vignette } from '../draw/scenes';
 import { beast, isBeast } from '../figures/beasts';
 import { isPerson, type Look, lookOf, personRow } from '../figures/looks';
+import { pets } from '../figures/pets';
 import { drawAtRest, faceOf, person } from '../figures/rig';
 import { records, rows } from '../world';
 import type { Rule } from './rule';
 import { range } from './rule';
+
+/** Pets whose head is not where their neck begins. */
+const SIDEWAYS = /^(chitu|dilu|jueying|feidian|jiuselu|qilin)$/;
 
 /** Head and shoulders, with the face in the middle. */
 function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon = false) {
@@ -44,7 +48,13 @@ function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon 
   g.translate(x, y);
   g.scale(scale, scale);
   const called = personRow(name)?.name ?? records().get(name)?.row.name ?? '';
-  if (records().get(name)?.table === 'pet_main' || (!personRow(name)?.country && isBeast(called))) {
+  const pet = pets[name]?.(4);
+  if (pet) {
+    const face = faceOf(pet);
+    g.scale(0.82, 0.82);
+    g.translate(-face.x - (SIDEWAYS.test(name) ? 20 : 0), -face.y + (SIDEWAYS.test(name) ? 36 : -6));
+    drawAtRest(g, pet, ['ground', 'aura']);
+  } else if (!personRow(name)?.country && isBeast(called)) {
     g.translate(-52, 116);
     drawAtRest(g, beast(name, called));
   } else {

@@ -68,6 +68,12 @@ export class ShenChongData extends Data {
   /** The player has left for a place where he gets more of something. */
   @watched bagchange = 0;
 
+  /** The window begins with the first pet of all. */
+  chooseFirst(): void {
+    this.anNiu2 = ShenChongDefinition.instance.rows[0]?.group ?? 0;
+    this.anNiu3 = 1;
+  }
+
   /** Another login, maybe another player: his pets are about to come. */
   forget(): void {
     this.shenChList.length = this.shenChBagList.length = 0;

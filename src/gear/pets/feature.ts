@@ -13,7 +13,17 @@ import { ShenChongBagEvent, ShenChongEvent } from './ShenChongEvents';
 /** Pets: the creatures a player collects and raises. */
 export const feature: Feature = {
   buildings: {
-    pet: { gate: Fun.pets, window: Constants.UI_ID_SHENCHONG },
+    pet: {
+      gate: Fun.pets,
+      window: Constants.UI_ID_SHENCHONG,
+      before: () => ShenChongData.instance.chooseFirst(),
+    },
+  },
+  windows: {
+    [Constants.UI_ID_SHENCHONG]: {
+      fun: Fun.petRaising,
+      load: () => import('./ShenChongModule').then((m) => m.ShenChongModule),
+    },
   },
   controllers: [ShenChongController],
   queries: { ShenChongEvent },
@@ -34,8 +44,7 @@ export const feature: Feature = {
   ],
   links: {
     [Constants.UI_ID_SHENCHONG]() {
-      const [first] = ShenChongDefinition.instance.getGroup();
-      Object.assign(ShenChongData.instance, { anNiu2: first?.[0] ?? 0, anNiu3: 1 });
+      ShenChongData.instance.chooseFirst();
       return undefined;
     },
   },

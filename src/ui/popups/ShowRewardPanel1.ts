@@ -13,7 +13,7 @@ import { ShowRewardPanel1Skin } from './skins';
 /** Treasures below this quality have no skill. */
 const SKILLED = 4;
 /** Pets stand in the middle, treasures lie under their glow. */
-const PET = { x: 320, y: 412, scale: 1 };
+const PET = { x: 320, y: 352, scale: 0.44 };
 const TREASURE = { x: 331, y: 423, scale: 0.65 };
 
 export interface ShowRewardPanel1 extends Parts<typeof ShowRewardPanel1Skin> {}

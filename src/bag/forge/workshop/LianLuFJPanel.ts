@@ -6,7 +6,6 @@ import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts, TouchInput } from '../../../engine';
 import { ShenChongData } from '../../../gear/pets/ShenChongData';
-import { ShenChongDefinition } from '../../../gear/pets/ShenChongDefinition';
 import { RoleData } from '../../../heroes/RoleData';
 import { iconOf } from '../../../ui/cells/things';
 import { holdingOf } from '../../../ui/holdings';
@@ -48,8 +47,7 @@ const ROWS: Partial<Record<Kind, Row>> = {
     word: 'pet',
     ways: 1003256,
     go() {
-      const [first] = ShenChongDefinition.instance.getGroup();
-      Object.assign(ShenChongData.instance, { anNiu2: first?.[0] ?? 0, anNiu3: 1 });
+      ShenChongData.instance.chooseFirst();
       openWindow(Constants.UI_ID_SHENCHONG);
     },
   },

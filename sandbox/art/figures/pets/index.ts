@@ -1,0 +1,11 @@
+import type { Body } from '../rig';
+import { sittingPets } from './sitting';
+import { standingPets } from './steeds';
+import { wingedPets } from './winged';
+
+/** All pets by the names of their pictures; some 220 units high, their feet at 0, 0. */
+export const pets: Record<string, ((pen: number) => Body) | undefined> = {
+  ...sittingPets,
+  ...standingPets,
+  ...wingedPets,
+};

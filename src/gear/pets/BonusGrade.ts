@@ -1,0 +1,54 @@
+import { getAttributesArray } from '../../core/config/attributes';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { Component, image, type Parts, skin } from '../../engine';
+import { text, tint } from '../../ui/kit';
+import type { ShenChongGuWuVo } from './ShenChongGuWuDefinition';
+
+/** The player reads what all pets of a group gain together. */
+const PETS = 4;
+
+const name = (i: number) =>
+  text({ x: 22, y: 64 + i * 38, width: 110, height: 34, size: 20, color: tint.inkSoft, valign: 'middle' });
+const value = (i: number) =>
+  text({
+    x: 130,
+    y: 64 + i * 38,
+    width: 84,
+    height: 34,
+    size: 22,
+    bold: true,
+    align: 'right',
+    valign: 'middle',
+  });
+
+const BonusGradeSkin = skin(236, 226, {
+  ground: image('ui_json.slip', { width: 236, height: 226 }),
+  title: text({ y: 14, width: 236, height: 36, size: 24, bold: true, align: 'center', valign: 'middle' }),
+  name0: name(0),
+  name1: name(1),
+  name2: name(2),
+  name3: name(3),
+  value0: value(0),
+  value1: value(1),
+  value2: value(2),
+  value3: value(3),
+});
+
+export interface BonusGrade extends Parts<typeof BonusGradeSkin> {}
+
+/** One grade of the bonus of a complete group of pets. */
+export class BonusGrade extends Component {
+  static override readonly skin = BonusGradeSkin;
+
+  show(title: string, { inspire }: ShenChongGuWuVo): void {
+    const { name0, name1, name2, name3, value0, value1, value2, value3 } = this;
+    this.title.text = title;
+    const gains = getAttributesArray(inspire);
+    const names = [name0, name1, name2, name3];
+    [value0, value1, value2, value3].forEach((label, i) => {
+      const [code = '', gain = 0] = gains[i] ?? [];
+      names[i]!.text = AttributeDefinition.instance.getName(code);
+      label.text = code && `+${(gain * PETS) / 100}%`;
+    });
+  }
+}

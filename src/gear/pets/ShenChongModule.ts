@@ -1,0 +1,139 @@
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { type Parts, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { Module } from '../../ui/window/Module';
+import type { TabRender } from '../../ui/window/TabRender';
+import { ShenChongController } from './ShenChongController';
+import { type Raised, ShenChongData } from './ShenChongData';
+import { ShenChongDefinition, type ShenChongVo } from './ShenChongDefinition';
+import { ShenChongEvent } from './ShenChongEvents';
+import { type PetPlace, ShenChongRender } from './ShenChongRender';
+import { type PetGroup, ShenChongRender1 } from './ShenChongRender1';
+import { ShenChongModuleSkin } from './skins';
+
+enum Tab {
+  cultivation = 1,
+  level = 2,
+}
+
+/** From one group to the next, and how many there are room for. */
+const PITCH = 135;
+const IN_VIEW = 4;
+const SCROLL = 240;
+
+export interface ShenChongModule extends Parts<typeof ShenChongModuleSkin> {}
+
+/** The pets, by groups: which have joined the player, and how he raises them. */
+export class ShenChongModule extends Module {
+  static override readonly skin = ShenChongModuleSkin;
+
+  protected override firstTab = Tab.cultivation;
+
+  constructor() {
+    super();
+    ShenChongController.instance;
+    const background = '245_bg_jpg';
+    this.dataList = [
+      { idx: Tab.cultivation, txt: 1005702, fun: Fun.petRaising, background },
+      { idx: Tab.level, txt: 1005701, fun: Fun.petRaising, background },
+    ];
+    this.topUi.title.source = 'wz_json.49';
+    this.topUi.img.width = 240;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list0.cellClass = ShenChongRender1;
+    this.list.cellClass = ShenChongRender;
+    onRecordTap(this.list0, ({ id }: PetGroup) => this.choose(id));
+    onRecordTap(this.list, ({ pet }: PetPlace) => {
+      const place = this.pets.findIndex(({ itemId }) => itemId === pet.itemId) + 1;
+      this.choose(ShenChongData.instance.anNiu2, place);
+    });
+    this.leftBtn.on('tap', () => this.scrollBy(-1));
+    this.rightBtn.on('tap', () => this.scrollBy(1));
+    watch(this, ShenChongData.instance, 'update', this.draw);
+    whenDotsMayChange(this, this.draw);
+  }
+
+  override create(): void {
+    // Pets tell by themselves how much stronger they have become.
+    RoleData.instance.powerChangeBol = true;
+    if (this.pets.length === 0) ShenChongData.instance.chooseFirst();
+    super.create();
+  }
+
+  /** Whoever opens the window without a tab comes to the first. */
+  protected override settled(tab: number): number {
+    return this.dataList.some(({ idx }) => idx === tab) ? tab : Tab.cultivation;
+  }
+
+  override showPanel(): void {
+    if (FunVo.isOpen(Fun.petRaising))
+      MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, new ShenChongEvent());
+    tutorial.did('pets.tab');
+    this.draw();
+  }
+
+  private get what(): Raised {
+    return this.tab === Tab.level ? 'level' : 'enhance';
+  }
+
+  /** The pets of the chosen group. */
+  private get pets(): readonly ShenChongVo[] {
+    return ShenChongDefinition.instance.getType(ShenChongData.instance.anNiu2);
+  }
+
+  private choose(group: number, place = 1): void {
+    const pets = ShenChongData.instance;
+    if (pets.anNiu2 === group && (pets.anNiu3 === place || place === 0)) return;
+    Object.assign(pets, { anNiu2: group, anNiu3: place });
+    this.draw();
+  }
+
+  private draw(): void {
+    const { what } = this;
+    const store = ShenChongData.instance;
+    const kinds = ShenChongDefinition.instance;
+    const groups = kinds.getGroup().map(
+      ([id, name]): PetGroup => ({
+        id,
+        name,
+        chosen: id === store.anNiu2,
+        waits: store.canRaise(kinds.getType(id), what),
+      }),
+    );
+    showRecords(this.list0, groups);
+    this.rightBtn.note.visible = groups.slice(IN_VIEW).some(({ waits }) => waits);
+
+    const places = this.pets.map((kind, i): PetPlace => {
+      const own = store.getShenchong(kind.itemId);
+      return {
+        pet: own ?? kind,
+        isOwn: !!own,
+        chosen: i + 1 === store.anNiu3,
+        waits: store.canRaise([kind], what),
+      };
+    });
+    showRecords(this.list, places);
+    const shown = this.pets[store.anNiu3 - 1];
+    if (shown) this.panel.show(shown, what);
+
+    for (const tab of this.tabList.cells as readonly TabRender[])
+      tab.show(store.canRaise(kinds.rows, tab.idx === Tab.level ? 'level' : 'enhance'));
+  }
+
+  /** Moves the strip of groups by one. */
+  private scrollBy(step: number): void {
+    const most = ShenChongDefinition.instance.getGroup().length - IN_VIEW;
+    const first = Math.round(this.bar0.scrollH / PITCH) + step;
+    tween(this.bar0).to({ scrollH: PITCH * Math.max(0, Math.min(first, most)) }, SCROLL);
+  }
+}

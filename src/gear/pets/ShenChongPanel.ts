@@ -1,0 +1,155 @@
+import { ChipKind } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { getAttributesArray, powerOf } from '../../core/config/attributes';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { Component, type Parts } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { frameOf, iconOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { canPay, haveAndNeed, showWaysTo } from '../../ui/holdings';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { openWindow } from '../../ui/window/openWindow';
+import { ShenChongPanelSkin } from './panelSkin';
+import { type Raised, ShenChongData } from './ShenChongData';
+import { ShenChongDefinition, type ShenChongVo } from './ShenChongDefinition';
+import { ShenChongJHEvent, ShenChongLvEvent, ShenChongPYEvent } from './ShenChongEvents';
+import { ShenChongLvDefinition } from './ShenChongLvDefinition';
+import { ShenChongMinPanel } from './ShenChongMinPanel';
+import { ShenChongPeiYuDefinition } from './ShenChongPeiYuDefinition';
+import { ShenChongSXPanel } from './ShenChongSXPanel';
+
+/** What is done for a pet, and what the player reads when he cannot pay it. */
+const JOIN = { event: ShenChongJHEvent, command: RmList.WAR_SHENCHONGJIHUO, short: 100171, label: 1005714 };
+const RAISE = {
+  level: { event: ShenChongLvEvent, command: RmList.WAR_SHENCHONGLV, short: 100174, label: 1005730 },
+  enhance: { event: ShenChongPYEvent, command: RmList.WAR_SHENCHONGPEIYU, short: 100175, label: 1005766 },
+};
+const HEADER: Record<Raised, number> = { level: 1005731, enhance: 1005702 };
+const HIGHEST: Record<Raised, number> = { level: 1005733, enhance: 1005732 };
+
+/** The bag's tab for fragments. */
+const CHIPS = 2;
+const RULES = 1005738;
+
+export interface ShenChongPanel extends Parts<typeof ShenChongPanelSkin> {}
+
+/** One pet, and what makes it join the player, raises its level or cultivates it. */
+export class ShenChongPanel extends Component {
+  static override readonly skin = ShenChongPanelSkin;
+
+  private pet: ShenChongVo | undefined;
+  private what: Raised = 'enhance';
+  private price: Thing | undefined;
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+    this.btn1.on('tap', this.raise, this);
+    for (const part of [this.bg, this.pic]) part.on('tap', () => this.price && showWaysTo(this.price));
+    this.btn.on('tap', () => openWindow(Constants.UI_ID_BACKPACK, CHIPS));
+    this.shux.on('tap', () => ShenChongSXPanel.instance.show());
+    this.gmPic.on('tap', () => ShenChongMinPanel.instance.show(this.bonus));
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 3));
+    hear(this, ShenChongData.instance, ['lvUpdate', 'peiyUpdate'], this.celebrate);
+    whenDotsMayChange(this, this.showDots);
+  }
+
+  private get own(): ShenChongVo | undefined {
+    return ShenChongData.instance.getShenchong(this.pet?.itemId ?? 0);
+  }
+
+  /** The grade of its group's bonus. */
+  private get bonus(): number {
+    return ShenChongData.instance.getGuWulv(this.pet?.group ?? 0);
+  }
+
+  /** Shows a pet of the tables, and the player's own if he has it. */
+  show(pet: ShenChongVo, what: Raised): void {
+    const wasAway = this.pet === pet && this.lb1.visible;
+    this.pet = pet;
+    this.what = what;
+    const { own } = this;
+    this.figure.show(pet.pic);
+    this.nameLb.text = pet.name;
+    this.nameLb.color = Common.config.getColor(pet.quality);
+    this.lb1.visible = !own;
+    this.nameLb0.text = own ? lang(1005745, own.enhance, own.level) : '';
+    for (const part of [this.zdlBg, this.zdlPic, this.zdl]) part.visible = !!own;
+    if (own)
+      this.zdl.text = AutoUtil.getNumberStr(Math.floor(powerOf(ShenChongData.instance.getZdl(own).flat())));
+    this.glow.visible = this.bonus > 0;
+    this.gmPic.icon = `245_json.btn_${this.bonus > 0 ? 70 : 71}`;
+    this.showRow(own);
+    this.showDots();
+    if (own && wasAway) this.celebrate();
+  }
+
+  /** What it gives now, or at its best while the player has not got it, and the price of the next step. */
+  private showRow(own: ShenChongVo | undefined): void {
+    const { what, pet } = this;
+    if (!pet) return;
+    const levels = ShenChongLvDefinition.instance;
+    const stages = ShenChongPeiYuDefinition.instance;
+    const { quality } = pet;
+    const level = levels.row(own?.level ?? levels.getMaxLevel(quality), quality);
+    const stage = stages.row(quality, own?.enhance ?? stages.getMaxStage(quality));
+    const isHighest = !!own && (what === 'level' ? level.max_level : stage.max_cultivate) === 1;
+
+    this.shu.text = own ? `${lang(HEADER[what])} +${own[what]}` : lang(1005767);
+    const gains = getAttributesArray((what === 'level' ? level : stage).effect).filter(
+      ([, value]) => value >= 0,
+    );
+    [this.shu1, this.shu2, this.shu3, this.shu4].forEach((label, i) => {
+      const [code, value] = gains[i] ?? ['', 0];
+      label.text = AttributeDefinition.instance.getNameAtt2(code, value);
+    });
+
+    const copies = (num: number) => Object.assign(ShenChongDefinition.instance.getVo(pet.itemId), { num });
+    if (!own) this.price = what === 'level' ? undefined : copies(1);
+    else if (isHighest) this.price = undefined;
+    else this.price = what === 'level' ? copies(level.cost) : thingsOf(stage.cultivate_cost)[0];
+
+    this.lb0.visible = !this.price;
+    this.lb0.text = lang(own ? HIGHEST[what] : 1005712);
+    this.showPrice();
+    this.btn1.label = lang((own ? RAISE[what] : JOIN).label);
+  }
+
+  private showPrice(): void {
+    const { price } = this;
+    this.group3.visible = !!price;
+    if (!price) return;
+    this.bg.source = frameOf(price.quality);
+    this.pic.source = iconOf(price);
+    this.count.runs = haveAndNeed(price);
+  }
+
+  private showDots(): void {
+    const pets = ShenChongData.instance;
+    this.btn.note.visible = pets.setNote2(ChipKind.pet);
+    this.btn1.note.visible = !!this.pet && pets.canRaise([this.pet], this.what);
+    // More of what it costs may have come.
+    this.showPrice();
+  }
+
+  private raise(): void {
+    if (this.what === 'enhance') tutorial.did('pets.raise');
+    const { event: Event, command, short } = this.own ? RAISE[this.what] : JOIN;
+    if (!this.pet || !this.price || Common.service.isWaiting(command)) return;
+    if (canPay([this.price], short))
+      MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, new Event({ petId: this.pet.itemId }));
+  }
+
+  /** It is glad. */
+  private celebrate(): void {
+    EffectUtil.showEft('hero_level_up_mc', 320, 420, undefined, undefined, 1, 1, this);
+    this.figure.play('shengli');
+  }
+}

@@ -1,0 +1,42 @@
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { frameOf, iconOf } from '../../ui/cells/things';
+import { ShenChongRenderSkin } from './cellSkins';
+import type { ShenChongVo } from './ShenChongDefinition';
+
+export interface PetPlace {
+  /** The player's own, or how it is in the tables. */
+  pet: ShenChongVo;
+  isOwn: boolean;
+  chosen: boolean;
+  /** Something can be done for it. */
+  waits: boolean;
+}
+
+const MISSING = 0xffb09c;
+const OWN = 0xfff1d0;
+
+export interface ShenChongRender extends Parts<typeof ShenChongRenderSkin> {}
+
+/** A pet of the chosen group; grey until it has joined the player. */
+export class ShenChongRender extends ListRenderer<PetPlace> {
+  static override readonly skin = ShenChongRenderSkin;
+
+  protected override draw({ pet, isOwn, chosen, waits }: PetPlace): void {
+    const { face, lv, lv0, nameLb } = this;
+    this.quality.source = frameOf(pet.quality);
+    this.pic.source = iconOf(pet);
+    face.grey = !isOwn;
+    this.bg0.visible = chosen;
+    this.note.visible = waits;
+    lv.visible = lv0.visible = isOwn;
+    lv.text = `Lv.${pet.enhance}`;
+    lv0.text = `+${pet.level}`;
+    nameLb.text = isOwn ? pet.name : lang(1005712);
+    nameLb.color = isOwn ? OWN : MISSING;
+    // Under its numbers; who is not there does not shine.
+    AutoUtil.showQualityEff(isOwn ? pet.quality : 0, this, 71, 59, 2);
+  }
+}

@@ -1,0 +1,50 @@
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { ShenChongSXPanelSkin } from './popupSkins';
+import { ShenChongData } from './ShenChongData';
+import { ShenChongDefinition } from './ShenChongDefinition';
+
+const NO_PETS = 100172;
+/** The plain values stand first; whatever else there is begins here. */
+const OTHERS = 4;
+const ROW = 38;
+
+export interface ShenChongSXPanel extends Parts<typeof ShenChongSXPanelSkin> {}
+
+/** What all pets of the player give together, and how many he has. */
+export class ShenChongSXPanel extends Popup {
+  static override readonly skin = ShenChongSXPanelSkin;
+
+  static get instance(): ShenChongSXPanel {
+    return only(ShenChongSXPanel);
+  }
+
+  show(): void {
+    const pets = ShenChongData.instance;
+    if (pets.shenChList.length === 0) {
+      ErrorCode.addCode(NO_PETS);
+      return;
+    }
+    const { lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11 } = this;
+    const [base, others] = pets.getSum();
+    const lines = [...base, ...Array<undefined>(Math.max(0, OTHERS - base.length)), ...others];
+    [lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11].forEach((label, i) => {
+      const [code, value] = lines[i] ?? ['', 0];
+      label.text = value > 0 ? AttributeDefinition.instance.getNameAtt1(code, value) : '';
+    });
+    // The popup is as high as its lines.
+    this.ground.height = Math.ceil(Math.max(OTHERS, lines.length) / 2) * ROW + 32;
+    this.foot.y = this.ground.y + this.ground.height + 16;
+    this.box.height = this.foot.y + this.foot.height + 16 - this.box.y;
+    this.zdl.text = AutoUtil.getNumberStr(pets.getAllZdl());
+    const { rows } = ShenChongDefinition.instance;
+    this.lb12.text = lang(1005716, pets.getNum(), ShenChongDefinition.instance.getGroup().length);
+    this.lb13.text = lang(1005717, pets.shenChList.length, rows.length);
+    this.open();
+  }
+}

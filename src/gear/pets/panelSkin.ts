@@ -1,0 +1,73 @@
+import { bitmapLabel, group, image, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+import { mainButton, outlined, panelBox, redDot, sign, text, tint } from '../../ui/kit';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const none = { touchEnabled: false };
+
+const line = (i: number) =>
+  text({
+    x: 40 + (i % 2) * 164,
+    y: 698 + Math.floor(i / 2) * 36,
+    width: 164,
+    height: 32,
+    size: 19,
+    bold: true,
+    valign: 'middle',
+  });
+
+/** A pet, large, and what raises it. */
+export const ShenChongPanelSkin = skin(640, 1136, {
+  halo: image('245_json.halo', { x: 70, y: 140, width: 500, height: 500, alpha: 0.5, ...none }),
+  figure: figure('', { x: 320, y: 366, scale: 0.86 }),
+
+  plate: image('ui_json.slip', { x: 190, y: 86, width: 260, height: 50, ...none }),
+  nameLb: outlined({ x: 150, y: 90, width: 340, height: 42, size: 32, ...centred }),
+  nameLb0: outlined({ x: 150, y: 138, width: 340, height: 28, size: 19, color: tint.cream, ...centred }),
+  lb1: outlined({
+    lang: 1005712,
+    x: 150,
+    y: 138,
+    width: 340,
+    height: 28,
+    size: 20,
+    color: 0xffc0a8,
+    ...centred,
+  }),
+
+  glow: figure('kelingyuanxing02', { x: 57, y: 217, scale: 0.9 }),
+  gmPic: sign('245_json.btn_71', { lang: 1005764, x: 20, y: 180 }),
+  shux: sign('245_json.doSum', { lang: 1005718, x: 20, y: 280 }),
+  btn: sign('245_json.doChips', { lang: 1007726, x: 546, y: 180 }, { note: redDot(52, -2) }),
+  ruleBtn: sign('245_json.doRules', { lang: 1007725, x: 546, y: 280 }),
+
+  zdlBg: image('ui_json.plate', { x: 180, y: 586, width: 280, height: 52, ...none }),
+  zdlPic: image('ui_json.power', { x: 206, y: 595, width: 74, height: 34, ...none }),
+  zdl: bitmapLabel({ x: 288, y: 594, width: 170, height: 36, font: 'font1_fnt', valign: 'middle', ...none }),
+
+  ground: panelBox(8, 636, 624, 156),
+  shu: text({
+    x: 40,
+    y: 662,
+    width: 316,
+    height: 30,
+    size: 21,
+    bold: true,
+    color: 0x8a4a22,
+    valign: 'middle',
+  }),
+  shu1: line(0),
+  shu2: line(1),
+  shu3: line(2),
+  shu4: line(3),
+  lb0: text({ x: 370, y: 676, width: 240, height: 76, size: 26, bold: true, color: tint.bad, ...centred }),
+  group3: group(
+    { x: 376, y: 660, width: 240, height: 116, touchThrough: true },
+    {
+      bg: image('ui_json.ui_51', { width: 80, height: 80 }),
+      pic: image('', { width: 80, height: 80 }),
+      count: outlined({ x: -20, y: 80, width: 120, height: 28, size: 19, ...centred }),
+      btn1: mainButton({ x: 94, y: 20, width: 138 }, { note: redDot(118, -6) }),
+    },
+  ),
+});
