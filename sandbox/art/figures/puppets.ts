@@ -41,7 +41,11 @@ function make(name: string): Puppet {
   const large = name.endsWith('_l');
   const who = large ? name.slice(0, -2) : name;
   const pet = pets[who];
-  if (pet) return later(true, () => figure(pet(3), true, petMotions));
+  if (pet)
+    return later(true, () => {
+      const body = pet(3);
+      return figure(body, true, (unit) => petMotions(unit, body.bones));
+    });
   const called = personRow(who)?.name ?? records().get(who)?.row.name ?? '';
   const played = !personRow(who) && extras.find(([word]) => word.test(who))?.[1];
   if (played || (isPerson(who) && !isAnimal(who, called)))
@@ -168,12 +172,18 @@ export function puppetNames(): string[] {
   const speakers = rows('story').flatMap(({ npc_pic }) => npc_pic || []);
   const names = ['nanzhujue', 'zhugong', 'zhugong_l', ...speakers, ...sceneNames];
   for (const [name, { table }] of records()) {
-    if (['hero_list', 'hero_skin', 'monster_model', 'pet_main'].includes(table))
-      names.push(name, `${name}_l`);
+    if (['hero_list', 'hero_skin', 'monster_model'].includes(table)) names.push(name, `${name}_l`);
     else if (
-      ['title', 'hero_mq', 'treasure_main', 'skill_list', 'buff_list', 'boss_people', 'boss_world'].includes(
-        table,
-      )
+      [
+        'title',
+        'hero_mq',
+        'pet_main',
+        'treasure_main',
+        'skill_list',
+        'buff_list',
+        'boss_people',
+        'boss_world',
+      ].includes(table)
     )
       names.push(name);
   }

@@ -1,9 +1,10 @@
 import { keyed, type Motions, motion } from '../motion';
+import type { Bone } from './parts';
 
 const SHUT = { eyes: { alpha: [0, 0] }, shut: { alpha: [1, 1] } };
 
 /** What a pet can do; "shengli" is joy. Distances are in units of the figure. */
-export function petMotions(unit: number): Motions {
+export function petMotions(unit: number, own: readonly Bone[]): Motions {
   const u = (...values: number[]) => values.map((value) => value * unit);
   const blink = (...times: number[]) => ({
     eyes: {
@@ -67,7 +68,7 @@ export function petMotions(unit: number): Motions {
   const hop = (height: number, ms: number) => ({
     y: keyed([0, 0, 'out'], [ms * 0.45, -height * unit, 'in'], [ms * 0.9, 0], [ms, 0]),
   });
-  return {
+  const all: Motions = {
     daiji: idle,
     daiji1: idle,
     daiji2: idle,
@@ -135,4 +136,16 @@ export function petMotions(unit: number): Motions {
       1,
     ),
   };
+
+  // Not each has wings, or ears that move.
+  const known = new Set(own.map(({ name }) => name));
+  return Object.fromEntries(
+    Object.entries(all).map(([name, { bones = {}, ...rest }]) => [
+      name,
+      {
+        ...rest,
+        bones: Object.fromEntries(Object.entries(bones).filter(([bone]) => known.has(bone))),
+      },
+    ]),
+  );
 }
