@@ -6,7 +6,7 @@ import { type Feature, refuse } from './Feature';
 import { gain, spend } from './goods';
 import { dailyState, type Player, playerState } from './Player';
 
-const [NOT_DONE, NOTHING_TO_CHANGE] = [100152, 100155];
+const [NOT_DONE, NOTHING_TO_CHANGE] = [100152, 109080];
 const [DONE, CHANGED] = [7003, 7004] as const;
 const EVENT = 74;
 const ORDERS = 5;
