@@ -147,18 +147,18 @@ const tellWearer = (player: Player, { belongPid }: JadeEntry) =>
     heroes(player).filter(({ id }) => id === belongPid),
   );
 
-/** The seven who fight are dressed, the best of them with what was made for them. */
-const DRESSED = 7;
+/** The twelve who go first wear jades, the best of them what was made for them. */
+const DRESSED = 12;
 const ALL = 200;
 
 function dressed(player: Player): JadeEntry[] {
   const team = [...heroes(player)].sort((a, b) => (a.teamPos || 99) - (b.teamPos || 99)).slice(0, DRESSED);
   return team.flatMap((hero, i) =>
     [1, 2, 3, 4].flatMap((type) => {
-      if (i > 3 && type > 7 - i) return [];
+      if (type > 4 - Math.floor(i / 4)) return [];
       const own = findRow('hero_mq_jade', { type, hero_id: hero.heroId });
       const row = own ?? findRow('hero_mq_jade', { type, hero_id: 0, quality: Math.max(1, 4 - i) });
-      const level = Math.min(Number(row?.level_max), Math.max(1, 45 - 9 * i - 3 * type));
+      const level = Math.min(Number(row?.level_max), Math.max(1, 45 - 5 * i - 3 * type));
       return carve(Number(row?.id), { belongPid: hero.id, level, starLv: own ? 2 : 0 });
     }),
   );

@@ -81,6 +81,8 @@ export class JadeSlots extends Component {
     const { jades } = this;
     this.cells.forEach((cell, i) => {
       cell.data = jades[i];
+      // In the middle, where there are no buttons below.
+      cell.y = isOwn ? 0 : 44;
       cell.addSign.visible = isOwn && !cell.vo?.itemId;
     });
     this.btn6.visible = this.btn7.visible = isOwn;
