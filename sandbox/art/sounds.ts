@@ -116,6 +116,14 @@ const effects: Record<string, () => Float32Array> = {
   stone: () => effect(0.6, [0, bell(1568, 0.3)], [0.09, bell(2093, 0.25)], [0, noise(0.3, 40, 0.5)]),
   lv: () =>
     effect(1.4, ...[5, 7, 8, 10, 12].map((step, i): [number, Wave] => [i * 0.1, pluck(note(step), 0.24, 3)])),
+  // A star comes on.
+  starlight: () =>
+    effect(
+      2.6,
+      [0, flute(note(7), 0.1, 1.6)],
+      ...[10, 12, 14, 17].map((step, i): [number, Wave] => [0.1 + i * 0.16, bell(note(step), 0.15)]),
+      [0.1, pluck(note(2), 0.16, 1.4)],
+    ),
   win: () =>
     effect(
       2.2,

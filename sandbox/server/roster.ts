@@ -21,6 +21,12 @@ export interface Hero {
   outfitEffect: Record<number, number[]>;
   outfitLockList: Record<number, number[]>;
   changeOutfitEffect: Record<number, number[]>;
+  /** The ten life stars over him, by their place from 0 on: 1 for a lit one, its level, its break-throughs. */
+  startMap: Record<number, number>;
+  startGradeMap: Record<number, number>;
+  stepMap: Record<number, number[]>;
+  /** The level that all ten share. */
+  resonance: number;
   /** 0: not in the team; 1 to 7 in front, 8 to 10 substitutes. */
   teamPos: number;
   /** The skin it wears. */
@@ -52,6 +58,10 @@ export function newHero(heroId: number, teamPos = 0): Hero {
     outfitEffect: {},
     outfitLockList: {},
     changeOutfitEffect: {},
+    startMap: {},
+    startGradeMap: {},
+    stepMap: {},
+    resonance: 0,
     teamPos,
     model: skin,
     skinTimeMap: { [skin]: -1 },

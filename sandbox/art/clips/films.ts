@@ -21,6 +21,7 @@ import {
   stroke,
   type Tone,
 } from '../draw/pen';
+import { lifeStar } from '../draw/stars';
 import type { Frame } from '../gallery';
 import { packAt } from '../sheets';
 import { records, rows } from '../world';
@@ -283,9 +284,11 @@ const SCALE = 1.5;
 function make(name: string): Film {
   const star = records().get(name.replace(/_1$/, ''));
   const design =
-    star?.table === 'hero_fate' || star?.table === 'hero_mq'
-      ? living(name, star.row.name ?? '', Number(star.row.quality ?? 2))
-      : designOf(name);
+    star?.table === 'hero_fate'
+      ? shining(name, Number(star.row.quality))
+      : star?.table === 'hero_mq'
+        ? living(name, star.row.name ?? '', Number(star.row.quality ?? 2))
+        : designOf(name);
   const { size, count, rate, tone, draw, scale = SCALE } = design;
   const [w, h] = typeof size === 'number' ? [size, size] : size;
   const up = design.up ?? h / 2;
@@ -317,7 +320,19 @@ function make(name: string): Film {
   };
 }
 
-/** A star or a weapon with light round it. */
+/** A life star, small in the sky or large. */
+function shining(name: string, grade: number): Design {
+  const large = name.endsWith('_1');
+  return {
+    size: large ? 200 : 100,
+    count: 16,
+    rate: 8,
+    tone: gradeTone(grade),
+    draw: (g, t, tone) => lifeStar(g, large ? 98 : 49, tone, grade, t),
+  };
+}
+
+/** A weapon with light round it. */
 function living(name: string, called: string, grade: number): Design {
   const large = name.endsWith('_1');
   const { name: motif, tone = gradeTone(grade) } = motifFor(`${called} ${name}`, hash(name));

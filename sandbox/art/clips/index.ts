@@ -57,6 +57,7 @@ import {
   versus,
 } from './looks';
 import { ornamentClips } from './ornaments';
+import { starClips } from './stars';
 import { welfareClips } from './welfare';
 
 /** What is written on clips that announce something. */
@@ -322,6 +323,7 @@ export function stageClip(name: string): Puppet {
     forgeClips[name] ??
     growthClips[name] ??
     gardenClips[name] ??
+    starClips[name] ??
     cityClips[name] ??
     eventClips[name] ??
     ornamentClips[name] ??
@@ -354,6 +356,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(welfareClips),
   ...Object.keys(forgeClips),
   ...Object.keys(growthClips),
+  ...Object.keys(starClips),
   ...Object.keys(ornamentClips),
   ...Object.keys(battleClips),
   ...'qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 jianzhu1 jianzhu2 jianzhu3 jianzhu4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(

@@ -31,6 +31,8 @@ export class LifeStarData extends Data {
 
   /** The place over the hero that is chosen, from 0 on. */
   anNiu = 0;
+  /** The hero and the place whose star was raised last. */
+  changed = { heroId: 0, index: 0 };
   /** The hero whose worn stars show. */
   selectPid = 0;
 
@@ -54,6 +56,8 @@ export class LifeStarData extends Data {
   /** A star over a hero has been raised, or has broken through. */
   @watched effChange = 0;
   @watched effChange1 = 0;
+  /** A star over a hero stays as it is: the server said no. */
+  @watched refused = 0;
   /** Others are to be melted. */
   @watched selectChange = 0;
 

@@ -37,6 +37,8 @@ export const feature: Feature = {
     [LifeStarUpEvent1, LifeStarUpCommand1],
     [LifeStarChangeEvent, LifeStarChangeCommand],
   ],
+  heroPages: { [HeroTab.lifeStars]: () => import('./LifeStarPanel').then((m) => m.LifeStarPanel) },
+  panels: { LifeStarTip: () => import('./LifeStarTip').then((m) => m.LifeStarTip) },
   heroDots: [[HeroTab.lifeStars, heroStarsWait]],
   logParameters: { 26: (id) => LifeStarDefinition.instance.rowOf(Number(id))?.name ?? '' },
   forgets: [() => LifeStarData.instance.forget()],

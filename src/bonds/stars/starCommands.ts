@@ -19,17 +19,23 @@ type Changed = Partial<HeroVo> & { id: number };
 export class LifeStarUpCommand extends ServerCommand<LifeStarUpEvent, Changed> {
   command = RmList.ROLE_MINGXINGUP;
 
-  done(hero: Changed): void {
+  done(hero: Changed, { data }: LifeStarUpEvent): void {
     RoleData.instance.updateHero(hero);
+    LifeStarData.instance.changed = data;
     LifeStarData.instance.effChange++;
+  }
+
+  override refused(): void {
+    LifeStarData.instance.refused++;
   }
 }
 
 export class LifeStarUpCommand1 extends ServerCommand<LifeStarUpEvent1, Changed> {
   command = RmList.ROLE_MINGXINGSHJIE;
 
-  done(hero: Changed): void {
+  done(hero: Changed, { data }: LifeStarUpEvent1): void {
     RoleData.instance.updateHero(hero);
+    LifeStarData.instance.changed = data;
     LifeStarData.instance.effChange1++;
   }
 }

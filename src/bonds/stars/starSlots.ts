@@ -45,6 +45,11 @@ export function topOf(hero: HeroVo, index: number): StarSlot {
 
 export const isTop = ({ row }: StarSlot): boolean => row.max_level === 1;
 
+/** Its clip: what a break-through makes of it shows only then. */
+export function picOf({ row, mustBreak }: StarSlot): string {
+  return mustBreak ? LifeStarDefinition.instance.row(row.type, row.level - 1).pic : row.pic;
+}
+
 /** What the star gives its hero. */
 export function effectOf({ row, mustBreak }: StarSlot): Attribute[] {
   const sums = getAttributesArray(row.level_effect);

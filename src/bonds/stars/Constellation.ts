@@ -1,0 +1,120 @@
+import { later } from '../../core/mvc/life';
+import { panel } from '../../core/panels';
+import { Component, ease, type Parts, Picture, stopTweens, tween } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { ConstellationSkin, STARS_AT } from './constellationSkin';
+import { slotsOf, topOf } from './starSlots';
+
+const THREAD = '221_json.thread';
+const LIT_THREAD = '221_json.threadOn';
+/** Threads end where the light of a star begins. */
+const APART = 34;
+
+/** How long each part of it takes until a star shines. */
+const LIGHTING = { dusk: 400, flight: 900, bloom: 700, thread: 600 };
+const DUSK = 0.45;
+const SPARKLE = 1000;
+
+export interface Constellation extends Parts<typeof ConstellationSkin> {}
+
+/** The ten stars over a hero, with threads of light between those that shine. */
+export class Constellation extends Component {
+  static override readonly skin = ConstellationSkin;
+
+  private readonly threads: Picture[] = [];
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+    for (const [i, to] of STARS_AT.slice(1).entries()) {
+      const from = STARS_AT[i]!;
+      const [x, y] = [to.x - from.x, to.y - from.y];
+      const length = Math.hypot(x, y);
+      const thread = new Picture(THREAD);
+      Object.assign(thread, {
+        x: from.x + (x / length) * APART,
+        y: from.y + (y / length) * APART,
+        width: length - 2 * APART,
+        height: 12,
+        pivotY: 6,
+        rotation: (Math.atan2(y, x) * 180) / Math.PI,
+        touchEnabled: false,
+      });
+      this.threads.push(this.sky.addChild(thread));
+    }
+    this.on('removed', this.rest, this);
+  }
+
+  get cells() {
+    const { slot0, slot1, slot2, slot3, slot4, slot5, slot6, slot7, slot8, slot9 } = this;
+    return [slot0, slot1, slot2, slot3, slot4, slot5, slot6, slot7, slot8, slot9];
+  }
+
+  /** With `atTop` as they will be in the end. */
+  show(hero: HeroVo, chosen: number, atTop = false): void {
+    const slots = atTop ? slotsOf(hero).map(({ index }) => topOf(hero, index)) : slotsOf(hero);
+    for (const [i, cell] of this.cells.entries()) cell.data = slots[i];
+    for (const [i, thread] of this.threads.entries())
+      thread.source = slots[i]?.row.level && slots[i + 1]?.row.level ? LIT_THREAD : THREAD;
+    Object.assign(this.ring, STARS_AT[chosen]);
+  }
+
+  /** The sky grows dark, a spark rises from below, and the star comes on; then the threads reach its neighbours. */
+  lightUp(index: number, then: () => void): void {
+    this.rest();
+    const { spark, ripple, dusk } = this;
+    const cell = this.cells[index];
+    const place = STARS_AT[index];
+    if (!cell || !place) return;
+    const { dusk: fall, flight, bloom, thread: reach } = LIGHTING;
+    const threads = [this.threads[index - 1], this.threads[index]].filter(
+      (one) => one?.source === LIT_THREAD,
+    );
+
+    cell.star.alpha = 0;
+    for (const thread of threads) thread!.alpha = 0;
+    tween(dusk).to({ alpha: DUSK }, fall);
+
+    Object.assign(spark, { visible: true, x: 536, y: 930, alpha: 0, scaleX: 0.4, scaleY: 0.4 });
+    tween(spark).to({ alpha: 1 }, fall / 2);
+    tween(spark).to({ x: place.x, y: place.y, scaleX: 1, scaleY: 1 }, flight, ease.quartOut);
+
+    later(this, flight, () => {
+      panel('SoundManager')?.play('starlight_mp3');
+      spark.visible = false;
+      Object.assign(ripple, place, { visible: true, alpha: 1, scaleX: 0.1, scaleY: 0.1 });
+      tween(ripple).to({ scaleX: 1.5, scaleY: 1.5, alpha: 0 }, bloom * 1.6, ease.quartOut);
+      cell.star.scale = 2.2;
+      tween(cell.star).to({ alpha: 1, scale: 1 }, bloom, ease.quartOut);
+    });
+    later(this, flight + bloom, () => {
+      for (const thread of threads) tween(thread!).to({ alpha: 1 }, reach);
+      tween(dusk).to({ alpha: 0 }, reach * 2);
+      then();
+    });
+  }
+
+  /** It shines more. */
+  sparkle(index: number): void {
+    const { flash } = this;
+    const place = STARS_AT[index];
+    if (!place) return;
+    Object.assign(flash, place);
+    flash.show();
+    flash.show('lizi04');
+    const { source } = flash;
+    later(this, SPARKLE, () => {
+      if (flash.source === source) flash.show();
+    });
+  }
+
+  /** Whatever goes on ends, and the sky is as it should be. */
+  rest(): void {
+    const { spark, ripple, dusk, cells, threads } = this;
+    for (const part of [spark, ripple, dusk, ...threads, ...cells.map(({ star }) => star)]) stopTweens(part);
+    spark.visible = ripple.visible = false;
+    dusk.alpha = 0;
+    for (const { star } of cells) Object.assign(star, { alpha: 1, scale: 1 });
+    for (const thread of threads) thread.alpha = 1;
+  }
+}

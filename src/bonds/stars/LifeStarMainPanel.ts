@@ -1,0 +1,50 @@
+import { EquipMinPanelSkin } from '../../bag/equipment/skins';
+import { getAttributesArray } from '../../core/config/attributes';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Label, Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { LifeStarGmDefinition } from './LifeStarGmDefinition';
+
+export interface LifeStarMainPanel extends Parts<typeof EquipMinPanelSkin> {}
+
+/** What a hero gains when all his life stars have been raised alike: now, and with the next level. */
+export class LifeStarMainPanel extends Popup {
+  static override readonly skin = EquipMinPanelSkin;
+
+  static get instance(): LifeStarMainPanel {
+    return only(LifeStarMainPanel);
+  }
+
+  constructor() {
+    super();
+    this.title.text = lang(1003444);
+    this.note1.visible = false;
+    this.sureBtn.on('tap', this.close, this);
+  }
+
+  show(level: number): void {
+    const table = LifeStarGmDefinition.instance;
+    const isTop = level >= table.getMaxLevel();
+    const next = table.row(level + 1);
+    this.note0.text = isTop ? lang(1001720) : lang(1003433, next.level);
+    this.title0.text = lang(1001724, level);
+    this.title1.text = lang(1001722, level + 1);
+    this.group0.visible = level > 0;
+    this.notLb.visible = level === 0;
+    this.group1.visible = !isTop;
+    this.group0.x = isTop ? 200 : 84;
+    tell([this.cur0, this.cur1, this.cur2, this.cur3], table.row(level).effect);
+    tell([this.next0, this.next1, this.next2, this.next3], next.effect);
+    this.open();
+  }
+}
+
+function tell(lines: Label[], effect: string): void {
+  const attributes = getAttributesArray(effect);
+  for (const [i, line] of lines.entries()) {
+    const [code, value = 0] = attributes[i] ?? [];
+    line.text = code && `${AttributeDefinition.instance.getName(code)}  +${value / 100}%`;
+  }
+}

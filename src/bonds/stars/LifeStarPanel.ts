@@ -1,0 +1,245 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { BagData } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear, later } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { type Parts, stopTweens, tween } from '../../engine';
+import { HeroPage } from '../../heroes/cards/HeroPage';
+import { CostRender } from '../../heroes/growth/CostRender';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { HeroView, RoleData } from '../../heroes/RoleData';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { fetchClips } from '../../ui/anim/loadAll';
+import { amountOf, type Thing } from '../../ui/cells/things';
+import { canPay, holdingOf } from '../../ui/holdings';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { openWindow } from '../../ui/window/openWindow';
+import { LifeStarData } from './LifeStarData';
+import { LifeStarUpEvent, LifeStarUpEvent1 } from './LifeStarEvents';
+import { LifeStarGmDefinition } from './LifeStarGmDefinition';
+import { LifeStarMainPanel } from './LifeStarMainPanel';
+import { LifeStarPanelSkin } from './skins';
+import {
+  costOf,
+  effectOf,
+  isTop,
+  picOf,
+  type StarSlot,
+  slotOf,
+  slotsOf,
+  slotWaits,
+  topOf,
+} from './starSlots';
+
+const RULES = 1003440;
+const NOT_LIT = 1003445;
+const SHORT = 1358;
+const RISE = 690;
+const COUNT = 600;
+
+/** On the dark silk. */
+class StarCost extends CostRender {
+  protected override draw(thing: Thing): void {
+    super.draw(thing);
+    this.count.color = 0xe6ebff;
+    this.count.runs = AutoUtil.getCountStr(holdingOf(thing), amountOf(thing), 0xff8a78);
+  }
+}
+
+export interface LifeStarPanel extends Parts<typeof LifeStarPanelSkin> {}
+
+/** The ten life stars over a hero. The player lights them, raises them, and breaks through. */
+export class LifeStarPanel extends HeroPage {
+  static override readonly skin = LifeStarPanelSkin;
+
+  private readonly counter = { power: 0 };
+  private isQuiet = false;
+
+  constructor() {
+    super();
+    this.on('removed', this.rest, this);
+    this.costs.cellClass = StarCost;
+    fetchClips('lizi04', 'zhanlitisheng01');
+    for (const [i, cell] of this.stars.cells.entries()) cell.on('tap', () => this.choose(i));
+    this.upBtn.on('tap', this.raise, this);
+    this.resonateBtn.on('tap', this.showResonance, this);
+    this.bagBtn.on('tap', () => openWindow(Constants.UI_ID_BACKPACK));
+    this.helpBtn.on('tap', () => RulePanel.instance.show(RULES, 3));
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    hear(this, RoleData.instance, ['update', 'stardust'], this.redraw);
+    hear(this, BagData.instance, 'update', this.redraw);
+    hear(this, LifeStarData.instance, 'effChange', this.shine);
+    hear(this, LifeStarData.instance, 'effChange1', this.rise);
+    hear(this, LifeStarData.instance, 'refused', () => this.beQuiet(false));
+    whenDotsMayChange(this, this.showDots);
+  }
+
+  /** He opens on his first star that shines. */
+  override showRole(hero: HeroVo, preview = false): void {
+    if (hero.id !== this.hero?.id || hero.heroId !== this.hero.heroId) {
+      this.rest();
+      LifeStarData.instance.anNiu = Math.max(
+        0,
+        slotsOf(hero).findIndex(({ row }) => row.level > 0),
+      );
+    }
+    super.showRole(hero, preview);
+  }
+
+  private rest(): void {
+    this.stars.rest();
+    this.beQuiet(false);
+  }
+
+  /** While a star comes on nothing else moves. */
+  private beQuiet(quiet: boolean): void {
+    if (this.isQuiet !== quiet) RoleData.instance.powerChangeBol = quiet;
+    this.isQuiet = quiet;
+  }
+
+  private countTo(power: number, ms: number): void {
+    const { counter } = this;
+    stopTweens(counter);
+    const write = () => {
+      this.zdl.text = RoleAllData.instance.getZdl(counter.power);
+    };
+    if (ms) tween(counter).onStep(write).to({ power }, ms);
+    else {
+      counter.power = power;
+      write();
+    }
+  }
+
+  private get isPreview(): boolean {
+    return this.mode === HeroView.preview;
+  }
+
+  protected override draw(hero: HeroVo): void {
+    const { isOwn, isPreview } = this;
+    const index = LifeStarData.instance.anNiu;
+    this.heading.show(hero);
+    this.rolePic.show(`${hero.pic}_l`);
+    this.stars.show(hero, index, isPreview);
+    if (!this.isQuiet) this.countTo(hero.fighting, 0);
+    this.powerGroup.visible = !isPreview;
+    this.bagBtn.visible = isOwn;
+    this.showStar(isPreview ? topOf(hero, index) : slotOf(hero, index));
+    this.showDots();
+  }
+
+  /** The star that is chosen: what it gives, and what the next step takes. */
+  private showStar(slot: StarSlot): void {
+    const { hero, index, row, mustBreak } = slot;
+    const { isOwn } = this;
+    const atTop = isTop(slot);
+    const next = mustBreak ? { ...slot, mustBreak: false } : slotOf(hero, index, row.level + 1);
+    this.nameLb.text = row.name;
+    this.star.show(row.level ? `${picOf(slot)}_1` : '');
+    this.dark.source = row.level ? '' : `${row.pic}2_png`;
+    this.lv.text = row.level ? `Lv.${row.level}` : '';
+    this.now.text = row.level ? `${row.name} Lv.${row.level}` : row.name;
+    this.now.x = this.effect.x = atTop ? 335 : 226;
+    this.effect.text = row.level ? gainOf(slot) : lang(NOT_LIT);
+    this.next.visible = !atTop;
+    this.top.visible = isOwn && atTop;
+    if (!atTop) {
+      this.nextLb.text = `${row.name} Lv.${next.row.level}`;
+      this.gain.text = gainOf(next);
+    }
+    const isLow = mustBreak && hero.level < row.hero_level;
+    this.need.visible = isOwn && isLow;
+    this.need.text = lang(1003437, row.hero_level);
+    this.upBtn.visible = isOwn && !atTop;
+    this.upBtn.label = lang(mustBreak ? 1003436 : row.level ? 1003435 : 1003434);
+    showRecords(this.costs, isOwn && !atTop && !isLow ? costOf(slot) : []);
+    this.tell.text = this.explain();
+  }
+
+  /** Why there is nothing to do with it. */
+  private explain(): string {
+    if (this.isPreview) return lang(1009231);
+    if (this.isOwn) return '';
+    const owner = SingleRoleData.instance.fristVo;
+    return Number(owner?.pid) ? lang(1003962, owner?.name ?? '') : '';
+  }
+
+  private choose(index: number): void {
+    LifeStarData.instance.anNiu = index;
+    this.redraw();
+  }
+
+  private raise(): void {
+    const { hero } = this;
+    if (!hero) return;
+    const slot = slotOf(hero, LifeStarData.instance.anNiu);
+    const { index, mustBreak, row } = slot;
+    if (mustBreak && hero.level < row.hero_level) {
+      ErrorCode.addLanguage(lang(1003437, row.hero_level));
+      return;
+    }
+    const isBusy = [RmList.ROLE_MINGXINGUP, RmList.ROLE_MINGXINGSHJIE].some((one) =>
+      Common.service.isWaiting(one),
+    );
+    if (isBusy || !canPay(costOf(slot), SHORT)) return;
+    const step = { heroId: hero.id, index };
+    this.beQuiet(row.level === 0);
+    MvcEventDispatcher.dispatch(
+      Constants.CORE,
+      mustBreak ? new LifeStarUpEvent1(step) : new LifeStarUpEvent(step),
+    );
+  }
+
+  private showResonance(): void {
+    const top = LifeStarGmDefinition.instance.getMaxLevel();
+    LifeStarMainPanel.instance.show(this.isPreview ? top : (this.hero?.resonance ?? 0));
+  }
+
+  /** A star has been raised, which may be another one than that which shows by now. */
+  private shine(): void {
+    const { hero } = this;
+    const { heroId, index } = LifeStarData.instance.changed;
+    if (hero?.id !== heroId) return;
+    if (slotOf(hero, index).row.level > 1) this.stars.sparkle(index);
+    else
+      this.stars.lightUp(index, () => {
+        this.beQuiet(false);
+        this.countTo(hero.fighting, COUNT);
+      });
+  }
+
+  /** One has broken through. */
+  private rise(): void {
+    const { heroId, index } = LifeStarData.instance.changed;
+    if (this.hero?.id !== heroId) return;
+    this.stars.sparkle(index);
+    const { eft } = this;
+    eft.show();
+    eft.show('zhanlitisheng01');
+    later(this, RISE, () => eft.show());
+  }
+
+  private showDots(): void {
+    const { hero, isOwn } = this;
+    if (!hero) return;
+    const slots = slotsOf(hero);
+    for (const [i, cell] of this.stars.cells.entries()) cell.note.visible = isOwn && slotWaits(slots[i]!);
+    this.upBtn.note.visible = isOwn && slotWaits(slots[LifeStarData.instance.anNiu]!);
+  }
+}
+
+/** The first attribute: a star has one. */
+function gainOf(slot: StarSlot): string {
+  const [code = '', value = 0] = effectOf(slot)[0] ?? [];
+  return code && AttributeDefinition.instance.getNameAtt3(code, value, ' +');
+}
