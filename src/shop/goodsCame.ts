@@ -23,24 +23,28 @@ interface Purchase {
   award: string;
 }
 
-const OF_THE_GOODS = ({ goods, count }: Purchase) => ShowRwPanel.instance.show(goods.reward, '', '', count);
-
 /** The market's stalls and its supply shops. */
 const isMarket = (shopId: number) => shopId >= 251 && shopId <= 260;
 
 /** Buying these opens the next piece of the same shop. */
 const NEXT_IN_SHOP = 141;
 
+type HandOver = (purchase: Purchase) => void;
+
+/** Everything is named in a popup, or flies into the bag. */
+const SHOWN: HandOver = ({ goods, count }) => ShowRwPanel.instance.show(goods.reward, '', '', count);
+const FLOWN: HandOver = ({ goods, count }) =>
+  panel('BagUseData')?.getRewardFromBack(thingsOf(goods.reward, count));
+
 /** How a shop hands over what was bought. From those that are not here it comes into the bag without a word. */
-const HANDED_OVER: Partial<Record<number, (purchase: Purchase) => void>> = {
+const HANDED_OVER: Partial<Record<number, HandOver>> = {
   27: ({ award }) => {
     ShowRwPanel.instance.show(award);
     panel('EffectUtil')?.showEft('equipup_mc', 320, 470);
   },
-  63: ({ goods }) => panel('BagUseData')?.getRewardFromBack(thingsOf(goods.reward)),
   201: (purchase) => {
     const heroes = thingsOf(purchase.award).filter((thing) => thing instanceof HeroVo);
-    if (heroes.length === 0) OF_THE_GOODS(purchase);
+    if (heroes.length === 0) SHOWN(purchase);
     else withPanel('RecruitGetPanel', (reveal) => reveal.show(heroes.map(({ heroId }) => heroId)));
   },
   261: ({ award, count }) => {
@@ -49,17 +53,20 @@ const HANDED_OVER: Partial<Record<number, (purchase: Purchase) => void>> = {
   },
   285: (purchase) => {
     WelfareData.instance.welfare2Update++;
-    OF_THE_GOODS(purchase);
+    SHOWN(purchase);
   },
 };
-for (const shop of [1, 2, 6, 8, 9, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = OF_THE_GOODS;
+for (const shop of [1, 2, 6, 8, 9, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = SHOWN;
+for (const shop of [14, 29, 30, 63]) HANDED_OVER[shop] = FLOWN;
 
-/** The same for the shops of a kind of event. */
-const EVENTS_HAND_OVER = [75, 76, 77];
+/** The same for the shops of events, by their kind. */
+const EVENTS_HAND_OVER: Partial<Record<number, HandOver>> = {};
+for (const kind of [75, 76, 77, 136, 137, 138, 139]) EVENTS_HAND_OVER[kind] = SHOWN;
+for (const kind of [48, 90, 91]) EVENTS_HAND_OVER[kind] = FLOWN;
 
 function handOver(shopId: number, purchase: Purchase): void {
-  const isEvent = EVENTS_HAND_OVER.includes(ShopHallDefinition.instance.row(shopId).s_type);
-  (HANDED_OVER[shopId] ?? (isEvent ? OF_THE_GOODS : undefined))?.(purchase);
+  const kind = ShopHallDefinition.instance.row(shopId).s_type;
+  (HANDED_OVER[shopId] ?? EVENTS_HAND_OVER[kind])?.(purchase);
 }
 
 /** Counts what the player has bought and shows it to him. */

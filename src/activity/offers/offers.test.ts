@@ -33,7 +33,8 @@ async function settle(): Promise<void> {
 
 async function open(tab: number): Promise<void> {
   openWindow(Constants.UI_ID_TIMEHUODONG, tab);
-  await vi.waitFor(() => expect(page()).toBeTruthy());
+  // The pages are loaded when they first open.
+  await vi.waitFor(() => expect(page()).toBeTruthy(), 20_000);
   await settle();
 }
 

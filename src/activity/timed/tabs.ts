@@ -53,7 +53,6 @@ const LISTED: readonly Row[] = [
     name: 1006301,
     icon: '247_json.247_2',
     listed: shopRuns(SEASON_SHOP),
-    flag: 'isTrue1',
     background: '247_3_bg_jpg',
   },
   { id: 0, nr: 1, kind: 143, flag: 'isTrue6', ...daily },

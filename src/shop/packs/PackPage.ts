@@ -8,7 +8,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { showRewards } from '../../ui/rewards';
+import { showCentredRewards } from '../../ui/rewards';
 import { showPrice } from '../realMoney';
 import { TimelimitHdData } from '../TimelimitHdData';
 import { TimelimitHdQueryEvent, TimelimitHdRecEvent } from './packEvents';
@@ -16,8 +16,11 @@ import { PackPageSkin } from './skins';
 
 const CLAIM = 1001035;
 
-/** Who shows each pack. */
-const HEROES: Partial<Record<number, string>> = { 280: 'lvbu_l', 281: 'zhaoyun_l' };
+/** Who shows each pack, and where he has room for his weapon. */
+const HEROES: Partial<Record<number, { look: string; x: number }>> = {
+  280: { look: 'lvbu_l', x: 320 },
+  281: { look: 'zhaoyun_l', x: 286 },
+};
 
 export interface PackPage extends Parts<typeof PackPageSkin> {}
 
@@ -27,7 +30,9 @@ export class PackPage extends UIComponent {
 
   constructor(private readonly pack: number) {
     super();
-    this.hero.show(HEROES[pack] ?? '');
+    const hero = HEROES[pack];
+    if (hero) this.hero.x = hero.x;
+    this.hero.show(hero?.look ?? '');
     this.btn1.on('tap', this.act, this);
     watch(this, TimelimitHdData.instance, 'update', this.show);
   }
@@ -50,7 +55,7 @@ export class PackPage extends UIComponent {
     if (!goods) return;
     const waits = !!packs.packOf(pack)?.status;
     this.conLb0.text = goods.name;
-    showRewards(this.list, goods.reward);
+    showCentredRewards(this.list, goods.reward, this.bar.width);
     this.buyLimit.text = lang(1009236, packs.left(pack), goods.buy_number);
     this.btn1.icon = waits ? 'btn_json.jade' : 'btn_json.red';
     this.note.visible = waits;

@@ -9,7 +9,7 @@ import { only } from '../../core/util/only';
 import { after, type Parts } from '../../engine';
 import { countdown, eventTime } from '../../ui/countdown';
 import { Popup } from '../../ui/popups/Popup';
-import { showRewards } from '../../ui/rewards';
+import { showCentredRewards } from '../../ui/rewards';
 import { openWindow } from '../../ui/window/openWindow';
 import { RedEquipData } from '../RedEquipData';
 import { showPrice } from '../realMoney';
@@ -50,7 +50,7 @@ export class RedEquipPanel extends Popup {
     const isBought = packs.isBought(this.pack);
     this.mc.show(Main.is_jp ? '' : this.look);
     this.title.text = goods?.name;
-    showRewards(this.list, goods?.reward);
+    showCentredRewards(this.list, goods?.reward, this.bar.width);
     this.time.visible = !isBought;
     countdown(this.time, packs.end, { ...eventTime, before: 1004518, onEnd: () => this.close() });
     this.btn.enabled = !!goods && !isBought && packs.dangQianTime > 0;

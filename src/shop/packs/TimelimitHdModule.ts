@@ -1,7 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { hear } from '../../core/mvc/life';
+import { hear, later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { HubModule } from '../../ui/window/HubModule';
 import { LIMITED_PACKS, TimelimitHdData } from '../TimelimitHdData';
@@ -36,6 +36,11 @@ export class TimelimitHdModule extends HubModule {
     super.childrenCreated();
     this.topUi.goldGroup.visible = true;
     hear(this, ActivityData.instance, 'update', this.refresh);
+  }
+
+  override create(): void {
+    super.create();
+    later(this, 0, this.refresh);
   }
 
   protected override settled(tab: number): number {

@@ -75,7 +75,7 @@ export class JijinRender1 extends ListRenderer<Row> {
     const state = shop.stepOf(fund, step);
     const [free, paid] = shop.claimed(fund, step);
     this.bg.source = `213_json.213db2_${fund + 1}`;
-    this.note.text = lang(TEXTS.progress + fund, Math.min(shop.progressOf(fund), step.value), step.value);
+    this.note.text = lang(TEXTS.progress + fund, shop.progressOf(fund), step.value);
     showRewards(this.reward0, step.reward);
     showRewards(this.list, shop.paidReward(step));
     this.reward0.alpha = free ? FADED : 1;

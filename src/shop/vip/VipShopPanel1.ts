@@ -38,7 +38,7 @@ export class VipShopRender1 extends ListRenderer<ShopVo> {
   }
 
   private firstBonus({ rate, pay_give }: ShopVo): string {
-    return rate > 1 ? lang(1008604, marked(pay_give * (rate - 1))) : '';
+    return rate >= 1 ? lang(1008604, marked(pay_give * (rate - 1))) : '';
   }
 
   private laterBonus({ intro }: ShopVo): string {
@@ -47,12 +47,8 @@ export class VipShopRender1 extends ListRenderer<ShopVo> {
 
   /** Swings once to one side and to the other. */
   showEff(side: 1 | -1): void {
-    const step = (rotation: number) => ({ rotation });
-    tween(this)
-      .to(step(2 * side), 150)
-      .to(step(0), 150)
-      .to(step(-2 * side), 150)
-      .to(step(0), 150);
+    const swing = tween(this);
+    for (const rotation of [3 * side, 0, -3 * side, 0]) swing.to({ rotation }, 150);
   }
 }
 

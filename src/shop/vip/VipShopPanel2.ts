@@ -59,11 +59,14 @@ export class VipShopPanel2 extends UIComponent {
   }
 
   override create(): void {
-    this.choose(0);
+    this.turnTo(0);
   }
 
   private choose(group: number): void {
-    if (!FunVo.checkCondition(PACKS[group]!.gate)) return;
+    if (FunVo.checkCondition(PACKS[group]!.gate)) this.turnTo(group);
+  }
+
+  private turnTo(group: number): void {
     this.group = group;
     this.bar.scrollV = 0;
     this.show();

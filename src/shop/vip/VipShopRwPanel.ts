@@ -5,7 +5,7 @@ import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
-import { showRewards } from '../../ui/rewards';
+import { showCentredRewards } from '../../ui/rewards';
 import { limitText } from '../prices';
 import { showPackPrice } from './packPrice';
 import { VipShopRwPanelSkin } from './skins';
@@ -32,7 +32,7 @@ export class VipShopRwPanel extends Popup {
     this.title.text = pack.name;
     this.img.source = `213_json.${pack.pic2}`;
     this.note0.text = limitText(pack);
-    showRewards(this.list, pack.reward);
+    showCentredRewards(this.list, pack.reward, this.bar.width);
     showPackPrice(this.btn1, pack);
     this.open();
   }

@@ -11,6 +11,7 @@ import { clock, Stage, TouchInput } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { ShopData } from '../../../shop/ShopData';
 import type { UIComponent } from '../../../ui/managers/UIComponent';
+import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
 import type { OfferPage } from '../../offers/OfferPage';
 import { TimeHdController } from '../../TimeHdController';
 import { pages } from '../pages';
@@ -55,8 +56,12 @@ test('sister events keep their own goods, whichever shop answers last', async ()
   const page = (await show(new pages[5]!())) as OfferPage;
   beginActivity(player, 2137);
   await settle();
-  const names = page.list.cellsOf(TimeHd5Render).map((cell) => cell.lb.text);
-  expect([names.length, names[0]]).toEqual([8, '求贤令']);
+  const cells = page.list.cellsOf(TimeHd5Render);
+  expect([cells.length, cells[0]!.lb.text]).toEqual([8, '求贤令']);
+  RoleData.instance.copper = count(player, 'copper');
+  page.list.emit(new TouchInput('tap', cells[1]!.btn, 0, 0, 0));
+  await settle();
+  expect(ShowRwPanel.instance.reward.map(({ name }) => name)).toEqual(['高级兵书']);
   stage.removeChild(page);
 });
 

@@ -24,7 +24,7 @@ export const TimeHd5RenderSkin = skin(300, 244, {
 export const TimeHd2Skin = skin(640, 1136, {
   ...eventHead,
   pic: image('247_json.247_2_1', { x: 14, y: 366, width: 612, height: 500 }),
-  mc: figure('', { x: 186, y: 582, scale: 0.56 }),
+  mc: figure('', { x: 186, y: 588, scale: 0.5 }),
   bg: image('', { x: 90, y: 510, width: 200, height: 200, ...hidden }),
   silk: ribbon(370, 340),
   note2: outlined({ x: 150, y: 374, width: 340, height: 40, size: 27, ...centred, color: tint.gold }),
