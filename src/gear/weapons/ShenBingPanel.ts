@@ -88,6 +88,7 @@ export class ShenBingPanel extends HeroPage {
     this.btn.selected = this.grp0.visible = !this.showsHoles;
     this.btn0.selected = this.grp1.visible = this.showsHoles;
     this.btn.visible = this.btn0.visible = !isPreview;
+    this.tip.visible = isPreview;
     this.grp0.show(hero, mode);
     [this.hole1, this.hole2, this.hole3].forEach((cell, i) => {
       cell.show(hero, HOLES[i] ?? 0, isOwn);

@@ -76,6 +76,7 @@ export const ShenBingPanelSkin = skin(640, 1136, {
   }),
 
   ground: panelBox(6, 768, 628, 264),
+  tip: line({ lang: 1009167, x: 60, y: 966, width: 520, color: tint.inkSoft, ...centred }),
   grp0: part(JadeSlots, { x: 35, y: 800 }),
   grp1: group({ touchThrough: true }, { hole1: hole(0), hole2: hole(1), hole3: hole(2) }),
 });
