@@ -1,5 +1,6 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { BagData } from '../../bag/inventory/BagData';
+import { JiBanDefinition } from '../../bonds/JiBanDefinition';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getAttributesArray, powerOf } from '../../core/config/attributes';
@@ -7,7 +8,7 @@ import { hear, later } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
-import { hasPanel, panel, withPanel } from '../../core/panels';
+import { panel, withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -188,7 +189,7 @@ export class RoleUpPanel extends HeroPage {
     this.note.visible = mode !== HeroView.foreign;
     this.tj1.visible = isPreview;
     this.tujianBtn.visible = isOwn;
-    this.changeBtn.visible = isOwn && hasPanel('JiBanPanel4');
+    this.changeBtn.visible = isOwn && !!JiBanDefinition.instance.getVoByHeroid(hero.heroId);
     this.btn2.visible = isOwn && !!awakeningOf(hero) && FunVo.isOpen(Fun.awakening);
     this.pfBtn.visible =
       mode !== HeroView.foreign && HeroPfDefinition.instance.getAll(hero.heroId).length > 1;
