@@ -65,6 +65,8 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   pass: async (minutes) => letPass({ minutes: Number(minutes) }),
   async reload() {
     await buildClient();
+    // As at the first time: without recent servers the client asks nothing.
+    for (const player of players.of(account)) player.lastLogin = 0;
     await page.reload();
     await arrive();
   },

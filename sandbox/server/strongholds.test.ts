@@ -24,6 +24,7 @@ import { usedPanel } from '../../src/core/panels';
 import { clock, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { ShopData } from '../../src/shop/ShopData';
+import { TargetData } from '../../src/tasks/TargetData';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../src/ui/text/ErrorCode';
 import { useTables } from '../tables/useTables';
@@ -182,4 +183,9 @@ test('a chapter shows its strongholds as they stand, and a tap does what is next
   campaign.addNullCity(1).strongholds.length = 2;
   campaign.update++;
   expect((chapter.group1.children as StrongHoldRender[]).filter(({ visible }) => visible)).toHaveLength(2);
+
+  // The lord's march to the next one is to be seen.
+  TargetData.instance.areaChange = true;
+  await play.open(Constants.UI_ID_BATTLE);
+  expect([chapter.parent, campaign.nowId]).toEqual([null, role.nowChapterId]);
 });

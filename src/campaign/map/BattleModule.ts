@@ -77,8 +77,11 @@ export class BattleModule extends Module {
     this.bar.scrollH = this.here[0] - 320;
     this.lord.show();
     this.fight.visible = true;
+    // The chapter of last time would hide the map.
+    AutoUtil.remove(BattleStrongHoldPanel.instance);
     if (target.areaChange) {
       target.areaChange = false;
+      data.nowId = RoleData.instance.nowChapterId;
       this.stay();
       ShijieDTPanel1.instance.show();
     } else if (chapter) this.openChapter(chapter);

@@ -135,7 +135,7 @@ export class BattleStrongHoldPanel extends Component {
       data.jianzhuList.map((slot, i) => [i + 1, slot]),
     );
     const { prices, count } = data.packs;
-    this.lbBtn.label = prices.length > 0 ? `${lang(GIFTS)} ${prices.length}/${count}` : lang(GIFTS);
+    this.lbBtn.label = `${lang(GIFTS)} ${prices.length}/${count}`;
     this.lbBtn.face.grey = prices.length === 0;
     this.lbBtn.noteLb.visible = prices.length > 0;
   }

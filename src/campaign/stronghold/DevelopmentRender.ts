@@ -14,10 +14,12 @@ export class DevelopmentRender extends ListRenderer<ChapterVo> {
   protected override draw(reward: ChapterVo): void {
     const data = BattleData.instance;
     const isClaimed = data.award.includes(reward.id);
+    const canClaim = data.canClaim(reward);
     this.item.data = thingsOf(reward.reward)[0];
     this.item.grey = isClaimed;
+    this.item.alpha = canClaim || isClaimed ? 1 : 0.6;
     this.tick.visible = isClaimed;
     this.points.text = reward.level;
-    this.glow.show(data.canClaim(reward) ? 'kelingfangxing' : '');
+    this.glow.show(canClaim ? 'kelingfangxing' : '');
   }
 }

@@ -27,7 +27,7 @@ export const StrongHoldRenderSkin = skin(150, 166, {
       house: figure('', { x: 75, y: 80 }),
     },
   ),
-  fight: figure('', { x: 75, y: 4, scale: 0.55 }),
+  fight: figure('', { x: 44, y: 4, scale: 0.55 }),
   up: figure('', { x: 128, y: 46, scale: 0.5 }),
   plate: image('ui_json.label', { x: 12, y: 134, width: 126, height: 30, ...still }),
   nameLb: outlined({ x: 38, y: 134, width: 98, height: 30, size: 18, ...centred, ...still }),
@@ -82,7 +82,7 @@ export const DevelopmentRenderSkin = skin(96, 100, {
     touchChildren: false,
   }),
   tick: image('ui_json.check', { x: 30, y: 12, width: 38, height: 38, ...still }),
-  points: outlined({ y: 73, width: 96, height: 20, size: 16, ...centred, ...still }),
+  points: outlined({ y: 71, width: 96, height: 20, size: 16, ...centred, ...still }),
 });
 
 const way = (picture: string, place: number, lang: number) =>
@@ -109,9 +109,9 @@ export const BattleStrongHoldPanelSkin = skin(640, 1136, {
   ),
   lbBtn: sign('269_json.pack', { x: 556, y: 116, width: 74, height: 74 }, { noteLb: redDot(50, -4) }),
   rewardgroup: group(
-    { y: 962, width: 640, height: 100, touchThrough: true },
+    { y: 970, width: 640, height: 92, touchThrough: true },
     {
-      rewardBg: image('ui_json.plate', { y: -2, width: 640, height: 104, alpha: 0.9, ...still }),
+      rewardBg: image('ui_json.plate', { y: -2, width: 640, height: 96, alpha: 0.9, ...still }),
       fzd: outlined({
         x: 14,
         y: 20,

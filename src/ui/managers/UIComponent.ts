@@ -5,6 +5,8 @@ import { Popup } from '../popups/Popup';
 export class UIComponent extends Component {
   /** Popups that open over it lie inside it and go with it. */
   readonly holdsPopups: boolean = true;
+  /** It prepares something for the screen below: the phone's back button leads back there, not out of all. */
+  readonly isStep: boolean = false;
 
   /** What the component adds later lies below its popups. */
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {

@@ -127,7 +127,7 @@ export class UIManager {
     return this.hasModule(id) ? (UIManager.uiList[id] as { tab?: number }).tab : undefined;
   }
 
-  /** The device's back button: closes the popup on top, else all windows, else leaves a city. */
+  /** The device's back button: closes the popup on top, else the line-up or all windows, else leaves a city. */
   hasOtherModule(): boolean {
     const top = onTop();
     const isPopup = top instanceof Popup;
@@ -137,8 +137,12 @@ export class UIManager {
       top.back();
       return true;
     }
-    if (Object.keys(UIManager.uiList).some((id) => !BARS.includes(id) && this.hasModule(id))) {
-      if (top?.leaves('back') !== false) this.hideAll();
+    const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
+    if (open.length > 0) {
+      const step = open.find((id) => UIManager.uiList[id] === top && top?.isStep);
+      if (top?.leaves('back') === false) return true;
+      if (step) this.hideUI(step);
+      else this.hideAll();
       return true;
     }
     if (CITIES.includes(Common.scene.nowSceneId)) {

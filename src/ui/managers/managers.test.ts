@@ -267,6 +267,14 @@ test('the back button closes the popup on top, then all windows, then leaves the
   expect(ask.mock.calls[0]?.[0]).toBe('离开游戏？');
 });
 
+test('the back button leads from the line-up to what it lies over', () => {
+  ui().showUI('205');
+  ui().showUI('211');
+  Object.assign(UIManager.uiList['211']!, { isStep: true });
+  Main.onBackPressed();
+  expect(['205', '211'].map((id) => ui().hasModule(id))).toEqual([true, false]);
+});
+
 test('a window that opens anew has lost the popups of last time', () => {
   const popup = new TestPopup();
   ui().showUI('205');
