@@ -2,7 +2,7 @@ import { type Row, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { gain, spend } from './goods';
+import { gain, makers, spend } from './goods';
 import { type Player, playerState } from './Player';
 import { shares, tellHeroes } from './power';
 import { heroes } from './roster';
@@ -34,6 +34,16 @@ shares.push((player) =>
     .map(({ effect }) => effect)
     .join(';'),
 );
+
+/** Who composes a treasure from its own fragments has all of its picture; one that is whole comes apart again. */
+makers.treasure = (player, id, count) => {
+  const row = treasures().find((one) => Number(one.id) === id);
+  if (!row || count < 1) return;
+  const spare = isWhole(player, row) ? count : count - 1;
+  piecesOf(player, id).splice(0, Infinity, ...Array.from({ length: size(row) }, (_, i) => i + 1));
+  if (spare) gain(player, `[item:1201:${spare * size(row)}]`);
+  tellHeroes(player, heroes(player));
+};
 
 const sum = (rows: readonly Row[], of: (row: Row) => number) => rows.reduce((all, row) => all + of(row), 0);
 const done = (player: Player) => (row: Row) => piecesOf(player, Number(row.id)).length;

@@ -73,7 +73,7 @@ export const feature: Feature = {
     if (second) Object.assign(second, { outfitLevel: 3, outfitEffect: Object.fromEntries([1].map(filled)) });
     gain(
       player,
-      '[item:118:300];[item:120:6];[item:321:80];[item:322:80];[item:323:80];[item:324:80];[item:325:8]',
+      '[item:118:300];[item:120:6];[item:321:80];[item:322:80];[item:323:80];[item:324:80];[item:325:8];[item:901:3];[chip:30602:25];[chip:30604:6]',
     );
   },
   replies: {

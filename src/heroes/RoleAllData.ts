@@ -28,8 +28,6 @@ export class RoleAllData extends Data {
   danqArr: [name: string, value: number][] = [];
   /** The same as they were before a break-through, for the popup that tells of it. */
   heroXXList: number[] = [];
-  /** Where the finger came down: swipes turn the pages. */
-  daingJiX = 0;
 
   @watched upChange = 0;
   /** Raised when a window closes: tips that belong to it go as well. */

@@ -12,7 +12,7 @@ import { EquipRender1 } from '../equipment/EquipRender1';
 import type { EquipjewelVo } from '../gems/EquipjewelDefinition';
 import { GemData } from '../gems/GemData';
 import { GemItemRender } from '../gems/GemItemRender';
-import { BagData, ChipKind, type HeldChip, type HeldItem, ItemPage, isNew } from './BagData';
+import { BagData, ChipKind, type HeldChip, type HeldItem, ItemFilter, ItemPage, isNew } from './BagData';
 import { BagFjPanel } from './BagFjPanel';
 import type { ChipPanel } from './ChipPanel';
 import { ChipRender1 } from './ChipRender1';
@@ -39,24 +39,44 @@ export interface BagTab {
   pages: BagPage[];
 }
 
+const items = (txt: number, records: () => HeldItem[], open = showItem): BagPage<HeldItem> => ({
+  txt,
+  records,
+  cell: ItemRender1,
+  open,
+  waits: () => records().some(isNew),
+});
+
+/** Fragments of a kind, to be composed where the player sees them. */
+export const chipPage = (
+  txt: number,
+  kind: ChipKind,
+  chipPanel: ChipPanel,
+  window?: string,
+): BagPage<HeldChip> => ({
+  txt,
+  records: () => BagData.instance.getdebris(kind),
+  cell: ChipRender1,
+  open: (chip) => chipPanel.show(chip),
+  waits: () => BagData.instance.canCompose(kind),
+  button: { txt: 1005747, tap: () => composeAll(kind, window) },
+});
+
+/** What the bag has for pets. */
+export const petPage: BagPage = {
+  txt: 1001535,
+  records: () => ShenChongData.instance.shenChBagList,
+  cell: EquipRender1,
+  open: (pet: ShenChongVo) => ShowRewardPanel.instance.show(pet, false),
+};
+
+/** And for famed weapons. */
+export const weaponPage = items(1003100, () => BagData.instance.getitem(ItemFilter.weapons));
+
 /** All that the bag shows. A feature that keeps things in the bag adds its page here, or fills the one it has. */
 export function bagTabs(chipPanel: ChipPanel): BagTab[] {
   const bag = BagData.instance;
-  const items = (txt: number, records: () => HeldItem[], open = showItem): BagPage<HeldItem> => ({
-    txt,
-    records,
-    cell: ItemRender1,
-    open,
-    waits: () => records().some(isNew),
-  });
-  const chips = (txt: number, kind: ChipKind): BagPage<HeldChip> => ({
-    txt,
-    records: () => bag.getdebris(kind),
-    cell: ChipRender1,
-    open: (chip) => chipPanel.show(chip),
-    waits: () => bag.canCompose(kind),
-    button: { txt: 1005747, tap: () => composeAll(kind) },
-  });
+  const chips = (txt: number, kind: ChipKind) => chipPage(txt, kind, chipPanel);
   const decompose = { txt: 1001540, tap: () => BagFjPanel.instance.show() };
 
   return [
@@ -91,12 +111,7 @@ export function bagTabs(chipPanel: ChipPanel): BagTab[] {
           open: (jade: JadeInfo) => ShowRewardPanel.instance.show(jade),
         },
         items(1001534, () => bag.getitem1(ItemPage.materials), showGear),
-        {
-          txt: 1001535,
-          records: () => ShenChongData.instance.shenChBagList,
-          cell: EquipRender1,
-          open: (pet: ShenChongVo) => ShowRewardPanel.instance.show(pet, false),
-        },
+        petPage,
       ],
     },
     { txt: 1001505, pages: [chips(1001537, ChipKind.pet), chips(1001543, ChipKind.treasure)] },

@@ -11,20 +11,25 @@ const NOTHING_COMPLETE = 100183;
 /** The player sees what each stack gave. */
 const PAUSE = 180;
 
-/** Composes all complete fragments of a kind, a stack at a time. The bag window stays as it is meanwhile. */
-export function composeAll(kind: ChipKind): void {
-  only(Composing).start(kind);
+/**
+ * Composes all complete fragments of a kind, a stack at a time, as long as the window is open where the player asked
+ * for it. What that shows stays as it is meanwhile.
+ */
+export function composeAll(kind: ChipKind, window: string = Constants.UI_ID_BACKPACK): void {
+  only(Composing).start(kind, window);
 }
 
 class Composing {
   private kind = ChipKind.pet;
+  private window = '';
 
   constructor() {
     BindUtil.bindSetter(this.oneDone, BagUseData.instance, 'update', this);
   }
 
-  start(kind: ChipKind): void {
+  start(kind: ChipKind, window: string): void {
     this.kind = kind;
+    this.window = window;
     BagData.instance.chipBol = true;
     if (!this.next()) ErrorCode.addCode(NOTHING_COMPLETE);
   }
@@ -36,7 +41,7 @@ class Composing {
   /** False when the run is over. */
   private next(): boolean {
     const bag = BagData.instance;
-    const goesOn = bag.chipBol && Common.ui.hasModule(Constants.UI_ID_BACKPACK);
+    const goesOn = bag.chipBol && Common.ui.hasModule(this.window);
     const chip = goesOn ? bag.getdebris(this.kind).find(isComplete) : undefined;
     bag.chipBol = !!chip;
     if (!chip) return false;

@@ -33,6 +33,20 @@ export const BagModuleSkin = skin(640, 1136, {
   ),
 });
 
+/** Two pages of the bag in a popup. */
+export const BagPopupSkin = skin(640, 1136, {
+  ...popupFrame({ x: 30, y: 170, width: 580, height: 800 }, { title: 'tetle', close: 'btn0' }),
+  pages: list({ x: 54, y: 228, layout: { type: 'horizontal', gap: 8 } }),
+  ground: hollow({ x: 46, y: 280, width: 548, height: 590 }),
+  none: nothing(540),
+  bar: scroller(
+    { x: 46, y: 288, width: 548, height: 574, canH: false },
+    { list: list({ x: 40, y: 12, layout: { type: 'tile', columns: 4, gapX: 34, gapY: 16 } }) },
+  ),
+  count1: text({ x: 60, y: 894, width: 240, size: 22, bold: true }),
+  btn2: goodButton({ x: 400, y: 884, width: 180, height: 54 }),
+});
+
 export const ChipPanlSkin = skin(640, 1136, thingParts(1001510));
 
 export const PromptPanlSkin = skin(640, 1136, {

@@ -9,13 +9,17 @@ import { ShenBingChxEvent } from './ShenBingEvents';
 /** The famed weapons of heroes. */
 export const feature: Feature = {
   windows: {
-    [Constants.UI_ID_SHENBING]: { fun: Fun.weapons },
+    [Constants.UI_ID_SHENBING]: {
+      fun: Fun.weapons,
+      load: () => import('./hall/ShenBingModule').then((m) => m.ShenBingModule),
+    },
   },
   controllers: [ShenBingController],
   queries: { ShenBingChxEvent },
   heroPages: { [HeroTab.weapon]: () => import('./ShenBingPanel').then((m) => m.ShenBingPanel) },
   heroDots: [[HeroTab.weapon, weaponNote]],
   panels: {
+    ShenBingXQPanel: () => import('./hall/ShenBingXQPanel').then((m) => m.ShenBingXQPanel),
     ShenBingJNPanel: () => import('./ShenBingJNPanel').then((m) => m.ShenBingJNPanel),
   },
 };

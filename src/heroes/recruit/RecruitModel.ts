@@ -8,11 +8,12 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
-import { type Parts, Picture, type TouchInput } from '../../engine';
+import { type Parts, Picture } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ShopData } from '../../shop/ShopData';
 import { RulePanel } from '../../ui/popups/RulePanel';
+import { onSwipe } from '../../ui/swipes';
 import { Module } from '../../ui/window/Module';
 import { openWindow } from '../../ui/window/openWindow';
 import { RecruitController } from './RecruitController';
@@ -28,8 +29,6 @@ declare module '../../core/features' {
   }
 }
 
-/** A swipe turns the pages when it stays in this part of the screen and is so long. */
-const SWIPE = { top: 175, bottom: 586, length: 120 };
 const DOT = { apart: 42, size: 22 };
 
 /** Where an event about recruiting is played: its window, with tab and page. */
@@ -53,8 +52,6 @@ export class RecruitModel extends Module {
 
   protected override readonly hasTabs = false;
   private pools: readonly RecruitVo[] = [];
-  private swipeFrom = Number.NaN;
-  private hasSwiped = false;
 
   constructor() {
     super();
@@ -75,9 +72,8 @@ export class RecruitModel extends Module {
       tutorial.did('recruit.nextPool');
       this.turn(1);
     });
-    this.on('begin', this.beginSwipe, this, { capture: true });
-    for (const end of ['end', 'endOutside'] as const) this.on(end, this.endSwipe, this, { capture: true });
-    this.on('tap', this.ignoreSwipe, this, { capture: true });
+    // To the left lies the next pool.
+    onSwipe(this, (to) => this.turn(to === 'left' ? 1 : -1));
     hear(this, RecruitData.instance, 'deleteUpdate', this.gather);
     hear(this, RecruitData.instance, 'update', this.draw);
     hear(this, ShopData.instance, 'changeUpdate', this.draw);
@@ -174,24 +170,5 @@ export class RecruitModel extends Module {
     RecruitData.instance.shopBol = true;
     ShopData.instance.curIdx = EXCHANGE.tab;
     openWindow(Constants.UI_ID_SHOP, EXCHANGE.tab, EXCHANGE.page);
-  }
-
-  private beginSwipe({ stageX, stageY }: TouchInput): void {
-    this.hasSwiped = false;
-    this.swipeFrom = stageY > SWIPE.top && stageY < SWIPE.bottom ? stageX : Number.NaN;
-  }
-
-  /** To the left lies the next pool. */
-  private endSwipe({ stageX, stageY }: TouchInput): void {
-    const way = stageX - this.swipeFrom;
-    this.swipeFrom = Number.NaN;
-    if (stageY <= SWIPE.top || stageY >= SWIPE.bottom || !(Math.abs(way) >= SWIPE.length)) return;
-    this.hasSwiped = true;
-    this.turn(way < 0 ? 1 : -1);
-  }
-
-  /** A swipe that begins and ends on a hero does not mean him. */
-  private ignoreSwipe(event: TouchInput): void {
-    event.handled ||= this.hasSwiped;
   }
 }

@@ -4,10 +4,11 @@ import { offered } from '../../core/features';
 import { whenLoaded } from '../../core/load';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
-import type { Parts, TouchInput } from '../../engine';
+import type { Parts } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { onSwipe } from '../../ui/swipes';
 import { Module } from '../../ui/window/Module';
 import { TabRender, type TabVo } from '../../ui/window/TabRender';
 import type { HeroPage } from '../cards/HeroPage';
@@ -22,9 +23,6 @@ const TABS = [
   { tab: HeroTab.weapon, txt: 1001103, fun: Fun.weaponPage },
   { tab: HeroTab.lifeStars, txt: 1001104, fun: Fun.lifeStars },
 ];
-
-/** A swipe turns the pages when it stays in this part of the screen and is so long. */
-const SWIPE = { top: 175, bottom: 586, length: 120 };
 
 /** Requests whose answers are celebrated. */
 const RAISES = [RmList.ROLE_UP_ONE, RmList.ROLE_STAR, RmList.ROLE_AWAKESHJ];
@@ -64,8 +62,8 @@ export class RoleModule extends Module {
       tutorial.did('hero.next');
       this.turn(Turn.next);
     });
-    this.on('begin', this.beginSwipe, this, { capture: true });
-    for (const end of ['end', 'endOutside'] as const) this.on(end, this.endSwipe, this, { capture: true });
+    // To the left is the way back.
+    onSwipe(this, (to) => this.turn(to === 'left' ? Turn.previous : Turn.next));
     whenDotsMayChange(this, this.showDots);
   }
 
@@ -135,20 +133,6 @@ export class RoleModule extends Module {
     heroes.danqArr = [];
     RoleData.instance.fristBol2 = true;
     this.showHero();
-  }
-
-  private beginSwipe({ stageX, stageY }: TouchInput): void {
-    const { top, bottom } = SWIPE;
-    RoleAllData.instance.daingJiX = stageY > top && stageY < bottom ? stageX : Number.NaN;
-  }
-
-  /** To the left is the way back. */
-  private endSwipe({ stageX, stageY }: TouchInput): void {
-    const heroes = RoleAllData.instance;
-    const way = stageX - heroes.daingJiX;
-    heroes.daingJiX = Number.NaN;
-    if (stageY <= SWIPE.top || stageY >= SWIPE.bottom || !(Math.abs(way) >= SWIPE.length)) return;
-    this.turn(way < 0 ? Turn.previous : Turn.next);
   }
 
   private showDots(): void {

@@ -1,0 +1,20 @@
+import { ChipKind } from '../../bag/inventory/BagData';
+import { BagPopup } from '../../bag/inventory/BagPopup';
+import { chipPage, petPage } from '../../bag/inventory/bagTabs';
+import { ChipPanel } from '../../bag/inventory/ChipPanel';
+import { Constants } from '../../core/Constants';
+import { only } from '../../core/util/only';
+
+/** What the player holds for pets, and their fragments. */
+export class ShenChongBagPanel extends BagPopup {
+  static get instance(): ShenChongBagPanel {
+    return only(ShenChongBagPanel);
+  }
+
+  constructor() {
+    super(1005729, [
+      { ...petPage, txt: 1005700 },
+      chipPage(1001537, ChipKind.pet, new ChipPanel(), Constants.UI_ID_SHENCHONG),
+    ]);
+  }
+}

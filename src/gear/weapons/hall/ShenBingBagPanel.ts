@@ -1,0 +1,20 @@
+import { ChipKind } from '../../../bag/inventory/BagData';
+import { BagPopup } from '../../../bag/inventory/BagPopup';
+import { chipPage, weaponPage } from '../../../bag/inventory/bagTabs';
+import { ChipPanel } from '../../../bag/inventory/ChipPanel';
+import { Constants } from '../../../core/Constants';
+import { only } from '../../../core/util/only';
+
+/** What the player holds for famed weapons, and their fragments. */
+export class ShenBingBagPanel extends BagPopup {
+  static get instance(): ShenBingBagPanel {
+    return only(ShenBingBagPanel);
+  }
+
+  constructor() {
+    super(1003124, [
+      weaponPage,
+      chipPage(1003125, ChipKind.weapon, new ChipPanel(), Constants.UI_ID_SHENBING),
+    ]);
+  }
+}
