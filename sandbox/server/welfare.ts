@@ -2,7 +2,7 @@ import { findRow, type Row, readRows } from '../tables/pack';
 import { activity, claims, standing, tellActivities } from './activities';
 import { attempt, attemptsLeft } from './attempts';
 import { now } from './clock';
-import { did } from './deeds';
+import { did, hearDeeds } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { count, gain, spend } from './goods';
@@ -58,6 +58,12 @@ sellers[SHOP] = (player, { id }: Row) => {
   one.limitMap = countsOf(player, SHOP);
   tellActivities(player, SHOP);
 };
+hearDeeds((player, what) => {
+  const one = activity(player, SHOP);
+  if (what !== 'shop.buy' || !one) return;
+  one.limitMap = countsOf(player, SHOP);
+  tellActivities(player, SHOP);
+});
 claims[SHOP] = (_player, one, { id }) => {
   if (one.goodsMap[Number(id)] !== 1) refuse(NOT_REACHED);
   one.goodsMap[Number(id)] = 0;

@@ -5,6 +5,7 @@ import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
 import { TaskBoxDefinition, type TaskBoxVo } from '../core/tables/TaskBoxDefinition';
 import { only } from '../core/util/only';
+import { clock } from '../engine';
 import { TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefinition';
 
 /** The activity that is the pass. */
@@ -12,6 +13,9 @@ export const PASS = 103;
 
 /** What the server tells of a task. */
 export type TaskEntry = Partial<TaskVo> & { taskId: number };
+
+/** So late the client may learn that it is past midnight, in ms. */
+const LATE = 10_000;
 
 const ORDER = [TaskState.claimable, TaskState.running, TaskState.claimed];
 
@@ -32,6 +36,8 @@ export class TargetData extends Data {
   @watched noteChange = 0;
 
   private readonly tasks = new Map<number, TaskVo>();
+  /** When each was last heard of, in ms of the engine's clock. */
+  private readonly heard = new Map<number, number>();
   /** How a task or a box stands has changed. */
   @watched taskUpdate = 0;
   /** The activity points of this week. */
@@ -52,13 +58,20 @@ export class TargetData extends Data {
       initObject(task, this.tasks.get(task.taskId));
       initObject(task, entry);
       this.tasks.set(task.taskId, task);
+      this.heard.set(task.taskId, clock.now);
     }
     this.changed();
   }
 
-  /** A new day: what is to be done each day begins anew. */
+  /**
+   * A new day: what is to be done each day begins anew. The client hears of the day some seconds late, and the server
+   * may have told of the new tasks by then.
+   */
   initTask(): void {
-    for (const [id, task] of this.tasks) if (task.type === TaskKind.daily) this.tasks.delete(id);
+    for (const [id, { type }] of this.tasks) {
+      const isOld = clock.now - (this.heard.get(id) ?? 0) > LATE;
+      if (type === TaskKind.daily && isOld) this.tasks.delete(id);
+    }
     this.changed();
   }
 

@@ -17,6 +17,8 @@ export interface Task {
   reward: string;
   points?: string;
   state: TaskState;
+  /** Nowhere leads to where it is done. */
+  stays?: boolean;
 }
 
 const BAR = 286;
@@ -42,7 +44,7 @@ export abstract class TaskRow<T> extends ListRenderer<T> {
   }
 
   protected override draw(record: T): void {
-    const { name, text, need, reward, points = '', state, ...task } = this.task(record);
+    const { name, text, need, reward, points = '', state, stays, ...task } = this.task(record);
     const have = state === TaskState.running ? Math.min(task.have, need) : need;
     this.nameLb.text = name;
     this.note.text = text;
@@ -53,7 +55,7 @@ export abstract class TaskRow<T> extends ListRenderer<T> {
     this.points.visible = !!point;
     this.points.data = point;
     showRewards(this.list, reward, SmallGoodRender);
-    this.goBtn.visible = state === TaskState.running;
+    this.goBtn.visible = state === TaskState.running && !stays;
     this.btn.visible = state === TaskState.claimable;
     this.done.visible = state === TaskState.claimed;
   }

@@ -9,6 +9,7 @@ import { Constants } from '../core/Constants';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
+import { clock } from '../engine';
 import { PASS, TargetData } from './TargetData';
 import {
   TargetTaskHydEvent,
@@ -71,6 +72,9 @@ test('a new day begins the daily tasks anew, not those of the week', () => {
     { taskId: 102, judge: 20, taskState: TaskState.running },
     { taskId: 999, judge: 1 },
   ]);
+  clock.run(20_000);
+  // The server was first to tell of the new day.
+  tasks().merge([{ taskId: 1, judge: 1, taskState: TaskState.claimable }]);
   tasks().initTask();
-  expect([tasks().getTask(5).judge, tasks().getTask(102).judge]).toEqual([0, 20]);
+  expect([5, 102, 1].map((id) => tasks().getTask(id).judge)).toEqual([0, 20, 1]);
 });

@@ -5,6 +5,7 @@ import { players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent } from '../../activity/ActivityEvents';
 import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
@@ -74,6 +75,11 @@ test('the cat is free three times, then costs; draws open chests once', async ()
   expect([welfare().getRecBol(10), welfare().getRecBol(11)]).toEqual([true, false]);
   await ask(new Welfare5Event4365({ id: 10 }));
   expect(welfare().getRecBol(10)).toBe(false);
+});
+
+test('what was bought in the welfare shop is counted by its activity', async () => {
+  await game.ask(RmList.WAR_SHOPEXCHANGE, { shopId: WELFARE_SHOP, goodsId: 28501, num: 1 });
+  expect(ActivityData.instance.actList[WELFARE_SHOP]?.limitMap?.[28501]).toBe(1);
 });
 
 test('goods for money are claimed once they are paid for', async () => {

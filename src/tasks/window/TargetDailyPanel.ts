@@ -5,6 +5,7 @@ import type { TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { type Thing, thingsOf } from '../../ui/cells/things';
@@ -54,7 +55,10 @@ export class TargetDailyPanel extends UIComponent {
     this.buyBtn.label = lang(hasPass ? BOUGHT : BUY);
     const next = taskList1.findIndex(({ tab, value }) => tab > 0 && value > active);
     const rewards = next < 0 ? [] : [taskList1[next]!.reward, taskList2[next]?.reward ?? ''];
-    showRewards(this.next, rewards.flatMap(thingsOf));
+    showRewards(
+      this.next,
+      rewards.flatMap((reward) => thingsOf(reward)),
+    );
     this.nextLb.text = next < 0 ? '' : lang(NEXT, taskList1[next]!.value);
     if (!this.opening || taskList1.length === 0) return;
     this.opening = false;
@@ -91,6 +95,7 @@ export class TargetDailyRender1 extends ListRenderer<TaskBoxVo> {
   private open(): void {
     const event = new TargetTaskHydEvent({ lv: this.vo!.level });
     MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+    tutorial.did('tasks.claimBox');
   }
 
   protected override draw(box: TaskBoxVo): void {
@@ -104,8 +109,8 @@ export class TargetDailyRender1 extends ListRenderer<TaskBoxVo> {
 
     [this.free.data] = thingsOf(box.reward);
     showRewards(this.list, paid?.reward, BossRWRender);
-    this.freeDone.visible = freeOpened;
-    this.paidDone.visible = paidOpened;
+    this.free.grey = this.freeDone.visible = freeOpened;
+    this.list.grey = paidOpened;
     this.paidMark.visible = !hasPass && !paidOpened;
     this.value.text = box.value;
     this.mark.grey = !reached;

@@ -4,6 +4,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunVo } from '../../core/tables/FunVo';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import type { Parts } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { Channel, openChat } from '../../social/chat/openChat';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -33,6 +34,7 @@ export class TargetDailyPanel1 extends UIComponent {
   override create(): void {
     this.bar.scrollV = 0;
     MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTaskHydEvent1());
+    if (this.kind === TaskKind.daily) tutorial.did('tasks.daily');
   }
 
   private showTasks(): void {
@@ -52,7 +54,8 @@ const SPEAK = 13;
 
 /** A task of the day or the week. */
 export class TargetDailyRender3 extends TaskRow<TaskVo> {
-  protected task({ name, intro, value, judge, reward, active, taskState, progress_bar }: TaskVo): Task {
+  protected task(task: TaskVo): Task {
+    const { taskId, name, intro, value, judge, reward, active, taskState, progress_bar, guide } = task;
     const text = LanguageManager.getInstance().getReplaceString(intro, value);
     const whole = progress_bar === 1;
     return {
@@ -63,6 +66,7 @@ export class TargetDailyRender3 extends TaskRow<TaskVo> {
       reward,
       points: active,
       state: taskState,
+      stays: !guide && taskId !== SPEAK,
     };
   }
 

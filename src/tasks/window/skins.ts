@@ -78,7 +78,6 @@ export const TargetDailyRender1Skin = skin(604, 141, {
   line: image('206_json.between', { x: 190, y: 22, width: 4, height: 98 }),
   list: list({ x: 208, y: 26, layout: { type: 'horizontal', gap: 8 } }),
   paidMark: image('ui_json.lock', { x: 286, y: 12, width: 32, height: 36, touchEnabled: false }),
-  paidDone: image('ui_json.check', { x: 276, y: 50, width: 42, height: 42, touchEnabled: false }),
   btn: goodButton({ lang: 1002535, x: 446, y: 40, width: 140 }),
   btn1: mainButton({ lang: 1007966, x: 446, y: 40, width: 140 }),
   done: image('ui_json.done', { x: 450, y: 30, width: 130, height: 80 }),
