@@ -59,8 +59,14 @@ function check(player: Player, { message }: { message: string }): void {
   writer(player).last = now();
 }
 
+/** The next line of somebody else ends the pause of who has just written. */
+function endPauses(writing?: Player): void {
+  for (const one of players.all()) if (one !== writing) writer(one).last = 0;
+}
+
 function toWorld(player: Player, said: Said): void {
   const line = add(world, player, said);
+  endPauses(player);
   for (const one of players.all()) {
     if (!one.connection) continue;
     one.push(6012, line);
@@ -114,6 +120,7 @@ commands.chatter = (player, count) => {
     const said = i % 9 === 5 ? { type: 2, id: i % 15, message: '' } : { type: 0, message: pick(CHATTER) };
     return add(world, pick(neighbours), said);
   });
+  endPauses();
   player.push(6012, lines);
 };
 
@@ -151,6 +158,7 @@ export const feature: Feature = {
       if (!guild) refuse(NO_GUILD);
       check(player, said);
       add(guildLines(guild), player, said);
+      endPauses(player);
       for (const one of players.all())
         if (one.guild === guild && one.connection) one.push(6033, guildLines(guild));
       return {};

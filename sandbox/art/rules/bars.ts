@@ -1,6 +1,6 @@
 import { motifFor } from '../draw/motifs';
 import { label, lacquer } from '../draw/panels';
-import { box, bronze, fill, ink, scarlet, shade } from '../draw/pen';
+import { box, bronze, disc, fill, glowing, gold, ink, inked, scarlet, shade } from '../draw/pen';
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
@@ -35,6 +35,17 @@ export const barRules: Rule[] = [
     match: /^ui_json\.headPlate$/,
     size: [250, 50],
     draw: (g, w, h) => label(g, w - 60, h, ['#8a2f22', '#3a120f']),
+  },
+  {
+    // What the player draws along a slider.
+    match: /^btn_json\.knob$/,
+    size: [40, 40],
+    fixed: true,
+    draw(g, w, h) {
+      const r = Math.min(w, h) / 2 - 3;
+      inked(g, disc(w / 2, h / 2, r), glowing(g, w / 2, h / 2, r, gold.light, gold.plain), ink.brown, 3);
+      fill(g, disc(w / 2, h / 2, r * 0.42), gold.dark);
+    },
   },
   {
     match: /^202_json\.(\w+?)(Down)?$/,

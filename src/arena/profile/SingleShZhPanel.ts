@@ -1,11 +1,10 @@
-import { page } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
-import { checkText, readsTexts } from '../../core/text/checkText';
+import { checkText, readsOpenTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -42,6 +41,7 @@ export class SingleShZhPanel extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
+    this.nameLb.maxLength = tuning(LONGEST);
     this.lb3.text = lang(1003944, tuning(LONGEST));
     this.btn.on('tap', this.rename, this);
     this.btn0.on('tap', this.exchange, this);
@@ -82,12 +82,11 @@ export class SingleShZhPanel extends UIComponent {
       withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(NEW_NAME)));
       return;
     }
-    const reads = readsTexts() || page.JPpf === 'M' || page.JPpf === 'G';
     checkText(
       name,
       (checked) =>
         MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, new SingleNameEvent({ name: checked })),
-      reads,
+      readsOpenTexts(),
     );
   }
 

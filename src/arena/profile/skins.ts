@@ -53,7 +53,7 @@ export const SingleHeroPanelSkin = skin(560, 600, {
 
 const caption = (lang: number, y: number) => text({ lang, x: 24, y, width: 200, size: 24, bold: true });
 const volume = (y: number) =>
-  slider({ track: 'ui_json.barBg', thumb: 'ui_json.dot', x: 200, y, width: 320, height: 40 });
+  slider({ track: 'ui_json.barBg', thumb: 'btn_json.knob', x: 200, y, width: 320, height: 40 });
 const field = (y: number) => hollow({ x: 24, y, width: 350, height: 50 });
 
 export const SingleShZhPanelSkin = skin(560, 600, {

@@ -9,7 +9,7 @@ import {
   SendRequestEvent,
 } from '../../login/LoginEvents';
 import { ShopData } from '../../shop/ShopData';
-import { ShareData } from '../../social/ShareData';
+import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { VerifiedEvent } from '../CoreEvents';

@@ -3,7 +3,7 @@ import { clock, Refused, resources, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { CheckLoginEvent, GetMainServiceEvent } from '../../login/LoginEvents';
-import { ShareData } from '../../social/ShareData';
+import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';

@@ -1,6 +1,6 @@
 import { clock } from '../../engine';
 import { Main } from '../boot/Main';
-import { callPage } from '../boot/page';
+import { callPage, page } from '../boot/page';
 
 const REFUSED = 100188;
 /** An answer that takes longer is lost. */
@@ -11,6 +11,11 @@ let waiting: { text: string; then: (text: string) => void; since: number } | und
 /** On some channels the phone app reads what players write. */
 export function readsTexts(): boolean {
   return Main.VERSION(Main.PF_TARN_PLUME);
+}
+
+/** Two publishers in Japan read what everybody will see, but neither private words nor the name of a new player. */
+export function readsOpenTexts(): boolean {
+  return readsTexts() || page.JPpf === 'M' || page.JPpf === 'G';
 }
 
 /**

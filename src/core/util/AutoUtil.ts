@@ -70,6 +70,9 @@ const contents = new WeakMap<Container, Group>();
 
 const canDestroy = (o: object): o is { destroy(): void } => 'destroy' in o && typeof o.destroy === 'function';
 
+/** How the edge of a button's text is while it is enabled. */
+const edges = new WeakMap<Button, Color>();
+
 /** Small things that nearly every screen does. */
 export class AutoUtil {
   // Display objects
@@ -195,16 +198,13 @@ export class AutoUtil {
     return label;
   }
 
-  /** The colours are those of the text's edge. */
-  static setBtnEabled(
-    button: Button | undefined,
-    enabled = false,
-    on: Color = 0xa4672b,
-    off: Color = 0x676767,
-  ): void {
+  /** The edge of the text is grey on a disabled button, and else as the skin has it. */
+  static setBtnEabled(button: Button | undefined, enabled = false): void {
     if (!button) return;
+    const { caption } = button;
+    if (!edges.has(button)) edges.set(button, caption.strokeColor);
     button.enabled = enabled;
-    button.caption.strokeColor = enabled ? on : off;
+    caption.strokeColor = enabled ? edges.get(button)! : 0x676767;
   }
 
   /** The colours are those of the text. */

@@ -23,7 +23,6 @@ const SECOND = 1000;
 const WEAR = 1008502;
 const NOT_OWNED = 1008503;
 const WORN = 1008517;
-const STROKE = { on: 0xa4672b, off: 0x544292 };
 
 export interface RolePfPanel extends Parts<typeof RolePfPanelSkin> {}
 
@@ -95,7 +94,7 @@ export class RolePfPanel extends LookPopup {
     this.tj1.visible = isPreview;
     this.btn.visible = !isPreview;
     const canWear = owns(vo, skin) && skin !== worn;
-    AutoUtil.setBtnEabled(this.btn, canWear, STROKE.on, STROKE.off);
+    AutoUtil.setBtnEabled(this.btn, canWear);
     this.btn.label = lang(skin === worn ? WORN : canWear ? WEAR : NOT_OWNED);
     this.showTime(canWear || skin === worn ? skin.id : 0);
   }

@@ -2,7 +2,7 @@ import { everySecond, hear } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { checkText } from '../../core/text/checkText';
+import { checkText, readsOpenTexts, readsTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
 import { Component, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -47,6 +47,8 @@ export class ChatInput extends Component {
     this.up.on('tap', () => this.toggle(this.phrases));
     this.btn0.on('tap', () => this.toggle(this.pictures));
     this.btn.on('tap', this.sendText, this);
+    // A tap begins a new line.
+    this.lb0.on('tap', this.reset, this);
     hear(this, LiaoTianData.instance, ['cdChange', 'wordUpdate', 'ghupdate'], this.showPause);
     everySecond(this, this.showPause);
   }
@@ -111,8 +113,12 @@ export class ChatInput extends Component {
     }
     if (this.pause > 0 || !this.mayWrite()) return;
     const { options } = this;
-    checkText(text, (checked) => options?.send(TEXT, 0, checked));
-    this.lb0.text = '';
+    const send = (checked: string) => {
+      options?.send(TEXT, 0, checked);
+      // The player may have written something else while his line was read.
+      if (this.lb0.text.trim() === text) this.lb0.text = '';
+    };
+    checkText(text, send, options?.open ? readsOpenTexts() : readsTexts());
   }
 }
 

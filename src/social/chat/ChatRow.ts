@@ -9,6 +9,7 @@ import {
   type Content,
   contentOf,
   marketContentOf,
+  meetWriter,
   privateContentOf,
   systemText,
 } from './ChatLine';
@@ -44,14 +45,18 @@ export class ChatRow extends ListRenderer<ChatLine> {
     if ('player' in line) {
       const { player } = line;
       const own = this.hasSides && Number(player.sendPid) === Number(RoleData.instance.pid);
+      meetWriter(player);
       this.head.show(player.sendPid, player.level);
       this.layOut(this.nameOf(player, own), this.contentOf(player), own, player.strTime);
+      if (own && !this.ownLinks) this.link = undefined;
     } else this.layOut(lang(SYSTEM), { html: systemText(line) }, false);
     this.system.visible = !('player' in line);
     this.head.visible = !this.system.visible;
   }
 
   protected readonly hasSides: boolean = true;
+  /** Whether the player can follow links in his own lines. */
+  protected readonly ownLinks: boolean = false;
 
   protected contentOf(line: ChartInfo): Content {
     return contentOf(line);
@@ -117,6 +122,12 @@ export class LiaoTianRender2 extends ChatRow {
 export class LiaoTianRender1 extends LiaoTianRender2 {
   protected override readonly hasSides = false;
 
+  protected override draw(line: ChatLine): void {
+    super.draw(line);
+    this.more.visible = true;
+    this.more.y = (this.height - this.more.height) / 2;
+  }
+
   protected override nameOf(line: ChartInfo, own: boolean): string {
     const isThere = LiaoTianData.instance.getFriends(line.sendPid);
     const state = `<font color='${isThere ? '#5cd67a' : '#a8927a'}'>${lang(isThere ? ONLINE : AWAY)}</font>`;
@@ -126,6 +137,8 @@ export class LiaoTianRender1 extends LiaoTianRender2 {
 
 /** What somebody sells has become dearer or cheaper. */
 export class LiaoTianRender4 extends ChatRow {
+  protected override readonly ownLinks = true;
+
   protected override contentOf(line: ChartInfo): Content {
     return marketContentOf(line);
   }

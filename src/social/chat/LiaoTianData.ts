@@ -29,6 +29,8 @@ export class LiaoTianData extends Data {
   /** The open talk, and the last line of each one. */
   singleList: ChartInfo[] = [];
   singleList2: ChartInfo[] = [];
+  /** The last invitation into the secret realm, by who sent it. */
+  readonly bossLiaotianVoList = new Map<number, ChartInfo>();
   /** What ran or will run through the marquee. */
   readonly chuanwenList: ChatLine[] = [];
   /** When the player may write to the world and to the guild again, in ms of the server's clock. */
@@ -94,6 +96,7 @@ export class LiaoTianData extends Data {
 
   /** Another player enters on this phone: the world goes on, his own talks are his. */
   forget(): void {
+    this.bossLiaotianVoList.clear();
     Object.assign(this, { pid: 0, singleBol: false, ghList: [], singleList: [], singleList2: [], cdEnd: 0 });
   }
 

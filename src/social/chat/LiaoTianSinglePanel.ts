@@ -4,7 +4,6 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { type Parts, scrollToEnd } from '../../engine';
-import { HongDianData } from '../../mainscreen/HongDianData';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { PICTURE } from './ChatLine';
@@ -34,6 +33,8 @@ export class LiaoTianSinglePanel extends Popup {
     hear(this, LiaoTianData.instance, 'singleUpdate', this.showLines);
     this.on('removed', () => {
       LiaoTianData.instance.pid = 0;
+      // The list of talks below shows what others have written meanwhile.
+      LiaoTianData.instance.singleUpdate++;
     });
   }
 
@@ -64,9 +65,5 @@ export class LiaoTianSinglePanel extends Popup {
       chat.singleList.map((player) => ({ player })),
     );
     scrollToEnd(this.bar);
-    if (!chat.singleBol) return;
-    // He reads it right now.
-    chat.singleBol = false;
-    HongDianData.instance.update++;
   }
 }

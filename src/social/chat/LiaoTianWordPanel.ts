@@ -16,7 +16,10 @@ const coloured = (color: string, html: string) => `<font color='${color}'>${html
 
 export interface LiaoTianWordPanel extends Parts<typeof LiaoTianWordPanelSkin> {}
 
-/** The newest line of the chat, for ten seconds. A tap opens the chat. Each screen has one of its own. */
+/**
+ * The newest line of the chat, for ten seconds. A tap opens the chat, or follows the invitation in the line. Each
+ * screen has a ticker of its own.
+ */
 export class LiaoTianWordPanel extends Component {
   static override readonly skin = LiaoTianWordPanelSkin;
 
@@ -25,10 +28,11 @@ export class LiaoTianWordPanel extends Component {
   }
 
   private end = 0;
+  private link: (() => void) | undefined;
 
   constructor() {
     super();
-    this.on('tap', () => openChat());
+    this.on('tap', () => (this.link ?? openChat)());
     hear(this, LiaoTianData.instance, ['wordUpdate', 'xitongUpdate'], this.showWord);
     this.visible = false;
   }
@@ -45,8 +49,10 @@ export class LiaoTianWordPanel extends Component {
     this.visible = true;
     this.wordLb.x = 0;
     this.pic.visible = false;
+    this.link = undefined;
     this.wordLb.html = this.textOf(line);
     const { textWidth } = this.wordLb;
+    this.pic.x = this.words.x + textWidth + 6;
     if (textWidth > ROOM)
       tween(this.wordLb)
         .wait(SCROLL.after)
@@ -59,7 +65,10 @@ export class LiaoTianWordPanel extends Component {
     const { player } = line;
     const who = `${coloured('#72df37', lang(WORLD))}${coloured('#ff865f', `${escapeMarkup(player.nickName)} : `)}`;
     const content = contentOf(player);
-    if ('html' in content) return `${who}${plain(content.html)}`;
+    if ('html' in content) {
+      this.link = content.link;
+      return content.link ? content.html : `${who}${content.html}`;
+    }
     this.pic.visible = true;
     this.pic.source = pictureOf(content.picture);
     return who;

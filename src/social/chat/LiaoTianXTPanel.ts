@@ -4,8 +4,7 @@ import { Component, type Parts, tween } from '../../engine';
 import { LiaoTianXTPanelSkin } from './skins';
 
 const TOP = 70;
-const START = 640;
-/** For each point of the way. */
+/** For each point of a text's width. */
 const MS = 9000 / 500;
 
 export interface LiaoTianXTPanel extends Parts<typeof LiaoTianXTPanelSkin> {}
@@ -42,10 +41,10 @@ export class LiaoTianXTPanel extends Component {
     }
     this.runs = true;
     this.txt.html = next;
-    this.txt.x = START;
-    const end = -this.txt.textWidth;
+    const { textWidth } = this.txt;
+    this.txt.x = this.words.width;
     tween(this.txt)
-      .to({ x: end }, MS * (START - end))
+      .to({ x: -textWidth }, MS * textWidth)
       .call(() => {
         this.runs = false;
         this.play();

@@ -1,8 +1,9 @@
 import { Constants } from '../../core/Constants';
-import { hear, watch } from '../../core/mvc/life';
+import { hear, later, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import type { List, Parts, Picture, Scroller } from '../../engine';
-import { scrollToEnd } from '../../engine';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { cancel, type List, type Parts, type Picture, type Scroller, scrollToEnd } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -92,6 +93,8 @@ export interface LiaoTianPanel3 extends Parts<typeof LiaoTianPanel3Skin> {}
 export class LiaoTianPanel3 extends UIComponent {
   static override readonly skin = LiaoTianPanel3Skin;
 
+  private soon = 0;
+
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = LiaoTianRender1;
@@ -99,17 +102,24 @@ export class LiaoTianPanel3 extends UIComponent {
     this.gmPic.on('tap', () => openWindow(Constants.UI_ID_FRIEND));
     watch(this, chat(), 'singleUpdate1', this.show);
     hear(this, FriendData.instance, 'update', this.show);
-    hear(this, chat(), 'singleUpdate', () => tell(new LiaoTianEvent1()));
+    hear(this, chat(), 'singleUpdate', this.listTalks);
   }
 
   override create(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendEvent());
+    if (FunVo.isOpen(Fun.friends)) MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendEvent());
     tell(new LiaoTianEvent1());
+  }
+
+  /** Once for several lines that come together. */
+  private listTalks(): void {
+    cancel(this.soon);
+    this.soon = later(this, 200, () => tell(new LiaoTianEvent1()));
   }
 
   private show(): void {
     showRecords(this.list, written(chat().singleList2), this.none);
-    if (!chat().singleBol) return;
+    // Below an open talk the player does not see it.
+    if (!chat().singleBol || chat().pid) return;
     chat().singleBol = false;
     HongDianData.instance.update++;
   }

@@ -1,8 +1,9 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
-import type { Feature } from '../../core/features';
+import { type Feature, offered } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
-import type { NoticeKind } from '../../ui/prompts/notices';
+import type { Face, Notice, NoticeKind } from '../../ui/prompts/notices';
 import { LiaoTianController } from './LiaoTianController';
 import { LiaoTianData } from './LiaoTianData';
 import {
@@ -23,12 +24,29 @@ import {
   LiaoTianXTCommand,
 } from './pushCommands';
 
+/** The head of who writes. */
+function face({ pid }: Notice): Face {
+  const { pictureId, titleId, level = 1 } = SingleRoleData.instance.getsingle(pid);
+  return { sex: pictureId, lv: level, titleId };
+}
+
 /** Somebody writes to the player. */
 const writes: NoticeKind = {
-  icon: '2_json.2_1_7',
+  face,
   text: ({ name }) => lang(1003625, name),
   go({ pid, name }) {
     openPrivateChat(pid, name);
+    return undefined;
+  },
+};
+
+/** A friend invites the player into the secret realm. */
+const invites: NoticeKind = {
+  face,
+  text: ({ name }) => lang(1007773, name),
+  go({ pid }) {
+    const invitation = LiaoTianData.instance.bossLiaotianVoList.get(pid);
+    if (invitation) offered('chatLinks').private?.tap(invitation);
     return undefined;
   },
 };
@@ -45,7 +63,7 @@ export const feature: Feature = {
   ],
   forgets: [() => LiaoTianData.instance.forget()],
   dots: [['main.chat', () => LiaoTianData.instance.singleBol]],
-  notices: { 9: writes },
+  notices: { 9: writes, 12: invites },
   windows: {
     [Constants.UI_ID_CHAT]: {
       fun: Fun.chat,

@@ -9,17 +9,17 @@ export const PHRASES = 7;
 /** What the player writes with, and the pictures and phrases above it. */
 export const ChatInputSkin = skin(616, 64, {
   phrases: group(
-    { x: 0, y: -300, width: 616, height: 292, visible: false },
+    { x: 0, y: -384, width: 616, height: 376, visible: false },
     {
-      phraseBg: image('ui_json.panel', { width: 616, height: 292, touchEnabled: true }),
-      phraseList: list({ x: 22, y: 18, layout: { type: 'vertical', gap: 2 } }),
+      phraseBg: image('ui_json.panel', { width: 616, height: 376, touchEnabled: true }),
+      phraseList: list({ x: 32, y: 28, layout: { type: 'vertical', gap: 0 } }),
     },
   ),
   pictures: group(
-    { x: 0, y: -330, width: 616, height: 322, visible: false },
+    { x: 0, y: -358, width: 616, height: 350, visible: false },
     {
-      pictureBg: image('ui_json.panel', { width: 616, height: 322, touchEnabled: true }),
-      pictureList: list({ x: 38, y: 18, layout: { type: 'tile', columns: 5, gapX: 16, gapY: 2 } }),
+      pictureBg: image('ui_json.panel', { width: 616, height: 350, touchEnabled: true }),
+      pictureList: list({ x: 46, y: 31, layout: { type: 'tile', columns: 5, gapX: 16, gapY: 6 } }),
     },
   ),
   field: hollow({ width: 356, height: 60 }),
@@ -30,8 +30,9 @@ export const ChatInputSkin = skin(616, 64, {
   cdLb: outlined({ x: 482, width: 134, height: 60, size: 24, align: 'center', valign: 'middle', ...none }),
 });
 
-export const PhraseRenderSkin = skin(572, 36, {
-  lb: text({ width: 572, height: 36, size: 21, valign: 'middle', touchEnabled: true }),
+export const PhraseRenderSkin = skin(552, 46, {
+  lb: text({ x: 14, width: 524, height: 44, size: 21, valign: 'middle', touchEnabled: true }),
+  line: image('ui_json.line', { y: 43, width: 552, height: 4, touchEnabled: false }),
 });
 
 export const PictureRenderSkin = skin(92, 92, {

@@ -3,7 +3,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
-import type { ChartInfo } from './ChatLine';
+import { type ChartInfo, meetWriter } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import type {
   LiaoTianAnyEvent,
@@ -19,15 +19,16 @@ const listOf = <T>(data: T | T[] | undefined): T[] => [data ?? []].flat().filter
 const INVITATION = 3;
 const [WRITES, INVITES] = [9, 12];
 
-/** Takes in private lines: those of the open talk are read at once. */
+/** Takes in private lines. The player reads those of the open talk at once. */
 export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
   execute({ data }: LiaoTianSingleEvent): void {
     const chat = LiaoTianData.instance;
     const lines = listOf(data);
     const here = lines.filter(({ sendPid }) => Number(sendPid) === chat.pid);
     chat.singleList = [...chat.singleList, ...here];
-    chat.singleBol = true;
-    // The player, who reads it now, may put the mark out.
+    chat.singleBol ||= here.length < lines.length;
+    for (const line of lines)
+      if (line.type === INVITATION) chat.bossLiaotianVoList.set(Number(line.sendPid), line);
     chat.singleUpdate++;
     HongDianData.instance.update++;
     if (!Array.isArray(data) && lines[0]) tell(lines[0]);
@@ -35,10 +36,12 @@ export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
 }
 
 /** The first lines of all come with a notice; invitations always do. */
-function tell({ type, sendPid, nickName }: ChartInfo): void {
+function tell(line: ChartInfo): void {
+  const { type, sendPid, nickName } = line;
   if (!FunVo.isOpen(Fun.chat)) return;
   const kind = type === INVITATION ? INVITES : WRITES;
   if (kind === WRITES && LiaoTianData.instance.bol) return;
+  meetWriter(line);
   GetGameTishiPanel.instance.show(0, kind, Number(sendPid), nickName);
 }
 

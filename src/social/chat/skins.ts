@@ -15,6 +15,7 @@ export const ChatRowSkin = skin(604, 0, {
   bubble: image('225_json.other', { width: 100, height: 54, slice: [28, 22, 16, 20] }),
   txt: text({ width: 330, size: 20, lineSpacing: 4 }),
   pic: image('', { width: 96, height: 96, ...none }),
+  more: image('btn_json.right', { x: 540, width: 44, height: 44, ...none }),
 });
 
 /** Above the list, in the private channel, is the way to the friends. */
@@ -29,9 +30,9 @@ const lines = (top: number, bottom: number) => ({
 
 /** A channel to write in. */
 export const LiaoTianPanel1Skin = skin(640, 1136, {
-  lb: outlined({ lang: 1003602, x: 66, y: 90, width: 300, size: 20 }),
-  istrue: toggle('btn_json.tick', { x: 24, y: 84, width: 34, height: 34, selected: 'btn_json.tickOn' }),
-  ...lines(126, 936),
+  lb: outlined({ lang: 1003602, x: 66, y: 98, width: 300, size: 20 }),
+  istrue: toggle('btn_json.tick', { x: 24, y: 92, width: 34, height: 34, selected: 'btn_json.tickOn' }),
+  ...lines(134, 936),
   input: part(ChatInput, { x: 12, y: 946 }),
 });
 
@@ -74,9 +75,10 @@ export const LiaoTianWordPanelSkin = skin(440, 34, {
 
 /** What all are told runs through here. */
 export const LiaoTianXTPanelSkin = skin(640, 40, {
-  bg: image('ui_json.shade', { width: 640, height: 40, alpha: 0.55, touchEnabled: false }),
+  bg: image('ui_json.label', { x: 74, width: 492, height: 40, alpha: 0.85, touchEnabled: false }),
+  horn: image('225_json.system', { x: 62, y: -4, width: 48, height: 48, touchEnabled: false }),
   words: scroller(
-    { x: 0, width: 640, height: 40, canH: false, canV: false },
+    { x: 122, width: 428, height: 40, canH: false, canV: false },
     {
       run: group(
         { width: 4000, height: 40 },

@@ -23,6 +23,10 @@ export class FriendAddPanel extends UIComponent {
     super.childrenCreated();
     this.list.cellClass = FriendAddRender;
     this.findBtn.on('tap', this.find, this);
+    // A tap begins a new name.
+    this.nameLb.on('tap', () => {
+      this.nameLb.text = '';
+    });
     this.changeBtn.on('tap', this.recommend, this);
     this.onekeyBtn.on('tap', () => apply(this.free));
     watch(this, FriendData.instance, 'update', this.showPlayers);

@@ -13,8 +13,6 @@ import { PlayerRow } from './PlayerRow';
 import { InvitePanelSkin, InviteRenderSkin } from './skins';
 
 const AWAY = 100142;
-/** Round the letters of the button for all. */
-const GREEN = 0x1c4a34;
 
 export interface InvitePanel extends Parts<typeof InvitePanelSkin> {}
 
@@ -51,7 +49,7 @@ export class InvitePanel extends Popup {
 
   private showFriends(): void {
     showRecords(this.list, FriendData.instance.list, this.none);
-    AutoUtil.setBtnEabled(this.btn, this.waiting.length > 0, GREEN);
+    AutoUtil.setBtnEabled(this.btn, this.waiting.length > 0);
   }
 
   invite(friends: readonly FriendVo[]): void {
@@ -59,7 +57,7 @@ export class InvitePanel extends Popup {
     for (const { pid } of friends) this.invited.add(pid);
     this.send(friends);
     this.list.refresh();
-    AutoUtil.setBtnEabled(this.btn, this.waiting.length > 0, GREEN);
+    AutoUtil.setBtnEabled(this.btn, this.waiting.length > 0);
   }
 }
 

@@ -43,8 +43,12 @@ function newsAddress(): string {
 }
 
 function arrived(news: GongGaoInfo | undefined): void {
-  if (news?.title) GongGaoData.instance.myVo = news;
-  else ErrorCode.addCode(NO_NEWS);
+  if (!news?.title) {
+    ErrorCode.addCode(NO_NEWS);
+    GongGaoData.instance.missing++;
+    return;
+  }
+  GongGaoData.instance.myVo = news;
   GongGaoData.instance.update++;
 }
 

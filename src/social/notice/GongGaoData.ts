@@ -27,6 +27,8 @@ export class GongGaoData extends Data {
   rewardedId = 0;
   /** Another announcement came, or the player claimed the reward of this one. */
   @watched update = 0;
+  /** The account service was asked for one and had none. */
+  @watched missing = 0;
   /** It opens without its reward. */
   rewardbol = false;
   /** Seconds that it still runs. */
@@ -36,7 +38,7 @@ export class GongGaoData extends Data {
 
   /** Whether the player has yet to claim the announcement's reward. */
   get waits(): boolean {
-    return !!this.myVo && this.myVo.id !== this.rewardedId;
+    return !!this.myVo && Number(this.myVo.id) !== Number(this.rewardedId);
   }
 
   /** Takes the time left from the server's clock. */

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { watch } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -35,6 +35,7 @@ export class GongGaoPanel extends Popup {
       if (id) MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoEvent({ id }));
     });
     watch(this, GongGaoData.instance, 'update', this.showNews);
+    hear(this, GongGaoData.instance, 'missing', this.close);
   }
 
   show(): void {

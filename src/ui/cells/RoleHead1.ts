@@ -3,6 +3,7 @@ import { hear } from '../../core/mvc/life';
 import { TitleDefinition } from '../../core/tables/TitleDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../anim/MovieClip';
 import { openProfile } from '../window/openProfile';
 import { RoleHead1Skin } from './headSkins';
@@ -34,6 +35,7 @@ export class RoleHead1 extends ListRenderer {
       openProfile(this.pid);
     });
     hear(this, SingleRoleData.instance, 'told', this.showPlayer);
+    hear(this, RoleData.instance, ['pictureId', 'titleId'], this.showPlayer);
   }
 
   /** Shows a player of whom no more than his id needs to be known yet; a tap opens his profile. */
@@ -45,7 +47,8 @@ export class RoleHead1 extends ListRenderer {
 
   private showPlayer(): void {
     if (!this.pid) return;
-    const { pictureId, titleId } = SingleRoleData.instance.getsingle(this.pid);
+    const isOwn = Number(this.pid) === Number(RoleData.instance.pid);
+    const { pictureId, titleId } = isOwn ? RoleData.instance : SingleRoleData.instance.getsingle(this.pid);
     this.sex = pictureId;
     this.titleId = titleId;
   }

@@ -1,0 +1,68 @@
+import { Main } from '../../core/boot/Main';
+import { everySecond, later } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { DeedPage } from './DeedPage';
+import { Done, ShareData } from './ShareData';
+import { ShareKind } from './ShareEvents';
+import { ShareGuide } from './ShareGuide';
+import { FollowGuideSkin, FucusPanelSkin } from './skins';
+
+/** Seconds from one question to the next whether the player follows by now. */
+const ASK_EVERY = 5;
+/** A second tap asks the host no second time. */
+const PAUSE = 1000;
+
+/** Following the game's account on the channel. */
+export class FucusPanel extends DeedPage {
+  static override readonly skin = FucusPanelSkin;
+
+  protected override readonly kind = ShareKind.follow;
+  protected override readonly call = Main.VERSION(Main.PF_VESK) ? '订阅' : lang(1005402);
+  private seconds = 0;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    // This app tells only who asks.
+    if (Main.VERSION(Main.PF_TARN_PLUME)) everySecond(this, this.askHost);
+  }
+
+  protected override get state(): Done {
+    return ShareData.instance.attentionState;
+  }
+
+  private askHost(): void {
+    if (this.state === Done.no && this.seconds++ % ASK_EVERY === 0) Main.startFun('iskpFocus');
+  }
+
+  protected override begin(): void {
+    AutoUtil.setBtnEabled(this.btn, false);
+    later(this, PAUSE, this.show);
+    if (Main.VERSION(Main.PF_TARN_PLUME)) FollowGuide.instance.show();
+    else if (Main.VERSION(Main.PF_SORREL3)) ShareGuide.instance.show(ShareKind.follow);
+    else Main.startFun('focus');
+  }
+}
+
+export interface FollowGuide extends Parts<typeof FollowGuideSkin> {}
+
+/** How to follow the account on a channel where the player has to look for it. */
+export class FollowGuide extends Popup {
+  static override readonly skin = FollowGuideSkin;
+
+  static get instance(): FollowGuide {
+    return only(FollowGuide);
+  }
+
+  constructor() {
+    super();
+    this.backBtn.on('tap', this.back, this);
+  }
+
+  show(): void {
+    this.open();
+  }
+}

@@ -1,0 +1,44 @@
+import { Main } from '../../core/boot/Main';
+import { panel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import { showRewards } from '../../ui/rewards';
+import { DeedPage } from './DeedPage';
+import { Done, ShareData } from './ShareData';
+import { ShareKind } from './ShareEvents';
+import { MicroPanelSkin } from './skins';
+
+const COLUMNS = 3;
+/** A reward with the gap beside it. */
+const [CELL, GAP] = [100, 10];
+
+/** Coming in through the channel's own small client. */
+export class MicroPanel extends DeedPage {
+  static override readonly skin = MicroPanelSkin;
+
+  protected override readonly kind = ShareKind.microClient;
+  protected override readonly call = lang(1005403);
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.lb.visible = !Main.VERSION(Main.PF_VESK, Main.PF_SORREL);
+  }
+
+  protected override showReward(reward: string): void {
+    showRewards(this.list, reward);
+    const count = this.list.collection?.length ?? 0;
+    const columns = Math.min(COLUMNS, count);
+    this.list.x = (this.width - columns * CELL + GAP) / 2;
+    this.ground.height = Math.ceil(count / COLUMNS) * CELL + 24;
+  }
+
+  /** Who plays in the browser can only start the client; the reward is claimed there. */
+  protected override get state(): Done {
+    return Main.gameSettingData.has_micro_client === 1 ? Done.no : ShareData.instance.microEndState;
+  }
+
+  protected override begin(): void {
+    if (Main.gameSettingData.has_micro_client !== 1) return;
+    Main.startFun('micro');
+    if (Main.VERSION(Main.PF_TARN)) panel('Alert')?.show(lang(1005410));
+  }
+}

@@ -1,0 +1,50 @@
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { DeedPage } from './DeedPage';
+import { WRONG_NAME, WRONG_NUMBER } from './ShareController';
+import { type Done, ShareData } from './ShareData';
+import { RealNameEvent, ShareKind } from './ShareEvents';
+import { RealNamePanelSkin } from './skins';
+
+const [SHORTEST_NAME, SHORTEST_NUMBER] = [2, 15];
+
+export interface RealNamePanel extends Parts<typeof RealNamePanelSkin> {}
+
+/** Showing one's real name, as the law asks of players. */
+export class RealNamePanel extends DeedPage {
+  static override readonly skin = RealNamePanelSkin;
+
+  protected override readonly kind = ShareKind.realName;
+  protected override readonly call = lang(1005416);
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    // A tap begins anew.
+    for (const field of [this.nameLb, this.cardLb])
+      field.on('tap', () => {
+        field.text = '';
+      });
+  }
+
+  protected override get state(): Done {
+    return ShareData.instance.realNameState;
+  }
+
+  protected override begin(): void {
+    const [realName, idCard] = [this.nameLb.text, this.cardLb.text];
+    if (realName.length < SHORTEST_NAME) ErrorCode.addCode(WRONG_NAME);
+    else if (idCard.length < SHORTEST_NUMBER) ErrorCode.addCode(WRONG_NUMBER);
+    else MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new RealNameEvent({ realName, idCard }));
+    // Some apps check the name by themselves.
+    Main.startFun('realVerify');
+  }
+
+  protected override claim(): void {
+    if (Main.gameSettingData.is_realverify === 1) ErrorCode.addLanguage(lang(1005414));
+    else super.claim();
+  }
+}

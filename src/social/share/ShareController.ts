@@ -1,0 +1,77 @@
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { ICommand } from '../../core/mvc/ICommand';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { type CommandNumber, RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { dotsChangeAt } from '../../mainscreen/dots';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { ShareData, type ShareState } from './ShareData';
+import { RealNameEvent, ShareChangeEvent, ShareDrawEvent, ShareEvent, ShareUpdateEvent } from './ShareEvents';
+import { ShareRewardDefinition } from './ShareRewardDefinition';
+
+class ShareCommand<E extends MvcEvent = ShareEvent> extends ServerCommand<E, ShareState | undefined> {
+  command: CommandNumber = RmList.SHARE_INFO;
+
+  done(state: ShareState | undefined): void {
+    if (!state) return;
+    const sharing = ShareData.instance;
+    sharing.takeIn(state);
+    dotsChangeAt(sharing, [sharing.nextShare]);
+  }
+}
+
+class ShareUpdateCommand extends ShareCommand<ShareUpdateEvent> {
+  override command = RmList.SHARE_UPDATE;
+
+  override payload({ idx: type }: ShareUpdateEvent) {
+    return { type };
+  }
+}
+
+class ShareDrawCommand extends ServerCommand<ShareDrawEvent> {
+  command = RmList.SHARE_DRAW;
+
+  override payload({ idx: type }: ShareDrawEvent) {
+    return { type };
+  }
+
+  done(_reply: unknown, { idx }: ShareDrawEvent): void {
+    const { reward } = ShareRewardDefinition.instance.row(idx);
+    if (reward) ShowRwPanel.instance.show(reward);
+    ShareData.instance.claimed(idx);
+  }
+}
+
+export const [WRONG_NAME, WRONG_NUMBER] = [100253, 100254];
+
+class RealNameCommand extends ServerCommand<RealNameEvent, { status?: number } | undefined> {
+  command = RmList.VERIFIED_NAME;
+
+  done(reply: { status?: number } | undefined): void {
+    const status = reply?.status === undefined ? undefined : Number(reply.status);
+    if (status === 0) Main.realNameSuccess();
+    if (status === 1) ErrorCode.addCode(WRONG_NAME);
+    if (status === 2) ErrorCode.addCode(WRONG_NUMBER);
+  }
+}
+
+class ShareChangeCommand implements ICommand<ShareChangeEvent> {
+  execute(): void {
+    Main.shareSuccess();
+  }
+}
+
+/** What the player has done with the host app, and its rewards. */
+export class ShareController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_SHARE);
+    this.addCommand(ShareEvent, ShareCommand);
+    this.addCommand(ShareUpdateEvent, ShareUpdateCommand);
+    this.addCommand(ShareDrawEvent, ShareDrawCommand);
+    this.addCommand(RealNameEvent, RealNameCommand);
+    this.addCommand(ShareChangeEvent, ShareChangeCommand);
+  }
+}

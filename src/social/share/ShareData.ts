@@ -1,0 +1,160 @@
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { Data, watched } from '../../core/mvc/Data';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { panel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopData } from '../../shop/ShopData';
+import { ShareKind, ShareUpdateEvent } from './ShareEvents';
+
+/** Shares that count. */
+export const SHARES = 5;
+
+/** Of what the player does once. */
+export enum Done {
+  no,
+  /** The reward waits. */
+  yes,
+  rewarded,
+}
+
+/** How far the player is, as the server tells it. */
+export interface ShareState {
+  shareNum: number;
+  /** Seconds until the next share counts. */
+  shareCd: number;
+  shareCanTakeNum: number;
+  shareExtTakeNum: number;
+  attentionState: Done;
+  microEndState: Done;
+  verifyRealNameState: Done;
+}
+
+/**
+ * What the player has done with the host app for a reward: shared the game, followed its account, come in through the
+ * micro-client, shown his real name. `Main.gameSettingData` says which of them the channel offers.
+ */
+export class ShareData extends Data {
+  static get instance(): ShareData {
+    return only(ShareData);
+  }
+
+  /** Shares that the server has counted. */
+  shareNum = 0;
+  /** When the next one counts, in ms of the server's clock. */
+  nextShare = 0;
+  /** Rewards that wait: for single shares, and for all five. */
+  shareCanTakeNum = 0;
+  shareExtTakeNum = 0;
+  attentionState = Done.no;
+  microEndState = Done.no;
+  realNameState = Done.no;
+  @watched update = 0;
+  /** The host has told whether the player follows. */
+  @watched focusUpdate = 0;
+
+  /** What the server was told because the channel says so. */
+  private readonly reported = new Set<ShareKind>();
+
+  /** Seconds until the next share counts. */
+  get shareCd(): number {
+    return Math.max(0, Math.ceil((this.nextShare - ShopData.instance.now) / 1000));
+  }
+
+  get canNote1(): boolean {
+    const waits = this.shareCanTakeNum > 0 || this.shareExtTakeNum > 0;
+    return Main.gameSettingData.is_share === 1 && (waits || (this.shareNum < SHARES && this.shareCd === 0));
+  }
+  get canNote2(): boolean {
+    return Main.gameSettingData.is_focus === 2 && this.attentionState === Done.yes;
+  }
+  get canNote3(): boolean {
+    return Main.gameSettingData.has_micro_client === 2 && this.microEndState === Done.yes;
+  }
+  get canNote4(): boolean {
+    return Main.gameSettingData.is_realverify === 2 && this.realNameState === Done.yes;
+  }
+
+  /** The server has told how far the player is. */
+  takeIn(state: ShareState): void {
+    this.shareNum = Number(state.shareNum);
+    this.nextShare = ShopData.instance.now + 1000 * Number(state.shareCd);
+    this.shareCanTakeNum = Number(state.shareCanTakeNum);
+    this.shareExtTakeNum = Number(state.shareExtTakeNum);
+    this.attentionState = Number(state.attentionState);
+    this.microEndState = Number(state.microEndState);
+    this.realNameState = Number(state.verifyRealNameState);
+
+    const offer = Main.gameSettingData;
+    const tellsClient = Main.isVeskType() || Main.VERSION(Main.PF_SORREL, Main.PF_DREL);
+    if (tellsClient && this.microEndState !== Done.no) offer.has_micro_client = 2;
+    this.reportDone();
+    if (Main.isVeskType() && this.attentionState === Done.rewarded) offer.is_focus = 2;
+    this.changed();
+  }
+
+  /** Tells the server what the channel counts as done: each once, and the next one when this has been answered. */
+  private reportDone(): void {
+    const { is_focus, has_micro_client, is_realverify } = Main.gameSettingData;
+    const due = [
+      is_focus === 2 && this.attentionState === Done.no && ShareKind.follow,
+      has_micro_client === 2 && this.microEndState === Done.no && ShareKind.microClient,
+      is_realverify === 2 && this.realNameState === Done.no && ShareKind.realName,
+    ];
+    const next = due.find((kind) => kind && !this.reported.has(kind));
+    if (!next) return;
+    this.reported.add(next);
+    report(next);
+  }
+
+  /** The player has claimed a reward. */
+  claimed(kind: ShareKind): void {
+    if (kind === ShareKind.share) this.shareCanTakeNum--;
+    if (kind === ShareKind.sharedOften) this.shareExtTakeNum--;
+    if (kind === ShareKind.follow) this.attentionState = Done.rewarded;
+    if (kind === ShareKind.microClient) this.microEndState = Done.rewarded;
+    if (kind === ShareKind.realName) this.realNameState = Done.rewarded;
+    this.changed();
+  }
+
+  private changed(): void {
+    HongDianData.instance.update++;
+    this.update++;
+  }
+
+  /** Another player enters on this phone. */
+  forget(): void {
+    this.reported.clear();
+    Object.assign(this, { shareNum: 0, nextShare: 0, shareCanTakeNum: 0, shareExtTakeNum: 0 });
+    this.attentionState = this.microEndState = this.realNameState = Done.no;
+  }
+
+  // The host app calls these through `Main`.
+
+  shareSuccess(): void {
+    panel('ErrorCode')?.addCode(100156);
+    report(ShareKind.share);
+  }
+
+  focusSuccess(): void {
+    panel('ErrorCode')?.addCode(100157);
+    report(ShareKind.follow);
+  }
+
+  realNameSuccess(): void {
+    panel('ErrorCode')?.addCode(100158);
+    report(ShareKind.realName);
+  }
+
+  microSuccess(): void {
+    report(ShareKind.microClient);
+    if (Main.VERSION(Main.PF_TARN)) panel('Alert')?.show(lang(1005411));
+    else panel('ErrorCode')?.addLanguage(lang(1005418));
+  }
+}
+
+function report(kind: ShareKind): void {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new ShareUpdateEvent(kind));
+}

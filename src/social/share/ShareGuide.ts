@@ -1,0 +1,31 @@
+import { Main } from '../../core/boot/Main';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { ShareKind } from './ShareEvents';
+import { ShareGuideSkin } from './skins';
+
+export interface ShareGuide extends Parts<typeof ShareGuideSkin> {}
+
+/** Shows where the host app lets the player share the game or follow its account. A tap anywhere ends it. */
+export class ShareGuide extends Popup {
+  static override readonly skin = ShareGuideSkin;
+
+  static get instance(): ShareGuide {
+    return only(ShareGuide);
+  }
+
+  override readonly above = true;
+
+  constructor() {
+    super();
+    // One app has its menu further to the left.
+    if (Main.VERSION(Main.PF_SORREL3)) this.share.x = this.follow.x = 450;
+  }
+
+  show(kind = ShareKind.share): void {
+    this.share.visible = kind === ShareKind.share;
+    this.follow.visible = !this.share.visible;
+    this.open();
+  }
+}

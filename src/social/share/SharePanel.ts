@@ -1,0 +1,72 @@
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import { everySecond, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { TimeUtil } from '../../core/time/TimeUtil';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Button, Label, Parts } from '../../engine';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRewards } from '../../ui/rewards';
+import { SHARES, ShareData } from './ShareData';
+import { ShareDrawEvent, ShareKind } from './ShareEvents';
+import { ShareGuide } from './ShareGuide';
+import { ShareRewardDefinition } from './ShareRewardDefinition';
+import { SharePanelSkin } from './skins';
+
+const MOST = 129;
+const [CLAIM, CLAIMED] = [1006001, 1005321];
+
+/** These apps share from a menu of their own. */
+const hasMenu = () =>
+  Main.VERSION(Main.PF_QUILL, Main.PF_SORREL2) ||
+  (Main.VERSION(Main.PF_DREL) && String(Main.loginVars.pf).includes('plume'));
+
+export interface SharePanel extends Parts<typeof SharePanelSkin> {}
+
+/** Sharing the game: each share that counts brings something, and all of them together something more. */
+export class SharePanel extends UIComponent {
+  static override readonly skin = SharePanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const claim = (kind: ShareKind) => () =>
+      MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new ShareDrawEvent(kind));
+    this.btn.on('tap', this.share, this);
+    this.btn1.on('tap', claim(ShareKind.share));
+    this.btn2.on('tap', claim(ShareKind.sharedOften));
+    showRewards(this.list, ShareRewardDefinition.instance.row(ShareKind.share).reward);
+    showRewards(this.list0, ShareRewardDefinition.instance.row(ShareKind.sharedOften).reward);
+    watch(this, ShareData.instance, 'update', this.show);
+    everySecond(this, this.showTime);
+  }
+
+  private show(): void {
+    const { shareNum, shareCanTakeNum, shareExtTakeNum } = ShareData.instance;
+    const isDone = shareNum >= SHARES;
+    this.count.text = lang(1005408, shareNum, tuning(MOST));
+    offer(this.btn1, this.note1, shareCanTakeNum, isDone || shareCanTakeNum > 0);
+    offer(this.btn2, this.note2, shareExtTakeNum, isDone);
+    this.showTime();
+  }
+
+  private showTime(): void {
+    const { shareNum, shareCd } = ShareData.instance;
+    const waits = shareCd > 0 && shareNum < SHARES;
+    this.time.text = waits ? lang(1005407, TimeUtil.getLastTime(1000 * shareCd)) : '';
+  }
+
+  private share(): void {
+    if (hasMenu()) ShareGuide.instance.show();
+    Main.startFun('share');
+  }
+}
+
+/** The button claims what waits. Before the player has done anything for it a note takes its place. */
+function offer(button: Button, note: Label, waiting: number, isDue: boolean): void {
+  button.visible = isDue;
+  note.visible = !isDue;
+  AutoUtil.setBtnEabled(button, waiting > 0);
+  button.label = lang(waiting > 0 ? CLAIM : CLAIMED);
+}

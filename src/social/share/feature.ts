@@ -1,0 +1,15 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { ShareController } from './ShareController';
+import { ShareData } from './ShareData';
+import { ShareEvent } from './ShareEvents';
+
+/** Rewards for what the player does with the host app around the game. Each channel offers others, or none. */
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_SHARE]: { load: () => import('./ShareModule').then((m) => m.ShareModule) },
+  },
+  controllers: [ShareController],
+  queries: { ShareEvent },
+  forgets: [() => ShareData.instance.forget()],
+};

@@ -1,0 +1,94 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Main } from '../../core/boot/Main';
+import { Constants } from '../../core/Constants';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { clock } from '../../engine';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { ShareController } from './ShareController';
+import { ShareData } from './ShareData';
+import { RealNameEvent, ShareDrawEvent, ShareEvent, ShareKind, type ShareUpdateEvent } from './ShareEvents';
+
+useTables();
+const sharing = () => ShareData.instance;
+const none = { is_share: 0, is_focus: 0, has_micro_client: 0, is_realverify: 0 };
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+  ShareController.instance;
+});
+afterAll(() => game.stop());
+beforeEach(() => {
+  for (const tell of ['addCode', 'addLanguage'] as const)
+    vi.spyOn(ErrorCode, tell).mockImplementation(() => {});
+  vi.spyOn(ShowRwPanel.instance, 'show').mockImplementation(() => {});
+});
+afterEach(() => {
+  Object.assign(Main.gameSettingData, none);
+  vi.restoreAllMocks();
+});
+
+async function ask(event: MvcEvent): Promise<void> {
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, event);
+  await game.ask(RmList.WAR_TIME);
+}
+
+test('each share that counts brings something, and the fifth one more', async () => {
+  Main.gameSettingData.is_share = 1;
+  await game.login('sharer');
+  await ask(new ShareEvent());
+  expect(sharing().canNote1).toBe(true);
+  for (let i = 0; i < 5; i++) {
+    Main.shareSuccess();
+    await game.ask(RmList.WAR_TIME);
+    letPass({ minutes: 11 });
+  }
+  expect(sharing()).toMatchObject({ shareNum: 5, shareCanTakeNum: 5, shareExtTakeNum: 1 });
+  await ask(new ShareDrawEvent(ShareKind.sharedOften));
+  expect(ShowRwPanel.instance.show).toHaveBeenCalledWith('[gold:0:50]');
+  for (let i = 0; i < 5; i++) await ask(new ShareDrawEvent(ShareKind.share));
+  expect(sharing()).toMatchObject({ shareCanTakeNum: 0, shareExtTakeNum: 0, canNote1: false });
+});
+
+test('what the channel counts as done is told to the server, each once', async () => {
+  Object.assign(Main.gameSettingData, { is_focus: 2, has_micro_client: 2, is_realverify: 2 });
+  await game.login('follower');
+  await ask(new ShareEvent());
+  await vi.waitFor(() => {
+    clock.run(200);
+    expect(sharing().realNameState).toBe(1);
+  });
+  expect(sharing()).toMatchObject({ canNote2: true, canNote3: true, canNote4: true });
+  await ask(new ShareDrawEvent(ShareKind.follow));
+  expect(sharing().canNote2).toBe(false);
+});
+
+test('a server that takes in no report is not asked for ever', () => {
+  Object.assign(Main.gameSettingData, { is_focus: 2, is_realverify: 2 });
+  const told = vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation(() => {});
+  sharing().forget();
+  const nothing = { shareNum: 0, shareCd: 0, shareCanTakeNum: 0, shareExtTakeNum: 0 };
+  for (let i = 0; i < 5; i++)
+    sharing().takeIn({ ...nothing, attentionState: 0, microEndState: 0, verifyRealNameState: 0 });
+  expect(told.mock.calls.map(([, event]) => (event as ShareUpdateEvent).idx)).toEqual([
+    ShareKind.follow,
+    ShareKind.realName,
+  ]);
+});
+
+test.each([
+  ['刘备1', '110101199001011234', 0],
+  ['刘备', '11010119900101123', 1],
+])('the server checks a real name: %s %s', async (realName, idCard, state) => {
+  await game.login(`real${realName}`);
+  await ask(new ShareEvent());
+  await ask(new RealNameEvent({ realName, idCard }));
+  await game.ask(RmList.WAR_TIME);
+  expect(sharing().realNameState).toBe(state);
+});
