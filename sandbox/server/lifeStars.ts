@@ -230,6 +230,13 @@ export const feature: Feature = {
       did(player, 'star.wear');
       return {};
     },
+    LIFESTAR_OFF(player, { starPid }: { starPid: number }) {
+      const star = starOf(player, starPid);
+      const hero = heroOf(player, star.belongPid);
+      Object.assign(star, { belongPid: 0, position: 0 });
+      tellHeroes(player, [hero]);
+      return {};
+    },
     /** Raises a worn star as far as the stardust goes. */
     LIFESTAR_UPGRADE(player, { starPid, count: wanted }: { starPid: number; count: number }) {
       const star = starOf(player, starPid);

@@ -61,6 +61,7 @@ const KINDS: Record<string, string> = {
   jade: 'hero_mq_jade',
   pet: 'pet_main',
   treasure: 'treasure_main',
+  star: 'hero_fate',
 };
 
 describe('the tables', () => {

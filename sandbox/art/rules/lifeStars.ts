@@ -134,11 +134,24 @@ export const lifeStarRules: Rule[] = [
     draw: (g, w, h) => nightPanel(g, w, h),
   },
   {
-    match: /^221_json\.do(Resonate|Bag)$/,
+    // An empty place for a star.
+    match: /^221_json\.socket$/,
+    size: [86, 86],
+    fixed: true,
+    draw(g, w) {
+      const r = w / 2;
+      fill(g, disc(r, r, r - 3), glowing(g, r, r, r, clear('#1a2554', 0.85), clear('#0d1430', 0.85)));
+      stroke(g, disc(r, r, r - 4), clear('#aebbe8', 0.5), 1.4);
+      stroke(g, disc(r, r, r - 9), clear('#aebbe8', 0.18), 1);
+    },
+  },
+  {
+    match: /^221_json\.do(Resonate|Bag|Shop)$/,
     size: [74, 74],
     fixed: true,
     draw: (g, w, h, [, what]) => {
       if (what === 'Bag') badge(g, w, h, 'gourd', '', 'up', purple);
+      else if (what === 'Shop') badge(g, w, h, 'coin', '', 'up', gold);
       else badge(g, w, h, 'star', '', 'up', gold);
     },
   },

@@ -50,6 +50,7 @@ export const titles: Record<string, string> = {
   86: '渔场',
   87: '牧场',
   88: '粮仓',
+  90: '占星',
   93: '挖矿',
   94: '套牛',
   95: '伐木',

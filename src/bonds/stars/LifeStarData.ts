@@ -129,6 +129,14 @@ export class LifeStarData extends Data {
     return this.bagList.some(({ type }) => !this.hasSameType(hero, type));
   }
 
+  /** The bag has a better one of the same star. */
+  hasBebetter({ type, quality, level }: LifeStarVo): boolean {
+    return this.bagList.some(
+      (star) =>
+        star.type === type && (star.quality > quality || (star.quality === quality && star.level > level)),
+    );
+  }
+
   // What is to be melted
 
   /** Chooses plain ones that were never raised, the least first. */
@@ -151,6 +159,11 @@ export class LifeStarData extends Data {
 
   getBreakIds(): number[] {
     return this.breakList.flatMap((star) => star?.id ?? []);
+  }
+
+  /** The stardust that they melt to. */
+  getDustCount(): number {
+    return this.breakList.reduce((sum, star) => sum + (star?.getDustCount() ?? 0), 0);
   }
 
   breakListFull(): boolean {

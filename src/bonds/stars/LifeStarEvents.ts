@@ -17,6 +17,10 @@ export class LifeStarOnEvent extends mvcEvent<{ starPid: number; heroPid: number
   'war.LifeStarOnEvent',
 ) {}
 
+export class LifeStarOffEvent extends mvcEvent<{ starPid: number; heroPid: number; pose: number }>(
+  'war.LifeStarOffEvent',
+) {}
+
 /** Raises one that a hero wears by so many levels. */
 export class LifeStarLevelEvent extends mvcEvent<{ starPid: number; count: number }>(
   'war.LifeStarLevelEvent',

@@ -12,7 +12,10 @@ import { heroStarsWait } from './starSlots';
 /** Life stars: ten over each hero, and those that are read in the sky. */
 export const feature: Feature = {
   windows: {
-    [Constants.UI_ID_LIFESTAR]: { fun: Fun.lifeStars },
+    [Constants.UI_ID_LIFESTAR]: {
+      fun: Fun.lifeStars,
+      load: () => import('./LifeStarModule').then((m) => m.LifeStarModule),
+    },
   },
   rewardKinds: {
     star(entry) {

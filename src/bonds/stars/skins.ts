@@ -1,24 +1,12 @@
-import { bitmapLabel, group, image, type LabelOptions, list, part, skin } from '../../engine';
+import { bitmapLabel, group, image, list, part, skin } from '../../engine';
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
 import { figure } from '../../ui/anim/Figure';
 import { goodButton, mainButton, outlined, popupFrame, redDot, sign, text, tint } from '../../ui/kit';
 import { Constellation } from './Constellation';
+import { pale } from './pale';
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const none = { touchEnabled: false };
-
-/** Text on the dark silk. */
-export const pale = (options: LabelOptions) =>
-  outlined({
-    height: 28,
-    size: 20,
-    bold: false,
-    color: 0xe6ebff,
-    strokeColor: 0x0a0f24,
-    valign: 'middle',
-    ...none,
-    ...options,
-  });
 
 /** The page has the points from y 80 to 1030: the sky over a hero, and below the star that is chosen. */
 export const LifeStarPanelSkin = skin(640, 1136, {

@@ -1,0 +1,197 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear, later, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { panel, withPanel } from '../../core/panels';
+import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { cancel, ease, type Parts, Picture, type Point, stopTweens, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { thingsOf } from '../../ui/cells/things';
+import { canPay } from '../../ui/holdings';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { DIPPER, LifeStarAstrologyPanelSkin } from './itemSkins';
+import { LifeStarBagPanel } from './LifeStarBagPanel';
+import { LifeStarData } from './LifeStarData';
+import { LifeStarDefinition, type LifeStarVo } from './LifeStarDefinition';
+import { LifeStarAstrilogyEvent } from './LifeStarEvents';
+import { LifeStarRender } from './LifeStarRender';
+import { LifeStarTip } from './LifeStarTip';
+import { ASTROLABE } from './starDots';
+
+/** Tuning values: what each reading costs, the points that it brings, and how many stars the bag takes. */
+const COSTS = [88, 89, 90];
+const POINTS = [91, 92, 93];
+const CAPACITY = 94;
+const BAG_FULL = 100944;
+const SHORT = 1358;
+const POINTS_SHOP = 7;
+
+/** How far the light goes along the Dipper, by the star's quality. */
+const REACH = [1, 1, 2, 3, 4, 6, 6];
+const DIM = 0.28;
+const STEP = 170;
+const QUICK = 420;
+const FALL = 300;
+const COLUMNS = 5;
+
+export interface LifeStarAstrologyPanel extends Parts<typeof LifeStarAstrologyPanelSkin> {}
+
+/** The player reads the sky: light runs along the Dipper, and the better the star, the further it goes. */
+export class LifeStarAstrologyPanel extends UIComponent {
+  static override readonly skin = LifeStarAstrologyPanelSkin;
+
+  private readonly points: Picture[] = [];
+  private readonly threads: Picture[] = [];
+  /** Stars that have fallen, and those that are still to come. */
+  private found: LifeStarVo[] = [];
+  private coming: LifeStarVo[] = [];
+  private steps: number[] = [];
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+    this.buildSky();
+    this.foundList.cellClass = LifeStarRender;
+    onRecordTap(this.foundList, (star: LifeStarVo) => LifeStarTip.instance.show(star));
+    for (const [i, button] of [this.btn1, this.btn2, this.btn3].entries()) {
+      button.on('tap', () => this.read(i + 1));
+    }
+    this.bagBtn.on('tap', () => LifeStarBagPanel.instance.show());
+    this.shopBtn.on('tap', () => withPanel('RecruitShopPanel', (shop) => shop.show(POINTS_SHOP)));
+    this.on('removed', this.rest, this);
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const word = (quality: number) => Common.config.getColorXMLWord(quality);
+    const costs = COSTS.map((id) => Number(ConfigDefinition.instance.getValueById(id)));
+    this.btn1.label = lang(1003418, AutoUtil.getNumberStr1(costs[0] ?? 0));
+    this.btn2.label = `${lang(1003447)} x${costs[1]}`;
+    this.btn3.label = `${lang(1003447)} x${costs[2]}`;
+    this.note1.html = lang(1003419, word(3));
+    this.note2.html = lang(1003419, word(4));
+    this.note3.html = lang(1003420, word(4), word(5), word(6));
+    for (const [i, gain] of [this.gain1, this.gain2, this.gain3].entries())
+      gain.text = `${lang(1003417)} x${tuning(POINTS[i]!)}`;
+    watch(this, RoleData.instance, 'star_point', () => {
+      this.score.text = String(RoleData.instance.star_point);
+    });
+    watch(this, LifeStarData.instance, 'update', this.updateCount);
+    hear(this, BagData.instance, 'update', this.updateCount);
+    hear(this, LifeStarData.instance, 'astrologystars', this.play);
+  }
+
+  private buildSky(): void {
+    for (const [i, to] of DIPPER.slice(1).entries()) {
+      const from = DIPPER[i]!;
+      const [x, y] = [to.x - from.x, to.y - from.y];
+      const thread = this.sky.addChild(new Picture('221_json.threadOn'));
+      Object.assign(thread, { x: from.x, y: from.y, width: Math.hypot(x, y), height: 12, pivotY: 6 });
+      thread.rotation = (Math.atan2(y, x) * 180) / Math.PI;
+      thread.alpha = DIM;
+      this.threads.push(thread);
+    }
+    for (const place of DIPPER) {
+      const point = this.sky.addChild(new Picture('221_json.spark'));
+      Object.assign(point, place, {
+        width: 60,
+        height: 60,
+        pivotX: 30,
+        pivotY: 30,
+        alpha: DIM,
+        scaleX: 0.7,
+        scaleY: 0.7,
+      });
+      this.points.push(point);
+    }
+  }
+
+  private updateCount(): void {
+    this.count.text = lang(1003421, BagData.instance.getCount(ASTROLABE));
+    this.bagLb.text = lang(1003423, `${LifeStarData.instance.bagList.length}/${tuning(CAPACITY)}`);
+  }
+
+  private read(type: number): void {
+    if (Common.service.isWaiting(RmList.LIFESTAR_ASTROLOGY)) return;
+    const amount = tuning(COSTS[type - 1]!);
+    const cost = type === 1 ? `[copper:0:${amount}]` : `[item:${ASTROLABE}:${amount}]`;
+    const isFull = LifeStarData.instance.bagList.length >= tuning(CAPACITY);
+    if (isFull) ErrorCode.addCode(BAG_FULL);
+    else if (canPay(thingsOf(cost), SHORT))
+      MvcEventDispatcher.dispatch(Constants.UI_ID_LIFESTAR, new LifeStarAstrilogyEvent({ type }));
+  }
+
+  /** Shows what the sky has brought. What the last reading had still to show is in the bag. */
+  private play(): void {
+    const ids = LifeStarData.instance.astrologystars;
+    this.found = [];
+    this.coming = ids.flatMap((id) => LifeStarDefinition.instance.getVo(id) ?? []);
+    showRecords(this.foundList, []);
+    for (const id of this.steps) cancel(id);
+    panel('SoundManager')?.play('starlight_mp3');
+    this.next(this.coming.length > 1 ? QUICK : STEP);
+  }
+
+  /** The light runs to its end, and there the next star falls. */
+  private next(pace: number): void {
+    this.dim();
+    const star = this.coming.shift();
+    if (!star) return;
+    const reach = REACH[star.quality] ?? 1;
+    const isSingle = pace === STEP;
+    const steps = Array.from({ length: reach + 1 }, (_, i) =>
+      later(this, isSingle ? i * STEP : 0, () => this.shine(i)),
+    );
+    const fall = later(this, isSingle ? (reach + 2) * STEP : pace, () =>
+      this.fall(star, DIPPER[reach]!, pace),
+    );
+    this.steps = [...steps, fall];
+  }
+
+  private shine(i: number): void {
+    const point = this.points[i];
+    const thread = this.threads[i - 1];
+    if (point) tween(point).to({ alpha: 1, scaleX: 1.1, scaleY: 1.1 }, STEP, ease.quartOut);
+    if (thread) tween(thread).to({ alpha: 1 }, STEP);
+  }
+
+  private fall(star: LifeStarVo, from: Point, pace: number): void {
+    const { flying, foundList } = this;
+    const at = this.found.length;
+    const to = {
+      x: foundList.x + 50 + (at % COLUMNS) * 116,
+      y: foundList.y + 43 + Math.floor(at / COLUMNS) * 116,
+    };
+    flying.show(star.pic);
+    Object.assign(flying, from);
+    tween(flying)
+      .to(to, FALL, ease.quartIn)
+      .call(() => {
+        flying.show();
+        this.found.push(star);
+        showRecords(foundList, [...this.found]);
+        this.next(pace);
+      });
+  }
+
+  private dim(): void {
+    for (const part of [...this.points, ...this.threads]) {
+      stopTweens(part);
+      part.alpha = DIM;
+    }
+    for (const point of this.points) point.scaleX = point.scaleY = 0.7;
+  }
+
+  private rest(): void {
+    stopTweens(this.flying);
+    this.flying.show();
+    this.coming = [];
+    this.dim();
+  }
+}

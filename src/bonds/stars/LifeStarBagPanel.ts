@@ -1,0 +1,47 @@
+import { watch } from '../../core/mvc/life';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { LifeStarBagPanelSkin } from './itemSkins';
+import { LifeStarData } from './LifeStarData';
+import type { LifeStarVo } from './LifeStarDefinition';
+import { LifeStarRender } from './LifeStarRender';
+import { LifeStarTip } from './LifeStarTip';
+
+const CAPACITY = 94;
+
+export interface LifeStarBagPanel extends Parts<typeof LifeStarBagPanelSkin> {}
+
+/** The stars that no hero wears. */
+export class LifeStarBagPanel extends Popup {
+  static override readonly skin = LifeStarBagPanelSkin;
+
+  static get instance(): LifeStarBagPanel {
+    return only(LifeStarBagPanel);
+  }
+
+  constructor() {
+    super();
+    this.list.cellClass = LifeStarRender;
+    onRecordTap(this.list, (star: LifeStarVo) => LifeStarTip.instance.show(star));
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    watch(this, LifeStarData.instance, 'update', this.draw);
+  }
+
+  show(): void {
+    this.bar.scrollV = 0;
+    this.open();
+  }
+
+  private draw(): void {
+    const { bagList } = LifeStarData.instance;
+    showRecords(this.list, [...bagList], this.none);
+    this.count.text = lang(1003423, `${bagList.length}/${tuning(CAPACITY)}`);
+  }
+}

@@ -1,0 +1,58 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { LifeStarData } from './LifeStarData';
+import {
+  LifeStarAstrilogyEvent,
+  LifeStarLevelEvent,
+  LifeStarOffEvent,
+  LifeStarOnEvent,
+} from './LifeStarEvents';
+
+class LifeStarAstrilogyCommand extends ServerCommand<LifeStarAstrilogyEvent, number[] | undefined> {
+  command = RmList.LIFESTAR_ASTROLOGY;
+
+  done(found: number[] | undefined, { data }: LifeStarAstrilogyEvent): void {
+    if (!Array.isArray(found)) return;
+    LifeStarData.instance.astrologyType = data.type;
+    LifeStarData.instance.astrologystars = found;
+  }
+}
+
+class LifeStarOnCommand extends ServerCommand<LifeStarOnEvent> {
+  command = RmList.LIFESTAR_ON;
+
+  done(_: unknown, { data: { starPid, heroPid, pose } }: LifeStarOnEvent): void {
+    LifeStarData.instance.changePos(starPid, heroPid, pose);
+    LifeStarData.instance.update++;
+  }
+}
+
+class LifeStarOffCommand extends ServerCommand<LifeStarOffEvent> {
+  command = RmList.LIFESTAR_OFF;
+
+  done(_: unknown, { data: { starPid } }: LifeStarOffEvent): void {
+    LifeStarData.instance.changePos(starPid, 0, 0);
+    LifeStarData.instance.update++;
+  }
+}
+
+class LifeStarLevelCommand extends ServerCommand<LifeStarLevelEvent, { level: number }> {
+  command = RmList.LIFESTAR_UPGRADE;
+
+  done({ level }: { level: number }, { data }: LifeStarLevelEvent): void {
+    LifeStarData.instance.changeLv(data.starPid, Number(level));
+  }
+}
+
+/** What is asked about the stars that the player holds. */
+export class LifeStarController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_LIFESTAR);
+    this.addCommand(LifeStarAstrilogyEvent, LifeStarAstrilogyCommand);
+    this.addCommand(LifeStarOnEvent, LifeStarOnCommand);
+    this.addCommand(LifeStarOffEvent, LifeStarOffCommand);
+    this.addCommand(LifeStarLevelEvent, LifeStarLevelCommand);
+  }
+}

@@ -1,0 +1,67 @@
+import { Fun } from '../../core/tables/Fun';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { Module } from '../../ui/window/Module';
+import { TabRender } from '../../ui/window/TabRender';
+import { LifeStarController } from './LifeStarController';
+import { canRead, placesWait, strongest } from './starDots';
+import { heroStarsWait } from './starSlots';
+
+export enum StarTab {
+  hero = 0,
+  worn = 1,
+  sky = 2,
+  melting = 3,
+}
+
+const background = 'lifesky_jpg';
+const fun = Fun.lifeStars;
+
+/** The player reads the sky: the stars that he finds are worn by his heroes, or melt to stardust. */
+export class LifeStarModule extends Module {
+  constructor() {
+    super();
+    LifeStarController.instance;
+    this.width = 640;
+    this.height = 1136;
+    this.dataList = [
+      { idx: StarTab.hero, txt: 1003401, fun, page: () => import('./HeroStars').then((m) => m.HeroStars) },
+      {
+        idx: StarTab.worn,
+        txt: 1003402,
+        fun,
+        background,
+        page: () => import('./LifeStarUpPanel').then((m) => m.LifeStarUpPanel),
+      },
+      {
+        idx: StarTab.sky,
+        txt: 1003403,
+        fun,
+        background,
+        page: () => import('./LifeStarAstrologyPanel').then((m) => m.LifeStarAstrologyPanel),
+      },
+      {
+        idx: StarTab.melting,
+        txt: 1003404,
+        fun,
+        background,
+        page: () => import('./LifeStarBreakPanel').then((m) => m.LifeStarBreakPanel),
+      },
+    ];
+    this.topUi.title.source = 'wz_json.90';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    whenDotsMayChange(this, this.showDots);
+  }
+
+  override showPanel(): void {
+    this.showDots();
+  }
+
+  private showDots(): void {
+    const hero = strongest();
+    const waits = [!!hero && heroStarsWait(hero), placesWait(), canRead()];
+    for (const cell of this.tabList.cellsOf(TabRender)) cell.show(!!waits[cell.idx]);
+  }
+}

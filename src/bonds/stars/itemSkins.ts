@@ -1,0 +1,188 @@
+import { group, image, label, list, part, scroller, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+import {
+  goodButton,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  popupFrame,
+  redDot,
+  sign,
+  text,
+  tint,
+} from '../../ui/kit';
+import { LifeStarRender } from './LifeStarRender';
+import { pale } from './pale';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const none = { touchEnabled: false };
+
+// Reading the sky
+
+/** The Dipper. */
+export const DIPPER = [
+  { x: 62, y: 262 },
+  { x: 166, y: 222 },
+  { x: 270, y: 240 },
+  { x: 344, y: 318 },
+  { x: 448, y: 364 },
+  { x: 556, y: 336 },
+  { x: 588, y: 236 },
+] as const;
+
+const reading = (type: 1 | 2 | 3) => {
+  const x = 22 + (type - 1) * 200;
+  return {
+    [`note${type}`]: pale({ x, y: 784, width: 196, height: 62, size: 18, align: 'center' }),
+    [`gain${type}`]: pale({ x, y: 850, width: 196, size: 18, color: tint.gold, align: 'center' }),
+    [`btn${type}`]: (type === 3 ? mainButton : goodButton)({
+      x: x + 8,
+      y: 886,
+      width: 180,
+      labelStyle: { size: 22 },
+    }),
+  } as Record<`note${typeof type}` | `gain${typeof type}`, ReturnType<typeof pale>> &
+    Record<`btn${typeof type}`, ReturnType<typeof goodButton>>;
+};
+
+export const LifeStarAstrologyPanelSkin = skin(640, 1136, {
+  air: figure('xingyun', { x: 320, y: 420 }),
+  sky: group({ width: 640, height: 700, touchThrough: true, touchChildren: false }, {}),
+  pointsPlate: image('ui_json.label', { x: 40, y: 98, width: 190, height: 34, alpha: 0.7, ...none }),
+  pointsPic: image('star_point_png', { x: 18, y: 92, width: 46, height: 46, ...none }),
+  score: pale({ x: 68, y: 101, width: 154, align: 'center' }),
+  shopBtn: sign('221_json.doShop', { lang: 1005161, x: 462, y: 92 }),
+  bagBtn: sign('221_json.doBag', { lang: 1001500, x: 552, y: 92 }),
+  foundList: list({ x: 38, y: 440, layout: { type: 'tile', columns: 5, gapX: 16, gapY: 6 } }),
+  flying: figure(''),
+  ground: image('221_json.nightReading', { x: 6, y: 770, width: 628, height: 258, ...none }),
+  ...reading(1),
+  ...reading(2),
+  ...reading(3),
+  count: pale({ x: 30, y: 968, width: 280, align: 'center' }),
+  bagLb: pale({ x: 330, y: 968, width: 280, align: 'center' }),
+});
+
+// What the player holds
+
+export const LifeStarBagPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 24, y: 190, width: 592, height: 720 }, { lang: 1003422 }),
+  night: image('221_json.nightBag', { x: 48, y: 244, width: 544, height: 580, ...none }),
+  bar: scroller(
+    { x: 58, y: 256, width: 524, height: 556, canH: false },
+    { list: list({ x: 4, layout: { type: 'tile', columns: 5, gapX: 4, gapY: 6 } }) },
+  ),
+  none: nothing(440),
+  count: text({ x: 120, y: 840, width: 400, height: 40, size: 22, ...centred }),
+});
+
+export const LifeStarBreakPanelSkin = skin(640, 1136, {
+  air: figure('xingyun', { x: 320, y: 420 }),
+  note: pale({ x: 40, y: 100, width: 400, height: 60, size: 20 }),
+  dustPic: image('stardust_png', { x: 450, y: 100, width: 44, height: 44, ...none }),
+  dust: pale({ x: 496, y: 108, width: 120, color: tint.gold }),
+  places: list({ x: 80, y: 186, layout: { type: 'tile', columns: 4, gapX: 26, gapY: 14 } }),
+  ground: image('221_json.nightMelt', { x: 6, y: 800, width: 628, height: 228, ...none }),
+  gainLb: pale({ lang: 1003424, x: 180, y: 830, width: 140, align: 'right' }),
+  gainPic: image('stardust_png', { x: 330, y: 822, width: 44, height: 44, ...none }),
+  gain: outlined({
+    x: 378,
+    y: 824,
+    width: 160,
+    height: 40,
+    size: 28,
+    color: tint.gold,
+    valign: 'middle',
+    ...none,
+  }),
+  bagBtn: plainButton({ lang: 1003408, x: 120, y: 908, width: 180 }),
+  btn: mainButton({ lang: 1003404, x: 340, y: 908, width: 180 }),
+});
+
+export const LifeStarChooseRenderSkin = skin(520, 112, {
+  ground: image('ui_json.slip', { width: 520, height: 108, ...none }),
+  face: part(LifeStarRender, { x: 14, y: 8, scaleX: 0.88, scaleY: 0.88 }),
+  nameLb: text({ x: 122, y: 18, width: 240, height: 32, size: 24, bold: true, valign: 'middle' }),
+  effect: text({ x: 122, y: 58, width: 260, height: 28, size: 20, color: tint.inkSoft, valign: 'middle' }),
+  tick: image('btn_json.tick', { x: 440, y: 28, width: 52, height: 52, ...none }),
+});
+
+export const LifeStarChoosePanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 40, y: 130, width: 560, height: 860 }, { lang: 1003429 }),
+  bar: scroller(
+    { x: 60, y: 186, width: 520, height: 700, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 6 } }) },
+  ),
+  none: nothing(440),
+  quickBtn: plainButton({ lang: 1003425, x: 130, y: 904, width: 170 }),
+  sureBtn: mainButton({ lang: 1000002, x: 340, y: 904, width: 170 }),
+});
+
+// What heroes wear
+
+/** The six places around the hero. */
+const wornAt = (i: number) => {
+  const angle = ((i * 60 - 90) * Math.PI) / 180;
+  return { x: 320 + Math.cos(angle) * 200 - 50, y: 470 + Math.sin(angle) * 190 - 55 };
+};
+const place = (i: number) => part(LifeStarRender, wornAt(i));
+
+export const LifeStarUpPanelSkin = skin(640, 1136, {
+  air: figure('xingyun', { x: 320, y: 420 }),
+  bar: scroller(
+    { x: 20, y: 92, width: 600, height: 96, canV: false },
+    { heroes: list({ layout: { type: 'horizontal', gap: 8 } }) },
+  ),
+  wheel: image('203_json.halo', { x: 160, y: 310, width: 320, height: 320, alpha: 0.25, ...none }),
+  hero: figure('', { x: 320, y: 520, scale: 1.25 }),
+  ring: image('221_json.ring', { width: 116, height: 116, pivotX: 58, pivotY: 58, visible: false, ...none }),
+  place1: place(0),
+  place2: place(1),
+  place3: place(2),
+  place4: place(3),
+  place5: place(4),
+  place6: place(5),
+  ground: image('221_json.nightWorn', { x: 6, y: 800, width: 628, height: 228, ...none }),
+  tell: pale({ lang: 1003446, x: 60, y: 872, width: 520, height: 60, size: 22, align: 'center' }),
+  group: group(
+    { width: 640, height: 1136, touchThrough: true },
+    {
+      now: pale({ x: 40, y: 820, width: 240, size: 21, align: 'center' }),
+      effect: outlined({ x: 40, y: 852, width: 240, height: 30, size: 21, ...centred, ...none }),
+      next: pale({ x: 360, y: 820, width: 240, size: 21, align: 'center' }),
+      gain: outlined({
+        x: 360,
+        y: 852,
+        width: 240,
+        height: 30,
+        size: 21,
+        color: 0x9df2a0,
+        ...centred,
+        ...none,
+      }),
+      arrow: image('btn_json.right', { x: 300, y: 832, width: 40, height: 40, ...none }),
+      dustPic: image('stardust_png', { x: 262, y: 892, width: 36, height: 36, ...none }),
+      dust: label({
+        x: 302,
+        y: 896,
+        width: 160,
+        height: 30,
+        size: 20,
+        bold: true,
+        color: 0xe6ebff,
+        valign: 'middle',
+      }),
+      btn1: goodButton({ lang: 1001101, x: 240, y: 946, width: 150 }),
+      btn10: mainButton({ lang: 1001114, x: 430, y: 946, width: 150 }),
+      changeBtn: plainButton({ lang: 1001792, x: 50, y: 946, width: 150 }),
+    },
+  ),
+});
+
+export const StarHeroSkin = skin(84, 92, {
+  frame: image('ui_json.ui_51', { width: 84, height: 84, ...none }),
+  pic: image('', { x: 2, y: 2, width: 80, height: 80, ...none }),
+  glow: image('ui_json.select', { x: -4, y: -4, width: 92, height: 92, visible: false, ...none }),
+  note: redDot(64, -4),
+});
