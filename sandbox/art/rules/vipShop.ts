@@ -4,7 +4,9 @@ import { lacquer, ribbon, slip } from '../draw/panels';
 import {
   at,
   blue,
+  box,
   bronze,
+  clear,
   cyan,
   fill,
   gold,
@@ -22,6 +24,7 @@ import {
   type Tone,
   write,
 } from '../draw/pen';
+import { chamber } from '../draw/scenes';
 import { type Rule, range } from './rule';
 
 /** Where the ingots of a heap lie, from the back to the front: the more is bought the more of them there are. */
@@ -95,7 +98,36 @@ const packTabs: Record<string, readonly [MotifName, Tone]> = {
 
 const funds: Tone[] = [cyan, orange, scarlet];
 
+/** The treasury's wall. */
+function treasury(g: Pen, w: number, h: number, { dark, deep }: Tone) {
+  chamber(g, w, h);
+  g.fillStyle = shade(g, 0, 0, 0, h, clear(dark, 0.42), clear(deep, 0.5));
+  g.fillRect(0, 0, w, h);
+}
+
+/** In the corner that the goods leave free lies what all of it is about, in half light. */
+function treasure(g: Pen, w: number, h: number) {
+  halo(g, 532, 850, 230, gold.plain, 0);
+  for (const [row, count] of [1, 2, 3].entries()) {
+    for (let i = 0; i < count; i++)
+      drawMotif(g, 'ingot', 534 + (i - (count - 1) / 2) * 58, 792 + row * 42, 84, gold);
+  }
+  drawMotif(g, 'chest', 494, 926, 104, scarlet);
+  fill(g, box(0, 640, w, h), shade(g, 0, 640, 0, 760, clear(scarlet.deep, 0), clear(scarlet.deep, 0.28)));
+  glint(g, 562, 776, 16);
+  glint(g, 500, 838, 11);
+}
+
 export const vipShopRules: Rule[] = [
+  {
+    match: /^213bg(\d?)_jpg$/,
+    size: [640, 1136],
+    draw(g, w, h, [, page]) {
+      treasury(g, w, h, page === '1' ? blue : scarlet);
+      if (!page) treasure(g, w, h);
+    },
+    keys: () => ['213bg_jpg', '213bg1_jpg', '213bg2_jpg'],
+  },
   {
     match: /^213_json\.gold(\d)$/,
     size: [150, 120],

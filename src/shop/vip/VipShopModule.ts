@@ -7,6 +7,9 @@ import { VipShopPanel1 } from './VipShopPanel1';
 import { VipShopPanel2 } from './VipShopPanel2';
 import { Welfare3 } from './Welfare3';
 
+/** The treasury, by tab. */
+const BACKGROUNDS = ['213bg_jpg', '213bg_jpg', '213bg1_jpg', '213bg2_jpg'];
+
 const tab = (id: number, text: number, page: HubTab['page'], dot?: () => boolean): HubTab => ({
   id,
   label: () => lang(text),
@@ -14,6 +17,7 @@ const tab = (id: number, text: number, page: HubTab['page'], dot?: () => boolean
   listed: () => true,
   page,
   dot,
+  background: BACKGROUNDS[id],
 });
 
 /** The recharge and VIP shop: gold, packs, monthly cards and growth funds, all for real money. */
