@@ -1,6 +1,7 @@
 import type { PetEntry } from '../../src/gear/pets/ShenChongEvents';
 import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
+import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { counts, gain, spend } from './goods';
 import { type Player, playerState } from './Player';
@@ -11,6 +12,7 @@ import { heroes } from './roster';
 enum Refused {
   noPet = 100171,
   topLevel = 100176,
+  allLocked = 100179,
 }
 
 /** In the bag's lists, this is a pet. */
@@ -18,7 +20,26 @@ const PET = 6;
 
 type Pet = Required<PetEntry>;
 
-const newPet = (petId: number): Pet => ({ petId, level: 0, enhance: 1, skillInfo: '' });
+/** The item that keeps a skill while a pet learns anew, and the price of that. */
+const LOCK = 1102;
+const LESSON = '[item:1101:5]';
+
+/** One can learn more the better it is. */
+const skillsOf = (petId: number) =>
+  Math.max(0, Math.min(5, Number(findRow('pet_main', { id: petId })?.quality) - 1));
+
+const newPet = (petId: number): Pet => ({
+  petId,
+  level: 0,
+  enhance: 1,
+  skillInfo: '',
+  newSkillInfo: '',
+  lockInfo: '',
+  succinct: LESSON,
+  skill_num: skillsOf(petId),
+});
+
+const places = (list: string) => (list ? list.split(';') : []);
 
 /** The pets that follow a player. */
 const pets = playerState((): Pet[] => []);
@@ -40,7 +61,13 @@ function bonusOf(player: Player, group = ''): string {
 
 /** What a pet gives, its percentages worked into its own values. */
 function effectOf(player: Player, pet: Pet): string {
-  const effects = [levelRow(pet)?.effect, stageRow(pet)?.effect, bonusOf(player, rowOf(pet).group)];
+  const skills = places(pet.skillInfo).map((id) => findRow('pet_skill', { id })?.effect);
+  const effects = [
+    levelRow(pet)?.effect,
+    stageRow(pet)?.effect,
+    ...skills,
+    bonusOf(player, rowOf(pet).group),
+  ];
   const sums: Record<string, number> = {};
   for (const [, code = '', value] of effects.join(';').matchAll(/\[(\w+):(\d+)\]/g))
     sums[code] = (sums[code] ?? 0) + Number(value);
@@ -119,6 +146,29 @@ export const feature: Feature = {
       pet.enhance++;
       tellHeroes(player, heroes(player));
       did(player, 'pet.cultivate');
+      return {};
+    },
+    WAR_SHENCHONGJINXIL(player, { petId }: { petId: number }) {
+      const pet = petOf(player, petId);
+      const locks = places(pet.lockInfo);
+      spend(player, [pet.succinct, ...(locks.length ? [`[item:${LOCK}:${locks.length}]`] : [])].join(';'));
+      const known = places(pet.skillInfo);
+      pet.newSkillInfo = Array.from({ length: pet.skill_num }, (_, i) =>
+        locks.includes(String(i)) ? known[i] : pick(readRows('pet_skill'), ({ pro }) => Number(pro)).id,
+      ).join(';');
+      return { newSkillInfo: pet.newSkillInfo };
+    },
+    WAR_SHENCHONGJIN(player, { petId }: { petId: number }) {
+      const pet = petOf(player, petId);
+      if (!pet.newSkillInfo) refuse(Refused.noPet);
+      Object.assign(pet, { skillInfo: pet.newSkillInfo, newSkillInfo: '' });
+      tellHeroes(player, heroes(player));
+      return {};
+    },
+    WAR_SHENCHONGJINSUO(player, { petId, locks }: { petId: number; locks: number[] }) {
+      const pet = petOf(player, petId);
+      if (locks.length >= pet.skill_num) refuse(Refused.allLocked);
+      pet.lockInfo = locks.join(';');
       return {};
     },
   },

@@ -7,7 +7,7 @@ import { outlined, tint } from '../ui/kit';
 export interface Line {
   /** What it gives; or, without an icon, why there is none. */
   text: string;
-  /** A picture of the gear's sheet. */
+  /** Its picture. */
   icon?: string;
   level?: number;
   /** 1 to 5, for its colour. */
@@ -56,7 +56,7 @@ export class LineRow extends ListRenderer<Line> {
     for (const part of [this.pic, this.nameLb, this.lv]) part.visible = !!icon;
     this.lb.visible = !icon;
     this.lb.text = this.nameLb.text = text;
-    this.pic.source = icon ? `203_json.${icon}` : '';
+    this.pic.source = icon ?? '';
     this.nameLb.color = GRADES[grade] ?? tint.cream;
     this.lv.text = `Lv.${level}`;
     this.pic0.visible = isLocked !== undefined;

@@ -40,6 +40,18 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
   doRules: ['scroll', gold],
 };
 
+/** What pets can learn. */
+const SKILLS: Record<string, [MotifName, Tone]> = {
+  Att: ['sword', scarlet],
+  Def: ['shield', blue],
+  Mdef: ['shield', purple],
+  Hp: ['heart', scarlet],
+  Crt: ['swords', gold],
+  Block: ['armour', jade],
+  Hit: ['bow', orange],
+  Miss: ['feather', cyan],
+};
+
 const spring = {
   sky: ['#6cc0d8', '#b4e2dc', '#fdf1d2'] as [string, string, string],
   far: '#a8d2c4',
@@ -157,6 +169,16 @@ export const petRules: Rule[] = [
       badge(g, w, h, motif, '', sign === 'btn_71' ? 'disabled' : 'up', tone);
     },
     keys: () => Object.keys(SIGNS).map((sign) => `245_json.${sign}`),
+  },
+  {
+    match: /^245_json\.skill(\w+)$/,
+    size: [54, 54],
+    fixed: true,
+    draw(g, w, h, [, skill = '']) {
+      const [motif, tone] = SKILLS[skill] ?? ['paw', gold];
+      drawMotif(g, motif, w / 2, h / 2, w * 0.94, tone);
+    },
+    keys: () => Object.keys(SKILLS).map((skill) => `245_json.skill${skill}`),
   },
   {
     match: /^245_json\.halo$/,

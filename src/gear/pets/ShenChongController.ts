@@ -9,10 +9,13 @@ import { PowerChange1 } from '../../ui/prompts/PowerChange';
 import { type Raised, ShenChongData } from './ShenChongData';
 import {
   type PetEntry,
+  ShenChongBaoCEvent,
   ShenChongEvent,
   ShenChongJHEvent,
   ShenChongLvEvent,
   ShenChongPYEvent,
+  ShenChongSuoEvent,
+  ShenChongXiLEvent,
 } from './ShenChongEvents';
 
 class ShenChongCommand extends ServerCommand<ShenChongEvent, { petInfoDtoList?: PetEntry[] } | undefined> {
@@ -64,6 +67,30 @@ class ShenChongPYCommand extends RaiseCommand<ShenChongPYEvent> {
   protected readonly what = 'enhance';
 }
 
+class ShenChongXiLCommand extends ServerCommand<ShenChongXiLEvent, { newSkillInfo: string }> {
+  command = RmList.WAR_SHENCHONGJINXIL;
+
+  done({ newSkillInfo }: { newSkillInfo: string }, { data }: ShenChongXiLEvent): void {
+    ShenChongData.instance.getjihuonum1(data.petId, newSkillInfo);
+  }
+}
+
+class ShenChongBaoCCommand extends ServerCommand<ShenChongBaoCEvent> {
+  command = RmList.WAR_SHENCHONGJIN;
+
+  done(_reply: unknown, { data }: ShenChongBaoCEvent): void {
+    ShenChongData.instance.getjihuonum2(data.petId);
+  }
+}
+
+class ShenChongSuoCommand extends ServerCommand<ShenChongSuoEvent> {
+  command = RmList.WAR_SHENCHONGJINSUO;
+
+  done(_reply: unknown, { data }: ShenChongSuoEvent): void {
+    ShenChongData.instance.getjihuonum3(data.petId, data.locks);
+  }
+}
+
 /** What players do with their pets. */
 export class ShenChongController extends FrontController {
   constructor() {
@@ -72,5 +99,8 @@ export class ShenChongController extends FrontController {
     this.addCommand(ShenChongJHEvent, ShenChongJHCommand);
     this.addCommand(ShenChongLvEvent, ShenChongLvCommand);
     this.addCommand(ShenChongPYEvent, ShenChongPYCommand);
+    this.addCommand(ShenChongXiLEvent, ShenChongXiLCommand);
+    this.addCommand(ShenChongBaoCEvent, ShenChongBaoCCommand);
+    this.addCommand(ShenChongSuoEvent, ShenChongSuoCommand);
   }
 }

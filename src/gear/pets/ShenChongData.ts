@@ -65,6 +65,12 @@ export class ShenChongData extends Data {
   @watched lvUpdate = 0;
   /** One has been cultivated. */
   @watched peiyUpdate = 0;
+  /** One has learned something that the player may keep. */
+  @watched rolled = 0;
+  /** He has kept it. */
+  @watched kept = 0;
+  /** He has locked a skill, or unlocked it. */
+  @watched locked = 0;
   /** The player has left for a place where he gets more of something. */
   @watched bagchange = 0;
 
@@ -133,6 +139,24 @@ export class ShenChongData extends Data {
     if (what === 'level') this.lvUpdate++;
     else this.peiyUpdate++;
     this.update++;
+  }
+
+  /** What a pet would learn in place of its skills. */
+  getjihuonum1(petId: number, newSkillInfo: string): void {
+    Object.assign(this.getShenchong(petId) ?? {}, { newSkillInfo });
+    this.rolled++;
+  }
+
+  /** It learns that. */
+  getjihuonum2(petId: number): void {
+    const pet = this.getShenchong(petId);
+    if (pet) Object.assign(pet, { skillInfo: pet.newSkillInfo, newSkillInfo: '' });
+    this.kept++;
+  }
+
+  getjihuonum3(petId: number, locks: readonly number[]): void {
+    Object.assign(this.getShenchong(petId) ?? {}, { lockInfo: locks.join(';') });
+    this.locked++;
   }
 
   /** How much stronger all pets are than when this was last asked. */

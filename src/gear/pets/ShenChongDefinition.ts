@@ -29,6 +29,14 @@ export class ShenChongVo extends record(
   enhance = 0;
   /** What it has learned: ids of skills, "12;45". */
   skillInfo = '';
+  /** What it would learn instead, if the player keeps it. */
+  newSkillInfo = '';
+  /** Places that stay as they are, from 0 on: "0;2". */
+  lockInfo = '';
+  /** What it costs to learn anew. */
+  succinct = '';
+  /** So many things it can learn. */
+  skill_num = 0;
 
   override get mergeId() {
     return this.itemId;

@@ -9,6 +9,13 @@ export interface PetEntry {
   enhance: number;
   /** Ids of skills, "12;45". */
   skillInfo?: string;
+  /** The same of what it would learn instead. */
+  newSkillInfo?: string;
+  /** Locked places from 0 on, "0;2". */
+  lockInfo?: string;
+  /** What it costs to learn anew. */
+  succinct?: string;
+  skill_num?: number;
 }
 
 /** Copies of a pet in the bag. */
@@ -33,3 +40,14 @@ export class ShenChongLvEvent extends mvcEvent<{ petId: number }>('war.ShenChong
 
 /** Cultivates a pet. */
 export class ShenChongPYEvent extends mvcEvent<{ petId: number }>('war.ShenChongPYEvent') {}
+
+/** Lets a pet learn other skills. They count when the player keeps them. */
+export class ShenChongXiLEvent extends mvcEvent<{ petId: number }>('ShenChongXiLEvent') {}
+
+/** Keeps what it has learned last. */
+export class ShenChongBaoCEvent extends mvcEvent<{ petId: number }>('ShenChongBaoCEvent') {}
+
+/** Says which skills stay: the places of all of them, from 0 on. */
+export class ShenChongSuoEvent extends mvcEvent<{ petId: number; locks: number[] }>(
+  'war.ShenChongSuoEvent',
+) {}

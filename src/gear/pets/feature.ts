@@ -25,6 +25,10 @@ export const feature: Feature = {
       load: () => import('./ShenChongModule').then((m) => m.ShenChongModule),
     },
   },
+  panels: {
+    ShenChongBagPanel: () => import('./ShenChongBagPanel').then((m) => m.ShenChongBagPanel),
+    ShenChongPanel3: () => import('./ShenChongPanel3').then((m) => m.ShenChongPanel3),
+  },
   controllers: [ShenChongController],
   queries: { ShenChongEvent },
   commands: [[ShenChongBagEvent, ShenChongBagCommand]],

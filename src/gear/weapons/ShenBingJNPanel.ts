@@ -191,7 +191,7 @@ function tell(line: Lines[number], none: number): Line {
   const [code = '', value = 0] = getOneAttributes(line.effect);
   return {
     text: AttributeDefinition.instance.getNameAtt2(code, value),
-    icon: line.pic,
+    icon: `203_json.${line.pic}`,
     level: line.level,
     grade: GRADES.filter((level) => line.level >= level).length,
   };

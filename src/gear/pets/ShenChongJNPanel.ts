@@ -1,0 +1,183 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { getOneAttributes } from '../../core/config/attributes';
+import { hear } from '../../core/mvc/life';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { withPanel } from '../../core/panels';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { Component, type Parts } from '../../engine';
+import { amountOf, firstOf, iconOf } from '../../ui/cells/things';
+import { ask } from '../../ui/dialogs/ask';
+import { canPay, haveAndNeed, holdingOf } from '../../ui/holdings';
+import { centreRow } from '../../ui/placing';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { type Line, LineRow } from '../LineRow';
+import { ShenChongData } from './ShenChongData';
+import type { ShenChongVo } from './ShenChongDefinition';
+import { ShenChongBaoCEvent, ShenChongSuoEvent, ShenChongXiLEvent } from './ShenChongEvents';
+import { ShenChongSkillDefinition, type ShenChongSkillVo } from './ShenChongSkillDefinition';
+import { ShenChongJNPanelSkin } from './skillSkin';
+
+const PLACES = [0, 1, 2, 3, 4];
+/** From this level on, nobody wants to lose a skill without being asked. */
+const HIGH = 7;
+/** Keeps a skill while a pet learns anew. */
+const LOCK = '[item:1102:1]';
+/** The goods that are offered when something is short. */
+const LESSONS = 112;
+const LOCKS = 113;
+
+const REQUESTS = [RmList.WAR_SHENCHONGJINXIL, RmList.WAR_SHENCHONGJIN, RmList.WAR_SHENCHONGJINSUO];
+
+type Skill = Readonly<ShenChongSkillVo> | undefined;
+
+/** Skills by their places; a place without one has nothing. */
+function skillsIn(list: string): Skill[] {
+  const ids = list.split(';');
+  return PLACES.map((place) => (ids[place] ? ShenChongSkillDefinition.instance.row(ids[place]) : undefined));
+}
+
+export interface ShenChongJNPanel extends Parts<typeof ShenChongJNPanelSkin> {}
+
+/** What a pet has learned. It can learn anew; skills that the player locks stay as they are. */
+export class ShenChongJNPanel extends Component {
+  static override readonly skin = ShenChongJNPanelSkin;
+
+  private pet: ShenChongVo | undefined;
+
+  constructor() {
+    super();
+    this.y = 66;
+    this.list.cellClass = this.list0.cellClass = LineRow;
+    onRecordTap(this.list, (_line: Line, { itemIndex }) => this.lock(itemIndex));
+    this.btn0.on('tap', this.reroll, this);
+    this.btn1.on('tap', this.keep, this);
+    this.addBtn.on('tap', () => sell(LOCKS));
+    this.addBtn0.on('tap', () => sell(LESSONS));
+    this.lb.on('tap', () => RulePanel.instance.show(1005749, 12, lang(1005707)));
+    const pets = ShenChongData.instance;
+    hear(this, pets, 'rolled', () => this.changed(this.list0));
+    hear(this, pets, 'kept', () => this.changed(this.list));
+    hear(this, pets, 'locked', this.draw);
+    hear(this, BagData.instance, 'update', this.draw);
+  }
+
+  show(pet: ShenChongVo): void {
+    this.pet = pet;
+    this.draw();
+  }
+
+  private get own(): ShenChongVo | undefined {
+    return ShenChongData.instance.getShenchong(this.pet?.itemId ?? 0);
+  }
+
+  private get locks(): number[] {
+    return (this.own?.lockInfo ?? '').split(';').filter(Boolean).map(Number);
+  }
+
+  private draw(): void {
+    const { own, locks } = this;
+    this.lb0.visible = !own;
+    this.group.visible = !!own;
+    if (!own) return;
+    const canLearn = (place: number) => own.quality >= place + 2;
+    const lines = (skills: Skill[], empty: number) =>
+      skills.map((skill, place) => tell(skill, canLearn(place) ? empty : 1005709));
+    showRecords(
+      this.list,
+      lines(skillsIn(own.skillInfo), 1005748).map((line, place) =>
+        line.icon ? { ...line, isLocked: locks.includes(place) } : line,
+      ),
+    );
+    showRecords(this.list0, lines(skillsIn(own.newSkillInfo), 1005709));
+
+    const price = firstOf(own.succinct);
+    this.qian.source = price ? iconOf(price) : '';
+    this.cost.text = price ? String(amountOf(price)) : '';
+    this.count0.text = price ? `${lang(1005734)}${holdingOf(price)}` : '';
+    const lock = firstOf(LOCK);
+    this.count.runs = [{ text: lang(1005706) }, ...(lock ? haveAndNeed(lock, locks.length) : [])];
+    this.btn1.visible = !!own.newSkillInfo;
+    centreRow([this.btn0, this.btn1]);
+  }
+
+  /** New skills stand in a list. */
+  private changed(list: ShenChongJNPanel['list']): void {
+    this.draw();
+    for (const cell of list.cellsOf(LineRow)) if (cell.vo?.icon) cell.flash();
+  }
+
+  private get isBusy(): boolean {
+    return REQUESTS.some((request) => Common.service.isWaiting(request));
+  }
+
+  /** Asks first when what he learned last is better than nothing. */
+  private reroll(): void {
+    const { own, locks, isBusy } = this;
+    if (!own || isBusy) return;
+    const canLearn = canPay(own.succinct, 100178, { ways: false });
+    if (!canLearn || !canPay(LOCK, 100177, { ways: false, times: locks.length })) {
+      sell(canLearn ? LOCKS : LESSONS);
+      return;
+    }
+    const next = skillsIn(own.newSkillInfo);
+    const kept = locks.map((place) => next[place]?.id);
+    const isGood = next.some((skill) => skill && skill.level >= HIGH && !kept.includes(skill.id));
+    this.send(new ShenChongXiLEvent({ petId: own.itemId }), isGood ? 1005746 : 0);
+  }
+
+  private keep(): void {
+    const { own, locks, isBusy } = this;
+    if (!own?.newSkillInfo || isBusy) return;
+    const next = skillsIn(own.newSkillInfo);
+    const isGood = skillsIn(own.skillInfo).some(
+      (skill, place) =>
+        skill && skill.level >= HIGH && !(locks.includes(place) && next[place]?.id === skill.id),
+    );
+    this.send(new ShenChongBaoCEvent({ petId: own.itemId }), isGood ? 1005762 : 0);
+  }
+
+  private send(event: MvcEvent, question: number): void {
+    const ok = () => {
+      if (!this.isBusy) MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, event);
+    };
+    if (question) ask(lang(question), { ok });
+    else ok();
+  }
+
+  /** One skill at least must be free to change. */
+  private lock(place: number): void {
+    const { own, locks, isBusy } = this;
+    if (!own || isBusy || !skillsIn(own.skillInfo)[place]) return;
+    const isLocked = locks.includes(place);
+    if (!isLocked && locks.length >= own.skill_num - 1) {
+      ErrorCode.addCode(100179);
+      return;
+    }
+    const changed = isLocked ? locks.filter((one) => one !== place) : [...locks, place];
+    this.send(new ShenChongSuoEvent({ petId: own.itemId, locks: changed }), 0);
+  }
+}
+
+function sell(goods: number): void {
+  withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(goods)));
+}
+
+/** A skill as the lists show it, or the text that stands in its place. */
+function tell(skill: Skill, none: number): Line {
+  if (!skill) return { text: lang(none) };
+  const [code = '', value = 0] = getOneAttributes(skill.effect);
+  return {
+    text: AttributeDefinition.instance.getNameAtt2(code, value),
+    icon: `245_json.${skill.pic}`,
+    level: skill.level,
+    grade: Math.ceil(skill.level / 2),
+  };
+}
