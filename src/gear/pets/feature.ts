@@ -26,7 +26,6 @@ export const feature: Feature = {
     },
   },
   panels: {
-    ShenChongBagPanel: () => import('./ShenChongBagPanel').then((m) => m.ShenChongBagPanel),
     ShenChongPanel3: () => import('./ShenChongPanel3').then((m) => m.ShenChongPanel3),
   },
   controllers: [ShenChongController],

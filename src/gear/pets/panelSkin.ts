@@ -66,7 +66,7 @@ export const ShenChongPanelSkin = skin(640, 1136, {
     {
       bg: image('ui_json.ui_51', { width: 80, height: 80 }),
       pic: image('', { width: 80, height: 80 }),
-      count: outlined({ x: -20, y: 80, width: 120, height: 28, size: 19, ...centred }),
+      count: text({ x: -20, y: 80, width: 120, height: 28, size: 20, bold: true, ...centred }),
       btn1: mainButton({ x: 94, y: 20, width: 138 }, { note: redDot(118, -6) }),
     },
   ),

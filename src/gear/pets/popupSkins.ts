@@ -1,15 +1,5 @@
-import { group, image, list, part, scroller, skin } from '../../engine';
-import {
-  goodButton,
-  hollow,
-  mainButton,
-  nothing,
-  plainButton,
-  popupFrame,
-  text,
-  thingParts,
-  tint,
-} from '../../ui/kit';
+import { group, image, part, skin } from '../../engine';
+import { hollow, mainButton, plainButton, popupFrame, text, thingParts, tint } from '../../ui/kit';
 import { BonusGrade } from './BonusGrade';
 
 const centred = { align: 'center', valign: 'middle' } as const;
@@ -83,20 +73,3 @@ export const ShenChongSXPanelSkin = skin(640, 1136, {
 });
 
 export const ShenChongPanel3Skin = skin(640, 1136, thingParts(1005737, plainButton));
-
-export const ShenChongBagPanelSkin = skin(640, 1136, {
-  ...popupFrame(
-    { x: 60, y: 240, width: 520, height: 640 },
-    { title: 'tetle', lang: 1005729, shade: 'bg1', close: 'btn0' },
-  ),
-  tabs: list({ x: 92, y: 296, layout: { type: 'horizontal', gap: 8 } }),
-  ground: hollow({ x: 82, y: 352, width: 476, height: 420 }),
-  bar: scroller(
-    { x: 92, y: 362, width: 456, height: 400, canH: false },
-    { list: list({ layout: { type: 'tile', columns: 4, gapX: 20, gapY: 14 } }) },
-  ),
-  none: nothing(480),
-  count0: text({ lang: 1001501, x: 92, y: 800, width: 80, height: 40, size: 22, valign: 'middle' }),
-  count1: text({ x: 172, y: 800, width: 120, height: 40, size: 22, bold: true, valign: 'middle' }),
-  btn2: goodButton({ lang: 1005747, x: 390, y: 790 }),
-});
