@@ -6,7 +6,7 @@ import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { checkText, readsOpenTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
-import type { Parts } from '../../engine';
+import { type Parts, Picture, type Slider } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { Welfare4Event } from '../../tasks/welfare/WelfareEvents';
@@ -39,15 +39,16 @@ export interface SingleShZhPanel extends Parts<typeof SingleShZhPanelSkin> {}
 export class SingleShZhPanel extends UIComponent {
   static override readonly skin = SingleShZhPanelSkin;
 
+  private readonly fills: (() => void)[] = [];
+
   override childrenCreated(): void {
     super.childrenCreated();
     this.nameLb.maxLength = tuning(LONGEST);
     this.lb3.text = lang(1003944, tuning(LONGEST));
     this.btn.on('tap', this.rename, this);
     this.btn0.on('tap', this.exchange, this);
-    const sounds = SoundManager.instance;
-    this.bgyinliang.on('changeEnd', () => sounds.saveVolume('bgVolume', this.bgyinliang.value));
-    this.bgyinliang0.on('changeEnd', () => sounds.saveVolume('eftVolume', this.bgyinliang0.value));
+    this.follow(this.bgyinliang, 'bgVolume');
+    this.follow(this.bgyinliang0, 'eftVolume');
     hear(this, RoleData.instance, 'nickName', this.renamed);
     watch(this, HongDianData.instance, 'update', this.showPrice);
   }
@@ -57,6 +58,19 @@ export class SingleShZhPanel extends UIComponent {
     this.nameLb0.text = '';
     this.bgyinliang.value = SoundManager.instance.bgVolume;
     this.bgyinliang0.value = SoundManager.instance.eftVolume;
+    for (const fill of this.fills) fill();
+  }
+
+  /** The way behind the thumb is golden; the volume changes when the finger leaves. */
+  private follow(slider: Slider, volume: 'bgVolume' | 'eftVolume'): void {
+    const bar = slider.addChildAt(new Picture(), 1);
+    bar.source = 'ui_json.barGold';
+    const fill = () => {
+      Object.assign(bar, { x: 2, y: 13, width: Math.max(1, slider.thumb.x + 20), height: 14 });
+    };
+    this.fills.push(fill);
+    slider.on('change', fill);
+    slider.on('changeEnd', () => SoundManager.instance.saveVolume(volume, slider.value));
   }
 
   private get price() {

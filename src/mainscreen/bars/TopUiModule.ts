@@ -34,8 +34,6 @@ export class TopUiModule extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     const role = RoleData.instance;
-    this.pic.img1.visible = false;
-    this.pic.lvLb.visible = false;
     watch(this, role, ['pictureId', 'titleId', 'nickName', 'level'], this.showPlayer);
     watch(this, role, 'power', this.showPower);
     watch(this, role, ['level', 'exp', 'rewardChange1'], this.showExp);
@@ -49,9 +47,8 @@ export class TopUiModule extends UIComponent {
 
   private showPlayer(): void {
     const { pictureId, titleId, nickName, level } = RoleData.instance;
-    Object.assign(this.pic, { sex: pictureId, titleId });
+    Object.assign(this.pic, { sex: pictureId, titleId, lv: level });
     this.nameLb.text = nickName;
-    this.lv.text = level;
   }
 
   private showPower(power: number): void {

@@ -5,16 +5,6 @@ import { currencyBar, outlined, redDot, tint } from '../../ui/kit';
 export const TopUiModuleSkin = skin(640, 112, {
   strip: image('201_json.strip', { width: 640, height: 112 }),
   pic: part(RoleHead1, { x: 2, y: 0, scaleX: 0.86, scaleY: 0.86 }),
-  lvBg: image('ui_json.label', { x: 30, y: 80, width: 46, height: 25, touchEnabled: false }),
-  lv: outlined({
-    x: 30,
-    y: 80,
-    width: 46,
-    height: 25,
-    align: 'center',
-    valign: 'middle',
-    touchEnabled: false,
-  }),
   nameLb: label({
     x: 112,
     y: 8,

@@ -3,7 +3,8 @@ import { only } from '../../core/util/only';
 import { Component, type Parts, tween } from '../../engine';
 import { LiaoTianXTPanelSkin } from './skins';
 
-const TOP = 70;
+/** Below the bars of the main screen. */
+const TOP = 112;
 /** For each point of a text's width. */
 const MS = 9000 / 500;
 
