@@ -1,9 +1,13 @@
 import { Constants } from '../core/Constants';
+import { hear } from '../core/mvc/life';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { Module } from '../ui/window/Module';
 import { BanquetData } from './banquet/BanquetData';
 import { JiBanYhEvent } from './banquet/BanquetEvents';
 import { BondPage, PAGES } from './pages';
+
+/** The title at somebody else's banquet. */
+const GUEST = 'wz_json.73';
 
 /** The heroes at home: their garden, their bonds and the battles for them, and the banquet. */
 export class JiBanModule extends Module {
@@ -16,8 +20,14 @@ export class JiBanModule extends Module {
     this.dataList = [...PAGES];
   }
 
+  override childrenCreated(): void {
+    super.childrenCreated();
+    hear(this, BanquetData.instance, 'yhupdate', this.showPanel);
+  }
+
   override showPanel(): void {
-    this.topUi.title.source = PAGES[this.tab]?.title ?? '';
+    const isGuest = this.tab === BondPage.banquet && !BanquetData.instance.isSingle;
+    this.topUi.title.source = isGuest ? GUEST : (PAGES[this.tab]?.title ?? '');
   }
 
   /** From a friend's banquet back to one's own, from there to the garden, and from that home. */

@@ -1,8 +1,12 @@
+import { SingleRoleData } from '../arena/SingleRoleData';
 import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
+import { lang } from '../core/text/lang';
+import { escapeMarkup } from '../engine';
 import { RoleAllData } from '../heroes/RoleAllData';
+import { openWindow } from '../ui/window/openWindow';
 import { BanquetData } from './banquet/BanquetData';
 import { JiBanchargeEvent1, JiBanYhEvent } from './banquet/BanquetEvents';
 import { JiBanChangeCommand1 } from './banquet/banquetCommands';
@@ -10,6 +14,7 @@ import { bondBattle } from './battles/bondBattle';
 import { JiBanChangeCommand, JiBanController } from './JiBanController';
 import { JiBanData } from './JiBanData';
 import { JiBanchargeEvent, JiBanEvent } from './JiBanEvents';
+import { BondPage } from './pages';
 
 export const feature: Feature = {
   buildings: {
@@ -38,5 +43,19 @@ export const feature: Feature = {
     ['city.jiban', () => JiBanData.instance.setNote3()],
     ['city.jiban', () => BanquetData.instance.setNote()],
   ],
+  // A friend has brought something to the player's banquet.
+  notices: {
+    11: {
+      text: ({ pid }) => lang(1008387, escapeMarkup(SingleRoleData.instance.getsingle(pid).nickName ?? '')),
+      face({ pid }) {
+        const { pictureId, titleId, level = 0 } = SingleRoleData.instance.getsingle(pid);
+        return { sex: pictureId, titleId, lv: level };
+      },
+      go() {
+        openWindow(Constants.UI_ID_JIBAN, BondPage.banquet);
+        return undefined;
+      },
+    },
+  },
   forgets: [() => JiBanData.instance.forget(), () => BanquetData.instance.forget()],
 };

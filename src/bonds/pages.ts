@@ -16,7 +16,12 @@ export const PAGES: readonly (TabVo & { title: string })[] = [
     title: 'wz_json.66',
     page: () => import('./garden/JiBanMainPanel').then((m) => m.JiBanMainPanel),
   },
-  { idx: BondPage.banquet, title: 'wz_json.74', fun: Fun.banquet },
+  {
+    idx: BondPage.banquet,
+    title: 'wz_json.74',
+    fun: Fun.banquet,
+    page: () => import('./banquet/JiBanPanel5').then((m) => m.JiBanPanel5),
+  },
   {
     idx: BondPage.bonds,
     title: 'wz_json.77',

@@ -15,9 +15,9 @@ export const INVITATIONS = 108;
 /** The chests of the banquet among all others. */
 const BOXES = 18;
 /** Tuning values: the most that a guest can be pleased, and how much of it brings a present. */
-const MOST = 386;
-const STEP = 388;
-const SEATS = 4;
+export const MOST = 386;
+export const STEP = 388;
+export const SEATS = 4;
 
 /** A seat at a banquet; nobody has it while it has no skin. */
 export interface JiBanRoles {

@@ -1,0 +1,103 @@
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { openPrivateChat } from '../../social/chat/openChat';
+import { FriendAddPanel } from '../../social/friends/FriendAddPanel';
+import { FriendApplyPanel } from '../../social/friends/FriendApplyPanel';
+import { PlayerRow } from '../../social/friends/PlayerRow';
+import { Popup } from '../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BanquetData, type Host, SEATS } from './BanquetData';
+import { JiBanYhEvent5 } from './BanquetEvents';
+import { type PopupTab, showTabs } from './JiBanRzhRender';
+import { JiBanFriendPanelSkin, JiBanFriendRenderSkin } from './skins';
+import { visit } from './visit';
+
+const FOR_ONE = 394;
+const GUESTS = 1008239;
+const ENOUGH = 1008238;
+const AWAY = 100142;
+const OPEN = 0x398dc3;
+const DONE = 0x757575;
+
+enum Tab {
+  hosts,
+  add,
+  asking,
+}
+const LABELS = [1003806, 1003807, 1003808];
+
+export interface JiBanFriendRender extends Parts<typeof JiBanFriendRenderSkin> {}
+
+/** A friend and how many guests he has. */
+export class JiBanFriendRender extends PlayerRow<Host> {
+  static override readonly skin = JiBanFriendRenderSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.btn0.on('tap', () => {
+      if (!this.vo) return;
+      JiBanFriendPanel.instance.close();
+      visit(this.vo);
+    });
+    this.btn1.on('tap', () => {
+      if (!this.vo) return;
+      if (!this.vo.isOnline) ErrorCode.addCode(AWAY);
+      else openPrivateChat(this.vo.pid, this.vo.nickname);
+    });
+  }
+
+  protected override draw(host: Host): void {
+    super.draw(host);
+    const hasEnough = host.value >= tuning(FOR_ONE);
+    this.lb.text = hasEnough ? lang(ENOUGH) : `${lang(GUESTS)}${host.heroNum}/${SEATS}`;
+    this.lb.color = hasEnough || host.heroNum === 0 ? DONE : OPEN;
+  }
+}
+
+export interface JiBanFriendPanel extends Parts<typeof JiBanFriendPanelSkin> {}
+
+/** The banquets of friends, and how to get more friends. */
+export class JiBanFriendPanel extends Popup {
+  static override readonly skin = JiBanFriendPanelSkin;
+
+  static get instance(): JiBanFriendPanel {
+    return only(JiBanFriendPanel);
+  }
+
+  private readonly pages = { [Tab.add]: new FriendAddPanel(), [Tab.asking]: new FriendApplyPanel() };
+
+  constructor() {
+    super();
+    this.list1.cellClass = JiBanFriendRender;
+    onRecordTap(this.tabs, ({ idx, isSelected }: PopupTab) => {
+      if (!isSelected) this.turnTo(idx);
+    });
+    watch(this, BanquetData.instance, 'yhupdate1', this.showHosts);
+  }
+
+  show(): void {
+    this.open();
+    this.turnTo(Tab.hosts);
+  }
+
+  private turnTo(tab: Tab): void {
+    showTabs(this.tabs, LABELS, tab);
+    this.group.visible = tab === Tab.hosts;
+    for (const page of Object.values(this.pages)) page.parent?.removeChild(page);
+    if (tab === Tab.hosts) MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent5());
+    else {
+      this.addChildAt(this.pages[tab], this.children.indexOf(this.tabs));
+      this.pages[tab].create();
+    }
+  }
+
+  private showHosts(): void {
+    showRecords(this.list1, [...BanquetData.instance.hosts], this.none);
+  }
+}

@@ -1,0 +1,181 @@
+import { BossData } from '../../campaign/BossData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { hear, later, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { thingsOf } from '../../ui/cells/things';
+import { flyInto } from '../../ui/feeding/flyInto';
+import { canPay, holdingOf } from '../../ui/holdings';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { buyTries, triesLeft } from '../../ui/tries';
+import { BanquetData, INVITATIONS, MOST } from './BanquetData';
+import { JiBanYhEvent, JiBanYhEvent2, JiBanYhEvent4 } from './BanquetEvents';
+import { JiBanFriendPanel } from './JiBanFriendPanel';
+import { type Gift, JiBanRwRender } from './JiBanRwRender';
+import { JiBanRzhPanel } from './JiBanRzhPanel';
+import { JiBanPanel5Skin } from './pageSkins';
+
+/** Types of items: gifts for the player's own guests, and for those of his friends. */
+const OWN_GIFT = 7;
+const FRIENDS_GIFT = 9;
+/** Tuning values: what gifts to friends may be worth a day, to one and to all. */
+const FOR_ONE = 394;
+const FOR_ALL = 395;
+
+const RULES = { text: 1008246, parts: 6 };
+const NOBODY = { text: 1008286, word: 1008287 };
+const GIVES_TO = 1008227;
+const CHEST = 1008228;
+const HOSTED_BY = 1008231;
+const TODAY = 1008283;
+const Refusal = { noGuest: 100325, short: 1358, pleased: 100315, forAll: 100313, forOne: 100314 };
+const BLINK = 300;
+
+export interface JiBanPanel5 extends Parts<typeof JiBanPanel5Skin> {}
+
+/** A banquet: heroes sit at four tables, and the player pleases them with gifts. */
+export class JiBanPanel5 extends UIComponent {
+  static override readonly skin = JiBanPanel5Skin;
+
+  private readonly seats = [this.seat0, this.seat1, this.seat2, this.seat3];
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const banquet = BanquetData.instance;
+    this.list.cellClass = JiBanRwRender;
+    onRecordTap(this.list, this.give, this);
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
+    this.recordBtn.on('tap', () => JiBanRzhPanel.instance.show());
+    this.gmPic.on('tap', () => JiBanFriendPanel.instance.show());
+    this.addBtn.on('tap', () => buyTries(INVITATIONS));
+    this.chest.on('tap', this.openChest, this);
+    watch(this, banquet, 'yhupdate', this.draw);
+    watch(this, banquet, 'numupdate', this.showCount);
+    hear(this, banquet, 'yhupdate3', this.showChest);
+    hear(this, banquet, 'yhupdate2', this.showGift);
+  }
+
+  override create(): void {
+    BanquetData.instance.visit();
+    this.bar.scrollH = 0;
+    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: 0 }));
+    BossData.instance.reqNum([INVITATIONS]);
+  }
+
+  private draw(): void {
+    const banquet = BanquetData.instance;
+    const { jibanRole, jibanFriend, isSingle } = banquet;
+    this.bg.source = isSingle ? '268_feast_jpg' : '268_feast1_jpg';
+    this.xx2.text = jibanFriend ? `${lang(HOSTED_BY)}${jibanFriend.nickname}` : '';
+    this.num.visible = this.addBtn.visible = isSingle;
+    const name = jibanRole ? jibanRole.name : lang(NOBODY.word);
+    this.lb.text = jibanRole ? `${lang(GIVES_TO)} ${name}` : lang(NOBODY.text, name);
+    this.showSeats();
+    showRecords(this.list, this.gifts);
+  }
+
+  private showSeats(): void {
+    this.seats.forEach((seat, i) => {
+      seat.show(BanquetData.instance.yhList[i]);
+    });
+    this.showChest();
+  }
+
+  /** First those that the player has, and of those what the guest likes. */
+  private get gifts(): Gift[] {
+    const { isSingle, jibanRole } = BanquetData.instance;
+    const liked = thingsOf(isSingle ? jibanRole?.gift : '').map(({ itemId }) => itemId);
+    const order = isSingle ? -1 : 1;
+    return ItemDefinition.instance
+      .by('lbtype', isSingle ? OWN_GIFT : FRIENDS_GIFT)
+      .map((item): Gift => ({ item, isLiked: liked.includes(item.itemId) }))
+      .sort(
+        (a, b) =>
+          Number(holdingOf(b.item) > 0) - Number(holdingOf(a.item) > 0) ||
+          Number(b.isLiked) - Number(a.isLiked) ||
+          order * (a.item.quality - b.item.quality) ||
+          a.item.itemId - b.item.itemId,
+      );
+  }
+
+  private give({ item }: Gift): void {
+    const banquet = BanquetData.instance;
+    const heroId = banquet.jibanRole?.heroId;
+    const guest = banquet.yhList.find((seat) => seat.skinId && seat.heroId === heroId);
+    const why = this.whyNot(item, guest?.heartBeat);
+    if (why) ErrorCode.addCode(why);
+    else if (
+      guest &&
+      canPay([{ ...item, num: 1 } as ItemVo], Refusal.short) &&
+      !Common.service.isWaiting(RmList.WAR_JIBANYANHROLERW)
+    )
+      MvcEventDispatcher.dispatch(
+        Constants.UI_ID_JIBAN,
+        new JiBanYhEvent2({ heroId: guest.heroId, itemId: item.itemId, pid: banquet.host }),
+      );
+  }
+
+  private whyNot(item: ItemVo, pleased: number | undefined): number | undefined {
+    const { isSingle, valueSum, jibanFriend } = BanquetData.instance;
+    if (pleased === undefined) return Refusal.noGuest;
+    if (holdingOf(item) > 0 && !isSingle) {
+      if (valueSum >= tuning(FOR_ALL)) return Refusal.forAll;
+      if ((jibanFriend?.value ?? 0) >= tuning(FOR_ONE)) return Refusal.forOne;
+    }
+    return pleased >= tuning(MOST) ? Refusal.pleased : undefined;
+  }
+
+  /** It flies to the guest, who thanks for it. */
+  private showGift(): void {
+    const { given } = BanquetData.instance;
+    const seat = this.seats.find(({ heroId }) => heroId === given?.heroId);
+    const cell = this.list.cellsOf(JiBanRwRender).find(({ vo }) => vo?.item.itemId === given?.itemId);
+    // Those that are used up stay where they are, as long as the player looks at them.
+    this.list.refresh();
+    this.showSeats();
+    if (!seat || !cell?.vo) return;
+    cell.mark(true);
+    later(this, BLINK, () => cell.mark(false));
+    const from = cell.toStage(cell.width / 2, cell.width / 2);
+    flyInto(
+      this,
+      [{ source: `${cell.vo.item.pic}_png`, from }],
+      seat.toStage(seat.width / 2, seat.height / 2),
+    );
+    later(this, 3 * BLINK, () => seat.thank());
+  }
+
+  private showChest(): void {
+    const banquet = BanquetData.instance;
+    const next = this.nextChest ?? banquet.boxes[banquet.boxes.length - 1];
+    this.rew0.text = `${banquet.rwnum}/${next?.value ?? 0}`;
+    this.chest.pic1.visible = banquet.setNote1();
+  }
+
+  private get nextChest() {
+    const { boxes, rwList } = BanquetData.instance;
+    return boxes.find(({ id }) => !rwList.includes(id));
+  }
+
+  /** Opens the next one, or shows what it may hold. */
+  private openChest(): void {
+    const { nextChest: next } = this;
+    const banquet = BanquetData.instance;
+    if (!next) return;
+    if (next.value > banquet.rwnum) ShowRwPanel.instance.show(next.reward, lang(CHEST), '', 1, false);
+    else MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent4({ pid: banquet.host }));
+  }
+
+  private showCount(): void {
+    this.num.text = `${lang(TODAY)}${triesLeft(INVITATIONS)}`;
+  }
+}

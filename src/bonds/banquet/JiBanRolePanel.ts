@@ -1,0 +1,104 @@
+import { BossData } from '../../campaign/BossData';
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { HeroGrid } from '../../heroes/cards/HeroGrid';
+import { drawHeroCard } from '../../heroes/cards/heroCard';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { Popup } from '../../ui/popups/Popup';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { buyTries, triesLeft } from '../../ui/tries';
+import { BanquetData, INVITATIONS, Invited, SEATS } from './BanquetData';
+import { JiBanYhEvent1 } from './BanquetEvents';
+import { JiBanRolePanelSkin, JiBanRoleRenderSkin } from './skins';
+
+const CHOSEN = 1008234;
+const TODAY = 1008283;
+const Refusal = { attended: 100344, seated: 100310, noInvitation: 100343, full: 100311 };
+
+export interface JiBanRoleRender extends Parts<typeof JiBanRoleRenderSkin> {}
+
+/** A hero who may be invited. Those who were here today are grey. */
+export class JiBanRoleRender extends ListRenderer<HeroVo> {
+  static override readonly skin = JiBanRoleRenderSkin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override draw(hero: HeroVo): void {
+    const state = BanquetData.instance.getBanquetHeroIdNumMap(hero.heroId);
+    drawHeroCard(this, hero, state === Invited.attended);
+    this.fight.visible = this.dim.visible =
+      state !== Invited.free || JiBanRolePanel.instance.chosen.has(hero.heroId);
+  }
+}
+
+export interface JiBanRolePanel extends Parts<typeof JiBanRolePanelSkin> {}
+
+/** Chooses guests for the free seats. They are invited when the player is done. */
+export class JiBanRolePanel extends Popup {
+  static override readonly skin = JiBanRolePanelSkin;
+
+  static get instance(): JiBanRolePanel {
+    return only(JiBanRolePanel);
+  }
+
+  readonly chosen = new Set<number>();
+  private readonly grid = new HeroGrid(this, {
+    cell: JiBanRoleRender,
+    tap: (hero) => this.choose(hero.heroId),
+    last: ({ heroId }) => BanquetData.instance.getBanquetHeroIdNumMap(heroId) === Invited.attended,
+  });
+
+  constructor() {
+    super();
+    this.backBtn.on('tap', this.invite, this);
+    this.addBtn.on('tap', () => buyTries(INVITATIONS));
+    watch(this, BanquetData.instance, 'numupdate', this.showNumbers);
+  }
+
+  show(): void {
+    this.chosen.clear();
+    this.open();
+    this.grid.open();
+    this.showNumbers();
+  }
+
+  private get taken(): number {
+    return BanquetData.instance.yhList.filter(({ skinId }) => skinId).length + this.chosen.size;
+  }
+
+  private choose(heroId: number): void {
+    const why = this.chosen.has(heroId) ? undefined : this.whyNot(heroId);
+    if (why) ErrorCode.addCode(why);
+    else if (!this.chosen.delete(heroId)) this.chosen.add(heroId);
+    this.grid.refresh();
+    this.showNumbers();
+  }
+
+  private whyNot(heroId: number): number | undefined {
+    const state = BanquetData.instance.getBanquetHeroIdNumMap(heroId);
+    if (state === Invited.attended) return Refusal.attended;
+    if (state === Invited.seated) return Refusal.seated;
+    if (this.chosen.size >= BossData.instance.getWanjNum(INVITATIONS)) return Refusal.noInvitation;
+    return this.taken >= SEATS ? Refusal.full : undefined;
+  }
+
+  private showNumbers(): void {
+    this.num.text = lang(CHOSEN, this.taken, SEATS);
+    this.num1.text = `${lang(TODAY)}${triesLeft(INVITATIONS)}`;
+  }
+
+  private invite(): void {
+    const heroPids = [...this.chosen];
+    if (heroPids.length > 0)
+      MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent1({ heroPids }));
+    this.close();
+  }
+}

@@ -1,0 +1,93 @@
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { Component, type Parts } from '../../engine';
+import { nameArt } from '../../heroes/cards/heroCard';
+import { RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { needTry } from '../../ui/tries';
+import { BanquetData, INVITATIONS, type JiBanRoles, MOST, STEP } from './BanquetData';
+import { JiBanYhEvent3, JiBanYhEvent7 } from './BanquetEvents';
+import { JiBanRolePanel } from './JiBanRolePanel';
+import { JiBanRoleRener1Skin } from './skins';
+
+const FULL = 150;
+const NO_INVITATION = 100343;
+const NOT_YOURS = 100312;
+/** What a guest says for a gift: one of two texts, with a word for who gave it. */
+const THANKS = 1008240;
+const MY_LORD = 1008244;
+const THANKS_MS = 2000;
+const PRESENTS = 5;
+
+export interface JiBanRoleRener1 extends Parts<typeof JiBanRoleRener1Skin> {}
+
+/** A seat at a banquet: a guest and how pleased he is, or the way to invite one. */
+export class JiBanRoleRener1 extends Component {
+  static override readonly skin = JiBanRoleRener1Skin;
+
+  private seat: JiBanRoles | undefined;
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+    this.hero.touchEnabled = true;
+    this.hero.on('tap', this.choose, this);
+    this.invite.on('tap', () => {
+      if (needTry(INVITATIONS, NO_INVITATION)) JiBanRolePanel.instance.show();
+    });
+    this.present.on('tap', this.takePresent, this);
+    this.farewell.on('tap', () => {
+      if (this.seat) send(new JiBanYhEvent7({ heroId: this.seat.heroId }));
+    });
+  }
+
+  get heroId(): number {
+    return this.seat?.heroId ?? 0;
+  }
+
+  show(seat: JiBanRoles | undefined): void {
+    const banquet = BanquetData.instance;
+    const guest = seat?.skinId ? seat : undefined;
+    this.seat = guest;
+    this.visible = !!guest || banquet.isSingle;
+    this.invite.visible = !guest;
+    this.hall.visible = !!guest;
+    this.hero.show(guest && AutoUtil.getMovieClipLH(guest.skinId));
+    this.halo.visible = !!guest && banquet.jibanRole?.heroId === guest.heroId;
+    const presents = guest ? banquet.presentsOf(guest) : 0;
+    this.present.show(presents ? `liwu0${Math.min(presents + guest!.heartBeatAward, PRESENTS)}` : '');
+    this.farewell.visible =
+      !!guest && banquet.isSingle && guest.heartBeatAward >= tuning(MOST) / tuning(STEP);
+    if (!guest) return;
+    this.nameLb.source = nameArt(guest);
+    const most = tuning(MOST);
+    this.hp.width = Math.min(FULL, (FULL * guest.heartBeat) / most);
+    this.hp.visible = guest.heartBeat > 0;
+    this.favour.text = `${guest.heartBeat}/${most}`;
+  }
+
+  /** He gets the gifts from now on. */
+  private choose(): void {
+    const banquet = BanquetData.instance;
+    if (!this.seat || banquet.jibanRole?.heroId === this.seat.heroId) return;
+    banquet.jibanRole = UnitDefinition.instance.getHero(this.seat.heroId);
+    banquet.yhupdate++;
+  }
+
+  private takePresent(): void {
+    if (!BanquetData.instance.isSingle) ErrorCode.addCode(NOT_YOURS);
+    else if (this.seat) send(new JiBanYhEvent3({ heroId: this.seat.heroId }));
+  }
+
+  thank(): void {
+    const giver = BanquetData.instance.isSingle ? lang(MY_LORD) : RoleData.instance.nickName;
+    this.bubble.say(lang(THANKS + Math.floor(Math.random() * 2), giver), THANKS_MS);
+  }
+}
+
+const send = (event: JiBanYhEvent3 | JiBanYhEvent7) =>
+  MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, event);
