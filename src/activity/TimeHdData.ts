@@ -103,9 +103,9 @@ export class TimeHdData extends Data {
 
   // Red dots
 
-  /** Something of the showcase can be bought. */
+  /** Something of the showcase can be bought. Goods without a limit light no dot: it would never go out. */
   setNote1(): boolean {
-    return ShopData.instance.goodsOf(SHOWCASE).some(canBuy);
+    return ShopData.instance.goodsOf(SHOWCASE).some((goods) => goods.buy_type > 0 && canBuy(goods));
   }
 
   /** A pack of the day is reached and not claimed. */

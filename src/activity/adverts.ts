@@ -1,3 +1,4 @@
+import { Fun } from '../core/tables/Fun';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { type DailyPopup, running } from '../core/time/dailyPopups';
 import { HuoDongData } from '../events/panels/HuoDongData';
@@ -26,8 +27,20 @@ function dragon(): number {
   return RoleData.instance.loginDay <= lastDay ? DRAGON : 0;
 }
 
+/** Packs and exchanges that come without an advert: only their day is noted. */
+const QUIET: readonly DailyPopup[] = (
+  [
+    ['TimeHd3Time', 18, Fun.directPacks],
+    ['TimeHd3Time1', 130, Fun.directPacks],
+    ['TimeHd3Time2', 131, Fun.directPacks],
+    ['TimeHd3Time3', 132, Fun.directPacks],
+    ['TimeHd5Time', 136, Fun.timedExchange],
+  ] as const
+).map(([memo, kind, gate]) => ({ memo, activity: () => running(kind, gate) }));
+
 /** What the activities greet the player with. */
 export const ADVERTS: readonly DailyPopup[] = [
+  ...QUIET,
   {
     tip: 'SummerHdTip',
     memo: 'SummerHdTime',

@@ -41,11 +41,9 @@ export function shortCode(price: Thing | undefined): number {
   return TOO_LITTLE[codeOf(price)] ?? TOO_LITTLE_OF_ANOTHER;
 }
 
-/** Whether the player may have one piece and can pay it: for red dots. Goods without a limit light none. */
+/** Whether the player may have one piece and can pay it: for red dots. */
 export function canBuy(goods: ShopVo): boolean {
   const price = priceOf(goods);
-  const { instance: shop } = ShopData;
-  if (!price || goods.buy_type === 0 || shop.left(goods) <= 0 || goods.vip > RoleData.instance.vip)
-    return false;
+  if (!price || ShopData.instance.left(goods) <= 0 || goods.vip > RoleData.instance.vip) return false;
   return holdingOf(price) >= amountOf(price);
 }

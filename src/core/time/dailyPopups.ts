@@ -12,7 +12,8 @@ import { doneToday, noteToday } from './memo';
 
 /** An advert that greets the player once a day while its event runs. */
 export interface DailyPopup {
-  tip: keyof { [K in keyof LazyPanels as LazyPanels[K] extends { show(): void } ? K : never]: K };
+  /** Without one the day is noted, and nothing shows. */
+  tip?: keyof { [K in keyof LazyPanels as LazyPanels[K] extends { show(): void } ? K : never]: K };
   /** Local storage: when it was last shown. */
   memo: string;
   /** The running activity that it advertises, or 0. */
@@ -40,9 +41,10 @@ export function showDailyPopups(): void {
     const id = activity();
     if (!id || doneToday(memo)) continue;
     countdown?.(ActivityData.instance.getLastTime(id) / 1000);
-    if (!hasPanel(tip) || !GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) continue;
+    if (tip && !hasPanel(tip)) continue;
+    if (!GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) continue;
     noteToday(memo);
-    withPanel(tip, (advert) => advert.show());
+    if (tip) withPanel(tip, (advert) => advert.show());
   }
 }
 
