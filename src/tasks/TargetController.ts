@@ -8,7 +8,20 @@ import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { amountOf, thingsOf } from '../ui/cells/things';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
-import { TargetData } from './TargetData';
+import { AchieveData, AchieveDefinition } from './honours/AchieveData';
+import {
+  TargetAchieveBoxEvent,
+  TargetAchieveEvent,
+  TargetDrawEvent,
+  TargetUpEvent,
+} from './honours/HonourEvents';
+import {
+  TargetAchieveBoxCommand,
+  TargetAchieveCommand,
+  TargetDrawCommand,
+  TargetUpCommand,
+} from './honours/honourCommands';
+import { TargetData, type TaskEntry } from './TargetData';
 import {
   type TargetTaskChangeEvent,
   TargetTaskHydEvent,
@@ -19,12 +32,16 @@ import {
   TargetTitleOffEvent,
   TargetTitleOnEvent,
 } from './TargetEvents';
-import { TaskKind, TaskState } from './TaskDefinition';
+import { ACHIEVEMENT, TaskKind, TaskState } from './TaskDefinition';
 import { TargetTitleCommand, TargetTitleOffCommand, TargetTitleOnCommand } from './titleCommands';
 
 export class TargetTaskChangeCommand implements ICommand<TargetTaskChangeEvent> {
   execute({ data }: TargetTaskChangeEvent): void {
-    if (Array.isArray(data)) TargetData.instance.merge(data);
+    if (!Array.isArray(data)) return;
+    const isAchievement = ({ taskType }: TaskEntry) => taskType === ACHIEVEMENT;
+    const achieved = data.filter(isAchievement);
+    if (achieved.length > 0) AchieveData.instance.merge(achieved);
+    TargetData.instance.merge(data.filter((entry) => !isAchievement(entry)));
   }
 }
 
@@ -43,8 +60,11 @@ export class TargetTaskTakeCommand extends ServerCommand<TargetTaskTakeEvent> {
   command = RmList.TASK_TAKE;
 
   done(_reply: unknown, { data }: TargetTaskTakeEvent): void {
-    take(data!.taskId);
-    ShowRwPanel.instance.show(TargetData.instance.getTask(data!.taskId).reward);
+    const { taskId, type } = data!;
+    if (type !== ACHIEVEMENT) take(taskId);
+    const { reward } =
+      type === ACHIEVEMENT ? AchieveDefinition.instance.row(taskId) : TargetData.instance.getTask(taskId);
+    ShowRwPanel.instance.show(reward);
   }
 }
 
@@ -106,6 +126,10 @@ export class TargetController extends FrontController {
     super(Constants.UI_ID_TARGET);
     this.addCommand(TargetTaskHydEvent1, TargetTaskHydCommand1);
     this.addCommand(TargetTaskHydEvent, TargetTaskHydCommand);
+    this.addCommand(TargetAchieveEvent, TargetAchieveCommand);
+    this.addCommand(TargetAchieveBoxEvent, TargetAchieveBoxCommand);
+    this.addCommand(TargetDrawEvent, TargetDrawCommand);
+    this.addCommand(TargetUpEvent, TargetUpCommand);
     this.addCommand(TargetTitleEvent, TargetTitleCommand);
     this.addCommand(TargetTitleOnEvent, TargetTitleOnCommand);
     this.addCommand(TargetTitleOffEvent, TargetTitleOffCommand);

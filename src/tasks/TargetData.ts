@@ -12,7 +12,7 @@ import { TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefiniti
 export const PASS = 103;
 
 /** What the server tells of a task. */
-export type TaskEntry = Partial<TaskVo> & { taskId: number };
+export type TaskEntry = Partial<TaskVo> & { taskId: number; taskType?: number };
 
 /** So late the client may learn that it is past midnight, in ms. */
 const LATE = 10_000;
@@ -29,6 +29,8 @@ export class TargetData extends Data {
   achieveLv = 0;
   /** The stage of the last chapter reward that was claimed; 0 for none. */
   hasRewardId = 0;
+  /** 0: today's salary of the player's office waits. */
+  @watched officeState = 1;
   /** The last campaign battle won the next stage, or brought the player into another chapter. */
   dungeonChange = false;
   areaChange = false;
@@ -99,6 +101,10 @@ export class TargetData extends Data {
   }
   get taskList2(): TaskBoxVo[] {
     return this.type ? TaskBoxDefinition.instance.getVosByType(this.type + 1) : [];
+  }
+
+  get salaryWaits(): boolean {
+    return this.officeState === 0;
   }
 
   get hasPass(): boolean {

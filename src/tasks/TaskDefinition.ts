@@ -7,6 +7,9 @@ export enum TaskState {
   claimed,
 }
 
+/** The kind under which the server knows achievements. */
+export const ACHIEVEMENT = 2;
+
 /** When a task begins anew, or whose it is. */
 export enum TaskKind {
   daily = 1,

@@ -7,7 +7,13 @@ import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
 import { only } from '../core/util/only';
 import { HongDianData, RedDot } from '../mainscreen/HongDianData';
-import { EveryDayDefinition, EveryDayRewardDefinition, type EveryDayVo } from './welfare/EveryDayDefinition';
+import {
+  EveryDayDefinition,
+  EveryDayRewardDefinition,
+  type EveryDayVo,
+  LevelRewardDefinition,
+  type LevelRewardVo,
+} from './welfare/EveryDayDefinition';
 
 const MONTHLY_CARDS = 19;
 /** The activity and the shop of the welfare goods. */
@@ -43,6 +49,11 @@ export class WelfareData extends Data {
   @watched welfare2Update = 0;
   @watched welfare3Update = 0;
 
+  /** The rewards for levels that were claimed, and the level by which the server judges them. */
+  lingQuList: number[] = [];
+  lv = 0;
+  @watched lingQupdate = 0;
+
   /** The cat's draws of today, and the chests opened for them. */
   welfare5Num = 0;
   welfare5Lt1: number[] = [];
@@ -52,6 +63,12 @@ export class WelfareData extends Data {
   /** The days of this month. */
   get list1(): readonly EveryDayVo[] {
     return EveryDayDefinition.instance.by('type', this.signType);
+  }
+
+  /** The rewards for levels: those that were not claimed come first. */
+  get levelRewards(): LevelRewardVo[] {
+    const taken = ({ id }: LevelRewardVo) => Number(this.lingQuList.includes(id));
+    return [...LevelRewardDefinition.instance.rows].sort((a, b) => taken(a) - taken(b) || a.id - b.id);
   }
 
   /** Whether a chest for signed days can be opened. */

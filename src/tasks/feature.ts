@@ -1,5 +1,7 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { TargetBattleDrawEvent } from './honours/HonourEvents';
+import { TargetBattleDrawCommand } from './honours/honourCommands';
 import {
   TargetController,
   TargetTaskChangeCommand,
@@ -22,6 +24,7 @@ export const feature: Feature = {
     [TargetTaskChangeEvent, TargetTaskChangeCommand],
     [TargetTaskTakeEvent, TargetTaskTakeCommand],
     [TargetTaskTakeEvent1, TargetTaskTakeCommand1],
+    [TargetBattleDrawEvent, TargetBattleDrawCommand],
   ],
   queries: { TargetTaskHydEvent1 },
   resets: [() => TargetData.instance.initTask()],

@@ -7,11 +7,11 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from '../../tasks/TargetEvents';
+import { TargetTitleEvent } from '../../tasks/TargetEvents';
 import { TitleData } from '../../tasks/TitleData';
+import { titleButton, wearTitle } from '../../tasks/wearTitle';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf } from '../../ui/cells/things';
-import { GuideManager } from '../../ui/managers/GuideManager';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -21,14 +21,10 @@ import { type Portrait, portraits } from './portraits';
 import { SingleRoleRender1Skin, SingleTitlePanelSkin, SingleTitleRenderSkin } from './skins';
 
 const TABS = [1003919, 1003920];
-const [GET, WEAR, TAKE_OFF] = [1002513, 1002514, 1002515];
 const LORD_NAME = 1003939;
 const FOR_EVER = 1;
 
 type Title = Readonly<TitleVo>;
-
-const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
 
 export interface SingleTitlePanel extends Parts<typeof SingleTitlePanelSkin> {}
 
@@ -66,7 +62,7 @@ export class SingleTitlePanel extends UIComponent {
     this.titleGroup.visible = tab === 0;
     this.pictures.visible = tab === 1;
     this.bar.scrollV = this.bar1.scrollV = 0;
-    if (tab === 0) tell(new TargetTitleEvent());
+    if (tab === 0) MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTitleEvent());
     else showRecords(this.list1, portraits(lang(LORD_NAME)));
   }
 
@@ -78,16 +74,14 @@ export class SingleTitlePanel extends UIComponent {
 
   private showTitle(title: Title): void {
     this.chosen = title;
-    const worn = title.id === RoleData.instance.titleId;
-    const owned = TitleData.instance.hasTitle(title.id);
     this.showHead();
     this.titleLb.text = title.titleTxt;
     this.nameLb.text = title.getintro;
     const effects = ConfigManager.getAttributesStringArray(title.effect);
     for (const [i, label] of [this.lb0, this.lb1, this.lb2].entries()) label.text = effects[i] ?? '';
     this.lb3.visible = title.type === FOR_EVER;
-    this.wearBtn.label = lang(worn ? TAKE_OFF : owned ? WEAR : GET);
-    this.wearBtn.visible = owned || !!title.guide;
+    this.wearBtn.label = lang(titleButton(title));
+    this.wearBtn.visible = TitleData.instance.hasTitle(title.id) || !!title.guide;
     this.list.refresh();
     for (const cell of this.list.cellsOf(SingleTitleRender)) cell.click.visible = cell.vo === title;
   }
@@ -102,12 +96,7 @@ export class SingleTitlePanel extends UIComponent {
   }
 
   private wear(): void {
-    const { id: titleId = 0, guide } = this.chosen ?? {};
-    if (!TitleData.instance.hasTitle(titleId)) {
-      closest(this, Popup)?.back();
-      GuideManager.show(guide);
-    } else if (titleId === RoleData.instance.titleId) tell(new TargetTitleOffEvent({ titleId }));
-    else tell(new TargetTitleOnEvent({ titleId }));
+    if (this.chosen) wearTitle(this.chosen, () => closest(this, Popup)?.back());
   }
 }
 

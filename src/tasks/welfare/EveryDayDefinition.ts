@@ -17,3 +17,8 @@ export class EveryDayDefinition extends table('hd_everyday_signin', EveryDayVo, 
 export class EveryDayRewardVo extends record({ id: num(), day: num(), reward: text() }) {}
 
 export class EveryDayRewardDefinition extends table('hd_everyday_accumulate', EveryDayRewardVo, 'id') {}
+
+/** What the player gets for reaching a level. */
+export class LevelRewardVo extends record({ id: num(), level: num(), reward: text() }) {}
+
+export class LevelRewardDefinition extends table('hd_levelreward', LevelRewardVo, 'id') {}

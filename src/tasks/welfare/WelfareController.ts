@@ -3,11 +3,16 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
+import { panel } from '../../core/panels';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { FREE_DRAWS, WelfareData } from '../WelfareData';
+import { LevelRewardDefinition } from './EveryDayDefinition';
 import { floatGain } from './Welfare5TipUnit';
 import {
+  LevelRewardEvent,
+  LevelRewardLQEvent,
   QianDaoEvent,
   QianDaoLQEvent,
   QianDaoRWLQEvent,
@@ -150,10 +155,36 @@ class Welfare5Command4365 extends ServerCommand<Welfare5Event4365, Award> {
   }
 }
 
+class LevelRewardCommand extends ServerCommand<LevelRewardEvent, { lv: number; lvRewarded?: number[] }> {
+  command = RmList.WAR_WELFARELEVEL;
+
+  override payload() {
+    return {};
+  }
+
+  done({ lv, lvRewarded = [] }: { lv: number; lvRewarded?: number[] }): void {
+    Object.assign(WelfareData.instance, { lv, lingQuList: lvRewarded });
+    WelfareData.instance.lingQupdate++;
+  }
+}
+
+class LevelRewardLQCommand extends ServerCommand<LevelRewardLQEvent> {
+  command = RmList.WAR_WELFARELEVELCHAXUN;
+
+  done(_reply: unknown, { data }: LevelRewardLQEvent): void {
+    const { id } = data!;
+    WelfareData.instance.lingQuList.push(id);
+    panel('BagUseData')?.getRewardFromBack(thingsOf(LevelRewardDefinition.instance.row(id).reward));
+    WelfareData.instance.lingQupdate++;
+  }
+}
+
 /** What the player asks of the server about his welfare. */
 export class WelfareController extends FrontController {
   constructor() {
     super(Constants.UI_ID_WELFARE);
+    this.addCommand(LevelRewardEvent, LevelRewardCommand);
+    this.addCommand(LevelRewardLQEvent, LevelRewardLQCommand);
     this.addCommand(QianDaoEvent, QianDaoCommand);
     this.addCommand(QianDaoLQEvent, QianDaoLQCommand);
     this.addCommand(QianDaoRWLQEvent, QianDaoRWLQCommand);

@@ -30,3 +30,9 @@ export class Welfare5Event4364 extends mvcEvent<{ num: number }>('Welfare5Event4
 
 /** Opens a chest for draws. */
 export class Welfare5Event4365 extends mvcEvent<{ id: number }>('Welfare5Event4365') {}
+
+/** Loads which rewards for levels were claimed. */
+export class LevelRewardEvent extends mvcEvent('LevelRewardEvent') {}
+
+/** Claims one of them. */
+export class LevelRewardLQEvent extends mvcEvent<{ id: number }>('LevelRewardLQEvent') {}

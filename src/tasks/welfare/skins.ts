@@ -144,3 +144,22 @@ export const Welfare5TipUnitSkin = skin(300, 40, {
     { font0: outlined({ width: 66, height: 32, size: 26, ...centred, color: 0xff8a5c }) },
   ),
 });
+
+// Rewards for levels
+
+export const LevelRewardPanelSkin = skin(640, 1136, {
+  ground: hollow({ x: 12, y: 84, width: 616, height: 920 }),
+  bar: scroller(
+    { x: 18, y: 92, width: 604, height: 904, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
+  ),
+});
+
+export const WelfareRenderSkin = skin(604, 140, {
+  bg: image('ui_json.slip', { width: 604, height: 140 }),
+  lb: text({ x: 22, y: 10, width: 380, size: 22, bold: true }),
+  list: list({ x: 22, y: 46, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 6 } }),
+  btn: goodButton({ lang: 1004201, x: 444, y: 40, width: 140 }),
+  done: image('ui_json.done', { x: 446, y: 30, width: 130, height: 80 }),
+  lb0: text({ x: 444, y: 56, width: 140, size: 24, align: 'center', color: tint.inkSoft }),
+});

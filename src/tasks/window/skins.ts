@@ -96,10 +96,10 @@ export const TargetDailyPanel3Skin = skin(640, 1136, {
 });
 
 export const TargetDailyTipSkin = skin(640, 1136, {
-  ...popupFrame({ x: 50, y: 300, width: 540, height: 500 }, { lang: 1002541 }),
+  ...popupFrame({ x: 50, y: 300, width: 540, height: 500 }, { lang: 1002546 }),
   halo: image('ui_json.halo', { x: 190, y: 350, width: 260, height: 260, touchEnabled: false }),
   pass: image('206_json.pass', { x: 230, y: 376, width: 180, height: 180 }),
-  lb: heading({ lang: 1002542, x: 90, y: 590, width: 460, size: 22, color: tint.ink, stroke: 0 }),
-  lb0: text({ lang: 1002543, x: 90, y: 630, width: 460, size: 20, align: 'center', color: tint.inkSoft }),
+  lb: heading({ lang: 1002547, x: 90, y: 590, width: 460, size: 22, color: tint.ink, stroke: 0 }),
+  lb0: text({ lang: 1002548, x: 90, y: 630, width: 460, size: 20, align: 'center', color: tint.inkSoft }),
   btn: priceButton({ x: 220, y: 700, width: 200 }),
 });

@@ -1,0 +1,104 @@
+import { Constants } from '../../core/Constants';
+import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { GuideManager } from '../../ui/managers/GuideManager';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { TargetData } from '../TargetData';
+import { TargetTaskTakeEvent } from '../TargetEvents';
+import { ACHIEVEMENT } from '../TaskDefinition';
+import { type Task, TaskRow } from '../TaskRow';
+import { AchieveData, type AchieveVo } from './AchieveData';
+import { TargetAchieveBoxEvent, TargetAchieveEvent } from './HonourEvents';
+import { POINTS_BAR, TargetAchievePanelSkin } from './skins';
+
+const TABS = [1002541, 1002542, 1002543, 1002544];
+const CHEST = 1002517;
+
+const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
+  MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+
+export interface TargetAchievePanel extends Parts<typeof TargetAchievePanelSkin> {}
+
+/** What there is to achieve for good, and the chests that it opens. */
+export class TargetAchievePanel extends UIComponent {
+  static override readonly skin = TargetAchievePanelSkin;
+
+  private tab = 0;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = TargetTaskRender;
+    this.tabs.cellClass = BagRender;
+    onRecordTap(this.tabs, (_tab: SubTab, { itemIndex }) => this.turnTo(itemIndex));
+    this.box.on('tap', openChest);
+    watch(this, AchieveData.instance, 'achieveInfoChange', this.showAll);
+  }
+
+  override create(): void {
+    tell(new TargetAchieveEvent());
+    this.turnTo(0);
+  }
+
+  private turnTo(tab: number): void {
+    this.tab = tab;
+    this.bar.scrollV = 0;
+    this.showAll();
+  }
+
+  private showAll(): void {
+    const achievements = AchieveData.instance;
+    const { achieve, totalAchieve } = achievements;
+    const { achieveLv } = TargetData.instance;
+    const need = achievements.needOf(achieveLv);
+    showRecords(
+      this.tabs,
+      TABS.map((txt, i) => ({ txt, selected: i === this.tab, dot: false })),
+    );
+    showRecords(this.list, achievements.list(this.tab + 1));
+    this.levelLb.text = `Lv.${achieveLv}`;
+    this.total.text = totalAchieve;
+    this.rateLb.text = `${achieve}/${need}`;
+    this.hp.width = need > 0 ? POINTS_BAR * Math.min(1, achieve / need) : 0;
+    this.hp.visible = this.hp.width > 0;
+    this.box.data = achievements.getNowAchieveBox();
+  }
+}
+
+function openChest(): void {
+  const achievements = AchieveData.instance;
+  const level = achievements.getNowAchieveBox();
+  if (achievements.canOpen(level)) tell(new TargetAchieveBoxEvent({ level }));
+  else ShowRwPanel.instance.show(achievements.rewardOf(level), lang(CHEST), '', 1, false);
+}
+
+/** Something to achieve. */
+export class TargetTaskRender extends TaskRow<AchieveVo> {
+  protected task({
+    name,
+    intro,
+    value,
+    judge,
+    reward,
+    active,
+    taskState,
+    progress_bar,
+    guide,
+  }: AchieveVo): Task {
+    const whole = progress_bar === 1;
+    const [have, need] = whole ? [0, 1] : [judge, value];
+    return { name, text: intro, have, need, reward, points: active, state: taskState, stays: !guide };
+  }
+
+  protected go({ guide }: AchieveVo): void {
+    GuideManager.show(guide);
+  }
+
+  protected claim({ taskId }: AchieveVo): void {
+    MvcEventDispatcher.dispatch(Constants.CORE, new TargetTaskTakeEvent({ taskId, type: ACHIEVEMENT }));
+  }
+}

@@ -1,0 +1,62 @@
+import { Constants } from '../../core/Constants';
+import { ConfigManager } from '../../core/config/ConfigManager';
+import { hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { SmallGoodRender } from '../../ui/cells/SmallGoodRender';
+import { thingsOf } from '../../ui/cells/things';
+import { haveAndNeed } from '../../ui/holdings';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRewards } from '../../ui/rewards';
+import { TargetData } from '../TargetData';
+import { TargetDrawEvent, TargetUpEvent } from './HonourEvents';
+import { OfficeDefinition, type OfficeVo } from './OfficeDefinition';
+import { TargetOfficePanelSkin } from './skins';
+
+const [FROM_LEVEL, DRAW, RISE] = [1002509, 1006001, 1002512];
+
+const attributesOf = ({ effect }: Readonly<OfficeVo>) =>
+  ConfigManager.getAttributesStringArray(effect).slice(0, 4).join('\n');
+
+export interface TargetOfficePanel extends Parts<typeof TargetOfficePanelSkin> {}
+
+/** The player's office at court, its salary, and the next one. */
+export class TargetOfficePanel extends UIComponent {
+  static override readonly skin = TargetOfficePanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.btn.on('tap', () => {
+      const event = TargetData.instance.salaryWaits ? new TargetDrawEvent() : new TargetUpEvent();
+      MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+    });
+    watch(this, RoleData.instance, ['officialId', 'gongxun'], this.showOffice);
+    hear(this, TargetData.instance, 'officeState', this.showOffice);
+  }
+
+  private showOffice(): void {
+    const { officialId } = RoleData.instance;
+    const own = OfficeDefinition.instance.row(officialId);
+    const next = OfficeDefinition.instance.row(officialId + 1);
+    this.pic.source = own.pic && `${own.pic}_png`;
+    this.namePic.text = own.name;
+    this.att.text = attributesOf(own);
+    showRewards(this.list, own.reward, SmallGoodRender);
+
+    const rises = !!next.name;
+    const { lb1, levelLb, att0, lb2, list0, lb3, cost } = this;
+    for (const part of [lb1, levelLb, att0, lb2, list0, lb3, cost]) part.visible = rises;
+    this.top.visible = !rises;
+    levelLb.text = lang(FROM_LEVEL, next.level);
+    att0.text = attributesOf(next);
+    showRewards(list0, next.reward, SmallGoodRender);
+    const [merit] = thingsOf(own.consume);
+    cost.runs = merit ? haveAndNeed(merit) : [];
+
+    const { salaryWaits } = TargetData.instance;
+    this.btn.visible = salaryWaits || rises;
+    this.btn.label = lang(salaryWaits ? DRAW : RISE);
+  }
+}

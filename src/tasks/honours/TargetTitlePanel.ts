@@ -1,0 +1,61 @@
+import { Constants } from '../../core/Constants';
+import { ConfigManager } from '../../core/config/ConfigManager';
+import { hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import type { TitleVo } from '../../core/tables/TitleDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRecords } from '../../ui/records';
+import { TargetTitleEvent } from '../TargetEvents';
+import { TitleData } from '../TitleData';
+import { titleButton, wearTitle } from '../wearTitle';
+import { TargetTitlePanelSkin, TargetTitleRenderSkin } from './skins';
+
+export interface TargetTitlePanel extends Parts<typeof TargetTitlePanelSkin> {}
+
+/** All titles at once, with what each gives. */
+export class TargetTitlePanel extends UIComponent {
+  static override readonly skin = TargetTitlePanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = TargetTitleRender;
+    watch(this, TitleData.instance, 'titleUpdata', this.showTitles);
+    hear(this, RoleData.instance, 'titleId', () => this.list.refresh());
+  }
+
+  override create(): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTitleEvent());
+  }
+
+  private showTitles(): void {
+    this.bar.scrollV = 0;
+    showRecords(this.list, [...TitleData.instance.titles]);
+  }
+}
+
+export interface TargetTitleRender extends Parts<typeof TargetTitleRenderSkin> {}
+
+/** A title with its attributes, and the way to wear or earn it. */
+export class TargetTitleRender extends ListRenderer<Readonly<TitleVo>> {
+  static override readonly skin = TargetTitleRenderSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.btn.on('tap', () => wearTitle(this.vo!));
+  }
+
+  protected override draw(title: Readonly<TitleVo>): void {
+    const effects = ConfigManager.getAttributesStringArray(title.effect);
+    for (const [i, label] of [this.lb0, this.lb1, this.lb2, this.lb3].entries())
+      label.text = effects[i] ?? '';
+    this.mc.show(title.pic);
+    this.txt.text = title.getintro;
+    this.lasting.visible = title.type === 1;
+    this.worn.visible = title.id === RoleData.instance.titleId;
+    this.btn.label = lang(titleButton(title));
+  }
+}

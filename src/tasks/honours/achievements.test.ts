@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { TargetTaskChangeCommand } from '../TargetController';
+import { TargetData } from '../TargetData';
+import { TargetTaskChangeEvent } from '../TargetEvents';
+import { TaskState } from '../TaskDefinition';
+import { AchieveData } from './AchieveData';
+
+useTables();
+const achievements = AchieveData.instance;
+
+test('each group shows the one to achieve now, and leaves the tasks of the same numbers alone', () => {
+  expect(achievements.list(1).map(({ taskId }) => taskId)).toEqual([1, 4]);
+  const told = [{ taskId: 2, taskType: 2, judge: 50, taskState: TaskState.claimable }];
+  new TargetTaskChangeCommand().execute(new TargetTaskChangeEvent(told));
+  expect(achievements.list(1).map(({ taskId }) => taskId)).toEqual([2, 4]);
+  expect(TargetData.instance.getTask(2)).toMatchObject({ judge: 0, taskState: TaskState.running });
+});
+
+test.each([
+  { opened: [], level: 2, points: 0, next: 1, opens: true },
+  { opened: [1], level: 2, points: 199, next: 2, opens: false },
+  { opened: [1], level: 2, points: 200, next: 2, opens: true },
+  { opened: [1, 2, 4], level: 2, points: 999, next: 3, opens: false },
+])(
+  'the next chest is $next on level $level with $points points',
+  ({ opened, level, points, next, opens }) => {
+    TargetData.instance.achieveLv = level;
+    Object.assign(achievements, { achieveLvs: opened, achieve: points });
+    expect([achievements.getNowAchieveBox(), achievements.canOpen(next)]).toEqual([next, opens]);
+  },
+);

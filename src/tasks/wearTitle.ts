@@ -1,0 +1,28 @@
+import { Constants } from '../core/Constants';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import type { TitleVo } from '../core/tables/TitleDefinition';
+import { RoleData } from '../heroes/RoleData';
+import { GuideManager } from '../ui/managers/GuideManager';
+import { TargetTitleOffEvent, TargetTitleOnEvent } from './TargetEvents';
+import { TitleData } from './TitleData';
+
+const [EARN, WEAR, TAKE_OFF] = [1002513, 1002514, 1002515];
+
+type Title = Readonly<TitleVo>;
+
+/** What the button beside a title says. */
+export function titleButton({ id }: Title): number {
+  if (id === RoleData.instance.titleId) return TAKE_OFF;
+  return TitleData.instance.hasTitle(id) ? WEAR : EARN;
+}
+
+/** Wears a title, takes it off, or leads to where it is earned; then `leave` runs first. */
+export function wearTitle({ id: titleId, guide }: Title, leave?: () => void): void {
+  const tell = (event: TargetTitleOnEvent | TargetTitleOffEvent) =>
+    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+  if (!TitleData.instance.hasTitle(titleId)) {
+    leave?.();
+    GuideManager.show(guide);
+  } else if (titleId === RoleData.instance.titleId) tell(new TargetTitleOffEvent({ titleId }));
+  else tell(new TargetTitleOnEvent({ titleId }));
+}
