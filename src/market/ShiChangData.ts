@@ -9,4 +9,8 @@ export class ShiChangData extends Data {
 
   /** The stall that is open. */
   shopList: unknown;
+  /** Whose stall it is; 0 for the player's own. */
+  wanjiaPid = 0;
+  /** The player's own stall; 0 for none. */
+  myShopId = 0;
 }

@@ -1,8 +1,11 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { offered } from '../../core/features';
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
 import { escapeMarkup } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { openStall } from '../../market/openStall';
 
 /** What a player writes, in any channel. */
 export interface ChartInfo {
@@ -46,15 +49,17 @@ export function meetWriter({ sendPid, nickName, level, countryName, pictureId, t
 /** What a line carries. The world's and the guild's lines count in another way than private ones. */
 export type Content = { html: string; link?: () => void } | { picture: number };
 
-/** Lines with a link, by their type: an invitation, a stall. */
-export interface LinkedLine {
-  html(line: ChartInfo): string;
-  tap(line: ChartInfo): void;
+/** Where invitations lead that players send each other in the chat. */
+export interface ChatLinks {
+  /** Onto an island at sea, in a line of the world or the guild. */
+  island?: { level(island: number): number; join(line: ChartInfo): void };
+  /** Into the secret realm, in a private line. */
+  realm?: { join(line: ChartInfo): void };
 }
 
 declare module '../../core/features' {
   interface Feature {
-    chatLinks?: Readonly<Partial<Record<'world' | 'private' | 'market', LinkedLine>>>;
+    chatLinks?: ChatLinks;
   }
 }
 
@@ -62,10 +67,19 @@ const FIRST_PHRASE = 1003611;
 const [TEXT, PHRASE, PICTURE, INVITATION] = [0, 1, 2, 3];
 const PRIVATE_PICTURE = 1;
 
-function linked(kind: 'world' | 'private' | 'market', line: ChartInfo): Content {
-  const link = offered('chatLinks')[kind];
-  if (!link) return { html: escapeMarkup(line.message ?? '') };
-  return { html: link.html(line), link: () => link.tap(line) };
+const link = (text: number) => `<a href='event:go'><font color='#279c50'><u>${lang(text)}</u></font></a>`;
+const coloured = (color: string, text: string) => `<font color='${color}'>${text}</font>`;
+
+function islandInvitation(line: ChartInfo): Content {
+  const { island } = offered('chatLinks');
+  const [id] = (line.message ?? '').split(';');
+  const text = lang(1008153, escapeMarkup(line.nickName), island?.level(Number(id)));
+  return { html: `${text}${link(1008154)}`, link: () => island?.join(line) };
+}
+
+function realmInvitation(line: ChartInfo): Content {
+  const html = `${lang(1007759, escapeMarkup(line.message ?? ''))} ${link(1003624)}`;
+  return { html, link: () => offered('chatLinks').realm?.join(line) };
 }
 
 /** What a line of the world or the guild says. */
@@ -73,18 +87,27 @@ export function contentOf(line: ChartInfo): Content {
   const { type, message = '', templateId = 0 } = line;
   if (type === PHRASE) return { html: lang(FIRST_PHRASE - 1 + templateId) };
   if (type === PICTURE) return { picture: templateId };
-  return type === INVITATION ? linked('world', line) : { html: escapeMarkup(message) };
+  return type === INVITATION ? islandInvitation(line) : { html: escapeMarkup(message) };
 }
 
 /** What a private line says. */
 export function privateContentOf(line: ChartInfo): Content {
   const { type, message = '' } = line;
   if (type === PRIVATE_PICTURE) return { picture: Number(message) };
-  return type === INVITATION ? linked('private', line) : { html: escapeMarkup(message) };
+  return type === INVITATION ? realmInvitation(line) : { html: escapeMarkup(message) };
 }
 
 /** A line of the market: whose goods became dearer or cheaper. */
-export const marketContentOf = (line: ChartInfo): Content => linked('market', line);
+export function marketContentOf({ sendPid, message, goodsPrice }: ChartInfo): Content {
+  const change = Number(goodsPrice ?? 0) / 100;
+  const stall = coloured('#147688', ShopHallDefinition.instance.row(Number(message)).name);
+  const price = coloured('#ab4242', `${change > 0 ? '+' : '-'}${lang(1008966, Math.abs(change))}`);
+  const isOwn = Number(sendPid) === Number(RoleData.instance.pid);
+  return {
+    html: `${lang(1008965, stall, price)}${link(1008967)}`,
+    link: () => openStall(Number(message), isOwn ? 0 : Number(sendPid)),
+  };
+}
 
 const GREEN = '#00b01d';
 const YELLOW = '#ffe13c';

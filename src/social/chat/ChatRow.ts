@@ -2,6 +2,7 @@ import { lang } from '../../core/text/lang';
 import { escapeMarkup, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { ErrorCode } from '../../ui/text/ErrorCode';
 import { pictureOf } from './ChatInput';
 import {
   type ChartInfo,
@@ -27,6 +28,7 @@ const TIME = 36;
 const SYSTEM = 1003601;
 const POSTS = 1008451;
 const [ONLINE, AWAY] = [1003622, 1003623];
+const NOT_THERE = 100142;
 
 export interface ChatRow extends Parts<typeof ChatRowSkin> {}
 
@@ -39,6 +41,10 @@ export class ChatRow extends ListRenderer<ChatLine> {
   constructor() {
     super();
     this.txt.on('link', () => this.link?.());
+    // A line that leads somewhere does nothing else.
+    this.txt.on('tap', (touch) => {
+      touch.handled ||= !!this.link;
+    });
   }
 
   protected override draw(line: ChatLine): void {
@@ -121,6 +127,16 @@ export class LiaoTianRender2 extends ChatRow {
 /** The last line of a talk, and whether the other one is there. */
 export class LiaoTianRender1 extends LiaoTianRender2 {
   protected override readonly hasSides = false;
+
+  /** Only who is there can be followed. */
+  protected override contentOf(line: ChartInfo): Content {
+    const content = super.contentOf(line);
+    if (!('html' in content) || !content.link) return content;
+    const { html, link } = content;
+    const follow = () =>
+      LiaoTianData.instance.getFriends(line.sendPid) ? link() : ErrorCode.addCode(NOT_THERE);
+    return { html, link: follow };
+  }
 
   protected override draw(line: ChatLine): void {
     super.draw(line);

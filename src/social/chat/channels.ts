@@ -5,6 +5,8 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { cancel, type List, type Parts, type Picture, type Scroller, scrollToEnd } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { openStall } from '../../market/openStall';
+import { ShiChangData } from '../../market/ShiChangData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -16,7 +18,13 @@ import { ChatRow, LiaoTianGhRender, LiaoTianRender1, LiaoTianRender4 } from './C
 import { LiaoTianData } from './LiaoTianData';
 import { LiaoTianEvent1, LiaoTianGhEvent1, LiaoTianWordEvent } from './LiaoTianEvents';
 import { openPrivateChat } from './openChat';
-import { LiaoTianPanel1Skin, LiaoTianPanel2Skin, LiaoTianPanel3Skin, LiaoTianPanel4Skin } from './skins';
+import {
+  LiaoTianPanel1Skin,
+  LiaoTianPanel2Skin,
+  LiaoTianPanel3Skin,
+  LiaoTianPanel4Skin,
+  LiaoTianPanel5Skin,
+} from './skins';
 
 const NOT_THERE = 100142;
 
@@ -145,14 +153,21 @@ export class LiaoTianPanel4 extends UIComponent {
   }
 }
 
+export interface LiaoTianPanel5 extends Parts<typeof LiaoTianPanel5Skin> {}
+
 /** Whose goods became dearer or cheaper in the market. */
 export class LiaoTianPanel5 extends UIComponent {
-  static override readonly skin = LiaoTianPanel4Skin;
+  static override readonly skin = LiaoTianPanel5Skin;
 
   override childrenCreated(): void {
     super.childrenCreated();
-    const panel = this as unknown as LiaoTianPanel4;
-    panel.list.cellClass = LiaoTianRender4;
-    watch(this, chat(), 'shchupdate', () => showLines(panel, written(chat().shchList)));
+    this.list.cellClass = LiaoTianRender4;
+    this.note1.on('tap', () => openStall(ShiChangData.instance.myShopId));
+    watch(this, chat(), 'shchupdate', this.show);
+  }
+
+  private show(): void {
+    this.note1.visible = ShiChangData.instance.myShopId > 0;
+    showLines(this, written(chat().shchList));
   }
 }

@@ -9,7 +9,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ShopData } from '../../shop/ShopData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { type ChartInfo, contentOf, privateContentOf, systemText } from './ChatLine';
+import { type ChartInfo, contentOf, marketContentOf, privateContentOf, systemText } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import { LiaoTianEvent, LiaoTianEvent1, LiaoTianEvent2, LiaoTianWordEvent } from './LiaoTianEvents';
 
@@ -78,6 +78,19 @@ test.each([
   [privateContentOf, { type: 1, message: '3' }, { picture: 3 }],
 ])('a line says what its type means: %o %o', (read, line, content) => {
   expect(read({ sendPid: 1, nickName: '', ...line })).toEqual(content);
+});
+
+test('invitations and stalls lead somewhere', () => {
+  const line = { sendPid: 1, nickName: '<i>甲', type: 3 };
+  const island = contentOf({ ...line, message: '12;5' }) as { html: string };
+  expect(island.html).toMatch(/^&lt;i>甲邀请.*<a /);
+  expect(privateContentOf({ ...line, message: '第三层' })).toHaveProperty('link');
+  const market = (goodsPrice: number) =>
+    (marketContentOf({ ...line, message: '11', goodsPrice }) as { html: string }).html;
+  expect([market(250), market(-250)]).toEqual([
+    expect.stringContaining('+2.5%'),
+    expect.stringContaining('-2.5%'),
+  ]);
 });
 
 test('a broadcast fills its text, with names as they are', () => {

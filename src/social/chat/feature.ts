@@ -46,7 +46,7 @@ const invites: NoticeKind = {
   text: ({ name }) => lang(1007773, name),
   go({ pid }) {
     const invitation = LiaoTianData.instance.bossLiaotianVoList.get(pid);
-    if (invitation) offered('chatLinks').private?.tap(invitation);
+    if (invitation) offered('chatLinks').realm?.join(invitation);
     return undefined;
   },
 };

@@ -48,6 +48,19 @@ export const LiaoTianPanel3Skin = skin(640, 1136, {
 
 export const LiaoTianPanel4Skin = skin(640, 1136, { ...lines(86, 1016) });
 
+export const LiaoTianPanel5Skin = skin(640, 1136, {
+  ...lines(86, 966),
+  note1: outlined({
+    lang: 1003635,
+    x: 220,
+    y: 978,
+    width: 200,
+    align: 'center',
+    underline: true,
+    touchEnabled: true,
+  }),
+});
+
 export const LiaoTianSinglePanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 120, width: 600, height: 880 }, { title: 'tetle' }),
   ground: hollow({ x: 36, y: 172, width: 568, height: 736 }),
