@@ -115,11 +115,13 @@ function answer(from: Player, to: Player): void {
 }
 
 /** So many neighbours talk to the world: "chatter|300". */
-commands.chatter = (player, count) => {
-  const lines = Array.from({ length: Number(count) || 1 }, (_, i) => {
+const chatter = (count: number) =>
+  Array.from({ length: count }, (_, i) => {
     const said = i % 9 === 5 ? { type: 2, id: i % 15, message: '' } : { type: 0, message: pick(CHATTER) };
     return add(world, pick(neighbours), said);
   });
+commands.chatter = (player, count) => {
+  const lines = chatter(Number(count) || 1);
   endPauses();
   player.push(6012, lines);
 };
@@ -140,6 +142,8 @@ commands.whisper = (player, message) => {
 export const feature: Feature = {
   order: 101,
   enter(player) {
+    // Somebody always has something to say.
+    if (world.length === 0) chatter(8);
     // Only what he has not heard yet: the client adds what comes.
     const lines = world.slice(writer(player).heard).slice(-KEPT);
     writer(player).heard = world.length;

@@ -42,13 +42,13 @@ test.each([
   ['{"latestGameProclamation":{"id":2,"title":"新服"}}', '新服', 0],
   ['{}', undefined, 1],
   ['<html>', undefined, 1],
-])('before the login the account service tells it: %s', async (answer, title, errors) => {
-  news().myVo = undefined;
+])('before the login the account service tells it: %s', async (answer, title, missing) => {
+  Object.assign(news(), { myVo: undefined, missing: 0 });
   vi.stubGlobal('fetch', async () => new Response(answer));
   vi.spyOn(Common.config, 'getConfig').mockReturnValue('http://localhost/');
-  const said = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
   MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoReqEvent());
-  await vi.waitFor(() => expect([news().myVo?.title, said.mock.calls.length]).toEqual([title, errors]));
+  await vi.waitFor(() => expect([news().myVo?.title, news().missing]).toEqual([title, missing]));
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
