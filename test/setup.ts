@@ -12,3 +12,6 @@ storage.localStorage ??= {
   clear: () => memory.clear(),
 };
 storage.sessionStorage ??= storage.localStorage;
+
+/** The client tells much of what it does. `LOG=1` shows it; otherwise only what tests listen to is heard. */
+if (!process.env.LOG) console.log = () => {};
