@@ -1,9 +1,12 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
+import { FunVo } from '../../src/core/tables/FunVo';
+import { Stage } from '../../src/engine';
 import { ShenChongData } from '../../src/gear/pets/ShenChongData';
 import {
   ShenChongEvent,
@@ -11,6 +14,7 @@ import {
   ShenChongLvEvent,
   ShenChongPYEvent,
 } from '../../src/gear/pets/ShenChongEvents';
+import type { ShenChongModule } from '../../src/gear/pets/ShenChongModule';
 import { RoleData } from '../../src/heroes/RoleData';
 import { PowerChange1 } from '../../src/ui/prompts/PowerChange';
 import { useTables } from '../tables/useTables';
@@ -37,6 +41,8 @@ async function send(event: MvcEvent): Promise<void> {
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
   useTables();
   play = await TestGame.start();
   await play.login('pets');
@@ -74,4 +80,20 @@ test('a pet joins, rises and is cultivated; refusals change nothing; the army is
   const known = pets().shenChList.map((pet) => [pet.itemId, pet.level, pet.enhance]);
   await send(new ShenChongEvent());
   expect(pets().shenChList.map((pet) => [pet.itemId, pet.level, pet.enhance])).toEqual(known);
+});
+
+test('the window shows the first pet; two quick taps pay once', async () => {
+  for (const gate of ['isOpen', 'checkCondition'] as const) vi.spyOn(FunVo, gate).mockReturnValue(true);
+  gain(player, `[pet:${FOX}:9]`);
+  const window = await play.open<ShenChongModule>(Constants.UI_ID_SHENCHONG, 2);
+  await play.ask(RmList.WAR_TIME);
+  expect([pets().anNiu2, pets().anNiu3, window.panel.lb1.visible]).toEqual([1, 1, true]);
+  Object.assign(pets(), { anNiu2: 2, anNiu3: GROUP.indexOf(FOX) + 1, update: pets().update + 1 });
+  const [level, , copies] = fox();
+  SocketService.cdtimeList.clear();
+  window.panel.btn1.emit('tap');
+  SocketService.cdtimeList.clear();
+  window.panel.btn1.emit('tap');
+  await play.ask(RmList.WAR_TIME);
+  expect(fox()).toEqual([Number(level) + 1, 2, Number(copies) - 2]);
 });

@@ -40,6 +40,7 @@ const DEEDS: Record<number, string> = {
   14: 'boss.fight',
   15: 'stronghold.built',
   16: 'order.done',
+  17: 'pet.cultivate',
   101: 'win.1',
   102: 'hero.level',
   103: 'recruit',
