@@ -95,6 +95,37 @@ export class TargetData extends Data {
       .sort((a, b) => place(a) - place(b) || a.taskId - b.taskId);
   }
 
+  private all(field: 'type' | 'group', value: number): TaskVo[] {
+    return TaskDefinition.instance.by(field, value).map(({ taskId }) => this.getTask(taskId));
+  }
+
+  /** All tasks of a kind, whichever functions are open: those to claim first, those that are done last. */
+  getTaskListByType(kind: number): TaskVo[] {
+    return this.all('type', kind).sort((a, b) => ORDER.indexOf(a.taskState) - ORDER.indexOf(b.taskState));
+  }
+
+  /** The tasks of a kind, and of each chain only the step to do now, or the last one when all are done. */
+  getTaskListByType2(kind: number): TaskVo[] {
+    const tasks = this.all('type', kind);
+    return tasks.filter((task) => {
+      if (task.quantity === 0) return true;
+      const chain = tasks.filter(({ quantity, value }) => quantity !== 0 && value === task.value);
+      return (
+        task === (chain.find(({ taskState }) => taskState !== TaskState.claimed) ?? chain[chain.length - 1])
+      );
+    });
+  }
+
+  /** The tasks of a day of the server's first week: those to claim first, those that are done last. */
+  getDailyGroup(day: number): TaskVo[] {
+    if (day === 0) return [];
+    const tasks = this.all('group', day);
+    const inState = (state: TaskState) => tasks.filter(({ taskState }) => taskState === state);
+    // Of what is still to be had the later ones stand above the earlier.
+    const open = [TaskState.claimable, TaskState.running].flatMap((state) => inState(state).reverse());
+    return [...open, ...inState(TaskState.claimed)];
+  }
+
   /** The free boxes, and those of the pass beside them. */
   get taskList1(): TaskBoxVo[] {
     return this.type ? TaskBoxDefinition.instance.getVosByType(this.type) : [];

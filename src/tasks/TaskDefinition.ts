@@ -32,6 +32,10 @@ export class TaskVo extends record({
   active: text(),
   /** 1: it is done or not, however much there is to count. */
   progress_bar: num(),
+  /** The day of the server's first week that it belongs to; 0: none. */
+  group: num(),
+  /** Not 0: a step of the chain of tasks that have the same `value`. */
+  quantity: num(),
 }) {
   taskState = TaskState.running;
   /** How much of `value` is done. */

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { command } from '../../sandbox/server/console';
 import { did } from '../../sandbox/server/deeds';
 import { players } from '../../sandbox/server/Player';
@@ -17,7 +17,7 @@ import {
   TargetTaskTakeEvent,
   TargetTaskTakeEvent1,
 } from './TargetEvents';
-import { TaskKind, TaskState } from './TaskDefinition';
+import { TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefinition';
 
 useTables();
 const tasks = () => TargetData.instance;
@@ -77,4 +77,40 @@ test('a new day begins the daily tasks anew, not those of the week', () => {
   tasks().merge([{ taskId: 1, judge: 1, taskState: TaskState.claimable }]);
   tasks().initTask();
   expect([5, 102, 1].map((id) => tasks().getTask(id).judge)).toEqual([0, 20, 1]);
+});
+
+const { running, claimable, claimed } = TaskState;
+
+/** Tasks that no table has, as the guild and the first week will list them. */
+function add(...rows: Partial<TaskVo>[]): void {
+  for (const row of rows) {
+    const task = Object.assign(TaskDefinition.instance.getVo(0), row);
+    TaskDefinition.instance.list[task.taskId] = task;
+  }
+  vi.spyOn(TaskDefinition.instance, 'by').mockImplementation((field, value) =>
+    Object.values(TaskDefinition.instance.list).flatMap((task) => (task?.[field] === value ? task : [])),
+  );
+}
+
+test.each([
+  [[claimed, claimed, running], 903],
+  [[claimed, claimed, claimed], 903],
+  [[running, running, running], 901],
+])('of a chain only the step to do now shows: %j', (states, shown) => {
+  add(...states.map((taskState, i) => ({ taskId: 901 + i, type: 10, quantity: i + 1, value: 5, taskState })));
+  add({ taskId: 910, type: 10, value: 5 });
+  expect(
+    tasks()
+      .getTaskListByType2(10)
+      .map(({ taskId }) => taskId),
+  ).toEqual([shown, 910]);
+});
+
+test('the tasks of a day: to be claimed, to be done, done', () => {
+  const states = [running, claimable, running, claimed, claimable];
+  add(...states.map((taskState, i) => ({ taskId: 921 + i, type: 5, group: 1, taskState })));
+  const ids = (list: TaskVo[]) => list.map(({ taskId }) => taskId - 920);
+  expect(ids(tasks().getDailyGroup(1))).toEqual([5, 2, 3, 1, 4]);
+  expect(ids(tasks().getTaskListByType(5))).toEqual([2, 5, 1, 3, 4]);
+  expect(tasks().getDailyGroup(0)).toEqual([]);
 });

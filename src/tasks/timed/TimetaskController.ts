@@ -4,8 +4,10 @@ import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
+import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { thingsOf } from '../../ui/cells/things';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type Orders, TIMED_TASKS, TimetaskData } from './TimetaskData';
@@ -46,7 +48,9 @@ class TimetaskLQCommand extends ServerCommand<TimetaskLQEvent> {
   command = RmList.WAR_TIMETASKREWARD;
 
   done(_reply: unknown, { data }: TimetaskLQEvent): void {
-    tasks().claimed(data!.id);
+    const { id } = data!;
+    const count = tasks().claimed(id);
+    panel('BagUseData')?.getRewardFromBack(thingsOf(tasks().rewards[id], count));
   }
 }
 

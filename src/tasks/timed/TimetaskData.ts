@@ -80,13 +80,15 @@ export class TimetaskData extends Data {
     return this.rewardId.includes(id) || (this.rewardId1.includes(id) && this.rewardIds.includes(id));
   }
 
-  /** Notes that what waited of an order was taken: both rewards, if both did. */
-  claimed(id: number): void {
+  /** Notes that what waited of an order was taken: both rewards, if both did. Says how many. */
+  claimed(id: number): number {
+    const count = Number(this.rewardId.includes(id)) + Number(this.rewardId1.includes(id));
     if (this.rewardId.includes(id)) this.rewardIds = [...this.rewardIds, id];
     if (this.rewardId1.includes(id)) this.rewardIds1 = [...this.rewardIds1, id];
     this.rewardId = this.rewardId.filter((one) => one !== id);
     this.rewardId1 = this.rewardId1.filter((one) => one !== id);
     this.update++;
+    return count;
   }
 
   /** The number that the order's text names. */
@@ -108,6 +110,12 @@ export class TimetaskData extends Data {
 
   get freeRefreshes(): number {
     return Math.max(0, tuning(FREE_REFRESHES) - this.vipNum);
+  }
+
+  /** A new day: some exchanges are free again. */
+  beginDay(): void {
+    this.vipNum = 0;
+    this.update++;
   }
 
   forget(): void {

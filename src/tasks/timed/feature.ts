@@ -12,6 +12,7 @@ export const feature: Feature = {
     [TimetaskWanChEvent, TimetaskWanChCommand],
     [TimetaskChangeEvent, TimetaskChangeCommand],
   ],
+  resets: [() => TimetaskData.instance.beginDay()],
   forgets: [() => TimetaskData.instance.forget()],
   activities: {
     [TIMED_TASKS]: {

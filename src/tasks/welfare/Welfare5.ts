@@ -14,6 +14,7 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, iconOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
@@ -23,6 +24,7 @@ import { CAT_BAR, QianDao1RenderSkin, Welfare5Skin } from './skins';
 import { Welfare5Event4364, Welfare5Event4365, Welfare5Event4366 } from './WelfareEvents';
 
 const TOKEN = 12122;
+const RULES = 1009601;
 const [ONE, TEN, LEAST] = [570, 571, 572];
 const [AT_LEAST, TODAY, TIMES, FREE, TOO_LITTLE] = [1004734, 1004735, 1004736, 1004737, 1004830];
 
@@ -58,6 +60,7 @@ export class Welfare5 extends UIComponent {
     super.childrenCreated();
     this.chests.cellClass = Welfare5Render;
     onRecordTap(this.chests, openChest);
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES));
     this.btn0.on('tap', () => this.draw(1));
     this.btn1.on('tap', () => this.draw(10));
     const least = tuned(LEAST);

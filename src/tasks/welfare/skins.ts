@@ -1,4 +1,4 @@
-import { group, image, list, part, scroller, skin } from '../../engine';
+import { button, group, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import {
@@ -118,6 +118,7 @@ export const CAT_BAR = 500;
 
 export const Welfare5Skin = skin(640, 1136, {
   plate: image('ui_json.slip', { x: 12, y: 84, width: 616, height: 176 }),
+  ruleBtn: button('btn_json.help', { x: 570, y: 268, width: 48, height: 48 }),
   totalNum: text({ x: 34, y: 96, width: 400, size: 22, bold: true }),
   rateBg: image('ui_json.barBg', { x: 68, y: 222, width: CAT_BAR + 4, height: 20 }),
   rate: image('ui_json.barGold', { x: 70, y: 224, width: CAT_BAR, height: 16 }),
