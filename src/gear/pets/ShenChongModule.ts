@@ -59,6 +59,7 @@ export class ShenChongModule extends Module {
     });
     this.leftBtn.on('tap', () => this.scrollBy(-1));
     this.rightBtn.on('tap', () => this.scrollBy(1));
+    this.bar0.on('scroll', this.showArrow, this);
     watch(this, ShenChongData.instance, 'update', this.draw);
     whenDotsMayChange(this, this.draw);
   }
@@ -111,7 +112,7 @@ export class ShenChongModule extends Module {
       }),
     );
     showRecords(this.list0, groups);
-    this.rightBtn.note.visible = groups.slice(IN_VIEW).some(({ waits }) => waits);
+    this.showArrow();
 
     const places = this.pets.map((kind, i): PetPlace => {
       const own = store.getShenchong(kind.itemId);
@@ -128,6 +129,20 @@ export class ShenChongModule extends Module {
 
     for (const tab of this.tabList.cells as readonly TabRender[])
       tab.show(store.canRaise(kinds.rows, tab.idx === Tab.level ? 'level' : 'enhance'));
+  }
+
+  /** Whether the pets that something can be done for lie beyond the end of the strip: the last, or the first to join. */
+  private showArrow(): void {
+    const store = ShenChongData.instance;
+    const { rows } = ShenChongDefinition.instance;
+    const isOwn = ({ itemId }: ShenChongVo) => !!store.getShenchong(itemId);
+    const last = rows.filter((pet) => isOwn(pet) && store.canRaise([pet], this.what)).pop();
+    const first = this.tab === Tab.cultivation ? rows.find((pet) => store.canJoin(pet)) : undefined;
+    const hidden = ShenChongDefinition.instance
+      .getGroup()
+      .slice(Math.round(this.bar0.scrollH / PITCH) + IN_VIEW)
+      .map(([id]) => id);
+    this.rightBtn.note.visible = [last, first].some((pet) => pet && hidden.includes(pet.group));
   }
 
   /** Moves the strip of groups by one. */
