@@ -129,7 +129,7 @@ const SPOTS: Place[] = [
   { x: 217, y: 839 },
   { x: 347, y: 854 },
 ];
-const BESIDE = 84;
+const BESIDE = 100;
 
 const shuffled = <T>(list: readonly T[]): T[] =>
   list

@@ -73,8 +73,7 @@ export class JiBanPanel4 extends Popup {
     hear(this, RoleData.instance, 'copper', this.draw);
     // Whoever takes it away ends what goes on.
     this.on('removed', () => {
-      this.isDoing = false;
-      cancel(this.next);
+      this.rest();
       MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanEvent());
     });
   }
@@ -105,6 +104,11 @@ export class JiBanPanel4 extends Popup {
   showFor({ heroId }: HeroVo): void {
     const bond = JiBanDefinition.instance.getVoByHeroid(heroId);
     if (bond && JiBanData.instance.jibanBol(bond, true)) this.show(bond);
+  }
+
+  override close(): void {
+    this.rest();
+    super.close();
   }
 
   private get level() {
