@@ -7,8 +7,8 @@ import { type Player, players } from './Player';
 import { TestGame } from './testGame';
 
 const [GUANYU, LIAOHUA, XIAOQIAO] = [203, 210, 308];
-/** 蜀锦, which 关羽 likes, and what friends' guests get. */
-const [SILK, LETTER] = [1502, 1521];
+/** 洛阳牡丹, of which a new lord has none, 蜀锦, which 关羽 likes, and what friends' guests get. */
+const [PEONY, SILK, LETTER] = [1501, 1502, 1521];
 
 let play: TestGame;
 let player: Player;
@@ -38,8 +38,9 @@ test('guests come once a day, and are pleased by gifts until they give all their
   ]);
   expect((await invite(GUANYU))[0]).toBe(false);
 
-  expect((await give(GUANYU, SILK))[0]).toBe(false);
+  expect((await give(GUANYU, PEONY))[0]).toBe(false);
   gain(player, `[item:${SILK}:9];[item:${LETTER}:9]`);
+  const silk = count(player, 'item', SILK);
   expect((await give(XIAOQIAO, SILK))[0]).toBe(false);
   expect((await give(GUANYU, LETTER))[0]).toBe(false);
   // He likes it twice as much as others would.
@@ -47,7 +48,7 @@ test('guests come once a day, and are pleased by gifts until they give all their
   expect((await ask(RmList.WAR_JIBANYANHEEND, { heroId: GUANYU }))[0]).toBe(false);
   for (let i = 0; i < 4; i++) await give(GUANYU, SILK);
   expect((await give(GUANYU, SILK))[0]).toBe(false);
-  expect(count(player, 'item', SILK)).toBe(4);
+  expect(count(player, 'item', SILK)).toBe(silk - 5);
 
   const present = () => ask(RmList.WAR_JIBANYANHREWARD, { heroId: GUANYU });
   for (let i = 0; i < 5; i++) expect((await present())[1].award).toContain('[heart:0:');
