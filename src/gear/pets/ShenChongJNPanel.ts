@@ -1,13 +1,11 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { getOneAttributes } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
-import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { Component, type Parts } from '../../engine';
@@ -173,9 +171,8 @@ function sell(goods: number): void {
 /** A skill as the lists show it, or the text that stands in its place. */
 function tell(skill: Skill, none: number): Line {
   if (!skill) return { text: lang(none) };
-  const [code = '', value = 0] = getOneAttributes(skill.effect);
   return {
-    text: AttributeDefinition.instance.getNameAtt2(code, value),
+    text: skill.gain,
     icon: `245_json.${skill.pic}`,
     level: skill.level,
     grade: Math.ceil(skill.level / 2),

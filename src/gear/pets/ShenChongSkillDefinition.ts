@@ -1,3 +1,5 @@
+import { getOneAttributes } from '../../core/config/attributes';
+import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
@@ -8,6 +10,12 @@ export class ShenChongSkillVo extends record({
   effect: text(),
   /** Its icon on the pets' sheet. */
   pic: text(),
-}) {}
+}) {
+  /** "攻击 +100" */
+  get gain(): string {
+    const [code = '', value = 0] = getOneAttributes(this.effect);
+    return AttributeDefinition.instance.getNameAtt2(code, value);
+  }
+}
 
 export class ShenChongSkillDefinition extends table('pet_skill', ShenChongSkillVo, 'id') {}

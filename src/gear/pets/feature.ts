@@ -9,6 +9,7 @@ import { ShenChongController } from './ShenChongController';
 import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
 import { ShenChongBagEvent, ShenChongEvent } from './ShenChongEvents';
+import { ShenChongSkillDefinition } from './ShenChongSkillDefinition';
 
 /** Pets: the creatures a player collects and raises. */
 export const feature: Feature = {
@@ -40,6 +41,13 @@ export const feature: Feature = {
   },
   rewardKinds: {
     pet: (entry) => counted(ShenChongDefinition.instance.getVo(entry.id), entry),
+  },
+  logParameters: {
+    21(id) {
+      const { level, gain } = ShenChongSkillDefinition.instance.row(id);
+      return `Lv${level} ${gain}`;
+    },
+    24: (id) => ShenChongDefinition.instance.row(id).name,
   },
   dots: [
     ['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.pet)],

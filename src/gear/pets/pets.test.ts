@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { install } from '../../app/install';
 import { BagData, itemStack } from '../../bag/inventory/BagData';
+import { logParameter } from '../../core/tables/logParameters';
 import { forgetAll } from '../../core/util/only';
 import { holdingOf } from '../../ui/holdings';
 import { petOf, ShenChongData } from './ShenChongData';
@@ -36,11 +37,11 @@ beforeEach(() => {
       { id: 1, level: 0, inspire: '[att_percent:500]' },
       { id: 2, level: 1, max_level: 1, inspire: '[att_percent:1000];[hp_percent:100]' },
     ],
-    pet_skill: [{ id: 7, effect: '[crt:3]' }],
+    pet_skill: [{ id: 7, level: 2, effect: '[crt:3]' }],
     fighting: [
       { effect: 'att', fighting: 1 },
       { effect: 'def', fighting: 1 },
-      { effect: 'crt', fighting: 0.5 },
+      { effect: 'crt', intro: '暴击', fighting: 0.5 },
       { effect: 'hp', fighting: 0.1 },
     ],
     game_config: [{ id: 580, value: 2 }],
@@ -103,6 +104,10 @@ test('red dots wait for what can be paid, never for a pet at its highest', () =>
   expect(waits()).toEqual([false, true, true]);
   pets().raise(CAT, 'enhance');
   expect(waits()).toEqual([false, false, false]);
+});
+
+test('logs name pets and what they have learned', () => {
+  expect([logParameter('24', String(OWL), {}), logParameter('21', '7', {})]).toEqual(['枭', 'Lv2 暴击 +3']);
 });
 
 test('copies in the bag: the best first, none of what is used up', () => {
