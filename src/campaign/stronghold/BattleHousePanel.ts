@@ -15,7 +15,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ShopData } from '../../shop/ShopData';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
-import { thingsOf } from '../../ui/cells/things';
+import { amountOf, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
 import { canPay, haveAndNeed } from '../../ui/holdings';
@@ -145,13 +145,14 @@ export class BattleHousePanel extends Popup {
     ];
   }
 
-  private drawPrice({ consume, time, max }: StrongholdVo): void {
+  private drawPrice({ consume, time, max, upTime }: StrongholdVo): void {
     const [first, second] = thingsOf(consume);
     const show = (pic: Picture, count: Label, thing = first) => {
       pic.visible = count.visible = !!thing;
       if (!thing) return;
       pic.source = `${thing.pic}_png`;
-      count.runs = haveAndNeed(thing);
+      // What is being built has been paid.
+      count.runs = upTime ? [{ text: AutoUtil.getNumberStr(amountOf(thing)) }] : haveAndNeed(thing);
     };
     show(this.pic1, this.count1);
     show(this.pic2, this.count2, second);

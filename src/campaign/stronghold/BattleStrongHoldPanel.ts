@@ -34,7 +34,7 @@ import { BattleLbPanel } from './BattleLbPanel';
 import { BattleMangerPanel } from './BattleMangerPanel';
 import { BattleStrongHoldRender, BOUGHT } from './BattleStrongHoldRender';
 import { DevelopmentRender } from './DevelopmentRender';
-import { POINTS } from './points';
+import { isCrowded, POINTS } from './points';
 import { StoreBar } from './StoreBar';
 import { StrongHoldRender } from './StrongHoldRender';
 import { BattleStrongHoldPanelSkin } from './skins';
@@ -143,11 +143,13 @@ export class BattleStrongHoldPanel extends Component {
   /** Before the server has told how they stand, nobody sees any. */
   private drawHolds({ strongholds, pic }: ChapterInfo): void {
     const { isKnown } = BattleData.instance;
+    const points = POINTS[pic] ?? [];
     this.holds.forEach((cell, i) => {
-      const [x, y] = POINTS[pic]?.[i] ?? [0, 0];
+      const [x, y] = points[i] ?? [0, 0];
       cell.visible = isKnown && i < strongholds.length;
       cell.x = x - HALF;
       cell.y = y - HALF;
+      cell.turn(isCrowded(points, i));
       cell.data = strongholds[i];
     });
   }

@@ -53,6 +53,11 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
       .loop();
   }
 
+  /** Its bubble hangs on the right, or on the left. */
+  turn(left: boolean): void {
+    this.bubble.x = left ? -10 : 98;
+  }
+
   protected override clear(): void {
     this.prize = undefined;
     for (const part of [this.bubble, this.output, this.timeBg, this.state, this.lv]) part.visible = false;

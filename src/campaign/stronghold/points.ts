@@ -43,3 +43,9 @@ export const POINTS: Readonly<Record<number, Points>> = {
     [218, 366],
   ],
 };
+
+/** Whether another stronghold's name hangs where the bubble of this one would be, on its right. */
+export function isCrowded(points: Points, index: number): boolean {
+  const [x = 0, y = 0] = points[index] ?? [];
+  return points.some(([px, py]) => Math.abs(px - x - 54) < 94 && Math.abs(py - y + 137) < 49);
+}

@@ -27,7 +27,7 @@ export const StrongHoldRenderSkin = skin(150, 166, {
       house: figure('', { x: 75, y: 80 }),
     },
   ),
-  fight: figure('', { x: 44, y: 4, scale: 0.55 }),
+  fight: figure('', { x: 75, y: 64, scale: 0.55 }),
   up: figure('', { x: 128, y: 46, scale: 0.5 }),
   plate: image('ui_json.label', { x: 12, y: 134, width: 126, height: 30, ...still }),
   nameLb: outlined({ x: 38, y: 134, width: 98, height: 30, size: 18, ...centred, ...still }),
@@ -41,7 +41,7 @@ export const StrongHoldRenderSkin = skin(150, 166, {
     },
   ),
   timeBg: group(
-    { x: 12, y: 0, width: 126, height: 30, touchEnabled: false, touchChildren: false },
+    { x: 12, y: 34, width: 126, height: 30, touchEnabled: false, touchChildren: false },
     {
       timePlate: image('ui_json.label', { width: 126, height: 30 }),
       hourglass: figure('', { x: 16, y: 14, scale: 0.42 }),
@@ -49,7 +49,7 @@ export const StrongHoldRenderSkin = skin(150, 166, {
     },
   ),
   bubble: group(
-    { x: 98, y: -22, width: 62, height: 68, visible: false, touchChildren: false },
+    { y: -22, width: 62, height: 68, visible: false, touchChildren: false },
     {
       bubbleBg: image('269_json.bubble', { width: 62, height: 68 }),
       pic: image('', { x: 11, y: 3, width: 40, height: 40 }),

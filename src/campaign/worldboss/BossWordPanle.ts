@@ -165,7 +165,7 @@ export class BossWordPanle extends UIComponent {
       tween(label)
         .wait(i * 500)
         .set({ alpha: 1 })
-        .to({ y: 400, alpha: 0 }, 1800, ease.quadIn);
+        .to({ y: 400, alpha: 0 }, 1800);
     });
   }
 
