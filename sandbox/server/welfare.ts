@@ -1,7 +1,7 @@
 import { findRow, type Row, readRows } from '../tables/pack';
 import { activity, claims, standing, tellActivities } from './activities';
 import { attempt, attemptsLeft } from './attempts';
-import { now } from './clock';
+import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
@@ -19,15 +19,19 @@ const DAYS = 30;
 const SIGN_AGAIN = 102;
 const month = monthlyState(() => ({ signed: [] as number[], chests: [] as number[] }));
 
-const dayOfMonth = () => Math.min(DAYS, new Date(now()).getDate());
+/** Who came in the middle of a month has missed nothing. */
+function dayOfMonth({ createdAt }: Player): number {
+  const monthBegan = day() - new Date(now()).getDate() + 1;
+  return Math.min(DAYS, day() - Math.max(monthBegan, day(createdAt * 1000)) + 1);
+}
 const setOfMonth = () => 1 + (new Date(now()).getMonth() % 2);
 
 function sign(player: Player, id: number): object {
   const row = findRow('hd_everyday_signin', { id }) ?? refuse(NOT_NOW);
   const day = id - DAYS * Number(row.type);
   const { signed } = month(player);
-  if (Number(row.type) !== setOfMonth() || day > dayOfMonth() || signed.includes(id)) refuse(NOT_NOW);
-  if (day < dayOfMonth()) spend(player, `[gold:0:${tuning(SIGN_AGAIN)}]`);
+  if (Number(row.type) !== setOfMonth() || day > dayOfMonth(player) || signed.includes(id)) refuse(NOT_NOW);
+  if (day < dayOfMonth(player)) spend(player, `[gold:0:${tuning(SIGN_AGAIN)}]`);
   signed.push(id);
   gain(player, row.reward ?? '');
   did(player, 'signIn');
@@ -93,12 +97,12 @@ function pay(player: Player, num: 1 | 10): void {
 export const feature: Feature = {
   order: 4,
   enter(player) {
-    if (month(player).signed.length < dayOfMonth()) player.push(6006, [11]);
+    if (month(player).signed.length < dayOfMonth(player)) player.push(6006, [11]);
   },
   veteran(player) {
     const first = DAYS * setOfMonth();
     // Two days were missed, and today is to be signed.
-    for (let day = 1; day < dayOfMonth(); day++)
+    for (let day = 1; day < dayOfMonth(player); day++)
       if (day !== 3 && day !== 7) month(player).signed.push(first + day);
     gain(player, `[item:${TOKEN}:12]`);
     draws(player).num = 22;
@@ -107,7 +111,7 @@ export const feature: Feature = {
   replies: {
     WAR_SIGNREWARDCHAXUN(player) {
       const { signed, chests } = month(player);
-      return { signDay: dayOfMonth(), signType: setOfMonth(), signSet: signed, signReward: chests };
+      return { signDay: dayOfMonth(player), signType: setOfMonth(), signSet: signed, signReward: chests };
     },
     WAR_SIGNREWARDDAY: (player, { signDay }: { signDay: number }) => sign(player, signDay),
     WAR_SIGNREWARD: (player, { signRewardId }: { signRewardId: number }) => openChest(player, signRewardId),

@@ -97,7 +97,8 @@ export class WelfareData extends Data {
   getAllNoteState(): boolean {
     if (!FunVo.isOpen(Fun.welfareShop)) return false;
     if (this.welfare2Note === 0 && HongDianData.instance.getState(RedDot.welfareShop)) return true;
-    return ShopDefinition.instance.getShopBuyType(WELFARE_SHOP).some(({ id }) => this.getNoteState(id));
+    const goods = ShopDefinition.instance.getShopBuyType(WELFARE_SHOP);
+    return goods.some(({ id, condition }) => this.getNoteState(id) && FunVo.isOpen(condition));
   }
 
   /** Whether a chest for the cat's draws can be opened. */

@@ -110,14 +110,11 @@ export class Welfare2 extends UIComponent {
 const goodsOnSale = () =>
   ShopDefinition.instance.getShopBuyType(WELFARE_SHOP).sort((a, b) => b.sort - a.sort);
 
-/** The first that is new, or else the first that the player has got to. */
+/** Of those that the player has got to the first that is new, or else the first. */
 function firstOfInterest(): ShopVo | undefined {
   const { welfare2Notes } = WelfareData.instance;
-  const goods = goodsOnSale();
-  return (
-    goods.find(({ id }) => welfare2Notes.includes(id)) ??
-    goods.reverse().find(({ condition }) => FunVo.isOpen(condition))
-  );
+  const goods = goodsOnSale().filter(({ condition }) => FunVo.isOpen(condition));
+  return goods.find(({ id }) => welfare2Notes.includes(id)) ?? goods[goods.length - 1];
 }
 
 function noteSeen(goodsId: number): void {

@@ -44,6 +44,9 @@ test('today is signed for nothing, a missed day for gold, and signed days open c
   await game.login('signer');
   const player = players.find((one) => one.account === 'signer')!;
   command(player, 'addItem|[gold:0:1000]');
+  await ask(new QianDaoEvent());
+  // Whatever day of the month it is, who comes today has missed nothing.
+  expect(welfare().signDay).toBe(1);
   const [year, month] = [new Date(now()).getFullYear(), new Date(now()).getMonth()];
   letPass({ days: Math.ceil((new Date(year, month + 1, 4).getTime() - now()) / 86_400_000) });
   await ask(new QianDaoEvent());
