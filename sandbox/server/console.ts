@@ -1,6 +1,6 @@
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { gain } from './goods';
+import { gain, spend } from './goods';
 import type { Player } from './Player';
 
 const BAD_COMMAND = 100141;
@@ -28,6 +28,8 @@ export const commands: Partial<Record<string, (player: Player, value: string) =>
   },
   /** Any reward string. */
   addItem: (player, goods) => gain(player, goods.replaceAll(':-1:', ':0:')),
+  /** Takes it away: "spend|[gold:0:600000]" makes the veteran poor. */
+  spend,
 };
 
 /** Carries out one line, or refuses. */

@@ -1,4 +1,5 @@
 import { withPanel } from '../../../core/panels';
+import { lacksVip } from '../../../shop/buying';
 import { type Exchange, ExchangePage } from '../../offers/ExchangePage';
 import { Can, type Offer } from '../../offers/Offer';
 import { TimeHd5Render } from './TimeHd5Render';
@@ -15,6 +16,6 @@ export class TimeHd5 extends ExchangePage {
 /** A shop that is open for a time: the player chooses how many he buys. */
 export class TimeHd3 extends TimeHd5 {
   protected override take({ goods, can }: Offer): void {
-    if (can === Can.exchange) withPanel('ShopUsePanel', (popup) => popup.show(goods));
+    if (can === Can.exchange && !lacksVip(goods)) withPanel('ShopUsePanel', (popup) => popup.show(goods));
   }
 }
