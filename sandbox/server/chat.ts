@@ -24,11 +24,14 @@ interface Line {
   templateId?: number;
   message: string;
   time: number;
+  /** Lines count on, whatever old ones are gone. */
+  no: number;
   [field: string]: unknown;
 }
 
 const KEPT = 50;
 const QUIET = 5 * 60_000;
+let written = 0;
 const world: Line[] = [];
 const guilds = new Map<string, Line[]>();
 /** Talks by the two who have them. */
@@ -43,6 +46,7 @@ function add(lines: Line[], player: Player, said: { type: number; id?: number; m
   const date = new Date(time);
   const clock = `${date.getHours()}:${String(date.getMinutes()).padStart(2, '0')}`;
   const line = {
+    no: ++written,
     ...{ sendPid: pid, nickName: name, level, pictureId, titleId, countryName: guild, time },
     ...{ type: said.type, templateId: said.id, message: said.message },
     strTime: before && time - before.time < QUIET ? '' : clock,
@@ -70,7 +74,7 @@ function toWorld(player: Player, said: Said): void {
   for (const one of players.all()) {
     if (!one.connection) continue;
     one.push(6012, line);
-    writer(one).heard = world.length;
+    writer(one).heard = written;
   }
 }
 
@@ -123,6 +127,7 @@ const chatter = (count: number) =>
 commands.chatter = (player, count) => {
   const lines = chatter(Number(count) || 1);
   endPauses();
+  writer(player).heard = written;
   player.push(6012, lines);
 };
 
@@ -145,8 +150,9 @@ export const feature: Feature = {
     // Somebody always has something to say.
     if (world.length === 0) chatter(8);
     // Only what he has not heard yet: the client adds what comes.
-    const lines = world.slice(writer(player).heard).slice(-KEPT);
-    writer(player).heard = world.length;
+    const { heard } = writer(player);
+    const lines = world.filter(({ no }) => no > heard).slice(-KEPT);
+    writer(player).heard = written;
     if (lines.length > 0) player.push(6012, lines);
     if (player.guild) player.push(6033, guildLines(player.guild));
   },
