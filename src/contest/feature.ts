@@ -2,8 +2,11 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { noticeOf } from '../ui/prompts/notices';
+import { FristZhdDefinition } from './FristZhdDefinition';
 
 export const feature: Feature = {
+  // A rank of the peak contest.
+  logParameters: { 30: (id) => FristZhdDefinition.instance.row(id).segment_name },
   notices: {
     // The war between servers begins.
     6: {

@@ -26,6 +26,12 @@ export const feature: Feature = {
     equip: (entry) =>
       Object.assign(counted(EquipDefinition.instance.getVo(entry.id), entry), { rdmAttr: entry.attributes }),
   },
+  logParameters: {
+    23(id) {
+      const { title, name } = EquipDefinition.instance.row(id);
+      return title ? `[${title}]${name}` : name;
+    },
+  },
   commands: [
     [EquipInfoEvent, EquipInfoCommand],
     [EquipOnEvent, EquipOnCommand],

@@ -20,6 +20,7 @@ export const feature: Feature = {
   rewardKinds: {
     jade: (entry) => counted(HeroJadeDefinition.instance.getVo1(entry.id), entry),
   },
+  logParameters: { 34: (id) => HeroJadeDefinition.instance.row(id).name },
   commands: [[BagJadeInfoEvent, BagJadeInfoCommand]],
   forgets: [expectSettings, () => JadeData.instance.forget()],
   keepers: { jade: { count: (id) => JadeData.instance.countSpare(id) } },

@@ -3,6 +3,7 @@ import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
 import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -98,5 +99,8 @@ test('a broadcast fills its text, with names as they are', () => {
   const text = systemText({ broadcast });
   expect(text).toContain('&lt;i>赵云');
   expect(text).toContain('关羽');
+  const piece = EquipDefinition.instance.rows[0]!;
+  const raised = systemText({ broadcast: { ...broadcast, id: 212, params: `赵云#${piece.itemId}` } });
+  expect(raised).toContain(piece.name);
   expect(systemText({ broadcast: { ...broadcast, id: 9999 } })).toBe('');
 });
