@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WarType } from '../../src/battle/WarType';
 import type { BattlesReply, BondReply, GardenReply } from '../../src/bonds/JiBanController';
+import type { StoriesReply } from '../../src/bonds/stories/storyCommands';
 import { RmList } from '../../src/core/net/RmList';
 import { findRow } from '../tables/pack';
 import { letPass } from './clock';
@@ -75,4 +76,18 @@ test('a hero fights for his bond with nobody but his friends, and only so often 
   expect(await left()).toBe(0);
   letPass({ days: 1 });
   expect(await left()).toBe(2);
+});
+
+test('a story is fought first, and then brings its reward once more', async () => {
+  const tell = () => play.ask<StoriesReply>(RmList.WAR_JIBANJUQZHD, { heroId: GUANYU });
+  const state = async () =>
+    (await play.ask<StoriesReply>(RmList.WAR_JIBANJUQCHAX, { yokeMainId: BOND }))[1].heroStatusMap?.[GUANYU];
+  Object.assign(hero(GUANYU), { level: 60, star: 6 });
+  const friends = [GUANYU, 210].map((id, i) => [i + 1, hero(id).id]);
+  saveLineUp(player, WarType.TYPE26, Object.fromEntries(friends));
+  expect([(await tell())[1].award, await state()]).toEqual([undefined, undefined]);
+  await play.ask(RmList.WAR_ZHANBAOEND);
+  expect(await state()).toBe(1);
+  expect((await tell())[1].award).toContain('[item:1531:');
+  expect([await state(), (await tell())[0]]).toEqual([2, false]);
 });

@@ -2,13 +2,15 @@ import { WarType } from '../../src/battle/WarType';
 import type { BattlesReply, BondReply, GardenReply } from '../../src/bonds/JiBanController';
 import type { SkillType } from '../../src/bonds/JiBanDefinition';
 import type { Grade } from '../../src/bonds/JiBanGqDefinition';
+import type { Story, StoryQuality } from '../../src/bonds/stories/StoryData';
+import type { StoriesReply } from '../../src/bonds/stories/storyCommands';
 import { findRow, type Row, readRows } from '../tables/pack';
 import { attempt } from './attempts';
 import { at, now } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { beginFight, fight, lordOf } from './fight';
-import { wavesOf } from './fight/fighters';
+import { type Fighter, wavesOf } from './fight/fighters';
 import { count, gain, spend } from './goods';
 import { teamOf } from './lineups';
 import { dailyState, type Player, playerState } from './Player';
@@ -186,9 +188,65 @@ function gardenReply(player: Player): GardenReply {
 
 // The battles
 
+/** The line-up for a hero's battle: nobody but those of a bond of his, of whom the player has both. */
+function friendsTeam(player: Player, type: WarType, heroId: number): Fighter[] {
+  const team = teamOf(player, type);
+  const isTheirs = readRows('yoke_main').some((row) => {
+    const ids = heroIdsOf(row);
+    return (
+      ids.includes(heroId) && coupleOf(player, row) && team.every(({ look }) => ids.includes(look.heroId))
+    );
+  });
+  return isTheirs ? team : refuse(Refused.heroesMissing);
+}
+
 const fought = dailyState(() => new Map<number, number>());
 const grades = playerState((): Record<number, Grade> => ({}));
 const left = (player: Player, heroId: number) => tuning(HERO_BATTLES) - (fought(player).get(heroId) ?? 0);
+
+// The stories
+
+const told = dailyState(() => ({
+  used: 0,
+  quality: {} as Record<number, StoryQuality>,
+  state: {} as Record<number, Story>,
+}));
+const STORIES = 299;
+const REROLL = 297;
+const NONE_LEFT = 100125;
+
+function roll(player: Player, ids: readonly number[]): void {
+  for (const id of ids) told(player).quality[id] = (1 + Math.floor(Math.random() * 4)) as StoryQuality;
+}
+
+function storiesOf(player: Player): StoriesReply {
+  const { quality, state } = told(player);
+  return { heroQualityMap: quality, heroStatusMap: state, ppMap: quality };
+}
+
+/** The first time it is fought, the second time only its reward is taken. */
+function tellStory(player: Player, heroId: number): StoriesReply {
+  const today = told(player);
+  const stage = findRow('yoke_stage', { hero_id: heroId }) ?? refuse(Refused.heroesMissing);
+  const state = today.state[heroId] ?? 0;
+  if (state === 2 || today.used >= tuning(STORIES)) refuse(NONE_LEFT);
+  const award = stage[`story_quality${today.quality[heroId] ?? 1}_reward`] ?? '';
+  if (state === 1) {
+    today.used++;
+    today.state[heroId] = 2;
+    gain(player, award);
+    return { ...storiesOf(player), award };
+  }
+  const team = friendsTeam(player, WarType.TYPE26, heroId);
+  today.used++;
+  beginFight(player, WarType.TYPE26, fight(team, wavesOf(stage.story_stage ?? ''), [lordOf(player)]), {
+    prize: award,
+    seen(won) {
+      if (won) today.state[heroId] = 1;
+    },
+  });
+  return {};
+}
 
 /** The garden, the bonds between heroes, and the battles that they fight for them. */
 export const feature: Feature = {
@@ -252,6 +310,24 @@ export const feature: Feature = {
       did(player, 'bond.raise');
       return { ...bondReply(bond), ss: isLucky };
     },
+    WAR_JIBANJUQ: (player) => ({
+      num: tuning(STORIES) - told(player).used,
+      pp: told(player).quality,
+    }),
+    WAR_JIBANJUQCHAX(player, { yokeMainId }: { yokeMainId: number }) {
+      const { quality } = told(player);
+      roll(
+        player,
+        heroIdsOf(rowOf(yokeMainId)).filter((id) => !quality[id]),
+      );
+      return storiesOf(player);
+    },
+    WAR_JIBANJUQSHUAX(player, { yokeMainId }: { yokeMainId: number }) {
+      spend(player, `[gold:0:${tuning(REROLL)}]`);
+      roll(player, heroIdsOf(rowOf(yokeMainId)));
+      return storiesOf(player);
+    },
+    WAR_JIBANJUQZHD: (player, { heroId }: { heroId: number }) => tellStory(player, heroId),
     WAR_JIBANMQICHAX(player, { yokeMainId }: { yokeMainId: number }): BattlesReply {
       const ids = heroIdsOf(rowOf(yokeMainId));
       return {
@@ -263,14 +339,7 @@ export const feature: Feature = {
       const stage = findRow('yoke_stage', { hero_id: heroId }) ?? refuse(Refused.heroesMissing);
       const hero = heroes(player).find((one) => one.heroId === heroId);
       if (hero && hero.star < level) refuse(Refused.fewStars);
-      const team = teamOf(player, WarType.TYPE27);
-      const isTheirs = readRows('yoke_main').some((row) => {
-        const ids = heroIdsOf(row);
-        return (
-          ids.includes(heroId) && coupleOf(player, row) && team.every(({ look }) => ids.includes(look.heroId))
-        );
-      });
-      if (!isTheirs) refuse(Refused.heroesMissing);
+      const team = friendsTeam(player, WarType.TYPE27, heroId);
       if (left(player, heroId) <= 0) refuse(Refused.tiredHero);
       attempt(player, 'permission', DAILY_BATTLES);
       fought(player).set(heroId, (fought(player).get(heroId) ?? 0) + 1);

@@ -41,6 +41,16 @@ import {
   JiBanMingqEvent,
 } from './JiBanEvents';
 import type { Grade } from './JiBanGqDefinition';
+import {
+  JiBanJuqCommand,
+  JiBanJuqCommand1,
+  JiBanJuqEvent,
+  JiBanJuqEvent1,
+  JiBanJuqZhdCommand,
+  JiBanJuqZhdEvent,
+  JiBanShuaxCommand,
+  JiBanShuaxEvent,
+} from './stories/storyCommands';
 
 // The garden
 
@@ -207,6 +217,10 @@ export class JiBanController extends FrontController {
     this.addCommand(JiBanLvEvent, JiBanLvCommand);
     this.addCommand(JiBanLvEvent1, JiBanLvCommand1);
     this.addCommand(JiBanMingqEvent, JiBanMingqCommand);
+    this.addCommand(JiBanJuqEvent, JiBanJuqCommand);
+    this.addCommand(JiBanJuqEvent1, JiBanJuqCommand1);
+    this.addCommand(JiBanShuaxEvent, JiBanShuaxCommand);
+    this.addCommand(JiBanJuqZhdEvent, JiBanJuqZhdCommand);
     this.addCommand(JiBanYhEvent, JiBanYhCommand);
     this.addCommand(JiBanYhEvent1, JiBanYhCommand1);
     this.addCommand(JiBanYhEvent2, JiBanYhCommand2);

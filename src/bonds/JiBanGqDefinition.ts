@@ -21,6 +21,14 @@ const EVERYBODY = '1';
 export class JiBanGqVo extends record({
   id: num(),
   hero_id: num(),
+  /** His story: its title, its enemies, and what it brings by how much it is worth. */
+  story_name: text(),
+  story_stage: text(),
+  story_quality1_reward: text(),
+  story_quality2_reward: text(),
+  story_quality3_reward: text(),
+  story_quality4_reward: text(),
+  story_show_type: text(),
   mq1_stage: text(),
   mq2_stage: text(),
   mq3_stage: text(),
@@ -42,6 +50,15 @@ export class JiBanGqVo extends record({
   /** One for each grade, separated by ";". */
   mq_show_type: text(),
 }) {
+  storyOf(quality: 1 | 2 | 3 | 4): Stage {
+    return {
+      title: this.story_name,
+      groups: this.story_stage,
+      reward: this[`story_quality${quality}_reward`],
+      everybody: this.story_show_type === EVERYBODY,
+    };
+  }
+
   stageOf(grade: Grade): Stage {
     return {
       title: this[`mq${grade}_stage_name`],

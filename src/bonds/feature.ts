@@ -15,6 +15,8 @@ import { JiBanChangeCommand, JiBanController } from './JiBanController';
 import { JiBanData } from './JiBanData';
 import { JiBanchargeEvent, JiBanEvent } from './JiBanEvents';
 import { BondPage } from './pages';
+import { StoryData } from './stories/StoryData';
+import { storyBattle } from './stories/storyBattle';
 
 export const feature: Feature = {
   buildings: {
@@ -32,7 +34,7 @@ export const feature: Feature = {
   heroDots: [
     ['bonds', (hero) => RoleAllData.instance.getBol1(hero) && JiBanData.instance.jibanUpEnough(hero)],
   ],
-  battles: { [WarType.TYPE27]: bondBattle },
+  battles: { [WarType.TYPE26]: storyBattle, [WarType.TYPE27]: bondBattle },
   commands: [
     [JiBanchargeEvent, JiBanChangeCommand],
     [JiBanchargeEvent1, JiBanChangeCommand1],
@@ -57,5 +59,9 @@ export const feature: Feature = {
       },
     },
   },
-  forgets: [() => JiBanData.instance.forget(), () => BanquetData.instance.forget()],
+  forgets: [
+    () => JiBanData.instance.forget(),
+    () => BanquetData.instance.forget(),
+    () => StoryData.instance.forget(),
+  ],
 };

@@ -7,6 +7,7 @@ export enum BondPage {
   banquet = 1,
   bonds = 2,
   battles = 3,
+  stories = 4,
 }
 
 /** The buildings of the garden lead to the others, and back leads to the garden. */
@@ -33,5 +34,11 @@ export const PAGES: readonly (TabVo & { title: string })[] = [
     title: 'wz_json.78',
     fun: Fun.bondBattles,
     page: () => import('./battles/JiBanPanel3').then((m) => m.JiBanPanel3),
+  },
+  {
+    idx: BondPage.stories,
+    title: 'wz_json.77',
+    fun: Fun.bonds,
+    page: () => import('./stories/JiBanPanel2').then((m) => m.JiBanPanel2),
   },
 ];

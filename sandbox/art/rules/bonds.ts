@@ -32,7 +32,7 @@ const NAMES: Record<string, string> = {
   battles: '羁绊之战',
   bonds: '武将羁绊',
   banquet: '宴会',
-  yard: '庭院',
+  yard: '后院',
 };
 
 const leafy: Tone = { light: '#c6f2d2', plain: '#4c9b78', dark: '#236350', deep: '#123b31' };

@@ -4,32 +4,28 @@ import { hear, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
-import { RoleAllData } from '../../heroes/RoleAllData';
-import { revealRows } from '../../ui/anim/revealRows';
-import { UIComponent } from '../../ui/managers/UIComponent';
-import { RulePanel } from '../../ui/popups/RulePanel';
-import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { buyTries, triesLeft } from '../../ui/tries';
-import { chooseCountry, countryStrip } from '../countryStrip';
 import { BATTLES, type BondBattle, JiBanData } from '../JiBanData';
+import type { JiBanVo } from '../JiBanDefinition';
 import { JiBanMingqEvent } from '../JiBanEvents';
 import { fightOn, mayFight } from './bondBattle';
-import { type BondRow, JiBanRender4 } from './JiBanRender4';
+import { FightersPage } from './FightersPage';
+import type { BondRow } from './FightersRow';
+import { JiBanRender4 } from './JiBanRender4';
 import { JiBanPanel3Skin } from './skins';
 
 const HEROES_MISSING = 100288;
-const RULES = { text: 1008263, parts: 3 };
 const TODAY = 1001823;
 
 export interface JiBanPanel3 extends Parts<typeof JiBanPanel3Skin> {}
 
-/** The battles that heroes fight for their bonds. A tap on a bond opens those of its heroes. */
-export class JiBanPanel3 extends UIComponent {
+/** The battles that heroes fight for their bonds. */
+export class JiBanPanel3 extends FightersPage {
   static override readonly skin = JiBanPanel3Skin;
 
-  /** The bond whose battles show. */
-  private opened = 0;
+  protected override readonly row = JiBanRender4;
+  protected override readonly rules = { text: 1008263, parts: 3 };
   /** The player fights on: the next battle waits until the server has told how many are left. */
   private next: BondBattle | undefined;
   private isHeroKnown = false;
@@ -37,10 +33,6 @@ export class JiBanPanel3 extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.list.cellClass = JiBanRender4;
-    countryStrip(this.tabs, this.showCountry.bind(this));
-    onRecordTap(this.list, this.toggle, this);
-    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     this.addBtn.on('tap', () => buyTries(BATTLES));
     const data = JiBanData.instance;
     watch(this, data, 'numChange', this.showCount);
@@ -67,11 +59,13 @@ export class JiBanPanel3 extends UIComponent {
     this.next = data.isZhdou ? fought : undefined;
     data.isZhdou &&= !!fought;
     BossData.instance.reqNum([BATTLES]);
-    if (fought) this.ask(fought.bond);
-    else {
-      chooseCountry(this.tabs, 0);
-      this.showCountry();
+    if (!fought) {
+      this.beginAnew();
+      return;
     }
+    this.opened = fought.bond;
+    this.draw();
+    this.ask(fought.bond);
   }
 
   private goOn(): void {
@@ -82,32 +76,19 @@ export class JiBanPanel3 extends UIComponent {
     else JiBanData.instance.isZhdou = false;
   }
 
-  private toggle({ bond, isOpen }: BondRow): void {
+  protected override toggle(row: BondRow): void {
     this.next = undefined;
-    if (!JiBanData.instance.jibanBol(bond)) ErrorCode.addCode(HEROES_MISSING);
-    else if (isOpen) {
-      this.opened = 0;
-      this.draw();
-    } else this.ask(bond.id);
+    super.toggle(row);
   }
 
-  /** Opens a bond as soon as the server has told of its battles. */
-  private ask(bond: number): void {
-    this.opened = bond;
+  protected override mayOpen(bond: JiBanVo): boolean {
+    if (JiBanData.instance.jibanBol(bond)) return true;
+    ErrorCode.addCode(HEROES_MISSING);
+    return false;
+  }
+
+  protected override ask(bond: number): void {
     MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanMingqEvent({ yokeMainId: bond }));
-  }
-
-  private showCountry(): void {
-    this.opened = 0;
-    this.bar.scrollV = 0;
-    this.draw();
-    revealRows(this.list, { ms: 300, apart: 100, slide: 606 });
-  }
-
-  private draw(): void {
-    const bonds = JiBanData.instance.getHeros(RoleAllData.instance.countryId);
-    const rows = bonds.map((bond): BondRow => ({ bond, isOpen: bond.id === this.opened }));
-    showRecords(this.list, rows, this.none);
   }
 
   private showCount(): void {

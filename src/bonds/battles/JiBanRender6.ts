@@ -5,7 +5,7 @@ import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { JiBanData } from '../JiBanData';
+import { type BondBattle, JiBanData } from '../JiBanData';
 import { GRADES, type Grade } from '../JiBanGqDefinition';
 import { fightFor } from './bondBattle';
 import { JiBanRender6Skin } from './skins';
@@ -15,15 +15,10 @@ const TOO_HARD = 1008290;
 /** The tuning value with a hero's battles of a day. */
 const A_DAY = 560;
 
-export interface BondFighter {
-  bond: number;
-  heroId: number;
-}
-
 export interface JiBanRender6 extends Parts<typeof JiBanRender6Skin> {}
 
 /** A hero of a bond: how hard his battle is to be, how many are left to him today, and the way into it. */
-export class JiBanRender6 extends ListRenderer<BondFighter> {
+export class JiBanRender6 extends ListRenderer<BondBattle> {
   static override readonly skin = JiBanRender6Skin;
 
   override childrenCreated(): void {
@@ -36,7 +31,7 @@ export class JiBanRender6 extends ListRenderer<BondFighter> {
     return this[`starPic${(grade - 1) as 0 | 1 | 2 | 3 | 4 | 5}`];
   }
 
-  protected override draw({ heroId }: BondFighter): void {
+  protected override draw({ heroId }: BondBattle): void {
     const { mqlvList, mqZhdNum } = JiBanData.instance;
     this.pic.source = `${UnitDefinition.instance.getHero(heroId).pic}_268_png`;
     for (const grade of GRADES)

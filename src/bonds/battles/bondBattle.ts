@@ -1,4 +1,4 @@
-import type { BattleKind } from '../../battle/BattleKindVo';
+import type { BattleKind, TeamRules } from '../../battle/BattleKindVo';
 import { FormationData } from '../../battle/FormationData';
 import { enemiesOf } from '../../battle/lineup/enemies';
 import { startBattle, startWar } from '../../battle/startBattle';
@@ -31,6 +31,12 @@ const fighters = () =>
     .getVo(FormationData.instance.num)
     .heroIds.map((id) => RoleData.instance.getHeroByHeroId(id)?.id ?? 0);
 
+/** Nobody fights for a bond but those who have it. */
+export const bondTeam: TeamRules = {
+  fixed: fighters,
+  size: () => fighters().filter(Boolean).length,
+};
+
 export const bondBattle: BattleKind = {
   start() {
     const hero = heroId();
@@ -52,7 +58,7 @@ export const bondBattle: BattleKind = {
     };
   },
 
-  team: { fixed: fighters, size: () => fighters().filter(Boolean).length },
+  team: bondTeam,
 
   repeat: {
     get on() {

@@ -6,7 +6,7 @@ import { bondListParts } from '../skills/skins';
 const centred = { align: 'center', valign: 'middle' } as const;
 const still = { touchEnabled: false };
 
-export const JiBanPanel3Skin = skin(640, 1136, {
+export const FightersPageSkin = skin(640, 1136, {
   ...bondListParts,
   ground: hollow({ x: 10, y: 166, width: 620, height: 886 }),
   none: nothing(480),
@@ -14,6 +14,10 @@ export const JiBanPanel3Skin = skin(640, 1136, {
     { x: 16, y: 174, width: 608, height: 870, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 6 } }) },
   ),
+});
+
+export const JiBanPanel3Skin = skin(640, 1136, {
+  ...FightersPageSkin.parts,
   plate: image('ui_json.plate', { x: 150, y: 1060, width: 340, height: 50, ...still }),
   num: outlined({ x: 160, y: 1066, width: 290, height: 38, size: 22, ...centred, color: tint.cream }),
   addBtn: button('btn_json.plus', { x: 462, y: 1062, width: 46, height: 46 }),
@@ -23,7 +27,7 @@ export const JiBanPanel3Skin = skin(640, 1136, {
 export const CLOSED = 166;
 export const HERO_ROW = 108;
 
-export const JiBanRender4Skin = skin(608, 0, {
+export const FightersRowSkin = skin(608, 0, {
   bg: image('ui_json.slip', { width: 608, height: CLOSED, slice: [40, 40, 40, 40] }),
   heroes: bondHeroes({ x: 24, y: 16 }),
   arrow: image('btn_json.down', { x: 536, y: 58, width: 50, height: 50, ...still }),

@@ -1,0 +1,43 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { FightersPage } from '../battles/FightersPage';
+import { JiBanRender3 } from './JiBanRender3';
+import { StoryData } from './StoryData';
+import { JiBanPanel2Skin } from './skins';
+import { JiBanJuqEvent, JiBanJuqEvent1 } from './storyCommands';
+
+const LEFT = 1008210;
+const A_DAY = 299;
+
+export interface JiBanPanel2 extends Parts<typeof JiBanPanel2Skin> {}
+
+/** The stories behind the bonds. No way leads here yet but `openWindow`. */
+export class JiBanPanel2 extends FightersPage {
+  static override readonly skin = JiBanPanel2Skin;
+
+  protected override readonly row = JiBanRender3;
+  protected override readonly rules = { text: 1008254, parts: 3 };
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    hear(this, StoryData.instance, 'update', this.draw);
+  }
+
+  override create(): void {
+    this.beginAnew();
+    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanJuqEvent());
+  }
+
+  protected override ask(bond: number): void {
+    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanJuqEvent1({ yokeMainId: bond }));
+  }
+
+  protected override draw(): void {
+    super.draw();
+    this.lb.text = lang(LEFT, StoryData.instance.num, tuning(A_DAY));
+  }
+}

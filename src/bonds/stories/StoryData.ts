@@ -1,0 +1,43 @@
+import { Data, watched } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
+
+/** How much a story is worth. */
+export type StoryQuality = 1 | 2 | 3 | 4;
+
+export enum Story {
+  /** It has to be fought. */
+  ahead = 0,
+  /** It was won, and its reward can be had once more without a fight. */
+  won = 1,
+  done = 2,
+}
+
+/** The stories behind the bonds, one for each hero. */
+export class StoryData extends Data {
+  static get instance(): StoryData {
+    return only(StoryData);
+  }
+
+  /** Left for today. */
+  num = 0;
+  /** By heroes' ids in the table: of all, and of the bond that was looked at last. */
+  qualityAllList: Readonly<Record<number, StoryQuality | undefined>> = {};
+  qualityList: Readonly<Record<number, StoryQuality | undefined>> = {};
+  rewardList: Readonly<Record<number, Story | undefined>> = {};
+
+  /** Rises when the server has told of all stories, or of those of a bond. */
+  @watched update = 0;
+
+  /** Another player enters on this phone. */
+  forget(): void {
+    Object.assign(this, { num: 0, qualityAllList: {}, qualityList: {}, rewardList: {} });
+  }
+
+  stateOf(heroId: number): Story {
+    return this.rewardList[heroId] ?? Story.ahead;
+  }
+
+  qualityOf(heroId: number): StoryQuality {
+    return this.qualityList[heroId] ?? this.qualityAllList[heroId] ?? 1;
+  }
+}

@@ -1,0 +1,50 @@
+import type { BattleKind } from '../../battle/BattleKindVo';
+import { enemiesOf } from '../../battle/lineup/enemies';
+import { startWar } from '../../battle/startBattle';
+import { WarData } from '../../battle/WarData';
+import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { thingsOf } from '../../ui/cells/things';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { openWindow } from '../../ui/window/openWindow';
+import { bondTeam } from '../battles/bondBattle';
+import type { BondBattle } from '../JiBanData';
+import { JiBanGqDefinition } from '../JiBanGqDefinition';
+import { BondPage } from '../pages';
+import { Story, StoryData } from './StoryData';
+import { JiBanJuqZhdEvent } from './storyCommands';
+
+const MAP = 5;
+const NONE_LEFT = 100125;
+
+/** A hero's story. The hero is the battle's mode, and his bond the line-up's number. */
+export const storyBattle: BattleKind = {
+  start: () => [RmList.WAR_JIBANJUQZHD, { heroId: WarData.instance.warMode }],
+
+  preview() {
+    const hero = WarData.instance.warMode;
+    const row = JiBanGqDefinition.instance.getVo(hero);
+    const { title, groups, reward, everybody } = row.storyOf(StoryData.instance.qualityOf(hero));
+    return {
+      title,
+      map: MAP,
+      waves: groups.split(';').length,
+      enemy: enemiesOf(groups, everybody),
+      rewards: thingsOf(reward),
+    };
+  },
+
+  team: bondTeam,
+
+  back: () => openWindow(Constants.UI_ID_JIBAN, BondPage.bonds),
+};
+
+/** Fights a story, or takes its reward when it was won before. */
+export function playStory({ bond, heroId }: BondBattle): void {
+  const stories = StoryData.instance;
+  if (stories.num <= 0) ErrorCode.addCode(NONE_LEFT);
+  else if (stories.stateOf(heroId) === Story.ahead) startWar(WarType.TYPE26, bond, heroId);
+  else MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanJuqZhdEvent({ heroId }));
+}
