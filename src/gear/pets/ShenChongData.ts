@@ -61,6 +61,8 @@ export class ShenChongData extends Data {
 
   /** The player's pets have changed. */
   @watched update = 0;
+  /** One has joined the player. */
+  @watched joined = 0;
   /** One has gained a level. */
   @watched lvUpdate = 0;
   /** One has been cultivated. */
@@ -130,6 +132,7 @@ export class ShenChongData extends Data {
     const known = this.getShenchong(petId);
     if (known) Object.assign(known, { level: 0, enhance: 1 });
     else this.shenChList.push(petOf({ petId, level: 0, enhance: 1 }));
+    this.joined++;
     this.update++;
   }
 

@@ -57,7 +57,7 @@ export class ShenChongPanel extends Component {
     this.shux.on('tap', () => ShenChongSXPanel.instance.show());
     this.gmPic.on('tap', () => ShenChongMinPanel.instance.show(this.bonus));
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 3));
-    hear(this, ShenChongData.instance, ['lvUpdate', 'peiyUpdate'], this.celebrate);
+    hear(this, ShenChongData.instance, ['joined', 'lvUpdate', 'peiyUpdate'], this.celebrate);
     whenDotsMayChange(this, this.showDots);
   }
 
@@ -72,7 +72,6 @@ export class ShenChongPanel extends Component {
 
   /** Shows a pet of the tables, and the player's own if he has it. */
   show(pet: ShenChongVo, what: Raised): void {
-    const wasAway = this.pet === pet && this.lb1.visible;
     this.pet = pet;
     this.what = what;
     const { own } = this;
@@ -88,7 +87,6 @@ export class ShenChongPanel extends Component {
     this.gmPic.icon = `245_json.btn_${this.bonus > 0 ? 70 : 71}`;
     this.showRow(own);
     this.showDots();
-    if (own && wasAway) this.celebrate();
   }
 
   /** What it gives now, or at its best while the player has not got it, and the price of the next step. */
