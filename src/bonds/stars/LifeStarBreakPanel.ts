@@ -9,6 +9,7 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { LifeStarBreakPanelSkin } from './itemSkins';
@@ -74,6 +75,10 @@ export class LifeStarBreakPanel extends UIComponent {
   private melt(): void {
     const resolvePids = LifeStarData.instance.getBreakIds();
     if (resolvePids.length === 0 || Common.service.isWaiting(RmList.WAR_FORGEFENJ)) return;
+    for (const cell of this.places.cellsOf(LifeStarRender)) {
+      const { x, y } = cell.toStage(50, 43);
+      if (cell.vo) EffectUtil.showEft('equipup_mc', x, y);
+    }
     MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuEvent({ type: 'star', resolvePids }));
   }
 }
