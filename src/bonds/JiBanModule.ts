@@ -30,17 +30,16 @@ export class JiBanModule extends Module {
     this.topUi.title.source = isGuest ? GUEST : (PAGES[this.tab]?.title ?? '');
   }
 
-  /** From a friend's banquet back to one's own, from there to the garden, and from that home. */
+  /** From a friend's banquet to one's own, from there to the garden, and from that home. */
   override leaves(button: 'back' | 'main'): boolean {
     const banquet = BanquetData.instance;
-    const isGuest = !banquet.isSingle;
-    if (isGuest) {
+    if (this.tab === BondPage.banquet && !banquet.isSingle) {
       banquet.visit();
       MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: 0 }));
+      return false;
     }
-    if (button === 'main') return true;
-    if (!isGuest && this.tab !== BondPage.garden) this.goTo(BondPage.garden);
-    else if (!isGuest) return true;
+    if (button === 'main' || this.tab === BondPage.garden) return true;
+    this.goTo(BondPage.garden);
     return false;
   }
 }
