@@ -8,14 +8,18 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent } from '../../activity/ActivityEvents';
 import { BossData } from '../../campaign/BossData';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { Alert } from '../../ui/dialogs/Alert';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { FREE_DRAWS, WELFARE_SHOP, WelfareData } from '../WelfareData';
 import { barWidth } from './QianDaoPanel';
+import { Welfare5 } from './Welfare5';
 import {
   QianDaoEvent,
   QianDaoLQEvent,
@@ -78,6 +82,28 @@ test('the cat is free three times, then costs; draws open chests once', async ()
   expect([welfare().getRecBol(10), welfare().getRecBol(11)]).toEqual([true, false]);
   await ask(new Welfare5Event4365({ id: 10 }));
   expect(welfare().getRecBol(10)).toBe(false);
+});
+
+test('without free draws, tokens and gold the way leads to the shop, and nothing is asked of the server', () => {
+  const question = vi.spyOn(Alert.instance, 'show').mockImplementation(() => {});
+  const asked = vi.spyOn(Common.service, 'request');
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  const page = Common.uiLayer.addChild(new Welfare5());
+  const gold = RoleData.instance.gold;
+  const tap = (button: DisplayObject) => {
+    button.emit(new TouchInput('tap', button, 0, 0, 0));
+    clock.run(5000);
+  };
+  RoleData.instance.gold = 19;
+  for (const button of [page.btn0, page.btn1]) tap(button);
+  expect(question).toHaveBeenCalledTimes(2);
+  const draws = () => asked.mock.calls.filter(([{ command }]) => command === RmList.WELFARE5P4364).length;
+  expect(draws()).toBe(0);
+  RoleData.instance.gold = gold;
+  tap(page.btn0);
+  expect(draws()).toBe(1);
+  page.parent?.removeChild(page);
 });
 
 test('what was bought in the welfare shop is counted by its activity', async () => {
