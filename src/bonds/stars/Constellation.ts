@@ -1,9 +1,10 @@
 import { later } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
-import { Component, ease, type Parts, Picture, stopTweens, tween } from '../../engine';
+import { Component, ease, type Parts, type Picture, stopTweens, tween } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { ConstellationSkin, STARS_AT } from './constellationSkin';
 import { slotsOf, topOf } from './starSlots';
+import { threadBetween } from './threadBetween';
 
 const THREAD = '221_json.thread';
 const LIT_THREAD = '221_json.threadOn';
@@ -26,22 +27,8 @@ export class Constellation extends Component {
   constructor() {
     super();
     this.touchThrough = true;
-    for (const [i, to] of STARS_AT.slice(1).entries()) {
-      const from = STARS_AT[i]!;
-      const [x, y] = [to.x - from.x, to.y - from.y];
-      const length = Math.hypot(x, y);
-      const thread = new Picture(THREAD);
-      Object.assign(thread, {
-        x: from.x + (x / length) * APART,
-        y: from.y + (y / length) * APART,
-        width: length - 2 * APART,
-        height: 12,
-        pivotY: 6,
-        rotation: (Math.atan2(y, x) * 180) / Math.PI,
-        touchEnabled: false,
-      });
-      this.threads.push(this.sky.addChild(thread));
-    }
+    for (const [i, to] of STARS_AT.slice(1).entries())
+      this.threads.push(this.sky.addChild(threadBetween(THREAD, STARS_AT[i]!, to, APART)));
     this.on('removed', this.rest, this);
   }
 

@@ -23,6 +23,7 @@ import { LifeStarAstrilogyEvent } from './LifeStarEvents';
 import { LifeStarRender } from './LifeStarRender';
 import { LifeStarTip } from './LifeStarTip';
 import { ASTROLABE } from './starDots';
+import { threadBetween } from './threadBetween';
 
 /** Tuning values: what each reading costs, the points that it brings, and how many stars the bag takes. */
 const COSTS = [88, 89, 90];
@@ -57,6 +58,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
     super();
     this.touchThrough = true;
     this.buildSky();
+    this.dim();
     this.foundList.cellClass = LifeStarRender;
     onRecordTap(this.foundList, (star: LifeStarVo) => LifeStarTip.instance.show(star));
     for (const [i, button] of [this.btn1, this.btn2, this.btn3].entries()) {
@@ -88,15 +90,8 @@ export class LifeStarAstrologyPanel extends UIComponent {
   }
 
   private buildSky(): void {
-    for (const [i, to] of DIPPER.slice(1).entries()) {
-      const from = DIPPER[i]!;
-      const [x, y] = [to.x - from.x, to.y - from.y];
-      const thread = this.sky.addChild(new Picture('221_json.threadOn'));
-      Object.assign(thread, { x: from.x, y: from.y, width: Math.hypot(x, y), height: 12, pivotY: 6 });
-      thread.rotation = (Math.atan2(y, x) * 180) / Math.PI;
-      thread.alpha = DIM;
-      this.threads.push(thread);
-    }
+    for (const [i, to] of DIPPER.slice(1).entries())
+      this.threads.push(this.sky.addChild(threadBetween('221_json.threadOn', DIPPER[i]!, to)));
     for (const place of DIPPER) {
       const point = this.sky.addChild(new Picture('221_json.spark'));
       Object.assign(point, place, {

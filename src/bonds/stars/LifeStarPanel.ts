@@ -134,6 +134,7 @@ export class LifeStarPanel extends HeroPage {
     if (!this.isQuiet) this.countTo(hero.fighting, 0);
     this.powerGroup.visible = !isPreview;
     this.bagBtn.visible = isOwn;
+    this.helpBtn.y = isOwn ? 284 : 190;
     this.showStar(isPreview ? topOf(hero, index) : slotOf(hero, index));
     this.showDots();
   }
