@@ -15,14 +15,14 @@ export const feature: Feature = {
   replies: {
     WAR_BOSS(player) {
       const stage = findRow('battle', { id: player.dungeonId }) ?? refuse(ALL_CLEARED);
+      const next = Number(stage.follow_id) || refuse(ALL_CLEARED);
       const battle = fight(teamOf(player, WarType.TYPE1), wavesOf(stage.monster_group ?? ''), [
         lordOf(player),
       ]);
-      const next = Number(stage.follow_id);
       beginFight(player, WarType.TYPE1, battle, {
         prize: openDrops(`${stage.exp_reward};${stage.client_reward}`),
         seen(won) {
-          if (!won || !next) return;
+          if (!won) return;
           player.dungeonId = next;
           const stronghold = Number(stage.stronghold_id);
           if (strongholdOf(player, stronghold).status !== Hold.enemy) tellStronghold(player, stronghold);

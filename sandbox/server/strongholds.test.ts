@@ -21,6 +21,7 @@ import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { usedPanel } from '../../src/core/panels';
+import { tuning } from '../../src/core/tables/ConfigDefinition';
 import { clock, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { ShopData } from '../../src/shop/ShopData';
@@ -188,4 +189,16 @@ test('a chapter shows its strongholds as they stand, and a tap does what is next
   TargetData.instance.areaChange = true;
   await play.open(Constants.UI_ID_BATTLE);
   expect([chapter.parent, campaign.nowId]).toEqual([null, role.nowChapterId]);
+});
+
+test('another player on the same phone finds nothing of the last one', async () => {
+  const own = [campaign.getziyuanMaxNum(), campaign.getNote1(1), campaign.isKnown];
+  campaign.forget();
+  expect([campaign.getziyuanMaxNum(), campaign.getNote1(1), campaign.isKnown]).toEqual([
+    tuning(441),
+    false,
+    false,
+  ]);
+  await tell(new BattleEvent());
+  expect([campaign.getziyuanMaxNum(), campaign.getNote1(1), campaign.isKnown]).toEqual(own);
 });

@@ -74,7 +74,6 @@ export function strongholdOf(player: Player, id: number): StrongholdInfo {
   const held = state(player).held.get(id);
   if (held) return held;
   const last = Number(stagesOf(id).at(-1)?.id ?? Number.POSITIVE_INFINITY);
-  // The last stage of all is never left behind: nobody takes that stronghold.
   const status = player.dungeonId > last ? Hold.ruins : Hold.enemy;
   return { id, level: 0, status, upTime: 0 };
 }

@@ -73,7 +73,7 @@ export class BattleData extends Data {
   /** The server has told how the land stands. */
   isKnown = false;
   /** Chapters by their ids. Use `addNullCity`, which knows all. */
-  readonly citys: Partial<Record<number, ChapterInfo>> = {};
+  citys: Partial<Record<number, ChapterInfo>> = {};
   jianzhuList: BuildSlot[] = [];
   /** The chapter rewards that have been claimed. */
   award: number[] = [];
@@ -107,6 +107,13 @@ export class BattleData extends Data {
   /** An idle reward waits. */
   note = false;
   @watched noteChange = 0;
+
+  /** Another player enters on this phone. */
+  forget(): void {
+    Object.assign(this, { isKnown: false, citys: {}, jianzhuList: [], award: [], lbNum: 0, effList: [] });
+    Object.assign(this, { nowId: 0, toId: 0, allOutput: {}, note: false });
+    this.update++;
+  }
 
   /** A chapter. As long as the server has not told of it, the enemy holds all of it. */
   addNullCity(chapterId: number): ChapterInfo {

@@ -72,6 +72,7 @@ export class BattleModule extends Module {
     MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleEvent());
     const data = BattleData.instance;
     const target = TargetData.instance;
+    const { nowChapterId, isMaxDungeonId } = RoleData.instance;
     const chapter = data.toId;
     data.toId = 0;
     this.bar.scrollH = this.here[0] - 320;
@@ -81,8 +82,10 @@ export class BattleModule extends Module {
     AutoUtil.remove(BattleStrongHoldPanel.instance);
     if (target.areaChange) {
       target.areaChange = false;
-      data.nowId = RoleData.instance.nowChapterId;
-      this.stay();
+      data.nowId = nowChapterId;
+      // After the last stage of all there is nowhere to march to.
+      if (isMaxDungeonId) this.openChapter(nowChapterId);
+      else this.stay();
       ShijieDTPanel1.instance.show();
     } else if (chapter) this.openChapter(chapter);
     tutorial.did('campaign.open');

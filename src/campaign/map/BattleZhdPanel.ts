@@ -59,8 +59,9 @@ export class BattleZhdPanel extends Component {
     const { boss, rays, group } = this;
     Object.assign(rays, { x: 320, alpha: 1 });
     this.flash.alpha = 1;
-    Object.assign(boss, { x: 279 });
+    boss.x = 279;
     for (const part of [group, boss]) appear(part, 0, FADE_IN);
+    tween(boss).wait(ASIDE.at).to({ x: ASIDE.x }, ASIDE.ms);
     tween(rays).wait(ASIDE.at).to({ x: ASIDE.rays }, ASIDE.ms);
     const frames = [this.skillBg0, this.skillBg1, this.skillBg2];
     [this.skillPic0, this.skillPic1, this.skillPic2].forEach((pic: Picture, i) => {

@@ -30,8 +30,8 @@ export class ShijieDTPanel2 extends Component {
   }
 
   show(owner: Container | undefined = onTop()): void {
-    const stage = RoleData.instance.nowBattleVo;
-    if (!stage || !owner) return;
+    const { nowBattleVo: stage, isMaxDungeonId } = RoleData.instance;
+    if (!stage || !owner || isMaxDungeonId) return;
     const { lb, band, bg1 } = this;
     lb.text = stage.chapter_name;
     bg1.source = `269_c${stage.chapter_id}_png`;
