@@ -12,7 +12,8 @@ import { buildClient, closeWorld, openClient } from './browser/harness';
  *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
- * `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ * `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand, and
+ * `hero(0, 2)` opens the strongest hero on his third page. Pictures go to test/shots/. Errors and texts of the page follow at the end.
  *
  * With each picture it names the buttons over which something else lies.
  *

@@ -58,6 +58,7 @@ function change(player: Player, hero: Hero, changes: Partial<Hero>) {
   return heroRecord(player, hero);
 }
 
+/** He does not want to be asked about locked lines until he comes again. */
 const silent = playerState(() => ({ isShow: 0 }));
 
 /** The famed weapons of heroes: levels, and holes whose lines are rerolled. */
@@ -75,6 +76,9 @@ export const feature: Feature = {
       player,
       '[item:118:300];[item:120:6];[item:321:80];[item:322:80];[item:323:80];[item:324:80];[item:325:8];[item:901:3];[chip:30602:25];[chip:30604:6]',
     );
+  },
+  enter(player) {
+    silent(player).isShow = 0;
   },
   replies: {
     WAR_SHENBINGJINISTRUECHX: (player) => silent(player),

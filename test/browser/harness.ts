@@ -30,7 +30,7 @@ export interface Found {
 }
 
 /** On a machine that does much else, all takes ten times as long. */
-const PATIENCE = 40_000;
+const PATIENCE = Number(process.env.PATIENCE ?? 40_000);
 
 /** Each run has a build of its own: another one must not take away the scripts that a page is loading. */
 const BUILT = `.cache/built/${process.pid}`;
@@ -45,12 +45,15 @@ const handles: Plugin = {
          import { fightStage } from './campaign/fightStage';
          import { panel, withPanel } from './core/panels';
          import { GuideManager } from './ui/managers/GuideManager';
+         import { RoleData } from './heroes/RoleData';
          import { WarData } from './battle/WarData';
+         import { openHero } from './ui/window/openHero';
          import { openWindow } from './ui/window/openWindow';
          import { openProfile } from './ui/window/openProfile';
          ${code}
          const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
-         Object.assign(window, { Common, panel, withPanel, openWindow, openProfile, GuideManager, fight, WarData });`
+         const hero = (place, tab) => openHero(RoleData.instance.heroList[place], tab);
+         Object.assign(window, { hero, Common, panel, withPanel, openWindow, openProfile, GuideManager, fight, WarData });`
       : undefined,
 };
 

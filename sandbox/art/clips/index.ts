@@ -33,6 +33,7 @@ import { chestOpens, scrollOpens } from './idle';
 import {
   arrow,
   banner,
+  blossom,
   building,
   cellGlow,
   chestClip,
@@ -70,6 +71,8 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   zhanlitisheng02: ['战力提升'],
   juexingcg: ['觉醒成功', purple],
   shengxing01: ['升星成功'],
+  shengxing03: ['升星成功'],
+  shengxing04: ['升星成功'],
   zhandou: ['战斗开始', scarlet],
   // Above the middle, where the result begins.
   shengli: ['大获全胜', gold, -350],
@@ -187,7 +190,8 @@ const designs: [RegExp, (name: string) => Puppet][] = [
   [/^vsmc/, versus],
   [/^countDown/, count],
   [/^kaimen/, doors],
-  [/^hua(_l|ban)/, petals],
+  [/^hua_l/, petals],
+  [/^huaban/, blossom],
   [/^niao/, flock],
   [/^yun\d|^yanwu/, clouds],
   [
@@ -270,7 +274,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
     },
   ],
   [
-    /^(lizi|xing|shan|guang|fanpai|equipLvGuang|leiji|qiangguang)/,
+    /^(lizi|pingtu|xing|shan|guang|fanpai|equipLvGuang|leiji|qiangguang)/,
     (name) =>
       clip(
         1400,
@@ -359,7 +363,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(starClips),
   ...Object.keys(ornamentClips),
   ...Object.keys(battleClips),
-  ...'qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 jianzhu1 jianzhu2 jianzhu3 jianzhu4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
+  ...'qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi pingtu01 pingtu02 pingtu03 lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 jianzhu1 jianzhu2 jianzhu3 jianzhu4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
     ' ',
   ),
 ];

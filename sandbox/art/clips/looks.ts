@@ -510,6 +510,33 @@ export const doors = () =>
     1,
   );
 
+const petal = (g: Pen) =>
+  fill(g, 'M0 -11 Q11 -5 4 10 Q-10 6 0 -11 Z', shade(g, 0, -11, 0, 10, '#fff0f2', '#f59cb0'));
+
+/** They burst out of the middle and sink. */
+export const blossom = () =>
+  clip(
+    2000,
+    Array.from({ length: 28 }, (_, i): Layer => {
+      const r = hash(`blossom${i}`);
+      const angle = (i / 28) * Math.PI * 2;
+      const far = 130 + (r % 130);
+      const [x, y] = [Math.cos(angle) * far, Math.sin(angle) * far * 0.7];
+      return {
+        w: 26,
+        h: 26,
+        draw: petal,
+        moves: {
+          x: keyed([0, 0, 'out'], [700, x], [2000, x * 1.15]),
+          y: keyed([0, 0, 'out'], [700, y], [2000, y + 110]),
+          rotation: [0, 200 + (r % 260)],
+        },
+        alpha: keyed([0, 0], [120, 1], [1300, 1], [2000, 0]),
+      };
+    }),
+    1,
+  );
+
 export const petals = () =>
   clip(
     6000,
@@ -522,8 +549,7 @@ export const petals = () =>
         h: 26,
         x: from,
         y: begin * 0.5,
-        draw: (g) =>
-          fill(g, 'M0 -11 Q11 -5 4 10 Q-10 6 0 -11 Z', shade(g, 0, -11, 0, 10, '#fff0f2', '#f59cb0')),
+        draw: petal,
         moves: {
           y: [
             [0, -420, 'linear'],

@@ -53,8 +53,9 @@ export class BaoWuData extends Data {
     return this.allList.find((tier) => tier.type === type);
   }
 
-  stateOf(treasureId: number): TreasureState {
-    return this.typeList.find((one) => one.treasureId === treasureId) ?? { treasureId, typeTreasureNum: 0 };
+  /** Nothing until the server has told. */
+  stateOf(treasureId: number): TreasureState | undefined {
+    return this.typeList.find((one) => one.treasureId === treasureId);
   }
 
   forget(): void {

@@ -84,15 +84,15 @@ export class BaoWuRender2 extends ListRenderer<BaoWuVo> {
   static override readonly skin = BaoWuRender2Skin;
 
   protected override draw(treasure: BaoWuVo): void {
-    const { typeTreasureNum } = BaoWuData.instance.stateOf(treasure.baowuId);
-    const whole = typeTreasureNum >= treasure.chip_num;
+    const restored = BaoWuData.instance.stateOf(treasure.baowuId)?.typeTreasureNum;
+    const whole = !!restored && restored >= treasure.chip_num;
     const closed = treasure.type > BaoWuData.instance.type;
     this.nameLb.text = treasure.name;
     this.lb.text = treasure.intro;
     this.treasure.show(treasure.pic);
     this.treasure.alpha = closed && !whole ? 0.45 : 1;
     this.img.visible = whole;
-    this.count.visible = !whole;
-    this.count.text = closed ? lang(LOCKED) : lang(PIECES, typeTreasureNum, treasure.chip_num);
+    this.count.visible = !whole && restored !== undefined;
+    this.count.text = closed ? lang(LOCKED) : lang(PIECES, restored ?? 0, treasure.chip_num);
   }
 }

@@ -1,3 +1,4 @@
+import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
@@ -6,8 +7,7 @@ import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import { type Parts, tween } from '../../engine';
-import { HongDianData } from '../../mainscreen/HongDianData';
+import { type Parts, stopTweens, tween } from '../../engine';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
@@ -20,7 +20,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BaoWuData } from './BaoWuData';
 import type { BaoWuVo } from './BaoWuDefinition';
 import { BaoWuChaxEvent1, BaoWuFuyEvent } from './BaoWuEvents';
-import { BaoWuPanel2Skin, BaoWuRender3Skin, PICTURE } from './skins';
+import { BaoWuPanel2Skin, BaoWuRender3Skin, GROWN, PICTURE } from './skins';
 
 const PIECES = 1005155;
 const TOO_LITTLE = 100154;
@@ -49,7 +49,7 @@ export class BaoWuPanel2 extends Popup {
     this.item.on('tap', () => ShowRewardPanel.instance.show(this.item.vo as Thing));
     hear(this, BaoWuData.instance, 'update', this.showTreasure);
     hear(this, BaoWuData.instance, 'fyupdate', this.showRestored);
-    hear(this, HongDianData.instance, 'update', this.showCost);
+    hear(this, BagData.instance, 'update', this.showCost);
   }
 
   show(treasure: BaoWuVo): void {
@@ -62,34 +62,35 @@ export class BaoWuPanel2 extends Popup {
     MvcEventDispatcher.dispatch(Constants.UI_ID_BAOWU, new BaoWuChaxEvent1({ treasureId }));
   }
 
-  private get pieces(): readonly number[] {
+  /** The pieces that are restored; nothing until the server has told. */
+  private get pieces(): readonly number[] | undefined {
     const { baowVo } = BaoWuData.instance;
-    return baowVo?.treasureId === this.shown?.baowuId ? (baowVo?.list ?? []) : [];
+    return baowVo?.treasureId === this.shown?.baowuId ? (baowVo?.list ?? []) : undefined;
   }
 
   private showTreasure(): void {
     const { shown, pieces } = this;
     if (!shown || this.flashes) return;
-    const whole = pieces.length >= shown.chip_num;
+    const whole = !!pieces && pieces.length >= shown.chip_num;
+    const open = !!pieces && !whole;
     this.nameLb.text = shown.name;
     this.note.text = shown.intro;
-    this.num.text = lang(PIECES, pieces.length, shown.chip_num);
-    this.img0.source = `${shown.pic}s_jpg`;
-    this.img0.alpha = 1;
-    this.img0.visible = this.list.visible = !whole;
+    this.num.text = pieces ? lang(PIECES, pieces.length, shown.chip_num) : '';
+    for (const part of [this.img0, this.treasure]) stopTweens(part);
+    Object.assign(this.img0, { source: `${shown.pic}s_jpg`, alpha: 1, ...PICTURE });
+    for (const part of [this.img0, this.list, this.btn, this.cost]) part.visible = open;
     this.list.layout = { type: 'tile', columns: shown.row, gapX: 0, gapY: 0 };
     const rows = Math.ceil(shown.chip_num / shown.row);
     const size = { width: PICTURE.width / shown.row, height: PICTURE.height / rows };
     const cells = Array.from({ length: shown.chip_num }, (_, i) => ({
       n: i + 1,
       size,
-      open: pieces.includes(i + 1),
+      open: !!pieces?.includes(i + 1),
     }));
     showRecords(this.list, cells);
     this.treasure.show(whole ? shown.pic : '');
-    this.treasure.visible = whole;
+    Object.assign(this.treasure, { alpha: 1, scale: GROWN });
     this.glow.visible = whole && shown.client_effect === 1;
-    this.btn.visible = this.cost.visible = !whole;
     this.whole.visible = whole;
     this.showCost();
   }
@@ -97,7 +98,8 @@ export class BaoWuPanel2 extends Popup {
   private showCost(): void {
     const [piece, copper] = thingsOf(this.shown?.cost);
     if (!piece) return;
-    this.item.data = { ...piece, num: undefined } as unknown as Thing;
+    this.item.data = piece;
+    this.item.count.visible = false;
     this.count.runs = haveAndNeed(piece);
     this.copper.text = copper ? AutoUtil.getNumberStr(amountOf(copper)) : '';
   }
@@ -115,30 +117,36 @@ export class BaoWuPanel2 extends Popup {
 
   /** A piece has come: it flashes, and then can be seen. */
   private showRestored(): void {
-    const { suiNum, baowVo } = BaoWuData.instance;
-    if (baowVo?.treasureId !== this.shown?.baowuId) return;
+    const { suiNum } = BaoWuData.instance;
+    const { shown } = this;
+    if (!shown || !this.pieces) return;
     const cell = this.list.cellsOf(BaoWuRender3).find(({ vo }) => vo?.n === suiNum);
     if (cell) {
       const x = PICTURE.x + cell.x + cell.width / 2;
-      EffectUtil.showEft('pingtu01', x, PICTURE.y + cell.y + cell.height / 2);
+      const y = PICTURE.y + cell.y + cell.height / 2;
+      EffectUtil.playMc(`pingtu0${Math.ceil(shown.type / 2)}`, x, y, this);
       tween(cell.img).to({ alpha: 0 }, FLASH);
+      tween(cell.lb).to({ alpha: 0 }, FLASH);
     }
     this.flashes = true;
     later(this, FLASH, () => {
       this.flashes = false;
-      if (cell) cell.img.alpha = 1;
       this.showTreasure();
       if (this.whole.visible) this.celebrate();
     });
   }
 
-  /** The picture fades, and out of it grows the treasure. */
+  /** The picture shrinks away, and out of it grows the treasure. */
   private celebrate(): void {
-    EffectUtil.showEft('huaban', 320, PICTURE.y + PICTURE.height / 2);
+    const { x, y, width, height } = PICTURE;
+    const small = { x: x + width / 5, y: y + height / 5, width: 0.6 * width, height: 0.6 * height };
+    EffectUtil.playMc('huaban', x + width / 2, y + height / 2, this);
     this.img0.visible = true;
-    tween(this.img0).to({ alpha: 0 }, 800);
-    this.treasure.alpha = 0;
-    tween(this.treasure).wait(500).to({ alpha: 1 }, 800);
+    tween(this.img0)
+      .wait(300)
+      .to({ ...small, alpha: 0 }, 800);
+    Object.assign(this.treasure, { alpha: 0, scale: 0.6 * GROWN });
+    tween(this.treasure).wait(1000).to({ alpha: 1, scale: GROWN }, 800);
   }
 }
 
@@ -156,8 +164,11 @@ export class BaoWuRender3 extends ListRenderer<Piece> {
 
   protected override draw({ n, open, size }: Piece): void {
     Object.assign(this, size);
-    Object.assign(this.img, size);
-    Object.assign(this.lb, size);
+    // It may have been fading when the player went on to another treasure.
+    for (const part of [this.img, this.lb]) {
+      stopTweens(part);
+      Object.assign(part, size, { alpha: 1 });
+    }
     this.img.visible = !open;
     this.lb.text = open ? '' : String(n);
   }

@@ -75,6 +75,8 @@ export const BaoWuRender2Skin = skin(284, 318, {
 
 /** The picture and its pieces. */
 export const PICTURE = { x: 74, y: 250, width: 492, height: 369 };
+/** The size of a treasure that stands in place of its picture. */
+export const GROWN = 1.5;
 
 export const BaoWuPanel2Skin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 130, width: 600, height: 880 }, { title: 'nameLb' }),
@@ -89,7 +91,7 @@ export const BaoWuPanel2Skin = skin(640, 1136, {
   img0: image('', { ...PICTURE }),
   list: list({ x: PICTURE.x, y: PICTURE.y, layout: { type: 'tile', columns: 4, gapX: 0, gapY: 0 } }),
   glow: figure('bwguangxiao01', { x: 320, y: 434, visible: false }),
-  treasure: figure('', { x: 320, y: 434, scale: 1.5, visible: false }),
+  treasure: figure('', { x: 320, y: 434, scale: GROWN }),
   note: heading({ x: 60, y: 664, width: 520, size: 22, color: tint.ink, stroke: 0 }),
   cost: group(
     { x: 150, y: 724, width: 340, height: 96, touchThrough: true },

@@ -3,14 +3,18 @@ import { count, gain, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { FunVo } from '../../core/tables/FunVo';
+import { clock, Stage } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BaoWuController } from './BaoWuController';
 import { BaoWuData } from './BaoWuData';
 import { BaoWuDefinition } from './BaoWuDefinition';
 import { BaoWuChaxEvent, BaoWuChaxEvent2, BaoWuFuyEvent } from './BaoWuEvents';
+import { BaoWuPanel2, BaoWuRender3 } from './BaoWuPanel2';
 
 const [RELIC, SECOND_TIER, THIRD_TIER] = [1201, 2, 3];
 
@@ -26,6 +30,8 @@ async function tell(event: BaoWuChaxEvent | BaoWuChaxEvent2 | BaoWuFuyEvent) {
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
   useTables();
   game = await TestGame.start();
   await game.login('veteran');
@@ -70,4 +76,26 @@ test('without enough pieces nothing is restored and nothing paid', async () => {
   await tell(new BaoWuFuyEvent({ treasureId: treasures.typeList[0]!.treasureId }));
   expect(says).toHaveBeenCalledTimes(1);
   expect([count(player, 'item', RELIC), treasures.baowuNum1 - before]).toEqual([1, 0]);
+});
+
+test('another treasure shows nothing of the one before', async () => {
+  vi.spyOn(FunVo, 'isOpen').mockReturnValue(true);
+  vi.spyOn(FunVo, 'checkCondition').mockReturnValue(true);
+  await game.open(Constants.UI_ID_BAOWU);
+  const panel = BaoWuPanel2.instance;
+  const [one, other] = BaoWuDefinition.instance.getType(THIRD_TIER);
+  gain(player, `[item:${RELIC}:100]`);
+  panel.show(one!);
+  expect([panel.btn.visible, panel.num.text]).toEqual([false, '']);
+  await game.ask(RmList.WAR_TIME);
+  expect(panel.btn.visible).toBe(true);
+  await tell(new BaoWuFuyEvent({ treasureId: one!.baowuId }));
+  // The piece that came is still fading.
+  const covers = () => panel.list.cellsOf(BaoWuRender3).map(({ img }) => img.alpha);
+  clock.run(300);
+  expect(Math.min(...covers())).toBeLessThan(1);
+  panel.show(other!);
+  await game.ask(RmList.WAR_TIME);
+  clock.run(2000);
+  expect(Math.min(...covers())).toBe(1);
 });

@@ -101,7 +101,8 @@ export class ShenBingPanel extends HeroPage {
     const { name, icon } = SkillDefinition.instance.row(skill_mq);
     const level = Math.max(1, outfitLevel);
     this.skillPic.source = `${icon}_png`;
-    this.skillLv.text = `Lv.${outfitLevel}`;
+    this.skillLv.text = outfitLevel ? `Lv.${outfitLevel}` : '';
+    this.suo.visible = outfitLevel === 0;
     const { intro } = SkillLvDefinition.instance.row(skill_mq, level);
     const note = outfitLevel ? '' : lang(1001174);
     TipManager.instance.addTip(this.skillPic, lang(SKILL), `${name} Lv.${level}`, note, intro, 53);

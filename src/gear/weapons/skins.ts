@@ -54,6 +54,7 @@ export const ShenBingPanelSkin = skin(640, 1136, {
 
   skillFrame: image('ui_json.ui_53', { x: 18, y: 204, width: 76, height: 76, ...none }),
   skillPic: image('', { x: 22, y: 208, width: 68, height: 68, touchEnabled: true }),
+  suo: image('203_json.203_2_14', { x: 36, y: 222, width: 40, height: 40, ...none }),
   skillLv: outlined({ x: 6, y: 278, width: 100, height: 24, size: 18, ...centred, ...none }),
   bagBtn: sign('203_json.eqBag', { lang: 1001500, x: 19, y: 306 }),
   note1: button('btn_json.help', { x: 572, y: 222, width: 46, height: 46 }),

@@ -81,6 +81,7 @@ export class EffectUtil {
     EffectUtil.mcList[name] = pool;
     const clip = pool.shift() ?? new MovieClip(name, undefined, receiver);
     if (clip.isDestroy) return clip;
+    clip.touchEnabled = false;
     clip.thisObj = receiver;
     clip.useFun(() => {
       onEnd?.call(receiver);

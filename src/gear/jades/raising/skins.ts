@@ -51,7 +51,7 @@ const [first, second] = [line(640), line(708)];
 
 export const JadeStarUpPanelSkin = skin(640, 1136, {
   bg1: shade(0.84),
-  eft: figure('', { x: 320, y: 330 }),
+  eft: figure('', { x: 320, y: 230 }),
   group: group({ ...none }, { stars: part(StarSlots, { x: 131, y: 530, size: 62 }) }),
   group1: group(
     { ...none },
