@@ -13,6 +13,10 @@ import { BattleChangeEvent } from './BattleEvents';
 import { BossData } from './BossData';
 import { stageBattle } from './stageBattle';
 
+/**
+ * The campaign: stages in strongholds, strongholds in chapters, on the map of the realm (`map/`). What is taken is
+ * built on and brings materials (`stronghold/`). Bosses and dungeons beside it have folders of their own.
+ */
 export const feature: Feature = {
   buildings: {
     mijing: { gate: Fun.worldBoss, window: Constants.UI_ID_BOSS },

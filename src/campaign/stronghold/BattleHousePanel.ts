@@ -10,7 +10,7 @@ import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { Label, Parts, Picture } from '../../engine';
+import { cancel, type Label, type Parts, type Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ShopData } from '../../shop/ShopData';
@@ -82,6 +82,7 @@ export class BattleHousePanel extends Popup {
 
   /** It may lie in another chapter than the one that shows. */
   show(place: Place): void {
+    cancel(this.closing);
     this.at = place;
     this.level = this.vo?.level;
     this.open();
@@ -89,6 +90,7 @@ export class BattleHousePanel extends Popup {
     tutorial.did('stronghold.open');
   }
   private level: number | undefined;
+  private closing = 0;
 
   private get vo(): StrongholdVo | undefined {
     return BattleData.instance.getStrongHold(this.at.battleId, this.at.chapterId);
@@ -219,7 +221,7 @@ export class BattleHousePanel extends Popup {
   /** The building is finished before the player's eyes. */
   private celebrate(): void {
     EffectUtil.playMc('jianzhaowch', 320, 390, this);
-    later(this, FINISHED, this.close);
+    this.closing = later(this, FINISHED, this.close);
     later(this, NOTICED, () => tutorial.did('stronghold.hurry'));
   }
 
