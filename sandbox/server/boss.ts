@@ -301,6 +301,15 @@ commands.rooms = (_, count) => {
   }
 };
 
+/** A computer player asks him into his room. */
+commands.invited = (player) => {
+  openForOthers(1);
+  const room = [...rooms.values()].find(
+    ({ boss, members }) => isOpen(player)(boss) && members.length < SEATS,
+  );
+  if (room) player.push(1818, { bossId: Number(room.boss.id), roomId: room.id, name: room.members[0]!.name });
+};
+
 // Fights
 
 /** A fight, or a help when there is none left. */
