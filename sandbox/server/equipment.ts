@@ -53,7 +53,9 @@ function forge(itemId: number): Equipment {
 }
 
 /** The equipment that a player has. */
-export const equipment = playerState(() => FIRST_SET.map(forge));
+export const equipment = playerState((player) =>
+  neighbours.includes(player) ? dressed(player) : FIRST_SET.map(forge),
+);
 
 /** One of a player's pieces by its own id, as requests name it. */
 export const pieceOf = (player: Player, id: number): Equipment =>
@@ -175,15 +177,19 @@ type Fodder = [id: number, isItem: 0 | 1, count: number];
 const DRESSED = 12;
 const LOOSE = 300;
 
-/** A set for each of his best heroes, the better the stronger he is. */
+/** A set for each of his best heroes, the better the stronger he is and the higher his lord. */
 function dressed(player: Player): Equipment[] {
+  const best = Math.min(5, Math.ceil(player.level / 12));
   const team = [...heroes(player)].sort((a, b) => (a.teamPos || 99) - (b.teamPos || 99)).slice(0, DRESSED);
   return team.flatMap((hero, i) =>
     SLOTS.map((type) => {
-      const stage = i === 0 ? '5' : String(Math.max(1, 5 - Math.ceil(i / 3)));
+      const stage = String(Math.max(1, best - Math.ceil(i / 3)));
       const row = findRow('equip', { type, stage, mold: moldOf(hero) ?? '1' });
       const piece = forge(Number(row?.id));
-      return Object.assign(piece, { belongPid: hero.id, enhanceLv: Math.max(1, 40 - 4 * i) });
+      return Object.assign(piece, {
+        belongPid: hero.id,
+        enhanceLv: Math.max(1, Math.round(player.level / 1.5) - 4 * i),
+      });
     }),
   );
 }
@@ -210,9 +216,6 @@ export const feature: Feature = {
   replies: {
     WAR_SINGLEROLE_EQUIP(_, { pid, heroPid }: { pid: number; heroPid: number }) {
       const owner = players.find((one) => one.pid === Number(pid)) ?? refuse(Refused.noPiece);
-      const isWorn = (piece: Equipment) => piece.belongPid > 0;
-      if (neighbours.includes(owner) && !equipment(owner).some(isWorn))
-        equipment(owner).push(...dressed(owner));
       return { equips: equipment(owner).filter(({ belongPid }) => belongPid === Number(heroPid)) };
     },
     EQUIP_ON(player, { equiptPid, heroPid }: { equiptPid: number; heroPid: number }) {

@@ -37,7 +37,9 @@ function carve(itemId: number, more: Partial<JadeEntry> = {}): JadeEntry {
 }
 
 /** The jades that a player has. */
-export const jades = playerState(() => [carve(FIRST)]);
+export const jades = playerState((player) =>
+  neighbours.includes(player) ? dressed(player) : [carve(FIRST)],
+);
 
 const jadeOf = (player: Player, id: number) =>
   jades(player).find((jade) => jade.id === Number(id)) ?? refuse(Refused.noJade);
@@ -158,8 +160,12 @@ function dressed(player: Player): JadeEntry[] {
       if (type > 4 - Math.floor(i / 4)) return [];
       const own = findRow('hero_mq_jade', { type, hero_id: hero.heroId });
       const row = own ?? findRow('hero_mq_jade', { type, hero_id: 0, quality: Math.max(1, 4 - i) });
-      const level = Math.min(Number(row?.level_max), Math.max(1, 45 - 5 * i - 3 * type));
-      return carve(Number(row?.id), { belongPid: hero.id, level, starLv: own ? 2 : 0 });
+      const level = Math.max(1, Math.round(0.75 * player.level) - 5 * i - 3 * type);
+      return carve(Number(row?.id), {
+        belongPid: hero.id,
+        level: Math.min(Number(row?.level_max), level),
+        starLv: own ? Math.min(2, hero.outfitLevel) : 0,
+      });
     }),
   );
 }
@@ -185,8 +191,6 @@ export const feature: Feature = {
   replies: {
     WAR_SINGLEROLE_JADE(_, { pid, heroPid }: { pid: number; heroPid: number }) {
       const owner = players.find((one) => one.pid === Number(pid)) ?? refuse(Refused.noJade);
-      if (neighbours.includes(owner) && !jades(owner).some(({ belongPid }) => belongPid))
-        jades(owner).push(...dressed(owner));
       return { jadeInfos: wornBy(owner, heroPid) };
     },
     GEM_1231(player, { heroPid, jadePids }: { heroPid: number; jadePids: number[] }) {

@@ -4,6 +4,7 @@ import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { counts, gain, spend } from './goods';
+import { neighbours } from './neighbours';
 import { type Player, playerState } from './Player';
 import { shares, tellHeroes } from './power';
 import { profileParts } from './profiles';
@@ -42,7 +43,16 @@ const newPet = (petId: number): Pet => ({
 const places = (list: string) => (list ? list.split(';') : []);
 
 /** The pets that follow a player. */
-const pets = playerState((): Pet[] => []);
+const pets = playerState((player): Pet[] => {
+  const years = neighbours.includes(player) ? Math.max(0, player.level - 40) : 0;
+  return readRows('pet_main')
+    .slice(0, Math.floor(years / 4))
+    .map(({ id }, i) => ({
+      ...newPet(Number(id)),
+      level: Math.min(10, Math.floor((years - i) / 8)),
+      enhance: 1 + Math.floor((years - i) / 4),
+    }));
+});
 
 const petOf = (player: Player, petId: number) =>
   pets(player).find((pet) => pet.petId === Number(petId)) ?? refuse(Refused.noPet);

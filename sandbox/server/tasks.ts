@@ -41,6 +41,7 @@ const DEEDS: Record<number, string> = {
   15: 'stronghold.built',
   16: 'order.done',
   17: 'pet.cultivate',
+  18: 'treasure.piece',
   101: 'win.1',
   102: 'hero.level',
   103: 'recruit',

@@ -3,6 +3,7 @@ import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { gain, makers, spend } from './goods';
+import { neighbours } from './neighbours';
 import { type Player, playerState } from './Player';
 import { shares, tellHeroes } from './power';
 import { heroes } from './roster';
@@ -14,7 +15,13 @@ const tierOf = (row: Row) => Number(row.type);
 const tiers = () => [...new Set(treasures().map(tierOf))].sort((a, b) => a - b);
 
 /** The pieces restored, by treasure. */
-const restored = playerState(() => new Map<number, number[]>());
+const restored = playerState((player) => {
+  const tiers = neighbours.includes(player) ? Math.floor((player.level - 45) / 10) : 0;
+  const whole = treasures().filter((row) => tierOf(row) <= tiers);
+  return new Map(
+    whole.map((row) => [Number(row.id), Array.from({ length: Number(row.chip_num) }, (_, i) => i + 1)]),
+  );
+});
 const piecesOf = (player: Player, id: number) => {
   const pieces = restored(player).get(id) ?? [];
   restored(player).set(id, pieces);

@@ -87,7 +87,7 @@ export class ShenBingJNPanel extends Popup {
     onRecordTap(this.list, (_line: Line, { itemIndex }) => this.lock(itemIndex));
     this.btn0.on('tap', this.reroll, this);
     this.btn1.on('tap', this.keep, this);
-    this.note.on('tap', () => RulePanel.instance.show(RULES));
+    this.note.on('tap', () => RulePanel.instance.show(RULES, 14, lang(1005707)));
     const store = ShenBingData.instance;
     hear(this, store, 'effupdate1', () => this.changed(this.list0));
     hear(this, store, 'texiaoUpdate', () => this.changed(this.list));

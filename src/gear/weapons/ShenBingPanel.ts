@@ -47,7 +47,7 @@ export class ShenBingPanel extends HeroPage {
     this.bagBtn.on('tap', () => {
       if (FunVo.checkCondition(Fun.bag)) openWindow(Constants.UI_ID_BACKPACK, JADES.tab, JADES.page);
     });
-    this.note1.on('tap', () => RulePanel.instance.show(RULES));
+    this.note1.on('tap', () => RulePanel.instance.show(RULES, 4));
     whileOnStage(
       this,
       () => {

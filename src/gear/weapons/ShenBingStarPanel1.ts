@@ -27,7 +27,6 @@ export class ShenBingStarPanel1 extends StarDialog {
   }
 
   protected readonly skillOwner = 1001176;
-  protected override readonly rules = { id: 1003160, places: 0 };
   private hero!: HeroVo;
 
   constructor() {

@@ -12,6 +12,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { TipManager } from '../../ui/popups/TipManager';
 import { RoleStarPanel1Skin } from './popupSkins';
 
+const RULES = 1005068;
 const AT_BEST = 1001128;
 const GAIN_A_STAR = 1001105;
 
@@ -30,13 +31,10 @@ export abstract class StarDialog extends Popup {
   /** The text that says whose skill it is. */
   protected abstract readonly skillOwner: number;
 
-  /** The text that explains it, and how many others stand in it. */
-  protected readonly rules = { id: 1005068, places: 6 };
-
   constructor() {
     super();
     this.btn1.on('tap', this.gainStar, this);
-    this.note.on('tap', () => RulePanel.instance.show(this.rules.id, this.rules.places));
+    this.note.on('tap', () => RulePanel.instance.show(RULES, 6));
   }
 
   protected abstract gainStar(): void;
