@@ -33,6 +33,8 @@ export class Player {
   /** His home server. */
   msid = 1;
   titleId = 0;
+  /** His office at court; 0 for none. */
+  officialId = 0;
   /** The name of his guild, or nothing. */
   guild = '';
   /** Seconds. */

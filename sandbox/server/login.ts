@@ -5,6 +5,7 @@ import { now } from './clock';
 import { type Feature, refuse, type Session } from './Feature';
 import { count, purse } from './goods';
 import { tutorialOf } from './guide';
+import { honoursOf } from './honours';
 import { type Player, players } from './Player';
 
 const LOGIN_EXPIRED = 1002;
@@ -32,7 +33,7 @@ function enter(player: Player, session: Session, created: boolean) {
     roleid,
     pictureId,
     titleId,
-    officialId: 0,
+    ...honoursOf(player),
     dungeonId,
     passCnt: 0,
     level,

@@ -4,6 +4,7 @@ import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
+import { claimAchievement } from './honours';
 import { dailyState, type Player, weeklyState } from './Player';
 import { sellers } from './payments';
 
@@ -19,6 +20,7 @@ enum State {
 
 const [NOT_DONE, NOT_REACHED] = [100152, 100153];
 const CHANGED = 6010;
+const ACHIEVEMENT = 2;
 const PASS = 103;
 /** The free boxes; those of the pass have the next type. */
 const BOXES = 11;
@@ -146,7 +148,8 @@ export const feature: Feature = {
     track(player).opened = [1101, 1102, 1103];
   },
   replies: {
-    TASK_TAKE: (player, { taskId }: { taskId: number }) => take(player, taskId),
+    TASK_TAKE: (player, { taskId, type }: { taskId: number; type: number }) =>
+      type === ACHIEVEMENT ? claimAchievement(player, taskId) : take(player, taskId),
     TASK_TAKE_MEIZHOU: (player, { id }: { id: number }) => take(player, id),
     TASK_TAKE_HUOYUEDUCHAX(player) {
       const { points, opened, paid } = track(player);

@@ -36,6 +36,8 @@ export class BattleVo extends record({
   map: num(),
   /** For taking the stronghold; stands in its last stage. */
   stronghold_reward: text(),
+  /** For getting so far in the campaign; most stages have none. */
+  chapter_reward: text(),
   /** Dialogues at the start of the battle and after a win; 0: none. */
   story: num(),
   story2: num(),

@@ -1,6 +1,7 @@
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
+import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
@@ -13,12 +14,14 @@ import {
   TargetAchieveBoxEvent,
   TargetAchieveEvent,
   TargetDrawEvent,
+  TargetOfficeInfoEvent,
   TargetUpEvent,
 } from './honours/HonourEvents';
 import {
   TargetAchieveBoxCommand,
   TargetAchieveCommand,
   TargetDrawCommand,
+  TargetOfficeCommand,
   TargetUpCommand,
 } from './honours/honourCommands';
 import { TargetData, type TaskEntry } from './TargetData';
@@ -62,6 +65,7 @@ export class TargetTaskTakeCommand extends ServerCommand<TargetTaskTakeEvent> {
   done(_reply: unknown, { data }: TargetTaskTakeEvent): void {
     const { taskId, type } = data!;
     if (type !== ACHIEVEMENT) take(taskId);
+    else MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetAchieveEvent());
     const { reward } =
       type === ACHIEVEMENT ? AchieveDefinition.instance.row(taskId) : TargetData.instance.getTask(taskId);
     ShowRwPanel.instance.show(reward);
@@ -128,6 +132,7 @@ export class TargetController extends FrontController {
     this.addCommand(TargetTaskHydEvent, TargetTaskHydCommand);
     this.addCommand(TargetAchieveEvent, TargetAchieveCommand);
     this.addCommand(TargetAchieveBoxEvent, TargetAchieveBoxCommand);
+    this.addCommand(TargetOfficeInfoEvent, TargetOfficeCommand);
     this.addCommand(TargetDrawEvent, TargetDrawCommand);
     this.addCommand(TargetUpEvent, TargetUpCommand);
     this.addCommand(TargetTitleEvent, TargetTitleCommand);

@@ -1,7 +1,9 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { TargetBattleDrawEvent } from './honours/HonourEvents';
+import { AchieveData } from './honours/AchieveData';
+import { TargetAchieveEvent, TargetBattleDrawEvent, TargetOfficeInfoEvent } from './honours/HonourEvents';
 import { TargetBattleDrawCommand } from './honours/honourCommands';
+import { honoursWait } from './honours/waiting';
 import {
   TargetController,
   TargetTaskChangeCommand,
@@ -26,14 +28,19 @@ export const feature: Feature = {
     [TargetTaskTakeEvent1, TargetTaskTakeCommand1],
     [TargetBattleDrawEvent, TargetBattleDrawCommand],
   ],
-  queries: { TargetTaskHydEvent1 },
+  queries: { TargetTaskHydEvent1, TargetAchieveEvent, TargetOfficeInfoEvent },
   resets: [() => TargetData.instance.initTask()],
-  forgets: [() => TargetData.instance.forget(), () => TitleData.instance.forget()],
+  forgets: [
+    () => TargetData.instance.forget(),
+    () => TitleData.instance.forget(),
+    () => AchieveData.instance.forget(),
+  ],
   activities: { [PASS]: { changed: () => TargetData.instance.changed() } },
   dots: [
     ['bar.tasks', () => TargetData.instance.setNote2()],
     ['bar.tasks', () => TargetData.instance.setNote1(TaskKind.daily)],
     ['bar.tasks', () => TargetData.instance.setNote1(TaskKind.weekly)],
+    ['bar.tasks', honoursWait],
   ],
   windows: {
     [Constants.UI_ID_TARGET]: { load: () => import('./window/TargetModule').then((m) => m.TargetModule) },

@@ -2,6 +2,7 @@ import { drawMotif, type MotifName } from '../draw/motifs';
 import { halo } from '../draw/ornaments';
 import { divider, label } from '../draw/panels';
 import { at, blue, box, clear, cyan, fill, gold, ink, purple, scarlet, type Tone, write } from '../draw/pen';
+import { landscape } from '../draw/scenes';
 import type { Rule } from './rule';
 
 /** The tabs of the welfare hall. */
@@ -90,5 +91,12 @@ export const taskRules: Rule[] = [
         divider(g, h, w);
       }),
     keys: () => ['206_json.between'],
+  },
+  {
+    // The land through which the campaign leads.
+    match: /^206way_jpg$/,
+    size: [604, 378],
+    draw: (g, w, h) => landscape(g, w, h, 'way'),
+    keys: () => ['206way_jpg'],
   },
 ];

@@ -105,6 +105,7 @@ const QUERIES: Query[] = [
   { event: 'YewaiEvent', to: Constants.UI_ID_YEWAI, args: [false], gates: [Fun.wilds] },
   { event: 'FristRechargeEvent', to: Constants.CORE, gates: [Fun.firstTopUp] },
   { event: 'TargetTaskHydEvent1', to: Constants.UI_ID_TARGET, args: [1], gates: [Fun.activityPoints] },
+  { event: 'TargetAchieveEvent', to: Constants.UI_ID_TARGET, gates: [] },
   { event: 'TargetOfficeInfoEvent', to: Constants.UI_ID_TARGET, gates: [Fun.office] },
   { event: 'ShareEvent', to: Constants.UI_ID_SHARE, gates: [Fun.share] },
   { event: 'Backyard6500Event', to: Constants.UI_ID_BACKYARD, gates: [Fun.courtyard] },

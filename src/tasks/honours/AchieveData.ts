@@ -85,9 +85,21 @@ export class AchieveData extends Data {
     return TaskBoxDefinition.instance.row(level, BOXES).reward;
   }
 
+  /** Something can be claimed. */
+  get waits(): boolean {
+    const isClaimable = ({ taskState }: AchieveVo) => taskState === TaskState.claimable;
+    return [...this.reached.values()].some(isClaimable) || this.canOpen(this.getNowAchieveBox());
+  }
+
   canOpen(level: number): boolean {
     const { achieveLv } = TargetData.instance;
-    if (this.achieveLvs.includes(level)) return false;
+    if (this.achieveLvs.includes(level) || !this.rewardOf(level)) return false;
     return achieveLv > level || (achieveLv === level && this.achieve >= this.needOf(level));
+  }
+
+  forget(): void {
+    this.reached.clear();
+    Object.assign(this, { achieve: 0, totalAchieve: 0, achieveLvs: [] });
+    this.achieveInfoChange++;
   }
 }

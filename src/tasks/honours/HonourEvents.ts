@@ -6,6 +6,9 @@ export class TargetAchieveEvent extends mvcEvent('war.TargetAchieveEvent') {}
 /** Opens the chest of a level. */
 export class TargetAchieveBoxEvent extends mvcEvent<{ level: number }>('war.TargetAchieveBoxEvent') {}
 
+/** Asks whether the salary of the office waits. */
+export class TargetOfficeInfoEvent extends mvcEvent('war.TargetOfficeInfoEvent') {}
+
 /** Draws the salary of the office. */
 export class TargetDrawEvent extends mvcEvent('war.TargetDrawEvent') {}
 

@@ -1,21 +1,27 @@
 import { Constants } from '../../core/Constants';
 import { ConfigManager } from '../../core/config/ConfigManager';
 import { hear, watch } from '../../core/mvc/life';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { SmallGoodRender } from '../../ui/cells/SmallGoodRender';
 import { thingsOf } from '../../ui/cells/things';
-import { haveAndNeed } from '../../ui/holdings';
+import { canPay, haveAndNeed, showWays } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRewards } from '../../ui/rewards';
 import { TargetData } from '../TargetData';
-import { TargetDrawEvent, TargetUpEvent } from './HonourEvents';
+import { TargetDrawEvent, TargetOfficeInfoEvent, TargetUpEvent } from './HonourEvents';
 import { OfficeDefinition, type OfficeVo } from './OfficeDefinition';
 import { TargetOfficePanelSkin } from './skins';
 
 const [FROM_LEVEL, DRAW, RISE] = [1002509, 1006001, 1002512];
+
+const NO_MERIT = 100170;
+
+const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
 
 const attributesOf = ({ effect }: Readonly<OfficeVo>) =>
   ConfigManager.getAttributesStringArray(effect).slice(0, 4).join('\n');
@@ -29,11 +35,20 @@ export class TargetOfficePanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.btn.on('tap', () => {
-      const event = TargetData.instance.salaryWaits ? new TargetDrawEvent() : new TargetUpEvent();
-      MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+      const { consume } = OfficeDefinition.instance.row(RoleData.instance.officialId);
+      if (TargetData.instance.salaryWaits) tell(new TargetDrawEvent());
+      else if (canPay(consume, NO_MERIT)) tell(new TargetUpEvent());
+    });
+    this.addBtn.on('tap', () => {
+      const { guide_2, name } = GoodsDefinition.instance.row('gongxun');
+      showWays(guide_2, name);
     });
     watch(this, RoleData.instance, ['officialId', 'gongxun'], this.showOffice);
     hear(this, TargetData.instance, 'officeState', this.showOffice);
+  }
+
+  override create(): void {
+    tell(new TargetOfficeInfoEvent());
   }
 
   private showOffice(): void {
@@ -46,10 +61,10 @@ export class TargetOfficePanel extends UIComponent {
     showRewards(this.list, own.reward, SmallGoodRender);
 
     const rises = !!next.name;
-    const { lb1, levelLb, att0, lb2, list0, lb3, cost } = this;
-    for (const part of [lb1, levelLb, att0, lb2, list0, lb3, cost]) part.visible = rises;
+    const { lb1, levelLb, att0, lb2, list0, lb3, cost, addBtn } = this;
+    for (const part of [lb1, levelLb, att0, lb2, list0, lb3, cost, addBtn]) part.visible = rises;
     this.top.visible = !rises;
-    levelLb.text = lang(FROM_LEVEL, next.level);
+    levelLb.text = lang(FROM_LEVEL, next.level + 1);
     att0.text = attributesOf(next);
     showRewards(list0, next.reward, SmallGoodRender);
     const [merit] = thingsOf(own.consume);

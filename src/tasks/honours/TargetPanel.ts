@@ -1,20 +1,106 @@
+import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { thingsOf } from '../../ui/cells/things';
+import { GuideManager } from '../../ui/managers/GuideManager';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { TargetPanelSkin } from './skins';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { TargetData } from '../TargetData';
+import { TargetBattleDrawEvent } from './HonourEvents';
+import { MILESTONE_BAR, MilestoneRenderSkin, STOP, TargetPanelSkin } from './skins';
+import { milestones, milestoneWaits, nextMilestone } from './waiting';
+
+const [REWARD_AT, ALL_CLAIMED, STAGE, REWARD] = [1001607, 1001608, 1001609, 1002522];
+const [DRAW, GO] = [1002521, 1002523];
+const CAMPAIGN = '0,2';
+
+/** A stop on the way through the campaign. */
+interface Stop {
+  id: number;
+  reward: string;
+  claimed: boolean;
+  waits: boolean;
+}
 
 export interface TargetPanel extends Parts<typeof TargetPanelSkin> {}
 
-/** How far the player is in the campaign. */
+/** The way through the campaign, with a reward at each milestone, and how far it is to the next. */
 export class TargetPanel extends UIComponent {
   static override readonly skin = TargetPanelSkin;
 
   override childrenCreated(): void {
     super.childrenCreated();
-    watch(this, RoleData.instance, 'dungeonId', () => {
-      const stage = RoleData.instance.nowBattleVo;
-      this.nameLb.text = stage ? `${stage.chapter_name} ${stage.level_name}` : '';
+    this.stops.cellClass = MilestoneRender;
+    onRecordTap(this.stops, (stop: Stop) => {
+      if (stop.waits) claim();
+      else ShowRwPanel.instance.show(stop.reward, lang(REWARD, stop.id), '', 1, false);
     });
+    this.btn.on('tap', () => {
+      if (milestoneWaits()) claim();
+      else GuideManager.show(CAMPAIGN);
+    });
+    watch(this, RoleData.instance, 'dungeonId', this.showWay);
+    watch(this, TargetData.instance, 'update', this.showWay);
+  }
+
+  override create(): void {
+    this.showWay();
+    const next = this.way.findIndex(({ claimed }) => !claimed);
+    // Two stops that lie behind him stay in view.
+    this.road.scrollH = Math.min(this.road.maxH, Math.max(0, (next - 2) * STOP));
+  }
+
+  private get way(): Stop[] {
+    const { hasRewardId } = TargetData.instance;
+    const next = nextMilestone();
+    return milestones().map((stage) => ({
+      id: stage.id,
+      reward: stage.chapter_reward,
+      claimed: stage.id <= hasRewardId,
+      waits: stage === next && milestoneWaits(),
+    }));
+  }
+
+  private showWay(): void {
+    const { nowBattleVo: stage, dungeonId } = RoleData.instance;
+    this.nameLb.text = stage ? `${stage.chapter_name} ${stage.level_name}` : '';
+    showRecords(this.stops, this.way);
+
+    const next = nextMilestone();
+    const won = dungeonId - 1;
+    this.note.text = next ? lang(REWARD_AT, next.id) : lang(ALL_CLAIMED);
+    for (const part of [this.barBg, this.hp, this.rateLb, this.thing, this.btn]) part.visible = !!next;
+    if (!next) return;
+    this.hp.width = MILESTONE_BAR * Math.min(1, won / next.id);
+    this.hp.visible = won > 0;
+    this.rateLb.text = `${Math.min(won, next.id)}/${next.id}`;
+    [this.thing.data] = thingsOf(next.chapter_reward);
+    this.btn.label = lang(milestoneWaits() ? DRAW : GO);
+  }
+}
+
+/** Only the next one can be claimed. */
+function claim(): void {
+  const next = nextMilestone();
+  if (next) MvcEventDispatcher.dispatch(Constants.CORE, new TargetBattleDrawEvent({ dungeonId: next.id }));
+}
+
+export interface MilestoneRender extends Parts<typeof MilestoneRenderSkin> {}
+
+/** A milestone: what it brings, and whether the player has had it. */
+export class MilestoneRender extends ListRenderer<Stop> {
+  static override readonly skin = MilestoneRenderSkin;
+
+  protected override draw({ id, reward, claimed, waits }: Stop): void {
+    [this.thing.data] = thingsOf(reward);
+    this.thing.grey = this.linq.visible = claimed;
+    this.glow.visible = waits;
+    this.lb.text = lang(STAGE, id);
+    this.lit.visible = this.star.visible = claimed || waits;
   }
 }

@@ -10,17 +10,17 @@ useTables();
 const achievements = AchieveData.instance;
 
 test('each group shows the one to achieve now, and leaves the tasks of the same numbers alone', () => {
-  expect(achievements.list(1).map(({ taskId }) => taskId)).toEqual([1, 4]);
-  const told = [{ taskId: 2, taskType: 2, judge: 50, taskState: TaskState.claimable }];
+  expect(achievements.list(1).map(({ taskId }) => taskId)).toEqual([1, 6, 9]);
+  const told = [{ taskId: 2, taskType: 2, judge: 30, taskState: TaskState.claimable }];
   new TargetTaskChangeCommand().execute(new TargetTaskChangeEvent(told));
-  expect(achievements.list(1).map(({ taskId }) => taskId)).toEqual([2, 4]);
+  expect(achievements.list(1).map(({ taskId }) => taskId)).toEqual([2, 6, 9]);
   expect(TargetData.instance.getTask(2)).toMatchObject({ judge: 0, taskState: TaskState.running });
 });
 
 test.each([
   { opened: [], level: 2, points: 0, next: 1, opens: true },
-  { opened: [1], level: 2, points: 199, next: 2, opens: false },
-  { opened: [1], level: 2, points: 200, next: 2, opens: true },
+  { opened: [1], level: 2, points: 79, next: 2, opens: false },
+  { opened: [1], level: 2, points: 80, next: 2, opens: true },
   { opened: [1, 2, 4], level: 2, points: 999, next: 3, opens: false },
 ])(
   'the next chest is $next on level $level with $points points',

@@ -1,16 +1,21 @@
+import { BattleDefinition } from '../../campaign/BattleDefinition';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import { TargetData } from '../TargetData';
 import { AchieveData } from './AchieveData';
-import type {
-  TargetAchieveBoxEvent,
-  TargetAchieveEvent,
-  TargetBattleDrawEvent,
-  TargetDrawEvent,
-  TargetUpEvent,
+import {
+  type TargetAchieveBoxEvent,
+  type TargetAchieveEvent,
+  type TargetBattleDrawEvent,
+  type TargetDrawEvent,
+  TargetOfficeInfoEvent,
+  type TargetUpEvent,
 } from './HonourEvents';
 import { OfficeDefinition } from './OfficeDefinition';
 
@@ -40,6 +45,17 @@ export class TargetAchieveBoxCommand extends ServerCommand<TargetAchieveBoxEvent
     achievements.achieveLvs.push(data!.level);
     ShowRwPanel.instance.show(achievements.rewardOf(data!.level));
     achievements.achieveInfoChange++;
+    HongDianData.instance.update++;
+  }
+}
+
+/** The answer is 0 while today's salary waits. */
+export class TargetOfficeCommand extends ServerCommand<TargetOfficeInfoEvent, number> {
+  command = RmList.OFFICE_INFO;
+
+  done(state: number): void {
+    TargetData.instance.officeState = Number(state);
+    HongDianData.instance.update++;
   }
 }
 
@@ -49,6 +65,7 @@ export class TargetDrawCommand extends ServerCommand<TargetDrawEvent> {
   done(): void {
     const { reward } = OfficeDefinition.instance.row(RoleData.instance.officialId);
     TargetData.instance.officeState = 1;
+    HongDianData.instance.update++;
     ShowRwPanel.instance.show(reward);
   }
 }
@@ -58,6 +75,8 @@ export class TargetUpCommand extends ServerCommand<TargetUpEvent> {
 
   done(): void {
     RoleData.instance.officialId++;
+    // The first office of all brings the first salary.
+    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetOfficeInfoEvent());
   }
 }
 
@@ -67,6 +86,8 @@ export class TargetBattleDrawCommand extends ServerCommand<TargetBattleDrawEvent
   done(_reply: unknown, { data }: TargetBattleDrawEvent): void {
     TargetData.instance.hasRewardId = data!.dungeonId;
     TargetData.instance.update++;
+    HongDianData.instance.update++;
+    ShowRwPanel.instance.show(BattleDefinition.instance.row(data!.dungeonId).chapter_reward);
     SoundManager.instance.play('drop_mp3');
   }
 }

@@ -4,6 +4,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { Module } from '../../ui/window/Module';
 import type { TabRender } from '../../ui/window/TabRender';
+import { honoursWait } from '../honours/waiting';
 import { TargetData } from '../TargetData';
 import { TaskKind } from '../TaskDefinition';
 import { TargetModuleSkin } from './skins';
@@ -16,7 +17,7 @@ const RULES: Partial<Record<number, [text: number, lines: number]>> = { 2: [1002
 
 export interface TargetModule extends Parts<typeof TargetModuleSkin> {}
 
-/** What is to be done today and this week, the boxes that its points open, and the shop of the pass. */
+/** What is to be done today and this week, the boxes that its points open, the shop of the pass, and honours. */
 export class TargetModule extends Module {
   static override readonly skin = TargetModuleSkin;
 
@@ -27,6 +28,7 @@ export class TargetModule extends Module {
       { idx: 1, txt: 1002532, page: () => TargetDailyPanel2 },
       { idx: 2, txt: 1002530, page: () => TargetDailyPanel },
       { idx: 3, txt: 1002533, page: () => TargetDailyPanel3 },
+      { idx: 4, txt: 1002505, page: () => import('../honours/HonoursPage').then((m) => m.HonoursPage) },
     ];
     this.topUi.title.source = 'wz_json.02';
     this.topUi.img.width = 240;
@@ -46,9 +48,10 @@ export class TargetModule extends Module {
 
   private showDots(): void {
     const tasks = TargetData.instance;
-    const [daily, weekly, boxes] = this.tabList.cells as readonly TabRender[];
+    const [daily, weekly, boxes, , honours] = this.tabList.cells as readonly TabRender[];
     daily?.show(tasks.setNote1(TaskKind.daily));
     weekly?.show(tasks.setNote1(TaskKind.weekly));
     boxes?.show(tasks.setNote2());
+    honours?.show(honoursWait());
   }
 }

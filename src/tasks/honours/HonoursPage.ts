@@ -1,0 +1,72 @@
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import type { Parts } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { Module } from '../../ui/window/Module';
+import { AchieveData } from './AchieveData';
+import { HonoursPageSkin } from './skins';
+import { TargetAchievePanel } from './TargetAchievePanel';
+import { TargetOfficePanel } from './TargetOfficePanel';
+import { TargetPanel } from './TargetPanel';
+import { TargetTitlePanel } from './TargetTitlePanel';
+import { milestoneWaits, officeWaits } from './waiting';
+
+interface Page {
+  txt: number;
+  fun?: number;
+  waits?(): boolean;
+  Page: new () => UIComponent;
+}
+
+const PAGES: readonly Page[] = [
+  { txt: 1002519, waits: () => AchieveData.instance.waits, Page: TargetAchievePanel },
+  { txt: 1002524, waits: milestoneWaits, Page: TargetPanel },
+  { txt: 1002504, waits: officeWaits, fun: Fun.office, Page: TargetOfficePanel },
+  { txt: 1002526, Page: TargetTitlePanel },
+];
+
+export interface HonoursPage extends Parts<typeof HonoursPageSkin> {}
+
+/** What a lord earns for good: achievements, the rewards of his way through the campaign, his office and his titles. */
+export class HonoursPage extends UIComponent {
+  static override readonly skin = HonoursPageSkin;
+
+  private shown = 0;
+  private readonly pages = new Map<number, UIComponent>();
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.tabs.cellClass = BagRender;
+    onRecordTap(this.tabs, (_tab: SubTab, { itemIndex }) => {
+      const { fun } = PAGES[itemIndex]!;
+      if (!fun || FunVo.checkCondition(fun)) this.turnTo(itemIndex);
+    });
+    whenDotsMayChange(this, this.showTabs);
+  }
+
+  override create(): void {
+    this.turnTo(Module.curIdx1 in PAGES ? Module.curIdx1 : 0);
+  }
+
+  private turnTo(index: number): void {
+    const last = this.pages.get(this.shown);
+    if (last && index !== this.shown) this.removeChild(last);
+    this.shown = index;
+    Module.curIdx1 = index;
+    const page = this.pages.get(index) ?? new PAGES[index]!.Page();
+    this.pages.set(index, page);
+    if (!page.parent) this.addChildAt(page, 0);
+    page.create();
+    this.showTabs();
+  }
+
+  private showTabs(): void {
+    showRecords(
+      this.tabs,
+      PAGES.map(({ txt, waits }, i) => ({ txt, selected: i === this.shown, dot: !!waits?.() })),
+    );
+  }
+}

@@ -1,0 +1,95 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { command } from '../../../sandbox/server/console';
+import { did } from '../../../sandbox/server/deeds';
+import { count } from '../../../sandbox/server/goods';
+import { players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Constants } from '../../core/Constants';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { RoleData } from '../../heroes/RoleData';
+import { TargetData } from '../TargetData';
+import { TargetTaskTakeEvent } from '../TargetEvents';
+import { ACHIEVEMENT, TaskState } from '../TaskDefinition';
+import { AchieveData } from './AchieveData';
+import {
+  TargetAchieveBoxEvent,
+  TargetBattleDrawEvent,
+  TargetDrawEvent,
+  TargetOfficeInfoEvent,
+  TargetUpEvent,
+} from './HonourEvents';
+import { canRise, milestoneWaits, nextMilestone } from './waiting';
+
+useTables();
+let game: TestGame;
+beforeAll(async () => {
+  game = await TestGame.start();
+});
+afterAll(() => game.stop());
+
+async function ask(event: MvcEvent, to: string = Constants.UI_ID_TARGET): Promise<void> {
+  MvcEventDispatcher.dispatch(to, event);
+  // A claim asks for the new points by itself.
+  for (let i = 0; i < 2; i++) await game.ask(RmList.WAR_TIME);
+}
+const me = (account: string) => players.find((one) => one.account === account)!;
+
+test('achievements follow one another, and their points open a chest once', async () => {
+  await game.login('achiever');
+  const player = me('achiever');
+  command(player, 'stage|35');
+  did(player, 'win.1');
+  did(player, 'recruit', 60);
+  await game.ask(RmList.WAR_TIME);
+  const achievements = AchieveData.instance;
+  expect(achievements.list(1)[0]).toMatchObject({ taskId: 1, taskState: TaskState.claimable });
+
+  const claim = (taskId: number) =>
+    ask(new TargetTaskTakeEvent({ taskId, type: ACHIEVEMENT }), Constants.CORE);
+  // The third is not reached yet.
+  for (const id of [1, 2, 3, 24, 25]) await claim(id);
+  expect(achievements.list(1).find(({ group }) => group === 1)).toMatchObject({ taskId: 3, judge: 34 });
+  expect([achievements.totalAchieve, TargetData.instance.achieveLv, achievements.achieve]).toEqual([
+    60, 2, 20,
+  ]);
+
+  expect(achievements.canOpen(1)).toBe(true);
+  const gold = count(player, 'gold');
+  await ask(new TargetAchieveBoxEvent({ level: 1 }));
+  await ask(new TargetAchieveBoxEvent({ level: 1 }));
+  expect([achievements.achieveLvs, count(player, 'gold') - gold]).toEqual([[1], 20]);
+});
+
+test('merits lead to an office, whose salary comes once a day', async () => {
+  await game.login('officer');
+  const player = me('officer');
+  const rank = () => RoleData.instance.officialId;
+  await ask(new TargetUpEvent());
+  expect([rank(), canRise(), TargetData.instance.salaryWaits]).toEqual([0, false, false]);
+
+  player.level = 20;
+  RoleData.instance.level = 20;
+  command(player, 'addItem|[gongxun:0:150]');
+  await game.ask(RmList.WAR_TIME);
+  expect(canRise()).toBe(true);
+  await ask(new TargetUpEvent());
+  expect([rank(), canRise(), TargetData.instance.salaryWaits]).toEqual([1, false, true]);
+  for (let i = 0; i < 2; i++) await ask(new TargetDrawEvent());
+  await ask(new TargetOfficeInfoEvent());
+  expect(TargetData.instance.salaryWaits).toBe(false);
+});
+
+test('each milestone of the campaign pays once, in its order', async () => {
+  await game.login('marcher');
+  const player = me('marcher');
+  RoleData.instance.dungeonId = 1;
+  expect([nextMilestone()?.id, milestoneWaits()]).toEqual([5, false]);
+  command(player, 'stage|12');
+  RoleData.instance.dungeonId = 12;
+  for (const dungeonId of [10, 5, 5, 10, 20])
+    await ask(new TargetBattleDrawEvent({ dungeonId }), Constants.CORE);
+  expect([nextMilestone()?.id, milestoneWaits(), count(player, 'gongxun')]).toEqual([20, false, 70]);
+});

@@ -1,0 +1,34 @@
+import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { RoleData } from '../../heroes/RoleData';
+import { amountOf, thingsOf } from '../../ui/cells/things';
+import { holdingOf } from '../../ui/holdings';
+import { TargetData } from '../TargetData';
+import { AchieveData } from './AchieveData';
+import { OfficeDefinition } from './OfficeDefinition';
+
+/** The stages that bring a reward for having got so far. */
+export const milestones = (): readonly Readonly<BattleVo>[] =>
+  BattleDefinition.instance.rows.filter(({ chapter_reward }) => chapter_reward);
+
+/** The one whose reward is next; nothing when all were claimed. */
+export const nextMilestone = () => milestones().find(({ id }) => id > TargetData.instance.hasRewardId);
+
+export function milestoneWaits(): boolean {
+  const next = nextMilestone();
+  return !!next && RoleData.instance.dungeonId > next.id;
+}
+
+/** Whether the player has the level and the merits for the next office. */
+export function canRise(): boolean {
+  const { officialId, level } = RoleData.instance;
+  const { consume } = OfficeDefinition.instance.row(officialId);
+  const next = OfficeDefinition.instance.row(officialId + 1);
+  const [merit] = thingsOf(consume);
+  return !!next.name && level > next.level && (!merit || holdingOf(merit) >= amountOf(merit));
+}
+
+export const officeWaits = () => FunVo.isOpen(Fun.office) && (TargetData.instance.salaryWaits || canRise());
+
+export const honoursWait = () => AchieveData.instance.waits || milestoneWaits() || officeWaits();
