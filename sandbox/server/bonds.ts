@@ -120,16 +120,16 @@ const PAUSE = 8000;
 const GOING = 3;
 /** Where one can stand, in the client's points, and how far from another who wants to talk. */
 const SPOTS: Place[] = [
-  { x: 47, y: 704 },
-  { x: 167, y: 664 },
-  { x: 307, y: 659 },
-  { x: 437, y: 704 },
-  { x: 117, y: 774 },
-  { x: 247, y: 754 },
-  { x: 377, y: 779 },
-  { x: 67, y: 844 },
-  { x: 217, y: 839 },
-  { x: 347, y: 854 },
+  { x: 187, y: 764 },
+  { x: 307, y: 764 },
+  { x: 27, y: 819 },
+  { x: 132, y: 854 },
+  { x: 242, y: 874 },
+  { x: 352, y: 854 },
+  { x: 457, y: 819 },
+  { x: 82, y: 934 },
+  { x: 187, y: 964 },
+  { x: 307, y: 964 },
 ];
 const BESIDE = 100;
 
@@ -149,6 +149,8 @@ const guests = dailyState((player) => {
   return Object.fromEntries(chosen.map((heroId, i) => [heroId, spots[i]!])) as Record<number, Place>;
 });
 
+/** Further up people would stand before the signs of the buildings, but not between them. */
+const isClear = ({ x, y }: Place) => x > 0 && x < 470 && (y > 810 || (x > 180 && x < 320));
 const isNear = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y) < BESIDE - 10;
 
 /** Some go for a walk: to a friend if he is alone, or where nobody is. */
@@ -163,8 +165,7 @@ function stroll(player: Player): void {
       { x: x - BESIDE, y },
       { x: x + BESIDE, y },
     ]);
-    const isFree = (place: Place) =>
-      place.x > 0 && place.x < 470 && !others.some((other) => isNear(place, other));
+    const isFree = (place: Place) => isClear(place) && !others.some((other) => isNear(place, other));
     const to = [...(Math.random() < 0.6 ? shuffled(beside) : []), ...shuffled(SPOTS)].find(isFree);
     if (to) places[id] = to;
   }

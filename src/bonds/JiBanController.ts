@@ -3,9 +3,14 @@ import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
+import { panel } from '../core/panels';
+import { ItemDefinition } from '../core/tables/ItemDefinition';
 import type { Point } from '../engine';
+import type { HeroVo } from '../heroes/HeroVo';
+import { RoleAllData } from '../heroes/RoleAllData';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
+import { firstOf } from '../ui/cells/things';
 import { showWaysTo } from '../ui/holdings';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import {
@@ -36,8 +41,10 @@ import {
   JiBanEvent,
   JiBanLvEvent,
   JiBanLvEvent1,
+  JiBanLvEvent2,
   JiBanMainEvent,
   JiBanMainRwEvent,
+  JiBanMainRwEvent1,
   JiBanMingqEvent,
 } from './JiBanEvents';
 import type { Grade } from './JiBanGqDefinition';
@@ -87,6 +94,20 @@ class JiBanMainRwCommand extends ServerCommand<
   done(reply: (GardenReply & { curAward?: string }) | undefined): void {
     if (!reply) return;
     takeIn(reply);
+    ShowRwPanel.instance.show(reply.curAward);
+    JiBanData.instance.update++;
+  }
+}
+
+class JiBanMainRwCommand1 extends ServerCommand<
+  JiBanMainRwEvent1,
+  { heroInfo?: Record<number, Point>; curAward?: string } | undefined
+> {
+  command = RmList.WAR_JIBANHEROREWARD;
+
+  done(reply: { heroInfo?: Record<number, Point>; curAward?: string } | undefined): void {
+    if (!reply) return;
+    JiBanData.instance.roleList = reply.heroInfo ?? {};
     ShowRwPanel.instance.show(reply.curAward);
     JiBanData.instance.update++;
   }
@@ -187,6 +208,27 @@ class JiBanLvCommand1 extends ServerCommand<JiBanLvEvent1, (BondReply & { ss?: b
   }
 }
 
+class JiBanLvCommand2 extends ServerCommand<JiBanLvEvent2, (Partial<HeroVo> & { id: number }) | undefined> {
+  command = RmList.WAR_JIBANLEVELALL;
+
+  override payload({ data: { heroPid, itemPid } }: JiBanLvEvent2) {
+    return { heroPid, itemPid };
+  }
+
+  /** Without a hero in the answer he has learned, but gained no level. */
+  done(hero: (Partial<HeroVo> & { id: number }) | undefined, { data }: JiBanLvEvent2): void {
+    const role = RoleData.instance;
+    if (hero) {
+      role.updateHero(hero);
+      role.effupdate++;
+      panel('SoundManager')?.play('lv_mp3');
+    } else {
+      role.updateHero1(data.heroPid, firstOf(ItemDefinition.instance.row(data.itemId).reward)?.num ?? 0);
+      RoleAllData.instance.upChange++;
+    }
+  }
+}
+
 // The battles
 
 export interface BattlesReply {
@@ -212,10 +254,12 @@ export class JiBanController extends FrontController {
     super(Constants.UI_ID_JIBAN);
     this.addCommand(JiBanMainEvent, JiBanMainCommand);
     this.addCommand(JiBanMainRwEvent, JiBanMainRwCommand);
+    this.addCommand(JiBanMainRwEvent1, JiBanMainRwCommand1);
     this.addCommand(JiBanBolEvent, JiBanBolCommand);
     this.addCommand(JiBanEvent, JiBanCommand);
     this.addCommand(JiBanLvEvent, JiBanLvCommand);
     this.addCommand(JiBanLvEvent1, JiBanLvCommand1);
+    this.addCommand(JiBanLvEvent2, JiBanLvCommand2);
     this.addCommand(JiBanMingqEvent, JiBanMingqCommand);
     this.addCommand(JiBanJuqEvent, JiBanJuqCommand);
     this.addCommand(JiBanJuqEvent1, JiBanJuqCommand1);

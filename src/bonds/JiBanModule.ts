@@ -1,6 +1,7 @@
 import { Constants } from '../core/Constants';
 import { hear } from '../core/mvc/life';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { tutorial } from '../mainscreen/guide/tutorial';
 import { Module } from '../ui/window/Module';
 import { BanquetData } from './banquet/BanquetData';
 import { JiBanYhEvent } from './banquet/BanquetEvents';
@@ -22,10 +23,18 @@ export class JiBanModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    hear(this, BanquetData.instance, 'yhupdate', this.showPanel);
+    hear(this, BanquetData.instance, 'yhupdate', this.showTitle);
   }
 
   override showPanel(): void {
+    tutorial.did('bonds.open');
+    // Invitations to the banquet are bought with gold.
+    this.topUi.goldGroup.visible = this.tab === BondPage.banquet;
+    this.topUi.copperGroup.visible = false;
+    this.showTitle();
+  }
+
+  private showTitle(): void {
     const isGuest = this.tab === BondPage.banquet && !BanquetData.instance.isSingle;
     this.topUi.title.source = isGuest ? GUEST : (PAGES[this.tab]?.title ?? '');
   }

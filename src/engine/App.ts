@@ -50,6 +50,7 @@ export class App {
     window.addEventListener('resize', this.fit);
     this.touches.start(this.stage);
     this.lastFrame = performance.now();
+    clock.sinceFrame = () => performance.now() - this.lastFrame;
     this.request = requestAnimationFrame(this.frame);
   }
 

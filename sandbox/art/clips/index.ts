@@ -71,7 +71,7 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   zhanlitisheng02: ['战力提升'],
   juexingcg: ['觉醒成功', purple],
   shengxing01: ['升星成功'],
-  shengxing03: ['升星成功'],
+  shengxing03: ['羁绊提升'],
   shengxing04: ['升星成功'],
   zhandou: ['战斗开始', scarlet],
   // Above the middle, where the result begins.

@@ -140,6 +140,11 @@ export class BanquetData extends Data {
     return skinId ? Math.max(0, earned - heartBeatAward) : 0;
   }
 
+  /** He has given all his presents, and the player may see him off. */
+  isDone({ skinId, heartBeatAward }: JiBanRoles): boolean {
+    return skinId > 0 && heartBeatAward >= Math.floor(tuning(MOST) / tuning(STEP));
+  }
+
   /** The chests, in the order in which they open. */
   get boxes(): TaskBoxVo[] {
     return TaskBoxDefinition.instance.getVosByType(BOXES).sort((a, b) => a.level - b.level);

@@ -7,7 +7,8 @@ import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
-import type { Parts } from '../../engine';
+import type { List, Parts } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { thingsOf } from '../../ui/cells/things';
 import { flyInto } from '../../ui/feeding/flyInto';
 import { canPay, holdingOf } from '../../ui/holdings';
@@ -17,7 +18,7 @@ import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { buyTries, triesLeft } from '../../ui/tries';
-import { BanquetData, INVITATIONS, MOST } from './BanquetData';
+import { BanquetData, INVITATIONS, type JiBanRoles, MOST } from './BanquetData';
 import { JiBanYhEvent, JiBanYhEvent2, JiBanYhEvent4 } from './BanquetEvents';
 import { JiBanFriendPanel } from './JiBanFriendPanel';
 import { type Gift, JiBanRwRender } from './JiBanRwRender';
@@ -37,8 +38,18 @@ const GIVES_TO = 1008227;
 const CHEST = 1008228;
 const HOSTED_BY = 1008231;
 const TODAY = 1008283;
-const Refusal = { noGuest: 100325, short: 1358, pleased: 100315, forAll: 100313, forOne: 100314 };
+const Refusal = {
+  noGuest: 100325,
+  notHere: 100340,
+  short: 1358,
+  pleased: 100315,
+  forAll: 100313,
+  forOne: 100314,
+};
 const BLINK = 300;
+/** Where the gifts for friends' guests are: beside those for one's own, or alone. */
+const BESIDE = { x: 370, y: 900, width: 238 };
+const ALONE = { x: 116, y: 930, width: 408 };
 
 export interface JiBanPanel5 extends Parts<typeof JiBanPanel5Skin> {}
 
@@ -51,8 +62,10 @@ export class JiBanPanel5 extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     const banquet = BanquetData.instance;
-    this.list.cellClass = JiBanRwRender;
-    onRecordTap(this.list, this.give, this);
+    for (const list of [this.list, this.list_fr]) {
+      list.cellClass = JiBanRwRender;
+      onRecordTap(list, this.give, this);
+    }
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     this.recordBtn.on('tap', () => JiBanRzhPanel.instance.show());
     this.gmPic.on('tap', () => JiBanFriendPanel.instance.show());
@@ -65,8 +78,9 @@ export class JiBanPanel5 extends UIComponent {
   }
 
   override create(): void {
+    tutorial.did('banquet.open');
     BanquetData.instance.visit();
-    this.bar.scrollH = 0;
+    this.bar.scrollH = this.bar_fr.scrollH = 0;
     MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: 0 }));
     BossData.instance.reqNum([INVITATIONS]);
   }
@@ -80,7 +94,11 @@ export class JiBanPanel5 extends UIComponent {
     const name = jibanRole ? jibanRole.name : lang(NOBODY.word);
     this.lb.text = jibanRole ? `${lang(GIVES_TO)} ${name}` : lang(NOBODY.text, name);
     this.showSeats();
-    showRecords(this.list, this.gifts);
+    this.bar.visible = this.lb_fr.visible = isSingle;
+    this.lb.width = isSingle ? 320 : 576;
+    Object.assign(this.bar_fr, isSingle ? BESIDE : ALONE);
+    showRecords(this.list, isSingle ? this.gifts(OWN_GIFT) : []);
+    showRecords(this.list_fr, this.gifts(FRIENDS_GIFT));
   }
 
   private showSeats(): void {
@@ -91,12 +109,11 @@ export class JiBanPanel5 extends UIComponent {
   }
 
   /** First those that the player has, and of those what the guest likes. */
-  private get gifts(): Gift[] {
-    const { isSingle, jibanRole } = BanquetData.instance;
-    const liked = thingsOf(isSingle ? jibanRole?.gift : '').map(({ itemId }) => itemId);
-    const order = isSingle ? -1 : 1;
+  private gifts(type: number): Gift[] {
+    const liked = thingsOf(BanquetData.instance.jibanRole?.gift).map(({ itemId }) => itemId);
+    const order = type === OWN_GIFT ? -1 : 1;
     return ItemDefinition.instance
-      .by('lbtype', isSingle ? OWN_GIFT : FRIENDS_GIFT)
+      .by('lbtype', type)
       .map((item): Gift => ({ item, isLiked: liked.includes(item.itemId) }))
       .sort(
         (a, b) =>
@@ -108,39 +125,36 @@ export class JiBanPanel5 extends UIComponent {
   }
 
   private give({ item }: Gift): void {
-    const banquet = BanquetData.instance;
-    const heroId = banquet.jibanRole?.heroId;
-    const guest = banquet.yhList.find((seat) => seat.skinId && seat.heroId === heroId);
-    const why = this.whyNot(item, guest?.heartBeat);
-    if (why) ErrorCode.addCode(why);
-    else if (
-      guest &&
-      canPay([{ ...item, num: 1 } as ItemVo], Refusal.short) &&
-      !Common.service.isWaiting(RmList.WAR_JIBANYANHROLERW)
-    )
-      MvcEventDispatcher.dispatch(
-        Constants.UI_ID_JIBAN,
-        new JiBanYhEvent2({ heroId: guest.heroId, itemId: item.itemId, pid: banquet.host }),
-      );
+    const { yhList, jibanRole, isSingle, host } = BanquetData.instance;
+    const guest = yhList.find(({ skinId, heroId }) => skinId && heroId === jibanRole?.heroId);
+    if (!guest) ErrorCode.addCode(Refusal.noGuest);
+    else if (isSingle && item.lbtype === FRIENDS_GIFT) ErrorCode.addCode(Refusal.notHere);
+    else if (canPay([{ ...item, num: 1 } as ItemVo], Refusal.short)) {
+      const why = this.whyNot(guest);
+      if (why) ErrorCode.addCode(why);
+      else if (!Common.service.isWaiting(RmList.WAR_JIBANYANHROLERW)) {
+        tutorial.did('banquet.gift');
+        const event = new JiBanYhEvent2({ heroId: guest.heroId, itemId: item.itemId, pid: host });
+        MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, event);
+      }
+    }
   }
 
-  private whyNot(item: ItemVo, pleased: number | undefined): number | undefined {
-    const { isSingle, valueSum, jibanFriend } = BanquetData.instance;
-    if (pleased === undefined) return Refusal.noGuest;
-    if (holdingOf(item) > 0 && !isSingle) {
-      if (valueSum >= tuning(FOR_ALL)) return Refusal.forAll;
-      if ((jibanFriend?.value ?? 0) >= tuning(FOR_ONE)) return Refusal.forOne;
-    }
-    return pleased >= tuning(MOST) ? Refusal.pleased : undefined;
+  private whyNot({ heartBeat }: JiBanRoles): number | undefined {
+    const { valueSum, jibanFriend } = BanquetData.instance;
+    if (jibanFriend && valueSum >= tuning(FOR_ALL)) return Refusal.forAll;
+    if (jibanFriend && jibanFriend.value >= tuning(FOR_ONE)) return Refusal.forOne;
+    return heartBeat >= tuning(MOST) ? Refusal.pleased : undefined;
   }
 
   /** It flies to the guest, who thanks for it. */
   private showGift(): void {
-    const { given } = BanquetData.instance;
+    const { given, isSingle } = BanquetData.instance;
+    const list: List = isSingle ? this.list : this.list_fr;
     const seat = this.seats.find(({ heroId }) => heroId === given?.heroId);
-    const cell = this.list.cellsOf(JiBanRwRender).find(({ vo }) => vo?.item.itemId === given?.itemId);
+    const cell = list.cellsOf(JiBanRwRender).find(({ vo }) => vo?.item.itemId === given?.itemId);
     // Those that are used up stay where they are, as long as the player looks at them.
-    this.list.refresh();
+    list.refresh();
     this.showSeats();
     if (!seat || !cell?.vo) return;
     cell.mark(true);

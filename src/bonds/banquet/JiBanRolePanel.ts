@@ -8,6 +8,7 @@ import type { Parts } from '../../engine';
 import { HeroGrid } from '../../heroes/cards/HeroGrid';
 import { drawHeroCard } from '../../heroes/cards/heroCard';
 import type { HeroVo } from '../../heroes/HeroVo';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -64,6 +65,7 @@ export class JiBanRolePanel extends Popup {
   }
 
   show(): void {
+    tutorial.did('banquet.invite');
     this.chosen.clear();
     this.open();
     this.grid.open();
@@ -77,7 +79,10 @@ export class JiBanRolePanel extends Popup {
   private choose(heroId: number): void {
     const why = this.chosen.has(heroId) ? undefined : this.whyNot(heroId);
     if (why) ErrorCode.addCode(why);
-    else if (!this.chosen.delete(heroId)) this.chosen.add(heroId);
+    else if (!this.chosen.delete(heroId)) {
+      this.chosen.add(heroId);
+      tutorial.did('banquet.choose');
+    }
     this.grid.refresh();
     this.showNumbers();
   }
@@ -96,6 +101,7 @@ export class JiBanRolePanel extends Popup {
   }
 
   private invite(): void {
+    tutorial.did('banquet.invited');
     const heroPids = [...this.chosen];
     if (heroPids.length > 0)
       MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent1({ heroPids }));

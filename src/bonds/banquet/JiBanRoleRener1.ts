@@ -7,14 +7,19 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts } from '../../engine';
 import { nameArt } from '../../heroes/cards/heroCard';
 import { RoleData } from '../../heroes/RoleData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { TipManager } from '../../ui/popups/TipManager';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { needTry } from '../../ui/tries';
-import { BanquetData, INVITATIONS, type JiBanRoles, MOST, STEP } from './BanquetData';
+import { BanquetData, INVITATIONS, type JiBanRoles, MOST } from './BanquetData';
 import { JiBanYhEvent3, JiBanYhEvent7 } from './BanquetEvents';
 import { JiBanRolePanel } from './JiBanRolePanel';
 import { JiBanRoleRener1Skin } from './skins';
 
 const FULL = 150;
+const GUEST = 1008239;
+const FAVOUR = 1008376;
+const HOW_TO_PLEASE = 1008284;
 const NO_INVITATION = 100343;
 const NOT_YOURS = 100312;
 /** What a guest says for a gift: one of two texts, with a word for who gave it. */
@@ -40,6 +45,7 @@ export class JiBanRoleRener1 extends Component {
       if (needTry(INVITATIONS, NO_INVITATION)) JiBanRolePanel.instance.show();
     });
     this.present.on('tap', this.takePresent, this);
+    TipManager.instance.addTip(this.barBg, lang(GUEST), lang(FAVOUR), '', lang(HOW_TO_PLEASE));
     this.farewell.on('tap', () => {
       if (this.seat) send(new JiBanYhEvent7({ heroId: this.seat.heroId }));
     });
@@ -60,8 +66,7 @@ export class JiBanRoleRener1 extends Component {
     this.halo.visible = !!guest && banquet.jibanRole?.heroId === guest.heroId;
     const presents = guest ? banquet.presentsOf(guest) : 0;
     this.present.show(presents ? `liwu0${Math.min(presents + guest!.heartBeatAward, PRESENTS)}` : '');
-    this.farewell.visible =
-      !!guest && banquet.isSingle && guest.heartBeatAward >= tuning(MOST) / tuning(STEP);
+    this.farewell.visible = !!guest && banquet.isSingle && banquet.isDone(guest);
     if (!guest) return;
     this.nameLb.source = nameArt(guest);
     const most = tuning(MOST);
@@ -80,7 +85,10 @@ export class JiBanRoleRener1 extends Component {
 
   private takePresent(): void {
     if (!BanquetData.instance.isSingle) ErrorCode.addCode(NOT_YOURS);
-    else if (this.seat) send(new JiBanYhEvent3({ heroId: this.seat.heroId }));
+    else if (this.seat) {
+      tutorial.did('banquet.favour');
+      send(new JiBanYhEvent3({ heroId: this.seat.heroId }));
+    }
   }
 
   thank(): void {

@@ -1,6 +1,7 @@
 import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { showHeroEffect } from '../../ui/cells/heroEffect';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
@@ -29,6 +30,7 @@ export class JiBanRwRender extends ListRenderer<Gift> {
     this.bg.source = frameOf(item.quality);
     this.pic.source = `${item.pic}_png`;
     this.bg.grey = this.pic.grey = held === 0;
+    showHeroEffect(this, item.quality);
     this.time.visible = isLiked;
     this.count.text = held ? `x${AutoUtil.getNumberStr(held)}` : '';
   }

@@ -21,12 +21,16 @@ export const JiBanPanel5Skin = skin(640, 1136, {
   chest: sign('268_json.chest', { x: 548, y: 80, width: 74, height: 74 }, { pic1: redDot(56, -4) }),
   rew0: outlined({ x: 510, y: 140, width: 150, height: 26, size: 18, ...centred, ...still }),
   panel: image('ui_json.panel', { x: 4, y: 826, width: 632, height: 306, slice: [60, 60, 60, 60] }),
-  lb: text({ x: 40, y: 858, width: 560, height: 34, size: 22, ...centred }),
+  lb: text({ x: 32, y: 858, width: 560, height: 34, size: 22, ...centred }),
+  lb_fr: text({ lang: 1008377, x: 370, y: 858, width: 238, height: 34, size: 20, ...centred }),
   bar: scroller(
-    { x: 32, y: 900, width: 576, height: 128, canV: false },
+    { x: 32, y: 900, width: 320, height: 128, canV: false },
     { list: list({ x: 4, y: 6, layout: { type: 'horizontal', gap: 12 } }) },
   ),
-  lb0: text({ lang: 1008245, x: 40, y: 940, width: 560, size: 22, align: 'center', visible: false }),
+  bar_fr: scroller(
+    { x: 370, y: 900, width: 238, height: 128, canV: false },
+    { list_fr: list({ x: 4, y: 6, layout: { type: 'horizontal', gap: 12 } }) },
+  ),
   num: text({ x: 130, y: 1046, width: 330, height: 40, size: 22, ...centred }),
   addBtn: button('btn_json.plus', { x: 470, y: 1044, width: 44, height: 44 }),
 });

@@ -31,7 +31,7 @@ export const JiBanRoleRener1Skin = skin(300, 312, {
     { touchThrough: true },
     {
       nameLb: image('', { x: 84, y: 214, width: 132, height: 44, ...still }),
-      barBg: image('ui_json.barBg', { x: 74, y: 260, width: 154, height: 22, ...still }),
+      barBg: image('ui_json.barBg', { x: 74, y: 260, width: 154, height: 22 }),
       hp: image('ui_json.barRed', { x: 76, y: 262, width: 150, height: 18, ...still }),
       favour: outlined({ x: 74, y: 258, width: 154, height: 26, size: 17, ...centred, ...still }),
     },
@@ -39,7 +39,7 @@ export const JiBanRoleRener1Skin = skin(300, 312, {
   present: figure('', { x: 232, y: 176, scale: 0.8, touchEnabled: true }),
   farewell: goodButton({ lang: 1008384, x: 96, y: 284, width: 108, height: 42, labelStyle: { size: 20 } }),
   invite: sign('268_json.invite', { x: 108, y: 92, width: 84, height: 84, lang: 1008386 }),
-  bubble: speechBubble({ x: 190, y: 60 }),
+  bubble: speechBubble({ x: 190, y: 92 }),
 });
 
 export const JiBanRwRenderSkin = skin(90, 116, {

@@ -4,6 +4,7 @@ import { hear, watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { buyTries, triesLeft } from '../../ui/tries';
 import { BATTLES, type BondBattle, JiBanData } from '../JiBanData';
@@ -34,6 +35,7 @@ export class JiBanPanel3 extends FightersPage {
   override childrenCreated(): void {
     super.childrenCreated();
     this.addBtn.on('tap', () => buyTries(BATTLES));
+    this.tabs.on('tap', () => tutorial.did('bondBattles.country'));
     const data = JiBanData.instance;
     watch(this, data, 'numChange', this.showCount);
     hear(this, data, 'numChange', () => {
@@ -52,6 +54,7 @@ export class JiBanPanel3 extends FightersPage {
 
   /** Who comes back from a battle finds the list as he has left it. */
   override create(): void {
+    tutorial.did('bondBattles.open');
     const data = JiBanData.instance;
     const fought = data.isZhdouXX;
     data.isZhdouXX = undefined;
@@ -77,6 +80,7 @@ export class JiBanPanel3 extends FightersPage {
   }
 
   protected override toggle(row: BondRow): void {
+    tutorial.did('bondBattles.choose');
     this.next = undefined;
     super.toggle(row);
   }

@@ -5,8 +5,10 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
+import { MathUtil } from '../../core/util/MathUtil';
 import { cancel, type Parts } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -30,8 +32,10 @@ const SHOWN = 4000;
 /** Where a mouth is, seen from the hero's place. */
 const MOUTH = { x: 19, y: -78 };
 const MIDDLE = 320;
-/** So many talk, and so many go at once. */
+/** So many go at once. */
 const LIVELY = 3;
+/** Who talks, in the order of their ids, by how many there are: three at most. */
+const TALKATIVE = [[], [100], [47, 53], [33, 33, 34]];
 /** Who stands so close to another is with him. */
 const COMPANY = { x: 120, y: 40 };
 
@@ -95,6 +99,7 @@ export class JiBanMainPanel extends UIComponent {
   }
 
   override create(): void {
+    tutorial.did('garden.open');
     MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanMainEvent());
     this.hush();
   }
@@ -162,8 +167,9 @@ export class JiBanMainPanel extends UIComponent {
   }
 
   private speak(): void {
-    const ids = [...this.walkers.keys()].sort((a, b) => a - b).slice(0, LIVELY);
-    const speaker = this.walkers.get(ids[Math.floor(Math.random() * ids.length)] ?? 0);
+    const ids = [...this.walkers.keys()].sort((a, b) => a - b);
+    const chances = TALKATIVE[Math.min(ids.length, TALKATIVE.length - 1)]!;
+    const speaker = this.walkers.get(MathUtil.draw(ids, chances) ?? 0);
     const line = speaker?.thought();
     if (speaker && line) {
       this.speaker = speaker;

@@ -1,4 +1,5 @@
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { MathUtil } from '../../core/util/MathUtil';
 import type { Point } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Figure } from '../../ui/anim/Figure';
@@ -39,7 +40,6 @@ export class JiBanRender extends Figure {
   /** One of the things that are on his mind. */
   thought(): string {
     const { hero_talk1, hero_talk2, hero_talk3 } = UnitDefinition.instance.getHero(this.heroId);
-    const lines = [hero_talk1, hero_talk2, hero_talk3].filter(Boolean);
-    return lines[Math.floor(Math.random() * lines.length)] ?? '';
+    return MathUtil.draw([hero_talk1, hero_talk2, hero_talk3], [40, 30, 30]) ?? '';
   }
 }

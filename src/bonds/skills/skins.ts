@@ -3,7 +3,6 @@ import { SkillCell } from '../../heroes/growth/SkillCell';
 import { figure } from '../../ui/anim/Figure';
 import {
   currencyBar,
-  heading,
   hollow,
   mainButton,
   nothing,
@@ -97,9 +96,8 @@ export const JiBanRender1Skin = skin(114, 244, {
 
 export const JiBanPanel4PopSkin = skin(640, 1136, {
   bg: shade(0.72),
-  eft: figure('', { x: 320, y: 430 }),
-  title: heading({ lang: 1008385, y: 306, size: 40, height: 60 }),
-  lv: outlined({ x: 170, y: 372, width: 300, height: 40, size: 30, ...centred, color: tint.gold }),
+  eft: figure('', { x: 320, y: 320 }),
+  lv: outlined({ x: 170, y: 388, width: 300, height: 40, size: 30, ...centred, color: tint.gold }),
   list: list({ x: 60, y: 440, layout: { type: 'vertical', gap: 12 } }),
   img: outlined({
     lang: 1002027,

@@ -8,4 +8,13 @@ export class MathUtil {
   static getDistence(x1: number, y1: number, x2: number, y2: number): number {
     return Math.hypot(x2 - x1, y2 - y1);
   }
+
+  /** One of several things, each of which has its chance in a hundred. */
+  static draw<T>(things: readonly T[], chances: readonly number[]): T | undefined {
+    let drawn = 100 * Math.random();
+    return things.find((_, i) => {
+      drawn -= chances[i] ?? 0;
+      return drawn < 0;
+    });
+  }
 }

@@ -55,6 +55,18 @@ test('in a frame come tween values, tween callbacks, timeouts by due time, frame
   expect(log).toEqual(['a sees b at 16', 'timeout 3', 'then 3', 'timeout 9', 'second 9', 'frame']);
 });
 
+test('a delay that begins between two frames is not shorter for the time since the last', () => {
+  const one = new Clock();
+  const ran = vi.fn();
+  one.sinceFrame = () => 150;
+  one.after(200, ran);
+  one.step(250);
+  one.step(90);
+  expect(ran).not.toHaveBeenCalled();
+  one.step(10);
+  expect(ran).toHaveBeenCalledOnce();
+});
+
 test('cancelling nothing, 0 or an old id is harmless', () => {
   const ran = vi.fn();
   const old = after(1, ran);

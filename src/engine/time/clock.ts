@@ -45,7 +45,11 @@ export class Clock {
     });
   };
 
+  /** How long ago the last frame was. The screen's loop knows; for a test there is nothing between two. */
+  sinceFrame = (): number => 0;
+
   private end = 0;
+  private isInFrame = false;
   private ids = 0;
   /** In due order, equal ones in the order in which they were asked for. */
   private readonly timeouts: Timeout[] = [];
@@ -58,12 +62,14 @@ export class Clock {
   /** One frame that comes `ms` after the last one, and counts for 250 ms at most. */
   step(ms: number): void {
     const passed = Math.min(Math.max(ms, 0) || 0, LONGEST_STEP);
+    this.isInFrame = true;
     this.end += passed;
     this.now = this.end;
     this.moveTweens?.(this.end);
     this.runTimeouts(this.end);
     this.now = this.end;
     this.runFrameHandlers(passed);
+    this.isInFrame = false;
   }
 
   /** For tests: as many frames as the time takes. */
@@ -77,7 +83,9 @@ export class Clock {
     const instant = !(ms > 0);
     // One that asks for itself again without a delay must not hold the frame up for ever.
     const delay = instant ? (this.running?.instant ? 1 : 0) : ms;
-    const due = this.now + delay;
+    // An answer that comes late in a long frame would else find its delay over in the next one.
+    const late = instant || this.isInFrame ? 0 : Math.min(this.sinceFrame(), LONGEST_STEP);
+    const due = this.now + late + delay;
     let at = this.timeouts.length;
     while (at > 0 && this.timeouts[at - 1]!.due > due) at--;
     const id = ++this.ids;
