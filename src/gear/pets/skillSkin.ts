@@ -3,7 +3,7 @@ import { mainButton, outlined, panelBox, plainButton, text, tint } from '../../u
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const title = (lang: number, x: number) =>
-  text({ lang, x, y: 34, width: 270, height: 34, size: 23, bold: true, ...centred });
+  text({ lang, x, y: 44, width: 270, height: 34, size: 23, bold: true, ...centred });
 
 /** What a pet has learned, and beside it what it would learn instead. */
 export const ShenChongJNPanelSkin = skin(640, 720, {
@@ -24,18 +24,18 @@ export const ShenChongJNPanelSkin = skin(640, 720, {
     {
       jn1: title(1005704, 38),
       jn2: title(1005705, 332),
-      list: list({ x: 38, y: 74, layout: { type: 'vertical', gap: 3 } }),
-      list0: list({ x: 332, y: 74, touchChildren: false, layout: { type: 'vertical', gap: 3 } }),
-      line: image('ui_json.line', { x: 60, y: 494, width: 520, height: 6 }),
-      count: text({ x: 60, y: 508, width: 190, height: 40, size: 21, valign: 'middle' }),
-      addBtn: button('btn_json.plus', { x: 250, y: 508, width: 40, height: 40 }),
-      count0: text({ x: 340, y: 508, width: 190, height: 40, size: 21, valign: 'middle' }),
-      addBtn0: button('btn_json.plus', { x: 530, y: 508, width: 40, height: 40 }),
-      qian: image('', { x: 262, y: 562, width: 44, height: 44, touchEnabled: false }),
-      cost: outlined({ x: 312, y: 562, width: 100, height: 44, size: 22, valign: 'middle' }),
+      list: list({ x: 38, y: 82, layout: { type: 'vertical', gap: 3 } }),
+      list0: list({ x: 332, y: 82, touchChildren: false, layout: { type: 'vertical', gap: 3 } }),
+      line: image('ui_json.line', { x: 60, y: 500, width: 520, height: 6 }),
+      count: text({ x: 60, y: 512, width: 190, height: 40, size: 21, valign: 'middle' }),
+      addBtn: button('btn_json.plus', { x: 250, y: 512, width: 40, height: 40 }),
+      count0: text({ x: 340, y: 512, width: 190, height: 40, size: 21, valign: 'middle' }),
+      addBtn0: button('btn_json.plus', { x: 530, y: 512, width: 40, height: 40 }),
+      qian: image('', { x: 262, y: 564, width: 44, height: 44, touchEnabled: false }),
+      cost: outlined({ x: 312, y: 564, width: 100, height: 44, size: 22, valign: 'middle' }),
       btn0: mainButton({ lang: 1005703, x: 140, y: 616 }),
       btn1: plainButton({ lang: 1005708, x: 340, y: 616 }),
-      lb: button('btn_json.help', { x: 572, y: 40, width: 44, height: 44 }),
+      lb: button('btn_json.help', { x: 556, y: 622, width: 44, height: 44 }),
     },
   ),
 });

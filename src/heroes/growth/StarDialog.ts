@@ -74,9 +74,9 @@ export abstract class StarDialog extends Popup {
     const { name, icon: picture } = SkillDefinition.instance.row(skill);
     const title = `${name} Lv.${level}`;
     icon.source = `${picture}_png`;
-    line.text = title;
     const { intro } = SkillLvDefinition.instance.row(skill, Math.max(1, level));
     const note = level === 0 ? lang(1001174) : '';
+    line.text = note ? name + note : title;
     TipManager.instance.addTip(icon, lang(this.skillOwner), title, note, intro, iconLeft);
     TipManager.instance.addTip(line, lang(this.skillOwner), title, note, intro, lineLeft, 22);
   }
