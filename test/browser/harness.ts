@@ -43,6 +43,7 @@ const handles: Plugin = {
       ? `import { Common } from './core/Common';
          import { BattleDefinition } from './campaign/BattleDefinition';
          import { fightStage } from './campaign/fightStage';
+         import { offered } from './core/features';
          import { panel, withPanel } from './core/panels';
          import { GuideManager } from './ui/managers/GuideManager';
          import { RoleData } from './heroes/RoleData';
@@ -53,7 +54,7 @@ const handles: Plugin = {
          ${code}
          const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
          const hero = (place, tab) => openHero(RoleData.instance.heroList[place], tab);
-         Object.assign(window, { hero, Common, panel, withPanel, openWindow, openProfile, GuideManager, fight, WarData });`
+         Object.assign(window, { hero, Common, panel, withPanel, openWindow, openProfile, GuideManager, fight, WarData, offered });`
       : undefined,
 };
 
