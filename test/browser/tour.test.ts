@@ -5,6 +5,8 @@ import { type Client, closeClients, closeWorld, openClient } from './harness';
 
 /** The line-up and the hero window show what was chosen elsewhere; the chat lies above whatever opens next. */
 const BY_CHOICE = ['203', '204', '225'];
+/** Closes by itself when no pack is offered. */
+const PACKS = '274';
 
 let client: Client;
 
@@ -29,47 +31,54 @@ function oddTexts(): string[] {
   return look((window as unknown as { Main: { app: { stage: Part } } }).Main.app.stage);
 }
 
-/** Opens a window on a tab, and waits until its page has come. */
-async function open(id: string, tab: number): Promise<number[]> {
+/** Opens a window on a tab, and waits until its page has come. Tells the window's tabs; nothing when it stays closed. */
+async function open(id: string, tab: number): Promise<number[] | undefined> {
   await client.page.evaluate(`openWindow('${id}', ${tab})`);
-  await client.page.waitForFunction(`Common.ui.hasModule('${id}')`, undefined, { timeout: 40_000 });
-  await client.page.waitForTimeout(700);
+  const isOpen = client.page.waitForFunction(`Common.ui.hasModule('${id}')`, undefined, { timeout: 8000 });
+  if (!(await isOpen.catch(() => false))) return undefined;
+  await client.page.waitForTimeout(400);
   return client.page.evaluate(
     `(Common.ui.constructor.uiList['${id}'].dataList ?? []).map((tab) => tab.idx)`,
   ) as Promise<number[]>;
 }
 
 /** One has everything; the other has come as far with nothing. */
-test.each(['veteran', 'pauper'])('every window shows each of its tabs without a fault: %s', async (account) => {
-  if (account === 'pauper') {
-    const player = players.add(account);
-    for (const order of ['stage|130', 'level|60']) command(player, order);
-  }
-  client = await openClient({ account, width: 640, height: 1136, fps: 12 });
-  await client.waitFor('MainScenePanel');
-  const ids = (await client.page.evaluate(
-    `Object.entries(offered('windows')).flatMap(([id, { load }]) => (load ? [id] : []))`,
-  )) as string[];
-  const windows = ids.filter((id) => !BY_CHOICE.includes(id));
-  const found: string[] = [];
-  const look = async (place: string) => {
-    for (const text of await client.page.evaluate(oddTexts)) found.push(`${place}: reads "${text}"`);
-    for (const button of new Set(await client.covered())) found.push(`${place}: ${button} is out of reach`);
-    for (const error of client.errors.splice(0)) found.push(`${place}: ${error}`);
-  };
-  for (const id of windows) {
-    const [, ...others] = await open(id, 0);
-    await look(`${id}`);
-    for (const tab of others) {
-      await open(id, tab);
-      await look(`${id}, tab ${tab}`);
+test.each(['veteran', 'pauper'])(
+  'every window shows each of its tabs without a fault: %s',
+  async (account) => {
+    if (account === 'pauper') {
+      const player = players.add(account);
+      for (const order of ['stage|130', 'level|60']) command(player, order);
     }
-  }
-  for (const tab of [0, 1, 2, 3]) {
-    await client.page.evaluate(`hero(0, ${tab})`);
-    await client.page.waitForTimeout(700);
-    await look(`hero, tab ${tab}`);
-  }
-  expect(windows.length).toBeGreaterThan(20);
-  expect(found).toEqual([]);
-}, 240_000);
+    client = await openClient({ account, width: 640, height: 1136, fps: 12 });
+    await client.waitFor('MainScenePanel');
+    const ids = (await client.page.evaluate(
+      `Object.entries(offered('windows')).flatMap(([id, { load }]) => (load ? [id] : []))`,
+    )) as string[];
+    const windows = ids.filter((id) => !BY_CHOICE.includes(id));
+    const found: string[] = [];
+    const closed: string[] = [];
+    const look = async (place: string) => {
+      for (const text of await client.page.evaluate(oddTexts)) found.push(`${place}: reads "${text}"`);
+      for (const button of new Set(await client.covered())) found.push(`${place}: ${button} is out of reach`);
+      for (const error of client.errors.splice(0)) found.push(`${place}: ${error}`);
+    };
+    for (const id of windows) {
+      const tabs = await open(id, 0);
+      await look(`${id}`);
+      if (!tabs && id !== PACKS) closed.push(id);
+      for (const tab of tabs?.slice(1) ?? []) {
+        await open(id, tab);
+        await look(`${id}, tab ${tab}`);
+      }
+    }
+    for (const tab of [0, 1, 2, 3]) {
+      await client.page.evaluate(`hero(0, ${tab})`);
+      await client.page.waitForTimeout(400);
+      await look(`hero, tab ${tab}`);
+    }
+    expect(windows.length).toBeGreaterThan(20);
+    expect({ found, closed }).toEqual({ found: [], closed: [] });
+  },
+  240_000,
+);
