@@ -56,6 +56,11 @@ abstract class WeaponCommand<E extends MvcEvent> extends ServerCommand<E, HeroEn
 class ShenBingLvCommand extends WeaponCommand<ShenBingLvEvent> {
   command = RmList.ROLE_MINGQIUP;
   protected readonly counter = 'effupdate';
+
+  override done(hero: HeroEntry | undefined): void {
+    store().raised = Number(hero?.id ?? 0);
+    super.done(hero);
+  }
 }
 
 class ShenBingXiLCommand extends WeaponCommand<ShenBingXiLEvent> {

@@ -40,7 +40,8 @@ export class ShenBingData extends Data {
   shenbJnBol = false;
   @watched isTrue = 0;
 
-  /** A weapon has gained a level. */
+  /** A weapon has gained a level: that of this hero. */
+  raised = 0;
   @watched effupdate = 0;
   /** A hole has been rerolled. */
   @watched effupdate1 = 0;

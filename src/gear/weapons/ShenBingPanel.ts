@@ -129,7 +129,8 @@ export class ShenBingPanel extends HeroPage {
   private raised(): void {
     const { hero } = this;
     this.redraw();
-    if (!hero) return;
+    // The player may have opened another hero meanwhile.
+    if (hero?.id !== ShenBingData.instance.raised) return;
     const { mq_type, outfitLevel, skill_mq } = hero;
     RoleStarPanel.instance.celebrate({
       stars: outfitLevel,

@@ -25,7 +25,7 @@ const TABS = [
 ];
 
 /** Requests whose answers are celebrated. */
-const RAISES = [RmList.ROLE_UP_ONE, RmList.ROLE_STAR, RmList.ROLE_AWAKESHJ];
+const RAISES = [RmList.ROLE_UP_ONE, RmList.ROLE_STAR, RmList.ROLE_AWAKESHJ, RmList.ROLE_MINGQIUP];
 
 enum Turn {
   previous = 1,
