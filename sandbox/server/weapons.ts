@@ -81,6 +81,7 @@ export const feature: Feature = {
     silent(player).isShow = 0;
   },
   replies: {
+    WAR_SHENBING: () => [1],
     WAR_SHENBINGJINISTRUECHX: (player) => silent(player),
     WAR_SHENBINGJINISTRUE(player, { isShow }: { isShow: number }) {
       silent(player).isShow = isShow ? 1 : 0;

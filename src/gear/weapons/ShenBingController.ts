@@ -11,12 +11,25 @@ import {
   ShenBingBaoCEvent,
   ShenBingChxEvent,
   ShenBingChxEvent1,
+  type ShenBingEvent,
   ShenBingLvEvent,
   ShenBingSuoEvent,
   ShenBingXiLEvent,
 } from './ShenBingEvents';
 
 const store = () => ShenBingData.instance;
+
+export class ShenBingCommand extends ServerCommand<ShenBingEvent> {
+  command = RmList.WAR_SHENBING;
+
+  override payload() {
+    return {};
+  }
+
+  done(): void {
+    HongDianData.instance.update++;
+  }
+}
 
 class ShenBingChxCommand extends ServerCommand<ShenBingChxEvent, { isShow?: number } | undefined> {
   command = RmList.WAR_SHENBINGJINISTRUECHX;

@@ -1,5 +1,8 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
+/** Asks for the famed weapons. All of them stand in the tables: what comes back only says that they may be shown. */
+export class ShenBingEvent extends mvcEvent('ShenBingEvent') {}
+
 /** Asks whether the player wants to be asked before each reroll. */
 export class ShenBingChxEvent extends mvcEvent('ShenBingChxEvent') {}
 

@@ -2,9 +2,9 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { HeroTab } from '../../heroes/RoleData';
-import { ShenBingController } from './ShenBingController';
+import { ShenBingCommand, ShenBingController } from './ShenBingController';
 import { weaponNote } from './ShenBingData';
-import { ShenBingChxEvent } from './ShenBingEvents';
+import { ShenBingChxEvent, ShenBingEvent } from './ShenBingEvents';
 
 /** The famed weapons of heroes. */
 export const feature: Feature = {
@@ -15,7 +15,8 @@ export const feature: Feature = {
     },
   },
   controllers: [ShenBingController],
-  queries: { ShenBingChxEvent },
+  commands: [[ShenBingEvent, ShenBingCommand]],
+  queries: { ShenBingChxEvent, ShenBingEvent },
   heroPages: { [HeroTab.weapon]: () => import('./ShenBingPanel').then((m) => m.ShenBingPanel) },
   heroDots: [[HeroTab.weapon, weaponNote]],
   panels: {

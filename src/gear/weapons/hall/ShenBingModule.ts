@@ -1,6 +1,7 @@
 import { BagData, ChipKind } from '../../../bag/inventory/BagData';
 import { Common } from '../../../core/Common';
 import { Constants } from '../../../core/Constants';
+import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../../core/tables/Fun';
 import { FunVo } from '../../../core/tables/FunVo';
 import { lang } from '../../../core/text/lang';
@@ -13,6 +14,7 @@ import { onSwipe } from '../../../ui/swipes';
 import { Module } from '../../../ui/window/Module';
 import { openWindow } from '../../../ui/window/openWindow';
 import { ShenBingDefinition, type ShenBingVo } from '../ShenBingDefinition';
+import { ShenBingEvent } from '../ShenBingEvents';
 import { ArmsLevelDefinition } from './ArmsLevelDefinition';
 import { ShenBingBagPanel } from './ShenBingBagPanel';
 import { ShenBingRender, type ShownWeapon } from './ShenBingRender';
@@ -69,6 +71,11 @@ export class ShenBingModule extends Module {
     whenDotsMayChange(this, () => {
       this.btn.note.visible = BagData.instance.canCompose(ChipKind.weapon);
     });
+  }
+
+  override create(): void {
+    super.create();
+    MvcEventDispatcher.dispatch(Constants.CORE, new ShenBingEvent());
   }
 
   override showPanel(): void {
