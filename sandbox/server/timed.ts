@@ -1,4 +1,4 @@
-import { findRow, readRows } from '../tables/pack';
+import { findRow, type Row, readRows } from '../tables/pack';
 import { activity, beginActivity, standing, tellActivities } from './activities';
 import { did, hearDeeds } from './deeds';
 import { pick } from './dice';
@@ -55,12 +55,14 @@ function isOpen({ dungeonId }: Player, id: number | string): boolean {
   return !closed && (kind !== '3' || dungeonId > Number(stage));
 }
 
-/** Another order than those that he has. */
-function draw(player: Player, others: readonly Order[]): Order {
+/** Another order than those that he has, and than those that he gives away, if there are any more. */
+function draw(player: Player, others: readonly Order[], given: readonly Order[] = []): Order {
+  const isAmong = (list: readonly Order[], row: Row) => list.some(({ id }) => id === Number(row.id));
   const rows = readRows('hd_challenge').filter(
-    (row) => !others.some(({ id }) => id === Number(row.id)) && isOpen(player, row.function ?? ''),
+    (row) => !isAmong(others, row) && isOpen(player, row.function ?? ''),
   );
-  const id = Number(pick(rows, ({ weight }) => Number(weight)).id);
+  const fresh = rows.filter((row) => !isAmong(given, row));
+  const id = Number(pick(fresh.length > 0 ? fresh : rows, ({ weight }) => Number(weight)).id);
   return { id, from: id === UP_TO_STAGE ? player.dungeonId - 1 : 0, count: 0, taken: [false, false] };
 }
 
@@ -137,9 +139,10 @@ export const feature: Feature = {
       if (orders.every(isDone)) refuse(NOTHING_TO_CHANGE);
       if (refreshes(player).count >= tuning(FREE)) spend(player, `[gold:0:${tuning(PRICE)}]`);
       refreshes(player).count++;
-      // What is done stays, and nobody gets an order that he has just given away.
-      for (const [place, one] of [...orders.entries()])
-        if (!isDone(one)) orders[place] = draw(player, orders);
+      // What is done stays.
+      const before = [...orders];
+      for (const [place, one] of before.entries())
+        if (!isDone(one)) orders[place] = draw(player, orders, before);
       return told(player);
     },
     WAR_TIMETASKREWARD(player, { id }: { id: number }) {

@@ -58,6 +58,7 @@ export class TargetOfficePanel extends UIComponent {
     this.pic.source = own.pic && `${own.pic}_png`;
     this.namePic.text = own.name;
     this.att.text = attributesOf(own);
+    this.lb0.visible = !!own.reward;
     showRewards(this.list, own.reward, SmallGoodRender);
 
     const rises = !!next.name;
