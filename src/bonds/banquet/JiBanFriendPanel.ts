@@ -92,7 +92,7 @@ export class JiBanFriendPanel extends Popup {
     for (const page of Object.values(this.pages)) page.parent?.removeChild(page);
     if (tab === Tab.hosts) MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent5());
     else {
-      this.addChildAt(this.pages[tab], this.children.indexOf(this.tabs));
+      this.page.addChild(this.pages[tab]);
       this.pages[tab].create();
     }
   }
