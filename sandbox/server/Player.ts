@@ -41,6 +41,8 @@ export class Player {
   createdAt = Math.floor(now() / 1000);
   /** Has got all that somebody has after months; see `veteran` of the features. */
   isVeteran = false;
+  /** Has made his character on the login screen. All others are there to try things, and have the means. */
+  isNewcomer = false;
 
   /** In ms; 0 before his first. */
   lastLogin = 0;

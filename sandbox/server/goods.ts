@@ -8,8 +8,11 @@ import { type Player, playerState } from './Player';
 const TOO_LITTLE: Partial<Record<string, number>> = { gold: 1352, item: 1358 };
 const TOO_LITTLE_MONEY = 13610;
 
+/** A newcomer's purse, and everybody else's. */
+const PURSES = ['[gold:0:1000];[copper:0:50000]', '[gold:0:100000];[copper:0:1000000]'] as const;
+
 const START =
-  '[gold:0:100000];[copper:0:1000000];[hero_exp:0:100000];[item:101:10];[item:102:3];[item:112:20];[item:210:20];[item:151:2];' +
+  '[item:101:10];[item:102:3];[item:112:20];[item:210:20];[item:151:2];' +
   '[item:153:5];[chip:30503:45];[chip:30502:40];[chip:30501:12];[chip:30702:4];[item:201:20];[item:231:1];[item:232:1];' +
   '[woods:0:300];[stones:0:300];[clothes:0:300];[item:1531:30];[item:1532:10];[item:1533:5];[item:1502:5];[item:1505:5];' +
   '[item:804:3];[item:806:12];[stardust:0:300]';
@@ -22,7 +25,10 @@ interface Goods {
 }
 
 /** Counts by "code:id"; the id of a currency is 0. */
-const store = playerState(() => new Map(parse(START).map((goods) => [key(goods), goods.count])));
+const store = playerState(({ isNewcomer }) => {
+  const begin = `${PURSES[isNewcomer ? 0 : 1]};${START}`;
+  return new Map(parse(begin).map((goods) => [key(goods), goods.count]));
+});
 
 /** Takes over the kinds of goods that are more than a count, such as heroes. */
 export const makers: Partial<Record<string, (player: Player, id: number, count: number) => void>> = {};

@@ -1,7 +1,9 @@
+import { WarType } from '../../src/battle/WarType';
 import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { count, gain, makers, spend } from './goods';
+import { lineUpOf } from './lineups';
 import { type Player, playerState } from './Player';
 import { heroRecord, tellHeroes } from './power';
 import { grownHero, type Hero, heroes, heroOf, newHero } from './roster';
@@ -31,6 +33,17 @@ function limitOf(player: Player, hero: Hero): Refused | undefined {
   return levelOf(hero)?.max_level === '1' || mustBreakThrough(hero) ? Refused.limit : undefined;
 }
 
+/** More experience for a hero. What takes him no further now does later. */
+function learn(player: Player, hero: Hero, exp: number, goal = Infinity): void {
+  hero.heroExp += exp;
+  while (hero.level < goal && !limitOf(player, hero)) {
+    const need = Number(levelOf(hero)?.exp);
+    if (hero.heroExp < need) break;
+    hero.heroExp -= need;
+    hero.level++;
+  }
+}
+
 /** Lets a hero read of its lord's books until it has reached a level, or can rise no further. */
 function study(player: Player, hero: Hero, books: [book: number, count: number][], goal = Infinity) {
   const { level } = hero;
@@ -42,13 +55,7 @@ function study(player: Player, hero: Hero, books: [book: number, count: number][
     let used = 0;
     while (used < most && hero.level < goal && !limitOf(player, hero)) {
       used++;
-      hero.heroExp += lesson;
-      while (hero.level < goal && !limitOf(player, hero)) {
-        const need = Number(levelOf(hero)?.exp);
-        if (hero.heroExp < need) break;
-        hero.heroExp -= need;
-        hero.level++;
-      }
+      learn(player, hero, lesson, goal);
     }
     if (used) read.push(`[item:${book}:${used}]`);
   }
@@ -67,6 +74,17 @@ function change(player: Player, hero: Hero, deed: string, changes: Partial<Hero>
   did(player, deed);
   return heroRecord(player, hero);
 }
+
+/** All who fight for the campaign learn from it, each as much. */
+makers.hero_exp = (player, _id, exp) => {
+  const team = Object.values(lineUpOf(player, WarType.TYPE1));
+  const learners = heroes(player).filter(({ id }) => team.includes(id));
+  const levels = () => learners.reduce((sum, { level }) => sum + level, 0);
+  const before = levels();
+  for (const hero of learners) learn(player, hero, exp);
+  tellHeroes(player, learners);
+  if (levels() > before) did(player, 'hero.level', levels() - before);
+};
 
 makers.hero = (player, heroId, copies) => {
   const known = heroes(player).some((hero) => hero.heroId === heroId);

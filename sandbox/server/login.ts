@@ -102,7 +102,12 @@ export const feature: Feature = {
       if (players.find(({ name }) => name === nickname)) refuse(NAME_TAKEN);
       newcomers.delete(token);
       const player = players.add(newcomer.account);
-      Object.assign(player, { name: nickname, roleid: roleid === 1 ? 1 : 0, msid: newcomer.server });
+      Object.assign(player, {
+        name: nickname,
+        roleid: roleid === 1 ? 1 : 0,
+        msid: newcomer.server,
+        isNewcomer: true,
+      });
       return enter(player, session, true);
     },
 

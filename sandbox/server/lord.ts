@@ -33,6 +33,6 @@ export const feature: Feature = {
       dungeonId: 126,
       createdAt: Math.floor(now() / 1000) - 100 * DAYS,
     });
-    gain(player, '[gold:0:500000];[copper:0:50000000];[hero_exp:0:5000000]');
+    gain(player, '[gold:0:500000];[copper:0:50000000]');
   },
 };
