@@ -181,6 +181,42 @@ export const motifs = {
       },
       38,
     ),
+  staff: (g, t) =>
+    at(
+      g,
+      0,
+      0,
+      1,
+      () => {
+        part(g, 'M-3.4 -20 L3.4 -20 L3.4 48 L-3.4 48 Z', across(g, -3, 4, wood));
+        for (const y of [8, 30])
+          part(g, `M-5 ${y} L5 ${y} L5 ${y + 5} L-5 ${y + 5} Z`, across(g, -5, 5, metal));
+        part(
+          g,
+          'M-16 -42 Q-22 -18 0 -14 Q22 -18 16 -42 Q14 -26 0 -24 Q-14 -26 -16 -42 Z',
+          down(g, -42, -14, metal),
+        );
+        inked(g, disc(0, -36, 9), down(g, -45, -27, t), line, 2.6);
+      },
+      34,
+    ),
+  /** Four edges and no blade. */
+  baton: (g, t) =>
+    at(
+      g,
+      0,
+      0,
+      1,
+      () => {
+        part(g, 'M-6 22 L-4.6 -46 L0 -52 L4.6 -46 L6 22 Z', across(g, -6, 6, steel));
+        for (const y of [-34, -18, -2])
+          part(g, `M-8 ${y} L8 ${y} L8 ${y + 5} L-8 ${y + 5} Z`, across(g, -8, 8, steel), 2.4);
+        part(g, 'M-15 20 L15 20 L12 28 L-12 28 Z', down(g, 20, 28, metal));
+        part(g, 'M-4 28 L4 28 L4 44 L-4 44 Z', across(g, -4, 4, t));
+        inked(g, disc(0, 47, 5), metal.plain, line, 2.4);
+      },
+      34,
+    ),
   bow: (g, t) => {
     mark(g, 'M-24 -36 L-24 36', '#f2ead6', 2.4);
     g.lineCap = 'round';
@@ -1059,6 +1095,12 @@ const words: [RegExp, MotifName, Tone?][] = [
   [/^编钟/, 'bell', jade],
   [/太平要术|天书|青囊书|孙子兵法|孟德新书/, 'book', blue],
   [/兰亭序|赋|出师表/, 'scroll', jade],
+  // Equipment, before its names remind of what it is made of.
+  [/杖$/, 'staff', jade],
+  [/锏$/, 'baton', scarlet],
+  [/锤$/, 'hammer', grey],
+  [/巾$/, 'helmet'],
+  [/氅$/, 'armour'],
   [/元宝|金币|黄金|充值|首充|chongzhi|^gold|yuanbao|rmb/i, 'ingot'],
   [/铜|银两|copper|tongqian|money/i, 'coin'],
   [/碎片|残片|图谱|拼图|pingtu|suipian|chip/i, 'puzzle'],
