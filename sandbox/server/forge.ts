@@ -23,9 +23,8 @@ const FUND_FIRE = 4;
 const FUND = 272;
 const BLUEPRINT = '3';
 
-/** Tuning values: the copies that an exchange takes, and the most that is melted at once. */
+/** Tuning: the copies that an exchange takes. */
 const COPIES = 259;
-const MOST_MELTED = 309;
 const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
 
 interface Card {
@@ -43,7 +42,7 @@ const fires = playerState((player) => ({
 const blueprintOf = (id: number) => findRow('item', { id, type: BLUEPRINT }) ?? refuse(Refused.noBlueprint);
 
 /** A reward string so many times over. */
-const times = (rewards: string, n: number) =>
+export const times = (rewards: string, n: number) =>
   rewards.replace(/:(\d+)\]/g, (_, amount) => `:${Number(amount) * n}]`);
 
 /** A blueprint tells the stage and the type; for whom the piece is, chance decides. */
@@ -75,7 +74,7 @@ export const melts: Partial<Record<string, (player: Player, ids: number[]) => vo
 function melt(player: Player, ids: number[]): void {
   const counts = new Map<number, number>();
   for (const id of ids) counts.set(id, (counts.get(id) ?? 0) + 1);
-  if (ids.length === 0 || ids.length > tuning(MOST_MELTED)) refuse(Refused.noBlueprint);
+  if (ids.length === 0) refuse(Refused.noBlueprint);
   spend(player, [...counts].map(([id, n]) => `[item:${blueprintOf(id).id}:${n}]`).join(';'));
   for (const [id, n] of counts)
     gain(player, times(findRow('forge', { coding: 'item', value: id })?.reward ?? '', n), true);

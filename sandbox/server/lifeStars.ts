@@ -89,11 +89,15 @@ const find = (itemId: number, more: Partial<Star> = {}): Star => ({
 });
 
 const stars = playerState((): Star[] => []);
-const starOf = (player: Player, id: number) =>
+export const starOf = (player: Player, id: number) =>
   stars(player).find((star) => star.id === Number(id)) ?? refuse(Refused.noStar);
-const rowOf = ({ itemId }: Star): Row => findRow('hero_fate', { id: itemId }) ?? refuse(Refused.noStar);
+export const rowOf = ({ itemId }: Star): Row =>
+  findRow('hero_fate', { id: itemId }) ?? refuse(Refused.noStar);
 const inBag = (player: Player) => stars(player).filter(({ belongPid }) => !belongPid);
 const wornBy = (player: Player, hero: number) => stars(player).filter(({ belongPid }) => belongPid === hero);
+
+/** The stardust that it was raised with. */
+export const dustIn = (star: Star) => (star.level - 1) * amount(rowOf(star).level_cost);
 
 /** A star of the first level gives as much more for each further one. */
 shares.push((player, { id }) =>
@@ -121,10 +125,8 @@ melts.star = (player, ids) => {
     melted.map(({ id, itemId }) => ({ type: 'star', pid: id, itemId, number: 0, redStatus: 0, show: 1 })),
   );
   const dust = melted.map((star) => {
-    const { quality = '', level_cost } = rowOf(star);
-    return (
-      (star.level - 1) * amount(level_cost) + amount(findRow('forge', { coding: 'star', quality })?.reward)
-    );
+    const { quality = '' } = rowOf(star);
+    return dustIn(star) + amount(findRow('forge', { coding: 'star', quality })?.reward);
   });
   gain(player, `[stardust:0:${dust.reduce((sum, one) => sum + one, 0)}]`, true);
   did(player, 'star.melt', melted.length);

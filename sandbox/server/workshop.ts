@@ -1,8 +1,9 @@
 import { findRow } from '../tables/pack';
 import { type Equipment, equipment, pieceOf, remove, spentOn } from './equipment';
 import { type Feature, refuse } from './Feature';
-import { melts } from './forge';
-import { gain, spend } from './goods';
+import { melts, times } from './forge';
+import { count, gain, spend } from './goods';
+import { dustIn, starOf, rowOf as starRow } from './lifeStars';
 import { type Player, playerState } from './Player';
 import { tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
@@ -61,6 +62,44 @@ melts.hero = (player, ids) => {
   gain(player, rewards.join(';'), true);
 };
 
+/** All copies of each pet. */
+melts.pet = (player, ids) => {
+  for (const id of ids) {
+    const copies = count(player, 'pet', id);
+    const reward = findRow('forge', {
+      coding: 'pet',
+      quality: findRow('pet_main', { id })?.quality ?? '',
+    })?.reward;
+    if (!copies) refuse(NOT_POSSIBLE);
+    spend(player, `[pet:${id}:${copies}]`);
+    gain(player, times(reward ?? '', copies), true);
+  }
+};
+
+/** Makes something as new for its price, and gives back what was spent on it. */
+const renew: Record<string, (player: Player, id: number, pay: (quality?: string | number) => void) => void> =
+  {
+    hero(player, id, pay) {
+      const hero = heroOf(player, id);
+      pay(hero.quality);
+      gain(player, spentOnHero(hero), true);
+      Object.assign(hero, { level: 1, heroExp: 0, stageList: [], star: 1 });
+      tellHeroes(player, [hero]);
+    },
+    equip(player, id, pay) {
+      const piece = pieceOf(player, id);
+      pay(rowOf(piece).quality);
+      gain(player, spentOnPiece(piece), true);
+      Object.assign(piece, { enhanceLv: 1, enhanceLvExp: 0 });
+    },
+    star(player, id, pay) {
+      const star = starOf(player, id);
+      pay(starRow(star).quality);
+      gain(player, `[stardust:0:${dustIn(star)}]`, true);
+      star.level = 1;
+    },
+  };
+
 /** The half of the forge that takes things apart, makes them as new, and improves or converts them. */
 export const feature: Feature = {
   replies: {
@@ -70,16 +109,10 @@ export const feature: Feature = {
       return ids;
     },
     WAR_FORGECHSH(player, { type, targetPid }: { type: string; targetPid: number }) {
-      const hero = type === 'hero' ? heroOf(player, targetPid) : undefined;
-      const piece = hero ? undefined : pieceOf(player, targetPid);
-      const quality = hero?.quality ?? (piece && rowOf(piece).quality);
-      spend(player, findRow('forge', { coding: type, quality: quality ?? 0 })?.price ?? '');
-      gain(player, hero ? spentOnHero(hero) : piece ? spentOnPiece(piece) : '', true);
-      if (piece) Object.assign(piece, { enhanceLv: 1, enhanceLvExp: 0 });
-      if (hero) {
-        Object.assign(hero, { level: 1, heroExp: 0, stageList: [], star: 1 });
-        tellHeroes(player, [hero]);
-      }
+      const make = renew[type] ?? refuse(NOT_POSSIBLE);
+      make(player, targetPid, (quality = 0) =>
+        spend(player, findRow('forge', { coding: type, quality })?.price ?? ''),
+      );
       return {};
     },
     WAR_ROLEAWAKEN(player, { targetPid }: { targetPid: number }) {

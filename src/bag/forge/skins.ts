@@ -50,6 +50,7 @@ export const LianLuPanel1Skin = skin(640, 1136, {
 export const LianLuPanel2Skin = skin(640, 1136, {
   ...blueprints,
   slip: image('ui_json.panel', { x: 12, y: 84, width: 616, height: 476 }),
+  halo: image('ui_json.halo', { x: 210, y: 84, width: 220, height: 220, ...still }),
   lb: text({
     lang: 1003279,
     x: 60,
@@ -60,7 +61,6 @@ export const LianLuPanel2Skin = skin(640, 1136, {
     color: tint.inkSoft,
     ...middle,
   }),
-  halo: image('ui_json.halo', { x: 210, y: 84, width: 220, height: 220, ...still }),
   plan: part(LianLuRender2, { x: 275, y: 156 }),
   countLb: text({ x: 220, y: 274, width: 200, height: 30, size: 22, bold: true, ...middle }),
   arrow: image('btn_json.down', { x: 300, y: 308, width: 40, height: 40, ...still }),

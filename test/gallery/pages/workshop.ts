@@ -7,9 +7,13 @@ import { LianLuHCh1Panel } from '../../../src/bag/forge/workshop/LianLuHCh1Panel
 import { LianLuHChPanel } from '../../../src/bag/forge/workshop/LianLuHChPanel';
 import { LianLuZHHPanel } from '../../../src/bag/forge/workshop/LianLuZHHPanel';
 import { BagData } from '../../../src/bag/inventory/BagData';
+import { LifeStarData } from '../../../src/bonds/stars/LifeStarData';
+import { LifeStarDefinition } from '../../../src/bonds/stars/LifeStarDefinition';
 import { Common } from '../../../src/core/Common';
 import { ShopDefinition } from '../../../src/core/tables/ShopDefinition';
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
+import { ShenChongData } from '../../../src/gear/pets/ShenChongData';
+import { ShenChongDefinition } from '../../../src/gear/pets/ShenChongDefinition';
 import { RoleData } from '../../../src/heroes/RoleData';
 import { ShopData } from '../../../src/shop/ShopData';
 import type { UIComponent } from '../../../src/ui/managers/UIComponent';
@@ -52,6 +56,12 @@ function stock(): void {
   ] as const)
     BagData.instance.changeBag({ type: 'item', itemId, pid: itemId, number });
   BagData.instance.update++;
+  const stars = LifeStarDefinition.instance.rows.filter(({ level }) => level === 1);
+  for (const [id, level] of [1, 5, 12].entries())
+    LifeStarData.instance.take({ id: id + 1, itemId: stars[id * 3]!.id, level });
+  LifeStarData.instance.update++;
+  for (const [i, { itemId }] of ShenChongDefinition.instance.rows.slice(0, 5).entries())
+    ShenChongData.instance.changeCount({ itemId, number: i + 1 });
   Object.assign(LianLuData.instance, { numAll: [1, 2], roleVo: role.getHero(1) });
   ShopData.instance.setShop({ shopId: SHOP }, ShopDefinition.instance.getShopBuyType(SHOP));
 }

@@ -8,7 +8,7 @@ import { LianLuData } from '../LianLuData';
 import { LianLuChShEvent } from '../LianLuEvents';
 import type { LianLuRender } from './LianLuRender';
 import { LianLuCHSPanelSkin } from './pageSkins';
-import { idOf, Kind, Mode } from './WorkshopData';
+import { idOf, Kind, Mode, WORDS } from './WorkshopData';
 import { WorkshopPage } from './WorkshopPage';
 
 const ASK_FOR_PRECIOUS = 1003271;
@@ -58,15 +58,13 @@ export class LianLuCHSPanel extends WorkshopPage {
   }
 
   private renew(): void {
-    const { anNiu: kind } = LianLuData.instance;
     const [chosen] = LianLuData.instance.chosen();
     if (!chosen) return;
     if (RoleData.instance.gold < this.cost) {
       ErrorCode.addCode(TOO_LITTLE_GOLD);
       return;
     }
-    const type = kind === Kind.hero ? 'hero' : 'equip';
-    const event = new LianLuChShEvent({ type, targetPid: idOf(chosen) });
+    const event = new LianLuChShEvent({ type: WORDS[LianLuData.instance.anNiu], targetPid: idOf(chosen) });
     this.send(RmList.WAR_FORGECHSH, event, ASK_FOR_PRECIOUS);
   }
 }

@@ -1,3 +1,4 @@
+import { LifeStarVo } from '../../../bonds/stars/LifeStarDefinition';
 import { ConfigManager } from '../../../core/config/ConfigManager';
 import { UnitDefinition } from '../../../core/tables/UnitDefinition';
 import { lang } from '../../../core/text/lang';
@@ -57,8 +58,11 @@ export class LianLuChooseRender extends ListRenderer<Material> {
 
 function notesOf(one: Material): [string, string] {
   if (one instanceof HeroVo) return [lang(1001135) + ConfigManager.getHeroJobTypeRange(one), partnersOf(one)];
-  if (one instanceof EquipVo) return [`${lang(1003233)}${one.enhanceLv}`, `${lang(1003234)} ${one.getZdl()}`];
-  return [`${lang(1003258)}${one.num}`, one.intro ?? ''];
+  if (one instanceof EquipVo || one instanceof LifeStarVo) {
+    const level = one instanceof EquipVo ? one.enhanceLv : one.level;
+    return [`${lang(1003233)}${level}`, `${lang(1003234)} ${one.getZdl()}`];
+  }
+  return [`${lang(1003258)}${one.num}`, ''];
 }
 
 function partnersOf({ quality, name, comb_hero_id }: HeroVo): string {

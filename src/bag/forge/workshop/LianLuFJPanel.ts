@@ -2,6 +2,7 @@ import { Constants } from '../../../core/Constants';
 import { hear } from '../../../core/mvc/life';
 import { RmList } from '../../../core/net/RmList';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
+import { ItemVo } from '../../../core/tables/ItemDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts, TouchInput } from '../../../engine';
@@ -11,17 +12,16 @@ import { iconOf } from '../../../ui/cells/things';
 import { holdingOf } from '../../../ui/holdings';
 import { openWindow } from '../../../ui/window/openWindow';
 import { LianLuData } from '../LianLuData';
-import { LianLuEvent, type Kind as Word } from '../LianLuEvents';
+import { LianLuEvent } from '../LianLuEvents';
 import { LianLuDzaoPanel1 } from './LianLuDzaoPanel1';
 import type { LianLuRender } from './LianLuRender';
 import { LianLuFJPanelSkin } from './pageSkins';
-import { idOf, Kind, Mode } from './WorkshopData';
+import { idOf, Kind, Mode, WORDS } from './WorkshopData';
 import { WorkshopPage } from './WorkshopPage';
 
 const ASK_FOR_PRECIOUS = 1003272;
 
 interface Row {
-  word: Word;
   /** What the player gets, and is shown how much he has of. */
   currency?: string;
   hint?: number;
@@ -34,24 +34,22 @@ const toShop = (tab: number) => () => openWindow(Constants.UI_ID_SHOP, tab);
 
 /** What differs from kind to kind. */
 const ROWS: Partial<Record<Kind, Row>> = {
-  [Kind.hero]: { word: 'hero', currency: 'hero_soul', hint: 1003217, ways: 1003209, go: toShop(2) },
-  [Kind.equipment]: { word: 'equip', currency: 'iron', hint: 1003216, ways: 1003210, go: toShop(3) },
+  [Kind.hero]: { currency: 'hero_soul', hint: 1003217, ways: 1003209, go: toShop(2) },
+  [Kind.equipment]: { currency: 'iron', hint: 1003216, ways: 1003210, go: toShop(3) },
   [Kind.treasure]: {
-    word: 'treasure',
     currency: 'ms_medal',
     hint: 1003249,
     ways: 1003251,
     go: () => openWindow(Constants.UI_ID_CROSSSERVICE, 3),
   },
   [Kind.pet]: {
-    word: 'pet',
     ways: 1003256,
     go() {
       ShenChongData.instance.chooseFirst();
       openWindow(Constants.UI_ID_SHENCHONG);
     },
   },
-  [Kind.blueprint]: { word: 'item', ways: 1003299, go: () => openWindow(Constants.UI_ID_LIANLU) },
+  [Kind.blueprint]: { ways: 1003299, go: () => openWindow(Constants.UI_ID_LIANLU) },
 };
 
 export interface LianLuFJPanel extends Parts<typeof LianLuFJPanelSkin> {}
@@ -113,9 +111,12 @@ export class LianLuFJPanel extends WorkshopPage {
   }
 
   private decompose(): void {
-    const { row } = this;
-    const resolvePids = LianLuData.instance.chosen().map(idOf);
-    if (!row || resolvePids.length === 0) return;
-    this.send(RmList.WAR_FORGEFENJ, new LianLuEvent({ type: row.word, resolvePids }), ASK_FOR_PRECIOUS);
+    // As when they are melted down, each copy of a blueprint is named.
+    const resolvePids = LianLuData.instance
+      .chosen()
+      .flatMap((one) => Array<number>(one instanceof ItemVo ? one.num : 1).fill(idOf(one)));
+    if (resolvePids.length === 0) return;
+    const type = WORDS[LianLuData.instance.anNiu];
+    this.send(RmList.WAR_FORGEFENJ, new LianLuEvent({ type, resolvePids }), ASK_FOR_PRECIOUS);
   }
 }

@@ -1,3 +1,4 @@
+import { LifeStarVo } from '../../../bonds/stars/LifeStarDefinition';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { image, type Parts, skin } from '../../../engine';
 import { HeroVo } from '../../../heroes/HeroVo';
@@ -42,7 +43,8 @@ export class LianLuRender extends ListRenderer<Thing | HeroVo> {
     this.img.visible = this.lb1.visible = stage > 0;
     this.lb1.text = stage;
     this.pic0.visible = !!piece?.getIsuit();
-    const level = piece?.enhanceLv ?? (one instanceof HeroVo ? one.level : undefined);
+    const grows = one instanceof HeroVo || one instanceof LifeStarVo;
+    const level = piece?.enhanceLv ?? (grows ? one.level : undefined);
     if (level !== undefined) this.count.text = level ? `Lv.${level}` : '';
     else this.count.text = 'num' in one && one.num ? `x${AutoUtil.getNumberStr(one.num)}` : '';
   }

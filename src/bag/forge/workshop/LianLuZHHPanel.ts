@@ -5,6 +5,7 @@ import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../../core/net/RmList';
 import { panel } from '../../../core/panels';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
 import type { HeroVo } from '../../../heroes/HeroVo';
 import { buyOne } from '../../../shop/buying';
@@ -33,6 +34,8 @@ const HIDDEN = [900, 901];
 /** In this group heroes can be converted besides. */
 const HEROES = 2;
 const LABELS = [1003244, 1003246, 1003247, 1003254, 1003263];
+const CHOOSE = 1003259;
+const GAIN = 1003261;
 const BLOCK = 200;
 
 export interface LianLuZHHRender extends Parts<typeof LianLuZHHRenderSkin> {}
@@ -111,6 +114,9 @@ export class LianLuZHHPanel extends UIComponent {
     this.hero.data = hero;
     this.item.data = thingsOf(hero?.exchange_awaken_item)[0];
     this.item.addBtn.visible = false;
+    if (hero) return;
+    this.hero.nameLb.text = lang(CHOOSE);
+    this.item.nameLb.text = lang(GAIN);
   }
 
   private get chosen(): HeroVo | undefined {

@@ -7,7 +7,6 @@ import { EquipData } from '../../equipment/EquipData';
 import { LianLuData } from '../LianLuData';
 import { LianLuChShEvent, LianLuDzaoCchEvent, LianLuHChEvent, LianLuRoleEvent } from '../LianLuEvents';
 import { LianLuHCh1Panel } from './LianLuHCh1Panel';
-import { Kind } from './WorkshopData';
 
 const store = () => LianLuData.instance;
 
@@ -29,7 +28,7 @@ class LianLuChShCommand extends ServerCommand<LianLuChShEvent> {
   command = RmList.WAR_FORGECHSH;
 
   done(_reply: unknown, { data }: LianLuChShEvent): void {
-    if (data) store().getQingKong(data.targetPid, data.type === 'hero' ? Kind.hero : Kind.equipment);
+    if (data) store().getQingKong(data.targetPid, data.type);
     store().chshupdate++;
   }
 }

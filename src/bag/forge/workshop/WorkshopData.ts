@@ -1,3 +1,5 @@
+import { LifeStarData } from '../../../bonds/stars/LifeStarData';
+import { LifeStarVo } from '../../../bonds/stars/LifeStarDefinition';
 import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { ItemDefinition, ItemType, ItemVo } from '../../../core/tables/ItemDefinition';
@@ -14,8 +16,9 @@ import { EquipStarDefinition } from '../../equipment/EquipStarDefinition';
 import { BagData, type HeldItem, ItemFilter } from '../../inventory/BagData';
 import { addAtt, addRewards, type Given, Gives, realOnly } from '../GivenVo';
 import { LianLuDefinition } from '../LianLuDefinition';
+import type { Kind as Word } from '../LianLuEvents';
 
-/** What the workshop works on. Life stars and treasures have nothing to choose from yet. */
+/** What the workshop works on. Of treasures it never offers any. */
 export enum Kind {
   hero = 1,
   equipment = 2,
@@ -24,6 +27,16 @@ export enum Kind {
   pet = 5,
   blueprint = 6,
 }
+
+/** What requests call them. */
+export const WORDS: Record<Kind, Word> = {
+  [Kind.hero]: 'hero',
+  [Kind.equipment]: 'equip',
+  [Kind.lifeStar]: 'star',
+  [Kind.treasure]: 'treasure',
+  [Kind.pet]: 'pet',
+  [Kind.blueprint]: 'item',
+};
 
 /** What it does with them. */
 export enum Mode {
@@ -35,7 +48,7 @@ export enum Mode {
   conversion = 2,
 }
 
-export type Material = HeroVo | EquipVo | ShenChongVo | HeldItem;
+export type Material = HeroVo | EquipVo | LifeStarVo | ShenChongVo | HeldItem;
 
 /** As many are taken apart at once. */
 export const MOST = 8;
@@ -101,6 +114,7 @@ export abstract class WorkshopData extends Data {
   /** What the player has chosen, by kinds. */
   list1: HeroVo[] = [];
   list2: EquipVo[] = [];
+  list3: LifeStarVo[] = [];
   list5: ShenChongVo[] = [];
   list6: HeldItem[] = [];
   /** The hero who is to be converted; at most one. */
@@ -127,6 +141,7 @@ export abstract class WorkshopData extends Data {
     const lists: Partial<Record<Kind, Material[]>> = {
       [Kind.hero]: this.list1,
       [Kind.equipment]: this.list2,
+      [Kind.lifeStar]: this.list3,
       [Kind.pet]: this.list5,
       [Kind.blueprint]: this.list6,
     };
@@ -138,6 +153,7 @@ export abstract class WorkshopData extends Data {
     if (this.anNiu1 === Mode.conversion) this.heroList = records as HeroVo[];
     else if (kind === Kind.hero) this.list1 = records as HeroVo[];
     else if (kind === Kind.equipment) this.list2 = records as EquipVo[];
+    else if (kind === Kind.lifeStar) this.list3 = records as LifeStarVo[];
     else if (kind === Kind.pet) this.list5 = records as ShenChongVo[];
     else if (kind === Kind.blueprint) this.list6 = records as HeldItem[];
     this.chshengupdate++;
@@ -174,6 +190,8 @@ export abstract class WorkshopData extends Data {
       return EquipData.instance.bagEquipList.filter(
         (piece) => piece.quality < TOP_QUALITY && (isNew ? !piece.lockState : isRaisedPiece(piece)),
       );
+    if (this.anNiu === Kind.lifeStar)
+      return LifeStarData.instance.bagList.filter(({ quality, level }) => quality < TOP_QUALITY && level > 1);
     if (this.anNiu === Kind.pet) return [...ShenChongData.instance.shenChBagList];
     return this.anNiu === Kind.blueprint ? BagData.instance.getitem(ItemFilter.blueprints) : [];
   }
@@ -225,7 +243,8 @@ export abstract class WorkshopData extends Data {
   }
 
   private asNew(one: Material): Given {
-    return isHero(one) ? [Gives.hero, one.heroId, 1] : [Gives.equipment, one.itemId ?? 0, 1];
+    if (isHero(one)) return [Gives.hero, one.heroId, 1];
+    return [one instanceof LifeStarVo ? Gives.lifeStar : Gives.equipment, one.itemId ?? 0, 1];
   }
 
   private addReward(given: Given[], one: Material): void {
@@ -241,13 +260,13 @@ export abstract class WorkshopData extends Data {
 
   /** The gold that it costs to make something as new. */
   priceOf(one: Material): number {
-    const coding = this.anNiu === Kind.hero ? 'hero' : 'equip';
-    return firstOf(LianLuDefinition.instance.find(coding, { quality: one.quality }).price)?.num ?? 0;
+    const { price } = LianLuDefinition.instance.find(WORDS[this.anNiu], { quality: one.quality });
+    return firstOf(price)?.num ?? 0;
   }
 
   /** The server has made something as new. */
-  getQingKong(id: number, kind: Kind): void {
-    if (kind === Kind.hero) {
+  getQingKong(id: number, type: Word): void {
+    if (type === 'hero') {
       const nothing = {
         stages: 0,
         atkLtCnt: 0,
@@ -258,10 +277,14 @@ export abstract class WorkshopData extends Data {
         awakenLv: 0,
       };
       RoleData.instance.updateHero({ id, level: 1, star: 1, ...nothing });
-    } else if (kind === Kind.equipment) {
+    } else if (type === 'equip') {
       const piece = EquipData.instance.getEquip(id);
       const nothing = { refiningLv: 0, startLv: 0, enhanceLvExp: 0, jewels: '0;0;0;0;0' };
       if (piece) EquipData.instance.addEquip(Object.assign(piece, { enhanceLv: 1, ...nothing }));
+    } else if (type === 'star') {
+      const star = LifeStarData.instance.getVo(id);
+      if (star) star.level = 1;
+      LifeStarData.instance.update++;
     }
   }
 

@@ -4,6 +4,8 @@ import { count, gain } from '../../../../sandbox/server/goods';
 import { type Player, players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
+import { LifeStarData } from '../../../bonds/stars/LifeStarData';
+import type { LifeStarVo } from '../../../bonds/stars/LifeStarDefinition';
 import { Common } from '../../../core/Common';
 import { RmList } from '../../../core/net/RmList';
 import { clock, Stage } from '../../../engine';
@@ -100,6 +102,36 @@ test('what is made as new costs gold, gives back what was spent and is the same 
     1, 1,
   ]);
   expect(forge().chosen()).toEqual([]);
+});
+
+test('of blueprints and pets all copies go, and pay what was promised', async () => {
+  const page = open(LianLuFJPanel, Kind.blueprint);
+  for (const kind of [Kind.blueprint, Kind.pet]) {
+    forge().anNiu = kind;
+    const many = forge()
+      .candidates()
+      .filter((one) => 'num' in one && one.num > 1);
+    forge().choose(many.slice(0, 2));
+    const promised = forge().preview();
+    const before = held(promised);
+    expect(many.length).toBeGreaterThan(1);
+    page.btn.emit('tap');
+    await answered();
+    expect(held(promised)).toEqual(promised.map(([, , amount], i) => before[i]! + amount));
+    expect(forge().candidates().map(idOf)).not.toContain(idOf(many[0]!));
+  }
+});
+
+test('a life star that was raised can be made as new', async () => {
+  const page = open(LianLuCHSPanel, Kind.lifeStar);
+  const [star] = forge().candidates() as LifeStarVo[];
+  forge().choose([star!]);
+  expect(forge().preview()).toEqual([[Gives.lifeStar, star!.itemId, 1]]);
+  const [gold, price] = [count(player, 'gold'), Number(page.num.text)];
+  page.btn.emit('tap');
+  await answered();
+  expect([price > 0, count(player, 'gold')]).toEqual([true, gold - price]);
+  expect(LifeStarData.instance.getVo(star!.id)?.level).toBe(1);
 });
 
 test('a synthesis may fail; when it succeeds the piece stays where it is and keeps its level', async () => {
