@@ -113,6 +113,7 @@ export class BanquetData extends Data {
   visit(friend?: Host): void {
     this.jibanFriend = friend;
     this.visited = [];
+    this.given = undefined;
     this.chooseGuest();
     this.yhupdate++;
   }

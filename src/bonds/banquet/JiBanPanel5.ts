@@ -165,7 +165,9 @@ export class JiBanPanel5 extends UIComponent {
       [{ source: `${cell.vo.item.pic}_png`, from }],
       seat.toStage(seat.width / 2, seat.height / 2),
     );
-    later(this, 3 * BLINK, () => seat.thank());
+    later(this, 3 * BLINK, () => {
+      if (BanquetData.instance.given === given) seat.thank();
+    });
   }
 
   private showChest(): void {

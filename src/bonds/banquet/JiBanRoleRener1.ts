@@ -59,6 +59,7 @@ export class JiBanRoleRener1 extends Component {
     const banquet = BanquetData.instance;
     const guest = seat?.skinId ? seat : undefined;
     this.seat = guest;
+    this.bubble.hush();
     this.visible = !!guest || banquet.isSingle;
     this.invite.visible = !guest;
     this.hall.visible = !!guest;

@@ -1,4 +1,5 @@
-import type { Parts } from '../../engine';
+import { later } from '../../core/mvc/life';
+import { ease, type Parts, tween } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { revealRows } from '../../ui/anim/revealRows';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -10,6 +11,9 @@ import { JiBanData } from '../JiBanData';
 import type { JiBanVo } from '../JiBanDefinition';
 import type { BondRow } from './FightersRow';
 import type { FightersPageSkin } from './skins';
+
+/** By then a row has its new height. */
+const PLACED = 50;
 
 export interface FightersPage extends Parts<typeof FightersPageSkin> {}
 
@@ -60,5 +64,13 @@ export abstract class FightersPage extends UIComponent {
     const bonds = JiBanData.instance.getHeros(RoleAllData.instance.countryId);
     const rows = bonds.map((bond): BondRow => ({ bond, isOpen: bond.id === this.opened }));
     showRecords(this.list, rows, this.none);
+    later(this, PLACED, this.showOpened);
+  }
+
+  /** Brings all of the open bond into view. */
+  private showOpened(): void {
+    const row = this.list.cellsOf(this.row).find(({ vo }) => vo?.isOpen);
+    const hidden = row ? row.y + row.height - this.bar.height - this.bar.scrollV : 0;
+    if (hidden > 0) tween(this.bar).to({ scrollV: this.bar.scrollV + hidden }, 200, ease.quadOut);
   }
 }
