@@ -11,6 +11,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { cancel, ease, type Parts, Picture, type Point, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { thingsOf } from '../../ui/cells/things';
+import { ignoreTapsWhile } from '../../ui/hold';
 import { canPay } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -32,6 +33,8 @@ const CAPACITY = 94;
 const BAG_FULL = 100944;
 const SHORT = 1358;
 const POINTS_SHOP = 7;
+/** The player looks at the sky for a while before he does anything else. */
+const LOOKING = 2000;
 
 /** How far the light goes along the Dipper, by the star's quality. */
 const REACH = [1, 1, 2, 3, 4, 6, 6];
@@ -53,10 +56,12 @@ export class LifeStarAstrologyPanel extends UIComponent {
   private found: LifeStarVo[] = [];
   private coming: LifeStarVo[] = [];
   private steps: number[] = [];
+  private isLooking = false;
 
   constructor() {
     super();
     this.touchThrough = true;
+    ignoreTapsWhile(this, () => this.isLooking);
     this.buildSky();
     this.dim();
     this.foundList.cellClass = LifeStarRender;
@@ -118,8 +123,15 @@ export class LifeStarAstrologyPanel extends UIComponent {
     const cost = type === 1 ? `[copper:0:${amount}]` : `[item:${ASTROLABE}:${amount}]`;
     const isFull = LifeStarData.instance.bagList.length >= tuning(CAPACITY);
     if (isFull) ErrorCode.addCode(BAG_FULL);
-    else if (canPay(thingsOf(cost), SHORT))
+    else if (canPay(thingsOf(cost), SHORT)) {
+      this.isLooking = true;
+      later(this, LOOKING, this.lookAway);
       MvcEventDispatcher.dispatch(Constants.UI_ID_LIFESTAR, new LifeStarAstrilogyEvent({ type }));
+    }
+  }
+
+  private lookAway(): void {
+    this.isLooking = false;
   }
 
   /** Shows what the sky has brought. What the last reading had still to show is in the bag. */
@@ -187,6 +199,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
     stopTweens(this.flying);
     this.flying.show();
     this.coming = [];
+    this.lookAway();
     this.dim();
   }
 }

@@ -6,7 +6,9 @@ import { LifeStarData } from './LifeStarData';
 import {
   LifeStarAstrilogyEvent,
   LifeStarLevelEvent,
+  LifeStarOffAllEvent,
   LifeStarOffEvent,
+  LifeStarOnAllEvent,
   LifeStarOnEvent,
 } from './LifeStarEvents';
 
@@ -38,6 +40,27 @@ class LifeStarOffCommand extends ServerCommand<LifeStarOffEvent> {
   }
 }
 
+class LifeStarOnAllCommand extends ServerCommand<LifeStarOnAllEvent, number[] | undefined> {
+  command = RmList.LIFESTAR_ON_ALL;
+
+  /** One star for each place, from the first on. */
+  done(worn: number[] | undefined, { data: { heroPid } }: LifeStarOnAllEvent): void {
+    worn?.forEach((star, i) => {
+      LifeStarData.instance.changePos(Number(star), heroPid, i + 1);
+    });
+    LifeStarData.instance.update++;
+  }
+}
+
+class LifeStarOffAllCommand extends ServerCommand<LifeStarOffAllEvent> {
+  command = RmList.LIFESTAR_OFF_ALL;
+
+  done(_: unknown, { data: { starPids } }: LifeStarOffAllEvent): void {
+    for (const star of starPids) LifeStarData.instance.changePos(star, 0, 0);
+    LifeStarData.instance.update++;
+  }
+}
+
 class LifeStarLevelCommand extends ServerCommand<LifeStarLevelEvent, { level: number }> {
   command = RmList.LIFESTAR_UPGRADE;
 
@@ -53,6 +76,8 @@ export class LifeStarController extends FrontController {
     this.addCommand(LifeStarAstrilogyEvent, LifeStarAstrilogyCommand);
     this.addCommand(LifeStarOnEvent, LifeStarOnCommand);
     this.addCommand(LifeStarOffEvent, LifeStarOffCommand);
+    this.addCommand(LifeStarOnAllEvent, LifeStarOnAllCommand);
+    this.addCommand(LifeStarOffAllEvent, LifeStarOffAllCommand);
     this.addCommand(LifeStarLevelEvent, LifeStarLevelCommand);
   }
 }

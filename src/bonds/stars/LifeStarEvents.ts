@@ -21,6 +21,11 @@ export class LifeStarOffEvent extends mvcEvent<{ starPid: number; heroPid: numbe
   'war.LifeStarOffEvent',
 ) {}
 
+/** The server chooses what the hero wears. No screen asks for it yet, nor for taking several off. */
+export class LifeStarOnAllEvent extends mvcEvent<{ heroPid: number }>('war.LifeStarOnAllEvent') {}
+
+export class LifeStarOffAllEvent extends mvcEvent<{ starPids: number[] }>('war.LifeStarOffAllEvent') {}
+
 /** Raises one that a hero wears by so many levels. */
 export class LifeStarLevelEvent extends mvcEvent<{ starPid: number; count: number }>(
   'war.LifeStarLevelEvent',
