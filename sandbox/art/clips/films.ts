@@ -24,6 +24,7 @@ import {
 import { lifeStar } from '../draw/stars';
 import type { Frame } from '../gallery';
 import { packAt } from '../sheets';
+import { drawThing } from '../things';
 import { records, rows } from '../world';
 import { skillFilms } from './skills';
 
@@ -347,7 +348,8 @@ function living(name: string, called: string, grade: number): Design {
       g.rotate((t * Math.PI) / 3);
       halo(g, 0, 0, r, tone.light, 12);
       g.restore();
-      drawMotif(g, motif, 0, Math.sin(t * Math.PI * 2) * r * 0.05, r * 1.2, tone);
+      const y = Math.sin(t * Math.PI * 2) * r * 0.05;
+      if (!drawThing(g, name.replace(/_1$/, ''), 0, y, r * 1.5)) drawMotif(g, motif, 0, y, r * 1.2, tone);
     },
   };
 }

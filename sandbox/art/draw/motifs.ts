@@ -1,3 +1,4 @@
+import { across, both, down, L, leaf, line, mark, metal, part, shine, steel, tassel, wood } from './crafts';
 import { glint, starShape } from './ornaments';
 import {
   apart,
@@ -20,7 +21,6 @@ import {
   notched,
   orange,
   oval,
-  type Paint,
   type Pen,
   paper,
   poly,
@@ -36,30 +36,6 @@ import {
 /** A thing drawn around 0, 0, about 80 wide and high. `tone` colours what may have any colour. */
 export type Motif = (g: Pen, tone: Tone) => void;
 
-const L = 3.2;
-const line = '#1d130e';
-const wood = { light: '#d9a066', plain: '#9a6234', dark: '#5e371b', deep: '#341d0d' };
-const steel = { light: '#f6fbff', plain: '#a9b8c6', dark: '#5d6b7a', deep: '#2b333c' };
-const metal = { light: '#fff3bd', plain: '#e9b44a', dark: '#9c6318', deep: '#5b350c' };
-const leaf = { light: '#c8ec8e', plain: '#66a844', dark: '#33682a', deep: '#183a17' };
-
-const down = (g: Pen, top: number, bottom: number, t: Tone) =>
-  shade(g, 0, top, 0, bottom, t.light, t.plain, t.dark);
-const across = (g: Pen, left: number, right: number, t: Tone) =>
-  shade(g, left, 0, right, 0, t.light, t.plain, t.dark);
-const part = (g: Pen, d: string, paint: Paint, width = L) => inked(g, d, paint, line, width);
-const mark = (g: Pen, d: string, paint: Paint, width = 2.4) => {
-  g.lineCap = 'round';
-  g.lineJoin = 'round';
-  stroke(g, d, paint, width);
-};
-const shine = (g: Pen, d: string, alpha = 0.55) => fill(g, d, clear('#ffffff', alpha));
-/** The same thing on both sides of the middle. */
-const both = (g: Pen, draw: () => void) => {
-  draw();
-  at(g, 0, 0, 1, draw, 0, -1);
-};
-
 const bladeOf = (g: Pen, t: Tone) => {
   part(g, 'M-6 18 L-6 -34 L0 -46 L6 -34 L6 18 Z', across(g, -6, 6, steel));
   mark(g, 'M0 -38 L0 16', steel.dark, 1.6);
@@ -72,12 +48,6 @@ const bottleMouth = (g: Pen) => {
   part(g, 'M-8 -24 L8 -24 L7 -14 L-7 -14 Z', down(g, -26, -12, wood));
   part(g, 'M-6 -33 L6 -33 L7 -24 L-7 -24 Z', down(g, -34, -22, { ...red, light: red.light }));
 };
-
-const tassel = (g: Pen, x: number, y: number, t: Tone) =>
-  at(g, x, y, 1, () => {
-    part(g, 'M-4 0 L4 0 L7 18 L-7 18 Z', down(g, 0, 18, t), 2.4);
-    mark(g, 'M-2 4 L-3 16 M2 4 L3 16', t.deep, 1.2);
-  });
 
 export const motifs = {
   ingot: (g) => {

@@ -45,7 +45,6 @@ const GIFTS: Record<string, readonly [MotifName, Tone] | ((g: Pen) => void)> = {
   gift4: ['peach', purple],
   wine2: ['wine', orange],
   chess: ['chess', scarlet],
-  scroll: ['scroll', leafy],
   fan: ['fan', scarlet],
   // A zither of dark wood with its strings.
   zither(g) {
@@ -78,8 +77,6 @@ const GIFTS: Record<string, readonly [MotifName, Tone] | ((g: Pen) => void)> = {
     fill(g, oval(0, -32, 21, 5), '#a8352a');
   },
   token1: ['letter', scarlet],
-  token2: ['gift', purple],
-  token3: ['book', blue],
   token4: ['heart', scarlet],
   friendwine: ['wine', scarlet],
   friendjade: ['jade', leafy],

@@ -24,15 +24,17 @@ import {
   type Tone,
 } from '../draw/pen';
 import { landscape } from '../draw/scenes';
+import { drawThing } from '../things';
 import type { Rule } from './rule';
 
 const rowOf = (pic: string) => readRows('treasure_main').find((row) => row.pic === pic);
 const TIERS: readonly Tone[] = [gold, jade, blue, purple, orange, scarlet];
 
-function treasure(g: Pen, pic: string, x: number, y: number, size: number, tone?: Tone) {
+function treasure(g: Pen, pic: string, x: number, y: number, size: number) {
+  if (drawThing(g, pic, x, y, size)) return;
   const row = rowOf(pic);
   const { name, tone: own } = motifFor(row?.name ?? pic, hash(pic));
-  drawMotif(g, name, x, y, size, tone ?? own ?? gradeTone(Number(row?.quality ?? 3)));
+  drawMotif(g, name, x, y, size, own ?? gradeTone(Number(row?.quality ?? 3)));
 }
 
 /** The banner of a tier: its treasures stand in a row before a landscape. */
@@ -47,8 +49,12 @@ function banner(g: Pen, w: number, h: number, tier: number, closed: boolean) {
       .entries()) {
       const x = w * (0.14 + i * 0.17);
       halo(g, x, h * 0.36, h * 0.36, tone.light, 10);
-      treasure(g, row.pic ?? '', x, h * 0.36, h * 0.5, closed ? grey : undefined);
+      treasure(g, row.pic ?? '', x, h * 0.36, h * 0.52);
     }
+    if (!closed) return;
+    g.globalCompositeOperation = 'saturation';
+    fill(g, box(0, 0, w, h), '#808080');
+    g.globalCompositeOperation = 'source-over';
   });
   stroke(g, shape, ink.brown, 5);
   stroke(g, box(5, 5, w - 10, h - 10, 10), bronze.light, 2);

@@ -1,0 +1,23 @@
+import { apart, type Pen } from '../draw/pen';
+import { arms } from './arms';
+import { goods } from './goods';
+import { relics } from './relics';
+
+/** A thing drawn around 0, 0, about 80 wide and high, in colours of its own. */
+export type Picture = (g: Pen) => void;
+
+/** By the name of their picture in the tables; all others get a motif from their name. */
+export const things: Readonly<Record<string, Picture>> = { ...arms, ...relics, ...goods };
+
+/** Draws a thing centred, `size` points wide. Tells whether it has a picture of its own. */
+export function drawThing(g: Pen, pic: string, x: number, y: number, size: number): boolean {
+  const picture = things[pic];
+  if (!picture) return false;
+  apart(g, () => {
+    g.translate(x, y);
+    g.scale(size / 92, size / 92);
+    g.lineJoin = 'round';
+    picture(g);
+  });
+  return true;
+}
