@@ -101,18 +101,22 @@ export class Mask implements Effect {
     to[at + 11] = (place.height * h) / height;
   }
 
-  /** Exact unless one of the two is turned against the other. */
+  /** Exact unless one of the two is turned against the other. Runs for each cell of a list in each frame. */
   private cutBy(outer: Mask): void {
     const m = outer.view.relativeGroupTransform;
+    const { a, b, c, d, tx, ty } = this.inverse;
     let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity];
-    for (const x of [outer.left, outer.right]) {
-      for (const y of [outer.top, outer.bottom]) {
-        const p = this.inverse.apply(m.apply({ x, y }));
-        left = Math.min(left, p.x);
-        right = Math.max(right, p.x);
-        top = Math.min(top, p.y);
-        bottom = Math.max(bottom, p.y);
-      }
+    for (let corner = 0; corner < 4; corner++) {
+      const x = corner & 1 ? outer.right : outer.left;
+      const y = corner & 2 ? outer.bottom : outer.top;
+      const drawnX = m.a * x + m.c * y + m.tx;
+      const drawnY = m.b * x + m.d * y + m.ty;
+      const ownX = a * drawnX + c * drawnY + tx;
+      const ownY = b * drawnX + d * drawnY + ty;
+      left = Math.min(left, ownX);
+      right = Math.max(right, ownX);
+      top = Math.min(top, ownY);
+      bottom = Math.max(bottom, ownY);
     }
     this.left = Math.max(this.left, left);
     this.top = Math.max(this.top, top);

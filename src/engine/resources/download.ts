@@ -46,12 +46,29 @@ export const browserNetwork: Network = {
 };
 
 let busy = 0;
-const queue: (() => void)[] = [];
+const queue: { go: () => void; canWait: () => boolean }[] = [];
+/** Between a sheet and its picture there is a moment in which nothing is on its way. */
+const MOMENT = 100;
+/** Those who wait until all others have got their files. */
+const patient: (() => void)[] = [];
 
-/** Gets a file, a few at a time. What the network lost is asked for again. */
-export async function download(network: Network, url: string): Promise<Uint8Array> {
+/** Nothing is on its way. */
+export async function quiet(): Promise<void> {
+  while (busy > 0) {
+    await new Promise<void>((go) => patient.push(go));
+    await new Promise((go) => setTimeout(go, MOMENT));
+  }
+}
+
+const never = () => false;
+
+/**
+ * Gets a file, a few at a time: first what somebody waits for, then what can wait. What the network lost is asked for
+ * again.
+ */
+export async function download(network: Network, url: string, canWait = never): Promise<Uint8Array> {
   for (let tries = 1; ; tries++) {
-    if (busy >= PARALLEL) await new Promise<void>((go) => queue.push(go));
+    if (busy >= PARALLEL) await new Promise<void>((go) => queue.push({ go, canWait }));
     else busy++;
     try {
       return await network.fetch(url);
@@ -60,9 +77,11 @@ export async function download(network: Network, url: string): Promise<Uint8Arra
       if (tries === TRIES) throw new Unreachable(`${url}: ${error}`);
     } finally {
       // The place goes straight to the next in the queue.
-      const next = queue.shift();
-      if (next) next();
+      const urgent = queue.findIndex((one) => !one.canWait());
+      const [next] = queue.splice(Math.max(0, urgent), 1);
+      if (next) next.go();
       else busy--;
+      if (busy === 0) for (const go of patient.splice(0)) go();
     }
     await new Promise((go) => setTimeout(go, RETRY_AFTER * tries));
     await online();

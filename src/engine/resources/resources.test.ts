@@ -92,6 +92,34 @@ test('two loads of one key make one request and call both back; a third is answe
   expect(calls).toEqual(['gold_png']);
 });
 
+test('what can wait comes after all others', async () => {
+  const order: string[] = [];
+  const note = (_content: unknown, key: string) => order.push(key);
+  resources.load('ui_json', note);
+  resources.loadLast('gold_png', note);
+  resources.load('rules_json', note);
+  await vi.waitFor(() => expect(order).toHaveLength(3));
+  expect(order.at(-1)).toBe('gold_png');
+  expect(asked.at(-1)).toBe('res/gold.png');
+  resources.loadLast('gold_png', note);
+  expect(order).toHaveLength(4);
+});
+
+test('what somebody waits for overtakes what is loaded ahead', async () => {
+  const keys = Array.from({ length: 12 }, (_, i) => `p${i}`);
+  const listed = keys.map((name) => ({ name, type: 'binary' as const, url: name }));
+  resources.configure({ groups: [{ name: 'next', keys: keys.slice(0, 11) }], resources: listed });
+  const fetch = async (url: string) => {
+    asked.push(url);
+    return new Uint8Array(1);
+  };
+  resources.network = { ...resources.network, fetch };
+  resources.loadAhead('next');
+  for (const key of ['p11', 'p9']) resources.load(key);
+  await vi.waitFor(() => expect(asked).toHaveLength(12));
+  expect(asked.slice(6, 8).sort()).toEqual(['p11', 'p9']);
+});
+
 test('keys: exact, then sheet and frame, then the frame alone', async () => {
   const listed = ['ui_json', 'ui_json.ui_54', 'ui_54', '261_16a', 'ui_json.a.b', 'rules_json'];
   const unknown = ['', 'ui_json.ui_55', 'undefined_png', 'rules_json.ui_54', 'ui_json.', 'toString'];

@@ -2,7 +2,7 @@ import { Texture } from 'pixi.js';
 import { BaseEvent, Dispatcher } from '../Dispatcher';
 import { Sound } from '../sound/sound';
 import { type Callback, clock } from '../time/clock';
-import { browserNetwork, download, Unreachable } from './download';
+import { browserNetwork, download, quiet, Unreachable } from './download';
 import type { FontFile, ResourceConfig, ResourceEntry, ResourceType, SheetFile } from './formats';
 import { BitmapFont, Sheet } from './Sheet';
 
@@ -126,6 +126,12 @@ export class Resources extends Dispatcher {
     else tell();
   }
 
+  /** The same as soon as nothing else is on its way: for music, which is large and which nobody waits for. */
+  loadLast<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
+    if (this.isLoaded(key)) this.load(key, done, self);
+    else quiet().then(() => this.load(key, done, self));
+  }
+
   /** Lets go of the content, so that the next `load` fetches the file again. */
   forget(key: string): void {
     const item = this.find(key);
@@ -183,9 +189,12 @@ export class Resources extends Dispatcher {
     }
   }
 
-  /** Fetches a group that will soon be wanted, and tells nobody. */
+  /** Fetches a group that will soon be wanted, and tells nobody. What is wanted now overtakes it. */
   loadAhead(name: string): void {
-    for (const key of this.groupKeys(name)) this.load(key);
+    for (const key of this.groupKeys(name)) {
+      const item = this.find(key);
+      if (item) this.loadItem(item, this.root + item.url, undefined);
+    }
   }
 
   private find(key: string): Item | undefined {
@@ -199,16 +208,17 @@ export class Resources extends Dispatcher {
     return !frames || frames.has(key.slice(point + 1)) ? sheet : undefined;
   }
 
-  private loadItem(item: Item, url: string, done: () => void): void {
+  /** Without a callback nobody waits for it yet. */
+  private loadItem(item: Item, url: string, done: (() => void) | undefined): void {
     if (item.content !== undefined || item.useless) {
-      done();
+      done?.();
       return;
     }
     if (item.waiting) {
-      item.waiting.push(done);
+      if (done) item.waiting.push(done);
       return;
     }
-    item.waiting = [done];
+    item.waiting = done ? [done] : [];
     this.fetchContent(item, url)
       .then(
         (content) => {
@@ -227,17 +237,18 @@ export class Resources extends Dispatcher {
   }
 
   private async fetchContent(item: Item, url: string): Promise<Content> {
-    const data = await download(this.network, this.versionUrl(url));
+    const canWait = () => item.waiting?.length === 0;
+    const data = await download(this.network, this.versionUrl(url), canWait);
     switch (item.type) {
       case 'image':
         return new Texture({ source: await this.network.decodePicture(data, item.scale ?? 1) });
       case 'sheet': {
         const file = parse(data) as SheetFile;
-        return new Sheet(file, await this.pictureBeside(url, file));
+        return new Sheet(file, await this.pictureBeside(url, file, canWait));
       }
       case 'font': {
         const file = parse(data) as FontFile;
-        return new BitmapFont(file, await this.pictureBeside(url, file));
+        return new BitmapFont(file, await this.pictureBeside(url, file, canWait));
       }
       case 'json':
         return parse(data);
@@ -250,9 +261,9 @@ export class Resources extends Dispatcher {
     }
   }
 
-  private async pictureBeside(url: string, file: { image: string; scale?: number }) {
+  private async pictureBeside(url: string, file: { image: string; scale?: number }, canWait: () => boolean) {
     const folder = url.slice(0, url.lastIndexOf('/') + 1);
-    const data = await download(this.network, this.versionUrl(folder + file.image));
+    const data = await download(this.network, this.versionUrl(folder + file.image), canWait);
     return this.network.decodePicture(data, file.scale ?? 1);
   }
 

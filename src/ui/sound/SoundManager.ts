@@ -45,13 +45,15 @@ export class SoundManager {
     const known = this.list[name];
     if (known) this.start(known, loops);
     else {
-      resources.load(name, (content) => {
+      const take = (content: unknown) => {
         if (!(content instanceof Sound)) return;
         this.list[name] ??= { sound: content, soundChannel: undefined, isbg: music };
         // What the player has left or switched off meanwhile stays silent.
         const wanted = !this.isStop && this.bgState && (!music || name === this._nowBg);
         if (wanted) this.start(this.list[name], loops);
-      });
+      };
+      if (music) resources.loadLast(name, take);
+      else resources.load(name, take);
     }
     return known;
   }
