@@ -7,13 +7,17 @@ import { after, cancel, type DisplayObject } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { HongDianData } from './HongDianData';
 
-/** What has a red dot on the main screen, in its bar at the bottom, in the home city and where players fight. */
+/**
+ * What has a red dot on the main screen, in its bar at the bottom, in the home city, where players fight, and at the
+ * door in the heroes' garden.
+ */
 export type DotPlace =
   | `main.${'mail' | 'friends' | 'chat' | 'news'}`
   | `bar.${'heroes' | 'bag' | 'tasks' | 'shop'}`
   | `city.${'baowu' | 'jiban' | 'mijing' | 'shop' | 'arena' | 'hero' | 'haiyu' | 'daozao' | 'siege' | 'pet'}`
   | `city.${'shchang' | 'peakContest' | 'realm'}`
-  | `pvp.${'arena' | 'cross'}`;
+  | `pvp.${'arena' | 'cross'}`
+  | 'garden.courtyard';
 
 /** Whether something waits for the player. */
 type Rule = () => boolean;

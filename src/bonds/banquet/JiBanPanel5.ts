@@ -1,3 +1,4 @@
+import { BagData } from '../../bag/inventory/BagData';
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -73,6 +74,7 @@ export class JiBanPanel5 extends UIComponent {
     this.chest.on('tap', this.openChest, this);
     watch(this, banquet, 'yhupdate', this.draw);
     watch(this, banquet, 'numupdate', this.showCount);
+    hear(this, BagData.instance, 'update', this.showHeld);
     hear(this, banquet, 'yhupdate3', this.showChest);
     hear(this, banquet, 'yhupdate2', this.showGift);
   }
@@ -124,6 +126,12 @@ export class JiBanPanel5 extends UIComponent {
       );
   }
 
+  /** Gifts that are used up stay where they are, as long as the player looks at them. */
+  private showHeld(): void {
+    this.list.refresh();
+    this.list_fr.refresh();
+  }
+
   private give({ item }: Gift): void {
     const { yhList, jibanRole, isSingle, host } = BanquetData.instance;
     const guest = yhList.find(({ skinId, heroId }) => skinId && heroId === jibanRole?.heroId);
@@ -153,8 +161,6 @@ export class JiBanPanel5 extends UIComponent {
     const list: List = isSingle ? this.list : this.list_fr;
     const seat = this.seats.find(({ heroId }) => heroId === given?.heroId);
     const cell = list.cellsOf(JiBanRwRender).find(({ vo }) => vo?.item.itemId === given?.itemId);
-    // Those that are used up stay where they are, as long as the player looks at them.
-    list.refresh();
     this.showSeats();
     if (!seat || !cell?.vo) return;
     cell.mark(true);

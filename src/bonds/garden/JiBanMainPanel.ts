@@ -7,7 +7,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { MathUtil } from '../../core/util/MathUtil';
 import { cancel, type Parts } from '../../engine';
-import { whenDotsMayChange } from '../../mainscreen/dots';
+import { waitsAt, whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
@@ -111,6 +111,7 @@ export class JiBanMainPanel extends UIComponent {
       button.note.visible = isOpen && dot();
     }
     this.panelBtn4.lock.visible = !hasYard();
+    this.panelBtn4.note.visible = hasYard() && waitsAt('garden.courtyard');
     this.giftBtn.giftNote.visible = JiBanData.instance.setNote3();
   }
 
