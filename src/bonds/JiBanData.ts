@@ -162,7 +162,7 @@ export class JiBanData extends Data {
   /** Another player enters on this phone. */
   forget(): void {
     Object.assign(this, { level: 0, lvExp: 0, arrRw: [], roleList: {}, rolePosList: [] });
-    Object.assign(this, { jibanArr: [], noteArr: [], herojbanList: {}, herojbanList1: {} });
+    Object.assign(this, { jibanArr: [], noteArr: [], herojbanList: {}, herojbanList1: {}, jibanId: 0 });
     Object.assign(this, { mqlvList: {}, mqZhdNum: {}, isZhdou: false, isZhdouXX: undefined });
   }
 }

@@ -1,0 +1,83 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
+import { BagData, itemStack } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import type { Request } from '../../core/net/Outbox';
+import { RmList } from '../../core/net/RmList';
+import { Stage, TouchInput } from '../../engine';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { JiBanController } from '../JiBanController';
+import { BanquetData, type Host } from './BanquetData';
+import { JiBanPanel5 } from './JiBanPanel5';
+import { JiBanRwRender } from './JiBanRwRender';
+
+JiBanController.instance;
+
+/** Bamboo slips for the player's own guests, a letter for those of friends, and one that he has not. */
+const [SLIPS, LETTER, CUP] = [1507, 1521, 1514];
+const GUEST = 203;
+
+const addCode = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+let sent: Omit<Request, 'token'>[] = [];
+let page: JiBanPanel5;
+
+beforeEach(() => {
+  useTables();
+  sent = [];
+  addCode.mockClear();
+  vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
+  registerPanels({ ErrorCode: { instance: ErrorCode } });
+  Common.stage = new Stage();
+  BanquetData.instance.forget();
+  const held = [SLIPS, LETTER].map((id) => Object.assign(itemStack(id), { id, num: 5 }));
+  BagData.instance.itemList.splice(0, Infinity, ...held);
+  page = new JiBanPanel5();
+  Common.stage.addChild(page);
+  page.create();
+});
+
+const seated = (heartBeat: number) => [{ heroId: GUEST, skinId: 1, heartBeat, heartBeatAward: 0 }];
+
+function give(item: number): void {
+  for (const list of [page.list, page.list_fr]) {
+    const cell = list.cellsOf(JiBanRwRender).find(({ vo }) => vo?.item.itemId === item);
+    if (cell) list.emit(new TouchInput('tap', cell, 0, 0, 0));
+  }
+}
+
+const gifts = () =>
+  sent.filter(({ command }) => command === RmList.WAR_JIBANYANHROLERW).map(({ sendData }) => sendData);
+
+function goTo(friend: Partial<Host> | undefined, heartBeat: number): void {
+  const banquet = BanquetData.instance;
+  banquet.visit(friend as Host);
+  banquet.seat(banquet.host, seated(heartBeat));
+  banquet.chooseGuest();
+  banquet.yhupdate++;
+}
+
+test.each<[string, Partial<Host> | undefined, number, number, number]>([
+  ['the player has none', undefined, 100, CUP, 1358],
+  ['the guest is as pleased as can be', undefined, 100, SLIPS, 100315],
+  ['it is for guests of friends', undefined, 0, LETTER, 100340],
+  ['the friend has got enough for today', { pid: 7, value: 5 }, 0, LETTER, 100314],
+  ['a friend’s guest is as pleased as can be', { pid: 7, value: 0 }, 100, LETTER, 100315],
+])('a gift is refused when %s', (_, friend, heartBeat, item, why) => {
+  goTo(friend, heartBeat);
+  give(item);
+  expect([addCode.mock.lastCall?.[0], gifts()]).toEqual([why, []]);
+});
+
+test('gifts go to the guest whom the player sees, at his own banquet and elsewhere', () => {
+  give(SLIPS);
+  expect([addCode.mock.lastCall?.[0], gifts()]).toEqual([100325, []]);
+  goTo(undefined, 0);
+  give(SLIPS);
+  goTo({ pid: 7, value: 0 }, 0);
+  give(LETTER);
+  expect(gifts()).toEqual([
+    { heroId: GUEST, itemId: SLIPS, pid: 0 },
+    { heroId: GUEST, itemId: LETTER, pid: 7 },
+  ]);
+});
