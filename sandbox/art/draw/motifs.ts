@@ -1065,12 +1065,10 @@ const words: [RegExp, MotifName, Tone?][] = [
   [/^编钟/, 'bell', jade],
   [/太平要术|天书|青囊书|孙子兵法|孟德新书/, 'book', blue],
   [/兰亭序|赋|出师表/, 'scroll', jade],
-  // Equipment, before its names remind of what it is made of.
+  // Weapons, before their names remind of what they are made of.
   [/杖$/, 'staff', jade],
   [/锏$/, 'baton', scarlet],
   [/锤$/, 'hammer', grey],
-  [/巾$/, 'helmet'],
-  [/氅$/, 'armour'],
   [/元宝|金币|黄金|充值|首充|chongzhi|^gold|yuanbao|rmb/i, 'ingot'],
   [/铜|银两|copper|tongqian|money/i, 'coin'],
   [/碎片|残片|图谱|拼图|pingtu|suipian|chip/i, 'puzzle'],

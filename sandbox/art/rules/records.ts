@@ -182,9 +182,7 @@ const worn: Record<string, MotifName> = { 2: 'helmet', 3: 'armour', 4: 'boots' }
 function item(g: Pen, w: number, h: number, name: string) {
   const { table, row } = records().get(name) ?? { table: '', row: {} };
   const { name: motif, tone } = motifFor(row.name || name, hash(name));
-  // "七星杖" is a staff and no star.
-  const isStaff = table === 'equip' && row.type === '1' && !!row.name?.endsWith('杖');
-  const place = table === 'equip' ? (isStaff ? 'spear' : worn[row.type ?? '']) : undefined;
+  const place = table === 'equip' ? worn[row.type ?? ''] : undefined;
   const colour = (place ? undefined : tone) ?? gradeTone(Math.max(1, Number(row.quality ?? 3)));
   drawMotif(g, place ?? motif, w / 2, h / 2, Math.min(w, h) * 0.86, colour);
 }
