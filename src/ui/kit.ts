@@ -20,12 +20,12 @@ import {
 /** Colours of the whole game: text on parchment, on lacquer, and what tells good from bad. */
 export const tint = {
   ink: 0x4a2e1c,
-  inkSoft: 0x8d664b,
+  inkSoft: 0x70492f,
   cream: 0xfff1d0,
   gold: 0xffdf8e,
   lacquer: 0x3a1710,
-  good: 0x1f8f3a,
-  bad: 0xd0302a,
+  good: 0x126b2c,
+  bad: 0xb9231f,
 };
 
 /** What shows on the tallest phones, above and below the game. */

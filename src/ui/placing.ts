@@ -1,4 +1,4 @@
-import type { DisplayObject, Label } from '../engine';
+import type { Button, DisplayObject, Label } from '../engine';
 
 /** Puts those that are visible side by side, in the middle of the screen or around another place. */
 export function centreRow(parts: readonly DisplayObject[], gap = 40, middle = 320): void {
@@ -15,4 +15,10 @@ export function centreRow(parts: readonly DisplayObject[], gap = 40, middle = 32
 export function fitText(label: Label, size = 24, least = 16): void {
   label.size = size;
   while (label.textHeight > label.height && label.size > least) label.size -= 2;
+}
+
+/** Writes a word on a tab; a long one gets smaller, so that it keeps clear of the edges. */
+export function writeTab(tab: Button, word: string, size = 22): void {
+  tab.label = word;
+  tab.caption.size = Math.min(size, Math.floor((tab.width - 26) / word.length));
 }

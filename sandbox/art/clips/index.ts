@@ -20,6 +20,8 @@ import {
 import { tent } from '../draw/scenes';
 import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
+import { things } from '../things';
+import { wholeArms } from '../things/arms';
 import { records } from '../world';
 import { battleClips } from './battle';
 import { campaignClips } from './campaign';
@@ -46,6 +48,7 @@ import {
   flock,
   groundRing,
   hint,
+  hovering,
   letters,
   orb,
   petals,
@@ -346,6 +349,11 @@ export function stageClip(name: string): Puppet {
   if (design) return design[1](name);
   if (record) {
     const { name: motif, tone } = motifFor(`${record.row.name} ${name}`, hash(name));
+    const picture = wholeArms[name] ?? things[name];
+    if (picture) {
+      const light = gradeTone(Number(record.row.quality ?? 2));
+      return hovering((g) => at(g, 0, 0, 170 / 92, () => picture(g)), name, light, 170);
+    }
     return floating(motif, tone ?? gradeTone(Number(record.row.quality ?? 2)));
   }
   const { name: motif, tone } = motifFor(name, hash(name));

@@ -256,6 +256,10 @@ export const hint = (name: MotifName, tone: Tone | undefined) =>
 
 /** A thing that floats and gleams: famed weapons, treasures, items with a life of their own. */
 export const floating = (name: MotifName, tone: Tone, size = 130) =>
+  hovering((g) => drawMotif(g, name, 0, 0, size, tone), name, tone, size);
+
+/** What is drawn `size` wide hovers in its own light. */
+export const hovering = (draw: Layer['draw'], seed: string, tone: Tone, size: number) =>
   clip(2400, [
     {
       w: size * 1.7,
@@ -267,10 +271,10 @@ export const floating = (name: MotifName, tone: Tone, size = 130) =>
     {
       w: size * 1.1,
       h: size * 1.1,
-      draw: (g) => drawMotif(g, name, 0, 0, size, tone),
+      draw,
       moves: { y: [0, -9, 0], rotation: [-2, 2, -2] },
     },
-    ...sparks(4, size, size, tone, name),
+    ...sparks(4, size, size, tone, seed),
   ]);
 
 /** The frame that a title puts round a portrait, with its name below. */

@@ -35,18 +35,19 @@ export function parchment(
   dim = 0,
   fibres = 0.9,
 ) {
-  const top = mix(paper.light, paper.dim, 0.25 + dim);
-  fill(
-    g,
-    shape,
-    shade(g, x, y, x, y + h, top, mix(paper.plain, paper.dark, dim), mix(paper.dim, paper.dark, 0.2 + dim)),
-  );
+  // Light enough that small brown, green and red texts read well on it.
+  const [top, middle, foot] = [
+    mix(paper.light, paper.dim, 0.05 + dim),
+    mix(paper.light, paper.dim, 0.3 + dim),
+    paper.dim,
+  ];
+  fill(g, shape, shade(g, x, y, x, y + h, top, middle, mix(foot, paper.dark, dim)));
   texture(g, shape, 'fibre', fibres);
   inside(g, shape, () => {
     const far = Math.hypot(w, h) / 2;
     const edge = g.createRadialGradient(x + w / 2, y + h / 2, far * 0.5, x + w / 2, y + h / 2, far);
     edge.addColorStop(0, clear('#7a4a1c', 0));
-    edge.addColorStop(1, clear('#6a3c14', 0.42));
+    edge.addColorStop(1, clear('#6a3c14', 0.3));
     g.fillStyle = edge;
     g.fillRect(x, y, w, h);
   });

@@ -300,7 +300,8 @@ export const uiRules: Rule[] = [
     size: [220, 52],
     fixed: true,
     apart: true,
-    draw: (g, w, h, [, n = '']) => write(g, titles[n] ?? '三国', w / 2, h / 2, { size: 42, fit: w - 12 }),
+    // They stand between the header's two round buttons.
+    draw: (g, w, h, [, n = '']) => write(g, titles[n] ?? '三国', w / 2, h / 2, { size: 42, fit: 144 }),
     keys: () => Object.keys(titles).map((n) => `wz_json.${n.padStart(2, '0')}`),
   },
   {

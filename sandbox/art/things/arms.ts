@@ -30,7 +30,7 @@ import type { Picture } from '.';
  * the head stays large; `middle` is where the weapon's own middle lies beside its shaft.
  */
 const arm =
-  (weapon: Weapon, top: number, foot: number, cloth: Tone = scarlet, middle = 0): Picture =>
+  (weapon: Weapon, top: number, foot: number, cloth: Tone = scarlet, middle = 0, pen = 3): Picture =>
   (g) => {
     const scale = 112 / (foot - top);
     at(
@@ -42,7 +42,7 @@ const arm =
         g.translate(-middle, -(top + foot) / 2);
         const look = { ...lookOf('nanzhujue'), cloth };
         inside(g, box(-120, top - 20, 240, foot - top + 20), () =>
-          weapons[weapon]({ g, pen: 3 / scale, look }),
+          weapons[weapon]({ g, pen: pen / scale, look }),
         );
         if (foot < 90 && !/sword|fan|slips|rod/.test(weapon))
           inked(g, disc(0, foot, 3.4 / scale), metal.plain, line, 2.4 / scale);
@@ -150,6 +150,12 @@ export const arms: Record<string, Picture> = {
   },
   equip612: arm('phoenixstaff', -170, 0, cyan),
   equip613: arm('fangclub', -150, 10, cyan),
+};
+
+/** Famed weapons from end to end, for where there is room. */
+export const wholeArms: Record<string, Picture> = {
+  qinglongdao: arm('crescent', -182, 98, jade, 10, 1.6),
+  liangyinqiang: arm('dragonspear', -170, 98, scarlet, 0, 1.6),
 };
 
 /** What each stage of armour is made of, so that it stands out from the frame of its grade. */

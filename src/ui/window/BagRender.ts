@@ -1,6 +1,7 @@
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
+import { writeTab } from '../placing';
 import { BagRenderSkin } from './skins';
 
 /** A page of a window's tab. */
@@ -19,7 +20,7 @@ export class BagRender extends ListRenderer<SubTab> {
   static override readonly skin = BagRenderSkin;
 
   protected override draw({ txt, selected, dot }: SubTab): void {
-    this.btn.label = lang(txt);
+    writeTab(this.btn, lang(txt), 20);
     this.btn.selected = selected;
     this.show(dot);
   }

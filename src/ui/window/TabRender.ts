@@ -4,6 +4,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import type { UIComponent } from '../managers/UIComponent';
+import { writeTab } from '../placing';
 import { TabRender1Skin, TabRender2Skin, TabRender3Skin, TabRenderSkin } from './skins';
 
 /** All about a tab of a window. The frame does what it says. */
@@ -47,10 +48,10 @@ export class TabRender extends ListRenderer<TabVo> {
     this.idx = vo.idx;
     const open = !vo.fun || FunVo.isOpen(vo.fun);
     const label = lang(vo.txt);
-    this.btn.label = label;
+    writeTab(this.btn, label);
     this.btn.visible = open;
     if (this.btn0) {
-      this.btn0.label = label;
+      writeTab(this.btn0, label);
       this.btn0.visible = !open;
     }
     if (!vo.pictures) return;
