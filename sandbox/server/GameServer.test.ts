@@ -7,7 +7,6 @@ import { TestGame } from './testGame';
 let play: TestGame;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   play = await TestGame.start();
 });
 

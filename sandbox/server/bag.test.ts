@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagData, ChipKind } from '../../src/bag/inventory/BagData';
 import type { BagModule } from '../../src/bag/inventory/BagModule';
 import { ItemRender1 } from '../../src/bag/inventory/ItemRender1';
@@ -35,7 +35,6 @@ function tap(part: DisplayObject): void {
 const openBag = (tab: number) => play.open<BagModule>(Constants.UI_ID_BACKPACK, tab);
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
   useTables();

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { BanquetReply } from '../../src/bonds/banquet/banquetCommands';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { letPass } from './clock';
@@ -15,7 +15,6 @@ let player: Player;
 let friend: Player;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   play = await TestGame.start();
   await play.login();
   player = players.of('test')[0]!;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WarType } from '../../src/battle/WarType';
 import type { BattlesReply, BondReply, GardenReply } from '../../src/bonds/JiBanController';
 import type { StoriesReply } from '../../src/bonds/stories/storyCommands';
@@ -22,7 +22,6 @@ let player: Player;
 const hero = (heroId: number) => heroes(player).find((one) => one.heroId === heroId)!;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   play = await TestGame.start();
   await play.login();
   player = players.of('test')[0]!;

@@ -55,7 +55,6 @@ function expectTheSame(): void {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
   useTables();

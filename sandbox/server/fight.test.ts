@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import type { Cast, Change, Header, Step } from '../../src/battle/report/reportItems';
 import { RmList } from '../../src/core/net/RmList';
 import { findRow } from '../tables/pack';
@@ -109,7 +109,6 @@ describe('a stage of the campaign', () => {
   let play: TestGame;
   let player: Player;
   beforeAll(async () => {
-    vi.spyOn(console, 'log').mockImplementation(() => {});
     play = await TestGame.start();
     await play.login('fighter');
     player = players.of('fighter')[0]!;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { EquipjewelDefinition } from '../../src/bag/gems/EquipjewelDefinition';
 import { GemController } from '../../src/bag/gems/GemController';
 import { GemData } from '../../src/bag/gems/GemData';
@@ -56,7 +56,6 @@ const puts = (heroPid: number, jewelPid: number, hole: number, oldHeroPid = 0) =
   new Gem1951Event({ heroPid, jewelPid, hole, oldHeroPid });
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   play = await TestGame.start();
   GemController.instance;

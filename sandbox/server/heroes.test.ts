@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import type { HeroVo } from '../../src/heroes/HeroVo';
 import { RoleData } from '../../src/heroes/RoleData';
@@ -44,7 +44,6 @@ describe('a lord', () => {
   let player: Player;
   let hero: Hero;
   beforeAll(async () => {
-    vi.spyOn(console, 'log').mockImplementation(() => {});
     play = await TestGame.start();
     await play.login();
     player = players.of('test')[0]!;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
@@ -32,7 +32,6 @@ const tell = async (event: OffLineRewardEvent1 | OffLineRewardEvent2 | QuickFigh
 };
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   useTables();
   play = await TestGame.start();

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
@@ -54,7 +54,6 @@ function expectTheSame(): void {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
   useTables();

@@ -1,11 +1,10 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { RmList } from '../../src/core/net/RmList';
 import { TestGame } from './testGame';
 
 let play: TestGame;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   play = await TestGame.start();
 });
 

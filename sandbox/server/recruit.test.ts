@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { RmList } from '../../src/core/net/RmList';
 import { letPass, now } from './clock';
 import { command } from './console';
@@ -23,7 +23,6 @@ const ask = (request: (typeof RmList)[keyof typeof RmList], payload: object = {}
   play.ask<Reply>(request, { shopHallId: TAVERN, ...payload });
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   play = await TestGame.start();
   await play.login();
   player = players.of('test')[0]!;

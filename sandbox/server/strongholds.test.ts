@@ -49,7 +49,6 @@ const hold = (id: number, chapter = 1) => campaign.getStrongHold(id, chapter)!;
 const materials = () => [role.stones, role.woods, role.clothes];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
   useTables();

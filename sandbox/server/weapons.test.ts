@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
@@ -29,7 +29,6 @@ async function send(event: MvcEvent): Promise<void> {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   play = await TestGame.start();
   await play.login();

@@ -13,7 +13,6 @@ let play: TestGame;
 let player: Player;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   play = await TestGame.start();
   await play.login('newcomer');

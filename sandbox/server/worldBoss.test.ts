@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WarType } from '../../src/battle/WarType';
 import { BossData, type WorldBossReply } from '../../src/campaign/BossData';
 import { Common } from '../../src/core/Common';
@@ -19,7 +19,6 @@ const ask = async () => (await play.ask<WorldBossReply>(RmList.WAR_WORLDSTARTBOS
 const health = ({ curHp, maxHp }: WorldBossReply) => curHp / maxHp;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   useTables();
   // None comes by the clock meanwhile.

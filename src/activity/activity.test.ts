@@ -48,7 +48,6 @@ async function answered(): Promise<void> {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('pay', orders);
   useTables();
   game = await TestGame.start();

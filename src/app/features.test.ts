@@ -1,11 +1,10 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
 import { type Feature, offered } from '../core/features';
 import { features, install } from './install';
 
-vi.spyOn(console, 'log').mockImplementation(() => {});
 useTables();
 install();
 

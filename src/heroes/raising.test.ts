@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { gain } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
 import { type Hero, heroes } from '../../sandbox/server/roster';
@@ -20,7 +20,6 @@ let player: Player;
 let hero: Hero;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   play = await TestGame.start();
   await play.login();

@@ -31,7 +31,6 @@ beforeEach(() => {
   forgetAll();
   vi.resetAllMocks();
   useTables();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Main.loginVars = { pf: 20002, token: 'a+b&c=d %' };
   Common.stage = new Stage();
   scenes.length = 0;

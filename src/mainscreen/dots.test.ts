@@ -18,7 +18,6 @@ import { MainScenePanel } from './scene/MainScenePanel';
 let game: TestGame | undefined;
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
 });
 afterAll(() => game?.stop());

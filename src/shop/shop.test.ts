@@ -39,7 +39,6 @@ async function answered(): Promise<void> {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   game = await TestGame.start();
   await game.login('shopper');

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
@@ -24,7 +24,6 @@ const marks = () =>
     .map((day) => (day.lq.visible ? 'claimed' : day.lq1.visible ? 'waits' : ''));
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   const stage = new Stage();
   Common.stage = stage;

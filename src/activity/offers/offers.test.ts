@@ -57,7 +57,6 @@ async function buy(place: number): Promise<void> {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
   Common.stage = stage;

@@ -27,7 +27,6 @@ const piece = (id: number, itemId: number, more: Partial<EquipVo> = {}) =>
 
 beforeEach(() => {
   forgetAll();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
   useTables();

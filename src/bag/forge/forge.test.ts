@@ -64,7 +64,6 @@ const states = () =>
   data().itemAllist.map(([, piece], i) => !!piece && (data().timelist[i]! > 0 ? 'busy' : 'done'));
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   for (const fun of [31, 177]) FunDefinition.instance.list[fun]!.condition = '';
   Common.stage = stage;

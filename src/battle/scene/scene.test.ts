@@ -28,7 +28,6 @@ beforeEach(() => {
   useTables();
   setFeatures([]);
   popups.mockClear();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   stage = new Stage();
   Common.stage = stage;
   Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_WAR };

@@ -63,7 +63,6 @@ beforeEach(() => {
   forgetAll();
   useTables();
   vi.clearAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   sent = [];
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
   setFeatures([{ battles: { [WarType.TYPE28]: roomBattle } }]);

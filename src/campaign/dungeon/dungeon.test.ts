@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { count } from '../../../sandbox/server/goods';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -22,7 +22,6 @@ async function tell(event: CopyEvent | CopySweepEvent | CopyGloryEvent) {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   useTables();
   play = await TestGame.start();

@@ -43,7 +43,6 @@ async function tap(part: DisplayObject): Promise<unknown[]> {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   FunDefinition.instance.list[Fun.worldBoss]!.condition = '';
   Common.stage = new Stage();

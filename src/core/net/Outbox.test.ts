@@ -10,7 +10,6 @@ let outbox: Outbox;
 
 beforeEach(() => {
   vi.spyOn(performance, 'now').mockImplementation(() => now);
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   now += 1000;
   tokens = 0;
   sent = [];

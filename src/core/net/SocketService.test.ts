@@ -62,7 +62,6 @@ const networkLost = { show: vi.fn(), destroy: vi.fn() };
 beforeEach(() => {
   vi.stubGlobal('WebSocket', FakeSocket);
   vi.spyOn(performance, 'now').mockImplementation(() => now);
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
   install();
   Common.scene.showScene = showScene;

@@ -23,7 +23,6 @@ const alert = { show: vi.fn(), canClose: true };
 beforeAll(() => {
   install();
   registerPanels({ Alert: { instance: alert } });
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Common.language, 'getLanguage').mockImplementation((id) => `text ${id}`);
 });
 

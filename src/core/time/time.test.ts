@@ -45,7 +45,6 @@ beforeEach(() => {
     getItem: (key: string) => storage.get(key) ?? null,
     setItem: (key: string, value: string) => storage.set(key, value),
   });
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
 const SECOND = 1000;

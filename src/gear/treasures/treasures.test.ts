@@ -29,7 +29,6 @@ async function tell(event: BaoWuChaxEvent | BaoWuChaxEvent2 | BaoWuFuyEvent) {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
   useTables();

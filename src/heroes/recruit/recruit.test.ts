@@ -44,7 +44,6 @@ function tap(part: DisplayObject) {
 const seats = () => recruiting.tavern.list.cellsOf(RecruitRender);
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   for (const fun of [176, 210, 225, 226]) FunDefinition.instance.list[fun]!.condition = '';
   Common.stage = stage;

@@ -8,7 +8,6 @@ import { RecruitData } from './RecruitData';
 import { RecruitGetPanel } from './RecruitGetPanel';
 import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
 
-vi.spyOn(console, 'log').mockImplementation(() => {});
 const heroesSeen = vi.fn();
 let stage: Stage;
 

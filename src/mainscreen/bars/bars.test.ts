@@ -49,7 +49,6 @@ function world(...closedFunctions: number[]) {
 beforeEach(() => {
   forgetAll();
   vi.clearAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   asked = [];
   open.clear();
   Module.curIdx = 5;

@@ -28,7 +28,6 @@ const features = [battle, expedition, forge, pets, recruiting];
 beforeEach(() => {
   forgetAll();
   vi.clearAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   asked = [];
   setFeatures(features);
   registerPanels({

@@ -34,7 +34,6 @@ beforeEach(() => {
   forgetAll();
   shown.length = 0;
   vi.restoreAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
   vi.spyOn(Main, 'startFun').mockImplementation((...told) => void shown.push(told.join(' ')));
   registerPanels({ GuidePanel1: GuidePanel1 });

@@ -38,7 +38,6 @@ const holdCards = (...cards: number[]) => {
 };
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Common.stage = new Stage();
   Object.assign(role, { level: 3, exp: 0, vip: 0, dungeonId: 5 });
   Object.assign(tuned, { 103: '10', 104: '20', 351: '5', [MOST_HOURS]: '12' });

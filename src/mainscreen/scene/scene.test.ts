@@ -73,7 +73,6 @@ beforeEach(() => {
   forgetAll();
   vi.restoreAllMocks();
   vi.clearAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Main, 'startFun').mockImplementation(toHost);
   vi.spyOn(VipData.prototype, 'reqNum').mockImplementation((ids) => void asked.push(`counter ${ids}`));
   vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);

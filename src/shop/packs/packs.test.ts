@@ -56,7 +56,6 @@ async function buy(shopId: number, goodsId: number): Promise<void> {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('pay', orders);
   page.pf = '20002';
   useTables();

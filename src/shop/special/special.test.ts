@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { letPass, now } from '../../../sandbox/server/clock';
 import { count, gain } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
@@ -34,7 +34,6 @@ async function answered(): Promise<void> {
 const names = () => hub.strip.list.cellsOf(HubTabRender).map((cell) => cell.nameLb.text);
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   for (const fun of [Fun.rareGoods, Fun.dragonShop, Fun.dragonRecruiting])
     FunDefinition.instance.list[fun]!.condition = '';

@@ -65,7 +65,6 @@ async function claim(shopId: number, goodsId: number): Promise<number> {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('pay', orders);
   page.pf = '20002';
   useTables();

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { gain } from '../../../sandbox/server/goods';
 import { players } from '../../../sandbox/server/Player';
 import { tellShop } from '../../../sandbox/server/shops';
@@ -25,7 +25,6 @@ const answered = async () => {
 };
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   for (const fun of [19, 199, 200, 201]) FunDefinition.instance.list[fun]!.condition = '';
   Common.stage = stage;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -14,17 +14,28 @@ import { GongGaoEvent, GongGaoReqEvent } from './GongGaoEvents';
 
 useTables();
 const news = () => GongGaoData.instance;
-let game: TestGame;
 
-beforeAll(async () => {
-  game = await TestGame.start();
+test.each([
+  ['{"latestGameProclamation":{"id":2,"title":"新服"}}', '新服', 0],
+  ['{}', undefined, 1],
+  ['<html>', undefined, 1],
+])('before the login the account service tells it: %s', async (answer, title, missing) => {
+  GongGaoController.instance;
+  Object.assign(news(), { myVo: undefined, missing: 0 });
+  vi.stubGlobal('fetch', async () => new Response(answer));
+  vi.spyOn(Common.config, 'getConfig').mockReturnValue('http://localhost/');
+  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+  MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoReqEvent());
+  await vi.waitFor(() => expect([news().myVo?.title, news().missing]).toEqual([title, missing]));
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
-afterAll(() => game.stop());
 
 test('an announcement pays once', async () => {
+  const game = await TestGame.start();
+  onTestFinished(() => game.stop());
   await game.login('reader');
   const reader = players.find(({ account }) => account === 'reader')!;
-  GongGaoController.instance;
   const order = async () => {
     command(reader, 'notice');
     await game.ask(RmList.WAR_TIME);
@@ -36,19 +47,4 @@ test('an announcement pays once', async () => {
   expect(news().waits).toBe(false);
   await order();
   expect(news().waits).toBe(false);
-});
-
-test.each([
-  ['{"latestGameProclamation":{"id":2,"title":"新服"}}', '新服', 0],
-  ['{}', undefined, 1],
-  ['<html>', undefined, 1],
-])('before the login the account service tells it: %s', async (answer, title, missing) => {
-  Object.assign(news(), { myVo: undefined, missing: 0 });
-  vi.stubGlobal('fetch', async () => new Response(answer));
-  vi.spyOn(Common.config, 'getConfig').mockReturnValue('http://localhost/');
-  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
-  MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoReqEvent());
-  await vi.waitFor(() => expect([news().myVo?.title, news().missing]).toEqual([title, missing]));
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
 });

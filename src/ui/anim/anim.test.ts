@@ -48,7 +48,6 @@ const played = () => vi.mocked(SkeletonClip.prototype.play).mock.calls;
 
 beforeEach(() => {
   forgetAll();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(SkeletonClip.prototype, 'play').mockClear();
   for (const pool of [EffectUtil.eftList, EffectUtil.mcList])
     for (const name of Object.keys(pool)) delete pool[name];

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { EquipData } from '../../bag/equipment/EquipData';
 import { setFeatures } from '../../core/features';
@@ -38,7 +38,6 @@ const shown = (cell: DisplayObject, ...parts: string[]) =>
 
 beforeEach(() => {
   forgetAll();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   setFeatures([{ rewardKinds: { treasure: () => ({ ...seal, num: 1, rwbg: 0, isBox: false }) as never } }]);
 });

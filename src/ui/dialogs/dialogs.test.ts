@@ -55,7 +55,6 @@ beforeEach(() => {
   forgetAll();
   vi.clearAllMocks();
   localStorage.clear();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   registerPanels({ Alert });
   stage = new Stage();

@@ -22,7 +22,6 @@ let stage: Stage;
 const floated = vi.spyOn(ErrorCode, 'addCode');
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   game = await TestGame.start();
   await game.login('log');

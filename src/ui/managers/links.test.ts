@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
@@ -24,7 +24,6 @@ beforeEach(() => {
   Common.scene = { ...Common.scene, showScene: (id) => asked.push(`scene ${id}`) };
   Common.popUp = { ...Common.popUp, showPopUp: (id) => asked.push(`popup ${id}`) };
   Common.ui = { ...Common.ui, showUI: (id) => asked.push(`window ${id}`) };
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
 test.each([

@@ -47,7 +47,6 @@ const wait = () => clock.run(500);
 beforeEach(() => {
   forgetAll();
   vi.clearAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   stage = new Stage();
   Common.stage = stage;

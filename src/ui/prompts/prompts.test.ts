@@ -22,7 +22,6 @@ import { PowerChange } from './PowerChange';
 beforeEach(() => {
   forgetAll();
   localStorage.clear();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   Common.stage = new Stage();
   Common.scene = { ...Common.scene, nowSceneId: '2' };

@@ -59,7 +59,6 @@ function tap(window: TestModule, tab: number) {
 beforeEach(() => {
   forgetAll();
   floated.mockClear();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables({
     client_language: [1, 2, 3].map((id) => ({ id, value: `第${id}页` })),
     function: [{ id: 9, name: '神兵', condition: '1_20', note: '20级开放' }],

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { beginActivity, endActivity } from '../../../../sandbox/server/activities';
 import { letPass, now } from '../../../../sandbox/server/clock';
 import { count, gain } from '../../../../sandbox/server/goods';
@@ -39,7 +39,6 @@ async function show<P extends UIComponent>(page: P): Promise<P> {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   Common.stage = stage;
   stage.addChild(Common.uiLayer);

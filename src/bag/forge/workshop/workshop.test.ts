@@ -45,7 +45,6 @@ const held = (given: Given[]) =>
 const bag = () => EquipData.instance.bagEquipList;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   useTables();
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
