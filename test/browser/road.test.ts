@@ -39,10 +39,10 @@ test.each([
     await act();
   };
 
-  /** They bring him to his next level each time, of which he is told a moment later. */
+  /** They bring him to his next level each time, of which he is told when he has seen them. */
   const seeWinnings = async () => {
-    await client.tap('RoleLvPanel');
     await client.tap('ShowRwPanel');
+    await client.tap('RoleLvPanel');
   };
 
   await client.tap('换区');

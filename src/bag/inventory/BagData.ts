@@ -4,6 +4,8 @@ import { offered } from '../../core/features';
 import { Data, watched } from '../../core/mvc/Data';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { DebrisDefinition, type DebrisVo } from '../../core/tables/DebrisDefinition';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition, ItemType, type ItemVo } from '../../core/tables/ItemDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -54,6 +56,11 @@ export enum ChipKind {
   hero = 4,
   treasure = 7,
 }
+/** What the player makes of them is of use from then on. */
+const USED_BY: Partial<Record<ChipKind, number>> = {
+  [ChipKind.pet]: Fun.pets,
+  [ChipKind.treasure]: Fun.treasures,
+};
 const CHIP_TYPES: Partial<Record<number, number>> = {
   [ChipKind.pet]: 5,
   [ChipKind.weapon]: 6,
@@ -183,9 +190,9 @@ export class BagData extends Data {
     return this.debrisList.filter((chip) => chip.chiptype === CHIP_TYPES[kind]).sort(this.sort2);
   }
 
-  /** Whether there is something of a kind to compose. */
+  /** Whether there is something of a kind to compose, which the player can already make use of. */
   canCompose(kind: ChipKind): boolean {
-    return this.getdebris(kind).some(isComplete);
+    return FunVo.isOpen(USED_BY[kind] ?? 0) && this.getdebris(kind).some(isComplete);
   }
 
   private itemsWhere(test: (item: ItemVo) => boolean): HeldItem[] {

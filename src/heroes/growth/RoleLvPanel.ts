@@ -4,7 +4,7 @@ import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { QuickFightPanel } from '../../mainscreen/idle/QuickFightPanel';
 import { iconOf, type Thing } from '../../ui/cells/things';
-import { Popup } from '../../ui/popups/Popup';
+import { afterPopups, Popup } from '../../ui/popups/Popup';
 import { LordDefinition } from '../LordDefinition';
 import { appear, hide } from './appear';
 import { RoleLvPanelSkin } from './tipSkins';
@@ -24,7 +24,21 @@ export class RoleLvPanel extends Popup {
     return only(RoleLvPanel);
   }
 
+  /** The level to tell of, while the player still reads what he has won. */
+  private next = 0;
+
   show(level: number): void {
+    const isWaiting = this.next > 0;
+    this.next = level;
+    if (isWaiting) return;
+    // Of several levels in a row the last one counts.
+    if (this.isOpen) this.tell();
+    else afterPopups(() => this.tell());
+  }
+
+  private tell(): void {
+    const level = this.next;
+    this.next = 0;
     const { group, group1, eft, img1, img2, count, count0 } = this;
     this.lv.text = `l${level - 1}`;
     this.lv0.text = `l${level}`;

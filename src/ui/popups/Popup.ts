@@ -1,7 +1,7 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { Button, Component, type Container, type DisplayObject, type TouchInput } from '../../engine';
+import { after, Button, Component, type Container, type DisplayObject, type TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { UIComponent } from '../managers/UIComponent';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
@@ -76,6 +76,15 @@ export function onTop(): Popup | UIComponent | undefined {
       return part.children.filter(isOpen).pop() ?? part;
   }
   return undefined;
+}
+
+const NEXT_LOOK = 200;
+
+/** For popups that come by themselves: runs when the player has closed those that came before. */
+export function afterPopups(show: () => void): void {
+  const isRead = !Common.stage.children.some((part) => part instanceof Popup && part.above && part.isOpen);
+  if (isRead) show();
+  else after(NEXT_LOOK, () => afterPopups(show));
 }
 
 /** Where a popup goes that opens now. On a scene that is above its bars. */
