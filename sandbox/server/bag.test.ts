@@ -7,6 +7,7 @@ import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import { RmList } from '../../src/core/net/RmList';
 import { clock, type DisplayObject, Stage } from '../../src/engine';
+import { RoleData } from '../../src/heroes/RoleData';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
 import { BagRender } from '../../src/ui/window/BagRender';
 import { TabRender } from '../../src/ui/window/TabRender';
@@ -42,6 +43,8 @@ beforeAll(async () => {
   await play.login();
   await answered();
   player = players.of('test')[0]!;
+  // From here on he can have pets.
+  RoleData.instance.dungeonId = 60;
 });
 
 afterAll(() => play.stop());

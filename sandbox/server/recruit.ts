@@ -27,6 +27,8 @@ const MINUTES = [0, 1, 10, 20, 40];
 const BEST = 4;
 /** After so many draws without one of the best, the next brings one. */
 const PATIENCE = { tavern: 30, pool: 50 };
+/** A newcomer has his first famous hero before he has used up his tokens. */
+const FIRST_LUCK = { [TAVERN]: 10, [2093]: 3 };
 const FUND = 271;
 /** Tuning value: the lord's levels above which the second and the third slot open. */
 const SLOT_LEVELS = 367;
@@ -44,7 +46,7 @@ const tavern = playerState((player) => ({
     Record<string, Guest>
   >,
   /** Draws left until one of the best is sure to come, by pool. */
-  left: {} as Record<number, number>,
+  left: (player.isNewcomer ? { ...FIRST_LUCK } : {}) as Record<number, number>,
 }));
 
 const guest = (heroId: number, minutes: number): Guest => ({
