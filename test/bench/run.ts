@@ -77,7 +77,7 @@ try {
     await page.close();
   }
   if (!wanted) {
-    const bytes = (await firstScripts()).reduce((sum, script) => sum + script.bytes, 0);
+    const bytes = (await firstScripts()).login.reduce((sum, script) => sum + script.bytes, 0);
     const ok = bytes <= MOST_BEFORE_LOGIN;
     failed ||= !ok;
     console.log(

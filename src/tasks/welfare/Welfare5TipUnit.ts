@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, ease, type Parts, tween } from '../../engine';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
-import { Welfare5TipUnitSkin } from './skins';
+import { Welfare5TipUnitSkin } from './tipSkin';
 
 const [TOP, ROW] = [400, 43];
 const [FIRST, LAST] = [100, 40];

@@ -135,17 +135,6 @@ export const Welfare5Skin = skin(640, 1136, {
   cost1: price(360),
 });
 
-export const Welfare5TipUnitSkin = skin(300, 40, {
-  bg: image('ui_json.plate', { width: 300, height: 40 }),
-  lb0: outlined({ lang: 1004733, x: 40, y: 8, width: 50, size: 20 }),
-  goodsImg: image('', { x: 92, y: 2, width: 36, height: 36 }),
-  goodsNum: outlined({ x: 132, y: 8, width: 90, size: 20, color: tint.gold }),
-  timesGrp: group(
-    { x: 222, y: 4, width: 66, height: 32 },
-    { font0: outlined({ width: 66, height: 32, size: 26, ...centred, color: 0xff8a5c }) },
-  ),
-});
-
 // Rewards for levels
 
 export const LevelRewardPanelSkin = skin(640, 1136, {
