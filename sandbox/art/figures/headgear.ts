@@ -3,6 +3,7 @@ import {
   at,
   blue,
   clear,
+  cyan,
   disc,
   fill,
   gold,
@@ -117,6 +118,66 @@ export const headgear = {
       part(b, 'M-16 -46 L-20 -66 L-10 -58 L-2 -74 L6 -58 L16 -66 L12 -46 Q-2 -40 -16 -46 Z', gold);
       part(b, 'M-34 -58 L28 -62 L28 -59 L-34 -54 Z', gold, 0.6);
       gem(b, -2, -53, 4.4);
+    },
+  },
+  /** Gold ridges over a cap, for who descends from emperors. */
+  ridged: {
+    covers: true,
+    front(b) {
+      part(b, 'M-31 -16 C-40 -50 -24 -82 12 -84 Q34 -82 33 -16 Q2 -32 -31 -16 Z', b.look.cloth, 1.1);
+      for (const x of [-14, 0, 14])
+        cord(b, `M${x + 4} -34 C${x - 12} -56 ${x - 4} -78 ${x * 0.5 + 12} -83`, gold.plain, 1.5);
+      part(b, 'M-33 -26 Q2 -44 34 -26 L33 -13 Q2 -31 -32 -13 Z', gold, 0.9);
+      part(b, 'M-8 -32 L-4 -56 L6 -64 L16 -56 L20 -32 Q6 -39 -8 -32 Z', gold, 0.9);
+      gem(b, 6, -46, 6, jade);
+    },
+  },
+  /** A white helmet with the antlers of a dragon. */
+  dragon: {
+    covers: true,
+    back: (b) => part(b, 'M-20 -40 C-60 -50 -66 0 -96 14 C-74 26 -50 20 -22 -2 Z', white),
+    front(b) {
+      for (const d of [
+        'M-18 -48 C-30 -70 -24 -92 -44 -106 M-27 -76 L-46 -78',
+        'M20 -50 C34 -68 26 -92 46 -104 M29 -77 L48 -80',
+      ])
+        cord(b, d, gold.plain, 2.6, gold.light);
+      helm(b, silver, cyan);
+      part(b, 'M-22 -22 Q-16 -48 4 -60 Q24 -50 30 -20 L16 -12 L6 -26 L-6 -12 Z', gold, 0.9);
+      gem(b, 5, -42, 6, cyan);
+    },
+  },
+  /** A band from which flames rise. */
+  flames: {
+    back: (b) => tails(b, scarlet),
+    front(b) {
+      const { g, pen } = b;
+      const d =
+        'M-30 -22 Q-44 -48 -30 -66 Q-28 -54 -20 -52 Q-24 -80 -4 -98 Q-4 -80 8 -74 Q12 -88 22 -92 Q22 -74 30 -62 Q40 -44 32 -22 Q2 -40 -30 -22 Z';
+      inked(g, d, shade(g, 0, -96, 0, -24, '#d8301c', '#ff8a2c', '#ffe27a'), '#6a140a', pen);
+      fill(
+        g,
+        'M-16 -28 Q-22 -48 -8 -64 Q-4 -50 6 -48 Q16 -56 16 -62 Q26 -40 16 -30 Q0 -36 -16 -28 Z',
+        '#fff3ae',
+      );
+      part(b, 'M-34 -20 Q2 -40 35 -20 L34 -8 Q2 -27 -33 -6 Z', gold, 0.9);
+      gem(b, 6, -23, 5, scarlet);
+    },
+  },
+  /** Fur against the wind of the west. */
+  furcap: {
+    covers: true,
+    front(b) {
+      part(b, 'M-28 -28 Q-22 -66 4 -78 Q28 -64 32 -28 Z', b.look.cloth, 1.1);
+      part(b, 'M-2 -74 L4 -92 L11 -74 Z', gold, 0.8);
+      seam(b, 'M4 -72 Q-6 -50 -4 -34 M6 -72 Q20 -54 18 -34', gold.plain, 1);
+      part(
+        b,
+        'M-42 8 L-46 -8 L-40 -12 L-44 -26 L-34 -28 L-30 -40 L-18 -36 L-8 -46 L4 -38 L16 -46 L24 -36 L36 -38 L38 -26 L46 -22 L41 -10 L44 2 L33 0 Q30 -12 20 -16 Q0 -22 -20 -15 Q-28 -8 -30 8 Z',
+        fur,
+        1.1,
+      );
+      seam(b, 'M-34 -16 L-28 -22 M-14 -26 L-8 -32 M8 -28 L16 -33 M28 -22 L34 -26', fur.light);
     },
   },
   /** A board over a cap, with strings of beads before and behind the face: the hat of an emperor. */

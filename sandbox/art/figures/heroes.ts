@@ -1,6 +1,6 @@
 import { blue, cyan, gold, jade, orange, purple, scarlet, type Tone } from '../draw/pen';
 import { black, fur, hairs, leather, silver, skins, steel, white } from './brush';
-import type { Look } from './looks';
+import type { Brows, Gaze, Jaw, Look } from './looks';
 
 const tone = (light: string, plain: string, dark: string, deep: string): Tone => ({
   light,
@@ -179,7 +179,7 @@ export const heroes: Record<string, Partial<Look>> = {
   liubei: {
     robe: false,
     beard: 'moustache',
-    gear: 'crown',
+    gear: 'ridged',
     hair: ebony,
     weapon: 'sword',
     off: 'sword',
@@ -360,7 +360,7 @@ export const heroes: Record<string, Partial<Look>> = {
     pattern: 'flames',
     skin: skins[0],
     beard: 'none',
-    gear: 'crown',
+    gear: 'flames',
     hair: indigo,
     weapon: 'firesword',
     off: 'slips',
@@ -491,7 +491,7 @@ export const heroes: Record<string, Partial<Look>> = {
   dongzhuo: {
     skin: '#d6a07a',
     beard: 'full',
-    gear: 'crown',
+    gear: 'furcap',
     hair: ebony,
     weapon: 'ringblade',
     off: 'cup',
@@ -599,14 +599,62 @@ export const heroes: Record<string, Partial<Look>> = {
   },
 };
 
+/** Eyes, brows and jaw: a face is known without its hat. */
+export const faces: Record<string, { gaze?: Gaze; brows?: Brows; jaw?: Jaw; ears?: 'large' }> = {
+  caocao: { gaze: 'narrow', brows: 'rising', jaw: 'long' },
+  simayi: { gaze: 'narrow', brows: 'thin', jaw: 'long' },
+  zhangliao: { gaze: 'phoenix', brows: 'rising' },
+  dianwei: { gaze: 'fierce', brows: 'bushy', jaw: 'square' },
+  xuchu: { gaze: 'round', brows: 'bushy', jaw: 'round' },
+  xiahoudun: { gaze: 'fierce', brows: 'rising', jaw: 'square' },
+  guojia: { gaze: 'phoenix', brows: 'thin', jaw: 'long' },
+  xuhuang: { brows: 'bushy', jaw: 'square' },
+  xunyu: { brows: 'gentle', jaw: 'long' },
+  caoren: { gaze: 'narrow', brows: 'bushy', jaw: 'square' },
+  liubei: { gaze: 'round', brows: 'gentle', jaw: 'round', ears: 'large' },
+  zhugeliang: { gaze: 'phoenix', brows: 'thin', jaw: 'long' },
+  guanyu: { gaze: 'phoenix', brows: 'rising', jaw: 'long' },
+  zhaoyun: { gaze: 'round', brows: 'rising' },
+  zhangfei: { gaze: 'fierce', brows: 'bushy', jaw: 'round' },
+  machao: { gaze: 'phoenix', brows: 'rising', jaw: 'square' },
+  huangzhong: { gaze: 'narrow', brows: 'bushy' },
+  pangtong: { gaze: 'round', brows: 'bushy', jaw: 'square' },
+  weiyan: { gaze: 'fierce', brows: 'rising', jaw: 'long' },
+  liaohua: { gaze: 'narrow', brows: 'gentle', jaw: 'square' },
+  sunquan: { gaze: 'round', brows: 'bushy', jaw: 'square' },
+  zhouyu: { gaze: 'round', brows: 'thin' },
+  sunce: { gaze: 'round', brows: 'rising', jaw: 'square' },
+  luxun: { gaze: 'round', brows: 'gentle' },
+  taishici: { gaze: 'phoenix', brows: 'bushy', jaw: 'square' },
+  ganning: { gaze: 'fierce', brows: 'thin', jaw: 'long' },
+  huanggai: { gaze: 'narrow', brows: 'bushy', jaw: 'square' },
+  lvmeng: { gaze: 'narrow', brows: 'rising', jaw: 'long' },
+  zhoutai: { gaze: 'narrow', brows: 'bushy', jaw: 'square' },
+  lvbu: { gaze: 'phoenix', brows: 'rising', jaw: 'long' },
+  dongzhuo: { gaze: 'narrow', brows: 'thin', jaw: 'round' },
+  zhangjiao: { gaze: 'fierce', brows: 'rising', jaw: 'long' },
+  huatuo: { gaze: 'narrow', brows: 'gentle', jaw: 'round' },
+  yanliang: { gaze: 'fierce', brows: 'bushy', jaw: 'square' },
+  wenchou: { gaze: 'narrow', brows: 'rising', jaw: 'square' },
+  yuanshao: { gaze: 'phoenix', brows: 'thin', jaw: 'round' },
+  chengong: { gaze: 'narrow', brows: 'gentle', jaw: 'long' },
+  huaxiong: { gaze: 'round', brows: 'bushy', jaw: 'square' },
+};
+
 /** What heroes wear when they dress up, in addition to their own looks. */
 export const finery: Record<string, Partial<Look>> = {
-  caocao2: { armour: black, cloth: wine, cape: black, gear: 'demon' },
-  guanyu2: { armour: scarlet, cloth: orange, cape: scarlet, cloak: 'torn' },
+  caocao2: { armour: black, cloth: wine, cape: black, gear: 'emperor' },
+  guanyu2: { armour: scarlet, cloth: orange, cape: scarlet, cloak: 'torn', gear: 'wings' },
+  guanyu3: { armour: steel, cloth: navy, cape: teal, cloak: 'torn', gear: 'straw' },
   zhugeliang2: { cloth: navy, cape: purple, cloak: 'plain', gear: 'prophet' },
-  zhaoyun2: { armour: white, cloth: gold, cape: white, gear: 'lion', mount: 'whitehorse', stance: 'ride' },
+  zhaoyun2: { armour: white, cloth: gold, cape: white, gear: 'dragon', mount: 'whitehorse', stance: 'ride' },
   lvbu2: { armour: wine, cloth: black, mount: 'blackhorse', gear: 'demon' },
   diaochan2: { cloth: cyan, gear: 'phoenix', weapon: 'moonfan' },
-  zhouyu2: { armour: scarlet, cloth: gold, weapon: 'firesword' },
-  xiaoqiao2: { cloth: { ...pink, light: '#fff0f6', plain: '#ffb3cf' }, back: 'ribbons' },
+  zhouyu2: { armour: scarlet, cloth: gold, weapon: 'firesword', gear: 'flames' },
+  xiaoqiao2: {
+    cloth: { ...pink, light: '#fff0f6', plain: '#ffb3cf' },
+    hair: tone('#ffc9dc', '#b9587f', '#7c2f54', '#451a30'),
+    gear: 'flower',
+    back: 'ribbons',
+  },
 };

@@ -3,7 +3,7 @@ import { type Row, records, rows } from '../world';
 import { black, hairs, skins, steel } from './brush';
 import { giants } from './giants';
 import type { Headgear } from './headgear';
-import { finery, heroes } from './heroes';
+import { faces, finery, heroes } from './heroes';
 import type { Mount } from './mounts';
 import type { Stance } from './stances';
 import type { Weapon } from './weapons';
@@ -26,6 +26,10 @@ export interface Look {
   /** The character on the chest: the family name. */
   emblem: string;
   mood: number;
+  gaze?: Gaze;
+  brows?: Brows;
+  jaw?: Jaw;
+  ears?: 'large';
   build?: Build;
   stance?: Stance;
   mount?: Mount;
@@ -42,6 +46,10 @@ export interface Look {
   mark?: 'patch' | 'scar' | 'paint';
   roars?: boolean;
 }
+
+export type Gaze = 'phoenix' | 'narrow' | 'round' | 'fierce';
+export type Brows = 'rising' | 'bushy' | 'thin' | 'gentle';
+export type Jaw = 'long' | 'square' | 'round';
 
 /** Factors of what is usual; the belly from 0 to 1, and degrees that he bends forward. */
 export interface Build {
@@ -111,12 +119,21 @@ export function lookOf(name: string, row: Row | undefined = personRow(name)): Lo
         : pick(weapons, dice(weapons.length, 22)),
     emblem: [...called.replace(/^.*[·]/, '')][0] ?? '将',
     mood: dice(3, 24),
+    gaze: pick([undefined, 'narrow', 'round', 'phoenix', 'fierce'] as const, dice(5, 11)),
+    brows: pick([undefined, 'bushy', 'rising', 'thin', 'gentle'] as const, dice(5, 14)),
+    jaw: pick([undefined, 'square', 'long', 'round'] as const, dice(4, 17)),
     pattern: pick(['clouds', 'waves', 'petals', 'stars'] as const, dice(4, 25)),
   };
   // The rebels of the yellow scarves.
   if (called.startsWith('黄巾'))
     Object.assign(look, { gear: 'band', cloth: gold, armour: wise ? gold : black });
-  return { ...look, ...heroes[row?.pic ?? ''], ...giants[row?.pic ?? ''], ...finery[name] };
+  return {
+    ...look,
+    ...heroes[row?.pic ?? ''],
+    ...faces[row?.pic ?? ''],
+    ...giants[row?.pic ?? ''],
+    ...finery[name],
+  };
 }
 
 const lord: Look = {

@@ -17,7 +17,7 @@ import {
 } from '../draw/pen';
 import { type Brush, black, hairs, leather, line, lit, part, seam } from './brush';
 import { gearOf, hairPaint } from './headgear';
-import type { Look } from './looks';
+import type { Brows, Gaze, Jaw, Look } from './looks';
 import { chests, patterns } from './worn';
 
 /** What is behind the head: hair, and what the headgear has there. */
@@ -35,14 +35,26 @@ export function drawBackHair(b: Brush) {
   worn.back?.(b);
 }
 
+/** How far eyes are open, how much their outer corners rise, and the share of the iris. */
+const GAZES: Record<Gaze, [open: number, rise: number, iris: number]> = {
+  phoenix: [6, 3, 0.56],
+  narrow: [4.8, 0.4, 0.58],
+  round: [7.8, 0, 0.6],
+  fierce: [7.6, 2, 0.36],
+};
+
+const opened = (look: Look) => (look.woman ? 8.6 : look.gaze ? GAZES[look.gaze][0] : 5.8);
+
 function eye(g: Pen, x: number, y: number, w: number, look: Look, pen: number) {
-  const tall = look.woman ? 8.6 : 5.8;
-  const shape = `M${x - w} ${y + 1} C${x - w * 0.6} ${y - tall} ${x + w * 0.6} ${y - tall} ${x + w} ${y - 1} C${x + w * 0.7} ${y + tall * 0.75} ${x - w * 0.6} ${y + tall * 0.8} ${x - w} ${y + 1} Z`;
+  const tall = opened(look);
+  const [, rise, iris] = (!look.woman && look.gaze && GAZES[look.gaze]) || [0, 0, 0.56];
+  const [left, right] = x < 0 ? [y + 1 - rise, y - 1 + rise * 0.3] : [y + 1 + rise * 0.3, y - 1 - rise];
+  const shape = `M${x - w} ${left} C${x - w * 0.6} ${y - tall} ${x + w * 0.6} ${y - tall} ${x + w} ${right} C${x + w * 0.7} ${y + tall * 0.75} ${x - w * 0.6} ${y + tall * 0.8} ${x - w} ${left} Z`;
   fill(g, shape, '#fffdfa');
   inside(g, shape, () => {
     fill(
       g,
-      oval(x + 1.4, y, w * 0.56, tall * 0.86),
+      oval(x + 1.4, y, w * iris, Math.max(4.2, tall * Math.min(0.86, iris * 1.54))),
       shade(
         g,
         0,
@@ -54,13 +66,13 @@ function eye(g: Pen, x: number, y: number, w: number, look: Look, pen: number) {
         mix(look.eyes, '#ffffff', 0.35),
       ),
     );
-    fill(g, oval(x + 1.6, y, w * 0.26, tall * 0.42), '#100a08');
+    fill(g, oval(x + 1.6, y, w * 0.26, Math.max(2, tall * 0.42)), '#100a08');
     fill(g, disc(x + 3.4, y - tall * 0.34, w * 0.2), '#ffffff');
   });
   g.lineCap = 'round';
   stroke(
     g,
-    `M${x - w - 0.6} ${y + 1.2} C${x - w * 0.6} ${y - tall} ${x + w * 0.6} ${y - tall} ${x + w + 0.8} ${y - 1.6}`,
+    `M${x - w - 0.6} ${left + 0.2} C${x - w * 0.6} ${y - tall} ${x + w * 0.6} ${y - tall} ${x + w + 0.8} ${right - 0.6}`,
     line,
     pen * (look.woman ? 1.25 : 1.15),
   );
@@ -83,15 +95,33 @@ function mark(b: Brush) {
       fill(g, d, clear(look.cloth.dark, 0.9));
 }
 
+/** From temple to temple. */
+const JAWS: Record<Jaw | 'usual', string> = {
+  usual: 'C-32 12 -24 28 -8 35 C0 38 12 38 18 34 C30 24 33 8 31 -12',
+  long: 'C-31 14 -22 30 -6 41 C1 45 11 45 17 40 C29 28 32 10 31 -12',
+  square: 'C-33 12 -33 26 -20 35 C-8 40 16 40 25 34 C34 25 34 8 31 -12',
+  round: 'C-38 14 -30 32 -8 39 C2 42 14 42 20 38 C36 28 38 8 31 -12',
+};
+
+/** From the outer end to the inner one of the left brow, and back out on the right one. */
+const BROWS: Record<Brows, [left: string, right: string, width: number]> = {
+  rising: ['M-22 -13 Q-11 -9 -2 -2.5', 'M11 -2.5 Q19 -9 28 -13', 1.9],
+  bushy: ['M-20 -7 Q-10 -11 -2 -4', 'M11 -4 Q18 -11 26 -7', 3],
+  thin: ['M-20 -10 Q-10 -15 -2 -8', 'M11 -8 Q18 -15 26 -10', 1.1],
+  gentle: ['M-20 -4 Q-12 -10 -3 -9', 'M12 -9 Q19 -10 26 -4', 1.7],
+};
+
 export function drawHead(b: Brush) {
   const { g, look, pen } = b;
   const { skin, woman, hair } = look;
   const shadeSkin = mix(skin, '#b5583c', 0.32);
-  const broad = look.build?.belly ? 4 : 0;
   const face = woman
     ? 'M-30 -12 C-32 12 -16 30 4 35 C24 30 33 12 31 -12 C32 -42 -28 -42 -30 -12 Z'
-    : `M-30 -12 C${-32 - broad} 12 ${-24 - broad} ${28 + broad} -8 ${35 + broad} C0 ${38 + broad} 12 ${38 + broad} 18 ${34 + broad} C${30 + broad} 24 ${33 + broad} 8 31 -12 C32 -42 -28 -42 -30 -12 Z`;
-  inked(g, oval(-29, 5, 6, 9), shadeSkin, line, pen);
+    : `M-30 -12 ${JAWS[look.jaw ?? (look.build?.belly ? 'round' : 'usual')]} C32 -42 -28 -42 -30 -12 Z`;
+  if (look.ears) {
+    inked(g, oval(-31, 8, 8, 15), shadeSkin, line, pen);
+    stroke(g, 'M-33 0 Q-28 4 -31 12', mix(shadeSkin, '#6b2a18', 0.4), pen * 0.7);
+  } else inked(g, oval(-29, 5, 6, 9), shadeSkin, line, pen);
   inked(g, face, shade(g, 24, -20, -26, 34, mix(skin, '#ffffff', 0.25), skin, shadeSkin), line, pen);
   inside(g, face, () => {
     for (const x of [-15, 22])
@@ -111,6 +141,10 @@ export function drawHead(b: Brush) {
   if (woman) {
     stroke(g, 'M-17 -6 Q-10 -10 -3 -7', brow, pen * 0.85);
     stroke(g, 'M12 -7 Q18 -10 24 -6', brow, pen * 0.85);
+  } else if (look.brows) {
+    const [left, right, width] = BROWS[look.brows];
+    stroke(g, left, brow, pen * width);
+    stroke(g, right, brow, pen * width);
   } else {
     const thick = look.mood === 2 ? 1.35 : 1;
     stroke(g, `M-19 -6 Q-10 -9 -2 ${-6 + drop}`, brow, pen * 1.8 * thick);
@@ -145,7 +179,7 @@ export function drawBlink({ g, look, pen }: Brush) {
     [-9, 7.6],
     [17.5, 6.6],
   ] as const) {
-    fill(g, oval(x, 4.4, w + 1.4, look.woman ? 8.4 : 6), look.skin);
+    fill(g, oval(x, 4.4, w + 1.4, Math.max(6, opened(look))), look.skin);
     stroke(g, `M${x - w} 4 Q${x} 9 ${x + w} 3`, line, pen * 1.1);
   }
 }
