@@ -108,9 +108,10 @@ export class LianLuPanel1 extends BlueprintPage {
       openFund(FUND);
     } else if (!piece) this.forge(fire);
     else if (left > 0)
-      speedUp(Wait.forging, [left], () =>
-        this.send(RmList.WAR_EQUIPLINGQEND, new LianLuEndEvent({ type: fire })),
-      );
+      speedUp(Wait.forging, [left], () => {
+        tutorial.did('forge.finish');
+        this.send(RmList.WAR_EQUIPLINGQEND, new LianLuEndEvent({ type: fire }));
+      });
     else {
       tutorial.did('forge.collect');
       this.send(RmList.WAR_EQUIPLINGQ, new LianLuLingqEvent({ type: fire }));

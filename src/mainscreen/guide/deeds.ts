@@ -85,6 +85,7 @@ export const DEEDS = {
   'jade.close': [after(126, 7)],
   'forge.open': [always(112, 1)],
   'forge.make': [always(112, 2)],
+  'forge.finish': [],
   'forge.collect': [always(112, 5)],
   'pets.tab': [after(119, 1)],
   'pets.adventures': [always(118, 1)],
