@@ -12,7 +12,7 @@ const REAR = [8, 9, 10];
 const SHOWN_FRONT = 5;
 
 /** The strongest first. */
-export function byPower(a: HeroVo, b: HeroVo): number {
+function byPower(a: HeroVo, b: HeroVo): number {
   return b.fighting - a.fighting || b.quality - a.quality || a.heroId - b.heroId || b.level - a.level;
 }
 

@@ -3,7 +3,7 @@ import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { RoleData } from '../../heroes/RoleData';
 
 /** The player's own figure, in place of a hero's id. */
-export const LORD = 0;
+const LORD = 0;
 const LADY = 1;
 
 /** A face that the player can wear. */

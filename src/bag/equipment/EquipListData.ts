@@ -11,13 +11,13 @@ export const SLOTS = [1, 2, 3, 4] as const;
 const ANY = 4;
 
 /** Whether a kind of heroes can wear a piece. */
-export const fits = ({ mold }: EquipVo, heroMold = 0): boolean =>
+const fits = ({ mold }: EquipVo, heroMold = 0): boolean =>
   mold === heroMold || mold === ANY || heroMold === ANY;
 
 type Order = (a: EquipVo, b: EquipVo) => number;
 
 /** Whether one piece is better than another. Of two never both: they would take turns at every "best". */
-export function outranks(a: EquipVo, b: EquipVo): boolean {
+function outranks(a: EquipVo, b: EquipVo): boolean {
   const better =
     a.stage - b.stage ||
     a.quality - b.quality ||

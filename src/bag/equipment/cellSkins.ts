@@ -1,4 +1,4 @@
-import { bitmapLabel, image, type Parts, skin } from '../../engine';
+import { image, type Parts, skin } from '../../engine';
 import { outlined, redDot } from '../../ui/kit';
 
 const SIDE = 90;
@@ -34,6 +34,3 @@ export const EquipBtnRender1Skin = skin(SIDE, SIDE, {
   ...piece,
   EquipIntro: image('btn_json.search', { x: 60, y: -6, width: 36, height: 36, touchEnabled: true }),
 });
-
-export const powerText = (x: number, y: number, width = 150) =>
-  bitmapLabel({ x, y, width, height: 32, font: 'font1_fnt', valign: 'middle', touchEnabled: false });

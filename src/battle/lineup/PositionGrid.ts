@@ -8,7 +8,7 @@ import { FormationSetRender, type Place } from './FormationSetRender';
 const STILL = 14;
 
 /** Back and front of each rank side by side, the front towards the enemy. */
-export const OWN_ORDER = [6, 1, 7, 2, 8, 3, 9, 4, 10, 5];
+const OWN_ORDER = [6, 1, 7, 2, 8, 3, 9, 4, 10, 5];
 export const ENEMY_ORDER = [1, 6, 2, 7, 3, 8, 4, 9, 5, 10];
 
 interface PositionGridOptions {

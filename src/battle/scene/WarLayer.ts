@@ -18,7 +18,7 @@ import { WarEffectLayer } from './WarEffectLayer';
 import { MACHINES, WarUnit } from './WarUnit';
 
 /** Where the field lies on the screen. All places of a report are points of the field. */
-export const WARY = 290;
+const WARY = 290;
 
 /** ms until the server is looked at again when it has sent nothing more. */
 const POLL = 100;

@@ -16,7 +16,7 @@ export const INVITATIONS = 108;
 const BOXES = 18;
 /** Tuning values: the most that a guest can be pleased, and how much of it brings a present. */
 export const MOST = 386;
-export const STEP = 388;
+const STEP = 388;
 export const SEATS = 4;
 
 /** A seat at a banquet; nobody has it while it has no skin. */

@@ -8,7 +8,7 @@ import { LifeStarDefinition, type LifeStarVo } from './LifeStarDefinition';
 export const ASTROLABE = 804;
 /** Stardust for each level of a worn star. */
 export const DUST = 11;
-export const PLACES = [1, 2, 3, 4, 5, 6] as const;
+const PLACES = [1, 2, 3, 4, 5, 6] as const;
 
 export const strongest = (): HeroVo | undefined => RoleData.instance.bagHeroList[0];
 

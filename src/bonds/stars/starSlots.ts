@@ -7,7 +7,7 @@ import { holdingOf } from '../../ui/holdings';
 import { LifeStarDefinition, type LifeStarVo } from './LifeStarDefinition';
 
 /** As many stars stand over each hero. */
-export const SLOTS = 10;
+const SLOTS = 10;
 /** The dot of a lit star waits until so many levels can be gained at once. */
 const LEVELS_AHEAD = 579;
 

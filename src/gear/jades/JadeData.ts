@@ -217,7 +217,7 @@ export function jadeOf(entry: JadeEntry): JadeInfo {
 }
 
 /** The better of two; of equals the first. One that is made for a hero comes before all that anybody can wear. */
-export function getBetterJade(a: JadeInfo, b: JadeInfo): JadeInfo {
+function getBetterJade(a: JadeInfo, b: JadeInfo): JadeInfo {
   const difference =
     a.jadeVo.hero_id - b.jadeVo.hero_id ||
     a.quality - b.quality ||

@@ -25,7 +25,7 @@ const PERCENT = BASE.map((code) => `${code}_percent`);
 const STEPS_AHEAD = 580;
 
 /** What attribute strings give together, percentages worked into what they raise: first the plain values, then the rest. */
-export function sumOfPet(effects: readonly string[]): [base: Attribute[], others: Attribute[]] {
+function sumOfPet(effects: readonly string[]): [base: Attribute[], others: Attribute[]] {
   const base: Attribute[] = [];
   const percentages: Attribute[] = [];
   const others: Attribute[] = [];

@@ -13,7 +13,7 @@ import { ShenBingDefinition, ShenBingSkillDefinition, type ShenBingSkillVo } fro
 /** The holes of a weapon. */
 export const HOLES = [1, 2, 3] as const;
 /** So many lines lie in each. */
-export const LINES = 4;
+const LINES = 4;
 
 /** Tuning values: what a reroll costs, what each locked line adds, and the sums of levels for each grade. */
 const PRICE = 293;

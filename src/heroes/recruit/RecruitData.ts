@@ -20,7 +20,7 @@ export const TAVERN = 118;
 /** The pool in which the player names the hero whom he would like best. */
 export const WISHES = 230;
 /** Kinds of activities that are pools for some days. */
-export const TIMED_KINDS = [93, 94, 95, 96, 97];
+const TIMED_KINDS = [93, 94, 95, 96, 97];
 const FUND = 271;
 
 /** Pools that a function opens besides. */

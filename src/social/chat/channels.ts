@@ -40,7 +40,7 @@ interface Lines {
 }
 
 /** Shows the lines of a channel, down to the newest. */
-export function showLines({ list, bar, none }: Lines, lines: readonly ChatLine[]): void {
+function showLines({ list, bar, none }: Lines, lines: readonly ChatLine[]): void {
   showRecords(list, [...lines], none);
   scrollToEnd(bar);
 }

@@ -26,7 +26,7 @@ interface Shelf {
 }
 
 /** What can be picked. Equipment and gems put their tables here. */
-export const shelves: Record<Catalogue, Shelf> = {
+const shelves: Record<Catalogue, Shelf> = {
   [Catalogue.items]: {
     title: '道 具',
     code: 'item',

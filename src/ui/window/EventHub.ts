@@ -29,7 +29,7 @@ declare module '../../core/features' {
 /** What a window says about a tab whose page comes from elsewhere. */
 export type EventTab = Omit<HubTab, keyof HubPage>;
 
-export const pagesFor = (window: string) => offered('hubPages').filter((page) => page.window === window);
+const pagesFor = (window: string) => offered('hubPages').filter((page) => page.window === window);
 
 const EventHubSkin = skin(640, 1136, { none: nothing(440) });
 

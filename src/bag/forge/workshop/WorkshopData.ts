@@ -67,7 +67,7 @@ export const idOf = (one: Material): number => Number('id' in one ? one.id : one
 const isHero = (one: Material): one is HeroVo => 'heroId' in one;
 
 /** Something has been spent on the hero. A new one has one star. */
-export const isRaisedHero = (hero: HeroVo): boolean =>
+const isRaisedHero = (hero: HeroVo): boolean =>
   hero.level > 1 ||
   hero.star > 1 ||
   [hero.stages, hero.awakenLv, hero.soarLv, hero.atkLtCnt, hero.defLtCnt, hero.mdefLtCnt, hero.hpLtCnt].some(
@@ -77,7 +77,7 @@ export const isRaisedHero = (hero: HeroVo): boolean =>
 const gemsIn = ({ jewels }: EquipVo) => jewels.split(';').reduce((sum, level) => sum + Number(level), 0);
 
 /** The same for equipment: a new piece has level 1. */
-export const isRaisedPiece = (piece: EquipVo): boolean =>
+const isRaisedPiece = (piece: EquipVo): boolean =>
   piece.enhanceLv > 1 || piece.refiningLv > 0 || piece.startLv > 0 || gemsIn(piece) > 0;
 
 /** What all levels up to this one took together, when each took one more than the last. */

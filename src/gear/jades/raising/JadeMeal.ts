@@ -26,7 +26,7 @@ const store = () => JadeData.instance;
 const isJade = (fodder: JadeFodder): fodder is JadeInfo => 'jadeVo' in fodder;
 
 /** The experience that a jade gives when it is fed. */
-export function getJadeExp({ jadeVo, level, levelExp }: JadeInfo): number {
+function getJadeExp({ jadeVo, level, levelExp }: JadeInfo): number {
   let spent = level === jadeVo.level_max ? 0 : levelExp;
   for (let at = 1; at < level; at++) spent += jadeVo.expOfLevel(at);
   return Math.floor(jadeVo.cost_exp + (tuning(PASSED_ON) / 100) * spent);
