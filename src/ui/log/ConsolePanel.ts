@@ -1,3 +1,5 @@
+import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
+import { EquipjewelDefinition } from '../../bag/gems/EquipjewelDefinition';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
@@ -25,16 +27,26 @@ interface Shelf {
   all(): Thing[];
 }
 
-/** What can be picked. Equipment and gems put their tables here. */
+/** What can be picked. */
 const shelves: Record<Catalogue, Shelf> = {
   [Catalogue.items]: {
     title: '道 具',
     code: 'item',
     many: 100,
-    all: () => Object.values(ItemDefinition.instance.list).filter((item) => item !== undefined),
+    all: () => [...ItemDefinition.instance.rows],
   },
-  [Catalogue.equipment]: { title: '装 备', code: 'equip', many: 10, all: () => [] },
-  [Catalogue.gems]: { title: '宝 石', code: 'gem', many: 100, all: () => [] },
+  [Catalogue.equipment]: {
+    title: '装 备',
+    code: 'equip',
+    many: 10,
+    all: () => [...EquipDefinition.instance.rows],
+  },
+  [Catalogue.gems]: {
+    title: '宝 石',
+    code: 'gem',
+    many: 100,
+    all: () => [...EquipjewelDefinition.instance.rows],
+  },
 };
 
 export interface ConsolePanel extends Parts<typeof ConsolePanelSkin> {}

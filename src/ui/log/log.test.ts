@@ -13,6 +13,7 @@ import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { GuideManager } from '../managers/GuideManager';
 import { FunOpenPanel1 } from '../prompts/FunOpenPanel1';
 import { ErrorCode } from '../text/ErrorCode';
+import { ConsolePanel } from './ConsolePanel';
 import { Consoles } from './Consoles';
 import { logTakers } from './logCommands';
 import { RecordPanel } from './RecordPanel';
@@ -99,6 +100,12 @@ test('the console gives what a developer asks for, in his edition', async () => 
   expect(command('addItem|[item:101:7]')).toEqual({ open: true, left: '' });
   await answered();
   expect(BagData.instance.getCount(101) - held).toBe(7);
+});
+
+test.each(['道具', '装备', '宝石'])('a developer can pick from all %s', (kind) => {
+  command('', kind);
+  expect(ConsolePanel.instance.list.collection?.length).toBeGreaterThan(30);
+  closePanels(['ConsolePanel']);
 });
 
 test('the console follows links and replays tutorials, and says what it does not understand', () => {
