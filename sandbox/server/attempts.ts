@@ -3,6 +3,7 @@ import { activity } from './activities';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
 import { dailyState, type Player } from './Player';
+import { tuning } from './tuning';
 
 /** The two tables of things that may be done only so often a day. */
 type Table = 'permission' | 'vip_permission';
@@ -26,8 +27,6 @@ function counter(player: Player, table: Table, id: number) {
 export function holdsCard(player: Player, card: number): boolean {
   return activity(player, CARDS)?.goodsMap[card] !== undefined;
 }
-
-const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
 
 /** What the card for life adds: to quick fights that he has each day, and to purchases for the world boss. */
 const FOR_LIFE = { card: 1901, quickFights: [7, 512], worldBoss: [6, 513] } as const;

@@ -13,6 +13,7 @@ import { neighbours } from './neighbours';
 import { dailyState, type Player, playerState, players } from './Player';
 import { powerOf } from './power';
 import { heroes } from './roster';
+import { tuning } from './tuning';
 
 enum Refused {
   seated = 100310,
@@ -34,7 +35,6 @@ const [OWN_GIFT, FRIENDS_GIFT] = ['7', '9'];
 const FROM_AFAR = 10;
 const [GAVE, VISITED] = [701, 702];
 
-const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
 const most = () => tuning(386);
 const step = () => tuning(388);
 

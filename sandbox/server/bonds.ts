@@ -16,6 +16,7 @@ import { teamOf } from './lineups';
 import { dailyState, type Player, playerState } from './Player';
 import { shares, tellHeroes } from './power';
 import { type Hero, heroes } from './roster';
+import { tuning } from './tuning';
 
 enum Refused {
   heroesMissing = 100288,
@@ -26,7 +27,6 @@ enum Refused {
 }
 
 const SKILLS: SkillType[] = [1, 2, 3, 4, 5];
-const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
 const DAILY_BATTLES = 113;
 const HERO_BATTLES = 560;
 

@@ -1,4 +1,3 @@
-import { findRow } from '../tables/pack';
 import { now } from './clock';
 import { commands } from './console';
 import { did } from './deeds';
@@ -7,10 +6,10 @@ import { type Feature, refuse } from './Feature';
 import { areFriends, friendsOf } from './friends';
 import { neighbours } from './neighbours';
 import { type Player, playerState, players } from './Player';
+import { tuning } from './tuning';
 
 const [TOO_SOON, TOO_LONG, TOO_YOUNG, NO_GUILD, NOBODY] = [109061, 109062, 109063, 100298, 100142];
 const [MOST_LETTERS, LEVEL, PAUSE] = [100, 347, 349];
-const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
 
 interface Said {
   type: number;

@@ -2,11 +2,12 @@ import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { gain, makers, spend } from './goods';
+import { amountIn, gain, makers, spend } from './goods';
 import { neighbours } from './neighbours';
 import { type Player, playerState, players } from './Player';
 import { type Attributes, addEffect, shares, tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
+import { tuning, tuningText } from './tuning';
 
 /** One piece of equipment; the client knows the rest from its tables. */
 export interface Equipment {
@@ -34,7 +35,6 @@ const SLOTS = ['1', '2', '3', '4'];
 const ANY = '4';
 const MOST_ATTRIBUTES = 4;
 
-const tuning = (id: number) => findRow('game_config', { id })?.value ?? '';
 const rowOf = ({ itemId }: { itemId: number }) => findRow('equip', { id: itemId }) ?? refuse(Refused.noPiece);
 
 let latest = 5000;
@@ -128,14 +128,12 @@ shares.push((player, hero) => {
     .join(';');
 });
 
-const amount = (reward = '') => Number(/:(\d+)\]/.exec(reward)?.[1] ?? 0);
-
 /** Copper for an item that gives experience: "201;[copper:0:100]|202;[copper:0:500]". */
 function priceOf(item: number): number {
-  const entry = tuning(378)
+  const entry = tuningText(378)
     .split('|')
     .find((one) => one.startsWith(`${item};`));
-  return amount(entry);
+  return amountIn(entry);
 }
 
 const needOf = (row: Record<string, string | undefined>, level: number) =>
@@ -152,7 +150,7 @@ export function spentOn(piece: Equipment): number {
 function expOf(piece: Equipment): number {
   const row = rowOf(piece);
   const spent = spentOn(piece) - (piece.enhanceLv === Number(row.level_max) ? piece.enhanceLvExp : 0);
-  return Number(row.base_exp) + Math.floor((spent * Number(tuning(506))) / 100);
+  return Number(row.base_exp) + Math.floor((spent * tuning(506)) / 100);
 }
 
 /** Exactly the experience of a level does not pass it. What is left at the top comes back. */
@@ -254,16 +252,16 @@ export const feature: Feature = {
       const stones = pengulEuqips.filter(([id, isItem]) => isItem && STONES.includes(Number(id)));
       if (fed.length + stones.length === 0) refuse(Refused.noPiece);
       const base = fed.reduce((sum, one) => sum + Number(rowOf(one).base_exp), 0);
-      let copper = Math.ceil((base * Number(tuning(295))) / 10000);
+      let copper = Math.ceil((base * tuning(295)) / 10000);
       let exp = fed.reduce((sum, one) => sum + expOf(one), 0);
       for (const [id, , count] of stones) {
         copper += priceOf(Number(id)) * count;
-        exp += amount(findRow('item', { id })?.reward) * count;
+        exp += amountIn(findRow('item', { id })?.reward) * count;
       }
       spend(player, [`[copper:0:${copper}]`, ...stones.map(([id, , n]) => `[item:${id}:${n}]`)].join(';'));
       if (fed.length > 0) remove(player, fed);
       const level = piece.enhanceLv;
-      const back = Math.floor(raise(piece, exp) / amount(findRow('item', { id: LEAST_STONE })?.reward));
+      const back = Math.floor(raise(piece, exp) / amountIn(findRow('item', { id: LEAST_STONE })?.reward));
       if (back > 0) gain(player, `[item:${LEAST_STONE}:${back}]`);
       tellHeroes(
         player,

@@ -7,6 +7,7 @@ import { type Feature, refuse } from './Feature';
 import { count, gain, spend } from './goods';
 import { type Player, playerState } from './Player';
 import { speedUp } from './speedUp';
+import { tuning } from './tuning';
 
 enum Refused {
   noBlueprint = 100197,
@@ -25,7 +26,6 @@ const BLUEPRINT = '3';
 
 /** Tuning: the copies that an exchange takes. */
 const COPIES = 259;
-const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
 
 interface Card {
   /** The piece of equipment, as in the table. */

@@ -1,4 +1,3 @@
-import { findRow } from '../tables/pack';
 import { now } from './clock';
 import { commands } from './console';
 import { did } from './deeds';
@@ -7,6 +6,7 @@ import { gain } from './goods';
 import { neighbours } from './neighbours';
 import { dailyState, type Player, playerState, players } from './Player';
 import { powerOf } from './power';
+import { tuning } from './tuning';
 
 const [NOBODY_ASKS, LIST_FULL, HIS_LIST_FULL, GIFTS_DONE, NO_GIFT] = [100144, 100145, 100146, 100258, 100347];
 const [FRIENDS, APPLICATIONS, GIFTS] = [95, 96, 275];
@@ -15,8 +15,6 @@ const POINTS = 10;
 const RECOMMENDED = 8;
 const RED_DOT = 6006;
 const [GIFT_WAITS, SOMEBODY_ASKS, GIFTS_CHANGED] = [7, 18, 21];
-
-const limit = (id: number) => Number(findRow('game_config', { id })?.value);
 
 const circle = playerState(() => ({
   friends: new Set<Player>(),
@@ -77,11 +75,11 @@ function apply(from: Player, to: Player): void {
   if (from === to || mine.friends.has(to)) return;
   // Who has asked already needs no answer, and neighbours are friendly.
   if (mine.asking.has(to) || neighbours.includes(to)) {
-    if (mine.friends.size >= limit(FRIENDS)) refuse(LIST_FULL);
+    if (mine.friends.size >= tuning(FRIENDS)) refuse(LIST_FULL);
     befriend(from, to);
     return;
   }
-  if (his.asking.size >= limit(APPLICATIONS)) return;
+  if (his.asking.size >= tuning(APPLICATIONS)) return;
   his.asking.add(from);
   to.push(RED_DOT, [SOMEBODY_ASKS]);
 }
@@ -151,8 +149,8 @@ export const feature: Feature = {
       const asking = pidArr.map(byPid).filter((one) => mine.asking.has(one));
       if (asking.length === 0) refuse(NOBODY_ASKS);
       if (type === 1) {
-        if (mine.friends.size + asking.length > limit(FRIENDS)) refuse(LIST_FULL);
-        if (asking.some((one) => circle(one).friends.size >= limit(FRIENDS))) refuse(HIS_LIST_FULL);
+        if (mine.friends.size + asking.length > tuning(FRIENDS)) refuse(LIST_FULL);
+        if (asking.some((one) => circle(one).friends.size >= tuning(FRIENDS))) refuse(HIS_LIST_FULL);
       }
       for (const one of asking)
         if (type === 1) befriend(player, one);
@@ -184,12 +182,12 @@ export const feature: Feature = {
     FRIEND_LINGQU(player, { id }: { id: number }) {
       const from = byPid(id);
       if (!waiting(player).includes(from)) refuse(NO_GIFT);
-      if (gifts(player).received.size >= limit(GIFTS)) refuse(GIFTS_DONE);
+      if (gifts(player).received.size >= tuning(GIFTS)) refuse(GIFTS_DONE);
       receive(player, from);
       return {};
     },
     FRIEND_ONELINGQ(player) {
-      const left = limit(GIFTS) - gifts(player).received.size;
+      const left = tuning(GIFTS) - gifts(player).received.size;
       const some = waiting(player).slice(0, Math.max(0, left));
       if (some.length === 0) refuse(NO_GIFT);
       for (const one of some) receive(player, one);

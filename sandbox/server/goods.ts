@@ -80,6 +80,9 @@ export function sumOf(rewards: readonly string[]): string {
   return [...sums].map(([thing, number]) => `[${thing}:${number}]`).join(';');
 }
 
+/** How much of its first thing a reward string gives. */
+export const amountIn = (reward = ''): number => Number(/:(\d+)\]/.exec(reward)?.[1] ?? 0);
+
 /** The same reward string with what its drops have brought this time, if anything. */
 export function openDrops(rewards = ''): string {
   return rewards

@@ -8,6 +8,7 @@ import { type Player, playerState } from './Player';
 import { heroRecord, tellHeroes } from './power';
 import { grownHero, type Hero, heroes, heroOf, newHero } from './roster';
 import { giveSkin } from './skins';
+import { tuning, tuningText } from './tuning';
 
 enum Refused {
   limit = 1021,
@@ -19,8 +20,6 @@ enum Refused {
 
 /** The books that heroes learn from, the thinnest first. */
 const BOOKS = [112, 113, 114];
-
-const tuning = (id: number) => findRow('game_config', { id })?.value ?? '';
 
 const levelOf = ({ quality, level }: Hero) => findRow('hero_level_exp', { quality, level });
 
@@ -96,7 +95,7 @@ makers.hero = (player, heroId, copies) => {
   const again = copies - (known ? 0 : 1);
   if (again <= 0) return;
   const { quality, chip = '' } = findRow('hero_list', { id: heroId }) ?? {};
-  const shards = Number(new RegExp(`\\b${quality}:(\\d+)`).exec(tuning(371))?.[1]);
+  const shards = Number(new RegExp(`\\b${quality}:(\\d+)`).exec(tuningText(371))?.[1]);
   gain(player, chip.replace(/:\d+\]/, `:${again * shards}]`));
 };
 
@@ -180,8 +179,8 @@ export const feature: Feature = {
     ROLE_AWAKESHJ(player, { heroPid }: { heroPid: number }) {
       const hero = heroOf(player, heroPid);
       const [cost, stars] = AWAKENING[hero.quality] ?? refuse(Refused.limit);
-      if (hero.star < Number(tuning(stars))) refuse(Refused.fewStars);
-      spend(player, tuning(cost));
+      if (hero.star < tuning(stars)) refuse(Refused.fewStars);
+      spend(player, tuningText(cost));
       return change(player, hero, 'hero.awaken', awakened(hero));
     },
     ROLE_AWAKECHAX(player, { heroPid }: { heroPid: number }) {

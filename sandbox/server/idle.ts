@@ -1,10 +1,11 @@
 import type { Income } from '../../src/campaign/BattleData';
-import { findRow, readRows } from '../tables/pack';
+import { readRows } from '../tables/pack';
 import { attempt, holdsCard } from './attempts';
 import { now } from './clock';
 import { did } from './deeds';
 import type { Feature } from './Feature';
 import { gain, sumOf } from './goods';
+import { tuning } from './tuning';
 import './lord';
 import { type Player, playerState } from './Player';
 
@@ -41,7 +42,7 @@ export const allIncome = (player: Player): Income =>
   Object.assign({ 60: output(player, 60, /^(?!lord_exp)/) }, ...sources.map(({ income }) => income(player)));
 
 function seconds(player: Player, at = now()): number {
-  const most = 3600 * Number(readRows('game_config').find(({ id }) => id === String(MOST_HOURS))?.value);
+  const most = 3600 * tuning(MOST_HOURS);
   return Math.min(most, Math.floor((at - chest(player).since) / 1000));
 }
 
@@ -72,8 +73,7 @@ const content = (player: Player) => ({
 
 /** By how much the monthly card and the one for life raise the lord's experience. */
 function cards(player: Player) {
-  const bonus = (card: number, id: number) =>
-    holdsCard(player, card) ? 1 + Number(findRow('game_config', { id })?.value) / 100 : 1;
+  const bonus = (card: number, id: number) => (holdsCard(player, card) ? 1 + tuning(id) / 100 : 1);
   return { mcardAdd: bonus(1900, 103), lcardAdd: bonus(1901, 104) };
 }
 

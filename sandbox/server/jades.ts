@@ -2,11 +2,12 @@ import type { JadeEntry } from '../../src/gear/jades/JadeEvents';
 import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { count, gain, makers, spend } from './goods';
+import { amountIn, count, gain, makers, spend } from './goods';
 import { neighbours } from './neighbours';
 import { type Player, playerState, players } from './Player';
 import { shares, tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
+import { tuning } from './tuning';
 
 enum Refused {
   topLevel = 1501,
@@ -23,11 +24,9 @@ const LEAST_STONE = 144;
 const PASSED_ON = 519;
 const COPPER_PER_EXP = 520;
 
-const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
 const rowOf = ({ itemId }: { itemId: number }) =>
   findRow('hero_mq_jade', { id: itemId }) ?? refuse(Refused.noJade);
-const amount = (reward = '') => Number(/:(\d+)\]/.exec(reward)?.[1] ?? 0);
-const expOfStone = (id: number) => amount(findRow('item', { id })?.reward);
+const expOfStone = (id: number) => amountIn(findRow('item', { id })?.reward);
 
 let latest = 7000;
 

@@ -3,10 +3,11 @@ import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { melts } from './forge';
-import { count, gain, makers, spend } from './goods';
+import { amountIn, count, gain, makers, spend } from './goods';
 import { type Player, playerState } from './Player';
 import { heroRecord, shares, tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
+import { tuning } from './tuning';
 
 enum Refused {
   highest = 100941,
@@ -16,9 +17,6 @@ enum Refused {
   noStar = 100945,
   sameStar = 100946,
 }
-
-const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
-const amount = (reward = '') => Number(/:(\d+)\]/.exec(reward)?.[1] ?? 0);
 
 // The ten stars over each hero
 
@@ -97,7 +95,7 @@ const inBag = (player: Player) => stars(player).filter(({ belongPid }) => !belon
 const wornBy = (player: Player, hero: number) => stars(player).filter(({ belongPid }) => belongPid === hero);
 
 /** The stardust that it was raised with. */
-export const dustIn = (star: Star) => (star.level - 1) * amount(rowOf(star).level_cost);
+export const dustIn = (star: Star) => (star.level - 1) * amountIn(rowOf(star).level_cost);
 
 /** A star of the first level gives as much more for each further one. */
 shares.push((player, { id }) =>
@@ -126,7 +124,7 @@ melts.star = (player, ids) => {
   );
   const dust = melted.map((star) => {
     const { quality = '' } = rowOf(star);
-    return dustIn(star) + amount(findRow('forge', { coding: 'star', quality })?.reward);
+    return dustIn(star) + amountIn(findRow('forge', { coding: 'star', quality })?.reward);
   });
   gain(player, `[stardust:0:${dust.reduce((sum, one) => sum + one, 0)}]`, true);
   did(player, 'star.melt', melted.length);

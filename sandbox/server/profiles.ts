@@ -1,4 +1,4 @@
-import { findRow } from '../tables/pack';
+import { tuningText } from './tuning';
 import './neighbours';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
@@ -49,7 +49,7 @@ export const feature: Feature = {
     },
     RE_GAINAME(player, { name }: { name: string }) {
       if (players.find((one) => one.name === name)) refuse(NAME_TAKEN);
-      spend(player, findRow('game_config', { id: NEW_NAME })?.value ?? '');
+      spend(player, tuningText(NEW_NAME));
       player.name = name;
       return {};
     },

@@ -7,6 +7,7 @@ import { type Feature, refuse } from './Feature';
 import { gain, spend } from './goods';
 import { type Player, playerState } from './Player';
 import { speedUp } from './speedUp';
+import { tuningText } from './tuning';
 
 enum Refused {
   noPool = 100225,
@@ -28,7 +29,7 @@ const BEST = 4;
 /** After so many draws without one of the best, the next brings one. */
 const PATIENCE = { tavern: 30, pool: 50 };
 /** A newcomer has his first famous hero before he has used up his tokens. */
-const FIRST_LUCK = { [TAVERN]: 10, [2093]: 3 };
+const FIRST_LUCK = { [TAVERN]: 10, 2093: 3 };
 const FUND = 271;
 /** Tuning value: the lord's levels above which the second and the third slot open. */
 const SLOT_LEVELS = 367;
@@ -77,7 +78,7 @@ function draw(player: Player, pool: number): number {
 
 /** The slots that he may fill and that are empty. */
 function emptySlots(player: Player): number[] {
-  const [second, third] = (findRow('game_config', { id: SLOT_LEVELS })?.value ?? '').split(';').map(Number);
+  const [second, third] = tuningText(SLOT_LEVELS).split(';').map(Number);
   const fund = activity(player, FUND)?.paramMap.charge === 1;
   const open = [true, player.level > second!, player.level > third!, fund];
   return [1, 2, 3, 4].filter((slot) => open[slot - 1] && !tavern(player).card[slot]);

@@ -6,6 +6,7 @@ import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { count, gain, spend } from './goods';
 import { dailyState, monthlyState, type Player, playerState, weeklyState } from './Player';
+import { tuning, tuningText } from './tuning';
 
 enum Refused {
   notForSale = 109001,
@@ -29,8 +30,6 @@ const thisWeek = weeklyState(counts);
 const thisMonth = monthlyState(counts);
 /** By the `buy_type` of the goods. */
 const LIMITS = [undefined, today, ever, thisWeek, thisMonth];
-
-const tuningText = (id: number) => findRow('game_config', { id })?.value ?? '';
 
 function draw(): number[] {
   const all = readRows('shop_list').filter((row) => row.shop_id === String(OFFER.shop));
@@ -113,7 +112,7 @@ export function left(player: Player, row: Row): number {
   if (!counted) return Number.POSITIVE_INFINITY;
   const hasCard = activity(player, CARD.activity)?.goodsMap[CARD.goods] !== undefined;
   const raised = hasCard && tuningText(CARD.rows).split(/\D+/).includes(row.id!);
-  const limit = Number(row.buy_number) + (raised ? Number(tuningText(CARD.bonus)) : 0);
+  const limit = Number(row.buy_number) + (raised ? tuning(CARD.bonus) : 0);
   return limit - (counted[Number(row.id)] ?? 0);
 }
 

@@ -1,4 +1,4 @@
-import { findRow, readRows } from '../tables/pack';
+import { readRows } from '../tables/pack';
 import { activity, beginActivity, standing, tellActivities } from './activities';
 import { attempt } from './attempts';
 import { now } from './clock';
@@ -9,6 +9,7 @@ import { gain, spend } from './goods';
 import { type Player, playerState } from './Player';
 import { sellers } from './payments';
 import { countsOf, forgetPurchases, tellShop } from './shops';
+import { tuningText } from './tuning';
 
 const RARE_GOODS = 24;
 const DAILY_GOODS = 27;
@@ -24,7 +25,6 @@ const COSTS: Partial<Record<number, [cost: number, points: number]>> = { 1: [189
 
 const heroes = () => readRows('shop_list').filter((row) => row.shop_id === String(RECRUITING));
 const heroOf = (reward = '') => Number(/\[hero:(\d+)/.exec(reward)?.[1]);
-const tuning = (id: number) => findRow('game_config', { id })?.value ?? '0';
 
 /** Who is to be won, and how far the player is. Every two days it is another one. */
 const featured = playerState(() => ({ num: 0 }));
@@ -75,7 +75,7 @@ export const feature: Feature = {
     }),
     WAR_SHOPROLEREWARD(player, { clientParam }: { clientParam: number }) {
       const [cost, points] = COSTS[clientParam] ?? refuse(109001);
-      spend(player, `[dragon_coin:0:${tuning(cost)}]`);
+      spend(player, `[dragon_coin:0:${tuningText(cost)}]`);
       const mine = featured(player);
       const goal = featuredNow();
       const heroIds = Array.from({ length: clientParam }, () => {
@@ -84,7 +84,7 @@ export const feature: Feature = {
         mine.num = 0;
         return heroOf(goal.reward);
       });
-      gain(player, `${heroIds.map((id) => `[hero:${id}:1]`).join(';')};[hero_point:0:${tuning(points)}]`);
+      gain(player, `${heroIds.map((id) => `[hero:${id}:1]`).join(';')};[hero_point:0:${tuningText(points)}]`);
       did(player, 'recruit', clientParam);
       return heroIds;
     },

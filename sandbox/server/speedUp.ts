@@ -1,6 +1,7 @@
 import { findRow } from '../tables/pack';
 import { count, spend } from './goods';
 import type { Player } from './Player';
+import { tuning } from './tuning';
 
 const MINUTE = 60_000;
 /** Tuning value: so many minutes are given for free. */
@@ -18,7 +19,7 @@ const KINDS = {
 export function speedUp(player: Player, kind: keyof typeof KINDS, ...left: number[]): void {
   const { item, goods } = KINDS[kind];
   const perItem = Number(findRow('item', { id: item })?.param1);
-  const free = Number(findRow('game_config', { id: FREE })?.value);
+  const free = tuning(FREE);
   const needed = left
     .map((ms) => ms / MINUTE)
     .filter((minutes) => minutes > free)

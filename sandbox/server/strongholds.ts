@@ -9,6 +9,7 @@ import { count, gain, spend } from './goods';
 import { allIncome, sources } from './idle';
 import { type Player, playerState } from './Player';
 import { speedUp } from './speedUp';
+import { tuning, tuningText } from './tuning';
 
 const MINUTE = 60_000;
 /** Builds end so much earlier than the client thinks: it ends them by itself, and then asks. */
@@ -106,7 +107,7 @@ function room(player: Player, thing: string): number {
   const [code = ''] = thing.split(':');
   if (!MATERIALS.includes(code)) return Number.POSITIVE_INFINITY;
   const stores = [...state(player).held.values()].map((one) => Number(rowOf(one).upper_limit));
-  const most = Number(findRow('game_config', { id: STORAGE })?.value) + stores.reduce((a, b) => a + b, 0);
+  const most = tuning(STORAGE) + stores.reduce((a, b) => a + b, 0);
   return Math.max(0, most - count(player, code));
 }
 
@@ -184,7 +185,7 @@ function development(player: Player, chapter: number): number {
 
 function packsOf(player: Player): number[] {
   const hasCard = activity(player, CARDS.id)?.goodsMap[CARDS.card] !== undefined;
-  const list = findRow('game_config', { id: hasCard ? PACKS_WITH_CARD : PACKS })?.value ?? '';
+  const list = tuningText(hasCard ? PACKS_WITH_CARD : PACKS);
   return list.split(';').map((pack) => Number(pack.split(',')[1]));
 }
 

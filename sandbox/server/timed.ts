@@ -5,6 +5,7 @@ import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { gain, spend } from './goods';
 import { dailyState, type Player, playerState } from './Player';
+import { tuning } from './tuning';
 
 const [NOT_DONE, NOTHING_TO_CHANGE] = [100152, 109080];
 const [DONE, CHANGED] = [7003, 7004] as const;
@@ -41,7 +42,6 @@ interface Order {
 
 const kept = playerState(() => ({ orders: [] as Order[] }));
 const refreshes = dailyState(() => ({ count: 0 }));
-const tuning = (id: number) => Number(findRow('game_config', { id })?.value);
 
 const typeOf = ({ id }: Order) =>
   findRow('task_type', { id: findRow('hd_challenge', { id })?.task_type_id ?? 0 });

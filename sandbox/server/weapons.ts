@@ -5,6 +5,7 @@ import { count, gain, spend } from './goods';
 import { type Player, playerState } from './Player';
 import { heroRecord, shares, tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
+import { tuning, tuningText } from './tuning';
 
 enum Refused {
   topLevel = 1021,
@@ -17,8 +18,6 @@ const LINES = 4;
 const MOST_LOCKS = 398;
 /** Takes the place of the gold for the locks, one for each. */
 const LOCK_STONE = 120;
-
-const tuning = (id: number) => findRow('game_config', { id })?.value ?? '';
 
 const typeOf = ({ heroId }: Hero) => findRow('hero_list', { id: heroId })?.mq_type ?? '0';
 const weaponOf = (hero: Hero) => findRow('hero_mq', { type: typeOf(hero), star: hero.outfitLevel });
@@ -100,8 +99,8 @@ export const feature: Feature = {
       openHole(hero, hole);
       const locks = hero.outfitLockList[hole] ?? [];
       const hasStones = count(player, 'item', LOCK_STONE) >= locks.length;
-      const forLocks = hasStones ? `[item:${LOCK_STONE}:1]` : times(tuning(294), locks.length);
-      spend(player, [tuning(293), tuning(397), ...(locks.length > 0 ? [forLocks] : [])].join(';'));
+      const forLocks = hasStones ? `[item:${LOCK_STONE}:1]` : times(tuningText(294), locks.length);
+      spend(player, [tuningText(293), tuningText(397), ...(locks.length > 0 ? [forLocks] : [])].join(';'));
       const lines = Array.from({ length: LINES }, (_, i) =>
         locks.includes(i) ? (hero.outfitEffect[hole]?.[i] ?? draw()) : draw(),
       );
@@ -121,7 +120,7 @@ export const feature: Feature = {
       if (!hero.outfitEffect[hole]) refuse(Refused.nothingNew);
       const locks = hero.outfitLockList[hole] ?? [];
       const isLocked = locks.includes(lock);
-      if (!isLocked && locks.length >= Number(tuning(MOST_LOCKS))) refuse(Refused.tooManyLocks);
+      if (!isLocked && locks.length >= tuning(MOST_LOCKS)) refuse(Refused.tooManyLocks);
       const left = isLocked ? locks.filter((one) => one !== lock) : [...locks, lock];
       return change(player, hero, { outfitLockList: { ...hero.outfitLockList, [hole]: left } });
     },

@@ -9,9 +9,9 @@ import { count, gain, spend } from './goods';
 import { dailyState, monthlyState, type Player, playerState } from './Player';
 import { sellers } from './payments';
 import { countsOf } from './shops';
+import { tuningText } from './tuning';
 
 const [NOT_NOW, NOT_REACHED] = [109064, 100153];
-const tuning = (id: number) => findRow('game_config', { id })?.value ?? '';
 
 // Signing in: the days count from the player's first of the month, up to 30
 
@@ -31,7 +31,7 @@ function sign(player: Player, id: number): object {
   const day = id - DAYS * Number(row.type);
   const { signed } = month(player);
   if (Number(row.type) !== setOfMonth() || day > dayOfMonth(player) || signed.includes(id)) refuse(NOT_NOW);
-  if (day < dayOfMonth(player)) spend(player, `[gold:0:${tuning(SIGN_AGAIN)}]`);
+  if (day < dayOfMonth(player)) spend(player, `[gold:0:${tuningText(SIGN_AGAIN)}]`);
   signed.push(id);
   gain(player, row.reward ?? '');
   did(player, 'signIn');
@@ -90,7 +90,7 @@ function pay(player: Player, num: 1 | 10): void {
   for (let i = 0; i < Math.min(free, num); i++) attempt(player, 'permission', FREE);
   if (num === 1 && free > 0) return;
   if (count(player, 'item', TOKEN) >= num) spend(player, `[item:${TOKEN}:${num}]`);
-  else spend(player, tuning(PRICES[num]));
+  else spend(player, tuningText(PRICES[num]));
 }
 
 /** What the player gets for coming back. */
@@ -127,7 +127,7 @@ export const feature: Feature = {
     WELFARE5P4364(player, { num }: { num: 1 | 10 }) {
       if (num !== 1 && num !== 10) refuse(NOT_NOW);
       pay(player, num);
-      const info = Array.from({ length: num }, () => ({ award: tuning(LEAST), pre: pick(TIMES) }));
+      const info = Array.from({ length: num }, () => ({ award: tuningText(LEAST), pre: pick(TIMES) }));
       for (const { award, pre } of info)
         gain(
           player,

@@ -2,7 +2,7 @@ import { findRow } from '../tables/pack';
 import { type Equipment, equipment, pieceOf, remove, spentOn } from './equipment';
 import { type Feature, refuse } from './Feature';
 import { melts, times } from './forge';
-import { count, gain, spend } from './goods';
+import { amountIn, count, gain, spend } from './goods';
 import { dustIn, starOf, rowOf as starRow } from './lifeStars';
 import { type Player, playerState } from './Player';
 import { tellHeroes } from './power';
@@ -15,8 +15,6 @@ const STONE = 201;
 /** Stages of blueprints that the player takes apart without choosing them. */
 const stages = playerState(() => [] as number[]);
 
-const amount = (reward = '') => Number(/:(\d+)\]/.exec(reward)?.[1] ?? 0);
-
 function spentOnHero({ level, quality }: Hero): string {
   let exp = 0;
   for (let i = 1; i < level; i++) exp += Number(findRow('hero_level_exp', { level: i, quality })?.exp);
@@ -24,7 +22,7 @@ function spentOnHero({ level, quality }: Hero): string {
 }
 
 function spentOnPiece(piece: Equipment): string {
-  const stones = Math.floor(spentOn(piece) / amount(findRow('item', { id: STONE })?.reward));
+  const stones = Math.floor(spentOn(piece) / amountIn(findRow('item', { id: STONE })?.reward));
   return stones ? `[item:${STONE}:${stones}]` : '';
 }
 

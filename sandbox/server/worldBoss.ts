@@ -13,6 +13,7 @@ import { teamOf } from './lineups';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
 import type { Player } from './Player';
+import { tuning, tuningText } from './tuning';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -157,7 +158,7 @@ function leave(): void {
 
 /** Its next visit by the clock. */
 function announce(): void {
-  const [times, stay] = [TIMES, STAY].map((id) => findRow('game_config', { id })?.value ?? '');
+  const [times, stay] = [TIMES, STAY].map((id) => tuningText(id));
   const next = (times ?? '').split(';').map((time) => {
     const [hour = 0, minute = 0] = time.split(':').map(Number);
     const begin = new Date(now()).setHours(hour, minute, 0, 0);
@@ -173,7 +174,7 @@ announce();
 /** "boss" lets it come for as long as always, "boss|5" for five minutes, "boss|0" sends it away. */
 commands.boss = (_, minutes) => {
   if (minutes === '0') leave();
-  else come(Number(minutes) || Number(findRow('game_config', { id: STAY })?.value));
+  else come(Number(minutes) || tuning(STAY));
 };
 
 /** The best of the ranking, and the player himself, whose row has another rank when he is not among them. */

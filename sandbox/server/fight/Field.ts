@@ -7,7 +7,7 @@ import {
   type Newcomer,
   type Step,
 } from '../../../src/battle/report/reportItems';
-import { findRow } from '../../tables/pack';
+import { tuning } from '../tuning';
 import { monsterFighter } from './fighters';
 import { type BuffOfSkill, type Skill, Target } from './skills';
 import { Unit } from './Unit';
@@ -54,7 +54,7 @@ export class Field {
   /** When the current wave came. */
   private since = 0;
   private step!: Second;
-  private readonly advantage = Number(findRow('game_config', { id: ADVANTAGE })?.value) / 100;
+  private readonly advantage = tuning(ADVANTAGE) / 100;
 
   constructor(
     private readonly team: readonly Unit[],
