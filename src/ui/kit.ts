@@ -87,11 +87,11 @@ const worded =
       parts,
     );
 
-/** The button that does what the popup is for. */
+/** The button that does what the popup is for: it acts, fights or pays. */
 export const mainButton = worded('btn_json.red', 0x6a2418);
-/** The other choice: cancel, back, later. */
+/** The other choice: cancel, close, back, later, or what leads elsewhere. */
 export const plainButton = worded('btn_json.bronze', 0x5a3a1a);
-/** A choice that gains something: claim, collect. */
+/** A choice that gains something: claim, collect, exchange, accept. */
 export const goodButton = worded('btn_json.jade', 0x1c4a34);
 
 export const closeButton = (x: number, y: number) =>
@@ -172,7 +172,7 @@ export const thingParts = (lang: number, action = mainButton, height = 400) => (
   lb1: text({ x: 212, y: 466, width: 330, size: 20, color: tint.inkSoft }),
   line: image('ui_json.line', { x: 100, y: 526, width: 440, height: 6 }),
   lb2: text({ x: 104, y: 548, width: 432, size: 22, lineSpacing: 8 }),
-  btn0: goodButton({ lang: 1001507, x: 140, y: 260 + height }),
+  btn0: plainButton({ lang: 1001507, x: 140, y: 260 + height }),
   btn1: action({ lang, x: 340, y: 260 + height }),
 });
 

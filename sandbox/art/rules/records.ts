@@ -2,6 +2,7 @@ import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
 import { bronzeEdge, brushStroke, cloud, halo } from '../draw/ornaments';
 import { gradeEdge } from '../draw/panels';
 import {
+  at,
   blue,
   box,
   bronze,
@@ -35,6 +36,7 @@ import { beast, isBeast } from '../figures/beasts';
 import { isPerson, type Look, lookOf, personRow } from '../figures/looks';
 import { pets } from '../figures/pets';
 import { drawAtRest, faceOf, person } from '../figures/rig';
+import { skills } from '../things/skills';
 import { records, rows } from '../world';
 import type { Rule } from './rule';
 import { range } from './rule';
@@ -207,13 +209,15 @@ const schools: [RegExp, Tone, MotifName][] = [
 /** A skill: its sign on a ground of its element. */
 function skillIcon(g: Pen, w: number, h: number, name: string) {
   const called = records().get(name)?.row.name ?? '';
+  const own = skills[called];
   const school = schools.find(([word]) => word.test(called));
-  const tone = school?.[1] ?? gradeTone(1 + (hash(name) % 5));
+  const tone = own?.[0] ?? school?.[1] ?? gradeTone(1 + (hash(name) % 5));
   const motif = school?.[2] ?? pick(['swords', 'sword', 'axe', 'drum', 'flag', 'tally'] as const, hash(name));
   const shape = box(3, 3, w - 6, h - 6, w * 0.14);
   fill(g, shape, glowing(g, w / 2, h * 0.45, w * 0.75, tone.plain, tone.dark, tone.deep));
   inside(g, shape, () => halo(g, w / 2, h / 2, w * 0.62, tone.light, 10));
-  drawMotif(g, motif, w / 2, h / 2, w * 0.74, tone);
+  if (own) inside(g, shape, () => at(g, w / 2, h / 2, (w * 0.8) / 92, () => own[1](g)));
+  else drawMotif(g, motif, w / 2, h / 2, w * 0.74, tone);
   bronzeEdge(g, shape, 0, h, 2.8);
 }
 

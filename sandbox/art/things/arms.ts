@@ -29,7 +29,7 @@ import type { Picture } from '.';
  * A weapon as heroes hold it, its head at the upper right. From the shaft only what lies above `foot` shows, so that
  * the head stays large; `middle` is where the weapon's own middle lies beside its shaft.
  */
-const arm =
+export const arm =
   (weapon: Weapon, top: number, foot: number, cloth: Tone = scarlet, middle = 0, pen = 3): Picture =>
   (g) => {
     const scale = 112 / (foot - top);
@@ -140,7 +140,7 @@ export const arms: Record<string, Picture> = {
   equip512(g) {
     motifs.fan(g, purple);
     inked(g, disc(0, -10, 12), '#fffdf4', line, 2.6);
-    fill(g, 'M0 -22 A12 12 0 0 1 0 2 A6 6 0 0 1 0 -10 A6 6 0 0 0 0 -22 Z', '#2a1d2e');
+    fill(g, 'M0 -22 C16 -22 16 2 0 2 C-8 2 -8 -10 0 -10 C8 -10 8 -22 0 -22 Z', '#2a1d2e');
   },
   equip513: arm('greataxe', -150, 10, cyan, 18),
   equip611(g) {

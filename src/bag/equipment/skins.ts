@@ -13,7 +13,6 @@ import {
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
 import { feedParts } from '../../ui/feeding/feedParts';
 import {
-  goodButton,
   mainButton,
   outlined,
   panelBox,
@@ -176,7 +175,7 @@ export const EquipPanelSkin = skin(640, 1136, {
           }),
           jName1: line({ x: 442, y: 838, width: 170, bold: true, ...centred }),
           jLb1: line({ x: 442, y: 870, width: 170, color: tint.good, ...centred }),
-          jBtn0: goodButton({ lang: 1009711, x: 340, y: 950, height: 56 }, { jNote: redDot(140, -6) }),
+          jBtn0: mainButton({ lang: 1009711, x: 340, y: 950, height: 56 }, { jNote: redDot(140, -6) }),
         },
       ),
       max: outlined({

@@ -90,7 +90,7 @@ export const LianLuPanel3Skin = skin(640, 1136, {
       btn1: button('btn_json.minus', { x: 200, y: 348, width: 52, height: 52 }),
       field: hollow({ x: 262, y: 348, width: 116, height: 52 }),
       num: outlined({ x: 262, y: 348, width: 116, height: 52, size: 24, ...middle }),
-      btn: goodButton({ lang: 1008303, x: 230, y: 444, width: 180 }),
+      btn: mainButton({ lang: 1008303, x: 230, y: 444, width: 180 }),
     },
   ),
 });

@@ -1,7 +1,7 @@
 import { bitmapLabel, group, image, list, part, skin } from '../../engine';
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, mainButton, outlined, popupFrame, redDot, sign, text, tint } from '../../ui/kit';
+import { goodButton, outlined, plainButton, popupFrame, redDot, sign, text, tint } from '../../ui/kit';
 import { Constellation } from './Constellation';
 import { pale } from './pale';
 
@@ -145,5 +145,5 @@ export const LifeStarTipSkin = skin(640, 1136, {
   }),
   effect0: text({ x: 130, y: 668, width: 380, height: 32, size: 24, bold: true, ...centred }),
   effect1: text({ x: 130, y: 700, width: 380, height: 32, size: 24, bold: true, ...centred }),
-  btn0: mainButton({ lang: 1001820, x: 240, y: 734 }),
+  btn0: plainButton({ lang: 1001820, x: 240, y: 734 }),
 });

@@ -6,7 +6,6 @@ import {
   mainButton,
   nothing,
   outlined,
-  plainButton,
   popupFrame,
   redDot,
   shade,
@@ -114,7 +113,7 @@ export const TotalRewardPanelSkin = skin(640, 1136, {
     { x: 98, y: 386, width: 448, height: 366, canH: false },
     { list: list({ layout: { type: 'tile', columns: 2, gapX: 8, gapY: 6 } }) },
   ),
-  btn: plainButton({ lang: 1000002, x: 230, y: 780, width: 180 }),
+  btn: mainButton({ lang: 1000002, x: 230, y: 780, width: 180 }),
   btn0: mainButton({ lang: 1008738, x: 210, y: 780, width: 220 }),
 });
 

@@ -139,5 +139,5 @@ export const BaoWuDhRenderSkin = skin(504, 124, {
   count: text({ x: 12, y: 97, width: 110, size: 18, bold: true, align: 'center' }),
   arrow: image('btn_json.right', { x: 146, y: 36, width: 44, height: 44, ...still }),
   goods: part(BossRWRender, { x: 216, y: 16, touchChildren: false }),
-  btn: mainButton({ lang: 1005161, x: 344, y: 32, width: 140 }),
+  btn: goodButton({ lang: 1005161, x: 344, y: 32, width: 140 }),
 });

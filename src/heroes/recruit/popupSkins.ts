@@ -1,6 +1,6 @@
 import { group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { hollow, mainButton, nothing, outlined, popupFrame, text, tint } from '../../ui/kit';
+import { goodButton, hollow, mainButton, nothing, outlined, popupFrame, text, tint } from '../../ui/kit';
 import { heroCardParts } from '../cards/parts';
 
 const centred = { align: 'center', valign: 'middle' } as const;
@@ -60,6 +60,6 @@ export const RecruitShopRenderSkin = skin(130, 216, {
   ),
   countPic: image('', { x: 22, y: 132, width: 30, height: 30 }),
   count: outlined({ x: 56, y: 132, width: 60, height: 30, valign: 'middle' }),
-  btn: mainButton({ lang: 1002924, x: 12, y: 166, width: 106, height: 42, labelStyle: { size: 20 } }),
+  btn: goodButton({ lang: 1002924, x: 12, y: 166, width: 106, height: 42, labelStyle: { size: 20 } }),
   note: text({ x: 4, y: 166, width: 122, height: 42, size: 17, color: tint.bad, ...centred }),
 });

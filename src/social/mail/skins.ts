@@ -1,15 +1,5 @@
 import { image, label, list, scroller, skin } from '../../engine';
-import {
-  goodButton,
-  heading,
-  hollow,
-  mainButton,
-  nothing,
-  outlined,
-  plainButton,
-  text,
-  tint,
-} from '../../ui/kit';
+import { goodButton, heading, hollow, nothing, outlined, plainButton, text, tint } from '../../ui/kit';
 
 export const EmailModuleSkin = skin(640, 1136, {
   silk: image('ui_json.ribbon', { x: 160, y: 92, width: 320, height: 58 }),
@@ -34,7 +24,7 @@ export const EmailModuleSkin = skin(640, 1136, {
     strokeColor: 0x2a1710,
   }),
   btn1: plainButton({ lang: 1006003, x: 120, y: 1014, width: 180 }),
-  btn2: mainButton({ lang: 1006004, x: 340, y: 1014, width: 180 }),
+  btn2: goodButton({ lang: 1006004, x: 340, y: 1014, width: 180 }),
 });
 
 export const EmailRenderSkin = skin(604, 0, {

@@ -1,6 +1,6 @@
 import { image, list, type PartList, type Parts, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { entry, goodButton, heading, hollow, mainButton, shade, text, tint } from '../../ui/kit';
+import { entry, goodButton, heading, hollow, mainButton, plainButton, shade, text, tint } from '../../ui/kit';
 
 /** The picture of a page above its panel, and its name between the two. */
 const head = (page: number, top: number) => ({
@@ -29,7 +29,7 @@ export interface DeedView extends Parts<typeof FucusPanelSkin> {}
 export const FollowGuideSkin = skin(640, 1136, {
   bg: shade(),
   pic: image('242_gz_png', { x: 60, y: 240, width: 520, height: 620 }),
-  backBtn: mainButton({ lang: 1000003, x: 220, y: 890, width: 200 }),
+  backBtn: plainButton({ lang: 1000003, x: 220, y: 890, width: 200 }),
 });
 
 /** The rewards stand in rows of three. */

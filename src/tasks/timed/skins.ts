@@ -1,7 +1,7 @@
 import { image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
-import { goodButton, hollow, mainButton, nothing, outlined, text, tint } from '../../ui/kit';
+import { goodButton, hollow, mainButton, nothing, outlined, plainButton, text, tint } from '../../ui/kit';
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const untouched = { touchEnabled: false } as const;
@@ -48,5 +48,5 @@ export const TimetaskRenderSkin = skin(604, 152, {
   secondDone: image('ui_json.check', { x: SECOND + 20, y: 56, width: 42, height: 42, ...untouched }),
   bg1: image('ui_json.lock', { x: SECOND + 22, y: 54, width: 38, height: 44, ...untouched }),
   btn: goodButton({ lang: 1005904, x: 464, y: 46, width: 128 }),
-  goBtn: mainButton({ lang: 1005902, x: 464, y: 46, width: 128 }),
+  goBtn: plainButton({ lang: 1005902, x: 464, y: 46, width: 128 }),
 });

@@ -9,6 +9,7 @@ import {
   mainButton,
   nothing,
   outlined,
+  plainButton,
   popupFrame,
   text,
   tint,
@@ -47,7 +48,7 @@ export const TaskRowSkin = skin(604, 148, {
   hp: image('ui_json.barJade', { x: 132, y: 80, width: 286, height: 18 }),
   countLb: outlined({ x: 130, y: 78, width: 290, height: 22, size: 16, ...centred }),
   list: list({ x: 126, y: 106, scaleX: 0.82, scaleY: 0.82, layout: { type: 'horizontal', gap: 0 } }),
-  goBtn: mainButton({ lang: 1005902, x: 440, y: 44, width: 144 }),
+  goBtn: plainButton({ lang: 1005902, x: 440, y: 44, width: 144 }),
   btn: goodButton({ lang: 1002808, x: 440, y: 44, width: 144 }),
   done: image('ui_json.done', { x: 446, y: 34, width: 130, height: 80, visible: false }),
 });

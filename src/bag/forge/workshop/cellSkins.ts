@@ -1,5 +1,5 @@
 import { image, part, skin, toggle } from '../../../engine';
-import { mainButton, outlined, text, tint } from '../../../ui/kit';
+import { goodButton, mainButton, outlined, text, tint } from '../../../ui/kit';
 import { LianLuRender } from './LianLuRender';
 
 const still = { touchEnabled: false };
@@ -21,5 +21,5 @@ export const LianLuZHHRenderSkin = skin(590, 132, {
   arrow: image('btn_json.right', { x: 140, y: 32, width: 40, height: 40, ...still }),
   pic0: part(LianLuRender, { x: 206, y: 6 }),
   limit: text({ x: 320, y: 18, width: 250, height: 26, size: 17, align: 'center', color: tint.inkSoft }),
-  btn: mainButton({ lang: 1003242, x: 370, y: 50 }),
+  btn: goodButton({ lang: 1003242, x: 370, y: 50 }),
 });

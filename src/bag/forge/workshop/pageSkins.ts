@@ -1,6 +1,6 @@
 import { button, group, image, list, part, scroller, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
-import { hollow, mainButton, nothing, outlined, plainButton, text, tint } from '../../../ui/kit';
+import { goodButton, hollow, mainButton, nothing, outlined, plainButton, text, tint } from '../../../ui/kit';
 import { LianLuRender } from './LianLuRender';
 
 const middle = { align: 'center', valign: 'middle' } as const;
@@ -111,7 +111,7 @@ export const LianLuZHHPanelSkin = skin(640, 1136, {
       hero: part(LianLuRender, { x: 90, y: 36 }),
       arrow: image('btn_json.right', { x: 222, y: 62, width: 44, height: 44, ...still }),
       item: part(LianLuRender, { x: 306, y: 36 }),
-      btn: mainButton({ lang: 1003242, x: 440, y: 62, width: 150 }),
+      btn: goodButton({ lang: 1003242, x: 440, y: 62, width: 150 }),
     },
   ),
   bar: scroller(

@@ -75,5 +75,5 @@ export const LianLuHCh1PanelSkin = skin(640, 1136, {
       lb1: outlined({ x: 385, y: 190, width: 160, size: 18, color: tint.gold, ...middle }),
     },
   ),
-  btn: mainButton({ lang: 1001820, x: 240, y: 680 }),
+  btn: plainButton({ lang: 1001820, x: 240, y: 680 }),
 });

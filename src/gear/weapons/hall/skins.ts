@@ -5,7 +5,6 @@ import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import {
   heading,
   hollow,
-  mainButton,
   panelBox,
   plainButton,
   popupFrame,
@@ -67,5 +66,5 @@ export const ShenBingXQPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 80, y: 240, width: 480, height: 560 }, { lang: 1003118 }),
   pic: figure('', { x: 320, y: 470, scale: 2 }),
   nameLb: heading({ y: 620, size: 26, color: tint.ink, stroke: 0, align: 'center' }),
-  btn: mainButton({ lang: 1001820, x: 240, y: 706 }),
+  btn: plainButton({ lang: 1001820, x: 240, y: 706 }),
 });
