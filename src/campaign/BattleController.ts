@@ -1,7 +1,7 @@
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatchOn, MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
@@ -29,8 +29,7 @@ import { Hold } from './HoldVo';
 /** Before the player sees what was built meanwhile. */
 const SOON = 300;
 
-const tell = (event: BattleEvent | BattleChaXEvent) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, event);
+const tell = dispatchOn(Constants.UI_ID_BATTLE);
 
 interface Campaign {
   /** What all strongholds bring. */

@@ -1,5 +1,5 @@
 import { Constants } from '../core/Constants';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../core/mvc/MvcEventDispatcher';
 import type { TitleVo } from '../core/tables/TitleDefinition';
 import { RoleData } from '../heroes/RoleData';
 import { GuideManager } from '../ui/managers/GuideManager';
@@ -18,8 +18,7 @@ export function titleButton({ id }: Title): number {
 
 /** Wears a title, takes it off, or leads to where it is earned; then `leave` runs first. */
 export function wearTitle({ id: titleId, guide }: Title, leave?: () => void): void {
-  const tell = (event: TargetTitleOnEvent | TargetTitleOffEvent) =>
-    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+  const tell = dispatchOn(Constants.UI_ID_TARGET);
   if (!TitleData.instance.hasTitle(titleId)) {
     leave?.();
     GuideManager.show(guide);

@@ -3,8 +3,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getAttributesArray, getOneAttributes } from '../../core/config/attributes';
 import { hear, watch, whileOnStage } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
@@ -330,4 +329,4 @@ export class EquipPanel extends HeroPage {
   }
 }
 
-const send = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+const send = dispatchOn(Constants.UI_ID_EQUIP);

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { lang } from '../../core/text/lang';
@@ -98,5 +98,4 @@ export class JiBanRoleRener1 extends Component {
   }
 }
 
-const send = (event: JiBanYhEvent3 | JiBanYhEvent7) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, event);
+const send = dispatchOn(Constants.UI_ID_JIBAN);

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { WearPopup } from '../../ui/popups/WearPopup';
@@ -63,5 +63,4 @@ export class LifeStarWearPanel extends WearPopup {
   }
 }
 
-const send = (event: LifeStarOnEvent | LifeStarOffEvent) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_LIFESTAR, event);
+const send = dispatchOn(Constants.UI_ID_LIFESTAR);

@@ -1,6 +1,5 @@
 import { Constants } from '../../core/Constants';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 
 /** Asks something around boss rooms; see `BossEvents`. */
-export const tellBoss = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, event);
+export const tellBoss = dispatchOn(Constants.UI_ID_BOSS);

@@ -1,8 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
@@ -52,7 +51,7 @@ const GIFTS = 1008740;
 const SLOT_FUNCTIONS = 189;
 const FUND = 270;
 
-const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, event);
+const tell = dispatchOn(Constants.UI_ID_BATTLE);
 
 export interface BattleStrongHoldPanel extends Parts<typeof BattleStrongHoldPanelSkin> {}
 

@@ -14,8 +14,7 @@ import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { VerifiedEvent } from '../CoreEvents';
 import type { ClientConfig } from '../config/ConfigManager';
-import type { MvcEvent } from '../mvc/MvcEvent';
-import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { dispatchOn } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
 import { isOpen } from '../tables/dataFiles';
 import { textRead } from '../text/checkText';
@@ -29,7 +28,7 @@ const LEAVE_GAME = 1000008;
 /** One channel shows its share sheet first and the thanks for it after that. */
 const SHARE_DELAY = 3000;
 
-const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+const tell = dispatchOn(Constants.CORE);
 
 /** A message that the player can only confirm. */
 export function notice(text: string | undefined, then?: () => void): void {

@@ -5,8 +5,7 @@ import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../../login/Lo
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { offered, whenComplete } from '../features';
-import type { MvcEvent } from '../mvc/MvcEvent';
-import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { dispatchOn } from '../mvc/MvcEventDispatcher';
 import { SocketService } from '../net/SocketService';
 import { panel, usedPanel } from '../panels';
 import { isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
@@ -32,7 +31,7 @@ declare module '../panels' {
 /** Steps of the tutorial that may still lie over the screen. */
 const OVERLAYS = ['GuidePanel', 'GuidePanel1', 'GuidePanel2'];
 
-const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+const tell = dispatchOn(Constants.CORE);
 
 /** From the empty stage to the login road. */
 export function initGame(): void {

@@ -22,3 +22,6 @@ export class MvcEventDispatcher {
     MvcEventDispatcher.getInstance(id).emit(event);
   }
 }
+
+/** For who dispatches several events on one id: `const tell = dispatchOn(Constants.UI_ID_CHAT)`. */
+export const dispatchOn = (id: string) => (event: MvcEvent) => MvcEventDispatcher.dispatch(id, event);

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -73,5 +73,4 @@ export class JadeChoosePanel extends WearPopup {
   }
 }
 
-const send = (event: Gem1231Event | Gem1232Event) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+const send = dispatchOn(Constants.UI_ID_SHENBING);

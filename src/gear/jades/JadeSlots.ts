@@ -2,8 +2,7 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { Component, type Parts, part, skin } from '../../engine';
@@ -134,4 +133,4 @@ export class JadeSlots extends Component {
   }
 }
 
-const send = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+const send = dispatchOn(Constants.UI_ID_SHENBING);

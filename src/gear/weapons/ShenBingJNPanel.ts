@@ -3,8 +3,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getOneAttributes } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -197,4 +196,4 @@ function tell(line: Lines[number], none: number): Line {
   };
 }
 
-const dispatch = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+const dispatch = dispatchOn(Constants.UI_ID_SHENBING);

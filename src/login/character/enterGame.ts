@@ -6,7 +6,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { TimeInfoEvent, VerifiedEvent } from '../../core/CoreEvents';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { SocketService } from '../../core/net/SocketService';
@@ -84,7 +84,7 @@ type LoginReply = Partial<EnterReply> & { state?: number | string };
 const FIRST_STEPS = 101;
 const FIRST_STEPS_COUNT = 7;
 
-const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+const tell = dispatchOn(Constants.CORE);
 
 /** Tells the game server who is there, as soon as the connection stands. */
 export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefined> {

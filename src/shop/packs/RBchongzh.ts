@@ -4,8 +4,7 @@ import { TimeHdData } from '../../activity/TimeHdData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
@@ -17,7 +16,7 @@ import { RBchongzhData, Reward, SINGLE, TOTAL } from './RBchongzhData';
 
 const CAN = { [Reward.ahead]: Can.topUp, [Reward.waits]: Can.claim, [Reward.claimed]: Can.nothing };
 
-const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_TIMEHUODONG, event);
+const tell = dispatchOn(Constants.UI_ID_TIMEHUODONG);
 
 /** Rewards for all that was topped up while the event runs. */
 export class RBchongzh1 extends OfferPage {

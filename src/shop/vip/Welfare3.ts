@@ -3,7 +3,7 @@ import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEven
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -66,7 +66,7 @@ export class MonthlyCard extends Component {
     this.benefits.runs = this.written();
     showPrice(this.buy, rmb);
     showRewards(this.list, thingsOf(reward).slice(0, 1));
-    const tell = (event: ActivityPayEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+    const tell = dispatchOn(Constants.CORE);
     this.buy.on('tap', () => tell(new ActivityPayEvent(MONTHLY_CARDS, id)));
     this.claim.on('tap', () => {
       if (!Common.service.isWaiting(RmList.ACTIVE_DRAW)) tell(new ActivityDrawEvent(MONTHLY_CARDS, id));

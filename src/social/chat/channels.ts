@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { cancel, type List, type Parts, type Picture, type Scroller, scrollToEnd } from '../../engine';
@@ -28,8 +28,7 @@ import {
 
 const NOT_THERE = 100142;
 
-const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, event);
+const tell = dispatchOn(Constants.UI_ID_CHAT);
 const chat = () => LiaoTianData.instance;
 const written = (lines: readonly ChartInfo[]): ChatLine[] => lines.map((player) => ({ player }));
 

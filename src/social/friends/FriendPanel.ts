@@ -1,7 +1,7 @@
 import { page } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -30,8 +30,7 @@ const [MOST_FRIENDS, GIFTS_A_DAY] = [95, 275];
 const GIFTS_DONE = 100258;
 const NO_GIFTS = 100347;
 
-const ask = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, event);
+const ask = dispatchOn(Constants.UI_ID_FRIEND);
 
 export interface FriendPanel extends Parts<typeof FriendPanelSkin> {}
 

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { GuideManager } from '../../ui/managers/GuideManager';
@@ -19,8 +19,7 @@ import { POINTS_BAR, TargetAchievePanelSkin } from './skins';
 const TABS = [1002541, 1002542, 1002543, 1002544];
 const CHEST = 1002517;
 
-const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+const tell = dispatchOn(Constants.UI_ID_TARGET);
 
 export interface TargetAchievePanel extends Parts<typeof TargetAchievePanelSkin> {}
 

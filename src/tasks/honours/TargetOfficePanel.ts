@@ -1,8 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { ConfigManager } from '../../core/config/ConfigManager';
 import { hear, watch } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -21,7 +20,7 @@ const [FROM_LEVEL, DRAW, RISE] = [1002509, 1006001, 1002512];
 
 const NO_MERIT = 100170;
 
-const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+const tell = dispatchOn(Constants.UI_ID_TARGET);
 
 const attributesOf = ({ effect }: Readonly<OfficeVo>) =>
   ConfigManager.getAttributesStringArray(effect).slice(0, 4).join('\n');

@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
@@ -33,8 +33,7 @@ const NAMES = 1005910;
 const [CLAIM, CLAIMED] = [1005904, 1005917];
 const BAR = 220;
 
-const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_TIMETASK, event);
+const tell = dispatchOn(Constants.UI_ID_TIMETASK);
 
 export interface TimetaskPanel extends Parts<typeof TimetaskPanelSkin> {}
 

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -23,8 +23,7 @@ const [SIGNED, DAYS, CHEST, PREVIEW, SIGN_AGAIN] = [1004707, 1004723, 1004708, 1
 const PRICE = 102;
 const TOO_LITTLE_GOLD = 100120;
 
-const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, event);
+const tell = dispatchOn(Constants.UI_ID_WELFARE);
 
 export interface QianDaoPanel extends Parts<typeof QianDaoPanelSkin> {}
 

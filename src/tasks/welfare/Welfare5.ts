@@ -2,7 +2,7 @@ import { BagData } from '../../bag/inventory/BagData';
 import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
@@ -35,8 +35,7 @@ const DRAWS = {
 } as const;
 type Draws = keyof typeof DRAWS;
 
-const tell = (event: Parameters<typeof MvcEventDispatcher.dispatch>[1]) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, event);
+const tell = dispatchOn(Constants.UI_ID_WELFARE);
 const tuned = (id: number) => thingsOf(ConfigDefinition.instance.getValueById(id) ?? '')[0];
 const freeDraws = () => BossData.instance.getWanjNum(FREE_DRAWS);
 const tokens = () => BagData.instance.getCount(TOKEN);

@@ -2,8 +2,7 @@ import { expOfItem } from '../../../bag/equipment/EquipData';
 import { BagData } from '../../../bag/inventory/BagData';
 import { Constants } from '../../../core/Constants';
 import { hear } from '../../../core/mvc/life';
-import type { MvcEvent } from '../../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../../core/panels';
 import { AttributeDefinition } from '../../../core/tables/AttributeDefinition';
 import { tuning } from '../../../core/tables/ConfigDefinition';
@@ -265,4 +264,4 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
   }
 }
 
-const dispatch = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+const dispatch = dispatchOn(Constants.UI_ID_SHENBING);
