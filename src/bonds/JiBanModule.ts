@@ -16,8 +16,6 @@ export class JiBanModule extends Module {
 
   constructor() {
     super();
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [...PAGES];
   }
 

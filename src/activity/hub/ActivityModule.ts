@@ -37,14 +37,11 @@ const TABS: readonly EventTab[] = [
 
 /** The hub of the activities: where adverts and lists of where to get something lead. */
 export class ActivityModule extends EventHub {
+  protected override hasCurrencies = true;
+
   constructor() {
     super(Constants.UI_ID_ACTIVITY, TABS);
     this.topUi.title.source = 'wz_json.14';
     this.topUi.img.width = 240;
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    this.topUi.goldGroup.visible = true;
   }
 }

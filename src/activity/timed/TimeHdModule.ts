@@ -6,16 +6,13 @@ import { TABS } from './tabs';
 
 /** The timed events: all that run just now, each on a page of its own. */
 export class TimeHdModule extends EventHub {
+  protected override hasCurrencies = true;
+
   constructor() {
     super(Constants.UI_ID_TIMEHUODONG, TABS);
     TimeHdController.instance;
     this.topUi.title.source = 'wz_json.13';
     this.topUi.img.width = 240;
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    this.topUi.goldGroup.visible = true;
   }
 
   override showPanel(): void {

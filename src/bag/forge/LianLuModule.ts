@@ -10,11 +10,11 @@ import { LianLuPanel3 } from './LianLuPanel3';
 
 /** The forge: blueprints become equipment, or other blueprints, or material. */
 export class LianLuModule extends Module {
+  protected override hasCurrencies = true;
+
   constructor() {
     super();
     LianLuController.instance;
-    this.width = 640;
-    this.height = 1136;
     const pictures = (place: number) => tabPictures('220_json.220_1_', place);
     this.dataList = [
       { idx: 0, txt: 1008301, fun: Fun.forgeBuilding, pictures: pictures(0), page: () => LianLuPanel1 },
@@ -26,7 +26,6 @@ export class LianLuModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.topUi.goldGroup.visible = true;
     whenDotsMayChange(this, this.showDots);
   }
 

@@ -31,7 +31,7 @@ export class PvpZhdouPanel extends Component {
     super();
     const head = this.addChild(new TopUi1Module());
     head.title.source = 'wz_json.32';
-    head.hideCurrencies();
+    head.goldGroup.visible = false;
     head.showBack(false);
     this.arenaBtn.on('tap', () => {
       if (FunVo.checkCondition(Fun.arena)) openWindow(Constants.UI_ID_ARENA);

@@ -21,8 +21,6 @@ export class LifeStarModule extends Module {
   constructor() {
     super();
     LifeStarController.instance;
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [
       { idx: StarTab.hero, txt: 1003401, fun, page: () => import('./HeroStars').then((m) => m.HeroStars) },
       {

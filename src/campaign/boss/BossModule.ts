@@ -19,8 +19,6 @@ export class BossModule extends Module {
 
   constructor() {
     super();
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [
       { idx: BossTab.rooms, page: () => BossRoomsPage },
       { idx: BossTab.world, page: () => import('../worldboss/BossWordPanle').then((m) => m.BossWordPanle) },

@@ -6,8 +6,6 @@ import { CopyPanel } from './CopyPanel';
 export class CopyModel extends Module {
   constructor() {
     super();
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [{ idx: 0, txt: 1002008, fun: Fun.gloryDungeon, page: () => CopyPanel }];
   }
 }

@@ -9,8 +9,6 @@ export class TuJianModule extends Module {
   constructor() {
     super();
     TuJianController.instance;
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [
       { idx: 0, txt: 1006201, page: () => TuJianHeroPanel },
       { idx: 1, txt: 1006203, page: () => TuJianEquipPanel },

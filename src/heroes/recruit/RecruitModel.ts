@@ -50,6 +50,7 @@ export interface RecruitModel extends Parts<typeof RecruitModelSkin> {}
 export class RecruitModel extends Module {
   static override readonly skin = RecruitModelSkin;
 
+  protected override hasCurrencies = true;
   protected override readonly hasTabs = false;
   private pools: readonly RecruitVo[] = [];
 
@@ -62,7 +63,6 @@ export class RecruitModel extends Module {
   override childrenCreated(): void {
     super.childrenCreated();
     // Copper buys no heroes.
-    this.topUi.goldGroup.visible = true;
     this.topUi.copperGroup.visible = false;
     this.note.on('tap', () => RulePanel.instance.show(rules(this.shownId), 0, lang(1002956)));
     this.exchangeBtn.on('tap', this.exchange, this);

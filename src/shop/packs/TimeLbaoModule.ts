@@ -8,6 +8,9 @@ const NAMES = 1007801;
 
 /** The packs that are sold for a few days, a tab for each kind that runs. */
 export class TimeLbaoModule extends HubModule {
+  protected override hasCurrencies = true;
+  protected override onlyListed = true;
+
   constructor() {
     super();
     const events = TimeHdData.instance;
@@ -20,15 +23,5 @@ export class TimeLbaoModule extends HubModule {
       page: () => pages[kind]!,
     }));
     this.topUi.title.source = 'wz_json.13';
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    this.topUi.goldGroup.visible = true;
-  }
-
-  /** What does not run gives way to the first that does. */
-  protected override settled(tab: number): number {
-    return this.listed.some(({ id }) => id === tab) ? tab : (this.listed[0]?.id ?? tab);
   }
 }

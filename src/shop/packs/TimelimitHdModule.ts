@@ -18,6 +18,9 @@ const pageOf = (pack: number) => () =>
 
 /** The packs that are offered for a short time. Without one the window closes. */
 export class TimelimitHdModule extends HubModule {
+  protected override hasCurrencies = true;
+  protected override onlyListed = true;
+
   constructor() {
     super();
     const packs = TimelimitHdData.instance;
@@ -34,17 +37,12 @@ export class TimelimitHdModule extends HubModule {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.topUi.goldGroup.visible = true;
     hear(this, ActivityData.instance, 'update', this.refresh);
   }
 
   override create(): void {
     super.create();
     later(this, 0, this.refresh);
-  }
-
-  protected override settled(tab: number): number {
-    return this.listed.some(({ id }) => id === tab) ? tab : (this.listed[0]?.id ?? tab);
   }
 
   /** A pack has come or ended. */

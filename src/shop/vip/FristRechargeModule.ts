@@ -66,6 +66,7 @@ export interface FristRechargeModule extends Parts<typeof FristRechargeModuleSki
 /** The rewards for the first top-ups: three tiers, and three days for each. */
 export class FristRechargeModule extends Module {
   static override readonly skin = FristRechargeModuleSkin;
+  protected override hasCurrencies = true;
   protected override hasTabs = false;
 
   private tier = 1;
@@ -78,7 +79,6 @@ export class FristRechargeModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.topUi.goldGroup.visible = true;
     this.count.visible = !Main.is_jp;
     this.tiers.cellClass = FirstRecharteBtn;
     this.days.cellClass = FirstRecharteRender;

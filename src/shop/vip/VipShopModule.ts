@@ -22,6 +22,8 @@ const tab = (id: number, text: number, page: HubTab['page'], dot?: () => boolean
 
 /** The recharge and VIP shop: gold, packs, monthly cards and growth funds, all for real money. */
 export class VipShopModule extends HubModule {
+  protected override hasCurrencies = true;
+
   constructor() {
     super();
     const shop = VipShopData.instance;
@@ -47,10 +49,5 @@ export class VipShopModule extends HubModule {
       ),
     ];
     this.topUi.title.source = 'wz_json.68';
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    this.topUi.goldGroup.visible = true;
   }
 }

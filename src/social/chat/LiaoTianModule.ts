@@ -22,8 +22,6 @@ function hasNoGuild(): boolean {
 export class LiaoTianModule extends Module {
   constructor() {
     super();
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [
       { idx: Channel.world, txt: 1003605, page: () => LiaoTianPanel1 },
       { idx: Channel.guild, txt: 1003626, fun: Fun.guild, refuse: hasNoGuild, page: () => LiaoTianPanel2 },

@@ -13,8 +13,6 @@ import { FriendPanel } from './FriendPanel';
 export class FriendModule extends Module {
   constructor() {
     super();
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [
       { idx: 0, txt: 1003806, fun: Fun.friends, page: () => FriendPanel },
       { idx: 1, txt: 1003807, fun: Fun.friends, page: () => FriendAddPanel },

@@ -9,8 +9,6 @@ export class TimetaskModule extends Module {
   constructor() {
     super();
     TimetaskController.instance;
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [{ idx: 0, page: () => TimetaskPanel }];
     this.topUi.title.source = 'wz_json.98';
     this.topUi.img.width = 280;

@@ -30,15 +30,12 @@ const TABS: readonly EventTab[] = [
 
 /** The welfare hall: what the player gets for coming back. */
 export class WelfareModule extends EventHub {
+  protected override hasCurrencies = true;
+
   constructor() {
     super(Constants.UI_ID_WELFARE, TABS);
     this.topUi.title.source = 'wz_json.11';
     this.topUi.img.width = 240;
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    this.topUi.goldGroup.visible = true;
   }
 
   override create(): void {

@@ -42,18 +42,14 @@ export interface EventHub extends Parts<typeof EventHubSkin> {}
 export class EventHub extends HubModule {
   static override readonly skin = EventHubSkin;
 
+  protected override onlyListed = true;
+
   constructor(window: string, tabs: readonly EventTab[]) {
     super();
     const pages = pagesFor(window);
     this.tabs = tabs.flatMap((tab) =>
       pages.filter((page) => page.tab === tab.id).map(({ page, due, dot }) => ({ ...tab, page, due, dot })),
     );
-  }
-
-  /** What does not run gives way to the first that does. Only when nothing does a link still leads to it. */
-  protected override settled(tab: number): number {
-    const { listed } = this;
-    return listed.some(({ id }) => id === tab) ? tab : (listed[0]?.id ?? tab);
   }
 
   override showPanel(): void {

@@ -68,6 +68,8 @@ export class HubStrip extends Component {
  */
 export class HubModule extends Module {
   protected override hasTabs = false;
+  /** Not even a link opens what is not in the strip, unless there is nothing else. */
+  protected onlyListed = false;
   readonly strip = new HubStrip();
   private all: readonly (readonly [HubTab, TabVo])[] = [];
 
@@ -130,7 +132,8 @@ export class HubModule extends Module {
 
   /** One that nobody knows gives way to the first of the strip. */
   protected override settled(tab: number): number {
-    return this.tabs.some(({ id }) => id === tab) ? tab : (this.listed[0]?.id ?? tab);
+    const open = this.onlyListed ? this.listed : this.tabs;
+    return open.some(({ id }) => id === tab) ? tab : (this.listed[0]?.id ?? tab);
   }
 
   override showPanel(): void {

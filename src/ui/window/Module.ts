@@ -3,7 +3,17 @@ import { Common } from '../../core/Common';
 import { whenLoaded } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { type Collection, closest, List, Picture, stopTweens, type TouchInput, tween } from '../../engine';
+import {
+  type Collection,
+  closest,
+  List,
+  Picture,
+  type Skin,
+  skin,
+  stopTweens,
+  type TouchInput,
+  tween,
+} from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
@@ -24,6 +34,9 @@ const HEIGHT = 1136;
  * fields below.
  */
 export class Module extends UIComponent {
+  /** Windows without parts of their own are as large as the others. */
+  static override readonly skin: Skin = skin(640, HEIGHT, {});
+
   /** Where the next window opens, see `openWindow`. An open window reads its own `tab` and `page`. */
   static get curIdx(): number | undefined {
     return wanted.tab;
@@ -53,6 +66,8 @@ export class Module extends UIComponent {
   protected hasHeader = true;
   protected hasTabs = true;
   protected hasBack = true;
+  /** Whether the header shows the player's gold and copper. */
+  protected hasCurrencies = false;
   /** Whether the window appears out of a cover that fades. */
   protected coverFade = true;
   /** The number of the first tab. A window whose tabs begin at 1 shows a page without a tab as 0. */
@@ -79,7 +94,7 @@ export class Module extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.topUi.hideCurrencies();
+    this.topUi.goldGroup.visible = this.hasCurrencies;
     this.topUi.showBack(this.hasBack);
     this.addChildAt(this.bg, 0);
     this.tabList.x = 45;

@@ -42,10 +42,6 @@ export class TopUi1Module extends UIComponent {
     this.mainBtn.on('tap', () => this.leave('main'));
   }
 
-  hideCurrencies(): void {
-    this.goldGroup.visible = false;
-  }
-
   showBack(visible: boolean): void {
     this.backBtn.visible = visible;
   }

@@ -20,8 +20,6 @@ class TestModule extends Module {
 
   constructor() {
     super();
-    this.width = 640;
-    this.height = 1136;
     this.dataList = [
       { idx: 0, txt: 1 },
       { idx: 1, txt: 2 },
