@@ -81,7 +81,7 @@ test('all complete fragments are composed, one stack after the other', async () 
   // Nothing else can be done meanwhile.
   tap(window.pages.cellsOf(BagRender)[1]!);
   expect([bag().chipBol, window.page]).toEqual([true, 0]);
-  for (let stacks = 0; stacks < 2; stacks++) {
+  for (let stacks = 0; stacks < 3; stacks++) {
     await answered();
     clock.run(200);
   }

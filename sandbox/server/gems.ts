@@ -13,8 +13,18 @@ interface Worn {
   gem: number;
 }
 
-/** Gems by their numbers in the table: how many lie in the bag, and who wears which. */
-export const gems = playerState(() => ({ bag: new Map<number, number>(), worn: [] as Worn[] }));
+/**
+ * Gems by their numbers in the table: how many lie in the bag, and who wears which. A lord begins with one of each of
+ * the first kinds.
+ */
+export const gems = playerState(() => ({
+  bag: new Map([
+    [5001, 1],
+    [5011, 1],
+    [5021, 1],
+  ]),
+  worn: [] as Worn[],
+}));
 
 enum Refused {
   tooFew = 100911,

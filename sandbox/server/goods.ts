@@ -13,7 +13,7 @@ const PURSES = ['[gold:0:1000];[copper:0:50000]', '[gold:0:100000];[copper:0:100
 
 const START =
   '[item:101:10];[item:102:3];[item:112:20];[item:210:20];[item:151:2];' +
-  '[item:153:5];[chip:30503:45];[chip:30502:40];[chip:30501:12];[chip:30702:4];[item:201:20];[item:231:1];[item:232:1];' +
+  '[item:153:5];[chip:30503:45];[chip:30502:40];[chip:30501:60];[chip:30702:4];[item:201:20];[item:231:1];[item:232:1];' +
   '[woods:0:300];[stones:0:300];[clothes:0:300];[item:1531:30];[item:1532:10];[item:1533:5];[item:1502:5];[item:1505:5];' +
   '[item:804:3];[item:806:12];[stardust:0:300]';
 

@@ -255,7 +255,9 @@ export class EquipPanel extends HeroPage {
 
   private showGems(): void {
     this.btn0.selected = this.isGems;
-    if (FunVo.checkCondition(Fun.gems)) this.showView(EquipView.gems);
+    if (!FunVo.checkCondition(Fun.gems)) return;
+    this.showView(EquipView.gems);
+    tutorial.did('hero.gems');
   }
 
   private explain(): void {

@@ -4,6 +4,7 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { JadeData } from '../../gear/jades/JadeData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { addOrnament } from '../../ui/anim/ornament';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -72,6 +73,7 @@ export class BagModule extends Module {
     const bag = BagData.instance;
     bag.chipBol = false;
     super.create();
+    tutorial.did('bag.open');
     if (bag.isNearlyFull) BagTip.instance.show();
   }
 

@@ -3,6 +3,7 @@ import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { only } from '../../core/util/only';
 import { after } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BagData, ChipKind, isComplete } from './BagData';
 import { BagUseData } from './BagUseData';
@@ -16,6 +17,7 @@ const PAUSE = 180;
  * for it. What that shows stays as it is meanwhile.
  */
 export function composeAll(kind: ChipKind, window: string = Constants.UI_ID_BACKPACK): void {
+  tutorial.did('bag.compose');
   only(Composing).start(kind, window);
 }
 

@@ -65,11 +65,12 @@ export class JiBanRolePanel extends Popup {
   }
 
   show(): void {
-    tutorial.did('banquet.invite');
     this.chosen.clear();
     this.open();
     this.grid.open();
     this.showNumbers();
+    // The next step points into this popup, so it has to lie above.
+    tutorial.did('banquet.invite');
   }
 
   private get taken(): number {

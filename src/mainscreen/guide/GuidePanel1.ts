@@ -16,6 +16,8 @@ import { GuidePanel1Skin } from './skins';
 /** From the stage after this one on, the player may skip a tutorial: a little while after it began. */
 const NO_SKIP_UP_TO = 15;
 const SKIP_AFTER = 5000;
+/** Before it, only who has been at one step for so long: he would never get out of one that he cannot do. */
+const STUCK_AFTER = 30_000;
 const HAND_AFTER = 500;
 const THROW_TIME = 6670;
 
@@ -91,9 +93,9 @@ export class GuidePanel1 extends StoryPanel {
     const guide = GuideData.instance;
     cancel(this.skipTimer);
     this.btn.visible = false;
-    if (RoleData.instance.dungeonId <= NO_SKIP_UP_TO) return;
-    const wait = guide.guideId1 === group ? 0 : SKIP_AFTER;
-    guide.guideId1 = group;
+    const isBeginner = RoleData.instance.dungeonId <= NO_SKIP_UP_TO;
+    const wait = isBeginner ? STUCK_AFTER : guide.guideId1 === group ? 0 : SKIP_AFTER;
+    if (!isBeginner) guide.guideId1 = group;
     this.skipTimer = after(wait, () => {
       this.btn.visible = true;
     });

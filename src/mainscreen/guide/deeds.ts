@@ -50,6 +50,8 @@ export const DEEDS = {
   'idle.claim': [],
   'city.open': [afterGroup(102, 2), ends(RUNNING, 1)],
   'city.scene': [after(RUNNING, 1)],
+  'bag.open': [],
+  'bag.compose': [],
   'mail.open': [],
   'mail.claimAll': [],
 
@@ -62,6 +64,7 @@ export const DEEDS = {
   'hero.next': [after(106, 3, 5), after(107, 4)],
   'hero.main': [after(106, 7), after(107, 19), after(123, 7), after(126, 8), after(127, 8)],
   'hero.wearBest': [always(107, 3, 5)],
+  'hero.gems': [],
   'hero.wearBestGems': [after(127, 4)],
   'hero.wearBestJades': [after(126, 3)],
   'recruit.open': [after(103, 1), after(124, 1)],
@@ -132,8 +135,13 @@ export const DEEDS = {
 
   // Tasks and bonds
   'tasks.daily': [ends(109, 1)],
+  // There is nothing to claim, or no box to open: the steps that would wait for it are left out.
+  'tasks.nothing': [ends(109, 3)],
+  'tasks.noBox': [ends(109, 5)],
   'tasks.claimBox': [always(109, 5, 4)],
   'welfare.open': [ends(123, 1)],
+  'cat.open': [],
+  'cat.draw': [],
   'bonds.open': [after(116, 1), after(125, 1)],
   'garden.open': [always(114, 1)],
   'banquet.open': [always(114, 2)],

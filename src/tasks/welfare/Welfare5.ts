@@ -10,6 +10,7 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, type Label, type Parts, type Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, iconOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
@@ -73,6 +74,7 @@ export class Welfare5 extends UIComponent {
 
   override create(): void {
     tell(new Welfare5Event4366());
+    tutorial.did('cat.open');
   }
 
   private show(): void {
@@ -95,6 +97,7 @@ export class Welfare5 extends UIComponent {
       return;
     }
     const { animation, ms } = DRAWS[num];
+    tutorial.did('cat.draw');
     this.waves = true;
     this.cat.play(animation);
     // Who leaves meanwhile has drawn all the same.

@@ -42,6 +42,7 @@ export class TargetDailyPanel extends UIComponent {
 
   override create(): void {
     this.opening = true;
+    if (!TargetData.instance.setNote2()) tutorial.did('tasks.noBox');
     MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTaskHydEvent1());
     this.showBoxes();
   }

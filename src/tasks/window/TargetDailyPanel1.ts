@@ -34,7 +34,9 @@ export class TargetDailyPanel1 extends UIComponent {
   override create(): void {
     this.bar.scrollV = 0;
     MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTaskHydEvent1());
-    if (this.kind === TaskKind.daily) tutorial.did('tasks.daily');
+    if (this.kind !== TaskKind.daily) return;
+    tutorial.did('tasks.daily');
+    if (!TargetData.instance.setNote1(TaskKind.daily)) tutorial.did('tasks.nothing');
   }
 
   private showTasks(): void {

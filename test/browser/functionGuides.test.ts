@@ -1,0 +1,69 @@
+import { afterAll, expect, test, vi } from 'vitest';
+import { command } from '../../sandbox/server/console';
+import { tutorialOf } from '../../sandbox/server/guide';
+import { players } from '../../sandbox/server/Player';
+import { findRow, readRows } from '../../sandbox/tables/pack';
+import { type Client, closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+const STEPS = readRows('guide_main');
+/** The first stronghold has a tutorial of its own, which is played with the campaign. */
+const STRONGHOLD = 105;
+const DONE = 100;
+
+/** The tutorials of functions, in the order in which the campaign opens them. */
+const groups = STEPS.flatMap(({ step, group, function_id: id = '' }) => {
+  const [kind, stage] = (findRow('function', { id })?.condition ?? '').split('_');
+  return step === '1' && kind === '3' ? { group: Number(group), stage: Number(stage) } : [];
+})
+  .filter(({ group }) => group !== STRONGHOLD)
+  .sort((a, b) => a.stage - b.stage);
+
+/** The step of a group that waits, 0 when it is over, and whether the hand points. */
+const standing = (client: Client, group: number) =>
+  client.page.evaluate<{ step: number; points: boolean }>(`Promise.all([
+    import('/src/mainscreen/guide/GuideDefinition.ts'), import('/src/mainscreen/guide/GuidePanel1.ts'),
+  ]).then(([{ GuideDefinition }, { GuidePanel1 }]) => ({
+    step: GuideDefinition.instance.getNowGuide(${group})?.step ?? 0,
+    points: !!GuidePanel1.instance.hand?.parent,
+  }))`);
+
+const show = (client: Client, scene: string) =>
+  client.page.evaluate(`import('/src/core/Common.ts').then(({ Common }) => {
+    Common.ui.hideAll();
+    Common.scene.showScene('${scene}');
+  })`);
+
+/** Taps only where the hand points, and lets everybody speak. */
+async function follow(client: Client, group: number): Promise<void> {
+  for (let taps = 0; taps < 30; taps++) {
+    await client.page.waitForTimeout(500);
+    const { step, points } = await standing(client, group);
+    if (step === 0) return;
+    const { xy = '' } = findRow('guide_main', { group, step }) ?? {};
+    const [x = 0, y = 0] = points ? xy.split(';').map(Number) : [320, 1000];
+    if (!points && (await client.find('FunOpenPanel1'))) await client.tap('btn1');
+    else await client.page.mouse.click(x, y);
+    const goesOn = async () => (await standing(client, group)).step !== step;
+    if (points) await vi.waitUntil(goesOn, { timeout: 1500 }).catch(() => {});
+  }
+}
+
+test('who wins the stage that opens a function is led through it', async () => {
+  const player = Object.assign(players.add('pathfinder'), { level: 60, dungeonId: groups[0]!.stage });
+  tutorialOf(player)[STRONGHOLD] = DONE;
+  const client = await openClient({ account: 'pathfinder', sources: true, width: 640, height: 1136 });
+  await client.waitFor('MainScenePanel');
+  for (const { group, stage } of groups) {
+    command(player, `stage|${stage + 1}`);
+    // He comes back to the main screen.
+    await show(client, '5');
+    await client.page.waitForTimeout(800);
+    await show(client, '2');
+    await follow(client, group);
+    expect([group, (await standing(client, group)).step]).toEqual([group, 0]);
+    expect(tutorialOf(player)[group]).toBe(1);
+  }
+  expect(client.errors).toEqual([]);
+}, 600_000);
