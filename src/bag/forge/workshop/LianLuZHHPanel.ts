@@ -37,6 +37,8 @@ const LABELS = [1003244, 1003246, 1003247, 1003254, 1003263];
 const CHOOSE = 1003259;
 const GAIN = 1003261;
 const BLOCK = 200;
+/** A row and the gap below it. */
+const ROW = 136;
 
 export interface LianLuZHHRender extends Parts<typeof LianLuZHHRenderSkin> {}
 
@@ -110,6 +112,7 @@ export class LianLuZHHPanel extends UIComponent {
     this.bar.height = 860 - (hasHeroes ? BLOCK : 0);
     const rows = goods.filter(({ group }) => group === this.shown);
     showRecords(this.list, rows, this.none);
+    this.more.visible = rows.length * ROW > this.bar.height;
     const hero = this.chosen;
     this.hero.data = hero;
     this.item.data = thingsOf(hero?.exchange_awaken_item)[0];

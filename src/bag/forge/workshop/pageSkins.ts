@@ -118,5 +118,6 @@ export const LianLuZHHPanelSkin = skin(640, 1136, {
     { x: 24, y: 152, width: 592, height: 860, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 4 } }) },
   ),
+  more: image('btn_json.down', { x: 300, y: 974, width: 40, height: 40, ...still }),
   none: nothing(560),
 });
