@@ -1,8 +1,8 @@
-import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { bitmapLabel, image, type Parts, part, skin } from '../../engine';
+import { showAttributes } from '../../ui/attributes';
 import { popupFrame, text, tint } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import type { EquipjewelVo } from './EquipjewelDefinition';
@@ -42,11 +42,7 @@ export class GemMessagePanel extends Popup {
     this.lv.text = `${lang(1009126)}${gem.level}`;
     this.count.text = `${lang(1009713)}${GemData.instance.getGemNum(gem.id)}`;
     this.zdl.text = AutoUtil.getNumberStr(gem.getZdl());
-    const attributes = Object.entries(gem.rdmAttr);
-    for (const [i, label] of [this.lb0, this.lb1].entries()) {
-      const [code = '', value = 0] = attributes[i] ?? [];
-      label.text = AttributeDefinition.instance.getNameAtt1(code, value);
-    }
+    showAttributes([this.lb0, this.lb1], Object.entries(gem.rdmAttr));
     this.open();
   }
 }

@@ -1,11 +1,11 @@
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { bitmapLabel, image, type Parts, part, skin } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
+import { showAttributes } from '../../ui/attributes';
 import { popupFrame, text, tint } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import type { JadeInfo } from './HeroJadeDefinition';
@@ -62,11 +62,7 @@ export class JadeMessagePanel extends Popup {
     this.lv.text = `${lang(1009126)}${level}`;
     this.star.text = `${lang(1009127)}${jadeVo.hero_id ? starLv : lang(1009128)}`;
     this.zdl.text = RoleAllData.instance.getZdl(jade.getZdl());
-    const attributes = Object.entries(jade.rdmAttr);
-    for (const [i, label] of [this.lb0, this.lb1].entries()) {
-      const [code = '', value = 0] = attributes[i] ?? [];
-      label.text = AttributeDefinition.instance.getNameAtt1(code, value);
-    }
+    showAttributes([this.lb0, this.lb1], Object.entries(jade.rdmAttr));
     this.suoChange();
     this.open();
   }

@@ -1,8 +1,8 @@
-import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { showAttributes } from '../../ui/attributes';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { ShenChongSXPanelSkin } from './popupSkins';
@@ -33,10 +33,7 @@ export class ShenChongSXPanel extends Popup {
     const { lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11 } = this;
     const [base, others] = pets.getSum();
     const lines = [...base, ...Array<undefined>(Math.max(0, OTHERS - base.length)), ...others];
-    [lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11].forEach((label, i) => {
-      const [code, value] = lines[i] ?? ['', 0];
-      label.text = value > 0 ? AttributeDefinition.instance.getNameAtt1(code, value) : '';
-    });
+    showAttributes([lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11], lines);
     // The popup is as high as its lines.
     this.ground.height = Math.ceil(Math.max(OTHERS, lines.length) / 2) * ROW + 32;
     this.foot.y = this.ground.y + this.ground.height + 16;

@@ -1,11 +1,11 @@
 import { Common } from '../../core/Common';
-import { type Attribute, getAttributesList } from '../../core/config/attributes';
-import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { type Attribute, getAttributesList, powerOf } from '../../core/config/attributes';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ShenChongData } from '../../gear/pets/ShenChongData';
+import { showAttributes } from '../attributes';
 import type { OtherThing, TreasureThing } from '../cells/things';
 import { Popup } from './Popup';
 import { ShowRewardPanel1Skin } from './skins';
@@ -59,14 +59,7 @@ export class ShowRewardPanel1 extends Popup {
   }
 
   private drawAttributes(lines: Attribute[]): void {
-    const attributes = AttributeDefinition.instance;
-    [this.lb7, this.lb8, this.lb9, this.lb10].forEach((label, i) => {
-      const [code, value] = lines[i] ?? ['', 0];
-      label.visible = value > 0;
-      label.text = attributes.getNameAtt1(code, value);
-    });
-    const gains = lines.filter(([, value]) => value > 0);
-    const power = gains.reduce((sum, [code, value]) => sum + attributes.getPower(code) * value, 0);
-    this.zdl.text = AutoUtil.getNumberStr(power, true);
+    showAttributes([this.lb7, this.lb8, this.lb9, this.lb10], lines);
+    this.zdl.text = AutoUtil.getNumberStr(powerOf(lines.filter(([, value]) => value > 0)), true);
   }
 }

@@ -1,0 +1,14 @@
+import type { Attribute } from '../core/config/attributes';
+import { AttributeDefinition } from '../core/tables/AttributeDefinition';
+import type { Label } from '../engine';
+
+/** Writes one attribute on each label: "攻击：100". Labels that are left over are empty. */
+export function showAttributes(
+  labels: readonly Label[],
+  attributes: readonly (Attribute | undefined)[],
+): void {
+  labels.forEach((label, i) => {
+    const [code, value] = attributes[i] ?? ['', 0];
+    label.text = value > 0 ? AttributeDefinition.instance.getNameAtt1(code, value) : '';
+  });
+}
