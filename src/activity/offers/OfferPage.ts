@@ -7,7 +7,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition, type ShopHallVo } from '../../core/tables/ShopHallDefinition';
-import { Button, closest, type DisplayObject, type Parts, type TextRun } from '../../engine';
+import { Button, closest, type DisplayObject, type Label, type Parts, type TextRun } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { buyOne } from '../../shop/buying';
 import { revealRows } from '../../ui/anim/revealRows';
@@ -33,6 +33,11 @@ export interface Look {
   banner: string;
   /** Who invites to it: the `pic` of a hero. */
   hero: string;
+}
+
+/** How long the event still runs, in the head of its page. */
+export function showTimeLeft(label: Label, end: number): void {
+  countdown(label, end, { ...eventTime, before: TIME_LEFT, color: tint.gold });
 }
 
 /** Draws the head of a page: see `eventHead`. */
@@ -91,8 +96,7 @@ export abstract class OfferPage extends UIComponent {
     const hall = ShopHallDefinition.instance.row(activity);
     this.lb.text = this.intro(hall);
     this.time.visible = hall.type !== ENDLESS;
-    const end = HuoDongData.instance.endOf(activity);
-    countdown(this.time, end, { ...eventTime, before: TIME_LEFT, color: tint.gold });
+    showTimeLeft(this.time, HuoDongData.instance.endOf(activity));
     this.total0.text = this.total();
     showRecords(this.list, activity ? this.offers() : [], this.none);
   }

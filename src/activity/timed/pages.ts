@@ -1,6 +1,7 @@
 import type { UIComponent } from '../../ui/managers/UIComponent';
 import { pageOf } from '../offers/OfferPage';
 import { TierPage } from '../offers/TierPage';
+import { TimeHdAdd } from '../offers/TimeHdAdd';
 import { TimeHdData } from '../TimeHdData';
 import { TimeHd2 } from './exchange/TimeHd2';
 import { TimeHd3, TimeHd5 } from './exchange/TimeHd5';
@@ -10,7 +11,6 @@ import { Active6 } from './packs/Active6';
 import { TimeHd4 } from './packs/TimeHd4';
 import { TimeHd6 } from './packs/TimeHd6';
 import { TimeHd8 } from './packs/TimeHd8';
-import { TimeHdAdd } from './packs/TimeHdAdd';
 import { TimeHdAdd1 } from './packs/TimeHdAdd1';
 import { TimeHd1, TimeHdAdd2 } from './packs/tiers';
 

@@ -45,7 +45,8 @@ export class SingleHeroPanel extends UIComponent {
     const { pid } = SingleRoleData.instance;
     for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
       MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, new event({ heroPid: hero.id, pid }));
-    closest(this, Popup)?.parent?.removeChild(closest(this, Popup)!);
+    const card = closest(this, Popup);
+    card?.parent?.removeChild(card);
     SingleRoleData.instance.singleBol = true;
     SingleRoleData.instance.fristEVo = [];
     SingleRoleData.instance.fristJVo = [];

@@ -1,23 +1,10 @@
 import { ExchangePage } from '../../activity/offers/ExchangePage';
-import { type Offer, packOffer } from '../../activity/offers/Offer';
-import { type Look, OfferPage, pageOf } from '../../activity/offers/OfferPage';
+import { pageOf } from '../../activity/offers/OfferPage';
+import { TimeHdAdd } from '../../activity/offers/TimeHdAdd';
 import { TimeHdData } from '../../activity/TimeHdData';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 
 /** Packs that are paid for first and then claimed. */
-class TimeLbaoPanel1 extends OfferPage {
-  constructor(private readonly event: Look & { kind: number }) {
-    super(event);
-  }
-
-  protected get activity(): number {
-    return TimeHdData.instance.getBol(this.event.kind);
-  }
-
-  protected offers(): Offer[] {
-    return ShopDefinition.instance.getShopBuyType(this.activity).map((goods) => packOffer(goods));
-  }
-}
+class TimeLbaoPanel1 extends TimeHdAdd {}
 
 const packs = (kind: number, banner: string, hero: string) => pageOf(TimeLbaoPanel1, { kind, banner, hero });
 

@@ -14,12 +14,10 @@ import { ShopData } from '../../../shop/ShopData';
 import { ShopInfoEvent } from '../../../shop/ShopEvents';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
-import { countdown, eventTime } from '../../../ui/countdown';
-import { tint } from '../../../ui/kit';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { showLook } from '../../offers/OfferPage';
+import { showLook, showTimeLeft } from '../../offers/OfferPage';
 import { TimeHd2RenderSkin, TimeHd2Skin } from './skins';
 
 const SHOP = 30;
@@ -94,11 +92,7 @@ export class TimeHd2 extends UIComponent {
   private show(): void {
     const { goods, all } = this;
     this.lb.text = ShopHallDefinition.instance.row(SHOP).intro;
-    countdown(this.time, HuoDongData.instance.endOf(SHOP), {
-      ...eventTime,
-      before: 1004628,
-      color: tint.gold,
-    });
+    showTimeLeft(this.time, HuoDongData.instance.endOf(SHOP));
     showRecords(
       this.list0,
       all.map((one) => ({ goods: one, isSelected: one === goods })),

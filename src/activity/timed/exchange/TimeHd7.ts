@@ -10,13 +10,11 @@ import type { Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { thingsOf } from '../../../ui/cells/things';
-import { countdown, eventTime } from '../../../ui/countdown';
-import { tint } from '../../../ui/kit';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { ActivityData } from '../../ActivityData';
 import { TimeHd7Event } from '../../ActivityEvents';
-import { showLook } from '../../offers/OfferPage';
+import { showLook, showTimeLeft } from '../../offers/OfferPage';
 import { TimeHdData } from '../../TimeHdData';
 import { TimeHd7Skin } from './skins';
 
@@ -74,8 +72,7 @@ export class TimeHd7 extends UIComponent {
     this.isWishing = false;
     const id = TimeHdData.instance.getBol(KIND);
     this.lb.text = ShopHallDefinition.instance.row(id).intro;
-    const end = ActivityData.instance.endOf(id);
-    countdown(this.time, end, { ...eventTime, before: 1004628, color: tint.gold });
+    showTimeLeft(this.time, ActivityData.instance.endOf(id));
   }
 
   private hangPrizes(): void {

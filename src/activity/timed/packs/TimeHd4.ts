@@ -1,23 +1,15 @@
 import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { HuoDongData } from '../../../events/panels/HuoDongData';
 import { Can, type Offer, packOffer } from '../../offers/Offer';
-import { type Look, OfferPage } from '../../offers/OfferPage';
+import { TimeHdAdd } from '../../offers/TimeHdAdd';
 import { TimeHdData } from '../../TimeHdData';
 
 /** Packs for real money. Some have others beside them that can be had in their place. */
-export class TimeHd4 extends OfferPage {
+export class TimeHd4 extends TimeHdAdd {
   /** What the player has chosen, by place. */
   private readonly chosen = new Map<number, ShopVo>();
 
-  constructor(private readonly event: Look & { kind: number }) {
-    super(event);
-  }
-
-  protected get activity(): number {
-    return TimeHdData.instance.getBol(this.event.kind);
-  }
-
-  protected offers(): Offer[] {
+  protected override offers(): Offer[] {
     return TimeHdData.instance.getHuoDong5List(this.event.kind).map((first) => {
       const waiting = this.offer(first);
       return waiting.can === Can.claim ? waiting : this.offer(this.chosen.get(first.group) ?? first);

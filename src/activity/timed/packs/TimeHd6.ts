@@ -4,8 +4,8 @@ import type { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { ShowRwPanel1 } from '../../../ui/popups/ShowRwPanel1';
 import type { Offer } from '../../offers/Offer';
 import type { Look } from '../../offers/OfferPage';
+import { TimeHdAdd } from '../../offers/TimeHdAdd';
 import { TimeHd6Render } from './TimeHd6Render';
-import { TimeHdAdd } from './TimeHdAdd';
 
 const CONTENTS = 1006309;
 

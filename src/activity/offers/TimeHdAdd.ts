@@ -1,11 +1,11 @@
-import { ShopDefinition } from '../../../core/tables/ShopDefinition';
-import { type Offer, packOffer } from '../../offers/Offer';
-import { type Look, OfferPage } from '../../offers/OfferPage';
-import { TimeHdData } from '../../TimeHdData';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { TimeHdData } from '../TimeHdData';
+import { type Offer, packOffer } from './Offer';
+import { type Look, OfferPage } from './OfferPage';
 
 /** Packs for real money, each with a count of its own. */
 export class TimeHdAdd extends OfferPage {
-  constructor(private readonly event: Look & { kind: number }) {
+  constructor(protected readonly event: Look & { kind: number }) {
     super(event);
   }
 
