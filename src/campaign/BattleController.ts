@@ -68,12 +68,12 @@ class BattleRewardCommand extends ServerCommand<BattleRewardEvent, Award> {
   command = RmList.BATTLE_RUINS_REWARD;
 
   override payload({ data }: BattleRewardEvent) {
-    const { chapterId, battleId } = data!;
+    const { chapterId, battleId } = data;
     return { chapterId, battleId };
   }
 
   done({ award }: Award, { data }: BattleRewardEvent): void {
-    const { x, y, ...place } = data!;
+    const { x, y, ...place } = data;
     const popup = ShowRwPanel.instance;
     popup.show(award);
     if (award) popup.callBack = () => EffectUtil.showEft('out', x, y);
@@ -86,7 +86,7 @@ class BattleRewardCommand1 extends ServerCommand<BattleRewardEvent1, Award> {
 
   done({ award }: Award, { data }: BattleRewardEvent1): void {
     ShowRwPanel.instance.show(award);
-    BattleData.instance.updateNowCity(data!, { status: Hold.held });
+    BattleData.instance.updateNowCity(data, { status: Hold.held });
   }
 }
 
@@ -101,7 +101,7 @@ class BattleUpCommand extends BuildCommand<BattleUpEvent, number> {
   command = RmList.BATTLE_STRONGHOLD_UP;
 
   done(end: number, { data }: BattleUpEvent): void {
-    BattleData.instance.updateNowCity(data!, { upTime: Number(end) });
+    BattleData.instance.updateNowCity(data, { upTime: Number(end) });
     EffectUtil.playMc('kaishijianzhao', 320, 540);
   }
 }
@@ -110,7 +110,7 @@ class BattleUpCanelCommand extends BuildCommand<BattleUpCanelEvent, unknown> {
   command = RmList.BATTLE_STRONGHOLD_UP_CANEL;
 
   done(_: unknown, { data }: BattleUpCanelEvent): void {
-    BattleData.instance.updateNowCity(data!, { upTime: 0 });
+    BattleData.instance.updateNowCity(data, { upTime: 0 });
   }
 }
 
@@ -119,8 +119,8 @@ class BattleAddCommand extends BuildCommand<BattleAddEvent, { level: number }> {
 
   done({ level }: { level: number }, { data }: BattleAddEvent): void {
     const campaign = BattleData.instance;
-    campaign.effList.push(data!.battleId);
-    campaign.updateNowCity(data!, { level, status: Hold.reward, upTime: 0 });
+    campaign.effList.push(data.battleId);
+    campaign.updateNowCity(data, { level, status: Hold.reward, upTime: 0 });
     tell(new BattleEvent());
   }
 }
@@ -140,7 +140,7 @@ class BattleDrawCommand extends ServerCommand<BattleDrawEvent, Award> {
 
   done({ award }: Award, { data }: BattleDrawEvent): void {
     const campaign = BattleData.instance;
-    campaign.award.push(data!.id);
+    campaign.award.push(data.id);
     ShowRwPanel.instance.show(award);
     campaign.update++;
   }
@@ -167,7 +167,8 @@ class BattleLbCommand1 extends ServerCommand<BattleLbEvent1, Award> {
 
 class StrongHoldChangeCommand implements ICommand<StrongHoldChangeEvent> {
   execute({ data }: StrongHoldChangeEvent): void {
-    const { chapter, strongholdInfo, chaSa } = data!;
+    if (!data) return;
+    const { chapter, strongholdInfo, chaSa } = data;
     const city = BattleData.instance.citys[chapter];
     if (!strongholdInfo || !city) return;
     if (chaSa) city.award = chaSa;

@@ -63,7 +63,7 @@ export class TargetTaskTakeCommand extends ServerCommand<TargetTaskTakeEvent> {
   command = RmList.TASK_TAKE;
 
   done(_reply: unknown, { data }: TargetTaskTakeEvent): void {
-    const { taskId, type } = data!;
+    const { taskId, type } = data;
     if (type !== ACHIEVEMENT) take(taskId);
     else MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetAchieveEvent());
     const { reward } =
@@ -76,8 +76,8 @@ export class TargetTaskTakeCommand1 extends ServerCommand<TargetTaskTakeEvent1> 
   command = RmList.TASK_TAKE_MEIZHOU;
 
   done(_reply: unknown, { data }: TargetTaskTakeEvent1): void {
-    take(data!.id);
-    panel('BagUseData')?.getRewardFromBack(thingsOf(TargetData.instance.getTask(data!.id).reward));
+    take(data.id);
+    panel('BagUseData')?.getRewardFromBack(thingsOf(TargetData.instance.getTask(data.id).reward));
   }
 }
 

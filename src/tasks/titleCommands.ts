@@ -23,7 +23,7 @@ export class TargetTitleOnCommand extends ServerCommand<TargetTitleOnEvent> {
   command = RmList.TITLE_ON;
 
   done(_reply: unknown, { data }: TargetTitleOnEvent): void {
-    const { titleId } = data!;
+    const { titleId } = data;
     const titles = TitleData.instance;
     const gain = titles.getZdl(titleId) - titles.getZdl(RoleData.instance.titleId);
     if (gain > 0) PowerChange1.instance.powerChange(gain);

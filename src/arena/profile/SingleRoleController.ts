@@ -38,7 +38,7 @@ class SingleNameCommand extends ServerCommand<SingleNameEvent> {
   command = RmList.RE_GAINAME;
 
   done(_reply: unknown, { data }: SingleNameEvent): void {
-    RoleData.instance.nickName = data!.name;
+    RoleData.instance.nickName = data.name;
     if (Main.VERSION(Main.PF_HOBBET)) Main.reportRoleStatus(4);
     Main.startFun('changeName');
   }
@@ -51,7 +51,7 @@ class SingleTouxCommand extends ServerCommand<SingleTouxEvent> {
 
   done(_reply: unknown, { data }: SingleTouxEvent): void {
     ErrorCode.addCode(CHANGED);
-    RoleData.instance.pictureId = pictureOf(data!.id);
+    RoleData.instance.pictureId = pictureOf(data.id);
   }
 }
 

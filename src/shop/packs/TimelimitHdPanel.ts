@@ -1,4 +1,5 @@
 import { hear } from '../../core/mvc/life';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -28,7 +29,7 @@ export class TimelimitHdPanel extends Popup {
 
   show(pack: number): void {
     const page = this.pages.get(pack) ?? new PackPage(pack);
-    this.pages.get(this.pack)?.parent?.removeChild(this.pages.get(this.pack)!);
+    AutoUtil.remove(this.pages.get(this.pack));
     this.pages.set(pack, page);
     this.pack = pack;
     this.addChildAt(page, 1);

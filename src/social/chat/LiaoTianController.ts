@@ -49,7 +49,7 @@ class LiaoTianWordCommand extends ServerCommand<LiaoTianWordEvent, Checked | und
   command: CommandNumber = RmList.WAR_WORDCHAT;
 
   done(reply: Checked | undefined, { data, invites }: LiaoTianWordEvent): void {
-    const { type, id, message } = data!;
+    const { type, id, message } = data;
     if (invites) ErrorCode.addCode(INVITED);
     const said = type === PHRASE ? lang(FIRST_PHRASE - 1 + id) : type === TEXT ? message : `pic${id}`;
     report(3, reply ?? {}, said);
@@ -71,7 +71,7 @@ class LiaoTianCommand extends ServerCommand<LiaoTianEvent, Checked | undefined> 
   command = RmList.WAR_CHAT;
 
   done(reply: Checked | undefined, { data, toName }: LiaoTianEvent): void {
-    const { type, recvPid, message } = data!;
+    const { type, recvPid, message } = data;
     const isText = type === TEXT || type === INVITATION;
     report(1, reply ?? {}, isText ? message : `pic${message}`, { pid: recvPid, name: toName });
     const chat = LiaoTianData.instance;
@@ -103,7 +103,7 @@ class LiaoTianCommand2 extends ServerCommand<LiaoTianEvent2, ChartInfo[] | objec
 
   done(lines: ChartInfo[] | object, { data }: LiaoTianEvent2): void {
     const chat = LiaoTianData.instance;
-    if (chat.pid !== data!.chatUid) return;
+    if (chat.pid !== data.chatUid) return;
     chat.singleList = Array.isArray(lines) ? lines : [];
     chat.singleUpdate++;
   }

@@ -174,7 +174,7 @@ class FriendDelCommand extends ServerCommand<FriendDelEvent> {
   command = RmList.FRIEND_DEL;
 
   done(_reply: unknown, { data }: FriendDelEvent): void {
-    for (const pid of data!.pidArr) FriendData.instance.delFriend(pid);
+    for (const pid of data.pidArr) FriendData.instance.delFriend(pid);
     FriendData.instance.update++;
     ErrorCode.addLanguage(lang(REMOVED));
   }
@@ -212,7 +212,7 @@ class FriendSongLCommand extends ServerCommand<FriendSongLEvent> {
   command = RmList.FRIEND_ZENGSONG;
 
   done(_reply: unknown, { data }: FriendSongLEvent): void {
-    FriendData.instance.arrNum1.add(data!.id);
+    FriendData.instance.arrNum1.add(data.id);
     ErrorCode.addCode(GIFT_SENT);
     MaoXianData.instance.songliwupdate++;
   }
@@ -223,8 +223,8 @@ class FriendLingQCommand extends ServerCommand<FriendLingQEvent> {
 
   done(_reply: unknown, { data }: FriendLingQEvent): void {
     const { arrNum, arrNum2 } = FriendData.instance;
-    arrNum.delete(data!.id);
-    arrNum2.add(data!.id);
+    arrNum.delete(data.id);
+    arrNum2.add(data.id);
     ErrorCode.addCode(GIFT_RECEIVED);
     MaoXianData.instance.songliwupdate++;
     HongDianData.instance.update++;

@@ -19,7 +19,7 @@ class GongGaoCommand extends ServerCommand<GongGaoEvent> {
   command = RmList.SHARE_GONGGAO;
 
   done(_reply: unknown, { data }: GongGaoEvent): void {
-    GongGaoData.instance.rewardedId = data!.id;
+    GongGaoData.instance.rewardedId = data.id;
     GongGaoData.instance.update++;
     HongDianData.instance.update++;
     panel('ShopBuyShowPanel')?.show1(GOLD.icon, GOLD.amount, GOLD.kind);

@@ -42,8 +42,8 @@ export class TargetAchieveBoxCommand extends ServerCommand<TargetAchieveBoxEvent
 
   done(_reply: unknown, { data }: TargetAchieveBoxEvent): void {
     const achievements = AchieveData.instance;
-    achievements.achieveLvs.push(data!.level);
-    ShowRwPanel.instance.show(achievements.rewardOf(data!.level));
+    achievements.achieveLvs.push(data.level);
+    ShowRwPanel.instance.show(achievements.rewardOf(data.level));
     achievements.achieveInfoChange++;
     HongDianData.instance.update++;
   }
@@ -84,10 +84,10 @@ export class TargetBattleDrawCommand extends ServerCommand<TargetBattleDrawEvent
   command = RmList.BOSS_REWARD;
 
   done(_reply: unknown, { data }: TargetBattleDrawEvent): void {
-    TargetData.instance.hasRewardId = data!.dungeonId;
+    TargetData.instance.hasRewardId = data.dungeonId;
     TargetData.instance.update++;
     HongDianData.instance.update++;
-    ShowRwPanel.instance.show(BattleDefinition.instance.row(data!.dungeonId).chapter_reward);
+    ShowRwPanel.instance.show(BattleDefinition.instance.row(data.dungeonId).chapter_reward);
     SoundManager.instance.play('drop_mp3');
   }
 }

@@ -48,7 +48,7 @@ class TimetaskLQCommand extends ServerCommand<TimetaskLQEvent> {
   command = RmList.WAR_TIMETASKREWARD;
 
   done(_reply: unknown, { data }: TimetaskLQEvent): void {
-    const { id } = data!;
+    const { id } = data;
     const count = tasks().claimed(id);
     panel('BagUseData')?.getRewardFromBack(thingsOf(tasks().rewards[id], count));
   }

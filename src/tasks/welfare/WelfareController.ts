@@ -64,7 +64,7 @@ class QianDaoLQCommand extends ServerCommand<QianDaoLQEvent, Award> {
   command = RmList.WAR_SIGNREWARDDAY;
 
   done(reply: Award, { data }: QianDaoLQEvent): void {
-    WelfareData.instance.signSet.push(data!.signDay);
+    WelfareData.instance.signSet.push(data.signDay);
     show(reply);
     signed();
   }
@@ -74,7 +74,7 @@ class QianDaoRWLQCommand extends ServerCommand<QianDaoRWLQEvent, Award> {
   command = RmList.WAR_SIGNREWARD;
 
   done(reply: Award, { data }: QianDaoRWLQEvent): void {
-    WelfareData.instance.signReward.push(data!.signRewardId);
+    WelfareData.instance.signReward.push(data.signRewardId);
     show(reply);
     signed();
   }
@@ -149,7 +149,7 @@ class Welfare5Command4365 extends ServerCommand<Welfare5Event4365, Award> {
 
   done(reply: Award, { data }: Welfare5Event4365): void {
     const welfare = WelfareData.instance;
-    if (!welfare.welfare5Lt1.includes(data!.id)) welfare.welfare5Lt1.push(data!.id);
+    if (!welfare.welfare5Lt1.includes(data.id)) welfare.welfare5Lt1.push(data.id);
     show(reply);
     welfare.welfare5Update++;
   }
@@ -172,7 +172,7 @@ class LevelRewardLQCommand extends ServerCommand<LevelRewardLQEvent> {
   command = RmList.WAR_WELFARELEVELCHAXUN;
 
   done(_reply: unknown, { data }: LevelRewardLQEvent): void {
-    const { id } = data!;
+    const { id } = data;
     WelfareData.instance.lingQuList.push(id);
     panel('BagUseData')?.getRewardFromBack(thingsOf(LevelRewardDefinition.instance.row(id).reward));
     WelfareData.instance.lingQupdate++;
