@@ -13,6 +13,13 @@ WebGL2RenderingContext.prototype.deleteTexture = function (texture) {
   deleteTexture.call(this, texture);
 };
 
+let drawn = 0;
+const { texSubImage2D } = WebGL2RenderingContext.prototype;
+WebGL2RenderingContext.prototype.texSubImage2D = function (...values: unknown[]) {
+  drawn++;
+  return texSubImage2D.apply(this, values as Parameters<typeof texSubImage2D>);
+};
+
 export let app: App;
 export const log: string[] = [];
 
@@ -75,6 +82,21 @@ export async function texturesAfter(screens: number): Promise<number> {
     app.stage.removeChild(group);
   }
   return textures;
+}
+
+/** How many texts of a list of 200 are drawn for its first frame, and whether one is seen as soon as it is scrolled to. */
+export async function scrolledTexts(): Promise<[drawn: number, seen: boolean]> {
+  const group = new Group();
+  for (let i = 0; i < 200; i++) Object.assign(group.addChild(new Label('一一一一')), { size: 60, y: i * 80 });
+  drawn = 0;
+  app.stage.addChild(group);
+  await frames(2);
+  const first = drawn;
+  group.y = -150 * 80;
+  await frames(2);
+  const seen = column(20, 0, 80).some((value) => value > 200);
+  app.stage.removeChild(group);
+  return [first, seen];
 }
 
 /** Makes one of many large texts so small that its texture is no longer needed, and says whether it is seen. */

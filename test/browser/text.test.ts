@@ -29,6 +29,15 @@ test('a text that shrinks frees its texture while the others are still drawn', a
   expect(errors).toEqual([]);
 });
 
+test('a long list draws the texts that show, and the others when they come into view', async () => {
+  const { page } = await openStage();
+  const [drawn, seen] = await page.evaluate<[number, boolean]>('it.scrolledTexts()');
+  // Fourteen show.
+  expect(drawn).toBeGreaterThanOrEqual(14);
+  expect(drawn).toBeLessThan(40);
+  expect(seen).toBe(true);
+});
+
 test('texts that come and go take no more and more memory, and outlive the loss of the graphics card', async () => {
   const { page } = await openStage();
   const early = await page.evaluate<number>('it.texturesAfter(15)');

@@ -36,6 +36,10 @@ const MARGIN = 1;
 const LARGEST_ZOOM = 4;
 /** All texts are looked at once in so many frames, whether they are shown larger than they were drawn. */
 const ROUND = 16;
+/** So many texts a frame are drawn before they come onto the screen. */
+const AHEAD = 4;
+/** How far a text may reach beyond the upper left corner of its object, in points. */
+const REACH = 100;
 
 /**
  * Draws texts onto pages that many share, just before a frame shows them: unchanged ones cost one
@@ -75,9 +79,11 @@ class Painter {
 
   paint(renderer: WebGLRenderer): void {
     this.lookAround(renderer.resolution);
+    let ahead = AHEAD;
     for (const text of this.due) {
       const sight = sightOf(text, renderer.resolution);
-      if (!sight) continue;
+      // Lists go on below the screen. A window with a long one would open late if all its texts came at once.
+      if (!sight || (sight.isBeyond && ahead-- <= 0)) continue;
       this.due.delete(text);
       this.draw(renderer, text, sight.base, sight.zoom);
     }
@@ -182,19 +188,34 @@ class Painter {
   }
 }
 
+interface Sight {
+  base: number;
+  zoom: number;
+  /** It lies below the screen or to the right of it. */
+  isBeyond: boolean;
+}
+
 /** Where a text is seen, or nothing while it or something around it is hidden. */
-function sightOf(text: Inked, resolution: number): { base: number; zoom: number } | null {
+function sightOf({ view: text, stage }: Inked, resolution: number): Sight | null {
   let scale = resolution;
   let zoom = 1;
-  for (let view: PixiContainer | null = text.view; view; view = view.parent) {
+  let [x, y] = [0, 0];
+  let isUpright = true;
+  let isBeyond = false;
+  for (let view: PixiContainer | null = text; view; view = view.parent) {
     if (!view.visible) return null;
-    if (view === text.stage?.view) {
+    const { position, pivot, scale: own } = view;
+    if (stage && view === stage.view) {
       zoom = scale / resolution;
       scale = resolution;
+      isBeyond = isUpright && (x - REACH > stage.width || y - REACH > stage.height);
     }
-    scale *= Math.max(Math.abs(view.scale.x), Math.abs(view.scale.y));
+    scale *= Math.max(Math.abs(own.x), Math.abs(own.y));
+    x = (x - pivot.x) * own.x + position.x;
+    y = (y - pivot.y) * own.y + position.y;
+    isUpright &&= view.rotation === 0 && own.x >= 0 && own.y >= 0;
   }
-  return { base: scale, zoom };
+  return { base: scale, zoom, isBeyond };
 }
 
 /**
