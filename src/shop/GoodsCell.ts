@@ -1,5 +1,4 @@
 import { DebrisVo } from '../core/tables/DebrisDefinition';
-import { ItemType, ItemVo } from '../core/tables/ItemDefinition';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { AutoUtil } from '../core/util/AutoUtil';
@@ -7,13 +6,11 @@ import type { Parts } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, type Thing, thingsOf } from '../ui/cells/things';
+import { showVoucher } from '../ui/cells/voucher';
 import { fitText } from '../ui/placing';
 import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
 import { GoodsCellSkin } from './skins';
-
-const LIMITED = 1002727;
-const FOR_EVER = 1002726;
 
 export interface GoodsCell extends Parts<typeof GoodsCellSkin> {}
 
@@ -38,9 +35,7 @@ export class GoodsCell extends ListRenderer<ShopVo> {
     this.pic.source = iconOf(thing);
     this.pic1.visible = thing instanceof DebrisVo;
     this.count.text = amountOf(thing) > 1 ? `x${AutoUtil.getNumberStr(amountOf(thing))}` : '';
-    const isSkin = thing instanceof ItemVo && thing.lbtype === ItemType.heroSkin;
-    this.time0.text = isSkin ? lang(thing.skin_time ? LIMITED : FOR_EVER) : '';
-    this.time.visible = isSkin;
+    showVoucher(this, thing);
     AutoUtil.showQualityEff(thing.quality, this.item, 45, 45, 2);
   }
 

@@ -1,6 +1,6 @@
+import { pageOf } from '../../ui/window/pageOf';
 import { TOTAL_TOP_UP } from '../ActivityData';
 import { ExchangePage } from '../offers/ExchangePage';
-import { pageOf } from '../offers/OfferPage';
 import { TierPage } from '../offers/TierPage';
 
 const EXCHANGE_SHOP = 14;

@@ -125,12 +125,3 @@ export abstract class OfferPage extends UIComponent {
     MvcEventDispatcher.dispatch(Constants.CORE, new ActivityDrawEvent(shopId, id));
   }
 }
-
-/** The page of one among several events that look alike: `pageOf(TimeHd4, { kind: 130, … })`. */
-export function pageOf<Event>(Page: new (event: Event) => UIComponent, event: Event): new () => UIComponent {
-  return class extends Page {
-    constructor() {
-      super(event);
-    }
-  };
-}

@@ -1,5 +1,5 @@
 import type { UIComponent } from '../../ui/managers/UIComponent';
-import { pageOf } from '../offers/OfferPage';
+import { pageOf } from '../../ui/window/pageOf';
 import { TierPage } from '../offers/TierPage';
 import { TimeHdAdd } from '../offers/TimeHdAdd';
 import { TimeHdData } from '../TimeHdData';

@@ -1,7 +1,7 @@
 import { ExchangePage } from '../../activity/offers/ExchangePage';
-import { pageOf } from '../../activity/offers/OfferPage';
 import { TimeHdAdd } from '../../activity/offers/TimeHdAdd';
 import { TimeHdData } from '../../activity/TimeHdData';
+import { pageOf } from '../../ui/window/pageOf';
 
 /** Packs that are paid for first and then claimed. */
 class TimeLbaoPanel1 extends TimeHdAdd {}

@@ -4,17 +4,11 @@ import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { HubModule } from '../../ui/window/HubModule';
+import { pageOf } from '../../ui/window/pageOf';
 import { LIMITED_PACKS, TimelimitHdData } from '../TimelimitHdData';
 import { PackPage } from './PackPage';
 
 const NAMES = 1009234;
-
-const pageOf = (pack: number) => () =>
-  class extends PackPage {
-    constructor() {
-      super(pack);
-    }
-  };
 
 /** The packs that are offered for a short time. Without one the window closes. */
 export class TimelimitHdModule extends HubModule {
@@ -30,7 +24,7 @@ export class TimelimitHdModule extends HubModule {
       icon: () => `274_json.274_btn${id + 1}`,
       listed: () => packs.getBol(pack),
       dot: () => packs.isWaiting(pack),
-      page: pageOf(pack),
+      page: () => pageOf(PackPage, pack),
     }));
     this.topUi.title.source = 'wz_json.13';
   }

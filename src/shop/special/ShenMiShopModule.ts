@@ -5,6 +5,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { RoleData } from '../../heroes/RoleData';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
+import { pageOf } from '../../ui/window/pageOf';
 import { ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { COIN_TAB, type GoodsList, GoodsPage } from './GoodsPage';
@@ -20,12 +21,7 @@ const LABELS = 1001;
 /** From so many points on something can be had for them. */
 const POINTS = 50;
 
-const pageOf = (shown: GoodsList) => () =>
-  class extends GoodsPage {
-    constructor() {
-      super(shown);
-    }
-  };
+const listOf = (shown: GoodsList) => () => pageOf(GoodsPage, shown);
 
 /** One of the five groups of goods of shop 24. Only the last is in the strip; links lead to the others. */
 function groupTab(id: number, group: number): HubTab {
@@ -34,7 +30,7 @@ function groupTab(id: number, group: number): HubTab {
     label: () => lang(NAMES + id),
     icon: () => `241_json.241_a${id + 1}`,
     listed: () => id === 5 && FunVo.isOpen(Fun.rareGoods),
-    page: pageOf({
+    page: listOf({
       shopId: GROUP_SHOP,
       begin() {
         ShenMiShopData.instance.groupId = group;
@@ -53,7 +49,7 @@ function dailyTab(tab: number): HubTab {
     label: () => goods()[0]?.tab_name ?? '',
     icon: () => `${goods()[0]?.tab_pic}_png`,
     listed: () => goods().length > 0,
-    page: pageOf({ shopId: TAB_SHOP, goods, packs: true, daily: true, label: () => goods()[0]?.label_id }),
+    page: listOf({ shopId: TAB_SHOP, goods, packs: true, daily: true, label: () => goods()[0]?.label_id }),
   };
 }
 
@@ -82,7 +78,7 @@ const TABS: readonly HubTab[] = [
     label: () => lang(NAMES + COIN_TAB),
     icon: () => '241_json.241_a7',
     listed: () => Main.showGold && !Main.is_sh,
-    page: pageOf({
+    page: listOf({
       shopId: COIN_SHOP,
       goods: () => ShopData.instance.goodsOf(COIN_SHOP),
       packs: true,
