@@ -1,7 +1,24 @@
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { halo } from '../draw/ornaments';
 import { divider, label } from '../draw/panels';
-import { at, blue, box, clear, cyan, fill, gold, ink, purple, scarlet, type Tone, write } from '../draw/pen';
+import {
+  at,
+  blue,
+  box,
+  clear,
+  cyan,
+  disc,
+  fill,
+  gold,
+  gradeTone,
+  ink,
+  inked,
+  purple,
+  scarlet,
+  shade,
+  type Tone,
+  write,
+} from '../draw/pen';
 import { landscape } from '../draw/scenes';
 import type { Rule } from './rule';
 
@@ -98,5 +115,33 @@ export const taskRules: Rule[] = [
     size: [604, 378],
     draw: (g, w, h) => landscape(g, w, h, 'way'),
     keys: () => ['206way_jpg'],
+  },
+  {
+    // The cap of an office at court; the stone in front tells the rank.
+    match: /^office(\d)_png$/,
+    size: [150, 150],
+    fixed: true,
+    draw(g, w, h, [, rank]) {
+      const stone = gradeTone(Number(rank));
+      at(g, w / 2, h / 2 + 8, Math.min(w, h) / 124, () => {
+        const gauze = shade(g, -30, -40, 30, 30, '#6d6478', '#3b3546', '#1d1a26');
+        if (Number(rank) > 0)
+          for (const side of [-1, 1])
+            inked(
+              g,
+              `M${24 * side} 8 Q${48 * side} -4 ${59 * side} 7 Q${62 * side} 20 ${46 * side} 19 Q${34 * side} 19 ${24 * side} 15 Z`,
+              gauze,
+            );
+        inked(g, 'M-22 -8 Q-24 -42 0 -44 Q24 -42 22 -8 Z', gauze);
+        inked(g, 'M-30 22 L-30 -6 Q-28 -16 0 -17 Q28 -16 30 -6 L30 22 Q0 12 -30 22 Z', gauze);
+        inked(
+          g,
+          'M-31 24 L-31 12 Q0 2 31 12 L31 24 Q0 13 -31 24 Z',
+          shade(g, 0, 4, 0, 24, gold.light, gold.plain, gold.dark),
+        );
+        inked(g, disc(0, -4, 9), shade(g, -6, -12, 6, 6, stone.light, stone.plain, stone.dark));
+      });
+    },
+    keys: () => [0, 1, 2, 3, 4, 5].map((rank) => `office${rank}_png`),
   },
 ];
