@@ -1,4 +1,3 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Scene } from '../../ui/managers/Scene';
 import { PvpZhdouPanel } from './PvpZhdouPanel';
 
@@ -16,13 +15,5 @@ export class PvpZhdouScene extends Scene {
     // The button to the main screen has taken it away.
     this.addChild(this.panel);
     this.panel.show();
-  }
-
-  override reset(): void {
-    AutoUtil.remove(this);
-  }
-
-  override destroy(): void {
-    AutoUtil.remove(this);
   }
 }

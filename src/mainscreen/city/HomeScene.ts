@@ -1,4 +1,3 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Scene } from '../../ui/managers/Scene';
 import { HomePanel } from './HomePanel';
 
@@ -15,13 +14,5 @@ export class HomeScene extends Scene {
   override create(): void {
     super.create();
     this.panel.show();
-  }
-
-  override reset(): void {
-    AutoUtil.remove(this);
-  }
-
-  override destroy(): void {
-    AutoUtil.remove(this);
   }
 }

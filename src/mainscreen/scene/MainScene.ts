@@ -1,5 +1,4 @@
 import { LoadingComponent, LoadingState } from '../../core/boot/LoadingComponent';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Scene } from '../../ui/managers/Scene';
 import { MainScenePanel } from './MainScenePanel';
 
@@ -17,13 +16,5 @@ export class MainScene extends Scene {
     this.addChild(this.panel);
     this.panel.show();
     LoadingComponent.instance.state = LoadingState.screen;
-  }
-
-  override reset(): void {
-    AutoUtil.remove(this);
-  }
-
-  override destroy(): void {
-    AutoUtil.remove(this);
   }
 }

@@ -308,17 +308,18 @@ describe('the scene', () => {
     show();
     return { scene, panel, show };
   }
+  const leave = (scene: MainScene) => scene.parent?.removeChild(scene);
   const queries = () => asked.filter((line) => line.startsWith('weapons')).length;
 
   test('lets the features ask once, and again on a new day, wherever the player is', () => {
     const { scene, show } = build();
     clock.run(1000);
     expect(queries()).toBe(1);
-    scene.reset();
+    leave(scene);
     show();
     clock.run(1000);
     expect(queries()).toBe(1);
-    scene.reset();
+    leave(scene);
     RoleData.instance.updateInfo++;
     expect(queries()).toBe(2);
   });
@@ -327,7 +328,7 @@ describe('the scene', () => {
     const { scene, panel, show } = build();
     const shown = () => panel.fireNum.text;
     const first = shown();
-    scene.reset();
+    leave(scene);
     RoleData.instance.dungeonId = 3;
     expect(shown()).toBe(first);
     show();
