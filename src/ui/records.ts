@@ -1,11 +1,28 @@
 import { Collection, closest, type DisplayObject, type List } from '../engine';
+import { revealRows } from './anim/revealRows';
 import { ListRenderer } from './cells/ListRenderer';
 
-/** Fills a list. `nothing` tells the player that there is nothing, and shows only then. */
+/** Whether a list has shown its records since its screen opened. */
+const shown = new WeakMap<List, boolean>();
+
+/** The first records that a screen shows come in one after the other. */
+function arrive(list: List): void {
+  if (shown.get(list)) return;
+  if (!shown.has(list)) list.on('removed', () => shown.set(list, false));
+  shown.set(list, true);
+  revealRows(list, { ms: 220, apart: 45, wait: 120, most: 8 });
+}
+
+/**
+ * Fills a list. `nothing` tells the player that there is nothing, and shows only then. A list that has it is the
+ * main one of its screen, and comes in row by row.
+ */
 export function showRecords(list: List, records: unknown[], nothing?: DisplayObject): void {
   if (list.collection) list.collection.source = records;
   else list.collection = new Collection(records);
-  if (nothing) nothing.visible = records.length === 0;
+  if (!nothing) return;
+  nothing.visible = records.length === 0;
+  if (records.length > 0) arrive(list);
 }
 
 /**

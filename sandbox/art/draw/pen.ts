@@ -12,6 +12,8 @@ GlobalFonts.registerFromPath(
 );
 export const brush = (size: number) => `${size}px Brush, "Noto Serif CJK SC", serif`;
 
+const printed = (size: number) => `bold ${size}px "Noto Sans CJK SC", "Noto Sans SC", sans-serif`;
+
 /** The colours of this world: ink and parchment, deep red, bronze and jade. */
 export const ink = { black: '#15100d', dark: '#241a15', brown: '#3d2b20', soft: '#5f4733', wash: '#8d7357' };
 export const paper = { light: '#f1e4c6', plain: '#e0cba0', dim: '#cbb083', dark: '#ab8c5f' };
@@ -299,17 +301,20 @@ export interface Letters {
   glow?: string;
   /** The text is made smaller until it fits. */
   fit?: number;
+  /** As the client writes, for words on buttons. */
+  printed?: boolean;
 }
 
 /** Brush letters with a dark edge, centred on y. */
 export function write(g: Pen, text: string, x: number, y: number, style: Letters) {
   apart(g, () => {
     let size = style.size;
-    g.font = brush(size);
+    const font = style.printed ? printed : brush;
+    g.font = font(size);
     const wide = g.measureText(text).width;
     if (style.fit && wide > style.fit) {
       size *= style.fit / wide;
-      g.font = brush(size);
+      g.font = font(size);
     }
     g.textAlign = style.align ?? 'center';
     g.textBaseline = 'alphabetic';

@@ -33,7 +33,11 @@ export const battleRules: Rule[] = [
     size: [100, 40],
     fixed: true,
     draw(g, w, h, [, key]) {
-      write(g, LINE_UP[key as keyof typeof LINE_UP], w / 2, h / 2, { size: h * 0.8, fit: w - 4 });
+      const word = LINE_UP[key as keyof typeof LINE_UP];
+      const onButton = key === 'fill' || key === 'clear';
+      if (onButton)
+        write(g, word, w / 2, h / 2, { size: 25, fill: '#fff1d0', line: '#5a3a1a', printed: true });
+      else write(g, word, w / 2, h / 2, { size: h * 0.8, fit: w - 4 });
     },
     keys: () => Object.keys(LINE_UP).map((key) => `204_json.${key}`),
   },

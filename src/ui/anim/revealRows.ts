@@ -21,9 +21,9 @@ export function revealRows(list: List, options: Reveal = {}): void {
     stopTweens(part);
     part.alpha = 0;
     // The list itself places its cells by x.
-    part.pivotX = -slide;
+    if (slide) part.pivotX = -slide;
     tween(part)
       .wait(wait + apart * Math.min(i, most - 1))
-      .to({ alpha: 1, pivotX: 0 }, ms, ease.quadOut);
+      .to({ alpha: 1, pivotX: slide ? 0 : part.pivotX }, ms, ease.quadOut);
   });
 }
