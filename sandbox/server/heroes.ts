@@ -161,7 +161,12 @@ export const feature: Feature = {
       const hero = heroOf(player, heroId);
       if (!mustBreakThrough(hero)) refuse(Refused.limit);
       spend(player, costOfBreakThrough(hero));
-      return change(player, hero, 'hero.breakThrough', { stageList: [...hero.stageList, hero.level] });
+      const { level } = hero;
+      hero.stageList = [...hero.stageList, level];
+      // Now he makes use of what he has learned meanwhile.
+      learn(player, hero, 0);
+      if (hero.level > level) did(player, 'hero.level', hero.level - level);
+      return change(player, hero, 'hero.breakThrough', {});
     },
     ROLE_STAR(player, { heroId }: { heroId: number }) {
       const hero = heroOf(player, heroId);

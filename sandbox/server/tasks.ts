@@ -29,7 +29,6 @@ const BOXES = 11;
 const DEEDS: Record<number, string> = {
   1: 'login',
   2: 'win.1',
-  4: 'idle.quick',
   5: 'hero.level',
   6: 'recruit',
   7: 'idle.claim',

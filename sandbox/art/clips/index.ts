@@ -68,7 +68,7 @@ import { welfareClips } from './welfare';
 const announcements: Record<string, [string, Tone?, number?]> = {
   gongxihuod: ['恭喜获得'],
   dengjitishi: ['等级提升'],
-  jinjietishi: ['进阶成功'],
+  jinjietishi: ['突破成功'],
   xingongneng: ['新功能开启', jade],
   zhanling: ['占领成功'],
   zhanlitisheng02: ['战力提升'],

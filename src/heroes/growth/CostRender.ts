@@ -3,6 +3,7 @@ import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf, iconOf, type Thing } from '../../ui/cells/things';
 import { haveAndNeed } from '../../ui/holdings';
+import { fitText } from '../../ui/placing';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { CostRenderSkin } from './cellSkins';
 
@@ -23,5 +24,6 @@ export class CostRender extends ListRenderer<Thing> {
     this.itemPic.source = iconOf(thing);
     this.pic1.visible = thing instanceof DebrisVo;
     this.count.runs = haveAndNeed(thing);
+    fitText(this.count, 16, 12);
   }
 }

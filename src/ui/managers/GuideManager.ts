@@ -24,11 +24,11 @@ enum LinkKind {
   popup = 2,
 }
 
-/** Follows the jump links of the tables: "kind,target,tab" names a scene, a window on a tab, or a battle popup. */
+/** Follows the jump links of the tables: "kind,target,tab" names a scene, a window on a tab (and its page), or a battle popup. */
 export class GuideManager {
   static show(link: string | undefined): void {
     if (!link) return;
-    const [kind, target = '', tabText] = link.split(',');
+    const [kind, target = '', tabText, page] = link.split(',');
     const tab = Number(tabText ?? 0);
     switch (Number(kind)) {
       case LinkKind.scene:
@@ -40,7 +40,7 @@ export class GuideManager {
       case LinkKind.window:
         // Some windows choose more than a tab, or open in a way of their own.
         if (offered('links')[target]?.(tab) === 'done') return;
-        openWindow(target, tab);
+        openWindow(target, tab, Number(page ?? 0));
     }
   }
 }

@@ -52,6 +52,8 @@ test('some windows open with what the player means', () => {
   Object.assign(RoleData.instance, { pid: '12', heroList: heroes });
   for (const link of ['1,203,0', '1,245,0', '1,216,2', '1,225,3', '1,227,2']) GuideManager.show(link);
   expect(RoleAllData.instance.vo).toBe(heroes[1]);
+  GuideManager.show('1,203,1,1');
+  expect([Module.curIdx, Module.curIdx1]).toEqual([1, 1]);
   expect(ShenChongData.instance).toMatchObject({ anNiu2: 3, anNiu3: 1 });
   expect(ShopData.instance.curIdx).toBe(2);
   expect(SingleRoleData.instance).toMatchObject({ anNiu: 2, pid: 12 });
