@@ -165,15 +165,11 @@ export class BossData extends Data {
 
   /** Whether the player may fight in a room just now; tells him when he may not. */
   mayFight(alone = false, none = NONE_LEFT): boolean {
-    const left = this.getWanjNum(ROOM_FIGHTS);
-    const why =
-      this.battleEndTime > ShopData.instance.now
-        ? TOO_EARLY
-        : left <= 0 && this.zuduiNum <= 0
-          ? none
-          : alone && left <= 0
-            ? NONE_ALONE
-            : 0;
+    const hasFights = this.getWanjNum(ROOM_FIGHTS) > 0;
+    let why = 0;
+    if (this.battleEndTime > ShopData.instance.now) why = TOO_EARLY;
+    else if (!hasFights && this.zuduiNum <= 0) why = none;
+    else if (!hasFights && alone) why = NONE_ALONE;
     if (why) panel('ErrorCode')?.addCode(why);
     return !why;
   }

@@ -15,6 +15,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ShopData } from '../../shop/ShopData';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { periodText } from '../../ui/cells/SmallGoodRender';
 import { amountOf, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
@@ -25,7 +26,6 @@ import { BattleData, type Place } from '../BattleData';
 import { BattleAddEvent, BattleUpCanelEvent, BattleUpEvent } from '../BattleEvents';
 import { Hold } from '../HoldVo';
 import { StrongholdDefinition, type StrongholdVo } from '../StrongholdDefinition';
-import { periodText } from './IncomeRender';
 import { BattleHousePanelSkin } from './skins';
 
 const GREEN = tint.good;

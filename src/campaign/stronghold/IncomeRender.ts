@@ -1,7 +1,7 @@
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import type { Output } from '../../ui/cells/SmallGoodRender';
+import { type Output, periodText } from '../../ui/cells/SmallGoodRender';
 import { amountOf } from '../../ui/cells/things';
 import { IncomeRenderSkin } from './skins';
 
@@ -16,7 +16,3 @@ export class IncomeRender extends ListRenderer<Output> {
     this.lb.text = `${AutoUtil.getNumberStr1(amountOf(thing))}/${periodText(minutes)}`;
   }
 }
-
-/** "10m", "2h". */
-export const periodText = (minutes: number): string =>
-  minutes % 60 === 0 ? `${minutes / 60}h` : `${minutes}m`;

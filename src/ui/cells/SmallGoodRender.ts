@@ -38,11 +38,14 @@ export class SmallGoodRender1 extends ListRenderer<Thing> {
 /** A thing and the minutes in which it comes in. */
 export type Output = [minutes: number, thing: Thing];
 
+/** "10m", "2h". */
+export const periodText = (minutes: number): string =>
+  minutes % 60 === 0 ? `${minutes / 60}h` : `${minutes}m`;
+
 function drawOutput(cell: SmallGoodRender2 | SmallGoodRender3, [minutes, thing]: Output): void {
-  const period = minutes % 60 === 0 ? `${minutes / 60}h` : `${minutes}m`;
   cell.pic.source = `${thing.pic}_png`;
   cell.lb.text = thing.name;
-  cell.lb1.text = `${AutoUtil.getNumberStr1(amountOf(thing))}/${period}`;
+  cell.lb1.text = `${AutoUtil.getNumberStr1(amountOf(thing))}/${periodText(minutes)}`;
 }
 
 export interface SmallGoodRender2 extends Parts<typeof SmallGoodRender2Skin> {}
