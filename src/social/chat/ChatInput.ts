@@ -10,12 +10,12 @@ import { ShopData } from '../../shop/ShopData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { PHRASE, PICTURE, TEXT } from './ChatLine';
+import { PHRASE, PICTURE, phraseText, TEXT } from './ChatLine';
 import { ChatInputSkin, PHRASES, PhraseRenderSkin, PICTURES, PictureRenderSkin } from './inputSkins';
 import { LiaoTianData } from './LiaoTianData';
 
 const [MOST_LETTERS, LEVEL] = [100, 347];
-const [EMPTY, TOO_YOUNG, FIRST_PHRASE] = [100299, 1003627, 1003611];
+const [EMPTY, TOO_YOUNG] = [100299, 1003627];
 const FIRST_PICTURE = 12;
 
 /** The key of a chat picture. */
@@ -128,7 +128,7 @@ export class PhraseRender extends ListRenderer<number> {
   static override readonly skin = PhraseRenderSkin;
 
   protected override draw(phrase: number): void {
-    this.lb.text = lang(FIRST_PHRASE - 1 + phrase);
+    this.lb.text = phraseText(phrase);
   }
 }
 

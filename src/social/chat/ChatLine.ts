@@ -63,9 +63,14 @@ declare module '../../core/features' {
   }
 }
 
+/** What a line is, by its `type`. Private lines have no phrases: a picture takes their number. */
+export const [TEXT, PHRASE, PICTURE, INVITATION] = [0, 1, 2, 3];
+export const PRIVATE_PICTURE = 1;
+
 const FIRST_PHRASE = 1003611;
-const [TEXT, PHRASE, PICTURE, INVITATION] = [0, 1, 2, 3];
-const PRIVATE_PICTURE = 1;
+
+/** One of the ready phrases, from 1. */
+export const phraseText = (phrase: number) => lang(FIRST_PHRASE - 1 + phrase);
 
 const link = (text: number) => `<a href='event:go'><font color='#279c50'><u>${lang(text)}</u></font></a>`;
 const coloured = (color: string, text: string) => `<font color='${color}'>${text}</font>`;
@@ -85,7 +90,7 @@ function realmInvitation(line: ChartInfo): Content {
 /** What a line of the world or the guild says. */
 export function contentOf(line: ChartInfo): Content {
   const { type, message = '', templateId = 0 } = line;
-  if (type === PHRASE) return { html: lang(FIRST_PHRASE - 1 + templateId) };
+  if (type === PHRASE) return { html: phraseText(templateId) };
   if (type === PICTURE) return { picture: templateId };
   return type === INVITATION ? islandInvitation(line) : { html: escapeMarkup(message) };
 }
@@ -118,5 +123,3 @@ export function systemText(line: Exclude<ChatLine, { player: ChartInfo }>, brigh
   const { id, params } = line.broadcast;
   return RecordDefinition.instance.getRecordVo(id)?.broadcast(params, bright ? YELLOW : GREEN) ?? '';
 }
-
-export { PHRASE, PICTURE, TEXT };

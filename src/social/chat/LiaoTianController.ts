@@ -4,11 +4,10 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { tuning } from '../../core/tables/ConfigDefinition';
-import { lang } from '../../core/text/lang';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { type ChartInfo, PHRASE, TEXT } from './ChatLine';
+import { type ChartInfo, INVITATION, PHRASE, phraseText, TEXT } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import {
   LiaoTianEvent,
@@ -20,7 +19,6 @@ import {
 
 const PAUSE = 349;
 const INVITED = 100352;
-const FIRST_PHRASE = 1003611;
 
 function beginPause(): void {
   const chat = LiaoTianData.instance;
@@ -51,7 +49,7 @@ class LiaoTianWordCommand extends ServerCommand<LiaoTianWordEvent, Checked | und
   done(reply: Checked | undefined, { data, invites }: LiaoTianWordEvent): void {
     const { type, id, message } = data;
     if (invites) ErrorCode.addCode(INVITED);
-    const said = type === PHRASE ? lang(FIRST_PHRASE - 1 + id) : type === TEXT ? message : `pic${id}`;
+    const said = type === PHRASE ? phraseText(id) : type === TEXT ? message : `pic${id}`;
     report(3, reply ?? {}, said);
     beginPause();
   }
@@ -64,8 +62,6 @@ class LiaoTianGhCommand1 extends ServerCommand<LiaoTianGhEvent1> {
     beginPause();
   }
 }
-
-const INVITATION = 3;
 
 class LiaoTianCommand extends ServerCommand<LiaoTianEvent, Checked | undefined> {
   command = RmList.WAR_CHAT;

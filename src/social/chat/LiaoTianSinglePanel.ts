@@ -6,14 +6,13 @@ import { only } from '../../core/util/only';
 import { type Parts, scrollToEnd } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
-import { PICTURE } from './ChatLine';
+import { PICTURE, PRIVATE_PICTURE } from './ChatLine';
 import { LiaoTianRender2 } from './ChatRow';
 import { LiaoTianData } from './LiaoTianData';
 import { LiaoTianEvent, LiaoTianEvent2 } from './LiaoTianEvents';
 import { LiaoTianSinglePanelSkin } from './skins';
 
 const TITLE = 1003621;
-const PRIVATE_PICTURE = 1;
 
 export interface LiaoTianSinglePanel extends Parts<typeof LiaoTianSinglePanelSkin> {}
 

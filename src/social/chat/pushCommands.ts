@@ -3,7 +3,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
-import { type ChartInfo, meetWriter } from './ChatLine';
+import { type ChartInfo, INVITATION, meetWriter } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import type {
   LiaoTianAnyEvent,
@@ -16,7 +16,6 @@ import type {
 
 const listOf = <T>(data: T | T[] | undefined): T[] => [data ?? []].flat().filter(Boolean) as T[];
 
-const INVITATION = 3;
 const [WRITES, INVITES] = [9, 12];
 
 /** Takes in private lines. The player reads those of the open talk at once. */
