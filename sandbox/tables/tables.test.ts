@@ -136,10 +136,13 @@ describe('the tables', () => {
       'client_language',
       'function',
       'game_config',
+      'guide_main',
       'item',
       'item_chip',
       'shop_hall',
       'shop_list',
+      'story',
+      'task_achieve',
     ];
     const twice = keyed.flatMap((table) => {
       const ids = rowsOf(table).map((row) => row.id);
