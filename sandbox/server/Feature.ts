@@ -37,8 +37,8 @@ export type Answer = {
  * What else there is:
  * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew (Player.ts)
  * - time: `now`, `at(time, act)`, `day` (clock.ts); nothing here asks the machine's clock
- * - tables: `findRow`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
- * - goods: `gain`, `spend`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts), `pick` (dice.ts),
+ * - tables: `findRow`, `findRows`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
+ * - goods: `gain`, `spend`, `times`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts), `pick` (dice.ts),
  *   `melts` for what can be taken apart (forge.ts)
  * - what happened: `did(player, 'mail.read')` for who counts it (deeds.ts), `log` for the logs of players (log.ts)
  * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)

@@ -1,6 +1,6 @@
-import { readRows } from '../tables/pack';
+import { findRow } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
-import { count, counts, gain, newItems, spend } from './goods';
+import { count, counts, gain, newItems, spend, times } from './goods';
 import type { Player } from './Player';
 import { giveSkin, wearerOf } from './skins';
 
@@ -13,16 +13,9 @@ const NOTHING_TO_USE = 100117;
 /** What each decomposed thing leaves behind. */
 const REMAINS = '[item:210:5]';
 
-/** A reward string so many times over. */
-const times = (rewards: string, count: number) =>
-  rewards.replace(/:(\d+)\]/g, (_, amount) => `:${Number(amount) * count}]`);
-
 /** Opens choice boxes for the one of their things that is asked for. */
 function choose(player: Player, box: number, boxes: number, test: (choice: string, i: number) => boolean) {
-  const choices =
-    readRows('item')
-      .find(({ id }) => id === String(box))
-      ?.reward?.split(';') ?? [];
+  const choices = findRow('item', { id: box })?.reward?.split(';') ?? [];
   const reward = times(choices.find(test) ?? refuse(NOTHING_TO_USE), boxes);
   spend(player, `[item:${box}:${boxes}]`);
   gain(player, reward);
@@ -51,7 +44,7 @@ export const feature: Feature = {
   replies: {
     WAR_BAGUSE(player, { pid, cnt, type }: { pid: number; cnt: number; type: BagType }) {
       const isChip = type === BagType.chip;
-      const row = readRows(isChip ? 'item_chip' : 'item').find(({ id }) => id === String(pid));
+      const row = findRow(isChip ? 'item_chip' : 'item', { id: pid });
       if (!row?.reward || !(cnt > 0)) refuse(NOTHING_TO_USE);
       const skin = Number(/\[hero_skin:(\d+)/.exec(row.reward)?.[1]);
       if (skin) wearerOf(player, skin);
@@ -66,12 +59,11 @@ export const feature: Feature = {
       return isChip ? '' : reward;
     },
     WAR_BAGUSEALL(player, { useMap }: { useMap: Record<string, number>; type: BagType }) {
-      const stacks = Object.entries(useMap).filter(([, times]) => times > 0);
-      const rowOf = (id: string) =>
-        readRows('item_chip').find((row) => row.id === id) ?? refuse(NOTHING_TO_USE);
+      const stacks = Object.entries(useMap).filter(([, n]) => n > 0);
+      const rowOf = (id: string) => findRow('item_chip', { id }) ?? refuse(NOTHING_TO_USE);
       if (stacks.length === 0) refuse(NOTHING_TO_USE);
       spend(player, stacks.map(([id, n]) => `[chip:${id}:${n * Number(rowOf(id).requirement)}]`).join(';'));
-      for (const [id, n] of stacks) gain(player, times(rowOf(id).reward ?? '', n), true);
+      for (const [id, n] of stacks) gain(player, times(rowOf(id).reward, n), true);
       return {};
     },
     WAR_BAGUSEALL_ONE(player, { itemId, exItemId, num }: { itemId: number; exItemId: number; num: number }) {

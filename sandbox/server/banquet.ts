@@ -8,7 +8,7 @@ import { commands } from './console';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { areFriends, friendsOf } from './friends';
-import { count, gain, openDrops, spend } from './goods';
+import { amountIn, count, gain, openDrops, spend } from './goods';
 import { neighbours } from './neighbours';
 import { dailyState, type Player, playerState, players } from './Player';
 import { powerOf } from './power';
@@ -82,7 +82,7 @@ function told(player: Player, host = player): BanquetReply {
 const guestOf = (host: Player, heroId: number) =>
   seatsOf(host).find((one) => one.heroId === heroId) ?? refuse(Refused.noGuest);
 
-const worthOf = (item: Record<string, string>) => Number(/:(\d+)\]/.exec(item.reward ?? '')?.[1] ?? 0);
+const worthOf = (item: Record<string, string>) => amountIn(item.reward);
 
 function note(player: Player, id: number, params: string, about: Player): void {
   const page = id === GAVE ? 0 : 1;

@@ -1,6 +1,6 @@
 import { WarType } from '../../src/battle/WarType';
 import { type Players, RoomType } from '../../src/campaign/bossRooms';
-import { findRow, type Row, readRows } from '../tables/pack';
+import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { attempt, attemptsLeft } from './attempts';
 import { at, now } from './clock';
 import { commands } from './console';
@@ -285,7 +285,7 @@ function openForOthers(kind: number, count = 3): void {
     return Number(boss.type) === kind && isComputer(members[0]!) && members.length < SEATS;
   });
   for (let i = own.length; i < count; i++) {
-    const bosses = readRows('boss_people').filter((row) => Number(row.type) === kind);
+    const bosses = findRows('boss_people', { type: kind });
     const owner = [...neighbours].reverse().find((one) => isComputer(one) && !state(one).room);
     const boss = bosses[i % 4];
     if (!owner || !boss) return;

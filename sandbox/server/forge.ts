@@ -1,10 +1,10 @@
-import { findRow, readRows } from '../tables/pack';
+import { findRow, findRows, readRows } from '../tables/pack';
 import { activity } from './activities';
 import { now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { count, gain, spend } from './goods';
+import { count, gain, spend, times } from './goods';
 import { type Player, playerState } from './Player';
 import { speedUp } from './speedUp';
 import { tuning } from './tuning';
@@ -40,10 +40,6 @@ const fires = playerState((player) => ({
 }));
 
 const blueprintOf = (id: number) => findRow('item', { id, type: BLUEPRINT }) ?? refuse(Refused.noBlueprint);
-
-/** A reward string so many times over. */
-export const times = (rewards: string, n: number) =>
-  rewards.replace(/:(\d+)\]/g, (_, amount) => `:${Number(amount) * n}]`);
 
 /** A blueprint tells the stage and the type; for whom the piece is, chance decides. */
 function forge(player: Player, blueprint: number, asked: number): void {
@@ -88,7 +84,7 @@ interface Fire {
 export const feature: Feature = {
   order: 2,
   veteran(player) {
-    const plans = readRows('item').filter(({ type }) => type === BLUEPRINT);
+    const plans = findRows('item', { type: BLUEPRINT });
     gain(player, plans.map(({ id }, i) => `[item:${id}:${(i % 5) + 1}]`).join(';'));
     gain(player, '[item:241:400];[item:210:60];[item:138:3]');
   },

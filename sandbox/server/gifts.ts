@@ -1,14 +1,14 @@
-import { findRow, readRows } from '../tables/pack';
+import { findRow, findRows } from '../tables/pack';
 import { day, now } from './clock';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import { type Player, playerState } from './Player';
 
-const SHOP = '11';
+const SHOP = 11;
 const NOT_REACHED = 109003;
 
 const claimed = playerState(() => new Set<number>());
-const gifts = () => readRows('shop_list').filter((row) => row.shop_id === SHOP);
+const gifts = () => findRows('shop_list', { shop_id: SHOP });
 
 /** The days on which somebody could come so far, as far as there are gifts. */
 const daysOf = (player: Player) => Math.min(gifts().length, day() - day(player.createdAt * 1000) + 1);

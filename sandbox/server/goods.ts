@@ -80,6 +80,10 @@ export function sumOf(rewards: readonly string[]): string {
   return [...sums].map(([thing, number]) => `[${thing}:${number}]`).join(';');
 }
 
+/** A reward string so many times over. */
+export const times = (rewards = '', n = 1): string =>
+  rewards.replace(/:(\d+)\]/g, (_, amount) => `:${Number(amount) * n}]`);
+
 /** How much of its first thing a reward string gives. */
 export const amountIn = (reward = ''): number => Number(/:(\d+)\]/.exec(reward)?.[1] ?? 0);
 

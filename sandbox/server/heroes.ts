@@ -2,7 +2,7 @@ import { WarType } from '../../src/battle/WarType';
 import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { count, gain, makers, spend } from './goods';
+import { amountIn, count, gain, makers, spend } from './goods';
 import { lineUpOf } from './lineups';
 import { type Player, playerState } from './Player';
 import { heroRecord, tellHeroes } from './power';
@@ -50,7 +50,7 @@ function study(player: Player, hero: Hero, books: [book: number, count: number][
   if (limit) refuse(limit);
   const read: string[] = [];
   for (const [book, most] of books) {
-    const lesson = Number(/:(\d+)\]/.exec(findRow('item', { id: book })?.reward ?? '')?.[1] ?? 0);
+    const lesson = amountIn(findRow('item', { id: book })?.reward);
     let used = 0;
     while (used < most && hero.level < goal && !limitOf(player, hero)) {
       used++;

@@ -1,5 +1,5 @@
 import type { Income } from '../../src/campaign/BattleData';
-import { readRows } from '../tables/pack';
+import { findRow } from '../tables/pack';
 import { attempt, holdsCard } from './attempts';
 import { now } from './clock';
 import { did } from './deeds';
@@ -49,8 +49,8 @@ function seconds(player: Player, at = now()): number {
 /** What the heroes bring in so many minutes, by the stage and the level of their lord. */
 function output(player: Player, minutes: number, codes = /./): string {
   const { dungeonId, level } = player;
-  const stage = readRows('battle').find(({ id }) => id === String(dungeonId));
-  const lord = readRows('lord').find((row) => row.level === String(level));
+  const stage = findRow('battle', { id: dungeonId });
+  const lord = findRow('lord', { level });
   const perMinute = `${lord?.lord_exp_reward};${stage?.offline_reward}`;
   const { mcardAdd, lcardAdd } = cards(player);
   const raised = mcardAdd + lcardAdd - 1;
@@ -115,7 +115,7 @@ export const feature: Feature = {
       return { award };
     },
     QUICK_FIGHT(player) {
-      const { price, price_add } = readRows('vip_permission').find(({ id }) => id === String(QUICK_FIGHTS))!;
+      const { price, price_add } = findRow('vip_permission', { id: QUICK_FIGHTS })!;
       attempt(
         player,
         'vip_permission',

@@ -1,9 +1,9 @@
-import { findRow, type Row, readRows } from '../tables/pack';
+import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { melts } from './forge';
-import { amountIn, count, gain, makers, spend } from './goods';
+import { amountIn, count, gain, makers, spend, times } from './goods';
 import { type Player, playerState } from './Player';
 import { heroRecord, shares, tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
@@ -100,9 +100,7 @@ export const dustIn = (star: Star) => (star.level - 1) * amountIn(rowOf(star).le
 /** A star of the first level gives as much more for each further one. */
 shares.push((player, { id }) =>
   wornBy(player, id)
-    .map((star) =>
-      (rowOf(star).level_effect ?? '').replace(/:(\d+)\]/g, (_, value) => `:${Number(value) * star.level}]`),
-    )
+    .map((star) => times(rowOf(star).level_effect, star.level))
     .join(';'),
 );
 
@@ -142,7 +140,7 @@ const READINGS: Partial<
 const RARE = [4, 5, 6];
 
 function starOfQuality(quality: number): number {
-  const kinds = readRows('hero_fate').filter((row) => row.level === '1' && row.quality === String(quality));
+  const kinds = findRows('hero_fate', { level: 1, quality });
   return Number(pick(kinds).id);
 }
 
@@ -161,7 +159,7 @@ export const feature: Feature = {
       [4, 1],
     ];
     for (const [i, hero] of team.entries()) lightUp(hero, all[i] ?? []);
-    const kinds = readRows('hero_fate').filter(({ level }) => level === '1');
+    const kinds = findRows('hero_fate', { level: 1 });
     const worn = team.slice(0, 2).flatMap(({ id }, i) =>
       PLACES.slice(0, 6 - 3 * i).map((position) => {
         const itemId = Number(kinds[kinds.length - position - i]?.id);
@@ -203,17 +201,17 @@ export const feature: Feature = {
       return heroRecord(player, hero);
     },
     LIFESTAR_ASTROLOGY(player, { type }: { type: number }) {
-      const { cost, times, odds, points } = READINGS[type] ?? refuse(Refused.noStar);
-      if (inBag(player).length + times > tuning(94)) refuse(Refused.bagFull);
+      const { cost, times: count, odds, points } = READINGS[type] ?? refuse(Refused.noStar);
+      if (inBag(player).length + count > tuning(94)) refuse(Refused.bagFull);
       spend(player, cost());
-      const qualities = Array.from({ length: times }, () => 1 + pick([...odds.keys()], (i) => odds[i] ?? 0));
-      if (times > 1 && !qualities.some((quality) => RARE.includes(quality)))
-        qualities[Math.floor(Math.random() * times)] = RARE[0]!;
+      const qualities = Array.from({ length: count }, () => 1 + pick([...odds.keys()], (i) => odds[i] ?? 0));
+      if (count > 1 && !qualities.some((quality) => RARE.includes(quality)))
+        qualities[Math.floor(Math.random() * count)] = RARE[0]!;
       const found = qualities.map((quality) => find(starOfQuality(quality)));
       stars(player).push(...found);
       player.push(6009, found);
       gain(player, `[star_point:0:${tuning(points)}]`);
-      did(player, 'star.read', times);
+      did(player, 'star.read', count);
       return found.map(({ itemId }) => itemId);
     },
     LIFESTAR_ON(player, { starPid, heroPid, pose }: { starPid: number; heroPid: number; pose: number }) {

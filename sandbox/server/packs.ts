@@ -1,4 +1,4 @@
-import { findRow, type Row, readRows } from '../tables/pack';
+import { findRow, findRows, type Row } from '../tables/pack';
 import { activity, beginActivity, endActivity, tellActivities } from './activities';
 import { hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -15,7 +15,7 @@ const TOTAL = 81;
 const SINGLE = 82;
 const NOT_REACHED = 109003;
 
-const goodsOf = (shop: number) => readRows('shop_list').filter((row) => row.shop_id === String(shop));
+const goodsOf = (shop: number) => findRows('shop_list', { shop_id: shop });
 
 /** The offer as long as it runs, with what was bought of it and how many of those wait to be claimed. */
 function packOf(player: Player, shopType: number) {

@@ -1,5 +1,5 @@
 import type { PetEntry } from '../../src/gear/pets/ShenChongEvents';
-import { findRow, readRows } from '../tables/pack';
+import { findRow, findRows, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
@@ -63,7 +63,7 @@ const stageRow = (pet: Pet) => findRow('pet_cultivate', { quality: gradeOf(pet),
 
 /** What a complete group gives each of its pets: as much as the least of them has reached. */
 function bonusOf(player: Player, group = ''): string {
-  const kinds = readRows('pet_main').filter((row) => row.group === group);
+  const kinds = findRows('pet_main', { group });
   const levels = kinds.map(({ id }) => pets(player).find(({ petId }) => petId === Number(id))?.level ?? -1);
   const reached = readRows('pet_inspire').filter(({ level }) => Number(level) <= Math.min(...levels));
   return reached.at(-1)?.inspire ?? '';
@@ -102,10 +102,7 @@ profileParts.push((player) => ({ petInfos: pets(player) }));
 export const feature: Feature = {
   order: 2,
   veteran(player) {
-    const of = (group: number) =>
-      readRows('pet_main')
-        .filter((row) => row.group === String(group))
-        .map(({ id }) => newPet(Number(id)));
+    const of = (group: number) => findRows('pet_main', { group }).map(({ id }) => newPet(Number(id)));
     const [tiger, dragon, bird, turtle] = of(1);
     const [deer, fox, hawk, hare] = of(2);
     const [red] = of(3);

@@ -1,10 +1,10 @@
-import { findRow, readRows } from '../tables/pack';
+import { findRow, findRows } from '../tables/pack';
 import { activity, standing, tellActivities } from './activities';
 import { now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { gain, spend } from './goods';
+import { gain, spend, times } from './goods';
 import { type Player, playerState } from './Player';
 import { speedUp } from './speedUp';
 import { tuningText } from './tuning';
@@ -70,10 +70,10 @@ function draw(player: Player, pool: number): number {
   const waiting = (left[pool] ?? patience) - 1;
   const quality = waiting <= 0 ? BEST : pick([1, 2, 3, 4], (one) => CHANCES[one]!);
   left[pool] = quality === BEST ? patience : waiting;
-  const featured = readRows('recruit_box').filter((row) => row.shop_hall_id === String(pool));
+  const featured = findRows('recruit_box', { shop_hall_id: pool });
   const wish = activity(player, pool)?.paramMap.heroid;
   if (quality === BEST && featured.length > 0) return Number(wish || pick(featured).hero_id);
-  return Number(pick(readRows('hero_list').filter((row) => row.quality === String(quality))).id);
+  return Number(pick(findRows('hero_list', { quality })).id);
 }
 
 /** The slots that he may fill and that are empty. */
@@ -94,13 +94,12 @@ function seat(player: Player, slots: number[]): void {
   }
 }
 
-function pay(player: Player, pool: number, times: number): void {
+function pay(player: Player, pool: number, draws: number): void {
   const row = findRow('recruit_main', { shop_hall_id: pool });
   if (!row || !activity(player, pool)) refuse(Refused.noPool);
-  const each = (goods = '') => goods.replace(/:(\d+)\]/g, (_, count) => `:${Number(count) * times}]`);
-  spend(player, each(row.cost));
-  if (row.reward) gain(player, each(row.reward));
-  did(player, 'recruit', times);
+  spend(player, times(row.cost, draws));
+  if (row.reward) gain(player, times(row.reward, draws));
+  did(player, 'recruit', draws);
 }
 
 interface Slot {
@@ -116,9 +115,9 @@ export const feature: Feature = {
         seat(player, [emptySlots(player)[0] ?? refuse(Refused.noSlot)]);
         return state(player);
       }
-      const times = n === 10 ? 10 : 1;
-      pay(player, shopHallId, times);
-      const heroIds = Array.from({ length: times }, () => draw(player, shopHallId));
+      const draws = n === 10 ? 10 : 1;
+      pay(player, shopHallId, draws);
+      const heroIds = Array.from({ length: draws }, () => draw(player, shopHallId));
       gain(player, heroIds.map((id) => `[hero:${id}:1]`).join(';'));
       return { ...state(player, shopHallId), heroIds, status: 1 };
     },

@@ -1,10 +1,10 @@
-import { findRow, type Row, readRows } from '../tables/pack';
+import { findRow, findRows, type Row } from '../tables/pack';
 import { activity } from './activities';
 import { day, now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { count, gain, spend } from './goods';
+import { count, gain, spend, times } from './goods';
 import { dailyState, monthlyState, type Player, playerState, weeklyState } from './Player';
 import { tuning, tuningText } from './tuning';
 
@@ -32,7 +32,7 @@ const thisMonth = monthlyState(counts);
 const LIMITS = [undefined, today, ever, thisWeek, thisMonth];
 
 function draw(): number[] {
-  const all = readRows('shop_list').filter((row) => row.shop_id === String(OFFER.shop));
+  const all = findRows('shop_list', { shop_id: OFFER.shop });
   const drawn = new Set<Row>();
   while (drawn.size < Math.min(OFFER.pieces, all.length))
     drawn.add(pick(all.filter((row) => !drawn.has(row))));
@@ -51,7 +51,7 @@ export const more: Partial<Record<number, (player: Player, targetPid: number) =>
 
 /** Seconds until the next limit of the shop begins anew, as a moment; 0 for none. */
 function nextReset(shopId: number): number {
-  const kinds = readRows('shop_list').flatMap((row) => (row.shop_id === String(shopId) ? row.buy_type : []));
+  const kinds = findRows('shop_list', { shop_id: shopId }).map((row) => row.buy_type);
   const midnight = new Date(now()).setHours(24, 0, 0, 0);
   const toMonday = (6 - ((day() + 3) % 7)) * 24 * 3600;
   if (shopId === OFFER.shop || kinds.includes('1')) return midnight / 1000;
@@ -98,7 +98,7 @@ function bought(player: Player, row: Row): Counts | undefined {
 
 /** How many of each goods of a shop he has bought, within their periods. */
 export function countsOf(player: Player, shopId: number): Counts {
-  const rows = readRows('shop_list').filter((row) => row.shop_id === String(shopId));
+  const rows = findRows('shop_list', { shop_id: shopId });
   return Object.fromEntries(rows.map((row) => [row.id, bought(player, row)?.[Number(row.id)] ?? 0]));
 }
 
@@ -131,9 +131,6 @@ export function forgetPurchases(player: Player, shopId: number): void {
     if (findRow('shop_list', { id })?.shop_id === String(shopId)) delete counted[id];
   }
 }
-
-/** A reward string so many times. */
-const times = (goods = '', num = 1) => goods.replace(/:(\d+)\]/g, (_, each) => `:${Number(each) * num}]`);
 
 function priceOf(row: Row): string {
   const [first = ''] = (row.price ?? '').split(';');

@@ -1,4 +1,4 @@
-import { readRows } from '../tables/pack';
+import { findRows } from '../tables/pack';
 import { activity, beginActivity, standing, tellActivities } from './activities';
 import { attempt } from './attempts';
 import { now } from './clock';
@@ -23,7 +23,7 @@ const REFRESH = 19;
 /** Tuning values: what one recruit and ten cost, and the points that they bring. */
 const COSTS: Partial<Record<number, [cost: number, points: number]>> = { 1: [189, 191], 10: [190, 192] };
 
-const heroes = () => readRows('shop_list').filter((row) => row.shop_id === String(RECRUITING));
+const heroes = () => findRows('shop_list', { shop_id: RECRUITING });
 const heroOf = (reward = '') => Number(/\[hero:(\d+)/.exec(reward)?.[1]);
 
 /** Who is to be won, and how far the player is. Every two days it is another one. */
@@ -44,7 +44,7 @@ sellers[COINS] = (player, goods) => {
 };
 
 function putOnSale(player: Player): void {
-  const goods = readRows('shop_list').filter((row) => row.shop_id === String(DRAGON_SHOP));
+  const goods = findRows('shop_list', { shop_id: DRAGON_SHOP });
   const timed = goods.filter((row) => row.sell_type === '1');
   beginActivity(player, DRAGON_SHOP, {
     swid: goods.map((row) => Number(row.id)),

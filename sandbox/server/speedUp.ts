@@ -1,5 +1,5 @@
 import { findRow } from '../tables/pack';
-import { count, spend } from './goods';
+import { amountIn, count, spend } from './goods';
 import type { Player } from './Player';
 import { tuning } from './tuning';
 
@@ -25,7 +25,7 @@ export function speedUp(player: Player, kind: keyof typeof KINDS, ...left: numbe
     .filter((minutes) => minutes > free)
     .reduce((sum, minutes) => sum + Math.ceil(minutes / perItem), 0);
   const held = Math.min(needed, count(player, 'item', item));
-  const price = Number(/:(\d+)\]/.exec(findRow('shop_list', { id: goods })?.price ?? '')?.[1]);
+  const price = amountIn(findRow('shop_list', { id: goods })?.price);
   const costs = [held && `[item:${item}:${held}]`, needed > held && `[gold:0:${(needed - held) * price}]`];
   const due = costs.filter(Boolean).join(';');
   if (due) spend(player, due);

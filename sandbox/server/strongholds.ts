@@ -1,6 +1,6 @@
 import type { BuildSlot, Income, StrongholdInfo } from '../../src/campaign/BattleData';
 import { Hold } from '../../src/campaign/HoldVo';
-import { findRow, type Row, readRows } from '../tables/pack';
+import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { activity } from './activities';
 import { at, now } from './clock';
 import { did } from './deeds';
@@ -58,7 +58,7 @@ function hasFund(player: Player): boolean {
   return Number(activity(player, FUND)?.paramMap.charge) === 1;
 }
 
-const stagesOf = (id: number) => readRows('battle').filter((row) => row.stronghold_id === String(id));
+const stagesOf = (id: number) => findRows('battle', { stronghold_id: id });
 const chapterOf = (id: number) =>
   Number(findRow('battle_stronghold_reward', { stronghold_id: id })?.chapter_id);
 const rowOf = ({ id, level }: StrongholdInfo): Row =>

@@ -3,7 +3,7 @@ import { activity, standing, tellActivities } from './activities';
 import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { gain } from './goods';
+import { amountIn, gain } from './goods';
 import { claimAchievement } from './honours';
 import { dailyState, type Player, weeklyState } from './Player';
 import { sellers } from './payments';
@@ -96,7 +96,7 @@ function take(player: Player, id: number): object {
   if (one.taskState !== State.claimable) refuse(NOT_DONE);
   one.taskState = State.claimed;
   const { reward = '', active = '' } = rowOf(id);
-  track(player).points += Number(/:(\d+)\]/.exec(active)?.[1] ?? 0);
+  track(player).points += amountIn(active);
   gain(player, reward);
   return {};
 }

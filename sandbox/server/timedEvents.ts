@@ -1,9 +1,9 @@
-import { findRow, readRows } from '../tables/pack';
+import { findRow, findRows } from '../tables/pack';
 import { activities, activity, beginActivity, claims, standing, tellActivities } from './activities';
 import { hearDeeds } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { gain, spend } from './goods';
+import { amountIn, gain, spend } from './goods';
 import type { Player } from './Player';
 import { countsOf } from './shops';
 
@@ -25,10 +25,8 @@ interface Rebate {
   takeCnt: number;
 }
 
-const stepOf = (price = '') => Number(/:(\d+)\]/.exec(price)?.[1]);
-
 export function beginRebate(player: Player, id: number): void {
-  const steps = readRows('shop_list').filter((row) => row.shop_id === String(id));
+  const steps = findRows('shop_list', { shop_id: id });
   const consumeMap = Object.fromEntries(steps.map((row) => [row.id, { consume: 0, takeCnt: 0 }]));
   beginActivity(player, id, { consumeMap });
 }
@@ -39,7 +37,7 @@ const rebateOf = (one: Record<string, unknown>, goodsId: number) =>
 for (const id of Object.values(REBATES)) {
   claims[id] = (_, one, goods) => {
     const rebate = rebateOf(one, Number(goods.id)) ?? refuse(NOT_REACHED);
-    const isReached = rebate.consume >= stepOf(goods.price) * (rebate.takeCnt + 1);
+    const isReached = rebate.consume >= amountIn(goods.price) * (rebate.takeCnt + 1);
     if (!isReached || rebate.takeCnt >= Number(goods.buy_number)) refuse(NOT_REACHED);
     rebate.takeCnt++;
   };

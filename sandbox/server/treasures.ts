@@ -2,7 +2,7 @@ import { type Row, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { gain, makers, spend } from './goods';
+import { amountIn, gain, makers, spend } from './goods';
 import { neighbours } from './neighbours';
 import { type Player, playerState } from './Player';
 import { shares, tellHeroes } from './power';
@@ -122,7 +122,7 @@ export const feature: Feature = {
       const lines: Record<string, { country_effect: string }> = {};
       for (const row of treasures().filter((one) => isWhole(player, one))) {
         const [, code = '', value] = /\[(\w+):(\d+)\]/.exec(row.effect ?? '') ?? [];
-        const known = Number(/:(\d+)\]/.exec(lines[row.intro_type!]?.country_effect ?? '')?.[1] ?? 0);
+        const known = amountIn(lines[row.intro_type!]?.country_effect);
         lines[row.intro_type!] = { country_effect: `[${code}:${known + Number(value)}]` };
       }
       return lines;

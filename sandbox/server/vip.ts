@@ -1,4 +1,4 @@
-import { findRow, type Row, readRows } from '../tables/pack';
+import { findRow, type Row } from '../tables/pack';
 import { type Activity, activity, beginActivity, claims, standing, tellActivities } from './activities';
 import { day, now } from './clock';
 import { hearDeeds } from './deeds';
@@ -164,7 +164,7 @@ function claimStep(player: Player, fund: Fund, id: number): void {
 
 function claimDay(player: Player, id: number, onDay: number): string {
   const { paid, firstTopUp } = account(player);
-  const tier = readRows('hd_sc').find((row) => row.id === String(id) && row.type === '1');
+  const tier = findRow('hd_sc', { id, type: 1 });
   const reward = tier?.reward?.split('|')[onDay - 1];
   const age = day() - day(player.createdAt * 1000) + 1;
   firstTopUp[id] ??= [];

@@ -1,7 +1,7 @@
 import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { count, gain, spend } from './goods';
+import { count, gain, spend, times } from './goods';
 import { type Player, playerState } from './Player';
 import { heroRecord, shares, tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
@@ -46,10 +46,6 @@ function openHole(hero: Hero, hole: number): void {
   const row = findRow('hero_mq', { type: typeOf(hero), hole });
   if (!row || Number(row.star) > hero.outfitLevel) refuse(Refused.closed);
 }
-
-/** So many times over. */
-const times = (price: string, count: number) =>
-  price.replace(/:(\d+)\]/, (_, amount) => `:${Number(amount) * count}]`);
 
 function change(player: Player, hero: Hero, changes: Partial<Hero>) {
   Object.assign(hero, changes);

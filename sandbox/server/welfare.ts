@@ -1,11 +1,11 @@
-import { findRow, type Row, readRows } from '../tables/pack';
+import { findRow, findRows, type Row } from '../tables/pack';
 import { activity, claims, standing, tellActivities } from './activities';
 import { attempt, attemptsLeft } from './attempts';
 import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { count, gain, spend } from './goods';
+import { count, gain, spend, times } from './goods';
 import { dailyState, monthlyState, type Player, playerState } from './Player';
 import { sellers } from './payments';
 import { countsOf } from './shops';
@@ -50,7 +50,7 @@ function openChest(player: Player, id: number): object {
 // The shop: goods for money are claimed after they were paid for
 
 const SHOP = 285;
-const goods = () => readRows('shop_list').filter((row) => row.shop_id === String(SHOP));
+const goods = () => findRows('shop_list', { shop_id: SHOP });
 const news = playerState(() => new Set(goods().map(({ id }) => Number(id))));
 const MARKS = 8;
 
@@ -128,11 +128,7 @@ export const feature: Feature = {
       if (num !== 1 && num !== 10) refuse(NOT_NOW);
       pay(player, num);
       const info = Array.from({ length: num }, () => ({ award: tuningText(LEAST), pre: pick(TIMES) }));
-      for (const { award, pre } of info)
-        gain(
-          player,
-          award.replace(/:(\d+)\]/, (_, n) => `:${Number(n) * pre}]`),
-        );
+      for (const { award, pre } of info) gain(player, times(award, pre));
       draws(player).num += num;
       did(player, 'cat.draw', num);
       return { info };

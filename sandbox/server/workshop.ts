@@ -1,8 +1,8 @@
 import { findRow } from '../tables/pack';
 import { type Equipment, equipment, pieceOf, remove, spentOn } from './equipment';
 import { type Feature, refuse } from './Feature';
-import { melts, times } from './forge';
-import { amountIn, count, gain, spend } from './goods';
+import { melts } from './forge';
+import { amountIn, count, gain, spend, times } from './goods';
 import { dustIn, starOf, rowOf as starRow } from './lifeStars';
 import { type Player, playerState } from './Player';
 import { tellHeroes } from './power';

@@ -61,6 +61,12 @@ function closeUnbuilt(row: Row): Row {
 /** What has been looked for, for as long as the rows are the same. */
 const found = new WeakMap<Row[], Map<string, Row | undefined>>();
 
+/** All rows with these values: `findRows('shop_list', { shop_id: 2 })`. */
+export function findRows(table: string, values: Record<string, string | number>): Row[] {
+  const wanted = Object.entries(values);
+  return readRows(table).filter((row) => wanted.every(([column, value]) => row[column] === String(value)));
+}
+
 /** The first row with these values: `findRow('hero_star', { quality: 4, star: 1 })`. */
 export function findRow(table: string, values: Record<string, string | number>): Row | undefined {
   const rows = readRows(table);
