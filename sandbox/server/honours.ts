@@ -122,11 +122,15 @@ export const feature: Feature = {
     }
   },
   replies: {
-    ACHIEVE_INFO: (player) => ({
-      ...standing(player),
-      totalAchieve: count(player, 'achieve'),
-      rewardLv: kept(player).chests,
-    }),
+    ACHIEVE_INFO(player) {
+      // A new level or hero is no deed by itself.
+      tellProgress(player);
+      return {
+        ...standing(player),
+        totalAchieve: count(player, 'achieve'),
+        rewardLv: kept(player).chests,
+      };
+    },
     ACHIEVE_DRAW_BOX(player, { level }: { level: number }) {
       const { lv, achieve } = standing(player);
       const { chests } = kept(player);

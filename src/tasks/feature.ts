@@ -3,7 +3,7 @@ import type { Feature } from '../core/features';
 import { AchieveData } from './honours/AchieveData';
 import { TargetAchieveEvent, TargetBattleDrawEvent, TargetOfficeInfoEvent } from './honours/HonourEvents';
 import { TargetBattleDrawCommand } from './honours/honourCommands';
-import { honoursWait } from './honours/waiting';
+import { honoursWait, payday } from './honours/waiting';
 import {
   TargetController,
   TargetTaskChangeCommand,
@@ -29,7 +29,7 @@ export const feature: Feature = {
     [TargetBattleDrawEvent, TargetBattleDrawCommand],
   ],
   queries: { TargetTaskHydEvent1, TargetAchieveEvent, TargetOfficeInfoEvent },
-  resets: [() => TargetData.instance.initTask()],
+  resets: [() => TargetData.instance.initTask(), payday],
   forgets: [
     () => TargetData.instance.forget(),
     () => TitleData.instance.forget(),

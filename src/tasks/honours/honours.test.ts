@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
 import { command } from '../../../sandbox/server/console';
 import { did } from '../../../sandbox/server/deeds';
 import { count } from '../../../sandbox/server/goods';
@@ -21,7 +22,7 @@ import {
   TargetOfficeInfoEvent,
   TargetUpEvent,
 } from './HonourEvents';
-import { canRise, milestoneWaits, nextMilestone } from './waiting';
+import { canRise, milestoneWaits, nextMilestone, payday } from './waiting';
 
 useTables();
 let game: TestGame;
@@ -80,6 +81,13 @@ test('merits lead to an office, whose salary comes once a day', async () => {
   for (let i = 0; i < 2; i++) await ask(new TargetDrawEvent());
   await ask(new TargetOfficeInfoEvent());
   expect(TargetData.instance.salaryWaits).toBe(false);
+
+  letPass({ hours: 24 });
+  payday();
+  expect(TargetData.instance.salaryWaits).toBe(true);
+  const copper = count(player, 'copper');
+  await ask(new TargetDrawEvent());
+  expect([count(player, 'copper') - copper, TargetData.instance.salaryWaits]).toEqual([5000, false]);
 });
 
 test('each milestone of the campaign pays once, in its order', async () => {
