@@ -1,4 +1,5 @@
 import { CanvasSource, type Texture, type TextureSource } from 'pixi.js';
+import { PictureSource } from '../resources/PictureSource';
 
 /** Pictures that mask others stand together on one texture, so that the shader reaches them all. */
 const SIZE = 1024;
@@ -35,6 +36,10 @@ export class MaskAtlas {
   /** Nothing for a picture that cannot be read; it masks by its rectangle. */
   placeOf(texture: Texture): AtlasPlace | undefined {
     if (this.places.has(texture)) return this.places.get(texture);
+    if (texture.source instanceof PictureSource && !texture.source.resource) {
+      texture.source.restore().catch(console.error);
+      return undefined;
+    }
     const place = this.draw(texture);
     this.places.set(texture, place);
     return place;

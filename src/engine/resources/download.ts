@@ -1,4 +1,5 @@
-import { ImageSource, TextureSource } from 'pixi.js';
+import { TextureSource } from 'pixi.js';
+import { PictureSource, type Pixels } from './PictureSource';
 
 const PARALLEL = 6;
 const TRIES = 3;
@@ -37,9 +38,9 @@ export const browserNetwork: Network = {
   async decodePicture(data, resolution) {
     if (typeof document === 'undefined') return sizeOnly(data, resolution);
     const blob = new Blob([data as Uint8Array<ArrayBuffer>]);
-    const resource =
-      'createImageBitmap' in window ? await createImageBitmap(blob) : await decodeElement(blob);
-    const picture = new ImageSource({ resource, resolution, alphaMode: 'premultiply-alpha-on-upload' });
+    const decode = (): Promise<Pixels> =>
+      'createImageBitmap' in window ? createImageBitmap(blob) : decodeElement(blob);
+    const picture = new PictureSource(await decode(), resolution, decode);
     fresh.push(picture);
     return picture;
   },
