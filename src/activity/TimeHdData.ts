@@ -10,7 +10,7 @@ import { only } from '../core/util/only';
 import { canBuy, priceOf } from '../shop/prices';
 import { ShopData } from '../shop/ShopData';
 import { amountOf, thingsOf } from '../ui/cells/things';
-import { holdingOf } from '../ui/holdings';
+import { isHeld } from '../ui/holdings';
 import { ActivityData, GoodsState } from './ActivityData';
 
 /** What the window of the timed events may have to show: kinds of events, behind the function that opens them. */
@@ -152,7 +152,7 @@ export class TimeHdData extends Data {
   /** Whether the player can exchange goods now: he has all of the price, and may still have some. */
   xianshiduihuan(goods: ShopVo): boolean {
     const canHave = goods.buy_type <= 4 && ShopData.instance.left(goods) > 0;
-    return canHave && thingsOf(goods.price).every((thing) => holdingOf(thing) >= amountOf(thing));
+    return canHave && thingsOf(goods.price).every((thing) => isHeld(thing));
   }
 
   /** Of the goods that share a place: the one that is paid for and waits, or else the given one. */

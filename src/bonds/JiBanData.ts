@@ -9,8 +9,8 @@ import { only } from '../core/util/only';
 import type { Point } from '../engine';
 import type { HeroVo } from '../heroes/HeroVo';
 import { RoleData } from '../heroes/RoleData';
-import { amountOf, type Thing, thingsOf } from '../ui/cells/things';
-import { holdingOf } from '../ui/holdings';
+import { type Thing, thingsOf } from '../ui/cells/things';
+import { isHeld } from '../ui/holdings';
 import { JiBanDefinition, type JiBanVo, SKILLS, type SkillType } from './JiBanDefinition';
 import type { Grade } from './JiBanGqDefinition';
 import { JiBanLvDefinition } from './JiBanLvDefinition';
@@ -181,5 +181,5 @@ export function priceOf(bond: JiBanVo, skill: SkillType): readonly Thing[] {
 
 /** Whether the player has that. */
 export function canAfford(bond: JiBanVo, skill: SkillType): boolean {
-  return priceOf(bond, skill).every((thing) => holdingOf(thing) >= amountOf(thing));
+  return priceOf(bond, skill).every((thing) => isHeld(thing));
 }

@@ -69,8 +69,6 @@ export abstract class HeroListData extends Data {
   updateHero(change: Partial<HeroVo> & { id: number }): void {
     const id = Number(change.id);
     initObject(this.getHero(id) ?? undefined, { ...change, id });
-    const shown = this.onHeroList.find((hero) => hero.id === id);
-    if (shown) initObject(shown, { ...change, id });
     this.update++;
   }
 

@@ -60,7 +60,7 @@ export class RoleAllSkillTip1 extends Component {
 }
 
 /** The skill of a kind, and how far it has come: 0 when the hero has yet to learn it. */
-function skillOf(hero: HeroVo, kind: HeroSkill): [id: number, level: number] {
+export function skillOf(hero: HeroVo, kind: HeroSkill): [id: number, level: number] {
   if (kind === HeroSkill.weapon) return [hero.skill_mq, hero.outfitLevel];
   if (kind === HeroSkill.bond) return [hero.skill_yoke, hero.fetterSkillLevel];
   return [hero.skill_hero, hero.star];

@@ -4,7 +4,7 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
 import { firstOf, type Thing, thingsOf } from '../ui/cells/things';
-import { holdingOf } from '../ui/holdings';
+import { holdingOf, isHeld } from '../ui/holdings';
 import type { HeroVo } from './HeroVo';
 import { RoleAllData } from './RoleAllData';
 import { RoleData } from './RoleData';
@@ -29,9 +29,6 @@ const AWAKENING: Partial<Record<number, { cost: number; stars: number }>> = {
 export function lessonOf(book: number): number {
   return firstOf(ItemDefinition.instance.row(book).reward)?.num ?? 0;
 }
-
-const isHeld = (price: Thing | undefined, count = price?.num ?? 0): boolean =>
-  !!price && holdingOf(price) >= count;
 
 /** The hero stands before a break-through. */
 export function mustBreakThrough({ level, quality, stageList }: HeroVo): boolean {
@@ -92,7 +89,8 @@ export function awakenNote(hero: HeroVo): boolean {
 /** He can gain a star. */
 export function getStarNote({ quality, star, chip }: HeroVo): boolean {
   const row = StarDefinition.instance.row(quality, star);
-  return row.max_star !== 1 && isHeld(firstOf(chip), row.cost);
+  const fragment = firstOf(chip);
+  return row.max_star !== 1 && !!fragment && holdingOf(fragment) >= row.cost;
 }
 
 export const levelRules = [roleLvNote, roleLvNote1, awakenNote, getStarNote];

@@ -3,7 +3,7 @@ import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf, type Thing, thingsOf } from '../ui/cells/things';
-import { holdingOf } from '../ui/holdings';
+import { isHeld } from '../ui/holdings';
 import { type Limited, OFFER_SHOP, ShopData } from './ShopData';
 
 /** By what a limit counts: a day's purchases, all, a week's, a month's. */
@@ -45,5 +45,5 @@ export function shortCode(price: Thing | undefined): number {
 export function canBuy(goods: ShopVo): boolean {
   const price = priceOf(goods);
   if (!price || ShopData.instance.left(goods) <= 0 || goods.vip > RoleData.instance.vip) return false;
-  return holdingOf(price) >= amountOf(price);
+  return isHeld(price);
 }

@@ -22,6 +22,10 @@ function goodsHeld({ coding, biaoId = 0 }: GoodsVo): number {
   return keeper ? keeper.count(biaoId) : Number(RoleData.instance[coding as 'gold']) || 0;
 }
 
+/** Whether the player has as much of a thing as it says, or so many times that. */
+export const isHeld = (thing: Thing | undefined, { times = 1 } = {}): boolean =>
+  !!thing && holdingOf(thing) >= amountOf(thing) * times;
+
 /** "3/10" for a price: what the player has stands out when it is too little. Give it to a label's `runs`. */
 export function haveAndNeed(price: Thing, need = amountOf(price)): TextRun[] {
   return AutoUtil.getCountStr1(holdingOf(price), need);
@@ -47,7 +51,7 @@ export function canPay(
   { times = 1, ways = true }: { times?: number; ways?: boolean } = {},
 ): boolean {
   const things = typeof price === 'string' ? thingsOf(price) : price;
-  const short = things.find((thing) => holdingOf(thing) < amountOf(thing) * times);
+  const short = things.find((thing) => !isHeld(thing, { times }));
   if (!short) return true;
   if (errorCode) panel('ErrorCode')?.addCode(errorCode);
   if (ways) showWaysTo(short);

@@ -1,4 +1,5 @@
 import { Constants } from '../../core/Constants';
+import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
@@ -90,7 +91,7 @@ export class EquipMessagePanel extends Popup {
     const held = EquipData.instance.getEquip(this.vo.id);
     const piece = held ?? this.vo;
     this.vo = piece;
-    const attributes = Object.entries(piece.rdmAttr).filter(([, value]) => value);
+    const attributes = attributesIn(piece.rdmAttr);
     const table = AttributeDefinition.instance;
     const caps = [this.most0, this.most1, this.most2, this.most3];
     [this.rlb0, this.rlb1, this.rlb2, this.rlb3].forEach((line, i) => {

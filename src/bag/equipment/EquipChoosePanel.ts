@@ -1,4 +1,5 @@
 import { Constants } from '../../core/Constants';
+import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
@@ -59,7 +60,7 @@ export class EquipChoosePanel extends WearPopup {
   }
 
   private optionOf(piece: EquipVo): WearOption {
-    const attributes = Object.entries(piece.rdmAttr).filter(([, value]) => value);
+    const attributes = attributesIn(piece.rdmAttr);
     const isLocked = () => EquipData.instance.getEquip(piece.id)?.lockState === 1;
     return {
       thing: piece,

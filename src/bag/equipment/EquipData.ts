@@ -8,9 +8,9 @@ import { only } from '../../core/util/only';
 import { after } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
-import { amountOf, firstOf, type Thing } from '../../ui/cells/things';
+import { firstOf } from '../../ui/cells/things';
 import { type Growth, project } from '../../ui/feeding/project';
-import { holdingOf } from '../../ui/holdings';
+import { isHeld } from '../../ui/holdings';
 import { BagData } from '../inventory/BagData';
 import type { EquipVo } from './EquipDefinition';
 import { EquipListData, SLOTS } from './EquipListData';
@@ -243,9 +243,6 @@ export const growthOf = (piece: EquipVo): Growth => ({
   need: (level) => piece.expOfLevel(level),
 });
 
-const isHeld = (price: Thing | undefined, times: number): boolean =>
-  !!price && holdingOf(price) >= amountOf(price) * times;
-
 function canEnhance(piece: EquipVo, spareExp: number): boolean {
   if (piece.enhanceLv >= piece.level_max) return false;
   const need = piece.expOfLevel(piece.enhanceLv) - piece.enhanceLvExp;
@@ -254,11 +251,12 @@ function canEnhance(piece: EquipVo, spareExp: number): boolean {
 
 function canRefine({ type, quality, refiningLv, refine_max }: EquipVo): boolean {
   if (refiningLv >= refine_max || !FunVo.isOpen(Fun.refining)) return false;
-  return isHeld(firstOf(EquipReiningDefinition.instance.row(type, quality).cost), refiningLv + 1);
+  return isHeld(firstOf(EquipReiningDefinition.instance.row(type, quality).cost), { times: refiningLv + 1 });
 }
 
 function canGainStar({ type, quality, stage, startLv, star_max }: EquipVo): boolean {
   if (startLv >= star_max || !FunVo.isOpen(Fun.equipmentStars)) return false;
   const { cost, cost2 } = EquipStarDefinition.instance.row(type, quality, stage);
-  return isHeld(firstOf(cost), startLv + 1) && isHeld(firstOf(cost2), startLv + 1);
+  const times = startLv + 1;
+  return isHeld(firstOf(cost), { times }) && isHeld(firstOf(cost2), { times });
 }

@@ -1,7 +1,7 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { getAttributesArray, getOneAttributes } from '../../core/config/attributes';
+import { attributesIn, getAttributesArray, getOneAttributes } from '../../core/config/attributes';
 import { hear, watch, whileOnStage } from '../../core/mvc/life';
 import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
@@ -113,9 +113,7 @@ export class EquipPanel extends HeroPage {
     this.pic.source = `${hero.pic}_png`;
     this.lb.visible = WORN_KINDS.includes(hero.e_mold);
     if (this.lb.visible) this.lb.text = lang(1001740, lang(1001730 + hero.e_mold));
-    const { singleBol, fristVo } = SingleRoleData.instance;
-    this.max0.visible = !isOwn && singleBol && !!fristVo?.pid;
-    this.max0.text = lang(1003962, fristVo?.name ?? '');
+    this.max0.text = this.owner;
 
     this.btn.selected = !isGems;
     this.btn0.selected = isGems;
@@ -169,7 +167,7 @@ export class EquipPanel extends HeroPage {
     tellAttribute(this.lb4, second);
     const names = [this.rlb0, this.rlb1, this.rlb2, this.rlb3];
     const values = [this.rlb4, this.rlb5, this.rlb6, this.rlb7];
-    const random = Object.entries(piece.rdmAttr).filter(([, value]) => value);
+    const random = attributesIn(piece.rdmAttr);
     names.forEach((name, i) => {
       const [code = '', value = 0] = random[i] ?? [];
       name.text = AttributeDefinition.instance.getName(code);

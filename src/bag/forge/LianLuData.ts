@@ -4,8 +4,8 @@ import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { ShopData } from '../../shop/ShopData';
 import { WelfareData } from '../../tasks/WelfareData';
-import { amountOf, firstOf, type Thing } from '../../ui/cells/things';
-import { holdingOf } from '../../ui/holdings';
+import { firstOf, type Thing } from '../../ui/cells/things';
+import { isHeld } from '../../ui/holdings';
 import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';
 import { BagData, type HeldItem, ItemFilter } from '../inventory/BagData';
 import { addRewards, type Given, realOnly } from './GivenVo';
@@ -28,8 +28,6 @@ export function costOf({ e_cost }: ItemVo): [material: Thing | undefined, money:
   const [material, money] = e_cost.split(';');
   return [firstOf(material), firstOf(money)];
 }
-
-export const isHeld = (price: Thing | undefined): boolean => !!price && holdingOf(price) >= amountOf(price);
 
 /** The best first. */
 const inForge = (a: HeldItem, b: HeldItem): number =>
@@ -122,6 +120,6 @@ export class LianLuData extends WorkshopData {
     const blueprints = BagData.instance.getitem(ItemFilter.blueprints);
     if (this.count((left) => left <= 0) > 0) return blueprints.length > 0;
     const isFree = this.busy < (this.chargeJijin ? FIRES.length : FUND_FIRE - 1);
-    return isFree && blueprints.some((one) => costOf(one).every(isHeld));
+    return isFree && blueprints.some((one) => costOf(one).every((thing) => isHeld(thing)));
   }
 }

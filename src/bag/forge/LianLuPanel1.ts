@@ -11,7 +11,7 @@ import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { openFund } from '../../shop/vip/openFund';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
-import { canPay, holdingOf } from '../../ui/holdings';
+import { canPay, holdingOf, isHeld } from '../../ui/holdings';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -19,7 +19,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type HeldItem, Wait } from '../inventory/BagData';
 import { speedUp } from '../speedUp';
 import { BlueprintPage } from './BlueprintPage';
-import { costOf, FIRES, type Fire, FUND, FUND_FIRE, isHeld, LianLuData } from './LianLuData';
+import { costOf, FIRES, type Fire, FUND, FUND_FIRE, LianLuData } from './LianLuData';
 import {
   ANY_FIRE,
   LianLuChxEvent,

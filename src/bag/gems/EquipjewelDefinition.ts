@@ -68,6 +68,11 @@ export class EquipjewelDefinition extends table('equip_gem', EquipjewelVo, 'type
     return max_level === 1 ? undefined : this.by('type', type).find((gem) => gem.level === level + 1);
   }
 
+  /** What a gem is made of; nothing for the least of its type. */
+  belowOf({ type, level }: EquipjewelVo): EquipjewelVo | undefined {
+    return this.by('type', type).find((gem) => gem.level === level - 1);
+  }
+
   /** How many types there are, counted from 1. */
   getGemTypeNum(): number {
     return this.rows.slice(-1)[0]?.type ?? 0;

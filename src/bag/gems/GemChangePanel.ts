@@ -1,4 +1,5 @@
 import { Constants } from '../../core/Constants';
+import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
@@ -106,7 +107,7 @@ export class GemChangePanel extends WearPopup {
     return {
       thing: gem,
       power: gem.getZdl(),
-      attributes: Object.entries(gem.rdmAttr).filter(([, value]) => value),
+      attributes: attributesIn(gem.rdmAttr),
       wearer: gem.s_heroId && gem.s_heroId !== this.hero ? RoleData.instance.getHero(gem.s_heroId) : null,
       explain: () => ShowRewardPanel.instance.show(gem),
       wear: () => this.wear(gem),

@@ -236,8 +236,8 @@ export class GemData extends Data {
   private getEnough(gem: EquipjewelVo, need: number, spent: EquipjewelVo[]): number {
     const idle = this.getGemNum(gem.id, 2);
     add(spent, gem, Math.min(idle, need));
-    const below = EquipjewelDefinition.instance.row(gem.type, gem.level - 1);
-    if (idle >= need || !below.id) return idle;
+    const below = EquipjewelDefinition.instance.belowOf(gem);
+    if (idle >= need || !below) return idle;
     return idle + Math.floor(this.getEnough(below, MERGED * (need - idle), spent) / MERGED);
   }
 

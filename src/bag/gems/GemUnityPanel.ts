@@ -81,11 +81,9 @@ export class GemUnityPanel extends Popup {
   private draw(): void {
     const { wanted } = this;
     const gems = GemData.instance;
-    const below = wanted && EquipjewelDefinition.instance.row(wanted.type, wanted.level - 1);
-    this.plan = (below ? gems.getQuickMake(below.id) : gems.getUnityGems(gems.saveLv)) ?? {
-      spent: [],
-      made: [],
-    };
+    const below = wanted && EquipjewelDefinition.instance.belowOf(wanted);
+    const plan = wanted ? below && gems.getQuickMake(below.id) : gems.getUnityGems(gems.saveLv);
+    this.plan = plan ?? { spent: [], made: [] };
     this.render0.data = this.plan.spent;
     this.render1.data = this.plan.made;
   }

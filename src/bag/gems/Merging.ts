@@ -63,8 +63,7 @@ export class Merging {
 
   /** The gem of which this kind is made. */
   get below(): EquipjewelVo | undefined {
-    const { type, level } = this.gem;
-    return EquipjewelDefinition.instance.by('type', type).find((gem) => gem.level === level - 1);
+    return EquipjewelDefinition.instance.belowOf(this.gem);
   }
 
   /** What lacks can be made of lesser gems. */

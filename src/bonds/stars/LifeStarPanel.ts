@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -169,10 +168,7 @@ export class LifeStarPanel extends HeroPage {
 
   /** Why there is nothing to do with it. */
   private explain(): string {
-    if (this.isPreview) return lang(1009231);
-    if (this.isOwn) return '';
-    const owner = SingleRoleData.instance.fristVo;
-    return Number(owner?.pid) ? lang(1003962, owner?.name ?? '') : '';
+    return this.isPreview ? lang(1009231) : this.owner;
   }
 
   private choose(index: number): void {

@@ -7,7 +7,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
-import { holdingOf } from '../../ui/holdings';
+import { isHeld } from '../../ui/holdings';
 import { BattleData } from '../BattleData';
 import { BattleDefinition } from '../BattleDefinition';
 import { Hold } from '../HoldVo';
@@ -32,7 +32,7 @@ export const needsHand = (): boolean =>
 /** Whether the next level could be built now. A plot counts also when something is short: it is to be looked at. */
 export function canBuild({ status, level, max, upTime, consume }: StrongholdVo, plots = true): boolean {
   if (status < Hold.held || max || upTime || !BattleData.instance.getJianzhLv()) return false;
-  return (plots && level === 0) || thingsOf(consume).every((thing) => holdingOf(thing) >= amountOf(thing));
+  return (plots && level === 0) || thingsOf(consume).every((thing) => isHeld(thing));
 }
 
 export interface StrongHoldRender extends Parts<typeof StrongHoldRenderSkin> {}

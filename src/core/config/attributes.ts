@@ -25,6 +25,10 @@ export function getAttributesList(attributes: string | undefined): Record<string
   return sums;
 }
 
+/** The other way round: values by their codes as a list, without those that are 0. */
+export const attributesIn = (values: Readonly<Record<string, number>>): Attribute[] =>
+  Object.entries(values).filter(([, value]) => value);
+
 /** Adds an attribute to the sum of its code, or as a new one at the end. */
 export function addAttribute(sums: Attribute[], [code, value]: Attribute): void {
   const sum = sums.find(([known]) => known === code);

@@ -1,4 +1,5 @@
 import { Constants } from '../../core/Constants';
+import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
@@ -55,7 +56,7 @@ export class JadeChoosePanel extends WearPopup {
     return {
       thing: jade,
       power: jade.getZdl(),
-      attributes: Object.entries(rdmAttr).filter(([, value]) => value),
+      attributes: attributesIn(rdmAttr),
       wearer: belongPid > 0 && belongPid !== this.hero ? RoleData.instance.getHero(belongPid) : null,
       isLocked: () => !!JadeData.instance.getJade(id)?.lockState,
       lock: () => sendLock(JadeData.instance.getJade(id) ?? jade),

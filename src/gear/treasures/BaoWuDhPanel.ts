@@ -6,8 +6,8 @@ import type { Parts } from '../../engine';
 import { purchase } from '../../shop/buying';
 import { ShopData } from '../../shop/ShopData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
-import { haveAndNeed, holdingOf } from '../../ui/holdings';
+import { type Thing, thingsOf } from '../../ui/cells/things';
+import { haveAndNeed, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { showRecords } from '../../ui/records';
@@ -55,7 +55,7 @@ export class BaoWuDhRender extends ListRenderer<ShopVo> {
       cell.on('tap', () => ShowRewardPanel.instance.show(cell.vo as Thing));
     this.btn.on('tap', () => {
       const [price] = thingsOf(this.vo?.price);
-      if (price && holdingOf(price) < amountOf(price)) ErrorCode.addCode(TOO_FEW);
+      if (price && !isHeld(price)) ErrorCode.addCode(TOO_FEW);
       else if (this.vo) purchase(this.vo, 1);
     });
   }

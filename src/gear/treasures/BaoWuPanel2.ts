@@ -11,7 +11,7 @@ import { type Parts, stopTweens, tween } from '../../engine';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
-import { haveAndNeed, holdingOf } from '../../ui/holdings';
+import { haveAndNeed, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
@@ -107,7 +107,7 @@ export class BaoWuPanel2 extends Popup {
   private restore(): void {
     const { shown } = this;
     if (!shown || this.flashes || Common.service.isWaiting(RmList.WAR_BAOWUZHUFUYUAN)) return;
-    if (thingsOf(shown.cost).some((thing) => holdingOf(thing) < amountOf(thing))) {
+    if (thingsOf(shown.cost).some((thing) => !isHeld(thing))) {
       ErrorCode.addCode(TOO_LITTLE);
       return;
     }

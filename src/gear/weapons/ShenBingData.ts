@@ -6,8 +6,8 @@ import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
-import { amountOf, firstOf, type Thing } from '../../ui/cells/things';
-import { holdingOf } from '../../ui/holdings';
+import { firstOf, type Thing } from '../../ui/cells/things';
+import { isHeld } from '../../ui/holdings';
 import { ShenBingDefinition, ShenBingSkillDefinition, type ShenBingSkillVo } from './ShenBingDefinition';
 
 /** The holes of a weapon. */
@@ -53,7 +53,6 @@ export class ShenBingData extends Data {
   /** The player has the item and the copper for a reroll. */
   setNote1(): boolean {
     const { item, copper } = rerollPrices();
-    const isHeld = (thing: Thing | undefined) => !!thing && holdingOf(thing) >= amountOf(thing);
     return FunVo.isOpen(Fun.weaponHoles) && isHeld(item) && isHeld(copper);
   }
 }
@@ -101,8 +100,7 @@ export const holeWaits = (hero: HeroVo, hole: number): boolean =>
 /** The item for the next level is there. */
 export function levelWaits({ mq_type, outfitLevel }: HeroVo): boolean {
   const { cost, star_max } = ShenBingDefinition.instance.row(mq_type, outfitLevel);
-  const thing = firstOf(cost);
-  return star_max !== 1 && !!thing && holdingOf(thing) >= amountOf(thing);
+  return star_max !== 1 && isHeld(firstOf(cost));
 }
 
 export const weaponNote = (hero: HeroVo): boolean =>

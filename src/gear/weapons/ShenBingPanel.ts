@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { BagData } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { hear, whileOnStage } from '../../core/mvc/life';
@@ -70,9 +69,7 @@ export class ShenBingPanel extends HeroPage {
     this.heading.show(hero);
     this.tjNo.visible = this.zdl.visible = !isPreview;
     this.zdl.text = RoleAllData.instance.getZdl(fighting);
-    const { singleBol, fristVo } = SingleRoleData.instance;
-    this.max0.visible = mode === HeroView.foreign && singleBol && !!fristVo?.pid;
-    this.max0.text = lang(1003962, fristVo?.name ?? '');
+    this.max0.text = this.owner;
     for (const part of [this.bagBtn, this.note1]) part.visible = isOwn;
 
     this.eff.show(weapon.pic);

@@ -1,7 +1,11 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import type { Load } from '../../core/load';
+import { lang } from '../../core/text/lang';
 import { Component } from '../../engine';
 import type { HeroVo } from '../HeroVo';
 import { type HeroTab, HeroView, RoleData } from '../RoleData';
+
+const OWNER = 1003962;
 
 declare module '../../core/features' {
   interface Feature {
@@ -39,6 +43,13 @@ export abstract class HeroPage extends Component {
 
   protected get isOwn(): boolean {
     return this.mode === HeroView.own;
+  }
+
+  /** Whose hero it is, when another player's shows. */
+  protected get owner(): string {
+    const { fristVo } = SingleRoleData.instance;
+    const isKnown = this.mode === HeroView.foreign && Number(fristVo?.pid);
+    return isKnown ? lang(OWNER, fristVo?.name ?? '') : '';
   }
 
   /** Shows a hero; a preview is one that the player does not have, at his best. */

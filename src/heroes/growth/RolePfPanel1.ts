@@ -12,7 +12,7 @@ import { purchase } from '../../shop/buying';
 import { priceOf } from '../../shop/prices';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
-import { holdingOf } from '../../ui/holdings';
+import { isHeld } from '../../ui/holdings';
 import { LookPopup } from './LookPopup';
 import { RolePfPanel1Skin } from './skinSkins';
 
@@ -69,7 +69,7 @@ export class RolePfPanel1 extends LookPopup {
 
   private buy(goods: ShopVo): void {
     const price = priceOf(goods);
-    if (price && holdingOf(price) < amountOf(price)) {
+    if (price && !isHeld(price)) {
       panel('ErrorCode')?.addLanguage(lang(TOO_LITTLE, price.name));
       return;
     }

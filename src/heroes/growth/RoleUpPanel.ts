@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { BagData } from '../../bag/inventory/BagData';
 import { JiBanDefinition } from '../../bonds/JiBanDefinition';
 import { Common } from '../../core/Common';
@@ -9,7 +8,6 @@ import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
-import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HeroPfDefinition } from '../../core/tables/HeroPfDefinition';
@@ -52,6 +50,7 @@ import { RoleStarPanel } from './RoleStarPanel';
 import { RoleStarPanel1 } from './RoleStarPanel1';
 import { RoleTip } from './RoleTip';
 import { RoleUpPanelSkin } from './skins';
+import { nameStats } from './stats';
 
 declare module '../../core/panels' {
   interface LazyPanels {
@@ -105,8 +104,7 @@ export class RoleUpPanel extends HeroPage {
     super();
     this.list.cellClass = Book;
     this.costs.cellClass = CostRender;
-    for (const code of ['att', 'def', 'hp'] as const)
-      this[`${code}Name`].text = AttributeDefinition.instance.getName(code);
+    nameStats(this);
     this.btn3.label = lang(1001171, LEVELS);
     this.hp1.visible = this.xuanzh.visible = false;
     fetchClips('zhanlitisheng01', 'lizi03', 'juexingcg', 'xingxing02');
@@ -203,8 +201,7 @@ export class RoleUpPanel extends HeroPage {
   /** Why there is nothing to do with him. */
   private explain({ e_mold }: HeroVo): string {
     if (this.mode === HeroView.preview) return lang(1001740, lang(Number(`100173${e_mold}`)));
-    const owner = SingleRoleData.instance.fristVo;
-    return Number(owner?.pid) ? lang(1003962, owner?.name ?? '') : '';
+    return this.owner;
   }
 
   /** He says something when the player turns to him. */

@@ -1,7 +1,8 @@
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import { Component, type Parts } from '../../engine';
-import { HeroSkill, TipManager1 } from '../../ui/popups/TipManager1';
+import { type HeroSkill, TipManager1 } from '../../ui/popups/TipManager1';
 import type { HeroVo } from '../HeroVo';
+import { skillOf } from '../RoleAllSkillTip1';
 import { SkillCellSkin } from './cellSkins';
 
 const TIP_LEFT = 53;
@@ -13,11 +14,7 @@ export class SkillCell extends Component {
   static override readonly skin = SkillCellSkin;
 
   show(hero: HeroVo, kind: HeroSkill): void {
-    const [skill, level] = {
-      [HeroSkill.own]: [hero.skill_hero, hero.star],
-      [HeroSkill.weapon]: [hero.skill_mq, hero.outfitLevel],
-      [HeroSkill.bond]: [hero.skill_yoke, hero.fetterSkillLevel],
-    }[kind] as [number, number];
+    const [skill, level] = skillOf(hero, kind);
     this.kind.source = `203_json.203_skill${kind}`;
     this.pic.source = `${SkillDefinition.instance.row(skill).icon}_png`;
     this.lv.text = level > 0 ? `Lv.${level}` : '';

@@ -10,8 +10,8 @@ import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { ShopData } from '../../shop/ShopData';
 import { WelfareData } from '../../tasks/WelfareData';
-import { amountOf, firstOf, type Thing, thingsOf } from '../../ui/cells/things';
-import { holdingOf } from '../../ui/holdings';
+import { firstOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { isHeld } from '../../ui/holdings';
 import type { HeroVo } from '../HeroVo';
 import { RoleData } from '../RoleData';
 import { RecruitDefinition, type RecruitVo } from './RecruitDefinition';
@@ -21,7 +21,8 @@ export const TAVERN = 118;
 export const WISHES = 230;
 /** Kinds of activities that are pools for some days. */
 const TIMED_KINDS = [93, 94, 95, 96, 97];
-const FUND = 271;
+/** Who owns this fund has the fourth seat. */
+export const FUND = 271;
 
 /** Pools that a function opens besides. */
 const GATED = [
@@ -59,8 +60,7 @@ export const costOf = ({ cost }: RecruitVo): Thing | undefined => firstOf(cost);
 
 /** Whether the player can pay for so many draws of a pool. */
 export function canDraw(pool: RecruitVo, times = 1): boolean {
-  const cost = costOf(pool);
-  return !!cost && holdingOf(cost) >= amountOf(cost) * times;
+  return isHeld(costOf(pool), { times });
 }
 
 /** What a hero turns into whom the player has already: his shard, and how many. */

@@ -42,7 +42,7 @@ export class RecruitDrinkPanel extends Component {
     super();
     this.gold.text = tuning(PRICE);
     this.heros.cellClass = RolePic1;
-    for (const label of [this.note]) label.touchEnabled = true;
+    this.note.touchEnabled = true;
     onRecordTap(this.heros, this.showHero, this);
     this.backBtn.on('tap', () => AutoUtil.remove(this));
     this.viewBtn.on('tap', () => RecruitViewPanel.instance.show(1));

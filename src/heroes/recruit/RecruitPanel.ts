@@ -60,7 +60,7 @@ export class RecruitPanel extends Component {
     super();
     this.get0.text = `x${tuning(86)}`;
     this.get1.text = `x${tuning(87)}`;
-    for (const label of [this.rules]) label.touchEnabled = true;
+    this.rules.touchEnabled = true;
     this.backBtn.on('tap', () => AutoUtil.remove(this));
     this.viewBtn.on('tap', () => RecruitViewPanel.instance.show(KINDS[this.kind].tab));
     this.exchangeBtn.on('tap', () => RecruitShopPanel.instance.show(8));

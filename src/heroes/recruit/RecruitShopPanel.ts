@@ -8,8 +8,8 @@ import { only } from '../../core/util/only';
 import { closest, type Parts, Picture, type TouchInput } from '../../engine';
 import { priceOf } from '../../shop/prices';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
-import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
-import { holdingOf } from '../../ui/holdings';
+import { iconOf, thingsOf } from '../../ui/cells/things';
+import { holdingOf, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
@@ -91,7 +91,7 @@ export class RecruitShopPanel extends Popup {
 
   private buy(goods: ShopVo): void {
     const price = priceOf(goods);
-    if (price && holdingOf(price) < amountOf(price)) panel('ErrorCode')?.addCode(TOO_FEW_POINTS);
+    if (price && !isHeld(price)) panel('ErrorCode')?.addCode(TOO_FEW_POINTS);
     else withPanel('ShopUsePanel', (popup) => popup.show(goods));
   }
 }

@@ -15,7 +15,7 @@ import { showRecords } from '../../ui/records';
 import { canPayDraw, draw } from './drawing';
 import { TavernPageSkin } from './pageSkins';
 import { patience } from './patience';
-import { RecruitData, SEATS } from './RecruitData';
+import { FUND, RecruitData, SEATS } from './RecruitData';
 import type { RecruitVo } from './RecruitDefinition';
 import { RecruitAllEvent, RecruitEndAllEvent, RecruitEndEvent, RecruitLingjEvent } from './RecruitEvents';
 import { RecruitRender, type Seat } from './RecruitRender';
@@ -24,7 +24,6 @@ const NOBODY_WAITS = 100304;
 const NEEDS_FUND = 1479;
 /** Tuning: the seats that single draws may fill. */
 const MOST_GUESTS = 306;
-const FUND = 271;
 
 export interface TavernPage extends Parts<typeof TavernPageSkin> {}
 

@@ -2,8 +2,8 @@ import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { RoleData } from '../../heroes/RoleData';
-import { amountOf, thingsOf } from '../../ui/cells/things';
-import { holdingOf } from '../../ui/holdings';
+import { thingsOf } from '../../ui/cells/things';
+import { isHeld } from '../../ui/holdings';
 import { TargetData } from '../TargetData';
 import { AchieveData } from './AchieveData';
 import { OfficeDefinition } from './OfficeDefinition';
@@ -26,7 +26,7 @@ export function canRise(): boolean {
   const { consume } = OfficeDefinition.instance.row(officialId);
   const next = OfficeDefinition.instance.row(officialId + 1);
   const [merit] = thingsOf(consume);
-  return !!next.name && level > next.level && (!merit || holdingOf(merit) >= amountOf(merit));
+  return !!next.name && level > next.level && (!merit || isHeld(merit));
 }
 
 /** A new day brings a new salary, to who has an office. */

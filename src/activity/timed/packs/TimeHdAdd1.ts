@@ -4,7 +4,7 @@ import { purchase } from '../../../shop/buying';
 import { codeOf, priceOf } from '../../../shop/prices';
 import { amountOf } from '../../../ui/cells/things';
 import { ask } from '../../../ui/dialogs/ask';
-import { holdingOf } from '../../../ui/holdings';
+import { isHeld } from '../../../ui/holdings';
 import { openWindow } from '../../../ui/window/openWindow';
 import { ExchangePage } from '../../offers/ExchangePage';
 import { Can, type Offer } from '../../offers/Offer';
@@ -19,8 +19,7 @@ export class TimeHdAdd1 extends ExchangePage {
     const { goods, can } = offer;
     const price = priceOf(goods);
     if (can !== Can.exchange || !price || codeOf(price) !== 'dragon_coin') super.take(offer);
-    else if (holdingOf(price) >= amountOf(price))
-      ask(lang(SURE, amountOf(price)), { ok: () => purchase(goods, 1) });
+    else if (isHeld(price)) ask(lang(SURE, amountOf(price)), { ok: () => purchase(goods, 1) });
     else ask(lang(GET_MORE, price.name), { ok: () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB) });
   }
 }
