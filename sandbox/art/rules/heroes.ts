@@ -28,8 +28,7 @@ export const heroRules: Rule[] = [
     fixed: true,
     draw(g, w, h, [, deed = '']) {
       const [motif, tone] = DEEDS[deed] ?? ['star', gold];
-      // The others write their names themselves.
-      badge(g, w, h, motif, deed === 'doBook' ? '图鉴' : '', 'up', tone);
+      badge(g, w, h, motif, '', 'up', tone);
     },
     keys: () => Object.keys(DEEDS).map((deed) => `203_json.${deed}`),
   },

@@ -21,7 +21,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
   skill2: part(SkillCell, { x: 18, y: 562 }),
   skill3: part(SkillCell, { x: 18, y: 646 }),
 
-  tujianBtn: button('203_json.doBook', { x: 554, y: 96, width: 74, height: 74 }),
+  tujianBtn: sign('203_json.doBook', { lang: 1004481, x: 554, y: 96 }),
   note: sign('203_json.doTell', { lang: 1001109, x: 554, y: 186 }),
   changeBtn: sign('203_json.doBonds', { lang: 1001107, x: 554, y: 464 }, { note: redDot(52, -2) }),
   pfBtn: sign('203_json.doSkins', { lang: 1001108, x: 554, y: 632 }),
