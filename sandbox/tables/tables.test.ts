@@ -98,15 +98,19 @@ describe('the tables', () => {
     expect(lost).toEqual([]);
   });
 
-  test('places where something can be got are functions of the game', () => {
-    const functions = idsOf('function');
+  test('places where something can be got are functions of the game, with the tab on which they are', () => {
+    const tabs = new Map(rowsOf('function').map(({ id, guide }) => [id, Number(guide?.split(',')[2] ?? 0)]));
     const guides = [...rowsOf('item'), ...rowsOf('item_chip'), ...rowsOf('equip')].map(
       (row) => row.guide ?? '',
     );
     const places = [...guides, ...rowsOf('goods').map((row) => row.guide_2 ?? '')].flatMap((list) =>
       list.split(';'),
     );
-    const lost = places.map((place) => place.split(',')[0] ?? '').filter((id) => id && !functions.has(id));
+    // Without a tab the way leads to the first one.
+    const lost = places.filter((place) => {
+      const [id, tab] = place.split(',');
+      return id && (tab === undefined ? tabs.get(id) !== 0 : !tabs.has(id));
+    });
     expect(lost).toEqual([]);
   });
 
