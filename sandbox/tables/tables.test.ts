@@ -114,6 +114,33 @@ describe('the tables', () => {
     expect(lost).toEqual([]);
   });
 
+  test('what is said to be in the shop is sold there, or its fragments are', () => {
+    const SHOP = 19;
+    /** The shops on each of its tabs. */
+    const shops = [['2', '1'], ['124', '125', '8'], ['126']];
+    const sold = shops.map((ids) =>
+      rowsOf('shop_list')
+        .filter((goods) => ids.includes(goods.shop_id ?? ''))
+        .map(({ reward }) => reward)
+        .join(';'),
+    );
+    const lost: string[] = [];
+    for (const [kind, table] of [
+      ['item', 'item'],
+      ['chip', 'item_chip'],
+    ] as const) {
+      for (const { id, name, guide = '' } of rowsOf(table)) {
+        const parts = rowsOf('item_chip').filter(({ reward }) => reward?.includes(`[${kind}:${id}:`));
+        const known = [`[${kind}:${id}:`, ...parts.map((part) => `[chip:${part.id}:`)];
+        for (const [fun, tab] of guide.split(';').map((way) => way.split(',').map(Number))) {
+          if (fun !== SHOP || known.some((thing) => sold[tab ?? 0]?.includes(thing))) continue;
+          lost.push(`${table} ${id} ${name}`);
+        }
+      }
+    }
+    expect(lost).toEqual([]);
+  });
+
   test('jump links lead to windows and scenes', () => {
     const ids = Object.entries(Constants).map(([name, id]) => `${name.startsWith('SCENE') ? 0 : 1},${id}`);
     const lost: string[] = [];

@@ -9,7 +9,7 @@ const ways: Record<string, string> = {
   heroes: '武将',
   bag: '背包',
   tasks: '任务',
-  shop: '商店',
+  shop: '商城',
   city: '主城',
   road: '征战',
 };
