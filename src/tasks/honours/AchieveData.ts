@@ -31,6 +31,8 @@ export class AchieveVo extends record({
 
 export class AchieveDefinition extends table('task_achieve', AchieveVo, 'taskId') {}
 
+export const isClaimable = ({ taskState }: AchieveVo) => taskState === TaskState.claimable;
+
 /** What the player has achieved for good, and the chests that it opens. */
 export class AchieveData extends Data {
   static get instance(): AchieveData {
@@ -87,7 +89,6 @@ export class AchieveData extends Data {
 
   /** Something can be claimed. */
   get waits(): boolean {
-    const isClaimable = ({ taskState }: AchieveVo) => taskState === TaskState.claimable;
     return [...this.reached.values()].some(isClaimable) || this.canOpen(this.getNowAchieveBox());
   }
 

@@ -12,7 +12,7 @@ import { TargetData } from '../TargetData';
 import { TargetTaskTakeEvent } from '../TargetEvents';
 import { ACHIEVEMENT } from '../TaskDefinition';
 import { type Task, TaskRow } from '../TaskRow';
-import { AchieveData, type AchieveVo } from './AchieveData';
+import { AchieveData, type AchieveVo, isClaimable } from './AchieveData';
 import { TargetAchieveBoxEvent, TargetAchieveEvent } from './HonourEvents';
 import { POINTS_BAR, TargetAchievePanelSkin } from './skins';
 
@@ -56,7 +56,11 @@ export class TargetAchievePanel extends UIComponent {
     const need = achievements.needOf(achieveLv);
     showRecords(
       this.tabs,
-      TABS.map((txt, i) => ({ txt, selected: i === this.tab, dot: false })),
+      TABS.map((txt, i) => ({
+        txt,
+        selected: i === this.tab,
+        dot: achievements.list(i + 1).some(isClaimable),
+      })),
     );
     showRecords(this.list, achievements.list(this.tab + 1));
     this.levelLb.text = `Lv.${achieveLv}`;
