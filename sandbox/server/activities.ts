@@ -69,6 +69,16 @@ export function activities(player: Player): Activity[] {
   return [...running(player).keys()].flatMap((id) => activity(player, id) ?? []);
 }
 
+const CARDS = 19;
+
+/** Whether he owns a monthly card: 1900, or 1901 for life. */
+export const holdsCard = (player: Player, card: number): boolean =>
+  activity(player, CARDS)?.goodsMap[card] !== undefined;
+
+/** Whether he has bought a growth fund, which opens places for guests, fires and builders too. */
+export const ownsFund = (player: Player, fund: number): boolean =>
+  activity(player, fund)?.paramMap.charge === 1;
+
 /** The goods wait to be claimed. */
 const WAITS = 0;
 const CLAIMED = 1;

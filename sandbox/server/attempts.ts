@@ -1,5 +1,5 @@
 import { findRow, type Row } from '../tables/pack';
-import { activity } from './activities';
+import { holdsCard } from './activities';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
 import { dailyState, type Player } from './Player';
@@ -11,7 +11,6 @@ type Table = 'permission' | 'vip_permission';
 const NONE_LEFT = 100125;
 const ALL_BOUGHT = 100006;
 const AT_ONCE = 999;
-const CARDS = 19;
 
 /** Today's, by table and counter id. */
 const counters = dailyState(() => new Map<string, { used: number; bought: number }>());
@@ -21,11 +20,6 @@ function counter(player: Player, table: Table, id: number) {
   const one = all.get(`${table} ${id}`) ?? { used: 0, bought: 0 };
   all.set(`${table} ${id}`, one);
   return one;
-}
-
-/** Whether he owns a monthly card: 1900, or 1901 for life. */
-export function holdsCard(player: Player, card: number): boolean {
-  return activity(player, CARDS)?.goodsMap[card] !== undefined;
 }
 
 /** What the card for life adds: to quick fights that he has each day, and to purchases for the world boss. */

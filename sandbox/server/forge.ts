@@ -1,5 +1,5 @@
 import { findRow, findRows, readRows } from '../tables/pack';
-import { activity } from './activities';
+import { ownsFund } from './activities';
 import { now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
@@ -45,8 +45,7 @@ const blueprintOf = (id: number) => findRow('item', { id, type: BLUEPRINT }) ?? 
 function forge(player: Player, blueprint: number, asked: number): void {
   const { e_stage, e_type, e_cost } = blueprintOf(blueprint);
   const { card: cards } = fires(player);
-  const hasFund = activity(player, FUND)?.paramMap.charge === 1;
-  const free = FIRES.filter((fire) => !cards[fire] && (fire !== FUND_FIRE || hasFund));
+  const free = FIRES.filter((fire) => !cards[fire] && (fire !== FUND_FIRE || ownsFund(player, FUND)));
   const fire = asked > 0 ? free.find((one) => one === asked) : free[0];
   if (!fire) refuse(Refused.noFire);
   spend(player, `[item:${blueprint}:1];${e_cost}`);
@@ -73,7 +72,7 @@ function melt(player: Player, ids: number[]): void {
   if (ids.length === 0) refuse(Refused.noBlueprint);
   spend(player, [...counts].map(([id, n]) => `[item:${blueprintOf(id).id}:${n}]`).join(';'));
   for (const [id, n] of counts)
-    gain(player, times(findRow('forge', { coding: 'item', value: id })?.reward ?? '', n), true);
+    gain(player, times(findRow('forge', { coding: 'item', value: id })?.reward, n), true);
 }
 
 interface Fire {

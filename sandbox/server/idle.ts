@@ -1,6 +1,7 @@
 import type { Income } from '../../src/campaign/BattleData';
 import { findRow } from '../tables/pack';
-import { attempt, holdsCard } from './attempts';
+import { holdsCard } from './activities';
+import { attempt } from './attempts';
 import { now } from './clock';
 import { did } from './deeds';
 import type { Feature } from './Feature';

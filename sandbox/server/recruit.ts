@@ -1,5 +1,5 @@
 import { findRow, findRows } from '../tables/pack';
-import { activity, standing, tellActivities } from './activities';
+import { activity, ownsFund, standing, tellActivities } from './activities';
 import { now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
@@ -79,8 +79,7 @@ function draw(player: Player, pool: number): number {
 /** The slots that he may fill and that are empty. */
 function emptySlots(player: Player): number[] {
   const [second, third] = tuningText(SLOT_LEVELS).split(';').map(Number);
-  const fund = activity(player, FUND)?.paramMap.charge === 1;
-  const open = [true, player.level > second!, player.level > third!, fund];
+  const open = [true, player.level > second!, player.level > third!, ownsFund(player, FUND)];
   return [1, 2, 3, 4].filter((slot) => open[slot - 1] && !tavern(player).card[slot]);
 }
 

@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row } from '../tables/pack';
-import { activity } from './activities';
+import { holdsCard } from './activities';
 import { day, now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
@@ -19,7 +19,7 @@ const OFFER = { shop: 2, pieces: 8 };
 const REFRESH_PRICES = 448;
 const FREE_REFRESHES = 15;
 /** With this card the player may buy more of some goods. */
-const CARD = { activity: 19, goods: 1901, rows: 413, bonus: 414 };
+const CARD = { id: 1901, rows: 413, bonus: 414 };
 const TOKEN_SHOP = 17;
 
 type Counts = Record<number, number>;
@@ -110,8 +110,7 @@ export function left(player: Player, row: Row): number {
   }
   const counted = bought(player, row);
   if (!counted) return Number.POSITIVE_INFINITY;
-  const hasCard = activity(player, CARD.activity)?.goodsMap[CARD.goods] !== undefined;
-  const raised = hasCard && tuningText(CARD.rows).split(/\D+/).includes(row.id!);
+  const raised = holdsCard(player, CARD.id) && tuningText(CARD.rows).split(/\D+/).includes(row.id!);
   const limit = Number(row.buy_number) + (raised ? tuning(CARD.bonus) : 0);
   return limit - (counted[Number(row.id)] ?? 0);
 }

@@ -1,7 +1,7 @@
 import type { BuildSlot, Income, StrongholdInfo } from '../../src/campaign/BattleData';
 import { Hold } from '../../src/campaign/HoldVo';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
-import { activity } from './activities';
+import { holdsCard, ownsFund } from './activities';
 import { at, now } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -23,10 +23,12 @@ const NOTHING_THERE = 100141;
 const STORAGE = 441;
 const PACKS = 402;
 const PACKS_WITH_CARD = 403;
-const CARDS = { id: 19, card: 1900 };
+const MONTHLY_CARD = 1900;
 const FUND = 270;
 const PACK = 19;
 const MATERIALS = ['stones', 'woods', 'clothes'];
+
+const hasFund = (player: Player) => ownsFund(player, FUND);
 
 /** The builds that can go on at the same time: what opens each. */
 const SLOTS: ((player: Player) => boolean)[] = [
@@ -53,10 +55,6 @@ const state = playerState(() => ({
   counted: now(),
   callOff: new Map<number, () => void>(),
 }));
-
-function hasFund(player: Player): boolean {
-  return Number(activity(player, FUND)?.paramMap.charge) === 1;
-}
 
 const stagesOf = (id: number) => findRows('battle', { stronghold_id: id });
 const chapterOf = (id: number) =>
@@ -184,8 +182,7 @@ function development(player: Player, chapter: number): number {
 }
 
 function packsOf(player: Player): number[] {
-  const hasCard = activity(player, CARDS.id)?.goodsMap[CARDS.card] !== undefined;
-  const list = tuningText(hasCard ? PACKS_WITH_CARD : PACKS);
+  const list = tuningText(holdsCard(player, MONTHLY_CARD) ? PACKS_WITH_CARD : PACKS);
   return list.split(';').map((pack) => Number(pack.split(',')[1]));
 }
 

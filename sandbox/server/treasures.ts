@@ -12,22 +12,23 @@ const [CLOSED, WHOLE] = [100287, 109071];
 
 const treasures = () => readRows('treasure_main');
 const tierOf = (row: Row) => Number(row.type);
+const size = (row: Row) => Number(row.chip_num);
+/** The numbers of its pieces. */
+const allPieces = (row: Row) => Array.from({ length: size(row) }, (_, i) => i + 1);
 const tiers = () => [...new Set(treasures().map(tierOf))].sort((a, b) => a - b);
 
 /** The pieces restored, by treasure. */
 const restored = playerState((player) => {
   const tiers = neighbours.includes(player) ? Math.floor((player.level - 45) / 10) : 0;
   const whole = treasures().filter((row) => tierOf(row) <= tiers);
-  return new Map(
-    whole.map((row) => [Number(row.id), Array.from({ length: Number(row.chip_num) }, (_, i) => i + 1)]),
-  );
+  return new Map(whole.map((row) => [Number(row.id), allPieces(row)]));
 });
 const piecesOf = (player: Player, id: number) => {
   const pieces = restored(player).get(id) ?? [];
   restored(player).set(id, pieces);
   return pieces;
 };
-const isWhole = (player: Player, row: Row) => piecesOf(player, Number(row.id)).length >= Number(row.chip_num);
+const isWhole = (player: Player, row: Row) => piecesOf(player, Number(row.id)).length >= size(row);
 
 /** The first tier that is not whole; after the last one there is none. */
 const tierNow = (player: Player) =>
@@ -47,14 +48,13 @@ makers.treasure = (player, id, count) => {
   const row = treasures().find((one) => Number(one.id) === id);
   if (!row || count < 1) return;
   const spare = isWhole(player, row) ? count : count - 1;
-  piecesOf(player, id).splice(0, Infinity, ...Array.from({ length: size(row) }, (_, i) => i + 1));
+  piecesOf(player, id).splice(0, Infinity, ...allPieces(row));
   if (spare) gain(player, `[item:1201:${spare * size(row)}]`);
   tellHeroes(player, heroes(player));
 };
 
 const sum = (rows: readonly Row[], of: (row: Row) => number) => rows.reduce((all, row) => all + of(row), 0);
 const done = (player: Player) => (row: Row) => piecesOf(player, Number(row.id)).length;
-const size = (row: Row) => Number(row.chip_num);
 
 function overview(player: Player) {
   const counts = (rows: readonly Row[]) => ({
@@ -88,7 +88,7 @@ function restore(player: Player, id: number) {
   if (isWhole(player, row)) refuse(WHOLE);
   spend(player, row.cost ?? '');
   const pieces = piecesOf(player, id);
-  const left = Array.from({ length: size(row) }, (_, i) => i + 1).filter((n) => !pieces.includes(n));
+  const left = allPieces(row).filter((n) => !pieces.includes(n));
   const random = pick(left);
   pieces.push(random);
   did(player, 'treasure.piece');
@@ -105,11 +105,11 @@ function restore(player: Player, id: number) {
 export const feature: Feature = {
   veteran(player) {
     for (const row of treasures()) {
-      const whole = tierOf(row) === 1 || (tierOf(row) === 2 && Number(row.chip_num) === 9);
+      const whole = tierOf(row) === 1 || (tierOf(row) === 2 && size(row) === 9);
       const count = whole ? size(row) : tierOf(row) === 2 ? size(row) - 1 : 0;
       piecesOf(player, Number(row.id)).push(...Array.from({ length: count }, (_, i) => i + 1));
     }
-    const [last] = treasures().filter((row) => tierOf(row) === 2 && Number(row.chip_num) === 9);
+    const [last] = treasures().filter((row) => tierOf(row) === 2 && size(row) === 9);
     piecesOf(player, Number(last?.id)).splice(5);
     gain(player, '[item:1201:60]');
   },

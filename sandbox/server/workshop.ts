@@ -70,7 +70,7 @@ melts.pet = (player, ids) => {
     })?.reward;
     if (!copies) refuse(NOT_POSSIBLE);
     spend(player, `[pet:${id}:${copies}]`);
-    gain(player, times(reward ?? '', copies), true);
+    gain(player, times(reward, copies), true);
   }
 };
 
