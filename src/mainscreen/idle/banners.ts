@@ -15,22 +15,22 @@ const PACK_OF_VIP = [1, 2, 3, 3, 4, 4, 5, 5, 6, 6, 6, 7, 7, 8, 8];
 
 const paysHere = () => Main.showGold && !Main.is_sh;
 /** The place of the first that fits, from 1 on; 0 for none. */
-const firstOf = <T>(list: T[], fits: (one: T) => boolean) => list.findIndex(fits) + 1;
+const numberOfFirst = <T>(list: T[], fits: (one: T) => boolean) => list.findIndex(fits) + 1;
 
 /** What stands at each place now; 0 when the player has had it all. */
 const PLACES: (() => number)[] = [
-  () => firstOf([20, 60, 100], (stage) => TargetData.instance.hasRewardId < stage),
+  () => numberOfFirst([20, 60, 100], (stage) => TargetData.instance.hasRewardId < stage),
   () => {
     const isLeft = (day: number) => {
       const gift = ShopDefinition.instance.getShopBuyType1(SEVEN_DAYS, day)[0];
       return !ActivityData.instance.panDuan(gift?.id);
     };
-    return FunVo.isOpen(Fun.sevenDays) ? firstOf([2, 3, 7], isLeft) : 0;
+    return FunVo.isOpen(Fun.sevenDays) ? numberOfFirst([2, 3, 7], isLeft) : 0;
   },
   () => {
     const runs =
       FunVo.isOpen(Fun.exchangeEvent) && Main.showGold && Number(ActivityData.instance.getTime(EXCHANGE)) > 0;
-    return runs ? firstOf([1706, 1701, 1700], (goods) => !HuoDongData.instance.getBol(goods)) : 0;
+    return runs ? numberOfFirst([1706, 1701, 1700], (goods) => !HuoDongData.instance.getBol(goods)) : 0;
   },
   () => (FunVo.isOpen(Fun.firstTopUp) && paysHere() ? (PACK_OF_VIP[RoleData.instance.vip] ?? 0) : 0),
   () => Number(FunVo.isOpen(Fun.specialShop) && paysHere()),
