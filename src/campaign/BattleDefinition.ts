@@ -116,6 +116,14 @@ export class BattleDefinition extends table('battle', BattleVo, 'id') {
     super.show();
   }
 
+  private rewarded: readonly Readonly<BattleVo>[] | undefined;
+
+  /** The stages that bring a reward for having got so far. */
+  get milestones(): readonly Readonly<BattleVo>[] {
+    this.rewarded ??= this.rows.filter(({ chapter_reward }) => chapter_reward);
+    return this.rewarded;
+  }
+
   /** The stages of a stronghold, in their order. */
   getStrongHoldGks(strongholdId: number): number[] {
     return this.by('stronghold_id', strongholdId).map(({ id }) => id);

@@ -1,3 +1,4 @@
+import { BattleDefinition } from '../../campaign/BattleDefinition';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -13,7 +14,7 @@ import { onRecordTap, showRecords } from '../../ui/records';
 import { TargetData } from '../TargetData';
 import { TargetBattleDrawEvent } from './HonourEvents';
 import { MILESTONE_BAR, MilestoneRenderSkin, STOP, TargetPanelSkin } from './skins';
-import { milestones, milestoneWaits, nextMilestone } from './waiting';
+import { milestoneWaits, nextMilestone } from './waiting';
 
 const [REWARD_AT, ALL_CLAIMED, STAGE, REWARD] = [1001607, 1001608, 1001609, 1002522];
 const [DRAW, GO] = [1002521, 1002523];
@@ -58,7 +59,7 @@ export class TargetPanel extends UIComponent {
   private get way(): Stop[] {
     const { hasRewardId } = TargetData.instance;
     const next = nextMilestone();
-    return milestones().map((stage) => ({
+    return BattleDefinition.instance.milestones.map((stage) => ({
       id: stage.id,
       reward: stage.chapter_reward,
       claimed: stage.id <= hasRewardId,

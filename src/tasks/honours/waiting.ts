@@ -1,4 +1,4 @@
-import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
+import { BattleDefinition } from '../../campaign/BattleDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { RoleData } from '../../heroes/RoleData';
@@ -8,12 +8,9 @@ import { TargetData } from '../TargetData';
 import { AchieveData } from './AchieveData';
 import { OfficeDefinition } from './OfficeDefinition';
 
-/** The stages that bring a reward for having got so far. */
-export const milestones = (): readonly Readonly<BattleVo>[] =>
-  BattleDefinition.instance.rows.filter(({ chapter_reward }) => chapter_reward);
-
 /** The one whose reward is next; nothing when all were claimed. */
-export const nextMilestone = () => milestones().find(({ id }) => id > TargetData.instance.hasRewardId);
+export const nextMilestone = () =>
+  BattleDefinition.instance.milestones.find(({ id }) => id > TargetData.instance.hasRewardId);
 
 export function milestoneWaits(): boolean {
   const next = nextMilestone();
