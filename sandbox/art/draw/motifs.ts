@@ -1136,7 +1136,7 @@ const words: [RegExp, MotifName, Tone?][] = [
   [/首领|boss|魔王|龙|神兽/i, 'dragon', jade],
   [/世界|地图|天下|远征|关卡|探索|冒险/i, 'map', jade],
   [/塔|千机|楼/i, 'tower', scarlet],
-  [/主城|城|攻城|据点/i, 'castle', scarlet],
+  [/(?<!商)城|据点/i, 'castle', scarlet],
   [/海|船|岛/i, 'ship', scarlet],
   [/山|野外|秘境/i, 'mountain', jade],
   [/宠物|兽|灵宠|宠|chong/i, 'paw', orange],

@@ -10,7 +10,7 @@ const NAMES: Record<string, string> = {
   jiban: '庭院',
   shop: '商城',
   arena: '竞技场',
-  baowu: '宝物阁',
+  baowu: '藏宝阁',
   mijing: '试炼谷',
   shchang: '集市',
   pet: '灵宠园',
