@@ -34,9 +34,12 @@ export abstract class CornerPrompt extends Component {
     return notice && offered(this.offer)[notice.type];
   }
 
-  /** Queues a notice. In battle, and for a type that no feature has told of, it is dropped. */
+  /**
+   * Queues a notice. In battle, for a type that no feature has told of, and for who is already there, it is dropped.
+   */
   show(id: number, type: number, pid = 0, name = '', pos = 0): void {
-    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR || id < 0 || !this.kindOf({ type })) return;
+    const kind = this.kindOf({ type });
+    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR || id < 0 || !kind || kind.isThere?.()) return;
     this.equipList.push({ id, type, pid, name, pos });
     if (this.parent) Common.stage.addChild(this);
     else this.showNext();

@@ -1,4 +1,6 @@
 import { BossData } from '../../campaign/BossData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { CornerPrompt } from './CornerPrompt';
@@ -23,8 +25,9 @@ export class GetGameTishiPanel extends CornerPrompt {
 
   override show(id: number, type: number, pid = 0, name = ''): void {
     super.show(id, type, pid, name);
-    // Once for each world boss.
-    if (type === WORLD_BOSS && this.parent) BossData.instance.bossBol = false;
+    // Once for each world boss, and not again for who was there when it came.
+    if (type === WORLD_BOSS && Common.scene.nowSceneId !== Constants.SCENE_ID_WAR)
+      BossData.instance.bossBol = false;
   }
 
   protected override fill(kind: NoticeKind, notice: Notice): void {

@@ -1,3 +1,4 @@
+import { Common } from '../../core/Common';
 import { lang } from '../../core/text/lang';
 import { openWindow } from '../window/openWindow';
 
@@ -30,6 +31,8 @@ export interface NoticeKind {
   face?(notice: Notice): Face;
   /** Level of the boss that waits. */
   level?(notice: Notice): number;
+  /** The player is already where it would lead him: he need not be told. */
+  isThere?(): boolean;
   /** What the button does; 'stay' keeps the notice. */
   go?(notice: Notice): 'stay' | undefined;
 }
@@ -53,6 +56,7 @@ export function noticeOf(icon: string, text: number, window: string, tab = 0): N
   return {
     icon: `tipBtn_json.${icon}`,
     text: ({ name }) => lang(text, name),
+    isThere: () => Common.ui.hasModule(window) && (Common.ui.openTab(window) ?? 0) === tab,
     go() {
       openWindow(window, tab);
       return undefined;

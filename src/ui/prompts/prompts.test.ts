@@ -66,6 +66,19 @@ describe('notices in the corner', () => {
     expect(prompt.parent).toBeNull();
   });
 
+  test('spare who is already where they would lead him', () => {
+    const prompt = GetGameTishiPanel.instance;
+    const { ui } = Common;
+    let tab = 2;
+    Common.ui = { ...ui, hasModule: (id) => id === '207', openTab: () => tab };
+    prompt.show(0, 0);
+    expect([prompt.parent, BossData.instance.bossBol]).toEqual([null, false]);
+    tab = 1;
+    prompt.show(0, 0);
+    expect(prompt.parent).toBe(Common.stage);
+    Common.ui = ui;
+  });
+
   test('lead to their feature, out of a battle that has begun meanwhile', () => {
     const showUI = vi.fn();
     const left = vi.fn();
