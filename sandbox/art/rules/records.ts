@@ -112,6 +112,16 @@ function bannerArt(g: Pen, w: number, h: number, name: string) {
   brushStroke(g, 0, h * 0.1, w, h * 0.84, cloth.deep, name, 0.95);
   halo(g, w * 0.5, h * 0.48, h * 0.5, cloth.light, 16);
   inside(g, box(0, 0, w, h * 0.93, 8), () => bust(g, name, w * 0.48, h * 0.46, h / 150, true));
+  // What reaches beyond the picture fades away.
+  const [x, y] = [w * 0.14, h * 0.08];
+  g.globalCompositeOperation = 'destination-out';
+  for (const [fromX, fromY, toX, toY] of [
+    [0, 0, x, 0],
+    [w, 0, w - x, 0],
+    [0, 0, 0, y],
+  ] as const)
+    fill(g, box(0, 0, w, h), shade(g, fromX, fromY, toX, toY, '#000000', 'rgba(0,0,0,0)'));
+  g.globalCompositeOperation = 'source-over';
 }
 
 /** What somebody calls out when he does what only he can do. */
