@@ -74,10 +74,10 @@ function change(player: Player, hero: Hero, deed: string, changes: Partial<Hero>
   return heroRecord(player, hero);
 }
 
-/** All who fight for the campaign learn from it, each as much. */
+/** All who fight for the campaign learn from it, each as much, but for those who know as much as their lord. */
 makers.hero_exp = (player, _id, exp) => {
   const team = Object.values(lineUpOf(player, WarType.TYPE1));
-  const learners = heroes(player).filter(({ id }) => team.includes(id));
+  const learners = heroes(player).filter(({ id, level }) => team.includes(id) && level < player.level);
   const levels = () => learners.reduce((sum, { level }) => sum + level, 0);
   const before = levels();
   for (const hero of learners) learn(player, hero, exp);
