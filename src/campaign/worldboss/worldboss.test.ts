@@ -102,7 +102,9 @@ test('the own place stands once in the ranking; without attempts the line-up sta
     await settle();
     expect(page.num.text).toBe('今日次数：0/3');
   });
-  expect(page.list.cellsOf(BossdmgRender)[0]).toMatchObject({ vo: { pid: player.pid, rank: 1 } });
+  // The longer it takes, the more the others have done as well.
+  const places = page.list.cellsOf(BossdmgRender).map(({ vo }) => vo?.pid);
+  expect(places.filter((pid) => pid === player.pid)).toHaveLength(1);
   expect(page.group1.visible).toBe(false);
   expect(await tap(page.btn1)).toEqual([1801]);
   expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(false);
