@@ -26,6 +26,9 @@ export const tint = {
   lacquer: 0x3a1710,
   good: 0x126b2c,
   bad: 0xb9231f,
+  /** The same two on dark grounds. */
+  gain: 0x9dff8a,
+  lack: 0xff9a86,
 };
 
 /** What shows on the tallest phones, above and below the game. */

@@ -126,7 +126,7 @@ export const SingleTitleRenderSkin = skin(177, 158, {
     height: 26,
     size: 17,
     ...centred,
-    color: 0x8fe8a0,
+    color: tint.gain,
   }),
 });
 

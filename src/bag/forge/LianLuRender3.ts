@@ -8,7 +8,7 @@ import { endsFree } from '../speedUp';
 import { LianLuRender3Skin } from './cellSkins';
 import { type Fire, FUND_FIRE, LianLuData } from './LianLuData';
 
-const FREE = 0x9dff8a;
+const FREE = tint.gain;
 
 export interface LianLuRender3 extends Parts<typeof LianLuRender3Skin> {}
 

@@ -19,7 +19,7 @@ export const GemItemRender2Skin = skin(SIDE, 116, {
   ),
   tip: figure('', { x: 46, y: 50, ...still }),
   tipLb: outlined({ lang: 1009725, ...below, color: tint.gold, ...still }),
-  wearer: outlined({ ...below, color: 0x9dff8a, ...still }),
+  wearer: outlined({ ...below, color: tint.gain, ...still }),
 });
 
 /** Gems in a row, under what they have in common. */

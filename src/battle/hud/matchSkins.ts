@@ -80,7 +80,7 @@ export const CountryWarResultSkin = skin(640, 1136, {
     ...middle,
     text: '造成伤害',
   }),
-  hurt: outlined({ x: 322, y: 872, width: 240, height: 34, size: 24, color: 0xff9a7a, ...middle }),
+  hurt: outlined({ x: 322, y: 872, width: 240, height: 34, size: 24, color: tint.lack, ...middle }),
   exitBtn: mainButton({ x: 240, y: 960, lang: 1000002 }),
   cdLb: outlined({ x: 270, y: 1030, width: 100, height: 30, size: 22, ...centred }),
 });

@@ -50,7 +50,7 @@ export const WarResultSkin = skin(640, 1136, {
                 width: 150,
                 height: 26,
                 size: 19,
-                color: 0x8dff9a,
+                color: tint.gain,
                 valign: 'middle',
               }),
               expLb1: outlined({
@@ -114,7 +114,7 @@ export const WarRewardUnitSkin = skin(120, 244, {
   body: figure('', { x: 60, y: 158, scale: 0.85 }),
   barBg: bar(26, 208, BAR.hero, 8),
   bar: image('ui_json.barGold', { x: 26, y: 208, width: BAR.hero, height: 8 }),
-  lb: outlined({ y: 218, width: 120, height: 24, size: 17, color: 0x8dff9a, ...centred }),
+  lb: outlined({ y: 218, width: 120, height: 24, size: 17, color: tint.gain, ...centred }),
   mc: figure('', { x: 60, y: 150, scale: 0.19 }),
 });
 
@@ -145,7 +145,7 @@ const sides = (y: number) => ({
     width: 150,
     height: 28,
     size: 20,
-    color: 0xff9a86,
+    color: tint.lack,
     ...centred,
     lang: 1007963,
   }),

@@ -157,7 +157,7 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
         width: 240,
         height: 30,
         size: 21,
-        color: 0x9df2a0,
+        color: tint.gain,
         ...centred,
         ...none,
       }),

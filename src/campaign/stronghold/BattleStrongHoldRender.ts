@@ -12,7 +12,7 @@ export const BOUGHT = 3;
 const WITH_FUND = 1008751;
 const LATER = 1008752;
 
-const GREEN = 0x9dff8a;
+const GREEN = tint.gain;
 const LOCKED = 0xc9bba6;
 
 export interface BattleStrongHoldRender extends Parts<typeof BattleStrongHoldRenderSkin> {}

@@ -37,7 +37,7 @@ export const StrongHoldRenderSkin = skin(150, 166, {
     { x: 38, y: 142, width: 98, height: 22, touchEnabled: false, touchChildren: false },
     {
       img: image('', { x: 8, width: 22, height: 22 }),
-      num: outlined({ x: 32, width: 64, height: 22, size: 15, valign: 'middle', color: 0xbff0a0 }),
+      num: outlined({ x: 32, width: 64, height: 22, size: 15, valign: 'middle', color: tint.gain }),
     },
   ),
   timeBg: group(

@@ -67,7 +67,7 @@ export const BossWordPanleSkin = skin(640, 1136, {
       hpMask: rect({ x: 79, y: 165, width: HEALTH, height: 22 }),
       lb: outlined({ x: 68, y: 158, width: 504, height: 36, size: 22, ...centred }),
       time: outlined({ x: 120, y: 198, width: 400, height: 30, size: 20, ...centred }),
-      addatt: outlined({ x: 8, y: 896, width: 180, height: 36, size: 20, color: 0x8dff7a, ...centred }),
+      addatt: outlined({ x: 8, y: 896, width: 180, height: 36, size: 20, color: tint.gain, ...centred }),
       btn0: goodButton({ lang: 1001822, x: 24, y: 940, width: 148, height: 58 }),
       img: image('gold_png', { x: 56, y: 1000, width: 32, height: 32 }),
       goldnum: outlined({ x: 92, y: 1000, width: 70, height: 32, size: 20, valign: 'middle' }),

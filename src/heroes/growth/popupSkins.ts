@@ -27,7 +27,7 @@ const gain = (y: number, code: 'att' | 'def' | 'hp') =>
     ground: image('ui_json.plate', { x: 70, y, width: 500, height: 60, ...none }),
     before: outlined({ x: 100, y, width: 210, height: 60, size: 26, align: 'right', valign: 'middle' }),
     arrow: arrow(326, y + 13),
-    after: outlined({ x: 378, y, width: 170, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
+    after: outlined({ x: 378, y, width: 170, height: 60, size: 30, color: tint.gain, valign: 'middle' }),
     code,
   }) as const;
 const [attGain, defGain, hpGain] = [gain(646, 'att'), gain(716, 'def'), gain(786, 'hp')];
@@ -57,7 +57,7 @@ export const RoleJinJPanelSkin = skin(640, 1136, {
 const strip = (y: number) => ({
   ground: image('ui_json.plate', { x: 70, y, width: 500, height: 60 }),
   name: outlined({ x: 100, y, width: 210, height: 60, size: 24, align: 'right', valign: 'middle' }),
-  value: outlined({ x: 340, y, width: 210, height: 60, size: 30, color: 0x9df27a, valign: 'middle' }),
+  value: outlined({ x: 340, y, width: 210, height: 60, size: 30, color: tint.gain, valign: 'middle' }),
 });
 const [attStrip, defStrip, hpStrip] = [strip(530), strip(596), strip(662)];
 
@@ -99,7 +99,7 @@ export const RoleStarPanelSkin = skin(640, 1136, {
     },
   ),
   img1: arrow(0, 846),
-  lv: outlined({ y: 846, height: 34, size: 26, color: 0x9df27a, valign: 'middle', ...none }),
+  lv: outlined({ y: 846, height: 34, size: 26, color: tint.gain, valign: 'middle', ...none }),
   img: image('ui_json.line', { x: 120, y: 1002, width: 400, height: 8, ...none }),
   title: heading({ lang: 1002027, y: 1014, size: 22, color: tint.cream }),
 });

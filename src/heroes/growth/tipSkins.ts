@@ -147,7 +147,7 @@ export const RoleLvPanelSkin = skin(640, 1136, {
         width: 150,
         height: 40,
         size: 26,
-        color: 0x9df27a,
+        color: tint.gain,
         valign: 'middle',
       }),
     },

@@ -9,7 +9,7 @@ import type { HeroVo } from '../HeroVo';
 import { RecruitRenderSkin } from './parts';
 import { RecruitData } from './RecruitData';
 
-const FREE = 0x9dff8a;
+const FREE = tint.gain;
 
 /** A seat of the tavern, from 1, and who sits there. */
 export type Seat = readonly [seat: number, hero: HeroVo | null];

@@ -58,7 +58,7 @@ export const TargetTitleRenderSkin = skin(300, 264, {
     height: 28,
     size: 17,
     ...centred,
-    color: 0x8fe8a0,
+    color: tint.gain,
   }),
   txt: text({ x: 170, y: 52, width: 118, size: 18, color: tint.inkSoft }),
   lasting: outlined({ lang: 1009050, x: 176, y: 110, width: 106, height: 26, size: 16, ...centred }),

@@ -16,7 +16,7 @@ export const TimetaskPanelSkin = skin(640, 1136, {
   envoy: figure('xunyu_l', { x: 116, y: 236, scale: 0.5 }),
   lb: text({ x: 246, y: 100, width: 356, height: 70, size: 20, valign: 'middle' }),
   time: outlined({ x: 234, y: 204, width: 230, height: 30, size: 20, valign: 'middle', color: tint.cream }),
-  lb1: outlined({ x: 440, y: 246, width: 184, height: 26, size: 17, ...centred, color: 0x8fe8a0 }),
+  lb1: outlined({ x: 440, y: 246, width: 184, height: 26, size: 17, ...centred, color: tint.gain }),
   btn: mainButton({ lang: 1005903, x: 462, y: 190, width: 140, height: 56 }),
   btn0: goodButton({ lang: 1005903, x: 462, y: 190, width: 140, height: 56 }),
   gold: image('gold_png', { x: 494, y: 246, width: 28, height: 28, ...untouched }),

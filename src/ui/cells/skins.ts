@@ -1,5 +1,5 @@
 import { group, image, type LabelOptions, type PictureOptions, skin } from '../../engine';
-import { outlined, redDot } from '../kit';
+import { outlined, redDot, tint } from '../kit';
 
 /** Every icon is as large as its frame; what glows is put between these two and the marks. */
 const SIDE = 90;
@@ -105,7 +105,7 @@ const ownHero = {
   lv: outlined({ x: 6, y: 4, width: 78, size: 16 }),
   starPic: image('ui_json.star', { x: 5, y: 62, width: 22, height: 22 }),
   star: outlined({ x: 27, y: 64, size: 16 }),
-  step: outlined({ x: 44, y: 64, width: 40, size: 16, align: 'right', color: 0x9dff8a }),
+  step: outlined({ x: 44, y: 64, width: 40, size: 16, align: 'right', color: tint.gain }),
   sub: image('ui_json.substitute', { x: 58, y: 4, width: 28, height: 28, ...hidden }),
   addBtn: image('btn_json.plus', { x: 23, y: 23, width: 44, height: 44, ...hidden }),
 };
@@ -126,7 +126,7 @@ export const RolePic1Skin = skin(SIDE, SIDE, {
     height: 24,
     size: 15,
     ...middle,
-    color: 0x9dff8a,
+    color: tint.gain,
   }),
 });
 

@@ -5,7 +5,7 @@ import { showMarks } from '../cells/marks';
 import { jadeMarks } from '../cells/skins';
 import { frameOf, iconOf, levelText, type Thing } from '../cells/things';
 import { holdingOf } from '../holdings';
-import { outlined } from '../kit';
+import { outlined, tint } from '../kit';
 import type { Meal } from './Meal';
 
 const SIDE = 90;
@@ -24,7 +24,7 @@ const FodderCellSkin = skin(SIDE, SIDE, {
   note: image('ui_json.select', { x: -6, y: -6, width: 102, height: 102, ...hidden }),
   note0: image('ui_json.check', { x: 54, y: -4, width: 36, height: 36, ...hidden }),
   countBg: image('ui_json.label', { x: 40, y: 4, width: 46, height: 24, ...hidden }),
-  count: outlined({ x: 40, y: 4, width: 46, height: 24, size: 16, color: 0x9dff8a, ...middle, ...hidden }),
+  count: outlined({ x: 40, y: 4, width: 46, height: 24, size: 16, color: tint.gain, ...middle, ...hidden }),
 });
 
 // biome-ignore lint/correctness/noUnusedVariables: the same as the class's

@@ -45,7 +45,7 @@ const line = (y: number) => ({
   ground: image('ui_json.label', { x: 60, y, width: 520, height: 56, alpha: 0.75, ...none }),
   before: outlined({ x: 76, y, width: 230, height: 56, size: 24, ...centred, ...none }),
   arrow: image('btn_json.right', { x: 304, y: y + 12, width: 32, height: 32, ...none }),
-  after: outlined({ x: 336, y, width: 230, height: 56, size: 24, color: 0x9df27a, ...centred, ...none }),
+  after: outlined({ x: 336, y, width: 230, height: 56, size: 24, color: tint.gain, ...centred, ...none }),
 });
 const [first, second] = [line(640), line(708)];
 
