@@ -15,7 +15,7 @@ const FIRST_EVENTS = [2031, 2143];
 standing.push(...FIRST_EVENTS);
 
 /** Whoever has played for months finds all that there are. */
-const EVENTS = [14, 15, 29, 30, 2136, 2137, 2138, 2139, 2018, 2130, 2131, 2132, 2140, 2141, 2142, 2144];
+const EVENTS = [15, 29, 30, 2136, 2137, 2138, 2139, 2018, 2130, 2131, 2132, 2140, 2141, 2142, 2144];
 
 /** Spending rebates, by what has to be spent. */
 const REBATES: Record<string, number> = { gold: 114, copper: 115 };
