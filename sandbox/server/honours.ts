@@ -115,7 +115,14 @@ export const feature: Feature = {
   veteran(player) {
     player.officialId = 2;
     kept(player).stage = 105;
-    Object.assign(counted(player), { 'equip.level': 64, recruit: 38, 'friends.gift': 12, 'gem.merge': 9 });
+    Object.assign(counted(player), {
+      'equip.level': 64,
+      recruit: 38,
+      'friends.gift': 12,
+      'gem.merge': 9,
+      'stronghold.cleared': 24,
+      'stronghold.built': 68,
+    });
     for (const id of [1, 2, 3, 12, 13, 14, 21]) {
       kept(player).achieved.push(id);
       gain(player, findRow('task_achieve', { id })?.achieve ?? '');
