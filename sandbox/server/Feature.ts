@@ -43,7 +43,8 @@ export type Answer = {
  * - what happened: `did(player, 'mail.read')` for who counts it (deeds.ts), `log` for the logs of players (log.ts)
  * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)
  * - others: `neighbours`, 60 of them (neighbours.ts), `ranking('power', player)` and `rankings` (rankings.ts)
- * - events and shops: `standing`, `activity` and `tellActivities` (activities.ts), `sellers` for real money (payments.ts)
+ * - events and shops: `standing`, `activity`, `tellActivities`, `holdsCard`, `ownsFund` (activities.ts),
+ *   `sellers` for real money (payments.ts)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
  * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)
  *

@@ -1,4 +1,4 @@
-import { readRows } from '../tables/pack';
+import { findRow } from '../tables/pack';
 import { now } from './clock';
 import type { Feature } from './Feature';
 import { gain, makers } from './goods';
@@ -8,9 +8,8 @@ const DAYS = 24 * 3600;
 
 /** Experience that the lord needs to leave his level; nothing on the last one. */
 function needed({ level }: Player): number | undefined {
-  const rows = readRows('lord');
-  const isLast = !rows.some((row) => Number(row.level) === level + 1);
-  return isLast ? undefined : Number(rows.find((row) => Number(row.level) === level)?.exp);
+  const isLast = !findRow('lord', { level: level + 1 });
+  return isLast ? undefined : Number(findRow('lord', { level })?.exp);
 }
 
 /** The lord's experience raises his level. */

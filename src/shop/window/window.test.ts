@@ -52,7 +52,8 @@ test('of a tab the first shop that is open shows; new goods are marked until the
   FunDefinition.instance.list[199]!.condition = '1_99';
   openWindow(Constants.UI_ID_SHOP, 1);
   await answered();
-  expect([shop.page, shop.list.collection?.length]).toEqual([1, 8]);
+  const sold = shop.list.cellsOf(GoodsCell).map((cell) => cell.vo?.shopId);
+  expect([shop.page, new Set(sold)]).toEqual([1, new Set([125])]);
 
   const dots = () => [
     shop.tabList.cellsOf(TabRender).map((tab) => tab.dotted),

@@ -14,9 +14,10 @@ import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { ChestCell } from '../ChestCell';
 import { WelfareData } from '../WelfareData';
 import { EveryDayRewardDefinition, type EveryDayRewardVo, type EveryDayVo } from './EveryDayDefinition';
-import { QianDao1RenderSkin, QianDaoPanelSkin, QianDaoRenderSkin, SEGMENT } from './skins';
+import { QianDaoPanelSkin, QianDaoRenderSkin, SEGMENT } from './skins';
 import { QianDaoEvent, QianDaoLQEvent, QianDaoRWLQEvent } from './WelfareEvents';
 
 const [SIGNED, DAYS, CHEST, PREVIEW, SIGN_AGAIN] = [1004707, 1004723, 1004708, 1004716, 1004840];
@@ -105,19 +106,13 @@ export class QianDaoRender extends ListRenderer<EveryDayVo> {
   }
 }
 
-export interface QianDao1Render extends Parts<typeof QianDao1RenderSkin> {}
-
 /** A chest for so many signed days. */
-export class QianDao1Render extends ListRenderer<EveryDayRewardVo> {
-  static override readonly skin = QianDao1RenderSkin;
-
+export class QianDao1Render extends ChestCell<EveryDayRewardVo> {
   protected override draw({ id, day, reward }: EveryDayRewardVo): void {
     const welfare = WelfareData.instance;
-    const opened = welfare.signReward.includes(id);
-    [this.thing.data] = thingsOf(reward);
-    this.thing.grey = opened;
-    this.linq.visible = opened;
-    this.glow.visible = welfare.canOpenChest(id);
-    this.lb.text = lang(CHEST, day);
+    this.show(reward, lang(CHEST, day), {
+      isOpened: welfare.signReward.includes(id),
+      waits: welfare.canOpenChest(id),
+    });
   }
 }

@@ -11,7 +11,6 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, type Label, type Parts, type Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, iconOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -19,9 +18,10 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
+import { ChestCell } from '../ChestCell';
 import { FREE_DRAWS, WelfareData } from '../WelfareData';
 import { barWidth } from './QianDaoPanel';
-import { CAT_BAR, QianDao1RenderSkin, Welfare5Skin } from './skins';
+import { CAT_BAR, Welfare5Skin } from './skins';
 import { Welfare5Event4364, Welfare5Event4365, Welfare5Event4366 } from './WelfareEvents';
 
 const TOKEN = 12122;
@@ -125,19 +125,13 @@ function openChest({ id, reward }: TaskBoxVo): void {
   else if (thing) ShowRewardPanel.instance.show(thing);
 }
 
-export interface Welfare5Render extends Parts<typeof QianDao1RenderSkin> {}
-
 /** A chest for so many draws of the day. */
-export class Welfare5Render extends ListRenderer<TaskBoxVo> {
-  static override readonly skin = QianDao1RenderSkin;
-
+export class Welfare5Render extends ChestCell<TaskBoxVo> {
   protected override draw({ id, value, reward }: TaskBoxVo): void {
     const welfare = WelfareData.instance;
-    const opened = welfare.welfare5Lt1.includes(id);
-    [this.thing.data] = thingsOf(reward);
-    this.thing.grey = opened;
-    this.linq.visible = opened;
-    this.glow.visible = welfare.getRecBol(id);
-    this.lb.text = lang(TIMES, value);
+    this.show(reward, lang(TIMES, value), {
+      isOpened: welfare.welfare5Lt1.includes(id),
+      waits: welfare.getRecBol(id),
+    });
   }
 }
