@@ -46,9 +46,12 @@ const running = new WeakMap<Label, Running>();
  */
 export function countdown(label: Label, end: number, options: CountdownOptions = {}): void {
   const { now } = ShopData.instance;
-  const tick = running.get(label)?.tick ?? (() => show(label));
-  if (!running.has(label)) label.on('added', tick).on('removed', () => TimerUtil.delFun(tick));
-  const onEnd = end > now ? options.onEnd : undefined;
+  const last = running.get(label);
+  const tick = last?.tick ?? (() => show(label));
+  if (!last) label.on('added', tick).on('removed', () => TimerUtil.delFun(tick));
+  // Drawn anew between its end and the next tick, it has yet to tell.
+  const isDue = end > now || (!!label.stage && last?.end === end && !!last.onEnd);
+  const onEnd = isDue ? options.onEnd : undefined;
   running.set(label, { ...options, onEnd, end, tick });
   tick();
 }

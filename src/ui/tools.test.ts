@@ -61,6 +61,16 @@ test('a countdown runs while it is seen, and tells its end once', () => {
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
+test('a countdown that is drawn anew as it ends still tells', () => {
+  const label = stage.addChild(new Label());
+  const onEnd = vi.fn();
+  for (const seconds of [0, 3, 4]) {
+    ShopData.instance.mvcTime = START + seconds * 1000;
+    countdown(label, START + 2000, { onEnd });
+  }
+  expect(onEnd).toHaveBeenCalledOnce();
+});
+
 test('another countdown takes the place of the first, and several run beside each other', () => {
   const [one, two] = [new Label(), new Label()];
   for (const label of [one, two]) stage.addChild(label);
