@@ -103,35 +103,48 @@ async function census(cdp: CDPSession) {
   return { ...counts, megabytes: (await cdp.send('Runtime.getHeapUsage')).usedSize / 1e6 };
 }
 
-test('200 openings of a window leave nothing behind', async () => {
-  const ids = ['205', '212'];
+test('windows leave nothing behind, however often they open', async () => {
+  const veteran = await openClient({ account: 'veteran', sources: true });
+  const { page, errors } = veteran;
+  await veteran.waitFor('MainScenePanel');
+  await page.evaluate(`(async () => {
+    const load = (path) => import('/src/' + path + '.ts');
+    const modules = ['core/Common', 'core/features', 'ui/managers/UIManager'];
+    Object.assign(window, ...(await Promise.all(modules.map(load))));
+  })()`);
+  const ids = await page.evaluate<string[]>(
+    `Object.entries(offered('windows')).flatMap(([id, { load }]) => load && !['201', '202'].includes(id) ? id : [])`,
+  );
+  expect(ids.length).toBeGreaterThan(20);
   const openAndClose = (times: number) =>
-    client.page.evaluate(`(async () => {
+    page.evaluate(`(async () => {
       const frame = () => new Promise(requestAnimationFrame);
-      for (let i = 0; i < ${times}; i++) {
-        const id = ${JSON.stringify(ids)}[i % 2];
+      for (const id of Array(${times}).fill(${JSON.stringify(ids)}).flat()) {
         Common.ui.showUI(id);
         await frame();
         Common.ui.hideUI(id);
       }
     })()`);
   // No scene: nothing else moves in the page.
-  await client.page.evaluate(`Common.scene.showScene('0')`);
-  const cdp = await client.page.context().newCDPSession(client.page);
-  // The first time each loads what it shows.
+  await page.evaluate(`Common.scene.showScene('0')`);
+  const cdp = await page.context().newCDPSession(page);
+  // The first time each loads what it shows, and the renderer makes what it keeps for each object.
   for (const id of ids) {
-    await client.page.evaluate(`Common.ui.showUI('${id}')`);
-    await wait(2000);
+    await page.evaluate(`Common.ui.showUI('${id}')`);
+    await page.waitForFunction(`UIManager.uiList['${id}']`);
+    await page.waitForTimeout(300);
+    await page.evaluate('drawNow()');
+    await page.evaluate('Common.ui.hideAll()');
   }
-  await openAndClose(20);
+  await openAndClose(2);
   await wait(2000);
   const before = await census(cdp);
-  await openAndClose(200);
+  await openAndClose(10);
   await wait(2000);
   const after = await census(cdp);
-  // What leaks with each opening would be 100 at least.
+  // What one window leaks at each opening would be ten.
   for (const kind of ['objects', 'tweens', 'timers', 'listeners'] as const)
-    expect(after[kind] - before[kind], kind).toBeLessThan(20);
-  expect(after.megabytes - before.megabytes).toBeLessThan(1);
-  expect(client.errors).toEqual([]);
-}, 120_000);
+    expect(after[kind] - before[kind], kind).toBeLessThan(8);
+  expect(after.megabytes - before.megabytes).toBeLessThan(2);
+  expect(errors).toEqual([]);
+}, 240_000);

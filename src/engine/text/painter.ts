@@ -204,7 +204,8 @@ function sightOf({ view: text, stage }: Inked, resolution: number): Sight | null
   let isBeyond = false;
   for (let view: PixiContainer | null = text; view; view = view.parent) {
     if (!view.visible) return null;
-    const { position, pivot, scale: own } = view;
+    // Asking for the pivot itself would make one for each view.
+    const { position, _pivot: pivot, scale: own } = view;
     if (stage && view === stage.view) {
       zoom = scale / resolution;
       scale = resolution;
