@@ -1,7 +1,9 @@
 import { ActivityData } from '../../activity/ActivityData';
+import { BossData } from '../../campaign/BossData';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RoleData } from '../../heroes/RoleData';
 import { offered } from '../features';
+import { VipData } from './VipData';
 
 /** A pack that is another one on each of the server's first days. */
 const DAILY_PACK = 48;
@@ -16,6 +18,9 @@ declare module '../features' {
 
 export function beginNewDay(): void {
   for (const reset of offered('resets')) reset();
+  // Whatever may be done so often a day can be done anew.
+  for (const counters of [BossData.instance, VipData.instance])
+    counters.reqNum(Object.keys(counters.timesList).map(Number));
   const activities = ActivityData.instance;
   const role = RoleData.instance;
   activities.signDays++;

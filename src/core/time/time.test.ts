@@ -103,12 +103,18 @@ describe("the server's clock", () => {
     role.isTrue7 = false;
     role.worships.push(7);
     const days = ActivityData.instance.signDays;
+    const bosses = BossData.instance;
+    const ask = vi.spyOn(bosses, 'reqNum').mockImplementation(() => {});
+    bosses.timesList[100] = [0, 0, 3];
 
     answer(new Date(2024, 2, 9, 0, 0, 3));
     answer(new Date(2024, 2, 9, 0, 0, 9));
     expect(ActivityData.instance.signDays).toBe(days + 1);
     expect(role.worships).toEqual([]);
     expect(role.isTrue7).toBe(true);
+    expect(ask.mock.calls).toEqual([[[100]]]);
+    ask.mockRestore();
+    delete bosses.timesList[100];
   });
 
   test('runs by itself and asks again every sixth second', () => {
