@@ -20,8 +20,8 @@ export const vistaRules: Rule[] = [
         hills(g, w, h * 0.58, 62, '#4a2f22', '#2c1b14', next);
         hills(g, w, h * 0.8, 44, '#3d261b', '#22140f', next);
         pavilion(g, w * 0.27, h * 0.83, 62, '#5b3a26', '#2a1811', 3);
-        pine(g, w * 0.06, h * 1.02, 112, '#1d110c', '#46301f');
-        pine(g, w * 0.94, h * 1.02, 128, '#1d110c', '#46301f', -1);
+        pine(g, w * 0.06, h * 1.02, 112, '#160c08', '#30200f');
+        pine(g, w * 0.94, h * 1.02, 128, '#160c08', '#30200f', -1);
         // It rises out of the dark.
         g.globalCompositeOperation = 'destination-in';
         fill(
