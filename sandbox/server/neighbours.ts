@@ -2,7 +2,8 @@ import { WarType } from '../../src/battle/WarType';
 import { readRows } from '../tables/pack';
 import { saveLineUp } from './lineups';
 import { type Player, players } from './Player';
-import { grownHero, heroes } from './roster';
+import { grownHero, type Hero, heroes } from './roster';
+import { FOREVER } from './skins';
 
 const COUNT = 60;
 const HEROES = 15;
@@ -14,6 +15,7 @@ const DEFENCES = [WarType.TYPE10, WarType.TYPE30, 109, 110, 111, 112, 113];
 
 const names = readRows('namedata');
 const lords = readRows('hero_list');
+const skins = readRows('hero_skin');
 
 /** What follows from his number is the same at each start. */
 function neighbour(i: number): Player {
@@ -32,7 +34,17 @@ function neighbour(i: number): Player {
     titleId: i < 12 ? 6 - Math.floor(i / 2) : 0,
   });
   arm(player, i);
+  // One in eight shows himself, all others a hero of theirs.
+  if (i % 8 !== 5) player.portrait = dressed(heroes(player)[(i * 4) % HEROES], i);
   return player;
+}
+
+/** Every other hero has the best on that there is for him. Returns what he wears. */
+function dressed(hero: Hero | undefined, i: number): number {
+  if (!hero) return 0;
+  const skin = Number(skins.filter(({ hero_id }) => Number(hero_id) === hero.heroId).at(-1)?.id);
+  if (i % 2) Object.assign(hero, { model: skin, skinTimeMap: { ...hero.skinTimeMap, [skin]: FOREVER } });
+  return hero.model;
 }
 
 /** Fifteen heroes in three teams, the stronger the better their lord. */

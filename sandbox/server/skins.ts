@@ -8,7 +8,8 @@ import { type Hero, heroes, heroOf } from './roster';
 
 const NO_HERO = 100325;
 const NOT_OWNED = 100326;
-const FOREVER = -1;
+/** In place of the moment at which a skin is no longer his. */
+export const FOREVER = -1;
 const HOUR = 3600;
 
 const seconds = () => Math.floor(now() / 1000);

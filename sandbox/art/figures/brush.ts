@@ -1,4 +1,17 @@
-import { disc, glowing, gold, inked, type Pen, scarlet, shade, stroke, type Tone } from '../draw/pen';
+import { Path2D } from '@napi-rs/canvas';
+import {
+  clear,
+  disc,
+  glowing,
+  gold,
+  inked,
+  mix,
+  type Pen,
+  scarlet,
+  shade,
+  stroke,
+  type Tone,
+} from '../draw/pen';
 import type { Look } from './looks';
 
 /** Outlines of people, animals and what they carry. */
@@ -38,9 +51,39 @@ function spanOf(d: string): [number, number, number, number] {
   return span;
 }
 
-/** A shape of one material, with its outline. */
+const outlines = new Map<string, Path2D>();
+
+function outlineOf(d: string): Path2D {
+  const known = outlines.get(d) ?? new Path2D(d);
+  outlines.set(d, known);
+  return known;
+}
+
+/**
+ * A shape of one material, with its outline. It is solid: an edge shines at the upper left, and the side that is
+ * turned away from the light lies in shadow.
+ */
 export function part({ g, pen }: Outliner, d: string, t: Tone, width = 1): void {
-  inked(g, d, lit(g, ...spanOf(d), t), line, pen * width);
+  const span = spanOf(d);
+  const shape = outlineOf(d);
+  const depth = Math.min(5, 0.11 * Math.min(span[2] - span[0], span[3] - span[1]));
+  g.lineJoin = 'round';
+  g.fillStyle = lit(g, ...span, t);
+  g.fill(shape);
+  g.save();
+  g.clip(shape);
+  g.translate(-depth * 0.8, -depth);
+  g.strokeStyle = clear(t.deep || line, 0.34);
+  g.lineWidth = depth * 2.4;
+  g.stroke(shape);
+  g.translate(depth * 0.8 + pen, depth + pen);
+  g.strokeStyle = clear(mix(t.light, '#ffffff', 0.6), 0.5);
+  g.lineWidth = pen * 0.7;
+  g.stroke(shape);
+  g.restore();
+  g.strokeStyle = mix(t.deep || line, line, 0.55);
+  g.lineWidth = pen * width;
+  g.stroke(shape);
 }
 
 /** A line within a shape: a fold, an edge, a strap. */

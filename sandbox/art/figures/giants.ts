@@ -24,7 +24,6 @@ export const giants: Record<string, Partial<Look>> = {
     armour: leather,
     cloth: orange,
     cape: undefined,
-    mood: 2,
     build: titan,
   },
   gonggong: {
@@ -40,7 +39,6 @@ export const giants: Record<string, Partial<Look>> = {
     cloth: cyan,
     cape: blue,
     cloak: 'torn',
-    mood: 2,
     build: titan,
   },
   zhurong: {
@@ -54,7 +52,6 @@ export const giants: Record<string, Partial<Look>> = {
     cloth: flame,
     cape: scarlet,
     cloak: 'torn',
-    mood: 2,
     build: titan,
   },
   xingtian: {
@@ -70,7 +67,6 @@ export const giants: Record<string, Partial<Look>> = {
     armour: black,
     cloth: jade,
     cape: undefined,
-    mood: 2,
     build: titan,
   },
   chiyou: {
@@ -86,7 +82,6 @@ export const giants: Record<string, Partial<Look>> = {
     cloth: black,
     cape: fur,
     cloak: 'torn',
-    mood: 2,
     build: titan,
   },
 
@@ -104,7 +99,6 @@ export const giants: Record<string, Partial<Look>> = {
     cloth: blue,
     cape: fur,
     cloak: 'torn',
-    mood: 2,
     build: hunter,
   },
   taotie: {
@@ -121,7 +115,6 @@ export const giants: Record<string, Partial<Look>> = {
     cloth: jade,
     pattern: 'flames',
     cape: undefined,
-    mood: 2,
     build: { ...titan, belly: 1, legs: 0.8 },
   },
   taowu: {
@@ -138,7 +131,6 @@ export const giants: Record<string, Partial<Look>> = {
     cloth: scarlet,
     cape: scarlet,
     cloak: 'torn',
-    mood: 2,
     build: hunter,
   },
   hundun: {
@@ -152,7 +144,6 @@ export const giants: Record<string, Partial<Look>> = {
     cloth: purple,
     cape: purple,
     cloak: 'torn',
-    mood: 2,
     build: hunter,
   },
 };

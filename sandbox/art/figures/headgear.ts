@@ -30,6 +30,7 @@ import {
   tiger,
   white,
 } from './brush';
+import { hairPaint } from './hair';
 
 interface Gear {
   /** Takes the place of the hair over the forehead. */
@@ -40,8 +41,6 @@ interface Gear {
   back?(b: Brush): void;
   front(b: Brush): void;
 }
-
-export const hairPaint = (b: Brush, t: Tone) => shade(b.g, -30, -50, 30, 30, t.light, t.plain, t.dark);
 
 function bun({ g, look, pen }: Brush, x: number, y: number, r: number): void {
   inked(g, disc(x, y, r), hairPaint({ g, look, pen }, look.hair), line, pen);

@@ -1,9 +1,13 @@
 import { blue, gold, hash, jade, pick, purple, scarlet, type Tone } from '../draw/pen';
 import { type Row, records, rows } from '../world';
+import type { Beards, Moustache } from './beards';
 import { black, hairs, skins, steel } from './brush';
+import type { Brows, Gaze } from './eyes';
+import type { Jaw, Mouth, Nose } from './faces';
 import { giants } from './giants';
+import type { Fringe } from './hair';
 import type { Headgear } from './headgear';
-import { faces, finery, heroes } from './heroes';
+import { finery, heroes, unadorned } from './heroes';
 import type { Mount } from './mounts';
 import type { Stance } from './stances';
 import type { Weapon } from './weapons';
@@ -16,7 +20,8 @@ export interface Look {
   hair: Tone;
   eyes: string;
   gear: Headgear;
-  beard: 'none' | 'moustache' | 'goatee' | 'long' | 'full' | 'spiky';
+  beard: Beards;
+  moustache?: Moustache;
   /** Armour and what hangs under it. */
   armour: Tone;
   cloth: Tone;
@@ -25,11 +30,24 @@ export interface Look {
   weapon: Weapon;
   /** The character on the chest: the family name. */
   emblem: string;
-  mood: number;
+  /** How his hair falls over the forehead, when nothing covers it; and whether strands hang before the ears. */
+  fringe?: Fringe;
+  locks?: boolean;
   gaze?: Gaze;
   brows?: Brows;
+  /** One brow is raised. */
+  cocked?: boolean;
+  winks?: boolean;
+  nose?: Nose;
+  mouth?: Mouth;
   jaw?: Jaw;
+  age?: 'young' | 'grown' | 'ripe' | 'old';
   ears?: 'large';
+  earring?: Tone;
+  /** Around the eyes, on the lips, and between the brows. */
+  makeup?: string;
+  lips?: string;
+  sign?: 'drop' | 'plum' | 'flame';
   build?: Build;
   stance?: Stance;
   mount?: Mount;
@@ -43,13 +61,8 @@ export interface Look {
   pattern?: Pattern;
   /** Wears nothing over the trunk. */
   bare?: boolean;
-  mark?: 'patch' | 'scar' | 'paint';
-  roars?: boolean;
+  mark?: 'patch' | 'scar' | 'scars' | 'paint' | 'tattoo';
 }
-
-export type Gaze = 'phoenix' | 'narrow' | 'round' | 'fierce';
-export type Brows = 'rising' | 'bushy' | 'thin' | 'gentle';
-export type Jaw = 'long' | 'square' | 'round';
 
 /** Factors of what is usual; the belly from 0 to 1, and degrees that he bends forward. */
 export interface Build {
@@ -118,19 +131,23 @@ export function lookOf(name: string, row: Row | undefined = personRow(name)): Lo
         ? 'bow'
         : pick(weapons, dice(weapons.length, 22)),
     emblem: [...called.replace(/^.*[·]/, '')][0] ?? '将',
-    mood: dice(3, 24),
-    gaze: pick([undefined, 'narrow', 'round', 'phoenix', 'fierce'] as const, dice(5, 11)),
-    brows: pick([undefined, 'bushy', 'rising', 'thin', 'gentle'] as const, dice(5, 14)),
-    jaw: pick([undefined, 'square', 'long', 'round'] as const, dice(4, 17)),
+    gaze: woman
+      ? pick(['doe', 'fox', 'proud'] as const, dice(3, 11))
+      : pick(['usual', 'narrow', 'round', 'phoenix', 'fierce'] as const, dice(5, 11)),
+    brows: woman ? 'willow' : pick(['usual', 'bushy', 'rising', 'thin', 'gentle'] as const, dice(5, 14)),
+    jaw: woman
+      ? 'heart'
+      : pick([undefined, 'square', 'long', 'round', 'gaunt', 'fine'] as const, dice(6, 17)),
+    nose: woman ? 'small' : pick(['straight', 'broad', 'hooked'] as const, dice(3, 19)),
     pattern: pick(['clouds', 'waves', 'petals', 'stars'] as const, dice(4, 25)),
   };
   // The rebels of the yellow scarves.
   if (called.startsWith('黄巾'))
     Object.assign(look, { gear: 'band', cloth: gold, armour: wise ? gold : black });
+  const sketch = heroes[row?.pic ?? ''];
   return {
     ...look,
-    ...heroes[row?.pic ?? ''],
-    ...faces[row?.pic ?? ''],
+    ...(sketch && { ...unadorned, ...sketch.face, ...sketch.head, ...sketch.dress, ...sketch.stand }),
     ...giants[row?.pic ?? ''],
     ...finery[name],
   };
@@ -149,7 +166,6 @@ const lord: Look = {
   robe: false,
   weapon: 'sword',
   emblem: '君',
-  mood: 0,
 };
 
 const lady: Look = {

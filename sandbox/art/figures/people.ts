@@ -11,211 +11,34 @@ import {
   oval,
   type Pen,
   shade,
-  stroke,
   type Tone,
   write,
 } from '../draw/pen';
-import { type Brush, black, hairs, leather, line, lit, part, seam } from './brush';
-import { gearOf, hairPaint } from './headgear';
-import type { Brows, Gaze, Jaw, Look } from './looks';
+import { type Brush, leather, line, lit, part, seam } from './brush';
+import { tress } from './hair';
+import { gearOf } from './headgear';
+import type { Look } from './looks';
 import { chests, patterns } from './worn';
 
 /** What is behind the head: hair, and what the headgear has there. */
 export function drawBackHair(b: Brush) {
-  const { hair, gear, woman } = b.look;
+  const { gear, woman } = b.look;
   const worn = gearOf(gear);
-  if (woman || worn.long)
-    part(
+  if (woman)
+    tress(
       b,
-      woman
-        ? 'M-30 -20 C-50 20 -46 70 -34 104 C-22 92 -20 96 -12 108 C-2 90 10 96 16 84 C30 50 30 0 28 -20 Z'
-        : 'M-30 -16 C-44 12 -42 46 -30 70 C-20 60 -14 66 -6 74 C4 56 18 40 24 0 Z',
-      hair,
+      'M-30 -20 C-50 20 -46 70 -36 106 C-24 94 -20 98 -12 112 C-2 94 10 100 16 86 C30 50 30 0 28 -20 Z',
+      'M-36 20 Q-40 60 -32 92 M-26 30 Q-28 66 -18 94 M-14 40 Q-12 74 -8 100',
+      'M-38 10 Q-42 34 -39 54',
+    );
+  else if (worn.long)
+    tress(
+      b,
+      'M-30 -16 C-46 12 -44 46 -34 74 C-22 62 -16 68 -6 78 C4 58 18 40 24 0 Z',
+      'M-34 10 Q-38 38 -30 60 M-22 16 Q-24 44 -14 62',
+      'M-38 8 Q-41 24 -39 36',
     );
   worn.back?.(b);
-}
-
-/** How far eyes are open, how much their outer corners rise, and the share of the iris. */
-const GAZES: Record<Gaze, [open: number, rise: number, iris: number]> = {
-  phoenix: [6, 3, 0.56],
-  narrow: [4.8, 0.4, 0.58],
-  round: [7.8, 0, 0.6],
-  fierce: [7.6, 2, 0.36],
-};
-
-const opened = (look: Look) => (look.woman ? 8.6 : look.gaze ? GAZES[look.gaze][0] : 5.8);
-
-function eye(g: Pen, x: number, y: number, w: number, look: Look, pen: number) {
-  const tall = opened(look);
-  const [, rise, iris] = (!look.woman && look.gaze && GAZES[look.gaze]) || [0, 0, 0.56];
-  const [left, right] = x < 0 ? [y + 1 - rise, y - 1 + rise * 0.3] : [y + 1 + rise * 0.3, y - 1 - rise];
-  const shape = `M${x - w} ${left} C${x - w * 0.6} ${y - tall} ${x + w * 0.6} ${y - tall} ${x + w} ${right} C${x + w * 0.7} ${y + tall * 0.75} ${x - w * 0.6} ${y + tall * 0.8} ${x - w} ${left} Z`;
-  fill(g, shape, '#fffdfa');
-  inside(g, shape, () => {
-    fill(
-      g,
-      oval(x + 1.4, y, w * iris, Math.max(4.2, tall * Math.min(0.86, iris * 1.54))),
-      shade(
-        g,
-        0,
-        y - tall,
-        0,
-        y + tall,
-        mix(look.eyes, '#000000', 0.55),
-        look.eyes,
-        mix(look.eyes, '#ffffff', 0.35),
-      ),
-    );
-    fill(g, oval(x + 1.6, y, w * 0.26, Math.max(2, tall * 0.42)), '#100a08');
-    fill(g, disc(x + 3.4, y - tall * 0.34, w * 0.2), '#ffffff');
-  });
-  g.lineCap = 'round';
-  stroke(
-    g,
-    `M${x - w - 0.6} ${left + 0.2} C${x - w * 0.6} ${y - tall} ${x + w * 0.6} ${y - tall} ${x + w + 0.8} ${right - 0.6}`,
-    line,
-    pen * (look.woman ? 1.25 : 1.15),
-  );
-  if (look.woman) stroke(g, `M${x - w - 0.6} ${y + 1.2} L${x - w - 3.6} ${y - 1.6}`, line, pen * 0.8);
-}
-
-/** Something about the eyes that others have not. */
-function mark(b: Brush) {
-  const { g, look, pen } = b;
-  if (look.mark === 'patch') {
-    inked(g, 'M-20 -4 Q-8 -10 2 -3 Q2 14 -9 15 Q-20 12 -20 -4 Z', black.plain, line, pen * 0.8);
-    seam(b, 'M-33 -14 L-18 -2 M1 -4 L32 -20', line, 1.5);
-  }
-  if (look.mark === 'scar') seam(b, 'M10 -18 L24 18 M12 -6 L20 -10 M16 4 L23 1', '#a8362a', 0.9);
-  if (look.mark === 'paint')
-    for (const d of [
-      'M-26 -2 Q-14 -16 0 -8 L-4 -2 Q-14 -8 -22 6 Z',
-      'M10 -8 Q22 -16 31 -4 L28 6 Q22 -6 13 -2 Z',
-    ])
-      fill(g, d, clear(look.cloth.dark, 0.9));
-}
-
-/** From temple to temple. */
-const JAWS: Record<Jaw | 'usual', string> = {
-  usual: 'C-32 12 -24 28 -8 35 C0 38 12 38 18 34 C30 24 33 8 31 -12',
-  long: 'C-31 14 -22 30 -6 41 C1 45 11 45 17 40 C29 28 32 10 31 -12',
-  square: 'C-33 12 -33 26 -20 35 C-8 40 16 40 25 34 C34 25 34 8 31 -12',
-  round: 'C-38 14 -30 32 -8 39 C2 42 14 42 20 38 C36 28 38 8 31 -12',
-};
-
-/** From the outer end to the inner one of the left brow, and back out on the right one. */
-const BROWS: Record<Brows, [left: string, right: string, width: number]> = {
-  rising: ['M-22 -13 Q-11 -9 -2 -2.5', 'M11 -2.5 Q19 -9 28 -13', 1.9],
-  bushy: ['M-20 -7 Q-10 -11 -2 -4', 'M11 -4 Q18 -11 26 -7', 3],
-  thin: ['M-20 -10 Q-10 -15 -2 -8', 'M11 -8 Q18 -15 26 -10', 1.1],
-  gentle: ['M-20 -4 Q-12 -10 -3 -9', 'M12 -9 Q19 -10 26 -4', 1.7],
-};
-
-export function drawHead(b: Brush) {
-  const { g, look, pen } = b;
-  const { skin, woman, hair } = look;
-  const shadeSkin = mix(skin, '#b5583c', 0.32);
-  const face = woman
-    ? 'M-30 -12 C-32 12 -16 30 4 35 C24 30 33 12 31 -12 C32 -42 -28 -42 -30 -12 Z'
-    : `M-30 -12 ${JAWS[look.jaw ?? (look.build?.belly ? 'round' : 'usual')]} C32 -42 -28 -42 -30 -12 Z`;
-  if (look.ears) {
-    inked(g, oval(-31, 8, 8, 15), shadeSkin, line, pen);
-    stroke(g, 'M-33 0 Q-28 4 -31 12', mix(shadeSkin, '#6b2a18', 0.4), pen * 0.7);
-  } else inked(g, oval(-29, 5, 6, 9), shadeSkin, line, pen);
-  inked(g, face, shade(g, 24, -20, -26, 34, mix(skin, '#ffffff', 0.25), skin, shadeSkin), line, pen);
-  inside(g, face, () => {
-    for (const x of [-15, 22])
-      fill(
-        g,
-        disc(x, 15, 8),
-        glowing(g, x, 15, 8, clear('#f0624a', woman ? 0.42 : 0.2), clear('#f0624a', 0)),
-      );
-    fill(g, 'M-36 -44 L36 -44 L36 -14 Q0 -4 -36 -10 Z', clear(shadeSkin, 0.5));
-  });
-  eye(g, -9, 5, 7.6, look, pen);
-  eye(g, 17.5, 5, 6.6, look, pen);
-  mark(b);
-  const brow = hair.plain === hairs[4]?.plain ? '#8d8d99' : hair.deep;
-  g.lineCap = 'round';
-  const drop = look.mood === 0 ? 2.6 : look.mood === 1 ? 1 : 3.6;
-  if (woman) {
-    stroke(g, 'M-17 -6 Q-10 -10 -3 -7', brow, pen * 0.85);
-    stroke(g, 'M12 -7 Q18 -10 24 -6', brow, pen * 0.85);
-  } else if (look.brows) {
-    const [left, right, width] = BROWS[look.brows];
-    stroke(g, left, brow, pen * width);
-    stroke(g, right, brow, pen * width);
-  } else {
-    const thick = look.mood === 2 ? 1.35 : 1;
-    stroke(g, `M-19 -6 Q-10 -9 -2 ${-6 + drop}`, brow, pen * 1.8 * thick);
-    stroke(g, `M11 ${-6 + drop} Q18 -9 25 -6`, brow, pen * 1.7 * thick);
-  }
-  stroke(g, 'M9 9 Q12 14 8 15', mix(shadeSkin, '#6b2a18', 0.4), pen * 0.7);
-  if (woman) {
-    fill(g, 'M0 23 Q4 20 6 22 Q8 20 12 23 Q6 29 0 23 Z', '#cf3f42');
-    fill(g, oval(5.5, -13, 1.8, 3.2), '#d83a34');
-  } else if (!look.roars)
-    stroke(g, look.mood === 1 ? 'M0 24 Q7 27 13 22' : 'M1 24 Q7 25.5 13 23.5', '#7a3022', pen * 0.9);
-  drawBeard(b);
-  if (look.roars) {
-    inked(g, 'M-3 21 Q7 17 17 20 Q18 35 7 36 Q-4 35 -3 21 Z', '#5c1410', line, pen * 0.8);
-    fill(g, 'M-1 21.6 Q7 18.6 15 20.8 L14 25 L0 25.6 Z', '#fffaf0');
-  }
-  const gear = gearOf(look.gear);
-  if (!gear.covers) {
-    const fringe = woman
-      ? 'M-33 16 C-40 -40 -8 -54 6 -51 C34 -48 38 -18 33 12 C30 0 28 -10 22 -18 C14 -12 8 -14 4 -24 C-2 -12 -14 -8 -20 -10 C-27 -4 -28 6 -33 16 Z'
-      : 'M-33 8 C-40 -36 -12 -52 4 -50 C30 -49 37 -24 33 2 C30 -8 28 -14 22 -20 C12 -18 -8 -20 -18 -22 C-24 -14 -28 -4 -33 8 Z';
-    inked(g, fringe, hairPaint(b, hair), line, pen);
-    stroke(g, 'M-22 -28 Q-6 -42 14 -38', clear(hair.light, 0.65), pen * 1.3);
-    stroke(g, 'M-25 -18 Q-22 -26 -16 -30', clear(hair.light, 0.45), pen);
-  }
-  gear.front(b);
-}
-
-/** Closed lids, to lie over the eyes for a moment. */
-export function drawBlink({ g, look, pen }: Brush) {
-  for (const [x, w] of [
-    [-9, 7.6],
-    [17.5, 6.6],
-  ] as const) {
-    fill(g, oval(x, 4.4, w + 1.4, Math.max(6, opened(look))), look.skin);
-    stroke(g, `M${x - w} 4 Q${x} 9 ${x + w} 3`, line, pen * 1.1);
-  }
-}
-
-function drawBeard(b: Brush) {
-  const { g, look, pen } = b;
-  const paint = hairPaint(b, look.hair);
-  const moustache = 'M6 19 Q-4 18 -9 26 Q0 24 6 22 Q12 24 21 25 Q16 18 6 19 Z';
-  if (look.beard === 'none') return;
-  if (look.beard === 'goatee') inked(g, 'M0 30 Q7 27 13 30 Q12 44 6 50 Q1 42 0 30 Z', paint, line, pen * 0.7);
-  if (look.beard === 'long')
-    inked(
-      g,
-      'M-22 20 Q-10 32 4 28 Q18 32 28 18 Q30 44 18 62 Q12 80 6 88 Q0 76 -8 62 Q-22 44 -22 20 Z M1 25 Q7 28 13 25 Q7 23 1 25 Z',
-      paint,
-      line,
-      pen * 0.8,
-    );
-  if (look.beard === 'spiky')
-    inked(
-      g,
-      'M-30 0 L-36 16 L-26 16 L-32 34 L-20 32 L-22 52 L-8 44 L-4 62 L8 48 L18 60 L22 42 L34 46 L30 28 L40 24 L32 4 Q28 20 18 22 Q6 16 -6 22 Q-22 20 -30 0 Z M1 26 Q7 29 13 26 Q7 24 1 26 Z',
-      paint,
-      line,
-      pen * 0.8,
-    );
-  if (look.beard === 'full')
-    inked(
-      g,
-      'M-28 6 Q-22 24 -6 24 Q6 20 18 24 Q28 20 31 4 Q36 26 24 40 Q16 50 5 50 Q-12 50 -22 38 Q-32 24 -28 6 Z M1 26 Q7 29 13 26 Q7 24 1 26 Z',
-      paint,
-      line,
-      pen * 0.8,
-    );
-  fill(g, moustache, paint);
-  stroke(g, moustache, line, pen * 0.45);
 }
 
 /** Half the width of the shoulders, and how far the belly stands out. */

@@ -92,7 +92,6 @@ const shopkeeper: Partial<Look> = {
   robe: true,
   weapon: 'slips',
   cape: undefined,
-  mood: 1,
   pattern: 'clouds',
 };
 
@@ -103,7 +102,6 @@ const guest: Partial<Look> = {
   weapon: 'moonfan',
   cape: undefined,
   beard: 'none',
-  mood: 1,
   pattern: 'petals',
 };
 

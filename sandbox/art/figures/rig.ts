@@ -4,16 +4,16 @@ import type { SkeletonFile } from '../../../src/engine/resources/formats';
 import { at, type Pen } from '../draw/pen';
 import type { Frame } from '../gallery';
 import type { Brush } from './brush';
+import { drawBlink } from './eyes';
+import { drawHead } from './faces';
 import type { Look } from './looks';
 import type { Arms } from './motion';
 import { mountPieces } from './mounts';
 import {
   drawBackHair,
-  drawBlink,
   drawBody,
   drawForearm,
   drawGround,
-  drawHead,
   drawShin,
   drawSkirt,
   drawThigh,

@@ -1,0 +1,250 @@
+import { clear, disc, fill, glowing, gold, inked, inside, mix, oval, shade, stroke } from '../draw/pen';
+import { drawBeard, drawMoustache, drawStubble } from './beards';
+import { type Brush, ball, black, line, part, seam } from './brush';
+import { drawBrows, drawEyes } from './eyes';
+import { fringes } from './hair';
+import { gearOf } from './headgear';
+
+/** From the near temple over the chin to the far one. */
+export const jaws = {
+  usual: 'C-32 12 -25 28 -9 35 C0 39 13 39 19 34 C30 24 33 8 31 -12',
+  /** Slim, with a fine chin. */
+  fine: 'C-31 9 -24 23 -7 34 C2 40 11 40 16 35 C27 25 32 8 31 -12',
+  long: 'C-31 14 -24 31 -8 42 C1 47 12 47 18 41 C29 29 32 10 31 -12',
+  square: 'C-33 10 -35 24 -24 34 C-12 42 19 42 27 34 C36 24 34 8 31 -12',
+  round: 'C-39 14 -32 33 -8 40 C2 43 14 43 21 39 C38 29 39 8 31 -12',
+  /** Cheeks that hang. */
+  heavy: 'C-36 4 -46 26 -29 38 C-13 48 21 48 33 37 C46 26 37 4 31 -12',
+  /** Nothing but cheekbones. */
+  gaunt: 'C-32 4 -30 12 -26 17 C-22 30 -9 42 -2 44 C3 46 11 46 15 43 C24 36 27 26 28 17 C32 10 32 0 31 -12',
+  /** A woman's. */
+  heart: 'C-33 9 -21 28 3 37 C25 29 34 10 31 -12',
+  oval: 'C-32 12 -19 31 3 37 Q7 38 11 36 C27 28 33 10 31 -12',
+} satisfies Record<string, string>;
+export type Jaw = keyof typeof jaws;
+
+export const noses = {
+  small: 'M10 11.6 Q12.4 14.6 8.4 15.4',
+  straight: 'M8 2 Q8.6 9 11.6 13 Q12.4 16 7.4 16.2',
+  /** An eagle's. */
+  hooked: 'M7 0 Q14.6 5 13.4 13 Q12.6 18.4 7.4 15.4 M3.6 14.6 Q1.8 12.6 4 11',
+  broad: 'M9 6 Q10 10 14 12.4 Q17.4 16 12.4 17 Q8 19.4 3.6 17 Q-1 17 0.6 12.6',
+  /** One looks into it. */
+  upturned: 'M7 8 Q13 8 14.6 12 Q16.4 16.4 12 16.4 Q7 18 2.4 16.4 Q-0.6 15.4 2 11.6',
+} satisfies Record<string, string>;
+export type Nose = keyof typeof noses;
+
+export type Mouth =
+  | 'firm'
+  | 'smile'
+  | 'smirk'
+  | 'frown'
+  | 'grin'
+  | 'laugh'
+  | 'roar'
+  /** Painted lips. */
+  | 'lips'
+  | 'pout';
+
+/** Of a face: its shade, its lines, and the outline around it. */
+const skinOf = ({ look: { skin } }: Brush) => ({
+  light: mix(skin, '#fffaf0', 0.42),
+  shade: mix(skin, '#a53f2c', 0.3),
+  line: mix(skin, '#4a150c', 0.62),
+  edge: mix(skin, '#170a08', 0.86),
+});
+
+function drawEar(b: Brush): void {
+  const { g, look, pen } = b;
+  const skin = skinOf(b);
+  const large = look.ears === 'large';
+  const [x, y, rx, ry] = large ? [-32, 9, 8.4, 17] : [-30, 5, 6.4, 9.6];
+  inked(g, oval(x, y, rx, ry), mix(look.skin, skin.shade, 0.5), skin.edge, pen * 0.85);
+  stroke(
+    g,
+    `M${x - 2} ${y - ry * 0.6} Q${x + 3} ${y - ry * 0.3} ${x - 1} ${y + ry * 0.4}`,
+    skin.line,
+    pen * 0.4,
+  );
+  if (look.earring) ball(b, x, y + ry + 3, 4, look.earring);
+}
+
+/** Light and shadow on the skin, and what age and life have written there. */
+function drawSkin(b: Brush, face: string): void {
+  const { g, look, pen } = b;
+  const { woman, age = 'grown' } = look;
+  const skin = skinOf(b);
+  inside(g, face, () => {
+    // The far cheek and all that is below the lip turn away from the light.
+    fill(
+      g,
+      'M36 -20 Q24 -2 28 12 Q26 26 11 32 Q-2 36 -22 28 L-22 50 L44 50 L44 -20 Z',
+      clear(skin.shade, 0.5),
+    );
+    fill(
+      g,
+      'M-40 -46 L40 -46 L40 -11 Q26 -14 14 -15 Q0 -16 -16 -12 Q-28 -9 -40 2 Z',
+      clear(skin.shade, 0.62),
+    );
+    for (const x of [-9, 18])
+      fill(
+        g,
+        oval(x, 1, 12, 8),
+        glowing(g, x, 1, 12, clear(skin.shade, woman ? 0.2 : 0.46), clear(skin.shade, 0)),
+      );
+    const blush = woman || age === 'young' ? 0.4 : 0.2;
+    for (const x of [-17, 24])
+      fill(g, disc(x, 16, 9), glowing(g, x, 16, 9, clear('#f0503c', blush), clear('#f0503c', 0)));
+    fill(g, oval(-16, 10.6, 5.6, 2.2, -0.3), clear(skin.light, 0.75));
+    fill(g, oval(8.4, 9, 1.6, 4.6, -0.14), clear(skin.light, 0.85));
+    if (look.jaw === 'gaunt') fill(g, 'M-28 16 Q-14 20 -12 34 L-30 40 Z', clear(skin.line, 0.24));
+    drawStubble(b);
+    if (look.mark === 'paint')
+      for (const d of [
+        'M-32 -4 Q-14 -16 1 -4 L-2 12 L-8 26 L-12 12 Q-22 10 -32 14 Z',
+        'M9 -4 Q22 -16 36 -4 L34 12 L24 10 L20 24 L15 11 Z',
+      ])
+        fill(g, d, clear(look.cloth.dark, 0.62));
+  });
+  g.lineCap = 'round';
+  const thin = pen * 0.38;
+  if (age === 'ripe' || age === 'old')
+    stroke(g, 'M-2.6 16 Q-8 19 -8.6 24.6 M16.4 15.6 Q20.4 18 20.6 23', clear(skin.line, 0.7), thin);
+  if (age === 'old')
+    stroke(
+      g,
+      'M-21 0 L-26 -3 M-21.4 4 L-27 5 M-20 8 L-25 11 M27 0 L30 -2 M27 5 L30.4 6 M-16 12.6 Q-10 15.4 -4 12 M12 12 Q18 15 23 12 M-8 -16 Q4 -19 18 -16',
+      clear(skin.line, 0.6),
+      thin,
+    );
+}
+
+/** What an enemy left him, or he chose himself. */
+function drawMarks(b: Brush): void {
+  const { g, look, pen } = b;
+  const scar = (d: string, width = 1) => {
+    g.lineCap = 'round';
+    stroke(g, d, '#8e2a20', pen * width * 0.62);
+    stroke(g, d, '#f2a48e', pen * width * 0.24);
+  };
+  if (look.mark === 'patch') {
+    seam(b, 'M-34 -16 L-18 -2 M0 -3 L32 -22', line, 1.4);
+    part(b, 'M-22 -5 Q-9 -12 3 -4 Q3 14 -9 17 Q-22 13 -22 -5 Z', black, 0.8);
+    seam(b, 'M-17 0 Q-9 -5 -2 0', gold.plain, 0.6);
+    scar('M-10 17 L-13 27 M-15 21 L-8 23');
+  }
+  if (look.mark === 'scar') scar('M-14 -17 L-20 22 M-22 12 L-15 15 M-21 17 L-14 20');
+  if (look.mark === 'scars')
+    scar('M10 -20 L25 20 M13 -8 L20 -11 M19 8 L26 5 M-26 10 L-12 18 M-22 16 L-18 10 M-3 27 L4 36');
+  if (look.mark === 'tattoo')
+    stroke(
+      g,
+      'M-27 8 C-20 6 -14 12 -18 18 C-21 22 -26 18 -22 15 M-24 24 Q-16 26 -14 20',
+      '#1f4f86',
+      pen * 0.7,
+    );
+  const { sign } = look;
+  if (sign === 'drop') fill(g, 'M5.6 -18 Q9 -12 5.6 -9.4 Q2.2 -12 5.6 -18 Z', '#d83a34');
+  if (sign === 'plum')
+    for (let i = 0; i < 5; i++)
+      fill(g, disc(5.6 + Math.sin(i * 1.257) * 2.7, -13.4 - Math.cos(i * 1.257) * 2.7, 1.7), '#e04a5c');
+  if (sign === 'flame')
+    fill(
+      g,
+      'M5.6 -20 Q7.4 -15 10.4 -15.4 Q9.4 -9.6 5.6 -8.6 Q1.8 -9.6 0.8 -15.4 Q3.8 -15 5.6 -20 Z',
+      '#c9278a',
+    );
+}
+
+function drawMouth(b: Brush): void {
+  const { g, look, pen } = b;
+  const skin = skinOf(b);
+  const mouth: Mouth = look.mouth ?? (look.woman ? 'lips' : 'firm');
+  g.lineCap = 'round';
+  const lip = look.woman ? (look.lips ?? '#cf3346') : mix(look.skin, '#a02c22', 0.55);
+  const open = (d: string, teeth: string, tongue?: string) => {
+    inked(g, d, '#4e1010', line, pen * 0.6);
+    inside(g, d, () => {
+      if (tongue) fill(g, tongue, '#d8584c');
+      fill(g, teeth, '#fffaf0');
+    });
+  };
+  switch (mouth) {
+    case 'lips':
+    case 'pout': {
+      const [w, low] = mouth === 'pout' ? [4.8, 29.4] : [6.6, 28.4];
+      fill(
+        g,
+        `M${6 - w} 24 Q${6 - w * 0.4} 21.4 6 23 Q${6 + w * 0.4} 21.4 ${6 + w} 23.6 Q${6 + w * 0.4} ${low} 6 ${low} Q${6 - w * 0.4} ${low} ${6 - w} 24 Z`,
+        lip,
+      );
+      stroke(
+        g,
+        `M${5.4 - w} 23.4 Q${6 - w * 0.4} 25.6 6 24.9 Q${6 + w * 0.4} 25.6 ${6.6 + w} 22.8`,
+        mix(lip, '#3a0a10', 0.6),
+        pen * 0.36,
+      );
+      fill(g, oval(7, 26.9, w * 0.3, 0.8), clear('#ffffff', 0.75));
+      return;
+    }
+    case 'roar':
+      open(
+        'M-5 20 Q7 16 19 19 Q22 30 17 37 Q7 41 -2 37 Q-8 30 -5 20 Z',
+        'M-6 18 L20 17 L18 24.4 Q7 22 -4 25 Z M0 40 Q7 35 15 39 L15 42 L0 42 Z',
+        'M-1 40 Q7 27 16 38 Z',
+      );
+      for (const x of [-1.6, 14.6]) fill(g, `M${x - 2.4} 23 L${x + 2.4} 23 L${x} 28 Z`, '#fffaf0');
+      return;
+    case 'laugh':
+      open(
+        'M-5 21.6 Q7 24 19 20.6 Q19 33 7 34 Q-4 33.4 -5 21.6 Z',
+        'M-6 20 L20 19 L18 25.4 Q7 27.4 -4 26 Z',
+        'M0 36 Q7 27 15 34 Z',
+      );
+      return;
+    case 'grin':
+      open('M-4 22.6 Q7 25 18 20.6 Q17 29.6 7 30 Q-2 30 -4 22.6 Z', 'M-6 20 L20 18 L18 27 Q7 29 -3 27.6 Z');
+      stroke(g, 'M1.6 24 L1.8 28 M7 24.4 L7 28.6 M12.4 23.8 L12.2 28', clear(line, 0.4), pen * 0.24);
+      return;
+    default: {
+      const d = {
+        firm: 'M-0.6 25.6 Q3 24.2 7 25 Q11 24.2 15 24.8',
+        smile: 'M-2.6 22.8 Q-1 25.6 7 26.8 Q13.6 26 16.6 21.4',
+        smirk: 'M-1 26.6 Q8 27 15.4 22.4 Q17 21 16.4 19.4',
+        frown: 'M-1.6 27.6 Q1 24 7 24.2 Q13 23.8 15.8 26.8',
+      }[mouth];
+      fill(g, 'M1 26 Q7 25 13 25.6 Q11 29.6 7 29.6 Q3 29.6 1 26 Z', clear(lip, 0.6));
+      stroke(g, d, mix(skin.line, '#2a0805', 0.45), pen * 0.62);
+    }
+  }
+}
+
+export function drawHead(b: Brush): void {
+  const { g, look, pen } = b;
+  const skin = skinOf(b);
+  const gear = gearOf(look.gear);
+  const jaw = look.jaw ?? (look.woman ? 'heart' : look.build?.belly ? 'round' : 'usual');
+  const face = `M-30 -12 ${jaws[jaw]} C32 -42 -28 -42 -30 -12 Z`;
+  drawEar(b);
+  inked(
+    g,
+    face,
+    shade(g, -24, -24, 28, 38, skin.light, look.skin, look.skin, skin.shade),
+    skin.edge,
+    pen * 0.95,
+  );
+  drawSkin(b, face);
+  drawEyes(b);
+  const nose = look.nose ?? (look.woman ? 'small' : 'straight');
+  g.lineCap = 'round';
+  if (nose === 'upturned') for (const x of [5, 11]) fill(g, oval(x, 14.8, 1.5, 1), skin.line);
+  stroke(g, noses[nose], skin.line, pen * (look.woman ? 0.42 : 0.56));
+  drawBrows(b);
+  drawMarks(b);
+  drawBeard(b);
+  drawMouth(b);
+  if (look.mouth !== 'roar' || look.beard === 'spiky') drawMoustache(b);
+  if (!gear.covers) fringes[look.fringe ?? (look.woman ? 'parted' : 'drawn')](b);
+  if (look.locks) fringes.locks(b);
+  gear.front(b);
+}
