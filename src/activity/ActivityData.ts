@@ -108,10 +108,20 @@ export class ActivityData extends Data {
   @watched active1Update = 0;
   @watched activeReward1Update = 0;
   @watched active1Reward1Update = 0;
+  /** The page of the first seven days was marked as new in this login. */
   active3Bol = false;
 
   /** When the next gift comes, in ms. */
   signGiftUpdateTime = 0;
+
+  /** Another day of the gifts, and of the packs that are another one on each of the server's first days. */
+  beginDay(): void {
+    this.signDays++;
+    const pack = this.actList2[DAILY_PACK];
+    if (!pack?.openServerDay) return;
+    pack.openServerDay++;
+    this.mvcDay++;
+  }
 
   /** The gifts of the seven days. */
   get gifts(): ShopVo[] {

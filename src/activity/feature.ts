@@ -1,7 +1,9 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
-import { ShopInfoEvent } from '../shop/ShopEvents';
+import { Fun } from '../core/tables/Fun';
+import { RoleData } from '../heroes/RoleData';
+import { askShop } from '../shop/askShop';
 import { ActivityController } from './ActivityController';
 import { ActivityData, DAILY_PACK } from './ActivityData';
 import {
@@ -26,13 +28,28 @@ import {
   ActivityDrawCommand2,
   TimeHdChangeCommand,
 } from './registryCommands';
+import { dayFlags } from './timed/dayFlags';
 
 /** Exchange shops: what can be had of them the shop tells. */
 const exchange: ActivityOwner = {
-  changed: ({ shopId = 0 }) => MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(shopId)),
+  changed: ({ shopId = 0 }) => askShop(shopId),
 };
 
+/** The exchange shop of the first days. */
+const EXCHANGE_SHOP = 14;
+
+/** Once a login its page counts as not yet looked at. */
+function markExchangeShop(): void {
+  const activities = ActivityData.instance;
+  if (activities.active3Bol || !activities.getTime(EXCHANGE_SHOP)) return;
+  activities.active3Bol = true;
+  RoleData.instance.isTrue4 = true;
+}
+
 export const feature: Feature = {
+  timeChecks: [markExchangeShop],
+  resets: [() => ActivityData.instance.beginDay()],
+  dayFlags,
   windows: {
     [Constants.UI_ID_TIMEHUODONG]: {
       load: () => import('./timed/TimeHdModule').then((m) => m.TimeHdModule),
@@ -43,7 +60,12 @@ export const feature: Feature = {
   panels: { TimeHdAddTip: () => import('./timed/packs/TimeHdAddTip').then((m) => m.TimeHdAddTip) },
   adverts: ADVERTS,
   controllers: [ActivityController],
-  queries: { Activity1Event },
+  queries: [
+    {
+      gate: Fun.sevenDays,
+      ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new Activity1Event()),
+    },
+  ],
   commands: [
     [ActiveChangeEvent, ActiveChangeCommand],
     [ActiveChangeEvent2, ActiveChangeCommand2],

@@ -1,11 +1,22 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
+import { RoleData } from '../heroes/RoleData';
 import { openProfile } from '../ui/window/openProfile';
+import { ArenaData } from './ArenaData';
 import { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
 import { SinglePfCommand, SingleXXCommand } from './singleRoleCommands';
 
 export const feature: Feature = {
+  resets: [
+    () => {
+      RoleData.instance.worships.length = 0;
+    },
+  ],
+  tries: [
+    { of: { vip: 10 }, changed: () => ArenaData.instance.countUpdate++ },
+    { of: { vip: 11 }, changed: () => ArenaData.instance.countUpdate++ },
+  ],
   commands: [
     [SingleXXEvent, SingleXXCommand],
     [SinglePfEvent, SinglePfCommand],

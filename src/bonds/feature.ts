@@ -2,6 +2,7 @@ import { SingleRoleData } from '../arena/SingleRoleData';
 import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { dispatchOn } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
 import { lang } from '../core/text/lang';
 import { escapeMarkup } from '../engine';
@@ -18,7 +19,10 @@ import { BondPage } from './pages';
 import { StoryData } from './stories/StoryData';
 import { storyBattle } from './stories/storyBattle';
 
+const tell = dispatchOn(Constants.UI_ID_JIBAN);
+
 export const feature: Feature = {
+  tries: [{ of: 113, gate: Fun.fortuneCat, changed: () => JiBanData.instance.numChange++ }],
   buildings: {
     jiban: { gate: Fun.courtyard, window: Constants.UI_ID_JIBAN },
   },
@@ -29,7 +33,10 @@ export const feature: Feature = {
     },
   },
   controllers: [JiBanController],
-  queries: { JiBanYhEvent, JiBanEvent },
+  queries: [
+    { gate: Fun.banquet, ask: () => tell(new JiBanYhEvent({ pid: 0 })) },
+    { gate: Fun.bonds, ask: () => tell(new JiBanEvent()) },
+  ],
   panels: { JiBanPanel4: () => import('./skills/JiBanPanel4').then((m) => m.JiBanPanel4) },
   heroDots: [
     ['bonds', (hero) => RoleAllData.instance.getBol1(hero) && JiBanData.instance.jibanUpEnough(hero)],

@@ -1,10 +1,17 @@
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { TimerUtil } from '../core/time/TimerUtil';
 import { noticeOf } from '../ui/prompts/notices';
+import { CrossServiceData } from './CrossServiceData';
 import { FristZhdDefinition } from './FristZhdDefinition';
+import { openFinals } from './finals';
 
 export const feature: Feature = {
+  // The clock runs by then.
+  timeChecks: [() => TimerUtil.addFun(openFinals)],
+  // Selection fights.
+  tries: [{ of: { vip: 18 }, changed: () => CrossServiceData.instance.buyupdate++ }],
   // A rank of the peak contest.
   logParameters: { 30: (id) => FristZhdDefinition.instance.row(id).segment_name },
   notices: {

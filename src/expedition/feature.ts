@@ -3,9 +3,31 @@ import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { hasTries } from '../mainscreen/dots';
 import { noticeOf } from '../ui/prompts/notices';
+import { MaoXianData } from './MaoXianData';
+import { YewaiData } from './YewaiData';
 import { YtTianxiaData } from './YtTianxiaData';
 
+const field = () => YewaiData.instance;
+
 export const feature: Feature = {
+  timeChecks: [() => YtTianxiaData.instance.openchange++],
+  tries: [
+    { of: 112, changed: () => YtTianxiaData.instance.numChange++ },
+    // Mines.
+    { of: { vip: 12 }, told: () => field().update++, bought: () => field().countpdate++ },
+    // Energy for the adventure board.
+    {
+      of: { vip: 20 },
+      told: () => MaoXianData.instance.update++,
+      bought(gained) {
+        MaoXianData.instance.tilinum += gained;
+        MaoXianData.instance.numchangeupdate++;
+      },
+    },
+    { of: { vip: 25 }, told: () => field().shlUpdate++, bought: () => field().numUpdate++ },
+    // The destiny board.
+    { of: { vip: 28 }, changed: () => field().destinyTimesChange++ },
+  ],
   buildings: {
     haiyu: { gate: Fun.islands, window: Constants.UI_ID_YUANZHHAIYU },
   },

@@ -17,6 +17,17 @@ const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
 });
 
 export const feature: Feature = {
+  tries: [
+    { of: 109, changed: () => guild().numChange++ },
+    { of: 110, gate: Fun.guildTrial, changed: () => guild().numChange++ },
+    {
+      of: { vip: 22 },
+      bought(gained) {
+        guild().work += gained;
+      },
+    },
+    { of: { vip: 23 }, changed: () => guild().trailUpdate++ },
+  ],
   buildings: {
     siege: { gate: Fun.guild, scene: Constants.SCENE_ID_COUNTRY },
   },

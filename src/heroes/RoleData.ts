@@ -219,7 +219,6 @@ export class RoleData extends HeroListData {
   /** The idle popups play their opening once. */
   fristBol = false;
   @watched rewardChange1 = 0;
-  @watched quickChange = 0;
 
   // What the hero screens share
 

@@ -2,8 +2,16 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { hasTries } from '../mainscreen/dots';
+import { BackyardData } from './BackyardData';
 
 export const feature: Feature = {
+  tries: [
+    { of: 103, bought: () => BackyardData.instance.updateMain++ },
+    { of: 104, gate: Fun.woodcutting },
+    { of: 105, gate: Fun.market },
+    { of: 106, gate: Fun.lasso },
+    { of: 107, gate: Fun.mining },
+  ],
   buildings: {
     shchang: { gate: Fun.market, window: Constants.UI_ID_SHICHANG },
   },

@@ -1,3 +1,4 @@
+import { SingleRoleData } from '../arena/SingleRoleData';
 import { Constants } from '../core/Constants';
 import { ConfigManager } from '../core/config/ConfigManager';
 import { offered } from '../core/features';
@@ -9,7 +10,6 @@ import { panel } from '../core/panels';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { after } from '../engine';
 import { HongDianData } from '../mainscreen/HongDianData';
-import { ask } from '../mainscreen/scene/queries';
 import { ShiChangData } from '../market/ShiChangData';
 import { goodsCame, type Purchased } from './goodsCame';
 import { ShopData } from './ShopData';
@@ -68,7 +68,7 @@ class ShopInfoCommand extends ServerCommand<ShopInfoEvent, ShopReply | undefined
   done(reply: ShopReply | undefined, { targetPid }: ShopInfoEvent): void {
     if (!reply) return;
     takeShop(reply);
-    if (targetPid) ask(Constants.CORE, 'SingleXXEvent', [targetPid]);
+    if (targetPid) SingleRoleData.instance.getsinglexx([targetPid]);
     after(targetPid ? NAME_TIME : 0, shopChanged);
   }
 }

@@ -1,11 +1,13 @@
-import { type Activity, COUNTED } from '../activity/ActivityData';
+import { type Activity, ActivityData, COUNTED } from '../activity/ActivityData';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
+import { askShop } from './askShop';
+import { ShenMiShopData } from './ShenMiShopData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
 import { ShopData } from './ShopData';
-import { ShopInfoEvent, ShopUpdateInfoEvent } from './ShopEvents';
+import { ShopUpdateInfoEvent } from './ShopEvents';
 import { shopGoods } from './shopGoods';
 
 declare module '../core/panels' {
@@ -24,7 +26,17 @@ function countPacks({ shopId = 0, goodsMap }: Activity): void {
 /** The exchange shop that has a currency of its own. */
 const EXCHANGE = 17;
 
+/** Shops that are there only while their event runs. */
+function askWhileOn(shop: number): void {
+  if (Number(ActivityData.instance.getTime(shop)) > 0) askShop(shop);
+}
+
 export const feature: Feature = {
+  dayFlags: {
+    isTrue17: () => ShenMiShopData.instance.getBol(),
+    isTrue21: () => ShenMiShopData.instance.getBol1(),
+  },
+  tries: [{ of: { vip: 19 }, told: () => ShenMiShopData.instance.update++ }],
   buildings: {
     shop: { gate: Fun.shop, window: Constants.UI_ID_SHOP },
   },
@@ -39,7 +51,13 @@ export const feature: Feature = {
   },
   commands: [[ShopUpdateInfoEvent, ShopUpdateInfoCommand]],
   controllers: [ShopController],
-  queries: { ShopInfoEvent },
+  queries: [
+    { gate: Fun.shop, ask: () => askShop(1) },
+    { ask: () => askWhileOn(30) },
+    { gate: Fun.sevenDays, ask: () => askWhileOn(14) },
+    { gate: Fun.monthlyCards, ask: () => askWhileOn(12) },
+    { gate: Fun.eventPacks, ask: () => askWhileOn(17) },
+  ],
   shopGoods,
   activities: {
     ...Object.fromEntries(COUNTED.map((id) => [id, { changed: countPacks }])),

@@ -1,5 +1,3 @@
-import { Constants } from '../core/Constants';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../core/panels';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
@@ -10,8 +8,9 @@ import { ShiChangData } from '../market/ShiChangData';
 import { WelfareData } from '../tasks/WelfareData';
 import { thingsOf } from '../ui/cells/things';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import { askShop } from './askShop';
 import { ShopData } from './ShopData';
-import { type ShopExchangeInfoEvent, ShopInfoEvent } from './ShopEvents';
+import type { ShopExchangeInfoEvent } from './ShopEvents';
 
 /** What the server says to a purchase. Shop 27 answers with the reward string alone. */
 export type Purchased = string | { award?: string; marketShopVo?: unknown } | undefined;
@@ -83,6 +82,6 @@ export function goodsCame({ shopId, goodsId, num }: ShopExchangeInfoEvent, reply
   }
   shop.changeBuySingle(goods, num);
   handOver(shopId, { goods, count: num, award });
-  if (goodsId === NEXT_IN_SHOP) MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(shopId));
+  if (goodsId === NEXT_IN_SHOP) askShop(shopId);
   HongDianData.instance.update++;
 }

@@ -1,5 +1,7 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { dispatchOn } from '../core/mvc/MvcEventDispatcher';
+import { Fun } from '../core/tables/Fun';
 import { AchieveData } from './honours/AchieveData';
 import { TargetAchieveEvent, TargetBattleDrawEvent, TargetOfficeInfoEvent } from './honours/HonourEvents';
 import { TargetBattleDrawCommand } from './honours/honourCommands';
@@ -20,6 +22,8 @@ import {
 import { TaskKind } from './TaskDefinition';
 import { TitleData } from './TitleData';
 
+const tell = dispatchOn(Constants.UI_ID_TARGET);
+
 export const feature: Feature = {
   controllers: [TargetController],
   commands: [
@@ -28,7 +32,11 @@ export const feature: Feature = {
     [TargetTaskTakeEvent1, TargetTaskTakeCommand1],
     [TargetBattleDrawEvent, TargetBattleDrawCommand],
   ],
-  queries: { TargetTaskHydEvent1, TargetAchieveEvent, TargetOfficeInfoEvent },
+  queries: [
+    { gate: Fun.activityPoints, ask: () => tell(new TargetTaskHydEvent1()) },
+    { ask: () => tell(new TargetAchieveEvent()) },
+    { gate: Fun.office, ask: () => tell(new TargetOfficeInfoEvent()) },
+  ],
   resets: [() => TargetData.instance.initTask(), payday],
   forgets: [
     () => TargetData.instance.forget(),

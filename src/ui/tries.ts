@@ -1,12 +1,12 @@
 import { BossData } from '../campaign/BossData';
+import { watch, whileOnStage } from '../core/mvc/life';
 import { panel } from '../core/panels';
+import type { Counter } from '../core/time/counters';
 import { VipData } from '../core/time/VipData';
 import { VipPowerDefinition } from '../core/time/VipPowerDefinition';
 import { WanjNumDefinition } from '../core/time/WanjNumDefinition';
+import type { DisplayObject } from '../engine';
 import { BuyTimesPanel } from './popups/BuyTimesPanel';
-
-/** What a player may do so often a day: the id in table `permission`, or in `vip_permission`: `{ vip: 6 }`. */
-export type Counter = number | { vip: number };
 
 function left(counter: Counter): number {
   if (typeof counter === 'number') return BossData.instance.getWanjNum(counter);
@@ -21,6 +21,19 @@ const rowOf = (counter: Counter) =>
 /** How often the player may do it today, of how often a day: "2/3". */
 export function triesLeft(counter: Counter): string {
   return `${left(counter)}/${rowOf(counter).base_num}`;
+}
+
+/** Asks the server for them at each opening of a screen, and draws them then and whenever there are more or fewer. */
+export function watchTries<P extends DisplayObject>(
+  part: P,
+  counter: Counter,
+  draw: (this: P) => void,
+): void {
+  const isVip = typeof counter === 'object';
+  const ask = () => (isVip ? VipData.instance.reqNum([counter.vip]) : BossData.instance.reqNum([counter]));
+  whileOnStage(part, ask, () => {});
+  if (isVip) watch(part, VipData.instance, 'update', draw);
+  else watch(part, BossData.instance, 'numChange', draw);
 }
 
 /** Sells more of them for today. */

@@ -1,8 +1,6 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { askShop } from '../../shop/askShop';
 import { ShopData } from '../../shop/ShopData';
-import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { exchangeOffer, type Offer } from './Offer';
 import { type Look, OfferPage } from './OfferPage';
 
@@ -28,7 +26,7 @@ export class ExchangePage extends OfferPage {
 
   override create(): void {
     const { activity } = this;
-    if (activity) MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(activity));
+    if (activity) askShop(activity);
     super.create();
   }
 

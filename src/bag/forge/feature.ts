@@ -1,5 +1,6 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { LianLuController } from './LianLuController';
@@ -23,7 +24,12 @@ export const feature: Feature = {
     },
   },
   controllers: [LianLuController],
-  queries: { LianLuDzaoCchEvent1 },
+  queries: [
+    {
+      gate: Fun.forge,
+      ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuDzaoCchEvent1()),
+    },
+  ],
   forgets: [() => LianLuData.instance.forget()],
   dots: [['city.daozao', () => FunVo.isOpen(Fun.forgeBuilding) && LianLuData.instance.setNote4()]],
 };

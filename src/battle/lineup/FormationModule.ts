@@ -100,7 +100,7 @@ export class FormationModule extends Module {
     this.addBtn.on('tap', () => withPanel('RoleCountryPanel', (popup) => popup.show()));
     this.btn.on('tap', this.switchRepeat, this);
     this.addBtn0.on('tap', () => buyTries(this.preview.attempts ?? 0));
-    hear(this, BossData.instance, ['numChange', 'numChange1'], this.showTries);
+    hear(this, BossData.instance, 'numChange', this.showTries);
     watch(this, FormationData.instance, 'update', this.showTeam);
     hear(this, FormationData.instance, 'update1', () => {
       this.isEager &&= Common.service.isWaiting(RmList.FORMATION_ON);

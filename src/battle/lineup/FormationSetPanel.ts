@@ -69,7 +69,7 @@ export class FormationSetPanel extends Popup {
     this.backBtn0.on('tap', this.back, this);
     watch(this, RoleData.instance, 'update', () => this.grid.show());
     watch(this, FormationData.instance, 'update', this.showTeam);
-    watch(this, BossData.instance, ['numChange', 'numChange1'], this.showRevival);
+    watch(this, BossData.instance, 'numChange', this.showRevival);
     watch(this, BagData.instance, 'update', this.showRevival);
     this.rebornItem.on('tap', () => panel('ShowRewardPanel')?.show(this.rebornItem.vo));
   }

@@ -81,8 +81,6 @@ export class BanquetData extends Data {
   /** The gift that a guest has just got. */
   given: { heroId: number; itemId: number } | undefined;
 
-  /** It is known how often he may invite. */
-  @watched numupdate = 0;
   /** Seats have changed. */
   @watched yhupdate = 0;
   /** The hosts are known. */

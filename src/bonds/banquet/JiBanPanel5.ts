@@ -1,5 +1,4 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
@@ -18,7 +17,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesLeft } from '../../ui/tries';
+import { buyTries, triesLeft, watchTries } from '../../ui/tries';
 import { BanquetData, INVITATIONS, type JiBanRoles, MOST } from './BanquetData';
 import { JiBanYhEvent, JiBanYhEvent2, JiBanYhEvent4 } from './BanquetEvents';
 import { JiBanFriendPanel } from './JiBanFriendPanel';
@@ -73,7 +72,7 @@ export class JiBanPanel5 extends UIComponent {
     this.addBtn.on('tap', () => buyTries(INVITATIONS));
     this.chest.on('tap', this.openChest, this);
     watch(this, banquet, 'yhupdate', this.draw);
-    watch(this, banquet, 'numupdate', this.showCount);
+    watchTries(this, INVITATIONS, this.showCount);
     hear(this, BagData.instance, 'update', this.showHeld);
     hear(this, banquet, 'yhupdate3', this.showChest);
     hear(this, banquet, 'yhupdate2', this.showGift);
@@ -84,7 +83,6 @@ export class JiBanPanel5 extends UIComponent {
     BanquetData.instance.visit();
     this.bar.scrollH = this.bar_fr.scrollH = 0;
     MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: 0 }));
-    BossData.instance.reqNum([INVITATIONS]);
   }
 
   private draw(): void {

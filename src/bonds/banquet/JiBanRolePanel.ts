@@ -1,6 +1,5 @@
 import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
-import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -12,7 +11,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesLeft } from '../../ui/tries';
+import { buyTries, triesLeft, watchTries } from '../../ui/tries';
 import { BanquetData, INVITATIONS, Invited, SEATS } from './BanquetData';
 import { JiBanYhEvent1 } from './BanquetEvents';
 import { JiBanRolePanelSkin, JiBanRoleRenderSkin } from './skins';
@@ -61,7 +60,7 @@ export class JiBanRolePanel extends Popup {
     super();
     this.backBtn.on('tap', this.invite, this);
     this.addBtn.on('tap', () => buyTries(INVITATIONS));
-    watch(this, BanquetData.instance, 'numupdate', this.showNumbers);
+    watchTries(this, INVITATIONS, this.showNumbers);
   }
 
   show(): void {

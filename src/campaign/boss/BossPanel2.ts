@@ -10,7 +10,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { TipManager } from '../../ui/popups/TipManager';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { buyTries, triesLeft } from '../../ui/tries';
+import { buyTries, triesLeft, watchTries } from '../../ui/tries';
 import { BossData, ROOM_FIGHTS } from '../BossData';
 import { BossChaxEvent, BossChFjEvent, BossZuDEvent } from '../BossEvents';
 import { RoomType } from '../bossRooms';
@@ -65,7 +65,7 @@ export class BossPanel2 extends Component {
     this.gmPic.on('tap', () => BossDaTPanel.instance.show());
     this.note.on('tap', () => RulePanel.instance.show(RULES, RULE_NUMBERS));
     watch(this, this.bosses, 'hallUpdate', this.update);
-    watch(this, this.bosses, 'numChange1', this.showTries);
+    watchTries(this, ROOM_FIGHTS, this.showTries);
     hear(this, this.bosses, 'zuduiBol', (looks) => {
       if (looks) BossZudTip.instance.show();
       else BossZudTip.instance.close();

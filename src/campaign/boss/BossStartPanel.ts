@@ -22,7 +22,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { buyTries, triesLeft } from '../../ui/tries';
+import { buyTries, triesLeft, watchTries } from '../../ui/tries';
 import { BossData, ROOM_FIGHTS } from '../BossData';
 import {
   BossCxZhdEvent,
@@ -110,7 +110,7 @@ export class BossStartPanel extends Component {
       () => {},
     );
     watch(this, this.bosses, 'room', this.update);
-    watch(this, this.bosses, 'numChange1', this.showTries);
+    watchTries(this, ROOM_FIGHTS, this.showTries);
     watch(this, this.bosses, 'isZhdou', (goesOn) => {
       this.img0.selected = goesOn;
     });

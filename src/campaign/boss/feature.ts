@@ -5,7 +5,6 @@ import { MonsterGroupDefinition } from '../../core/tables/MonsterGroupDefinition
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { BossData } from '../BossData';
 import {
-  BossChaxEvent,
   BossFjChangeEvent,
   BossFjChangeEvent1,
   BossFriendChangeEvent,
@@ -24,6 +23,12 @@ import { roomInvitation } from './roomInvitation';
 
 /** Bosses that the player fights in rooms, alone or with a partner. */
 export const feature: Feature = {
+  tries: [
+    {
+      of: 100,
+      changed: () => BossData.instance.numChange1++,
+    },
+  ],
   windows: { [Constants.UI_ID_BOSS]: { load: () => import('./BossModule').then((m) => m.BossModule) } },
   links: {
     [Constants.UI_ID_BOSS]() {
@@ -41,7 +46,6 @@ export const feature: Feature = {
   ],
   invitations: { 0: roomInvitation },
   forgets: [() => BossData.instance.forget()],
-  queries: { BossChaxEvent },
   battles: { [WarType.TYPE28]: roomBattle },
   // The monster that a boss is.
   logParameters: {

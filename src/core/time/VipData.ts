@@ -1,7 +1,7 @@
 import { RoleData } from '../../heroes/RoleData';
 import { Constants } from '../Constants';
 import { VipNumInfoEvent } from '../CoreEvents';
-import { Data } from '../mvc/Data';
+import { Data, watched } from '../mvc/Data';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { only } from '../util/only';
 import { CounterQuery } from './CounterQuery';
@@ -15,6 +15,8 @@ export class VipData extends Data {
 
   /** As the server last told; counters that it never told are missing. */
   readonly timesList: Partial<Record<number, [used: number, bought: number]>> = {};
+  /** Rises when they have changed. */
+  @watched update = 0;
   private readonly query = new CounterQuery((ids) =>
     MvcEventDispatcher.dispatch(Constants.CORE, new VipNumInfoEvent(ids)),
   );

@@ -1,19 +1,18 @@
 import { BossData } from '../../campaign/BossData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
-import { MaoXianData } from '../../expedition/MaoXianData';
-import { CountryData } from '../../guild/CountryData';
-import { HongDianData } from '../../mainscreen/HongDianData';
 import type { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent } from '../CoreEvents';
 import { getRewardNum } from '../config/rewards';
 import type { ICommand } from '../mvc/ICommand';
 import { RmList } from '../net/RmList';
 import { ServerCommand } from '../net/ServerCommand';
 import { panel } from '../panels';
-import { DUNGEONS, ENERGY, PERMISSIONS, SELECTION, VIP_POWERS, WORK } from './counters';
+import { triesBought, triesTold } from './counters';
 import { VipData } from './VipData';
 import { VipPowerDefinition } from './VipPowerDefinition';
 
 const BOUGHT = 100155;
+/** Selection fights across servers: bought by a request of their own. */
+const SELECTION = 18;
 
 interface PermissionReply {
   id: number;
@@ -39,14 +38,10 @@ export class WanjNumCommand extends ServerCommand<WanjNumEvent, (PermissionReply
 
   done(counters: (PermissionReply | null)[] | undefined): void {
     if (!Array.isArray(counters)) return;
-    const told = new Set<number>();
-    for (const counter of counters) {
-      if (!counter) continue;
-      const { id, num, buyNum, timeplateBaseNum } = counter;
+    const told = counters.filter((counter) => !!counter);
+    for (const { id, num, buyNum, timeplateBaseNum } of told)
       BossData.instance.timesList[id] = [num, buyNum, timeplateBaseNum];
-      told.add(id);
-    }
-    for (const id of told) PERMISSIONS[id]?.told?.();
+    triesTold(told.map(({ id }) => id));
   }
 }
 
@@ -61,7 +56,7 @@ export class WanjNumBuyCommand extends ServerCommand<WanjNumBuyEvent, Permission
   done({ num, buyNum, timeplateBaseNum }: PermissionReply, { type1 }: WanjNumBuyEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
     BossData.instance.timesList[type1] = [num, buyNum, timeplateBaseNum];
-    PERMISSIONS[type1]?.bought?.();
+    triesBought(type1);
   }
 }
 
@@ -75,14 +70,9 @@ export class VipNumInfoCommand extends ServerCommand<VipNumInfoEvent, (VipReply 
 
   done(counters: (VipReply | null)[] | undefined): void {
     if (!Array.isArray(counters)) return;
-    const told = new Set<number>();
-    for (const counter of counters) {
-      if (!counter) continue;
-      VipData.instance.timesList[counter.type] = [counter.useNum, counter.vipBuyNum];
-      told.add(DUNGEONS.includes(counter.type) ? DUNGEONS[0]! : counter.type);
-    }
-    for (const id of told) VIP_POWERS[id]?.told?.();
-    HongDianData.instance.update++;
+    const told = counters.filter((counter) => !!counter);
+    for (const { type, useNum, vipBuyNum } of told) VipData.instance.timesList[type] = [useNum, vipBuyNum];
+    triesTold(told.map(({ type }) => ({ vip: type })));
   }
 }
 
@@ -104,10 +94,7 @@ class BuyPowerCommand extends ServerCommand<VipBuyNumInfoEvent, VipReply> {
   done({ useNum, vipBuyNum }: VipReply, { id, num }: VipBuyNumInfoEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
     VipData.instance.timesList[id] = [useNum, vipBuyNum];
-    const gained = getRewardNum(VipPowerDefinition.instance.list[id]?.base_reward) * num;
-    if (id === ENERGY) MaoXianData.instance.tilinum += gained;
-    if (id === WORK) CountryData.instance.work += gained;
-    VIP_POWERS[id]?.bought?.();
+    triesBought({ vip: id }, getRewardNum(VipPowerDefinition.instance.list[id]?.base_reward) * num);
   }
 }
 
@@ -124,6 +111,6 @@ class BuySelectionCommand extends ServerCommand<VipBuyNumInfoEvent, number> {
     CrossServiceData.instance.challengeNum = fights;
     const times = VipData.instance.timesList[SELECTION];
     if (times) times[1] += num;
-    VIP_POWERS[SELECTION]?.bought?.();
+    triesBought({ vip: SELECTION });
   }
 }

@@ -1,155 +1,65 @@
-import { ArenaData } from '../../arena/ArenaData';
-import { BanquetData } from '../../bonds/banquet/BanquetData';
-import { JiBanData } from '../../bonds/JiBanData';
 import { BossData } from '../../campaign/BossData';
-import { CopyData } from '../../campaign/CopyData';
-import { TowerData } from '../../challenge/TowerData';
-import { CrossServiceData } from '../../contest/CrossServiceData';
-import { ChinaHdData } from '../../events/seasonal/ChinaHdData';
-import { SummerHdData } from '../../events/seasonal/SummerHdData';
-import { MaoXianData } from '../../expedition/MaoXianData';
-import { YewaiData } from '../../expedition/YewaiData';
-import { YtTianxiaData } from '../../expedition/YtTianxiaData';
-import { CountryData } from '../../guild/CountryData';
-import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { BackyardData } from '../../market/BackyardData';
-import { ShenMiShopData } from '../../shop/ShenMiShopData';
-import { WelfareData } from '../../tasks/WelfareData';
-import type { Data } from '../mvc/Data';
+import { offered } from '../features';
+import { FunVo } from '../tables/FunVo';
+import { VipData } from './VipData';
 
-/** What the client keeps counts of, and whose screens show them. */
+/** What a player may do so often a day: the id in table `permission`, or in `vip_permission`: `{ vip: 6 }`. */
+export type Counter = number | { readonly vip: number };
 
-type Raise = () => void;
-interface Shown {
-  /** The server told the counter. */
-  told?: Raise;
-  /** The player bought more. */
-  bought?: Raise;
+/** Who shows how often the player may still do something today. */
+export interface Tries {
+  of: Counter;
+  /** The server is asked for them when the player enters, as long as this function is open. */
+  gate?: number;
+  /** There are more or fewer now. */
+  changed?(): void;
+  /** The server has told how many there are. */
+  told?(): void;
+  /** The player has bought more. Some come with something: so much of it. */
+  bought?(gained: number): void;
 }
 
-/** Raises change counters of a data object, so that the screens that watch them draw anew. */
-function raise<D extends Data>(get: () => D, ...counters: (keyof D)[]): Raise {
-  return () => {
-    const data = get() as Record<keyof D, number>;
-    for (const counter of counters) data[counter]++;
-  };
+declare module '../features' {
+  interface Feature {
+    /**
+     * What happens when the player may do something more or less often today. Red dots are worked out anew by
+     * themselves, and screens that `watchTries` need nothing here.
+     */
+    tries?: readonly Tries[];
+  }
 }
 
-const both = (shown: Raise): Shown => ({ told: shown, bought: shown });
-const all =
-  (...shown: Raise[]): Raise =>
-  () => {
-    for (const one of shown) one();
-  };
-const redDots = raise(() => HongDianData.instance, 'update');
+const isSame = (a: Counter, b: Counter) =>
+  typeof a === 'object' && typeof b === 'object' ? a.vip === b.vip : a === b;
 
-export const PERMISSIONS: Partial<Record<number, Shown>> = {
-  /** All-people boss. */
-  100: {
-    told: raise(() => BossData.instance, 'numChange', 'numChange1'),
-    bought: raise(() => BossData.instance, 'numChange1'),
-  },
-  /** Tower. */
-  101: both(raise(() => TowerData.instance, 'numUpdate')),
-  /** Courtyard. */
-  103: { bought: raise(() => BackyardData.instance, 'updateMain') },
-  /** The three games of the market. */
-  104: both(raise(() => BossData.instance, 'numChange')),
-  106: both(raise(() => BossData.instance, 'numChange')),
-  107: both(raise(() => BossData.instance, 'numChange')),
-  /** Bond banquets. */
-  108: both(raise(() => BanquetData.instance, 'numupdate')),
-  /** Guild trial: revives and bosses. */
-  109: both(raise(() => CountryData.instance, 'numChange')),
-  110: both(raise(() => CountryData.instance, 'numChange')),
-  /** Caravans. */
-  111: both(raise(() => BossData.instance, 'numChange')),
-  /** Realm campaign. */
-  112: both(raise(() => YtTianxiaData.instance, 'numChange')),
-  /** Bond battles. */
-  113: both(
-    all(
-      raise(() => JiBanData.instance, 'numChange'),
-      raise(() => BossData.instance, 'numChange'),
-    ),
-  ),
-  /** The fortune cat. */
-  116: both(
-    all(
-      raise(() => WelfareData.instance, 'welfare5Update'),
-      redDots,
-    ),
-  ),
-};
+const shownBy = (counter: Counter) => offered('tries').filter(({ of }) => isSame(of, counter));
 
-/** The daily dungeons, told together. */
-export const DUNGEONS = [1, 2, 3, 4];
-/** Selection fights across servers: bought by a request of their own. */
-export const SELECTION = 18;
-/** Adventure energy and guild work: what is bought is strength, not attempts. */
-export const ENERGY = 20;
-export const WORK = 22;
+function raise(counter?: Counter): void {
+  if (typeof counter === 'object') VipData.instance.update++;
+  else BossData.instance.numChange++;
+  HongDianData.instance.update++;
+}
 
-const dungeons = both(raise(() => CopyData.instance, 'update'));
+/** The server has told these, all of one table. What several of them change happens once. */
+export function triesTold(counters: readonly Counter[]): void {
+  const heard = counters.flatMap(shownBy).flatMap(({ changed, told }) => [changed, told]);
+  for (const hear of new Set(heard)) hear?.();
+  raise(counters[0]);
+}
 
-export const VIP_POWERS: Partial<Record<number, Shown>> = {
-  1: dungeons,
-  2: dungeons,
-  3: dungeons,
-  4: dungeons,
-  /** World boss. */
-  6: {
-    told: all(
-      raise(() => BossData.instance, 'worldupdate'),
-      raise(() => HongDianData.instance, 'iconUpdate'),
-    ),
-    bought: all(
-      raise(() => BossData.instance, 'worldChangeupdate'),
-      redDots,
-    ),
-  },
-  /** Quick fight. */
-  7: { told: raise(() => RoleData.instance, 'quickChange') },
-  9: { bought: redDots },
-  17: { bought: redDots },
-  /** Arenas. */
-  10: both(raise(() => ArenaData.instance, 'countUpdate')),
-  11: both(raise(() => ArenaData.instance, 'countUpdate')),
-  /** Mines. */
-  12: {
-    told: raise(() => YewaiData.instance, 'update'),
-    bought: all(
-      raise(() => YewaiData.instance, 'countpdate'),
-      redDots,
-    ),
-  },
-  [SELECTION]: both(raise(() => CrossServiceData.instance, 'buyupdate')),
-  /** Special shops. */
-  19: { told: raise(() => ShenMiShopData.instance, 'update') },
-  [ENERGY]: {
-    told: raise(() => MaoXianData.instance, 'update'),
-    bought: all(
-      raise(() => MaoXianData.instance, 'numchangeupdate'),
-      redDots,
-    ),
-  },
-  /** Gifts to friends. */
-  21: { told: raise(() => MaoXianData.instance, 'liwupdate') },
-  [WORK]: { bought: redDots },
-  /** Guild trial. */
-  23: both(raise(() => CountryData.instance, 'trailUpdate')),
-  24: both(raise(() => SummerHdData.instance, 'buzhNum')),
-  25: {
-    told: raise(() => YewaiData.instance, 'shlUpdate'),
-    bought: raise(() => YewaiData.instance, 'numUpdate'),
-  },
-  /** Glory dungeon. */
-  26: both(raise(() => CopyData.instance, 'update1')),
-  27: {
-    told: raise(() => ChinaHdData.instance, 'update'),
-    bought: raise(() => ChinaHdData.instance, 'tiaozhNum'),
-  },
-  /** Destiny board. */
-  28: both(raise(() => YewaiData.instance, 'destinyTimesChange')),
-};
+/** The player has bought more. */
+export function triesBought(counter: Counter, gained = 0): void {
+  for (const { changed, bought } of shownBy(counter)) {
+    changed?.();
+    bought?.(gained);
+  }
+  raise(counter);
+}
+
+/** Those to ask for when the player enters. */
+export function triesToAsk(): Counter[] {
+  return offered('tries')
+    .filter(({ gate }) => gate && FunVo.isOpen(gate))
+    .map(({ of }) => of);
+}

@@ -1,10 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { HuoDongData } from '../../events/panels/HuoDongData';
-import { VeskerData } from '../../events/seasonal/VeskerData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
-import { Common } from '../Common';
-import { Constants } from '../Constants';
 import { offered } from '../features';
 import { hasPanel, type LazyPanels, withPanel } from '../panels';
 import { FunVo } from '../tables/FunVo';
@@ -46,15 +43,4 @@ export function showDailyPopups(): void {
     noteToday(memo);
     if (tip) withPanel(tip, (advert) => advert.show());
   }
-}
-
-const RED_PACKETS = 'VekrHdTime';
-
-/** The red packets open by themselves once a day, but not into a battle. */
-export function showRedPackets(): void {
-  if (!running(62, 145) || Common.scene.nowSceneId === Constants.SCENE_ID_WAR || doneToday(RED_PACKETS))
-    return;
-  noteToday(RED_PACKETS);
-  VeskerData.instance.anNiu = 0;
-  Common.ui.showUI(Constants.UI_ID_VESKERHB);
 }

@@ -1,12 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { ActivityData } from '../../activity/ActivityData';
 import { BossData } from '../../campaign/BossData';
-import { CrossServiceData } from '../../contest/CrossServiceData';
 import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { Constants } from '../Constants';
 import { TimeInfoEvent, WanjNumEvent } from '../CoreEvents';
+import { setFeatures } from '../features';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { openFile } from '../tables/dataFiles';
 import { priceOf } from './attempts';
@@ -23,10 +22,6 @@ const TABLES = `<r><t>
     <row><id>1000150</id><value>天</value></row><row><id>1000151</id><value>小时</value></row>
     <row><id>1000152</id><value>分</value></row><row><id>1000153</id><value>秒</value></row>
   </client_language>
-  <game_config>
-    <row><id>123</id><value>60</value></row><row><id>124</id><value>120</value></row>
-    <row><id>125</id><value>10</value></row>
-  </game_config>
   <permission>
     <row><id>100</id><base_num>3</base_num><param1>1,[gold:0:10];2,[gold:0:20];3,[gold:0:50]</param1></row>
   </permission>
@@ -101,20 +96,22 @@ describe("the server's clock", () => {
     answer(new Date(2024, 2, 8, 23, 59, 57));
     expect(role.isTrue7).toBe(true);
     role.isTrue7 = false;
-    role.worships.push(7);
-    const days = ActivityData.instance.signDays;
+    const reset = vi.fn();
+    const check = vi.fn();
+    setFeatures([{ resets: [reset], timeChecks: [check] }]);
     const bosses = BossData.instance;
     const ask = vi.spyOn(bosses, 'reqNum').mockImplementation(() => {});
     bosses.timesList[100] = [0, 0, 3];
 
     answer(new Date(2024, 2, 9, 0, 0, 3));
     answer(new Date(2024, 2, 9, 0, 0, 9));
-    expect(ActivityData.instance.signDays).toBe(days + 1);
-    expect(role.worships).toEqual([]);
+    expect(reset).toHaveBeenCalledOnce();
+    expect(check).toHaveBeenCalledTimes(2);
     expect(role.isTrue7).toBe(true);
     expect(ask.mock.calls).toEqual([[[100]]]);
     ask.mockRestore();
     delete bosses.timesList[100];
+    setFeatures([]);
   });
 
   test('runs by itself and asks again every sixth second', () => {
@@ -126,21 +123,6 @@ describe("the server's clock", () => {
     expect(ShopData.instance.now).toBe(from + 12_000);
     expect(asked).toHaveBeenCalledTimes(2);
     core.off(TimeInfoEvent.EVENT_ID, asked);
-  });
-
-  test('the finals are on for the first half hour of Saturday evening hours', () => {
-    const contest = CrossServiceData.instance;
-    const stateAt = (day: number, hour: number, minute: number) => {
-      answer(new Date(2024, 2, day, hour, minute, 0));
-      clock.run(1000);
-      return contest.openState;
-    };
-    expect(stateAt(9, 21, 30)).toBe(1);
-    expect(stateAt(9, 21, 31)).toBe(0);
-    expect(stateAt(9, 22, 0)).toBe(1);
-    contest.openState = 3;
-    expect(stateAt(9, 22, 1)).toBe(3);
-    expect(stateAt(10, 0, 0)).toBe(0);
   });
 });
 

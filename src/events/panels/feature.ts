@@ -9,7 +9,19 @@ const wheel: ActivityOwner = { reward: (id) => Huodong2Definition.instance.row(i
 /** Their pages show what came. */
 const silent: ActivityOwner = { reward: () => undefined };
 
+function greet(): void {
+  const events = HuoDongData.instance;
+  if (events.huodong3Bol) return;
+  events.huodong3Bol = true;
+  events.gethuodong3();
+}
+
+/** A day's eggs. */
+const EGGS = 10;
+
 export const feature: Feature = {
+  timeChecks: [greet],
+  resets: [() => HuoDongData.instance.getJiCHushuJu(EGGS)],
   activities: {
     16: silent,
     18: {

@@ -2,6 +2,7 @@ import { ChipKind } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShenChongBagCommand } from './pushCommands';
@@ -30,7 +31,12 @@ export const feature: Feature = {
     ShenChongPanel3: () => import('./ShenChongPanel3').then((m) => m.ShenChongPanel3),
   },
   controllers: [ShenChongController],
-  queries: { ShenChongEvent },
+  queries: [
+    {
+      gate: Fun.petRaising,
+      ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, new ShenChongEvent()),
+    },
+  ],
   commands: [[ShenChongBagEvent, ShenChongBagCommand]],
   forgets: [() => ShenChongData.instance.forget()],
   keepers: {

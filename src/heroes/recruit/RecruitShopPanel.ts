@@ -1,13 +1,12 @@
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../../core/panels';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { closest, type Parts, Picture, type TouchInput } from '../../engine';
+import { askShop } from '../../shop/askShop';
 import { priceOf } from '../../shop/prices';
-import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { iconOf, thingsOf } from '../../ui/cells/things';
 import { holdingOf, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -63,7 +62,7 @@ export class RecruitShopPanel extends Popup {
     showRecords(this.list, ShopDefinition.instance.getShopBuyType(shop), this.none);
     this.bar.scrollV = 0;
     // How many of each he may still buy.
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(shop));
+    askShop(shop);
     this.open();
     this.heroPoint();
   }

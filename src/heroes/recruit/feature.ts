@@ -1,9 +1,11 @@
+import { ActivityData } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { RecruitController } from './RecruitController';
-import { RecruitData } from './RecruitData';
+import { RecruitData, TAVERN } from './RecruitData';
 import { RecruitEvent } from './RecruitEvents';
 
 declare module '../../core/panels' {
@@ -21,7 +23,15 @@ export const feature: Feature = {
     [Constants.UI_ID_RECRUIT]: { load: () => import('./RecruitModel').then((m) => m.RecruitModel) },
   },
   controllers: [RecruitController],
-  queries: { RecruitEvent },
+  queries: [
+    {
+      gate: Fun.recruiting,
+      ask() {
+        if (ActivityData.instance.actList[TAVERN])
+          MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent({ shopHallId: TAVERN }));
+      },
+    },
+  ],
   dots: [['city.hero', () => FunVo.isOpen(Fun.recruiting) && RecruitData.instance.hongdian()]],
   panels: {
     RecruitXzPanel: () => import('./RecruitXzPanel').then((m) => m.RecruitXzPanel),

@@ -1,5 +1,4 @@
 import { ArenaData } from '../../arena/ArenaData';
-import { BossData } from '../../campaign/BossData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Common } from '../../core/Common';
 import { offered } from '../../core/features';
@@ -100,7 +99,7 @@ export class HomePanel extends Component {
     onRecordTap(this.list, (icon: TopVo) => TopIconData.instance.onTap(icon));
     this.bar.on('scroll', this.changePos, this);
     hear(this, ArenaData.instance, 'countUpdate', this.arenaNote);
-    hear(this, BossData.instance, 'numChange', whenDotsMayChange(this, this.notechange));
+    whenDotsMayChange(this, this.notechange);
     hear(this, TopIconData.instance, 'listUpdate', () => this.icons.refresh());
     watch(this, CrossServiceData.instance, ['openState', 'allType'], this.contestMarks);
     everySecond(this, this.countDown);

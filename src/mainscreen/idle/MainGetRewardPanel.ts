@@ -1,17 +1,19 @@
 import { ActivityData } from '../../activity/ActivityData';
+import { Activity1Event } from '../../activity/ActivityEvents';
 import { Constants } from '../../core/Constants';
 import { everySecond, hear, watch } from '../../core/mvc/life';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Group, type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { askShop } from '../../shop/askShop';
 import { ShopData } from '../../shop/ShopData';
 import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { GuideManager } from '../../ui/managers/GuideManager';
-import { ask } from '../scene/queries';
 import { BannerDefinition, type BannerVo } from './BannerDefinition';
 import { bannersNow } from './banners';
 import { MainGetRewardPanelSkin } from './skins';
@@ -60,9 +62,9 @@ export class MainGetRewardPanel extends Component {
 
   /** Asks for what decides which banners there are. */
   show(): void {
-    ask(Constants.UI_ID_ACTIVITY, 'Activity1Event');
+    MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new Activity1Event());
     if (FunVo.isOpen(Fun.exchangeEvent) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
-      ask(Constants.UI_ID_SHOP, 'ShopInfoEvent', EXCHANGE);
+      askShop(EXCHANGE);
   }
 
   /** The player may have got something, or something new is on offer. */

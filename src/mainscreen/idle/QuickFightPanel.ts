@@ -1,13 +1,11 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
-import { VipData } from '../../core/time/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -19,6 +17,7 @@ import type { Thing } from '../../ui/cells/things';
 import { Alert } from '../../ui/dialogs/Alert';
 import { showRewards } from '../../ui/rewards';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { watchTries } from '../../ui/tries';
 import { hourOfIdling, LIFETIME_CARD, nextQuickFight, QUICK_FIGHTS } from './hour';
 import { QuickFightEvent } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';
@@ -64,13 +63,11 @@ export class QuickFightPanel extends IdlePopup {
     AutoUtil.add(this.render, this.group, 289, 482);
     this.btn2.on('tap', this.buy, this);
     this.sold.on('tap', () => ErrorCode.addCode(NONE_LEFT));
-    hear(this, RoleData.instance, 'quickChange', this.quickChange);
+    watchTries(this, { vip: QUICK_FIGHTS }, this.quickChange);
   }
 
   show(): void {
     RoleData.instance.fristBol = true;
-    VipData.instance.reqNum([QUICK_FIGHTS]);
-    this.quickChange();
     this.open();
   }
 

@@ -2,6 +2,8 @@ import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { BattleData } from '../../campaign/BattleData';
 import { BossData } from '../../campaign/BossData';
+import { BossChaxEvent, BossWordInfoEvent } from '../../campaign/BossEvents';
+import { tellBoss } from '../../campaign/boss/tellBoss';
 import { prepareStage } from '../../campaign/fightStage';
 import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
@@ -54,8 +56,7 @@ import { IdleFight } from './IdleFight';
 import { Landscape } from './Landscape';
 import { LordTips } from './LordTips';
 import { countOnlineTime, stopOnlineTime } from './onlineTime';
-import { askAll } from './opening';
-import { ask } from './queries';
+import { askAll } from './queries';
 import { MainScenePanelSkin } from './skins';
 import { announceFunctions, currentStage, fightNext, fightsOn, offerTutorials, stageWon } from './stage';
 
@@ -183,8 +184,7 @@ export class MainScenePanel extends Component {
     this.dungeonId();
     this.boxreward1();
     this.pictureChange();
-    if (FunVo.isOpen(Fun.onlineRewards)) ask(Constants.UI_ID_HDZAIXIAN, 'HDZaiXianEvent');
-    if (FunVo.isOpen(Fun.soloBoss)) ask(Constants.UI_ID_BOSS, 'BossChaxEvent', 1);
+    if (FunVo.isOpen(Fun.soloBoss)) tellBoss(new BossChaxEvent(1));
     if (TargetData.instance.areaChange) {
       // The campaign's window shows the new chapter, and goes on from there.
       Module.curIdx = 0;
@@ -194,7 +194,6 @@ export class MainScenePanel extends Component {
     stageWon();
     this.showGuide();
     for (const arrive of offered('arrivals')) arrive();
-    if (FunVo.isOpen(Fun.firstTopUp)) ask(Constants.CORE, 'FristRechargeEvent');
   }
 
   destroy(): void {
@@ -271,7 +270,7 @@ export class MainScenePanel extends Component {
     TopIconData.instance.addIcon(2, shown ? 0 : -1);
     if (shown && boss.bossBol) {
       GetGameTishiPanel.instance.show(0, 0);
-      after(300, () => ask(Constants.UI_ID_BOSS, 'BossWordInfoEvent', true));
+      after(300, () => tellBoss(new BossWordInfoEvent(true)));
     } else if (!isThere) boss.bossBol = true;
   }
 

@@ -1,16 +1,24 @@
+import { BossData } from '../../campaign/BossData';
 import { offered } from '../../core/features';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { FunVo } from '../../core/tables/FunVo';
+import { triesToAsk } from '../../core/time/counters';
+import { VipData } from '../../core/time/VipData';
+import { clock } from '../../engine';
 
-type QueryClass = new (...args: never[]) => MvcEvent;
+export interface Query {
+  /** The function that must be open. */
+  gate?: number;
+  /** Sends the request. */
+  ask(): void;
+}
 
 declare module '../../core/features' {
   interface Feature {
     /**
-     * Events that ask the server for the feature's state, by the names of their classes. When and in which
-     * order they go out stands in `opening.ts`: after the login, and again on each new day.
+     * How the feature learns its state before its window opens: asked when the player enters, again on each new
+     * day, and when the function opens. Who answers stands among the `controllers`.
      */
-    queries?: Readonly<Record<string, QueryClass>>;
+    queries?: readonly Query[];
     /** What happens once, when the player first stands on the main screen. */
     beginnings?: readonly (() => void)[];
     /** What happens each time he comes to it. */
@@ -18,13 +26,23 @@ declare module '../../core/features' {
   }
 }
 
-/** Whether the feature that the event belongs to is part of the game. */
-export function isAnswered(event: string): boolean {
-  return event in offered('queries');
+const asked = new Set<Query>();
+
+/** Lets all features learn their state. */
+export function askAll(): void {
+  asked.clear();
+  const tries = triesToAsk();
+  VipData.instance.reqNum(tries.flatMap((counter) => (typeof counter === 'object' ? counter.vip : [])));
+  BossData.instance.reqNum(tries.flatMap((counter) => (typeof counter === 'object' ? [] : counter)));
+  askOpened();
 }
 
-/** Dispatches an event by the name of its class. Without its feature nothing happens. */
-export function ask(dispatcher: string, event: string, ...args: readonly unknown[]): void {
-  const Event = offered('queries')[event] as (new (...args: readonly unknown[]) => MvcEvent) | undefined;
-  if (Event) MvcEventDispatcher.dispatch(dispatcher, new Event(...args));
+/** The same for those whose functions have opened since. */
+export function askOpened(): void {
+  for (const query of offered('queries')) {
+    if (asked.has(query) || !FunVo.isOpen(query.gate ?? 0)) continue;
+    asked.add(query);
+    // An error in one feature must not leave the others without news.
+    clock.call(clock.now, query.ask, undefined, []);
+  }
 }

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
-import { ActivityData } from '../../activity/ActivityData';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
@@ -9,13 +8,13 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
-import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { VipData } from '../../core/time/VipData';
 import { forgetAll } from '../../core/util/only';
 import { clock, Picture, Stage } from '../../engine';
 import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
 import { GuideData } from '../guide/GuideData';
@@ -26,7 +25,7 @@ import { chestKind } from './chest';
 import { Landscape } from './Landscape';
 import { MainScene } from './MainScene';
 import { countOnlineTime, stopOnlineTime } from './onlineTime';
-import { askAll } from './opening';
+import { askAll, askOpened } from './queries';
 import { announceFunctions, fightNext, fightsOn, mayBegin, offerTutorials, stageWon } from './stage';
 
 type Rows = Record<string, string | number>[];
@@ -37,31 +36,24 @@ const opened = vi.fn();
 const scenes: string[] = [];
 let asked: string[] = [];
 
-/** An event that only notes its arguments and when it came. */
-function noted(name: string, dispatcher: string) {
-  const event = class extends mvcEvent(`test.${name}`) {
-    constructor(readonly args: unknown) {
-      super();
-    }
-  };
-  MvcEventDispatcher.getInstance(dispatcher).on(event.EVENT_ID, ({ args }: InstanceType<typeof event>) => {
-    asked.push(`${name} ${args ?? ''}@${Math.round(clock.now - began)}`);
-  });
-  return event;
-}
-
 setFeatures([
   {
-    queries: {
-      ShenBingChxEvent: noted('weapons', Constants.UI_ID_SHENBING),
-      ShopInfoEvent: noted('shop', Constants.UI_ID_SHOP),
-      PaiHangRwEvent: noted('ranking', Constants.UI_ID_RANK),
-      TowerEvent: noted('tower', Constants.UI_ID_TONGQUETAI),
-      ShareEvent: noted('share', Constants.UI_ID_SHARE),
-    },
+    queries: [
+      { ask: () => asked.push('always') },
+      { gate: 5, ask: () => asked.push('bag') },
+      { ask: () => brokenQuery() },
+      { gate: 6, ask: () => asked.push('mail') },
+    ],
+    tries: [
+      { of: 101, gate: 5 },
+      { of: { vip: 6 }, gate: 6 },
+    ],
   },
 ]);
-let began = 0;
+const brokenQuery = vi.fn();
+MvcEventDispatcher.getInstance(Constants.UI_ID_SHOP).on(ShopInfoEvent.EVENT_ID, ({ id }: ShopInfoEvent) =>
+  asked.push(`shop ${id}`),
+);
 
 const stage = (id: number, more = {}) => ({ id, chapter_id: 1, follow_id: id + 1, level: 1, ...more });
 
@@ -81,49 +73,42 @@ beforeEach(() => {
   registerPanels({ FunOpenPanel1: { instance: { show: opened } } });
   asked = [];
   scenes.length = 0;
-  began = clock.now;
   Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_MAIN, showScene: (id) => scenes.push(id) };
 });
 
-describe('the opening queries', () => {
-  const closed = (...ids: number[]) => ids.map((id) => ({ id, condition: '1_999' }));
-
-  test('come in their order, and never so close that the server would miss one', () => {
-    world(closed(45, 82), [], { shop_hall: [30, 17].map((id) => ({ id, type: 2, open_day: 1 })) });
-    askAll();
-    clock.run(4000);
-    expect(asked.filter((line) => !line.startsWith('counter'))).toEqual([
-      'weapons @0',
-      'shop 1@0',
-      'shop 30@150',
-      'ranking 3@160',
-      'shop 17@310',
-      'ranking 1@320',
-      'ranking 2@480',
-      'tower 1@2370',
-      'tower 2@2740',
-      'tower 3@3110',
-      'tower 4@3480',
+describe('what features ask the server for', () => {
+  const fromStage = (dungeonId: number) => {
+    world([
+      { id: 5, condition: '3_4' },
+      { id: 6, condition: '3_9' },
     ]);
+    RoleData.instance.dungeonId = dungeonId;
+  };
+
+  test('is asked for as soon as its function is open, once', () => {
+    fromStage(5);
+    askAll();
+    expect(asked).toEqual(['counter ', 'always', 'bag']);
+    asked = [];
+    askOpened();
+    RoleData.instance.dungeonId = 10;
+    askOpened();
+    askOpened();
+    expect(asked).toEqual(['mail']);
+    asked = [];
+    askAll();
+    expect(asked).toEqual(['counter 6', 'always', 'bag', 'mail']);
   });
 
-  test('go on behind one that fails', () => {
-    world(closed(45, 82));
+  test('reaches the others behind one that fails', () => {
+    fromStage(10);
     const report = vi.spyOn(clock, 'onError').mockImplementation(() => {});
-    vi.spyOn(ActivityData.instance, 'getTime').mockImplementationOnce(() => {
+    brokenQuery.mockImplementationOnce(() => {
       throw new Error('in a feature');
     });
     askAll();
-    clock.run(4000);
     expect(report).toHaveBeenCalledOnce();
-    expect(asked).toContain('ranking 3@160');
-  });
-
-  test('closed functions are left out; the others keep their time', () => {
-    world(closed(22, 27, 82, 202));
-    askAll();
-    clock.run(4000);
-    expect(asked).toEqual(['weapons @0', 'shop 1@0', 'ranking 3@160', 'ranking 2@480']);
+    expect(asked).toContain('mail');
   });
 });
 
@@ -160,20 +145,16 @@ describe('the campaign goes on by itself', () => {
 });
 
 describe('a won stage', () => {
-  const functions = [
-    { id: 23, condition: '3_5' },
-    { id: 82, condition: '' },
-  ];
+  const functions = [{ id: 23, condition: '3_5' }];
   test.each([
     [
       'opens a function: only the first row acts, though the level would fit too',
       6,
       26,
-      ['counter 8', 'shop 17@0'],
+      ['counter 8', 'shop 17'],
       0,
     ],
     ['brings a level', 7, 26, ['counter 6'], 0],
-    ['lets the player share', 11, 1, ['share @0'], 0],
     ['is a milestone', 10, 1, [], 1],
     ['is an ordinary one', 9, 1, [], 0],
   ])('%s', (_what, dungeonId, level, asks, reports) => {
@@ -183,6 +164,7 @@ describe('a won stage', () => {
       [dungeonId].map((id) => stage(id)),
     );
     Object.assign(RoleData.instance, { dungeonId, level });
+    askAll();
     asked = [];
     toHost.mockClear();
     stageWon();
@@ -309,7 +291,7 @@ describe('the scene', () => {
     return { scene, panel, show };
   }
   const leave = (scene: MainScene) => scene.parent?.removeChild(scene);
-  const queries = () => asked.filter((line) => line.startsWith('weapons')).length;
+  const queries = () => asked.filter((line) => line === 'always').length;
 
   test('lets the features ask once, and again on a new day, wherever the player is', () => {
     const { scene, show } = build();

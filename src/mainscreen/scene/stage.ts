@@ -1,17 +1,17 @@
 import type { BattleVo } from '../../campaign/BattleDefinition';
 import { fightStage } from '../../campaign/fightStage';
 import { Main } from '../../core/boot/Main';
-import { Constants } from '../../core/Constants';
 import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { VipData } from '../../core/time/VipData';
 import { RoleData } from '../../heroes/RoleData';
+import { askShop } from '../../shop/askShop';
 import { TargetData } from '../../tasks/TargetData';
 import { GuideData, GuideHook } from '../guide/GuideData';
 import { GuideDefinition, type GuideVo } from '../guide/GuideDefinition';
-import { ask } from './queries';
+import { askOpened } from './queries';
 
 /** What the player's progress in the campaign brings about on the main screen. */
 
@@ -50,13 +50,13 @@ const opened = (id: number) => () => FunVo.isFunPoint(id);
 const atLevel = (level: number) => () => RoleData.instance.level === level;
 const atStage = (id: number) => () => RoleData.instance.dungeonId === id;
 
-/** What a won stage lets features ask the server. Only the first that fits does. */
+/** What a won stage lets the player do so often a day. Only the first that fits is asked for. */
 const STEPS: [reached: () => boolean, act: () => void][] = [
   [
     opened(Fun.campaign),
     () => {
       count(8)();
-      ask(Constants.UI_ID_SHOP, 'ShopInfoEvent', 17);
+      askShop(17);
     },
   ],
   [opened(Fun.arena), count(10)],
@@ -68,11 +68,6 @@ const STEPS: [reached: () => boolean, act: () => void][] = [
   [opened(Fun.shop), count(15)],
   [opened(Fun.campaignChests), count(17)],
   [atStage(4), () => {}],
-  [opened(Fun.activityPoints), () => ask(Constants.UI_ID_TARGET, 'TargetTaskHydEvent1', 1)],
-  [opened(Fun.office), () => ask(Constants.UI_ID_TARGET, 'TargetOfficeInfoEvent')],
-  [atStage(11), () => ask(Constants.UI_ID_SHARE, 'ShareEvent')],
-  [opened(Fun.weapons), () => ask(Constants.CORE, 'ShenBingEvent')],
-  [opened(Fun.market), () => ask(Constants.UI_ID_SHICHANG, 'ShiChangEvent')],
 ];
 
 /** The player comes back with a stage won. */
@@ -80,6 +75,7 @@ export function stageWon(): void {
   const target = TargetData.instance;
   if (!target.dungeonChange) return;
   STEPS.find(([reached]) => reached())?.[1]();
+  askOpened();
   target.dungeonChange = false;
   const { dungeonId } = RoleData.instance;
   if (MILESTONES.includes(dungeonId)) Main.startFun('getNativeFun', `passPoint_${dungeonId}`);

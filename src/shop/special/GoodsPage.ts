@@ -19,10 +19,10 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
+import { askShop } from '../askShop';
 import { buyOne, lacksVip } from '../buying';
 import { GoodsCell } from '../GoodsCell';
 import { ShopData } from '../ShopData';
-import { ShopInfoEvent } from '../ShopEvents';
 import { PackRow } from './PackRow';
 import { ShenMiShopEvent } from './ShenMiShopEvents';
 import { GoodsPageSkin } from './skins';
@@ -99,7 +99,7 @@ export class GoodsPage extends UIComponent {
     begin?.();
     this.bar.scrollV = 0;
     this.show();
-    this.tell(Constants.UI_ID_SHOP, new ShopInfoEvent(shopId));
+    askShop(shopId);
     const labelId = label();
     if (labelId) this.tell(Constants.UI_ID_ACTIVITY, new LogUpdateEvent(labelId));
   }
@@ -109,8 +109,7 @@ export class GoodsPage extends UIComponent {
     showRecords(this.list, [...goods()], ShopData.instance.replyOf(shopId) && this.none);
     if (!daily) return;
     const midnight = new Date(ShopData.instance.now).setHours(0, 0, 0, 0) + DAY;
-    const ask = () => this.tell(Constants.UI_ID_SHOP, new ShopInfoEvent(shopId));
-    countdown(this.time, midnight, { before: 1004311, onEnd: ask });
+    countdown(this.time, midnight, { before: 1004311, onEnd: () => askShop(shopId) });
   }
 
   private buy(goods: ShopVo): void {

@@ -2,7 +2,6 @@ import { ActivityData } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -16,11 +15,11 @@ import { ask } from '../../ui/dialogs/ask';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
+import { askShop } from '../askShop';
 import { affords, purchase } from '../buying';
 import { limitText, priceOf } from '../prices';
 import { DRAGON_SHOP, ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
-import { ShopInfoEvent } from '../ShopEvents';
 import { COIN_TAB } from './GoodsPage';
 import { HeroCellSkin, SaleCellSkin, ShenMiShopPanelSkin } from './skins';
 
@@ -88,7 +87,7 @@ export class ShenMiShopPanel extends UIComponent {
   }
 
   private askForGoods(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(DRAGON_SHOP));
+    askShop(DRAGON_SHOP);
   }
 
   /** What the player has chosen stays, as long as it is there. */

@@ -13,6 +13,10 @@ import { FristRechargeEvent, VipShopEvent } from './VipShopEvents';
 /** Where gold is sold for real money. */
 const GOLD_SHOP = 10;
 
+function askFirstTopUp(): void {
+  if (FunVo.isOpen(Fun.firstTopUp)) MvcEventDispatcher.dispatch(Constants.CORE, new FristRechargeEvent());
+}
+
 /**
  * Where players pay: gold, packs, monthly cards and growth funds in one window, and what the first top-ups are
  * rewarded with in another. What they pay for comes over `ActivityPayEvent`.
@@ -20,12 +24,8 @@ const GOLD_SHOP = 10;
 export const feature: Feature = {
   controllers: [VipShopController],
   commands: [[FristRechargeEvent, FristRechargeCommand]],
-  queries: { FristRechargeEvent },
-  onRedDot: {
-    [RedDot.firstTopUp]() {
-      if (FunVo.isOpen(Fun.firstTopUp)) MvcEventDispatcher.dispatch(Constants.CORE, new FristRechargeEvent());
-    },
-  },
+  arrivals: [askFirstTopUp],
+  onRedDot: { [RedDot.firstTopUp]: askFirstTopUp },
   activities: {
     [GOLD_SHOP]: {
       paid: () => MvcEventDispatcher.dispatch(Constants.UI_ID_VIPSHOP, new VipShopEvent()),

@@ -22,10 +22,11 @@ import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { showWayToGet } from '../../ui/window/currency';
 import { Module } from '../../ui/window/Module';
 import { TabRender } from '../../ui/window/TabRender';
+import { askShop } from '../askShop';
 import { lacksVip } from '../buying';
 import { GoodsCell } from '../GoodsCell';
 import { OFFER_SHOP, ShopData } from '../ShopData';
-import { ShopInfoEvent, ShopUpdateInfoEvent1 } from '../ShopEvents';
+import { type ShopInfoEvent, ShopUpdateInfoEvent1 } from '../ShopEvents';
 import { ShopModuleSkin } from './skins';
 
 interface Shop {
@@ -149,7 +150,7 @@ export class ShopModule extends Module {
     if (shops.noteShopId === this.shop.id) shops.noteShopId = 0;
     this.show();
     this.bar.scrollV = 0;
-    this.tell(new ShopInfoEvent(this.shop.id));
+    askShop(this.shop.id);
   }
 
   private show(): void {
@@ -162,7 +163,7 @@ export class ShopModule extends Module {
     this.timeLb.visible = this.tab === 1 && !!reply?.nextAutoResetTime;
     countdown(this.timeLb, (reply?.nextAutoResetTime ?? 0) * 1000, {
       before: 1002715,
-      onEnd: () => this.tell(new ShopInfoEvent(id)),
+      onEnd: () => askShop(id),
     });
     this.showRefreshPrice();
     this.showWallets();

@@ -1,14 +1,19 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { MaoXianData } from '../../expedition/MaoXianData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { FriendController } from './FriendController';
 import { FriendData } from './FriendData';
 import { FriendChaXEvent, FriendEvent } from './FriendEvents';
 
+const tell = dispatchOn(Constants.UI_ID_FRIEND);
+
 export const feature: Feature = {
+  // Gifts.
+  tries: [{ of: { vip: 21 }, told: () => MaoXianData.instance.liwupdate++ }],
   windows: {
     [Constants.UI_ID_FRIEND]: {
       fun: Fun.friends,
@@ -16,7 +21,10 @@ export const feature: Feature = {
     },
   },
   controllers: [FriendController],
-  queries: { FriendEvent, FriendChaXEvent },
+  queries: [
+    { gate: Fun.friends, ask: () => tell(new FriendEvent()) },
+    { gate: Fun.friends, ask: () => tell(new FriendChaXEvent()) },
+  ],
   forgets: [() => FriendData.instance.forget()],
   dots: [
     [
@@ -27,8 +35,7 @@ export const feature: Feature = {
   ],
   onRedDot: {
     [RedDot.friendLog]() {
-      if (FunVo.isOpen(Fun.friends))
-        MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendChaXEvent());
+      if (FunVo.isOpen(Fun.friends)) tell(new FriendChaXEvent());
     },
   },
 };

@@ -12,6 +12,7 @@ declare module '../../core/panels' {
 }
 
 export const feature: Feature = {
+  timeChecks: [() => GongGaoData.instance.countDown()],
   commands: [[GongGaoChangeEvent, GongGaoChangeCommand]],
   dots: [['main.news', () => GongGaoData.instance.waits]],
   windows: {

@@ -1,5 +1,7 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
 import { ShareController } from './ShareController';
 import { ShareData } from './ShareData';
 import { ShareEvent } from './ShareEvents';
@@ -10,6 +12,8 @@ export const feature: Feature = {
     [Constants.UI_ID_SHARE]: { load: () => import('./ShareModule').then((m) => m.ShareModule) },
   },
   controllers: [ShareController],
-  queries: { ShareEvent },
+  queries: [
+    { gate: Fun.share, ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new ShareEvent()) },
+  ],
   forgets: [() => ShareData.instance.forget()],
 };

@@ -1,5 +1,7 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
 import { openWindow } from '../../ui/window/openWindow';
 import { WELFARE_SHOP, WelfareData } from '../WelfareData';
 import { WelfareController } from './WelfareController';
@@ -7,11 +9,23 @@ import { QianDaoEvent, Welfare2Note6037Event } from './WelfareEvents';
 
 const window = Constants.UI_ID_WELFARE;
 const welfare = () => WelfareData.instance;
+const tell = dispatchOn(window);
+/** Which goods of the hall's shop the player has not seen yet. */
+const NEW_GOODS = 8;
 
 /** The welfare hall. The gifts of the first seven days come from the activities. */
 export const feature: Feature = {
+  tries: [{ of: 116, gate: Fun.fortuneCat, changed: () => welfare().welfare5Update++ }],
   controllers: [WelfareController],
-  queries: { QianDaoEvent, Welfare2Note6037Event },
+  queries: [
+    { gate: Fun.signIn, ask: () => tell(new QianDaoEvent()) },
+    {
+      gate: Fun.signIn,
+      ask() {
+        if (welfare().welfare2Note === 0) tell(new Welfare2Note6037Event(NEW_GOODS, []));
+      },
+    },
+  ],
   forgets: [() => welfare().forget()],
   windows: {
     [window]: { load: () => import('./WelfareModule').then((m) => m.WelfareModule) },

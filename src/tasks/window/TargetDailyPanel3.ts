@@ -1,12 +1,10 @@
-import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import type { Parts } from '../../engine';
+import { askShop } from '../../shop/askShop';
 import { GoodsCell } from '../../shop/GoodsCell';
 import { ShopData } from '../../shop/ShopData';
-import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -32,7 +30,7 @@ export class TargetDailyPanel3 extends UIComponent {
 
   override create(): void {
     this.bar.scrollV = 0;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(SHOP));
+    askShop(SHOP);
   }
 
   private showGoods(): void {

@@ -1,17 +1,15 @@
-import { Constants } from '../../../core/Constants';
 import { hear } from '../../../core/mvc/life';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
 import { HuoDongData } from '../../../events/panels/HuoDongData';
 import { RoleData } from '../../../heroes/RoleData';
+import { askShop } from '../../../shop/askShop';
 import { buyOne } from '../../../shop/buying';
 import { canBuy, priceOf } from '../../../shop/prices';
 import { showCost } from '../../../shop/realMoney';
 import { ShopData } from '../../../shop/ShopData';
-import { ShopInfoEvent } from '../../../shop/ShopEvents';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
 import { UIComponent } from '../../../ui/managers/UIComponent';
@@ -72,7 +70,7 @@ export class TimeHd2 extends UIComponent {
 
   override create(): void {
     this.select(0);
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(SHOP));
+    askShop(SHOP);
   }
 
   private get all(): ShopVo[] {

@@ -8,10 +8,10 @@ import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
 import type { HeroVo } from '../../../heroes/HeroVo';
+import { askShop } from '../../../shop/askShop';
 import { buyOne } from '../../../shop/buying';
 import { limitText, priceOf } from '../../../shop/prices';
 import { ShopData } from '../../../shop/ShopData';
-import { ShopInfoEvent } from '../../../shop/ShopEvents';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { thingsOf } from '../../../ui/cells/things';
 import { haveAndNeed } from '../../../ui/holdings';
@@ -89,7 +89,7 @@ export class LianLuZHHPanel extends UIComponent {
 
   override create(): void {
     LianLuData.instance.anNiu1 = Mode.conversion;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(SHOP));
+    askShop(SHOP);
     this.turnTo(1);
   }
 
