@@ -11,6 +11,8 @@ const PATH = '/websocket';
 
 /** How the way to the client behaves. Tests make it worse. */
 export interface Network {
+  /** Nobody reaches the server. Who is connected already stays so. */
+  down: boolean;
   /** What the server sends comes so many ms late. */
   delay: number;
   /** Cuts everything into messages of so many bytes; 0 leaves it whole. */
@@ -30,6 +32,10 @@ export function attachGameServer(http: Server): GameServer {
   const sockets = new WebSocketServer({ noServer: true });
   http.on('upgrade', (request, socket, head) => {
     if (request.url?.split('?')[0] !== PATH) return;
+    if (game.network.down) {
+      socket.destroy();
+      return;
+    }
     sockets.handleUpgrade(request, socket, head, (client) => game.connect(client));
   });
   return game;
@@ -37,7 +43,7 @@ export function attachGameServer(http: Server): GameServer {
 
 /** Answers the client, as its features know how, and lets tests play tricks on it. */
 export class GameServer {
-  readonly network: Network = { delay: 0, cut: 0, join: false, compressFrom: 1000 };
+  readonly network: Network = { down: false, delay: 0, cut: 0, join: false, compressFrom: 1000 };
   private readonly connections = new Set<Connection>();
   private readonly answers = new Map<number, Answer>();
   private readonly once = new Map<number, Answer>();

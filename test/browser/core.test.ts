@@ -89,11 +89,11 @@ test('where a restart means a new login, an outage leaves the player all that he
   const before = await things();
   await page.evaluate('window.pf = "333"');
   const from = client.lines.length;
-  await page.context().setOffline(true);
+  server.network.down = true;
   server.drop();
-  await page.waitForTimeout(3000);
+  await client.waitForLine('socket io error', from);
   expect(await things()).toEqual([0, 0, 0]);
-  await page.context().setOffline(false);
+  server.network.down = false;
   await client.waitForLine('loginWithServerId=', from);
   await page.waitForFunction('RoleData.instance.power > 0 && BagData.instance.itemList.length > 0');
   expect(await things()).toEqual(before);
