@@ -21,7 +21,7 @@ beforeEach(() => {
   Common.stage = new Stage();
 });
 
-test('back leads from a friend’s banquet to one’s own, from there to the garden, and then out', () => {
+test('back leads from a friend’s banquet to one’s own, from there to the garden, and then out', async () => {
   const window = new JiBanModule();
   Common.stage.addChild(window);
   openWindow('268', BondPage.banquet);
@@ -35,4 +35,6 @@ test('back leads from a friend’s banquet to one’s own, from there to the gar
   expect(sent.at(-1)).toMatchObject({ command: RmList.WAR_JIBANYANHCHAX, sendData: { pid: 0 } });
   expect([window.leaves('back'), window.tab]).toEqual([false, BondPage.garden]);
   expect(window.leaves('back')).toBe(true);
+  // The pages that it turned to come with scripts of their own.
+  await vi.dynamicImportSettled();
 });
