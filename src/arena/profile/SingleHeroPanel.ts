@@ -52,6 +52,8 @@ export class SingleHeroPanel extends UIComponent {
     SingleRoleData.instance.fristJVo = [];
     RoleData.instance.fromFlag = false;
     Object.assign(RoleAllData.instance, { countryId: 0, vo: hero });
+    // From one of his own heroes the player can go on to the next.
+    RoleAllData.instance.browse();
     openWindow(Constants.UI_ID_ROLE);
   }
 }

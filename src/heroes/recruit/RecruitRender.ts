@@ -68,8 +68,8 @@ export class RecruitRender extends ListRenderer<Seat> {
     this.img2.visible = isReady || isFree;
     this.time.text = isReady ? '' : TimeUtil.format(left, 'ms', '', '', '', '', true);
     this.img1.visible = !isReady;
-    this.hourglass.show(isReady || isFree ? '' : 'hourglass2');
-    this.hurry.show(isReady || isFree ? '' : 'jiasutixing');
+    this.hourglass.show(isReady ? '' : 'hourglass2');
+    this.hurry.show(isReady ? '' : 'jiasutixing');
     this.glow.show(isReady ? 'xuanzhong' : '');
     const pose = isReady ? 'daiji' : 'paobu';
     if (this.pose !== pose || this.guest.source !== this.posing) this.guest.repeat(pose);

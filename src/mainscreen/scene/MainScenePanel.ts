@@ -291,7 +291,9 @@ export class MainScenePanel extends Component {
     QuickFightPanel.setRate();
     const stage = currentStage();
     if (!stage) return;
-    this.fireNum.text = `${lang(1008709)} ${stage.id}`;
+    // After the last stage of all comes one that nobody can fight.
+    const number = stage.id - (RoleData.instance.isMaxDungeonId ? 1 : 0);
+    this.fireNum.text = `${lang(1008709)} ${number}`;
     if (!fightsOn(stage)) return;
     cancel(this.tid);
     this.tid = later(this, NEXT_BATTLE, fightNext);

@@ -317,6 +317,13 @@ describe('the scene', () => {
     expect(shown()).toBe(String(first).replace('1', '3'));
   });
 
+  test('names the last stage that there was, once all are won', () => {
+    const { panel } = build();
+    world([], [stage(1), stage(2), stage(3, { follow_id: 0 })]);
+    RoleData.instance.dungeonId = 3;
+    expect(panel.fireNum.text).toMatch(/ 2$/);
+  });
+
   test.each([
     ['stands still, without a chest, as long as idling brings nothing', '1_999', false],
     ['moves once it does', '', true],
