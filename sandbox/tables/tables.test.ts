@@ -118,12 +118,12 @@ describe('the tables', () => {
     const SHOP = 19;
     /** The shops on each of its tabs. */
     const shops = [['2', '1'], ['124', '125', '8'], ['126']];
-    const sold = shops.map((ids) =>
+    const soldBy = (shop: string) =>
       rowsOf('shop_list')
-        .filter((goods) => ids.includes(goods.shop_id ?? ''))
+        .filter((goods) => goods.shop_id === shop)
         .map(({ reward }) => reward)
-        .join(';'),
-    );
+        .join(';');
+    const sold = shops.map((tab) => tab.map(soldBy));
     const lost: string[] = [];
     for (const [kind, table] of [
       ['item', 'item'],
@@ -132,12 +132,15 @@ describe('the tables', () => {
       for (const { id, name, guide = '' } of rowsOf(table)) {
         const parts = rowsOf('item_chip').filter(({ reward }) => reward?.includes(`[${kind}:${id}:`));
         const known = [`[${kind}:${id}:`, ...parts.map((part) => `[chip:${part.id}:`)];
-        for (const [fun, tab] of guide.split(';').map((way) => way.split(',').map(Number))) {
-          if (fun !== SHOP || known.some((thing) => sold[tab ?? 0]?.includes(thing))) continue;
+        for (const [fun, tab = 0, page = 0] of guide.split(';').map((way) => way.split(',').map(Number))) {
+          if (fun !== SHOP || known.some((thing) => sold[tab]?.[page]?.includes(thing))) continue;
           lost.push(`${table} ${id} ${name}`);
         }
       }
     }
+    for (const { coding, name, guide_2 = '' } of rowsOf('goods'))
+      for (const [fun, tab = 0, page = 0] of guide_2.split(';').map((way) => way.split(',').map(Number)))
+        if (fun === SHOP && !sold[tab]?.[page]?.includes(`[${coding}:`)) lost.push(`goods ${name}`);
     expect(lost).toEqual([]);
   });
 

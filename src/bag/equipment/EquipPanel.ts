@@ -19,7 +19,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { openWindow } from '../../ui/window/openWindow';
+import { openWindow, wanted } from '../../ui/window/openWindow';
 import { LianLuData } from '../forge/LianLuData';
 import { EquipjewelDefinition, type EquipjewelVo } from '../gems/EquipjewelDefinition';
 import { GemController } from '../gems/GemController';
@@ -95,7 +95,11 @@ export class EquipPanel extends HeroPage {
     this.allBtn1.on('tap', this.wearBest, this);
 
     const opens = () => {
-      Object.assign(EquipData.instance, { anNiu: EquipView.equipment, xuanzEquipId: -1 });
+      const toGems = wanted.page === EquipView.gems && FunVo.isOpen(Fun.gems);
+      const anNiu = toGems ? EquipView.gems : EquipView.equipment;
+      Object.assign(EquipData.instance, { anNiu, xuanzEquipId: -1 });
+      // Who comes back to this tab finds the equipment.
+      wanted.page = 0;
     };
     whileOnStage(this, opens, () => {});
     hear(this, EquipData.instance, ['update', 'upChange'], this.redraw);

@@ -7,6 +7,7 @@ import { Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { wanted } from '../../ui/window/openWindow';
 import { EquipChoosePanel } from './EquipChoosePanel';
 import { EquipData } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
@@ -47,6 +48,18 @@ test('the page shows the first piece that he wears, then the one that is tapped,
   const told = vi.spyOn(ErrorCode, 'addLanguage');
   page.allBtn1.emit('tap');
   expect(told).toHaveBeenCalledOnce();
+});
+
+test('a link can lead to the gems; who comes back later finds the equipment', () => {
+  RoleData.instance.dungeonId = 150;
+  const open = () => {
+    page.parent?.removeChild(page);
+    Common.stage.addChild(page);
+    page.showRole(hero);
+    return page.btn0.selected;
+  };
+  wanted.page = 1;
+  expect([open(), open()]).toEqual([true, false]);
 });
 
 test('an empty place lets the player choose what is worn there', () => {

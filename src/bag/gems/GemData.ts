@@ -274,9 +274,10 @@ export class GemData extends Data {
     return EquipjewelDefinition.instance.rowById(id)?.max_level !== 1 && this.getGemNum(id, 2) >= 2;
   }
 
-  /** Many gems wait to be merged. */
+  /** Many gems wait to be merged, and some of them can be. */
   setNote2(): boolean {
-    return this.idleNums >= tuning(IDLE);
+    const canMerge = ({ num, max_level }: EquipjewelVo) => num >= MERGED && max_level !== 1;
+    return this.idleNums >= tuning(IDLE) && this.bagJewelList.some(canMerge);
   }
 
   /** Something can be done with the gems of a hero. */

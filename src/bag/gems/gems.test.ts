@@ -112,6 +112,10 @@ describe('merging', () => {
     expect(store.setNote2()).toBe(false);
     own(JADE, 2, 1);
     expect(store.setNote2()).toBe(true);
+    // As many, and no three of a kind.
+    own(RUBY, 1, 2);
+    own(RUBY, 2, 2);
+    expect(store.setNote2()).toBe(false);
   });
 });
 

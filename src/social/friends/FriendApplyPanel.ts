@@ -29,13 +29,20 @@ export class FriendApplyPanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = FriendApplyRender;
-    this.btn1.on('tap', () => answer(FriendData.instance.applyList, Reply.accept));
+    this.btn1.on('tap', this.acceptAll, this);
     this.btn2.on('tap', () => answer(FriendData.instance.applyList, Reply.refuse));
     watch(this, FriendData.instance, 'update', this.showPlayers);
   }
 
   override create(): void {
     MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendApplyInfoEvent());
+  }
+
+  private acceptAll(): void {
+    const friends = FriendData.instance;
+    const some = friends.withRoom(friends.applyList);
+    // Without any room the server says so.
+    answer(some.length > 0 ? some : friends.applyList, Reply.accept);
   }
 
   private showPlayers(): void {

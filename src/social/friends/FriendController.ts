@@ -162,9 +162,12 @@ class FriendOperateCommand extends ServerCommand<FriendOperateEvent> {
   }
 
   done(_reply: unknown, { players, reply }: FriendOperateEvent): void {
-    for (const { pid, nickname } of players) {
-      FriendData.instance.delApply(pid);
-      if (reply === Reply.accept) ErrorCode.addLanguage(lang(BECAME_FRIEND, nickname));
+    const friends = FriendData.instance;
+    for (const player of players) {
+      friends.delApply(player.pid);
+      if (reply !== Reply.accept) continue;
+      if (!friends.find(player.pid)) friends.list = [...friends.list, player];
+      ErrorCode.addLanguage(lang(BECAME_FRIEND, player.nickname));
     }
     showApplications();
   }

@@ -19,7 +19,7 @@ export interface FriendVo {
   sid?: number;
 }
 
-const GIFTS_A_DAY = 275;
+const [MOST_FRIENDS, GIFTS_A_DAY] = [95, 275];
 
 /** The player's friends, who wants to become one, and the gifts of today. */
 export class FriendData extends Data {
@@ -56,6 +56,11 @@ export class FriendData extends Data {
 
   delApply(pid: number): void {
     this.applyList = this.applyList.filter((player) => player.pid !== pid);
+  }
+
+  /** Those of the players for whom there is room among the friends. */
+  withRoom(players: readonly FriendVo[]): readonly FriendVo[] {
+    return players.slice(0, Math.max(0, tuning(MOST_FRIENDS) - this.list.length));
   }
 
   /** Whether some friend has got no gift today. */

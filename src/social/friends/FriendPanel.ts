@@ -74,6 +74,7 @@ export class FriendPanel extends UIComponent {
 
   private receiveAll(): void {
     const friends = FriendData.instance;
+    if (friends.getLingq1() && !mayExchange()) return;
     if (!friends.getLingq2()) ErrorCode.addCode(NO_GIFTS);
     else if (friends.getLingq1()) ask(new FriendLingQEvent1());
   }

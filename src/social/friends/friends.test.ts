@@ -90,7 +90,13 @@ test('an application goes with the good answer only', async () => {
   expect(friends().applyList).toHaveLength(others.length + 1);
   await ask(new FriendOperateEvent([first!], Reply.accept));
   expect(friends().applyList).toEqual(others);
-  await ask(new FriendOperateEvent(others, Reply.refuse));
+  // All for whom there is room; 40 he had before.
+  await ask(new FriendEvent());
+  const some = friends().withRoom(others);
+  expect(some).toHaveLength(9);
+  await ask(new FriendOperateEvent(some, Reply.accept));
+  expect(friends().withRoom(others)).toEqual([]);
+  await ask(new FriendOperateEvent(friends().applyList, Reply.refuse));
   expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(false);
 });
 

@@ -59,7 +59,7 @@ export class GetFromPanel extends Popup {
     onRecordTap(this.list, this.go, this);
   }
 
-  /** `guide` is a list of functions and tabs: "71;19,1". */
+  /** `guide` is a list of functions, their tabs and the pages of those: "71;19,1,2". */
   show(guide: string | undefined, name = ''): void {
     if (!guide) return;
     const ways = waysOf(guide);
@@ -91,12 +91,12 @@ export function waysOf(guide: string): FunctionTab[] {
   const ways: FunctionTab[] = [];
   for (const entry of guide.split(';')) {
     if (!entry) continue;
-    const [id, tab = 0] = entry.split(',').map(Number);
+    const [id, tab = 0, page = 0] = entry.split(',').map(Number);
     if (!id || (PAID.includes(id) && !Main.showGold)) continue;
     const way = Object.assign(FunDefinition.instance.getVo(id), { idx: tab });
     if (!way.id) continue;
     const [kind, target] = way.guide.split(',');
-    if (way.guide) way.guide = `${kind},${target},${tab}`;
+    if (way.guide) way.guide = `${kind},${target},${tab},${page}`;
     ways.push(way);
   }
   return ways;

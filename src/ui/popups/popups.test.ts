@@ -202,14 +202,14 @@ describe('details', () => {
 });
 
 describe('where to get a thing', () => {
-  test('each way keeps its tab', () => {
-    const links = waysOf('5;;41,2;19').map(({ guide, idx }) => [guide, idx]);
+  test('each way keeps its tab, and the page of that', () => {
+    const links = waysOf('5;;41,2;19,0,1').map(({ guide, idx }) => [guide, idx]);
     expect(links).toEqual([
-      ['1,205,0', 0],
-      ['1,234,2', 2],
-      ['1,216,0', 0],
+      ['1,205,0,0', 0],
+      ['1,234,2,0', 2],
+      ['1,216,0,1', 0],
     ]);
-    expect(waysOf('41').map(({ guide }) => guide)).toEqual(['1,234,0']);
+    expect(waysOf('41').map(({ guide }) => guide)).toEqual(['1,234,0,0']);
     expect(waysOf('7;5')).toHaveLength(2);
     vi.spyOn(Main, 'showGold', 'get').mockReturnValueOnce(false);
     expect(waysOf('7;5').map(({ id }) => id)).toEqual([5]);
