@@ -36,6 +36,25 @@ test.each([
   expect(seconds).toBeLessThan(45);
 });
 
+/** How strong the five must be to win a stage of the campaign as often as not. */
+function neededFor(stage: number): number {
+  const waves = wavesOf(findRow('battle', { id: stage })?.monster_group ?? '');
+  let [least, most] = [0.1, 100];
+  while (most / least > 1.05) {
+    const middle = Math.sqrt(least * most);
+    const won = Array.from({ length: 9 }, () => fight(team(middle), waves).won).filter(Boolean).length;
+    if (won > 4) most = middle;
+    else least = middle;
+  }
+  return most;
+}
+
+test.each([35, 60, 90, 115, 150])('the boss of stage %i is a hurdle, not a wall', (stage) => {
+  const harder = neededFor(stage) / neededFor(stage - 1);
+  expect(harder).toBeGreaterThan(1.05);
+  expect(harder).toBeLessThan(1.7);
+});
+
 /** Follows a report as the client does, and fails where it tells of somebody who is not there or no longer lives. */
 function follow({ report }: Battle): Map<number, number> {
   const health = new Map<number, number>();
