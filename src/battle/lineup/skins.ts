@@ -61,7 +61,6 @@ export const FormationModuleSkin = skin(640, 1136, {
     { touchThrough: true },
     {
       enemyBg: box(250, 280),
-      lb2: outlined({ lang: 1001204, x: 330, y: 258, width: 298, height: 32, ...centred }),
       bar0: scroller(
         { x: 340, y: 298, width: 280, height: 224, canH: false },
         { list0: list({ x: 1, layout: { type: 'tile', columns: 3, gapX: 4, gapY: 8 } }) },
@@ -74,6 +73,8 @@ export const FormationModuleSkin = skin(640, 1136, {
           bossName: outlined({ x: 340, y: 492, width: 278, height: 30, ...centred }),
         },
       ),
+      // Above the boss, who may be tall.
+      lb2: outlined({ lang: 1001204, x: 330, y: 258, width: 298, height: 32, ...centred }),
       rewardBg: box(546, 252),
       lb3: outlined({ lang: 1001205, x: 330, y: 554, width: 298, height: 32, ...centred }),
       bar1: scroller(

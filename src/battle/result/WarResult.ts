@@ -41,6 +41,9 @@ const TAUGHT = { group: 102, step: 1 };
 /** Up to this stage a hand points at the way on. */
 const GUIDED = 31;
 
+/** So many heroes stand side by side with this gap; a whole team closes up. */
+const ROW = { most: 5, gap: -12, close: -34 };
+
 const EXPERIENCE = ['lord_exp', 'hero_exp'];
 const BETWEEN_CHESTS = 200;
 
@@ -93,10 +96,7 @@ export class WarResult extends UIComponent {
     this.list.cellClass = WarRewardRender;
     this.expList.cellClass = WarRewardUnit;
     onRecordTap(this.list, ({ thing }: Prize) => ShowRewardPanel.instance.show(thing));
-    this.exitBtn.on('tap', () => {
-      this.room?.leave();
-      this.exit('exit');
-    });
+    this.exitBtn.on('tap', this.quit, this);
     for (const button of [this.nextBtn, this.nextBtn0]) button.on('tap', () => this.exit('next'));
     this.btn.on('tap', this.switchRepeat, this);
     const advise = (button: DisplayObject, fun: number, open: () => void) =>
@@ -192,6 +192,8 @@ export class WarResult extends UIComponent {
     this.showLevel(amountIn(brought, 'lord_exp'));
     const gained = amountIn(brought, 'hero_exp');
     const learners: Learner[] = ownHeroes(fighters).map((hero) => ({ hero, gained }));
+    const gap = learners.length > ROW.most ? ROW.close : ROW.gap;
+    this.expList.layout = { type: 'horizontal', gap };
     showRecords(this.expList, learners);
     this.expList.x = Math.max(0, (this.bar2.width - this.expList.width) / 2);
     if (!warResult) return;
@@ -295,6 +297,17 @@ export class WarResult extends UIComponent {
       if (seconds > 0) this.count(seconds - 1);
       else this.exit('next');
     });
+  }
+
+  private quit(): void {
+    this.room?.leave();
+    this.exit('exit');
+  }
+
+  /** The phone's back button does what the button beside "next" does. */
+  override leaves(): boolean {
+    this.quit();
+    return false;
   }
 
   private exit(way: WayOut): void {

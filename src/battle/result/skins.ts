@@ -34,10 +34,7 @@ export const WarResultSkin = skin(640, 1136, {
         { touchThrough: true },
         {
           expBg: hollow({ x: 46, y: 396, width: 548, height: 288 }),
-          bar2: scroller(
-            { x: 44, y: 430, width: 552, height: 250, canV: false },
-            { expList: list({ layout: { type: 'horizontal', gap: -12 } }) },
-          ),
+          bar2: scroller({ x: 44, y: 430, width: 552, height: 250, canV: false }, { expList: list({}) }),
           lelevGroup: group(
             { touchEnabled: false, touchChildren: false },
             {

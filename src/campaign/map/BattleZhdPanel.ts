@@ -77,6 +77,11 @@ export class BattleZhdPanel extends Component {
     later(this, END, this.end);
   }
 
+  /** The phone's back button. */
+  back(): void {
+    this.end();
+  }
+
   /** The stage's own words come next, if it has any; else the battle goes on. */
   private end(): void {
     this.parent?.removeChild(this);

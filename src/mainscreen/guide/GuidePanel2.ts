@@ -30,6 +30,12 @@ export class GuidePanel2 extends StoryPanel {
   vo: BattleVo | undefined;
   type = Story.beforeBattle;
 
+  constructor() {
+    super();
+    // Above the battle's buttons.
+    this.viewgroup.y -= 30;
+  }
+
   /** Shows the line that `WarData.duihuaNum` has reached; who opens the dialogue sets that to 1 before. */
   play(stage: BattleVo | undefined, type: Story = Story.beforeBattle): void {
     if (!stage) return;
@@ -50,6 +56,12 @@ export class GuidePanel2 extends StoryPanel {
   protected override next(): void {
     WarData.instance.duihuaNum++;
     this.play(this.vo, this.type);
+  }
+
+  /** The phone's back button: the player has heard enough. */
+  back(): void {
+    this.hush();
+    this.end();
   }
 
   private end(): void {

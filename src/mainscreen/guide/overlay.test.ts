@@ -9,6 +9,7 @@ import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Rect, Stage } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
+import { UIManager } from '../../ui/managers/UIManager';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { GuideData } from './GuideData';
 import { GuideDefinition } from './GuideDefinition';
@@ -173,5 +174,16 @@ describe('the dialogue of a campaign stage', () => {
       tap(panel.bg);
     }
     expect([panel.stage, [war.pause, war.pauseChange, war.deadUnit2], shown]).toEqual([null, state, opened]);
+  });
+
+  test("the phone's back button ends it at once, and the battle goes on", () => {
+    const war = Object.assign(WarData.instance, { pause: true });
+    GuideData.instance.isTrue = false;
+    GuidePanel2.instance.play(stage);
+    expect([UIManager.getInstance().hasOtherModule(), GuidePanel2.instance.stage, war.pause]).toEqual([
+      true,
+      null,
+      false,
+    ]);
   });
 });

@@ -43,7 +43,11 @@ export const GuidePanel1Skin = skin(640, 1136, {
   bgMask: dialogue.bgMask,
 });
 
-export const GuidePanel2Skin = skin(640, 1136, dialogue);
+/** Over a battle: the ways to hurry and to leave below it stay within reach. */
+export const GuidePanel2Skin = skin(640, 1136, {
+  ...dialogue,
+  bg: rect({ width: 640, height: 1022, color: 0x000000, alpha: 0.6 }),
+});
 
 export const GuidePanelSkin = skin(640, 1136, {
   bg: rect({ width: 640, height: 1136, color: 0x000000, alpha: 0 }),

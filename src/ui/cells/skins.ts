@@ -148,8 +148,8 @@ export const BossRenderSkin = skin(SIDE, SIDE, {
   time: image('216_json.216_16', { x: 30, y: 2, width: 58, height: 26, ...hidden }),
   time0: outlined({ x: 30, y: 2, width: 58, height: 26, size: 16, ...middle, ...hidden }),
   count: amount(),
-  img0: image('ui_json.ribbon', { x: 14, y: -10, width: 62, height: 26, ...hidden }),
-  lb0: outlined({ x: 14, y: -10, width: 62, height: 24, size: 15, ...middle, ...hidden }),
+  img0: image('ui_json.ribbon', { x: 14, y: 0, width: 62, height: 26, ...hidden }),
+  lb0: outlined({ x: 14, y: 0, width: 62, height: 24, size: 15, ...middle, ...hidden }),
 });
 
 /** Wider than the others, so that names have room in a grid. */

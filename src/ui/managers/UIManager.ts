@@ -3,15 +3,17 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
+import { openPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
+import type { DisplayObject } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { onTop, Popup } from '../popups/Popup';
 import { wanted } from '../window/openWindow';
 import { stopAwaiting, whenReady } from './arrival';
 import { hideTips } from './hideTips';
-import type { UIComponent } from './UIComponent';
+import { UIComponent } from './UIComponent';
 
 declare module '../../core/features' {
   interface Feature {
@@ -32,6 +34,9 @@ export interface WindowOffer {
 const BARS: string[] = [Constants.UI_ID_TOP_UI, Constants.UI_ID_BOTTOM_UI];
 /** They show other players, who may have changed. */
 const ABOUT_OTHERS: string[] = [Constants.UI_ID_YEWAI, Constants.UI_ID_ARENA];
+/** They speak while a battle stands still, which must go on when they are gone. */
+const SPEAKERS = ['GuidePanel2', 'BattleZhdPanel'];
+type Speaker = DisplayObject & { back(): void };
 const CITIES: string[] = [Constants.SCENE_ID_HOME, Constants.SCENE_ID_COUNTRY];
 
 /** Opens and closes the feature windows by id. A window is built once and kept. */
@@ -127,20 +132,22 @@ export class UIManager {
     return this.hasModule(id) ? (UIManager.uiList[id] as { tab?: number }).tab : undefined;
   }
 
-  /** The device's back button: closes the popup on top, else the line-up or all windows, else leaves a city. */
+  /** The device's back button: closes the popup on top or a story, else the line-up or all windows, else leaves a city. */
   hasOtherModule(): boolean {
     const top = onTop();
     const isPopup = top instanceof Popup;
     // The tutorial's hand points at something that must stay.
     if (GuideData.instance.isTrue && !(isPopup && top.above)) return false;
-    if (isPopup) {
-      top.back();
+    const speaker = SPEAKERS.map(openPanel).find((one) => one !== undefined) as Speaker | undefined;
+    const talks = isPopup ? top : speaker;
+    if (talks) {
+      talks.back();
       return true;
     }
+    if (top instanceof UIComponent && !top.leaves('back')) return true;
     const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
     if (open.length > 0) {
       const step = open.find((id) => UIManager.uiList[id] === top && top?.isStep);
-      if (top?.leaves('back') === false) return true;
       if (step) this.hideUI(step);
       else this.hideAll();
       return true;
