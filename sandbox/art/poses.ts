@@ -68,7 +68,7 @@ const poses = plays.split(',').map((play): [string, number] => {
 });
 const large = names.some((name) => name.endsWith('_l') || pets[name]);
 const [width, height, floor] = large ? [340, 450, 236] : [200, 220, 150];
-const zoom = large ? 0.72 : 1.15;
+const zoom = Number(process.env.ZOOM ?? (large ? 0.72 : 1.15));
 const columns = Math.min(
   names.length * poses.length,
   large ? 5 : Math.ceil(10 / poses.length) * poses.length,

@@ -65,7 +65,15 @@ export const heroes: Record<string, Sketch> = {
   caocao: {
     face: { gaze: 'wolf', brows: 'rising', cocked: true, nose: 'hooked', mouth: 'smirk', jaw: 'long' },
     head: { beard: 'wisps', age: 'ripe' },
-    dress: { gear: 'crown', chest: 'mantle', armour: black, cloth: navy, cape: scarlet },
+    dress: {
+      gear: 'crown',
+      chest: 'mantle',
+      harness: 'chased',
+      pauldron: 'jewelled',
+      armour: black,
+      cloth: navy,
+      cape: scarlet,
+    },
     stand: { weapon: 'longsword', stance: 'planted', build: broad },
   },
   /** Sees like an eagle, and looks behind him like a wolf. */
@@ -86,7 +94,7 @@ export const heroes: Record<string, Sketch> = {
   zhangliao: {
     face: { gaze: 'bold', brows: 'rising', nose: 'straight', jaw: 'square' },
     head: { beard: 'goatee', moustache: 'thin' },
-    dress: { gear: 'wings', back: 'flags', armour: steel, cloth: blue },
+    dress: { gear: 'wings', back: 'flags', harness: 'beast', pauldron: 'spiked', armour: steel, cloth: blue },
     stand: { weapon: 'halberd', stance: 'lunge' },
   },
   dianwei: {
@@ -105,7 +113,15 @@ export const heroes: Record<string, Sketch> = {
   xiahoudun: {
     face: { gaze: 'fierce', brows: 'knitted', mouth: 'frown', jaw: 'square' },
     head: { skin: skins[2], beard: 'short', moustache: 'bristling', mark: 'patch', age: 'ripe' },
-    dress: { gear: 'plume', armour: steel, cloth: navy, cape: wine, cloak: 'torn' },
+    dress: {
+      gear: 'plume',
+      harness: 'beast',
+      pauldron: 'spiked',
+      armour: steel,
+      cloth: navy,
+      cape: wine,
+      cloak: 'torn',
+    },
     stand: { weapon: 'ringblade', stance: 'shoulder', build: broad },
   },
   /** Too much wine, and too few years. */
@@ -118,7 +134,7 @@ export const heroes: Record<string, Sketch> = {
   xuhuang: {
     face: { gaze: 'usual', brows: 'bushy', nose: 'broad', jaw: 'square' },
     head: { hair: brown, beard: 'full', age: 'ripe' },
-    dress: { gear: 'helmet', armour: blue, cloth: white, cape: blue },
+    dress: { gear: 'helmet', harness: 'mirrors', pauldron: 'lames', armour: blue, cloth: white, cape: blue },
     stand: { weapon: 'greataxe', stance: 'upright', build: broad },
   },
   /** Where he sat, it smells of incense for three days. */
@@ -131,7 +147,7 @@ export const heroes: Record<string, Sketch> = {
   caoren: {
     face: { gaze: 'fierce', brows: 'knitted', jaw: 'square' },
     head: { beard: 'stubble' },
-    dress: { gear: 'visor', armour: steel, cloth: navy },
+    dress: { gear: 'visor', harness: 'laced', pauldron: 'lames', armour: steel, cloth: navy },
     stand: { weapon: 'spear', shield: 'tower', stance: 'wall', build: { ...broad, legs: 0.86 } },
   },
 
@@ -141,7 +157,7 @@ export const heroes: Record<string, Sketch> = {
   liubei: {
     face: { gaze: 'soft', brows: 'gentle', nose: 'straight', mouth: 'smile', jaw: 'round' },
     head: { beard: 'goatee', moustache: 'thin', ears: 'large' },
-    dress: { gear: 'ridged', armour: gold, cloth: jade, cape: jade },
+    dress: { gear: 'ridged', harness: 'chased', pauldron: 'jewelled', armour: gold, cloth: jade, cape: jade },
     stand: { weapon: 'sword', off: 'sword', stance: 'twin' },
   },
   zhugeliang: {
@@ -154,34 +170,43 @@ export const heroes: Record<string, Sketch> = {
   guanyu: {
     face: { gaze: 'phoenix', brows: 'silkworm', nose: 'straight', mouth: 'frown', jaw: 'long' },
     head: { skin: '#c8533a', beard: 'majestic', moustache: 'drooping', age: 'ripe' },
-    dress: { gear: 'warrior', armour: gold, cloth: jade, cape: jade },
+    dress: { gear: 'warrior', harness: 'beast', pauldron: 'lames', armour: gold, cloth: jade, cape: jade },
     stand: { weapon: 'crescent', stance: 'beard', build: { ...broad, size: 1.06 } },
   },
   zhaoyun: {
     face: { gaze: 'bold', brows: 'rising', nose: 'straight', jaw: 'fine' },
     head: { skin: skins[0], eyes: '#2f6a9a', locks: true, age: 'young' },
-    dress: { gear: 'helmet', chest: 'baby', armour: silver, cloth: cyan, cape: snow, cloak: 'torn' },
+    dress: {
+      gear: 'helmet',
+      chest: 'baby',
+      harness: 'mirrors',
+      pauldron: 'lames',
+      armour: silver,
+      cloth: cyan,
+      cape: snow,
+      cloak: 'torn',
+    },
     stand: { weapon: 'dragonspear', stance: 'lunge' },
   },
   /** A leopard's head, eyes like rings, a tiger's whiskers, and a voice like thunder. */
   zhangfei: {
     face: { gaze: 'fierce', brows: 'knitted', nose: 'broad', mouth: 'roar', jaw: 'heavy' },
     head: { skin: '#a4683f', beard: 'spiky', moustache: 'bristling' },
-    dress: { gear: 'band', armour: black, cloth: moss, cape: wine },
+    dress: { gear: 'band', harness: 'beast', pauldron: 'spiked', armour: black, cloth: moss, cape: wine },
     stand: { weapon: 'snakespear', stance: 'raise', build: giant },
   },
   /** The splendid one: a face like jade, and a father to avenge. */
   machao: {
     face: { gaze: 'phoenix', brows: 'rising', nose: 'straight', mouth: 'frown', jaw: 'fine' },
     head: { skin: pale, hair: brown, eyes: '#3c7a4a', locks: true, age: 'young' },
-    dress: { gear: 'lion', armour: silver, cloth: jade },
+    dress: { gear: 'lion', harness: 'chased', pauldron: 'fur', armour: silver, cloth: jade },
     stand: { weapon: 'spear', stance: 'ride', mount: 'whitehorse' },
   },
   /** Shuts one eye, and hits. */
   huangzhong: {
     face: { gaze: 'narrow', winks: true, brows: 'bushy', nose: 'hooked', mouth: 'smirk', jaw: 'square' },
     head: { skin: skins[2], hair: grey, beard: 'long', moustache: 'bushy', age: 'old' },
-    dress: { gear: 'helmet', back: 'quiver', armour: gold, cloth: moss },
+    dress: { gear: 'helmet', back: 'quiver', harness: 'laced', pauldron: 'curl', armour: gold, cloth: moss },
     stand: { weapon: 'longbow', stance: 'aim' },
   },
   /** So ugly that nobody asked him for his counsel. */
@@ -194,13 +219,21 @@ export const heroes: Record<string, Sketch> = {
   weiyan: {
     face: { gaze: 'bold', brows: 'rising', nose: 'hooked', mouth: 'smirk', jaw: 'gaunt' },
     head: { skin: '#b8573f', eyes: '#b5861c', beard: 'forked' },
-    dress: { gear: 'demon', armour: black, cloth: wine, cape: black, cloak: 'torn' },
+    dress: {
+      gear: 'demon',
+      harness: 'beast',
+      pauldron: 'spiked',
+      armour: black,
+      cloth: wine,
+      cape: black,
+      cloak: 'torn',
+    },
     stand: { weapon: 'saber', off: 'saber', stance: 'prowl', build: broad },
   },
   liaohua: {
     face: { gaze: 'tired', brows: 'gentle', nose: 'broad', jaw: 'long' },
     head: { skin: skins[3], hair: grey, beard: 'full', age: 'old' },
-    dress: { gear: 'kerchief', armour: leather, cloth: jade },
+    dress: { gear: 'kerchief', harness: 'hide', pauldron: 'curl', armour: leather, cloth: jade },
     stand: { weapon: 'banner', stance: 'upright', build: bent },
   },
 
@@ -210,21 +243,36 @@ export const heroes: Record<string, Sketch> = {
   sunquan: {
     face: { gaze: 'round', brows: 'bushy', nose: 'straight', jaw: 'square' },
     head: { hair: plum, eyes: '#1fae74', beard: 'curly', moustache: 'curled' },
-    dress: { gear: 'emperor', armour: gold, cloth: scarlet },
+    dress: { gear: 'emperor', harness: 'chased', pauldron: 'jewelled', armour: gold, cloth: scarlet },
     stand: { weapon: 'longsword', stance: 'ride', mount: 'tiger' },
   },
   /** When a false note sounds, he turns round; so many a false note sounds. */
   zhouyu: {
     face: { gaze: 'phoenix', brows: 'rising', nose: 'straight', mouth: 'smile', jaw: 'fine' },
     head: { skin: skins[0], hair: brown, eyes: '#8a4a1c', fringe: 'swept', locks: true, age: 'young' },
-    dress: { gear: 'loose', back: 'zither', armour: white, cloth: scarlet, cape: scarlet },
+    dress: {
+      gear: 'loose',
+      back: 'zither',
+      harness: 'chased',
+      pauldron: 'curl',
+      armour: white,
+      cloth: scarlet,
+      cape: scarlet,
+    },
     stand: { weapon: 'sword', stance: 'lunge', build: slim },
   },
   /** Laughs at who comes, and at how many. */
   sunce: {
     face: { gaze: 'bold', brows: 'bushy', nose: 'straight', mouth: 'grin', jaw: 'square' },
     head: { hair: russet, eyes: '#b5651c', fringe: 'swept', age: 'young' },
-    dress: { gear: 'hightail', chest: 'mantle', armour: gold, cloth: scarlet },
+    dress: {
+      gear: 'hightail',
+      chest: 'mantle',
+      harness: 'beast',
+      pauldron: 'fur',
+      armour: gold,
+      cloth: scarlet,
+    },
     stand: { weapon: 'trident', stance: 'raise', build: broad },
   },
   luxun: {
@@ -236,7 +284,14 @@ export const heroes: Record<string, Sketch> = {
   taishici: {
     face: { gaze: 'phoenix', brows: 'bushy', nose: 'straight', jaw: 'square' },
     head: { skin: skins[2], beard: 'long', moustache: 'thin' },
-    dress: { gear: 'band', back: 'hooks', armour: leather, cloth: orange },
+    dress: {
+      gear: 'band',
+      back: 'hooks',
+      harness: 'hide',
+      pauldron: 'lames',
+      armour: leather,
+      cloth: orange,
+    },
     stand: { weapon: 'bow', stance: 'aim' },
   },
   /** Where his bells ring, ships turn back. */
@@ -249,7 +304,14 @@ export const heroes: Record<string, Sketch> = {
   huanggai: {
     face: { gaze: 'narrow', brows: 'elder', nose: 'broad', mouth: 'frown', jaw: 'square' },
     head: { skin: skins[3], hair: grey, beard: 'forked', moustache: 'bushy', mark: 'scar', age: 'old' },
-    dress: { gear: 'shaven', back: 'barrel', armour: steel, cloth: wine },
+    dress: {
+      gear: 'shaven',
+      back: 'barrel',
+      harness: 'laced',
+      pauldron: 'lames',
+      armour: steel,
+      cloth: wine,
+    },
     stand: { weapon: 'ironrod', stance: 'raise', build: { ...broad, legs: 0.88 } },
   },
   xiaoqiao: {
@@ -262,7 +324,7 @@ export const heroes: Record<string, Sketch> = {
   lvmeng: {
     face: { gaze: 'wolf', brows: 'rising', nose: 'straight', mouth: 'smirk', jaw: 'long' },
     head: { beard: 'goatee', moustache: 'thin' },
-    dress: { gear: 'hood', armour: smoke, cloth: scarlet, cape: snow },
+    dress: { gear: 'hood', harness: 'laced', pauldron: 'lames', armour: smoke, cloth: scarlet, cape: snow },
     stand: { weapon: 'oar', stance: 'upright' },
   },
   /** Can tell of each scar, and of a cup of wine for each. */
@@ -279,7 +341,7 @@ export const heroes: Record<string, Sketch> = {
   lvbu: {
     face: { gaze: 'phoenix', brows: 'rising', nose: 'straight', mouth: 'smirk', jaw: 'fine' },
     head: { skin: pale, eyes: '#c2261e', locks: true },
-    dress: { gear: 'overlord', armour: black, cloth: purple },
+    dress: { gear: 'overlord', harness: 'beast', pauldron: 'spiked', armour: black, cloth: purple },
     stand: { weapon: 'skyhalberd', stance: 'ride', mount: 'redhorse' },
   },
   /** The moon hid behind a cloud when it saw her. */
@@ -292,7 +354,15 @@ export const heroes: Record<string, Sketch> = {
   dongzhuo: {
     face: { gaze: 'narrow', brows: 'short', nose: 'broad', mouth: 'laugh', jaw: 'heavy' },
     head: { skin: '#d6a07a', beard: 'full', moustache: 'curled', earring: gold, age: 'ripe' },
-    dress: { gear: 'furcap', chest: 'beads', armour: gold, cloth: plum, cape: fur },
+    dress: {
+      gear: 'furcap',
+      chest: 'beads',
+      harness: 'chased',
+      pauldron: 'jewelled',
+      armour: gold,
+      cloth: plum,
+      cape: fur,
+    },
     stand: { weapon: 'ringblade', off: 'cup', stance: 'feast', build: { ...fat, wide: 1.5, size: 1.04 } },
   },
   zhangjiao: {
@@ -311,20 +381,27 @@ export const heroes: Record<string, Sketch> = {
   yanliang: {
     face: { gaze: 'fierce', brows: 'rising', nose: 'broad', mouth: 'frown', jaw: 'square' },
     head: { skin: skins[3], hair: russet, beard: 'plaited', moustache: 'drooping' },
-    dress: { gear: 'bull', armour: wine, cloth: gold, cape: purple },
+    dress: { gear: 'bull', harness: 'mirrors', pauldron: 'spiked', armour: wine, cloth: gold, cape: purple },
     stand: { weapon: 'blade', stance: 'upright', build: giant },
   },
   wenchou: {
     face: { gaze: 'bold', brows: 'knitted', nose: 'hooked', mouth: 'roar', jaw: 'long' },
     head: { skin: skins[2], hair: brown, beard: 'short', mark: 'paint' },
-    dress: { gear: 'crest', armour: steel, cloth: purple },
+    dress: { gear: 'crest', harness: 'laced', pauldron: 'spiked', armour: steel, cloth: purple },
     stand: { weapon: 'trident', stance: 'lunge', build: broad },
   },
   /** Four generations of ministers look down on you. */
   yuanshao: {
     face: { gaze: 'dreamy', brows: 'thin', cocked: true, nose: 'hooked', mouth: 'frown', jaw: 'long' },
     head: { hair: brown, beard: 'goatee', moustache: 'curled', age: 'ripe' },
-    dress: { gear: 'rays', back: 'standard', armour: gold, cloth: purple },
+    dress: {
+      gear: 'rays',
+      back: 'standard',
+      harness: 'chased',
+      pauldron: 'jewelled',
+      armour: gold,
+      cloth: purple,
+    },
     stand: { weapon: 'sword', stance: 'command' },
   },
   chengong: {
@@ -336,7 +413,14 @@ export const heroes: Record<string, Sketch> = {
   huaxiong: {
     face: { gaze: 'fierce', brows: 'bushy', nose: 'broad', mouth: 'grin', jaw: 'heavy' },
     head: { skin: bronzed, eyes: '#c98a1c', beard: 'plaited', earring: gold },
-    dress: { gear: 'leopard', chest: 'mantle', armour: leather, cloth: plum },
+    dress: {
+      gear: 'leopard',
+      chest: 'mantle',
+      harness: 'hide',
+      pauldron: 'fur',
+      armour: leather,
+      cloth: plum,
+    },
     stand: { weapon: 'fangclub', stance: 'shoulder', build: giant },
   },
 };

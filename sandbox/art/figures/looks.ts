@@ -1,5 +1,6 @@
 import { blue, gold, hash, jade, pick, purple, scarlet, type Tone } from '../draw/pen';
 import { type Row, records, rows } from '../world';
+import type { Harness, Pauldron } from './armour';
 import type { Beards, Moustache } from './beards';
 import { black, hairs, skins, steel } from './brush';
 import type { Brows, Gaze } from './eyes';
@@ -27,6 +28,13 @@ export interface Look {
   cloth: Tone;
   cape: Tone | undefined;
   robe: boolean;
+  /** From soldiers, 1, to the most famous, 4: the higher, the richer. */
+  rank?: number;
+  /** What his cuirass is made of, and what lies over his shoulders. */
+  harness?: Harness;
+  pauldron?: Pauldron;
+  /** Tied around a robe. */
+  sash?: Tone;
   weapon: Weapon;
   /** The character on the chest: the family name. */
   emblem: string;
@@ -130,6 +138,7 @@ export function lookOf(name: string, row: Row | undefined = personRow(name)): Lo
       : /弓|箭|射/.test(`${called}${row?.title ?? ''}`)
         ? 'bow'
         : pick(weapons, dice(weapons.length, 22)),
+    rank: soldier ? 1 : quality,
     emblem: [...called.replace(/^.*[·]/, '')][0] ?? '将',
     gaze: woman
       ? pick(['doe', 'fox', 'proud'] as const, dice(3, 11))

@@ -4,17 +4,19 @@ import {
   disc,
   fill,
   glowing,
-  gold,
   inked,
   inside,
+  jade,
   mix,
   oval,
   type Pen,
+  scarlet,
   shade,
+  stroke,
   type Tone,
-  write,
 } from '../draw/pen';
-import { type Brush, leather, line, lit, part, seam } from './brush';
+import { beastFace, drawTassets, groove, harnesses, pauldrons, trimOf } from './armour';
+import { type Brush, cord, gem, leather, line, lit, part, seam } from './brush';
 import { tress } from './hair';
 import { gearOf } from './headgear';
 import type { Look } from './looks';
@@ -51,120 +53,115 @@ export function drawBody(b: Brush) {
   const { g, look, pen } = b;
   const { armour, cloth, robe, skin } = look;
   const { w, belly } = girth(look);
-  part(
-    b,
-    'M-9 -14 L12 -14 L14 6 L-12 6 Z',
-    { light: mix(skin, '#b5583c', 0.45), plain: skin, dark: skin, deep: skin },
-    0.8,
-  );
+  part(b, 'M-9 -14 L12 -14 L14 8 L-12 8 Z', flesh(skin), 0.8);
+  fill(g, 'M-9 -14 L12 -14 L13 -4 Q3 4 -11 -3 Z', clear(mix(skin, '#6a1c12', 0.6), 0.6));
   const side = (flip: number) =>
     `C${flip * (w + belly * 0.6)} 24 ${flip * (w - 4 + belly * 1.3)} 56 ${flip * (w - 6 + belly * 0.7)} 78`;
   const trunk = `M${-w} 2 Q-10 -6 2 4 Q14 -6 ${w} 2 ${side(1)} Q0 ${88 + belly * 0.4} ${-w + 6 - belly * 0.7} 78 C${-w + 4 - belly * 1.3} 56 ${-w - belly * 0.6} 24 ${-w} 2 Z`;
+  const trim = trimOf(look);
   if (look.bare) {
-    const flesh = {
-      light: mix(skin, '#ffffff', 0.3),
-      plain: skin,
-      dark: mix(skin, '#8a3c22', 0.45),
-      deep: mix(skin, '#5a2010', 0.7),
-    };
-    part(b, trunk, flesh);
-    seam(
-      b,
-      `M2 14 L2 64 M${-w + 8} 26 Q${-w / 2} 40 0 30 Q${w / 2} 40 ${w - 8} 26`,
-      clear(flesh.deep, 0.55),
-      1.1,
-    );
-    if (belly) fill(g, disc(4, 62, 3), clear(flesh.deep, 0.7));
-    else seam(b, 'M-14 46 Q2 50 18 46 M-12 57 Q2 61 16 57', clear(flesh.deep, 0.4));
+    const tone = flesh(skin);
+    part(b, trunk, tone);
+    const dark = clear(mix(skin, '#6a1c12', 0.6), 0.6);
+    inside(g, trunk, () => {
+      fill(
+        g,
+        `M${-w} 24 Q${-w / 2} 44 0 33 Q${w / 2} 44 ${w} 24 L${w} 30 Q${w / 2} 50 0 38 Q${-w / 2} 50 ${-w} 30 Z`,
+        clear(tone.dark, 0.7),
+      );
+    });
+    seam(b, `M2 14 L2 64 M${-w + 8} 26 Q${-w / 2} 42 0 32 Q${w / 2} 42 ${w - 8} 26`, dark, 0.8);
+    if (belly) {
+      fill(g, disc(4, 62, 2.6), dark);
+      seam(b, `M${-w + 8} 56 Q2 72 ${w - 8} 56`, dark, 0.6);
+    } else seam(b, 'M-14 46 Q2 50 18 46 M-13 55 Q2 59 17 55', dark, 0.6);
+    for (const x of [-w * 0.52, w * 0.58]) fill(g, disc(x, 28, 1.7), dark);
   } else if (robe) {
     part(b, trunk, cloth);
-    inked(g, 'M-14 -3 L4 40 L22 -3 L14 -4 L4 22 L-4 -4 Z', '#fff7e2', line, pen * 0.7);
-    seam(b, 'M-18 0 L2 48 L2 80', clear(gold.light, 0.9), 0.9);
+    inside(g, trunk, () =>
+      seam(b, `M${-w + 6} 20 Q-20 48 -16 74 M${w - 6} 20 Q22 48 20 74`, clear(cloth.deep, 0.45), 1),
+    );
+    // One side lies over the other, the right one below.
+    inked(g, 'M-12 -4 L4 30 L20 -4 L13 -5 L4 16 L-4 -5 Z', '#fffaf0', mix(cloth.deep, line, 0.4), pen * 0.5);
+    part(b, 'M24 -3 L16 -5 L0 34 L-2 54 L7 34 Z', trim, 0.6);
+    part(b, 'M-22 -2 L-13 -4 L9 44 L10 70 L1 70 L0 50 Z', trim, 0.6);
+    seam(b, 'M-17 -2 L5 48 L5.6 68', clear(cloth.dark, 0.8), 0.5);
   } else {
     part(b, trunk, armour);
-    inside(g, trunk, () => {
-      for (let y = 34; y < 90; y += 9)
-        for (let x = -66; x <= 66; x += 11) {
-          const from = x + ((y / 9) % 2 < 1 ? 0 : 5.5);
-          seam(b, `M${from} ${y} Q${from + 5.5} ${y + 8} ${from + 11} ${y}`, clear(armour.deep, 0.75), 0.55);
-        }
-    });
-    part(
-      b,
-      `M${-w + 3} 4 Q-10 0 2 12 Q14 0 ${w - 3} 4 L${w - 8} 30 Q2 42 ${-w + 8} 30 Z`,
-      { ...armour, plain: mix(armour.plain, armour.light, 0.3) },
-      0.85,
-    );
-    inked(
-      g,
-      disc(3, 23, 11),
-      glowing(g, -1, 18, 15, '#ffffff', gold.light, gold.plain, gold.dark),
-      line,
-      pen * 0.85,
-    );
-    write(g, look.emblem, 3, 23, { size: 15, fill: '#4a210a', width: 0 });
-    part(b, 'M-13 -6 Q2 8 17 -6 L20 2 Q2 18 -17 2 Z', cloth, 0.8);
+    inside(g, trunk, () => harnesses[look.harness ?? 'named'](b, w));
+    part(b, 'M-14 -7 Q2 8 18 -7 L21 3 Q2 19 -18 3 Z', cloth, 0.8);
   }
   if (look.chest) chests[look.chest](b, w);
   const hip = w - 5 + belly * 0.9;
   part(
     b,
-    `M${-hip} 62 Q0 ${72 + belly * 0.5} ${hip} 62 L${hip} 76 Q0 ${87 + belly * 0.5} ${-hip} 76 Z`,
-    robe ? gold : cloth,
+    `M${-hip} 60 Q0 ${70 + belly * 0.5} ${hip} 60 L${hip} 76 Q0 ${87 + belly * 0.5} ${-hip} 76 Z`,
+    robe ? (look.sash ?? trim) : cloth,
     0.85,
   );
-  inked(g, oval(3, 73 + belly * 0.25, 8, 8.6), lit(g, -4, 64, 10, 82, gold), line, pen * 0.8);
+  const low = 72 + belly * 0.25;
+  seam(b, `M${-hip + 1} 64 Q0 ${74 + belly * 0.5} ${hip - 1} 64`, clear('#ffffff', 0.4), 0.5);
+  if (robe) {
+    part(b, `M-4 ${low - 6} L10 ${low - 5} L11 ${low + 8} L-5 ${low + 8} Z`, trim, 0.7);
+    gem(b, 3, low + 1, 4, jade);
+  } else if ((look.rank ?? 3) > 2 && !look.bare) beastFace(b, 3, low, 0.72, trim);
+  else inked(g, oval(3, low, 8, 8.4), lit(g, -4, low - 9, 10, low + 9, trim), line, pen * 0.75);
 }
 
 /** What hangs from the belt over the legs. */
 export function drawSkirt(b: Brush) {
-  const { g, look } = b;
-  const { armour, cloth, robe, woman } = look;
+  const { g, look, pen } = b;
+  const { cloth, robe, woman } = look;
+  const trim = trimOf(look);
   g.scale((girth(look).w + girth(look).belly * 0.8) / (woman ? 27 : 34), 1);
   if (robe) {
-    part(b, 'M-28 -8 Q0 0 28 -8 Q40 34 46 76 Q24 86 2 80 Q-22 88 -46 76 Q-38 34 -28 -8 Z', cloth);
-    seam(b, 'M-14 4 Q-20 40 -22 78 M14 4 Q20 40 24 78', clear(cloth.deep, 0.5), 0.9);
-    inked(g, 'M-6 -2 L10 -2 L14 76 Q4 82 -8 77 Z', '#fff4da', line, b.pen * 0.7);
-    seam(b, 'M-46 70 Q-22 82 2 74 Q24 80 46 70', gold.plain, 1.2);
+    part(
+      b,
+      'M-28 -8 Q0 0 28 -8 Q41 34 48 76 Q38 84 26 79 Q14 86 2 80 Q-10 88 -24 80 Q-36 85 -48 76 Q-39 34 -28 -8 Z',
+      cloth,
+    );
+    for (const d of [
+      'M-22 0 Q-31 40 -38 80 L-29 82 Q-22 40 -17 2 Z',
+      'M-13 2 Q-16 42 -18 82 L-11 83 Q-10 42 -8 3 Z',
+      'M21 0 Q30 40 37 80 L29 80 Q21 40 16 2 Z',
+    ])
+      fill(g, d, clear(cloth.deep, 0.3));
+    inked(
+      g,
+      'M-6 -2 L10 -2 L15 78 Q4 83 -9 79 Z',
+      shade(g, 0, 0, 0, 80, '#fffdf6', '#f3e3c4'),
+      mix(cloth.deep, line, 0.4),
+      pen * 0.55,
+    );
+    seam(b, 'M-47 71 Q-36 79 -24 74 Q-16 79 -9 76 M15 75 Q20 79 26 73 Q38 78 47 71', line, 2.2);
+    seam(b, 'M-47 71 Q-36 79 -24 74 Q-16 79 -9 76 M15 75 Q20 79 26 73 Q38 78 47 71', trim.plain, 1.5);
     for (const [x, y, size] of WOVEN)
       if (look.pattern) at(g, x, y, size, () => patterns[look.pattern ?? 'clouds'](b));
+    // Jade on a cord: who walks hastily, hears it.
+    cord(b, 'M3 0 Q8 10 5 18', look.sash?.plain ?? scarlet.plain, 0.7);
+    inked(g, disc(5, 23, 5.4), jade.light, jade.deep, pen * 0.5);
+    fill(g, disc(5, 23, 1.8), jade.dark);
+    part(b, 'M3 29 L7 29 L9 46 L1 46 Z', look.sash ?? scarlet, 0.5);
     return;
   }
   part(
     b,
-    'M-27 -6 Q0 2 27 -6 Q34 20 36 44 Q18 52 0 46 Q-18 52 -36 44 Q-34 20 -27 -6 Z',
+    'M-27 -6 Q0 2 27 -6 Q35 20 38 46 Q28 53 18 50 Q8 55 0 49 Q-10 55 -20 50 Q-30 53 -38 46 Q-35 20 -27 -6 Z',
     woman ? cloth : dimmed(cloth, 0.18),
   );
-  if (!look.bare)
-    for (const flip of [1, -1])
-      at(
-        g,
-        flip === 1 ? 3 : -1,
-        0,
-        1,
-        () => {
-          const plate = 'M8 -3 L26 -7 L38 34 L16 42 Z';
-          part(b, plate, armour, 0.9);
-          inside(g, plate, () => {
-            for (let y = 5; y < 44; y += 9) seam(b, `M6 ${y + 2} L40 ${y - 6}`, clear(armour.deep, 0.7), 0.7);
-          });
-          seam(b, 'M17 39 L36 32', gold.plain, 1.1);
-          for (let y = 4; y < 36; y += 9) fill(g, disc(13 + y * 0.28, y + 1, 1.5), gold.light);
-        },
-        0,
-        flip,
-      );
-  part(b, 'M-7 -4 L11 -4 L9 38 L2 46 L-5 38 Z', cloth, 0.8);
-  seam(b, 'M-4 2 L-3 36 L2 42 L7 36 L8 2', gold.plain, 0.7);
-  fill(g, 'M2 8 L6 14 L2 20 L-2 14 Z M2 23 L5 28 L2 33 L-1 28 Z', gold.light);
+  seam(b, 'M-14 6 Q-18 30 -20 48 M16 6 Q19 30 18 48', clear(cloth.deep, 0.5), 0.8);
+  if (!look.bare) drawTassets(b);
+  part(b, 'M-8 -4 L12 -4 L11 42 L2 51 L-7 42 Z', cloth, 0.8);
+  seam(b, 'M-4.6 1 L-3.6 39 L2 45 L7.6 39 L8.6 1', trim.plain, 0.7);
+  fill(g, 'M2 8 L6 15 L2 22 L-2 15 Z M2 25 L5 31 L2 37 L-1 31 Z', trim.light);
 }
 
 /** Where a robe's pattern shows: x, y and size. */
 const WOVEN = [
-  [-30, 58, 0.9],
-  [-22, 30, 0.7],
-  [30, 57, 0.9],
-  [25, 29, 0.7],
+  [-32, 57, 0.9],
+  [-22, 28, 0.7],
+  [31, 56, 0.9],
+  [25, 28, 0.7],
 ] as const;
 
 const dimmed = (t: Tone, share: number): Tone => ({
@@ -175,61 +172,79 @@ const dimmed = (t: Tone, share: number): Tone => ({
 });
 
 const flesh = (skin: string): Tone => ({
-  light: mix(skin, '#ffffff', 0.2),
+  light: mix(skin, '#ffffff', 0.25),
   plain: skin,
-  dark: mix(skin, '#b5583c', 0.45),
-  deep: '#6a2a18',
+  dark: mix(skin, '#a53f2c', 0.4),
+  deep: '#5a1f14',
 });
 
 /** Those who show their chest are strong in the arms, too. */
 export function drawUpperArm(b: Brush, near: boolean) {
   const { armour, cloth, robe, bare, skin } = b.look;
+  const shaded = (t: Tone, share: number) => (near ? t : dimmed(t, share));
+  const trim = shaded(trimOf(b.look), 0.2);
   if (bare) {
-    part(
-      b,
-      'M-14 -6 Q0 -16 14 -6 Q19 14 10 34 Q0 40 -10 34 Q-18 14 -14 -6 Z',
-      near ? flesh(skin) : dimmed(flesh(skin), 0.14),
-    );
-    part(b, 'M-14 20 Q0 28 14 20 L12 27 Q0 34 -12 27 Z', cloth, 0.7);
+    part(b, 'M-14 -6 Q0 -16 14 -6 Q20 14 11 34 Q0 40 -11 34 Q-19 14 -14 -6 Z', shaded(flesh(skin), 0.14));
+    seam(b, 'M-9 10 Q-2 16 8 9', clear(flesh(skin).deep, 0.4), 0.6);
+    part(b, 'M-15 19 Q0 27 15 19 L13 27 Q0 34 -13 27 Z', trim, 0.7);
     return;
   }
-  part(
-    b,
-    robe ? 'M-12 -4 Q0 -12 12 -4 L17 34 Q0 44 -16 34 Z' : 'M-10 -2 L10 -2 L9 34 Q0 40 -9 34 Z',
-    near ? cloth : dimmed(cloth, 0.25),
+  if (robe) {
+    part(b, 'M-13 -5 Q0 -14 13 -5 L18 34 Q0 44 -17 34 Z', shaded(cloth, 0.25));
+    seam(b, 'M-6 4 Q-9 20 -8 36 M6 6 Q9 20 8 34', clear(cloth.deep, 0.4), 0.7);
+    return;
+  }
+  part(b, 'M-11 -2 L11 -2 L10 34 Q0 40 -10 34 Z', shaded(cloth, 0.25));
+  const plate = shaded(armour, 0.2);
+  part(b, 'M-14 14 Q0 22 15 14 L13 24 Q0 31 -12 24 Z', plate, 0.8);
+  pauldrons[b.look.pauldron ?? 'curl'](b, plate);
+  if (b.look.pauldron === 'fur') return;
+  seam(b, 'M-16 7 Q0 16 17 7', line, 1.7);
+  seam(b, 'M-16 7 Q0 16 17 7', trim.plain, 1.1);
+}
+
+/** Closed around what it holds. */
+function drawFist({ g, look, pen }: Brush) {
+  const { light, plain, dark } = flesh(look.skin);
+  const edge = mix(look.skin, '#170a08', 0.86);
+  inked(
+    g,
+    'M-8.6 30 Q-8 25 -2 25 L5 25.4 Q10 27 9.4 33 Q10 41 4 43 L-4 43 Q-10 41 -9 36 Z',
+    shade(g, -6, 26, 7, 43, light, plain, dark),
+    edge,
+    pen * 0.8,
   );
-  if (robe) return;
-  const plate = near ? armour : dimmed(armour, 0.2);
-  part(b, 'M-17 8 Q-18 -14 0 -15 Q18 -14 18 8 Q0 18 -17 8 Z', plate);
-  part(b, 'M-14 14 Q0 22 15 14 L13 22 Q0 29 -12 22 Z', plate, 0.8);
-  seam(b, 'M-14 6 Q0 14 15 6', gold.plain, 1.1);
-  seam(b, 'M-10 -6 Q-4 -12 6 -10', clear('#ffffff', 0.6));
-  seam(b, 'M-8 2 C-12 -6 0 -10 1 -3 C1 2 -5 1 -4 -2', clear(plate.deep, 0.65), 0.7);
+  g.lineCap = 'round';
+  stroke(
+    g,
+    'M-8 32.4 L1 32 M-8.4 36.2 L1.4 36 M-7 40 L1 39.8 M3 28 Q7 32 3.6 37',
+    clear(edge, 0.7),
+    pen * 0.34,
+  );
 }
 
 export function drawForearm(b: Brush, near: boolean) {
   const { armour, cloth, robe, skin, bare } = b.look;
-  const hand = mix(skin, '#ffffff', 0.2);
-  inked(
-    b.g,
-    disc(0, 34, 8.6),
-    shade(b.g, -6, 28, 6, 42, hand, skin, mix(skin, '#b5583c', 0.3)),
-    line,
-    b.pen * 0.9,
-  );
+  const shaded = (t: Tone, share: number) => (near ? t : dimmed(t, share));
+  const trim = shaded(trimOf(b.look), 0.2);
   if (robe && !bare) {
-    part(b, 'M-13 -4 Q0 -8 13 -4 L22 28 Q2 38 -19 30 Z', near ? cloth : dimmed(cloth, 0.25));
-    seam(b, 'M-18 27 Q2 34 21 25', gold.plain, 1.1);
+    fill(b.g, oval(1, 28, 21, 7), mix(cloth.deep, '#000000', 0.35));
+    drawFist(b);
+    part(b, 'M-14 -5 Q0 -10 14 -5 Q20 10 24 25 Q4 33 -22 28 Q-19 10 -14 -5 Z', shaded(cloth, 0.25));
+    seam(b, 'M-6 0 Q-10 14 -11 27 M5 2 Q9 14 11 26', clear(cloth.deep, 0.4), 0.7);
+    seam(b, 'M-20 25.4 Q4 30.6 22 22.6', line, 2.4);
+    seam(b, 'M-20 25.4 Q4 30.6 22 22.6', trim.plain, 1.7);
     return;
   }
-  if (bare) part(b, 'M-10 -4 L10 -4 L10 14 L-10 14 Z', near ? flesh(skin) : dimmed(flesh(skin), 0.14), 0.9);
-  const guard = bare ? leather : armour;
-  part(
-    b,
-    bare ? 'M-11 8 L11 8 L9 28 Q0 33 -9 28 Z' : 'M-9 -4 L9 -4 L9 28 Q0 33 -9 28 Z',
-    near ? guard : dimmed(guard, 0.22),
-  );
-  seam(b, bare ? 'M-10 12 L10 12 M-9 24 L9 24' : 'M-8 4 L8 4 M-8 24 L8 24', gold.plain);
+  drawFist(b);
+  if (bare) part(b, 'M-10 -4 L10 -4 L10 14 L-10 14 Z', shaded(flesh(skin), 0.14), 0.9);
+  const guard = shaded(bare ? leather : armour, 0.22);
+  part(b, bare ? 'M-11 8 L11 8 L9 27 Q0 32 -9 27 Z' : 'M-10 -4 Q0 -9 10 -4 L9.6 27 Q0 32 -9.6 27 Z', guard);
+  for (const d of bare ? ['M-10 12 L10 12', 'M-9 23 L9 23'] : ['M-9 3 Q0 6 9 3', 'M-9 23 Q0 27 9 23']) {
+    seam(b, d, line, 1.4);
+    seam(b, d, trim.plain, 0.9);
+  }
+  if (!bare) groove(b, 'M0 7 L0 21', guard, 0.6);
 }
 
 export function drawThigh(b: Brush, near: boolean) {
@@ -238,21 +253,20 @@ export function drawThigh(b: Brush, near: boolean) {
 
 export function drawShin(b: Brush, near: boolean) {
   const { look } = b;
-  const worn = look.robe
-    ? dimmed(look.cloth, 0.45)
-    : look.armour === gold || look.bare
-      ? leather
-      : dimmed(look.armour, 0.12);
+  const worn = look.robe ? dimmed(look.cloth, 0.45) : leather;
   const boot = near ? worn : dimmed(worn, 0.25);
   part(
     b,
-    'M-10 -4 L10 -4 L10 25 C18 27 27 31 29 37 C30 41 28 43 25 43 L-11 43 C-13 34 -11 20 -10 -4 Z',
+    'M-10 -4 L10 -4 L10 24 C18 26 26 29 31 32 Q35 31 34 36 C32 42 29 43 25 43 L-11 43 C-13 34 -11 20 -10 -4 Z',
     boot,
   );
-  seam(b, 'M-11 39 Q8 42 28 38', clear('#f7e8c8', 0.9), 1.2);
+  seam(b, 'M-10.4 40.4 L25 40.4 Q30 40 32 35', clear('#f7e8c8', 0.95), 1);
   if (look.robe) return;
-  seam(b, 'M-10 22 Q0 28 10 24', clear(boot.deep, 0.7), 0.8);
-  part(b, 'M-11 -4 Q0 -9 11 -4 L9 4 Q0 9 -9 4 Z', gold, 0.8);
+  const trim = near ? trimOf(look) : dimmed(trimOf(look), 0.25);
+  groove(b, 'M-9 27 Q2 33 12 26', boot, 0.7);
+  if (!look.bare)
+    part(b, 'M-8 0 Q1 -4 10 0 L8.6 21 Q1 27 -7 21 Z', near ? look.armour : dimmed(look.armour, 0.25), 0.8);
+  part(b, 'M-11.4 -5 Q0 -11 11.4 -5 L9.6 4 Q0 9 -9.6 4 Z', trim, 0.8);
 }
 
 /** Lies on the ground where the figure stands. */
