@@ -7,7 +7,7 @@ import {
   fill,
   gold,
   inked,
-  jade,
+  inside,
   orange,
   oval,
   scarlet,
@@ -29,10 +29,31 @@ function hilt(b: Brush, t = gold): void {
 
 /** Horsehair below a blade. */
 function tassel(b: Brush, y: number, t = scarlet): void {
-  part(b, `M-8 ${y} L8 ${y} L13 ${y + 22} L6 ${y + 17} L0 ${y + 26} L-6 ${y + 17} L-13 ${y + 22} Z`, t, 0.7);
+  part(
+    b,
+    `M-7 ${y} L7 ${y} C14 ${y + 10} 15 ${y + 22} 10 ${y + 33} L5 ${y + 25} L0 ${y + 37} L-5 ${y + 25} L-11 ${y + 32} C-15 ${y + 20} -13 ${y + 9} -7 ${y} Z`,
+    t,
+    0.7,
+  );
+  seam(
+    b,
+    `M-3 ${y + 4} Q-7 ${y + 14} -7 ${y + 23} M3 ${y + 4} Q7 ${y + 14} 7 ${y + 22}`,
+    clear(t.deep, 0.5),
+    0.5,
+  );
+  part(b, `M-8 ${y - 3} L8 ${y - 3} L8 ${y + 4} L-8 ${y + 4} Z`, gold, 0.6);
 }
 
 const edge = (b: Brush, d: string, t = steel) => part(b, d, { ...t, plain: t.light, dark: t.plain }, 0.9);
+
+/** Two edges and a ridge between them: one side of it never sees the light. */
+function point(b: Brush, d: string, top: number, foot: number, t = steel): void {
+  edge(b, d, t);
+  inside(b.g, d, () =>
+    fill(b.g, `M0 ${top} L40 ${top} L40 ${foot + 6} L0 ${foot + 6} Z`, clear(t.dark, 0.42)),
+  );
+  seam(b, `M0 ${top + 8} L0 ${foot}`, clear(t.deep, 0.6), 0.45);
+}
 
 function flame(b: Brush, d: string, heart: string): void {
   const { g, pen } = b;
@@ -57,14 +78,14 @@ const RINGS = [-54, -72, -90, -108];
 export const weapons = {
   none() {},
   sword(b) {
-    edge(b, 'M-6 -10 L-6 -82 L0 -96 L6 -82 L6 -10 Z');
-    seam(b, 'M0 -84 L0 -16', steel.dark, 0.6);
+    point(b, 'M-6.4 -10 L-6.4 -84 L0 -99 L6.4 -84 L6.4 -10 Z', -99, -10);
     hilt(b);
   },
   /** The sword of a ruler, as long as he is high. */
   longsword(b) {
-    edge(b, 'M-8 -12 L-8 -116 L0 -134 L8 -116 L8 -12 Z', silver);
-    seam(b, 'M0 -120 L0 -20', gold.dark, 1.1);
+    point(b, 'M-8.4 -12 L-8.4 -116 L0 -136 L8.4 -116 L8.4 -12 Z', -136, -12, silver);
+    seam(b, 'M0 -108 L0 -24', gold.dark, 1.3);
+    seam(b, 'M0 -106 L0 -26', gold.light, 0.5);
     part(b, 'M-24 -18 Q-20 -8 0 -12 Q20 -8 24 -18 Q22 -2 8 -2 L-8 -2 Q-22 -2 -24 -18 Z', gold, 0.8);
     part(b, 'M-4.4 -2 L4.4 -2 L4.4 26 L-4.4 26 Z', black, 0.8);
     ball(b, 0, 30, 7);
@@ -86,14 +107,13 @@ export const weapons = {
   },
   spear(b) {
     shaft(b, -104, 74);
-    edge(b, 'M-9 -104 Q-12 -120 0 -148 Q12 -120 9 -104 L0 -98 Z');
+    point(b, 'M-9 -104 Q-13 -122 0 -152 Q13 -122 9 -104 L0 -98 Z', -152, -100);
     tassel(b, -102);
   },
   /** Silver from end to end. */
   dragonspear(b) {
     shaft(b, -112, 92, silver);
-    edge(b, 'M-10 -112 Q-16 -130 0 -168 Q16 -130 10 -112 L16 -104 L0 -108 L-16 -104 Z', silver);
-    seam(b, 'M0 -156 L0 -116', silver.dark, 0.7);
+    point(b, 'M-9 -112 Q-17 -132 0 -176 Q17 -132 9 -112 L19 -100 L0 -107 L-19 -100 Z', -176, -108, silver);
     tassel(b, -106, white);
     ball(b, 0, 92, 5, silver);
   },
@@ -109,7 +129,7 @@ export const weapons = {
   },
   trident(b) {
     shaft(b, -96, 84, wood, 3.4);
-    edge(b, 'M-4 -96 L-5 -140 L0 -156 L5 -140 L4 -96 Z');
+    point(b, 'M-4 -96 L-6 -140 L0 -160 L6 -140 L4 -96 Z', -160, -98);
     for (const flip of [1, -1])
       at(b.g, 0, 0, 1, () => edge(b, 'M2 -98 Q24 -100 26 -124 L20 -146 L36 -128 Q38 -92 4 -88 Z'), 0, flip);
     part(b, 'M-9 -98 L9 -98 L7 -84 L-7 -84 Z', gold, 0.8);
@@ -117,14 +137,14 @@ export const weapons = {
   },
   halberd(b) {
     shaft(b, -110, 74);
-    edge(b, 'M-6 -106 Q-8 -126 0 -152 Q8 -126 6 -106 Z');
+    point(b, 'M-6 -106 Q-9 -126 0 -154 Q9 -126 6 -106 Z', -154, -106);
     edge(b, 'M5 -92 Q18 -94 22 -118 Q36 -96 22 -72 Q16 -82 5 -82 Z');
     tassel(b, -84);
   },
   /** A point between two moons: the one that all others fear. */
   skyhalberd(b) {
     shaft(b, -112, 92, scarlet, 3.6);
-    edge(b, 'M-8 -108 Q-12 -136 0 -178 Q12 -136 8 -108 Z', silver);
+    point(b, 'M-8 -108 Q-13 -136 0 -182 Q13 -136 8 -108 Z', -182, -108, silver);
     for (const flip of [1, -1])
       at(
         b.g,
@@ -144,7 +164,7 @@ export const weapons = {
   /** Short, and mostly one of two. */
   hook(b) {
     shaft(b, -72, 34, black, 3.4);
-    edge(b, 'M-5 -70 Q-8 -88 0 -108 Q8 -88 5 -70 Z');
+    point(b, 'M-5 -70 Q-8 -88 0 -110 Q8 -88 5 -70 Z', -110, -70);
     edge(b, 'M3 -66 Q22 -62 34 -78 Q32 -46 4 -48 Z');
     part(b, 'M-8 -46 L8 -46 L6 -36 L-6 -36 Z', gold, 0.8);
   },
@@ -157,15 +177,34 @@ export const weapons = {
   /** The green dragon's crescent moon. */
   crescent(b) {
     shaft(b, -62, 96, b.look.cloth, 4);
-    edge(
+    const moon =
+      'M-7 -66 C-13 -86 -15 -104 -11 -120 L-32 -132 L-9 -138 C-4 -160 8 -178 27 -192 C28 -183 34 -177 43 -174 C64 -146 60 -104 36 -80 C28 -72 19 -66 11 -62 Z';
+    edge(b, moon, silver);
+    inside(b.g, moon, () => {
+      fill(b.g, 'M44 -176 C66 -146 62 -104 36 -78 L24 -70 C46 -98 50 -138 32 -172 Z', '#ffffff');
+      seam(b, 'M32 -172 C50 -138 46 -98 24 -70', clear(silver.dark, 0.9), 0.5);
+    });
+    // The dragon winds along the back of the blade.
+    for (const [colour, width] of [
+      [b.look.cloth.deep, 1.5],
+      [b.look.cloth.plain, 0.9],
+    ] as const)
+      seam(
+        b,
+        'M6 -78 C-8 -92 20 -104 8 -118 C-4 -130 24 -138 20 -158 M20 -158 L13 -163 M20 -158 L27 -164',
+        colour,
+        width,
+      );
+    part(
       b,
-      'M-8 -62 C-26 -96 -18 -146 30 -178 C26 -162 32 -150 46 -146 C64 -118 48 -72 12 -58 Z M-14 -110 L-34 -124 L-18 -130 Z',
-      silver,
+      'M-12 -48 C-24 -60 -22 -74 -12 -80 L-8 -72 L-2 -84 L4 -73 L14 -82 C26 -76 26 -60 12 -48 L9 -38 L-9 -38 Z',
+      gold,
+      0.9,
     );
-    seam(b, 'M-4 -74 C-14 -104 0 -136 26 -156 M36 -140 C46 -118 34 -84 14 -70', b.look.cloth.dark, 0.9);
-    part(b, 'M-14 -66 Q-22 -78 -10 -84 Q-2 -92 10 -82 Q26 -80 20 -66 L12 -46 L-9 -46 Z', gold, 0.9);
-    gem(b, 6, -72, 3.4, jade);
-    tassel(b, -46);
+    seam(b, 'M-13 -62 Q-6 -68 0 -62 Q8 -68 16 -63', gold.deep, 0.7);
+    for (const x of [-7, 9]) fill(b.g, disc(x, -57, 2.4), scarlet.plain);
+    tassel(b, -40);
+    part(b, 'M-5 92 L5 92 L0 112 Z', silver, 0.8);
   },
   axe(b) {
     shaft(b, -88, 60);

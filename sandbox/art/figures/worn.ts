@@ -1,4 +1,18 @@
-import { at, clear, disc, fill, gold, inked, orange, scarlet, shade, write } from '../draw/pen';
+import {
+  at,
+  clear,
+  disc,
+  fill,
+  gold,
+  inked,
+  inside,
+  mix,
+  orange,
+  scarlet,
+  shade,
+  type Tone,
+  write,
+} from '../draw/pen';
 import { type Brush, ball, black, cord, fur, leather, line, part, seam, steel, white, wood } from './brush';
 import { weapons } from './weapons';
 
@@ -270,30 +284,55 @@ export const patterns = {
 
 export type Pattern = keyof typeof patterns;
 
+/** Light, folds and shadow of heavy cloth, between the neck and the hem. */
+function folds(b: Brush, shape: string, t: Tone, wedges: readonly string[]): void {
+  const { g } = b;
+  inked(
+    g,
+    shape,
+    shade(g, 30, 0, -50, 120, t.plain, mix(t.plain, t.dark, 0.6), t.dark),
+    mix(t.deep, line, 0.5),
+    b.pen,
+  );
+  inside(g, shape, () => {
+    for (const d of wedges) {
+      fill(g, d, clear(t.deep, 0.5));
+      at(g, -3, 0, 1, () => seam(b, d.replace(/L.*$/, ''), clear(t.light, 0.4), 0.8));
+    }
+  });
+}
+
 export const capes = {
   plain(b) {
     const t = b.look.cape ?? scarlet;
-    inked(
-      b.g,
-      'M-26 -4 Q0 -14 28 -4 Q38 60 34 120 Q22 134 6 124 Q-8 140 -24 126 Q-44 140 -62 124 Q-44 60 -26 -4 Z',
-      shade(b.g, 30, 0, -50, 120, t.plain, t.dark, t.deep),
-      line,
-      b.pen,
+    folds(
+      b,
+      'M-26 -4 Q0 -14 28 -4 C40 40 40 84 38 118 Q28 132 16 122 Q4 136 -10 124 Q-24 140 -38 126 Q-52 140 -70 122 C-56 80 -44 40 -26 -4 Z',
+      t,
+      [
+        'M-20 2 C-36 50 -46 90 -56 134 L-40 134 C-36 90 -26 50 -14 0 Z',
+        'M-8 0 C-16 50 -22 90 -26 134 L-10 134 C-10 90 -6 50 -1 0 Z',
+        'M14 0 C16 50 14 90 10 134 L24 134 C28 90 28 50 22 0 Z',
+      ],
     );
-    seam(b, 'M-12 10 Q-20 70 -28 122 M10 10 Q12 70 8 120', clear('#000000', 0.28), 1.4);
-    seam(b, 'M34 116 Q22 129 6 119 Q-8 135 -24 121 Q-44 135 -60 119', gold.plain);
+    const hem = 'M37 106 Q28 120 16 110 Q4 124 -10 112 Q-24 128 -38 114 Q-50 126 -64 111';
+    seam(b, hem, line, 3.4);
+    seam(b, hem, gold.plain, 2.5);
+    seam(b, hem, clear(gold.light, 0.9), 0.7);
   },
   /** In the wind, and torn by many arrows. */
   torn(b) {
     const t = b.look.cape ?? scarlet;
-    inked(
-      b.g,
-      'M-24 -6 Q0 -14 28 -4 Q34 60 26 104 L14 84 L4 118 L-12 94 L-30 126 L-46 96 L-76 116 L-72 84 L-104 88 C-76 56 -60 20 -24 -6 Z',
-      shade(b.g, 30, 0, -80, 110, t.plain, t.dark, t.deep),
-      line,
-      b.pen,
+    folds(
+      b,
+      'M-24 -6 Q0 -14 28 -4 C38 40 34 76 28 106 L15 86 L5 120 L-11 95 L-29 128 L-45 97 L-76 118 L-71 86 L-108 90 C-78 56 -58 20 -24 -6 Z',
+      t,
+      [
+        'M-20 0 C-46 36 -66 60 -96 92 L-72 96 C-52 64 -34 36 -14 0 Z',
+        'M-10 0 C-28 44 -40 80 -48 120 L-30 128 C-24 84 -14 44 -2 0 Z',
+        'M8 0 C8 44 4 80 -4 120 L12 116 C18 80 20 40 18 0 Z',
+      ],
     );
-    seam(b, 'M-14 10 Q-40 60 -62 92 M4 12 Q-6 60 -20 96', clear('#000000', 0.28), 1.4);
   },
   /** Row over row of crane's feathers. */
   crane(b) {

@@ -1,5 +1,5 @@
 import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
-import { bronzeEdge, brushStroke, cloud, halo } from '../draw/ornaments';
+import { bronzeEdge, brushStroke, halo } from '../draw/ornaments';
 import { gradeEdge } from '../draw/panels';
 import {
   at,
@@ -18,7 +18,6 @@ import {
   ink,
   inside,
   jade,
-  mix,
   notched,
   orange,
   type Pen,
@@ -32,97 +31,12 @@ import {
   write,
 } from '../draw/pen';
 import { vignette } from '../draw/scenes';
-import { beast, isBeast } from '../figures/beasts';
-import { isPerson, type Look, lookOf, personRow } from '../figures/looks';
-import { pets } from '../figures/pets';
-import { drawAtRest, faceOf, person } from '../figures/rig';
+import { bannerArt, heroCard, portrait } from '../figures/busts';
+import { isPerson, lookOf, personRow } from '../figures/looks';
 import { skills } from '../things/skills';
 import { records, rows } from '../world';
 import type { Rule } from './rule';
 import { range } from './rule';
-
-/** Pets whose head is not where their neck begins. */
-const SIDEWAYS = /^(chitu|dilu|jueying|feidian|jiuselu|qilin)$/;
-
-/** Head and shoulders, with the face in the middle. */
-function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon = false) {
-  g.save();
-  g.translate(x, y);
-  g.scale(scale, scale);
-  const called = personRow(name)?.name ?? records().get(name)?.row.name ?? '';
-  const pet = pets[name]?.(4);
-  if (pet) {
-    const face = faceOf(pet);
-    g.scale(0.82, 0.82);
-    g.translate(-face.x - (SIDEWAYS.test(name) ? 20 : 0), -face.y + (SIDEWAYS.test(name) ? 36 : -6));
-    drawAtRest(g, pet, ['ground', 'aura']);
-  } else if (!personRow(name)?.country && isBeast(called)) {
-    g.translate(-52, 116);
-    drawAtRest(g, beast(name, called));
-  } else {
-    const body = person(lookOf(name), 0);
-    const face = faceOf(body);
-    g.translate(-face.x - 2, -face.y);
-    drawAtRest(g, body, weapon ? [] : ['weapon', 'off']);
-  }
-  g.restore();
-}
-
-function portrait(g: Pen, w: number, h: number, name: string, inset = 0.055) {
-  const m = w * inset;
-  inside(g, box(m, m, w - m * 2, h - m * 2, w * 0.07), () => bust(g, name, w * 0.5, h * 0.63, w / 134));
-}
-
-/** Dims what is drawn so far, and only that. */
-function greyed(g: Pen, w: number, h: number) {
-  g.globalCompositeOperation = 'source-atop';
-  g.fillStyle = 'rgba(58,54,50,.62)';
-  g.fillRect(0, 0, w, h);
-  g.globalCompositeOperation = 'source-over';
-}
-
-/** The painted side of a hero's card: the hero before his country's colours. */
-function card(g: Pen, w: number, h: number, name: string, dim = false) {
-  const look: Look = lookOf(name);
-  const r = Math.min(w, h) * 0.05;
-  inside(g, box(w * 0.04, w * 0.04, w * 0.92, h - w * 0.08, r), () => {
-    const t = look.cloth;
-    g.fillStyle = shade(g, 0, 0, 0, h, mix(t.dark, t.deep, 0.3), t.dark, t.deep);
-    g.fillRect(0, 0, w, h);
-    fill(
-      g,
-      disc(w / 2, h * 0.38, w * 0.72),
-      glowing(g, w / 2, h * 0.38, w * 0.72, clear(t.light, 0.75), clear(t.plain, 0.3), clear(t.plain, 0)),
-    );
-    halo(g, w / 2, h * 0.38, w * 0.7, t.light, 14);
-    g.globalAlpha = 0.3;
-    cloud(g, w * 0.3, h * 0.2, w * 0.5, t.light, 1, 1.6);
-    cloud(g, w * 0.75, h * 0.66, w * 0.5, t.light, -1, 1.6);
-    g.globalAlpha = 1;
-    bust(g, name, w * 0.47, h * 0.4, w / 204, true);
-    g.fillStyle = shade(g, 0, h * 0.7, 0, h, 'rgba(12,6,4,0)', 'rgba(12,6,4,.85)');
-    g.fillRect(0, h * 0.7, w, h * 0.3);
-  });
-  if (dim) greyed(g, w, h);
-}
-
-/** A hero leaning into the picture, for banners of skills and notices. */
-function bannerArt(g: Pen, w: number, h: number, name: string) {
-  const { cloth } = lookOf(name);
-  brushStroke(g, 0, h * 0.1, w, h * 0.84, cloth.deep, name, 0.95);
-  halo(g, w * 0.5, h * 0.48, h * 0.5, cloth.light, 16);
-  inside(g, box(0, 0, w, h * 0.93, 8), () => bust(g, name, w * 0.48, h * 0.46, h / 150, true));
-  // What reaches beyond the picture fades away.
-  const [x, y] = [w * 0.14, h * 0.08];
-  g.globalCompositeOperation = 'destination-out';
-  for (const [fromX, fromY, toX, toY] of [
-    [0, 0, x, 0],
-    [w, 0, w - x, 0],
-    [0, 0, 0, y],
-  ] as const)
-    fill(g, box(0, 0, w, h), shade(g, fromX, fromY, toX, toY, '#000000', 'rgba(0,0,0,0)'));
-  g.globalCompositeOperation = 'source-over';
-}
 
 /** What somebody calls out when he does what only he can do. */
 function skillWords(g: Pen, w: number, h: number, name: string) {
@@ -239,7 +153,7 @@ export const recordRules: Rule[] = [
     size: [108, 108],
     draw(g, w, h, [, lady]) {
       const name = lady === '1' ? 'nvzhujue' : 'nanzhujue';
-      inside(g, disc(w / 2, h / 2, w * 0.46), () => card(g, w, h * 1.25, name));
+      inside(g, disc(w / 2, h / 2, w * 0.46), () => heroCard(g, w, h * 1.25, name));
       bronzeEdge(g, disc(w / 2, h / 2, w * 0.45), 0, h, 5);
     },
   },
@@ -255,7 +169,7 @@ export const recordRules: Rule[] = [
     fits: ([, name = '']) => isPerson(name),
     size: [180, 252],
     fixed: true,
-    draw: (g, w, h, [, name = '', kind]) => card(g, w, h, name, kind === '8'),
+    draw: (g, w, h, [, name = '', kind]) => heroCard(g, w, h, name, kind === '8'),
     keys: () => faces.flatMap((name) => [`${name}_4_png`, `${name}_8_png`]),
   },
   {
@@ -280,7 +194,7 @@ export const recordRules: Rule[] = [
     size: [110, 110],
     fixed: true,
     draw(g, w, h, [, name = '', dim]) {
-      inside(g, disc(w / 2, h / 2, w * 0.47), () => card(g, w, h * 1.2, name, Boolean(dim)));
+      inside(g, disc(w / 2, h / 2, w * 0.47), () => heroCard(g, w, h * 1.2, name, Boolean(dim)));
       stroke(
         g,
         disc(w / 2, h / 2, w * 0.46),
