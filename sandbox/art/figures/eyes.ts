@@ -143,7 +143,7 @@ export function drawEyes(b: Brush): void {
 export function drawBlink(b: Brush): void {
   const { g, look, pen } = b;
   const { wide, up, low, iris } = gazeOf(b);
-  if (!iris || look.mark === 'patch') return;
+  if (!iris || look.mark === 'patch' || look.strange === 'faceless') return;
   for (const { x, y, size } of EYES) {
     const w = wide * size;
     fill(g, oval(x, y - 0.6, w + 1.2, Math.max(up, low) + 1.6), look.skin);

@@ -1,6 +1,6 @@
-import { clear, disc, fill, glowing, gold, inked, inside, mix, oval, shade, stroke } from '../draw/pen';
+import { at, clear, disc, fill, glowing, gold, inked, inside, mix, oval, shade, stroke } from '../draw/pen';
 import { drawBeard, drawMoustache, drawStubble } from './beards';
-import { type Brush, ball, black, line, part, seam } from './brush';
+import { type Brush, ball, black, line, part, seam, white } from './brush';
 import { drawBrows, drawEyes } from './eyes';
 import { fringes } from './hair';
 import { gearOf } from './headgear';
@@ -219,8 +219,57 @@ function drawMouth(b: Brush): void {
   }
 }
 
+/** An open mouth, to lie over the closed one for a moment. */
+export function drawShout(b: Brush): void {
+  const { g, look, pen } = b;
+  if (look.strange || look.mouth === 'roar' || look.mouth === 'laugh' || look.gear === 'visor') return;
+  const d = look.woman
+    ? 'M1 22 Q6 20 11 21.6 Q13 31 6 32 Q-1 31 1 22 Z'
+    : 'M-4 21.6 Q7 18.6 18 20.6 Q20 35 7 36 Q-5 35 -4 21.6 Z';
+  inked(g, d, '#4e1010', line, pen * 0.6);
+  inside(g, d, () => {
+    fill(g, 'M-6 18 L20 17 L18 25 Q7 23 -4 26 Z', '#fffaf0');
+    fill(g, oval(7, 35, 7, 5), '#d8584c');
+  });
+}
+
+/** Who lost his head fights on: his breasts are his eyes, his navel is his mouth. */
+function drawChestFace(b: Brush): void {
+  const { g, look, pen } = b;
+  drawEyes(b);
+  drawBrows(b);
+  inked(g, 'M-16 29 Q4 20 25 27 Q27 43 16 48 Q4 51 -8 48 Q-19 43 -16 29 Z', '#4e1010', line, pen * 0.8);
+  for (const x of [-9, 1, 11]) part(b, `M${x - 3} 27 L${x + 6} 26 L${x + 1.5} 34 Z`, white, 0.45);
+  for (const x of [-6, 10]) part(b, `M${x - 4} 49 L${x + 4} 49 L${x} 39 Z`, white, 0.5);
+  stroke(
+    g,
+    'M-22 20 Q-26 34 -18 46 M30 18 Q35 34 26 45',
+    clear(mix(look.skin, '#30100a', 0.7), 0.7),
+    pen * 0.6,
+  );
+}
+
+/** Neither eyes nor mouth: only something that turns. */
+function drawVoid({ g, pen, look }: Brush): void {
+  g.lineCap = 'round';
+  for (const [colour, width] of [
+    [mix(look.skin, '#10061c', 0.8), 1.5],
+    [look.eyes, 0.6],
+  ] as const)
+    stroke(
+      g,
+      'M5 7 C10 2 16 8 10 14 C2 20 -10 12 -8 0 C-6 -12 14 -16 22 -4 C30 10 20 28 4 28 C-12 28 -22 16 -21 2',
+      colour,
+      pen * width,
+    );
+}
+
 export function drawHead(b: Brush): void {
   const { g, look, pen } = b;
+  if (look.strange === 'headless') {
+    drawChestFace(b);
+    return;
+  }
   const skin = skinOf(b);
   const gear = gearOf(look.gear);
   const jaw = look.jaw ?? (look.woman ? 'heart' : look.build?.belly ? 'round' : 'usual');
@@ -234,7 +283,13 @@ export function drawHead(b: Brush): void {
     pen * 0.95,
   );
   drawSkin(b, face);
+  if (look.strange === 'faceless') {
+    drawVoid(b);
+    gear.front(b);
+    return;
+  }
   drawEyes(b);
+  if (look.strange === 'foureyed') at(g, 1.4, -15, 0.62, () => drawEyes(b));
   const nose = look.nose ?? (look.woman ? 'small' : 'straight');
   g.lineCap = 'round';
   if (nose === 'upturned') for (const x of [5, 11]) fill(g, oval(x, 14.8, 1.5, 1), skin.line);
@@ -244,6 +299,17 @@ export function drawHead(b: Brush): void {
   drawBeard(b);
   drawMouth(b);
   if (look.mouth !== 'roar' || look.beard === 'spiky') drawMoustache(b);
+  if (look.tusks)
+    for (const [x, flip] of [
+      [-6, -1],
+      [19, 1],
+    ] as const)
+      part(
+        b,
+        `M${x - 4} 28 Q${x + flip * 7} 26 ${x + flip * 5} 11 Q${x + flip * 14} 26 ${x + 3} 32 Z`,
+        white,
+        0.6,
+      );
   if (!gear.covers) fringes[look.fringe ?? (look.woman ? 'parted' : 'drawn')](b);
   if (look.locks) fringes.locks(b);
   gear.front(b);

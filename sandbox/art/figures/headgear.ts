@@ -272,6 +272,40 @@ export const headgear = {
       part(b, 'M-3 -24 L4 -58 L11 -24 L4 -6 Z', gold, 0.8);
     },
   },
+  /** His own, as long as spears. */
+  horns: {
+    back(b) {
+      part(b, 'M-28 -30 L-58 -22 L-44 -6 L-66 12 L-42 18 L-52 44 L-26 36 L0 30 L18 -10 Z', b.look.hair, 1.1);
+    },
+    front(b) {
+      for (const [flip, x] of [
+        [1, 4],
+        [-1, 2],
+      ] as const)
+        at(
+          b.g,
+          x,
+          0,
+          1,
+          () => {
+            part(b, 'M14 -40 C40 -34 66 -52 62 -104 C84 -66 74 -18 26 -20 Z', {
+              ...fur,
+              light: '#e6cfa8',
+              plain: '#a88a62',
+            });
+            seam(b, 'M34 -38 L30 -22 M46 -42 L46 -26 M56 -54 L62 -40', fur.deep, 0.8);
+          },
+          0,
+          flip,
+        );
+      part(
+        b,
+        'M-33 4 C-42 -36 -14 -56 4 -54 C32 -53 42 -26 33 0 L28 -23 L17 -32 L4 -26 L-9 -33 L-23 -22 Z',
+        b.look.hair,
+        1,
+      );
+    },
+  },
   /** Covers all but the eyes. */
   visor: {
     covers: true,
@@ -509,15 +543,20 @@ export const headgear = {
   /** Drawn deep over the face. */
   hood: {
     covers: true,
-    back: (b) => part(b, 'M-20 -56 C-66 -46 -66 30 -56 74 L18 74 L24 -20 Z', white),
+    back: (b) => part(b, 'M-20 -56 C-66 -46 -66 30 -56 74 L18 74 L24 -20 Z', b.look.cape ?? white),
     front(b) {
       part(
         b,
         'M-30 44 C-66 -10 -44 -78 8 -72 C44 -80 54 -40 46 2 C40 -18 34 -26 20 -29 C-8 -32 -26 -16 -22 16 C-22 28 -18 36 -8 46 Z',
-        white,
+        b.look.cape ?? white,
         1.1,
       );
-      seam(b, 'M-14 -58 Q-42 -34 -36 12 M10 -68 Q-8 -56 -16 -40', clear(silver.dark, 0.9), 1.1);
+      seam(
+        b,
+        'M-14 -58 Q-42 -34 -36 12 M10 -68 Q-8 -56 -16 -40',
+        clear((b.look.cape ?? white).deep, 0.6),
+        1.1,
+      );
       seam(b, 'M42 -6 C38 -20 32 -26 20 -27 C-6 -30 -24 -14 -20 16', b.look.cloth.plain, 1.5);
     },
   },

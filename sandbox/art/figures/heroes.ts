@@ -28,6 +28,7 @@ const slim = { wide: 0.9, legs: 1.05 };
 const fat = { wide: 1.34, belly: 1, legs: 0.8 };
 const dumpy = { wide: 1.06, belly: 0.75, legs: 0.6, size: 0.97 };
 const bent = { wide: 0.96, legs: 0.82, stoop: 7, size: 0.97 };
+const onWhite: Partial<Look> = { mount: 'whitehorse', stance: 'ride' };
 const small = { wide: 0.94, legs: 0.94, size: 0.94 };
 
 /** What somebody is, in four lines: his features, skin and hair, what he wears, and how he stands there. */
@@ -425,20 +426,81 @@ export const heroes: Record<string, Sketch> = {
   },
 };
 
+const night: Tone = { light: '#8ea2e8', plain: '#2c3a86', dark: '#161e52', deep: '#0a0e2c' };
+const blood: Tone = { light: '#ff8a78', plain: '#a3161c', dark: '#5a0a12', deep: '#2c0408' };
+const peach: Tone = { light: '#fff0f6', plain: '#ffb3cf', dark: '#d9789f', deep: '#7c2f54' };
+const dawn: Tone = { light: '#ffffff', plain: '#bff0ea', dark: '#ef9ac6', deep: '#7a3f7c' };
+
 /** What heroes wear when they dress up, in addition to their own looks. */
 export const finery: Record<string, Partial<Look>> = {
-  caocao2: { armour: black, cloth: wine, cape: black, gear: 'emperor' },
-  guanyu2: { armour: scarlet, cloth: orange, cape: scarlet, cloak: 'torn', gear: 'wings' },
-  guanyu3: { armour: steel, cloth: navy, cape: teal, cloak: 'torn', gear: 'straw' },
-  zhugeliang2: { cloth: navy, cape: purple, cloak: 'plain', gear: 'prophet' },
-  zhaoyun2: { armour: white, cloth: gold, cape: white, gear: 'dragon', mount: 'whitehorse', stance: 'ride' },
-  lvbu2: { armour: wine, cloth: black, mount: 'blackhorse', gear: 'demon' },
-  diaochan2: { cloth: cyan, gear: 'phoenix', weapon: 'moonfan' },
-  zhouyu2: { armour: scarlet, cloth: gold, weapon: 'firesword', gear: 'flames' },
+  /** The lord of black iron. */
+  caocao2: {
+    gear: 'emperor',
+    harness: 'beast',
+    pauldron: 'spiked',
+    armour: black,
+    cloth: wine,
+    cape: black,
+    back: 'flags',
+  },
+  /** The god of war in flames. */
+  guanyu2: {
+    gear: 'flames',
+    harness: 'mirrors',
+    pauldron: 'spiked',
+    armour: scarlet,
+    cloth: orange,
+    cape: orange,
+    cloak: 'torn',
+    back: 'flags',
+  },
+  /** A lonely shadow by the cold river. */
+  guanyu3: {
+    gear: 'straw',
+    harness: 'hide',
+    pauldron: 'fur',
+    armour: steel,
+    cloth: navy,
+    cape: teal,
+    cloak: 'torn',
+  },
+  /** Stars on a robe of night. */
+  zhugeliang2: { gear: 'prophet', cloth: night, cape: purple, sash: silver, cloak: 'plain', weapon: 'staff' },
+  /** White dragon, silver scales. */
+  zhaoyun2: {
+    gear: 'dragon',
+    harness: 'chased',
+    armour: white,
+    cloth: gold,
+    cape: white,
+    ...onWhite,
+    chest: undefined,
+  },
+  /** An asura with six arms. */
+  lvbu2: { gear: 'demon', back: 'arms', armour: blood, cloth: black, mount: 'blackhorse', skin: '#f3d4c8' },
+  /** A skirt of rainbows, a dress of feathers. */
+  diaochan2: {
+    gear: 'phoenix',
+    cloth: dawn,
+    sash: pink,
+    cape: white,
+    cloak: 'crane',
+    weapon: 'moonfan',
+    makeup: '#3fb5c0',
+  },
+  zhouyu2: {
+    gear: 'flames',
+    harness: 'beast',
+    pauldron: 'spiked',
+    armour: scarlet,
+    cloth: gold,
+    weapon: 'firesword',
+  },
+  /** A fairy among peach blossoms. */
   xiaoqiao2: {
-    cloth: { ...pink, light: '#fff0f6', plain: '#ffb3cf' },
-    hair: tone('#ffc9dc', '#b9587f', '#7c2f54', '#451a30'),
     gear: 'flower',
+    cloth: peach,
+    hair: tone('#ffc9dc', '#b9587f', '#7c2f54', '#451a30'),
     back: 'ribbons',
   },
 };

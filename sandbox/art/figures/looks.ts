@@ -5,6 +5,7 @@ import type { Beards, Moustache } from './beards';
 import { black, hairs, skins, steel } from './brush';
 import type { Brows, Gaze } from './eyes';
 import type { Jaw, Mouth, Nose } from './faces';
+import { foes } from './foes';
 import { giants } from './giants';
 import type { Fringe } from './hair';
 import type { Headgear } from './headgear';
@@ -69,6 +70,9 @@ export interface Look {
   pattern?: Pattern;
   /** Wears nothing over the trunk. */
   bare?: boolean;
+  /** What no man looks like. */
+  strange?: 'headless' | 'faceless' | 'foureyed';
+  tusks?: boolean;
   mark?: 'patch' | 'scar' | 'scars' | 'paint' | 'tattoo';
 }
 
@@ -150,14 +154,10 @@ export function lookOf(name: string, row: Row | undefined = personRow(name)): Lo
     nose: woman ? 'small' : pick(['straight', 'broad', 'hooked'] as const, dice(3, 19)),
     pattern: pick(['clouds', 'waves', 'petals', 'stars'] as const, dice(4, 25)),
   };
-  // The rebels of the yellow scarves.
-  if (called.startsWith('黄巾'))
-    Object.assign(look, { gear: 'band', cloth: gold, armour: wise ? gold : black });
-  const sketch = heroes[row?.pic ?? ''];
+  const sketch = heroes[row?.pic ?? ''] ?? foes[row?.pic ?? ''] ?? giants[row?.pic ?? ''];
   return {
     ...look,
     ...(sketch && { ...unadorned, ...sketch.face, ...sketch.head, ...sketch.dress, ...sketch.stand }),
-    ...giants[row?.pic ?? ''],
     ...finery[name],
   };
 }
@@ -175,6 +175,13 @@ const lord: Look = {
   robe: false,
   weapon: 'sword',
   emblem: '君',
+  rank: 4,
+  harness: 'chased',
+  pauldron: 'jewelled',
+  gaze: 'bold',
+  brows: 'rising',
+  jaw: 'fine',
+  locks: true,
 };
 
 const lady: Look = {
@@ -182,8 +189,12 @@ const lady: Look = {
   woman: true,
   skin: '#ffe3c8',
   gear: 'phoenix',
-  weapon: 'sword',
   eyes: '#5a2a1a',
+  gaze: 'proud',
+  brows: 'willow',
+  jaw: 'heart',
+  makeup: '#e0783c',
+  sign: 'drop',
 };
 
 const isLord = (name: string) => /^(n[av]n?zhujue|zhugong|nanrole)$/.test(name);

@@ -47,6 +47,10 @@ export function motion(
 export function personMotions(unit: number, calm: number): Motions {
   const u = (...values: number[]) => values.map((value) => value * unit);
   const blink = { blink: { alpha: keyed([0, 0, 'step'], [1900, 1, 'step'], [2020, 0, 'step']) } };
+  /** Cries out from one moment to another. */
+  const shout = (from: number, to: number) => ({
+    alpha: keyed([0, 0, 'step'], [from, 1, 'step'], [to, 0, 'step']),
+  });
   const idle = motion(
     2600,
     {
@@ -133,7 +137,7 @@ export function personMotions(unit: number, calm: number): Motions {
         farThigh: { rotation: keyed([0, 0], [220, 6, 'in'], [330, -28], [440, -28, 'inOut'], [640, 0]) },
         cape: { rotation: keyed([0, 0], [220, -8], [330, 30, 'inOut'], [640, 0]) },
       },
-      {},
+      { shout: shout(230, 470) },
       1,
     ),
     shifa: motion(
@@ -156,7 +160,7 @@ export function personMotions(unit: number, calm: number): Motions {
         cape: { rotation: keyed([0, 0], [450, 22], [600, 14], [720, 24, 'inOut'], [900, 0]) },
         nearThigh: { rotation: keyed([0, 0], [300, -10], [450, 12], [900, 0]) },
       },
-      {},
+      { shout: shout(400, 740) },
       1,
     ),
     shoushang: motion(
@@ -167,7 +171,7 @@ export function personMotions(unit: number, calm: number): Motions {
         head: { rotation: keyed([0, 0, 'out'], [110, 16, 'inOut'], [380, 0]) },
         nearArm: { rotation: keyed([0, 0, 'out'], [90, -50, 'inOut'], [380, 0]) },
       },
-      { blink: { alpha: keyed([0, 1, 'step'], [260, 0, 'step']) } },
+      { blink: { alpha: keyed([0, 1, 'step'], [260, 0, 'step']) }, shout: shout(20, 240) },
       1,
     ),
     fangyu: motion(

@@ -16,7 +16,7 @@ import {
   type Tone,
 } from '../draw/pen';
 import { beastFace, drawTassets, groove, harnesses, pauldrons, trimOf } from './armour';
-import { type Brush, cord, gem, leather, line, lit, part, seam } from './brush';
+import { type Brush, black, cord, gem, leather, line, lit, part, seam } from './brush';
 import { tress } from './hair';
 import { gearOf } from './headgear';
 import type { Look } from './looks';
@@ -54,7 +54,11 @@ export function drawBody(b: Brush) {
   const { armour, cloth, robe, skin } = look;
   const { w, belly } = girth(look);
   part(b, 'M-9 -14 L12 -14 L14 8 L-12 8 Z', flesh(skin), 0.8);
-  fill(g, 'M-9 -14 L12 -14 L13 -4 Q3 4 -11 -3 Z', clear(mix(skin, '#6a1c12', 0.6), 0.6));
+  if (look.strange === 'headless') {
+    // What the sword of heaven left of his neck.
+    part(b, 'M-15 -12 Q1 -4 18 -12 L21 4 Q2 16 -18 4 Z', black, 0.9);
+    inked(g, oval(1.5, -12, 15, 5), '#7a1c16', line, pen * 0.8);
+  } else fill(g, 'M-9 -14 L12 -14 L13 -4 Q3 4 -11 -3 Z', clear(mix(skin, '#6a1c12', 0.6), 0.6));
   const side = (flip: number) =>
     `C${flip * (w + belly * 0.6)} 24 ${flip * (w - 4 + belly * 1.3)} 56 ${flip * (w - 6 + belly * 0.7)} 78`;
   const trunk = `M${-w} 2 Q-10 -6 2 4 Q14 -6 ${w} 2 ${side(1)} Q0 ${88 + belly * 0.4} ${-w + 6 - belly * 0.7} 78 C${-w + 4 - belly * 1.3} 56 ${-w - belly * 0.6} 24 ${-w} 2 Z`;

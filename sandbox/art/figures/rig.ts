@@ -5,7 +5,7 @@ import { at, type Pen } from '../draw/pen';
 import type { Frame } from '../gallery';
 import type { Brush } from './brush';
 import { drawBlink } from './eyes';
-import { drawHead } from './faces';
+import { drawHead, drawShout } from './faces';
 import type { Look } from './looks';
 import type { Arms } from './motion';
 import { mountPieces } from './mounts';
@@ -86,7 +86,7 @@ export function person(look: Look, tall: number, pen = 3): Body {
       name: 'head',
       parent: 'body',
       x: 2,
-      y: -84 - 32 * head,
+      y: look.strange === 'headless' ? -50 : -84 - 32 * head,
       rotation: -lean * 0.6 - stoop * 0.7,
       scaleX: head,
       scaleY: head,
@@ -144,6 +144,7 @@ export function person(look: Look, tall: number, pen = 3): Body {
     part('skirt', 'skirt', drawSkirt),
     part('body', 'torso', drawBody),
     part('head', 'head', drawHead),
+    { ...part('shout', 'head', drawShout), hidden: true },
     { ...part('blink', 'head', drawBlink), hidden: true },
     ...(pose.held === 'front' ? held : []),
     part('nearArm', 'nearArm', (b) => drawUpperArm(b, true)),

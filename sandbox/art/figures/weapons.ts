@@ -262,6 +262,15 @@ export const weapons = {
     seam(b, 'M-16 -62 L-16 62', '#fff8e0', 0.8);
     cord(b, 'M-16 -64 Q10 -56 6 -20 Q4 0 6 20 Q10 56 -16 64', b.look.cloth.dark, 2.1, gold.light);
   },
+  /** Lies across the arm, and shoots through a shield. */
+  crossbow(b) {
+    seam(b, 'M38 -34 L-14 0 L38 34', '#fff8e0', 0.7);
+    part(b, 'M-30 -5 L48 -4 L48 4 L-30 6 L-34 16 L-42 14 L-38 -4 Z', wood, 0.9);
+    seam(b, 'M-12 0 L52 0', steel.light, 1);
+    edge(b, 'M50 -5 L68 0 L50 5 Z');
+    cord(b, 'M34 -38 Q54 -20 46 0 Q54 20 34 38', b.look.cloth.dark, 2.2, gold.light);
+    part(b, 'M-8 6 L0 6 L-2 18 L-8 16 Z', steel, 0.7);
+  },
   /** Higher than its archer, with an arrow on the string. */
   longbow(b) {
     seam(b, 'M-26 -98 L-46 0 L-26 98', '#fff8e0', 0.9);

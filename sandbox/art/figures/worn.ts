@@ -162,6 +162,57 @@ export const backs = {
       g.stroke();
     }
   },
+  /** Wings that darken the sun. */
+  wings(b) {
+    const t = b.look.hair;
+    for (const flip of [1, -1])
+      for (let i = 0; i < 8; i++)
+        at(
+          b.g,
+          flip * (10 + i * 3),
+          8 - i * 3,
+          1,
+          () => {
+            const reach = 150 - i * 12;
+            part(
+              b,
+              `M-9 0 Q-20 ${-reach * 0.6} 2 ${-reach} Q18 ${-reach * 0.5} 9 0 Z`,
+              i % 2 ? t : { ...t, plain: t.dark },
+              0.8,
+            );
+            seam(b, `M0 -10 L1 ${-reach * 0.86}`, clear(t.light, 0.5), 0.5);
+          },
+          flip * (112 - i * 13),
+        );
+  },
+  /** Two more arms, and what they hold. */
+  arms(b) {
+    const flesh: Tone = {
+      light: mix(b.look.skin, '#ffffff', 0.2),
+      plain: mix(b.look.skin, '#000000', 0.16),
+      dark: mix(b.look.skin, '#3a0a08', 0.5),
+      deep: '#2e0a08',
+    };
+    for (const [flip, weapon] of [
+      [1, 'axe'],
+      [-1, 'saber'],
+    ] as const)
+      at(
+        b.g,
+        flip * 20,
+        -6,
+        1,
+        () => {
+          at(b.g, 84, -78, 1, () => weapons[weapon](b), 40);
+          part(b, 'M-6 -12 Q28 -34 58 -20 Q66 -6 54 2 Q26 8 0 16 Z', flesh);
+          part(b, 'M42 -10 Q44 -44 72 -76 L92 -64 Q78 -26 64 0 Q50 8 42 -10 Z', flesh);
+          part(b, 'M50 -42 L80 -30 L74 -16 L46 -26 Z', leather, 0.8);
+          ball(b, 83, -74, 13, flesh);
+        },
+        0,
+        flip,
+      );
+  },
   /** A sail's brocade, which he would not sell. */
   sail(b) {
     part(
