@@ -9,7 +9,7 @@ import type {
 import { type Named, skinPictures, sourceKeys } from './catalogue';
 import { filmNames, filmOf } from './clips/films';
 import type { Pen } from './draw/pen';
-import { puppetNames, puppetOf } from './figures/puppets';
+import { puppetNames, puppetOf, wardrobeOf } from './figures/puppets';
 import { fontNames, fontOf } from './fonts';
 import { ruleFor, rules } from './rules';
 import { byUse } from './rules/byUse';
@@ -139,11 +139,11 @@ export class Gallery {
     for (const name of this.puppets)
       resources.push(
         { name: `${name}_ske_json`, type: 'json', url: `figures/${name}_ske.json` },
-        { name: `${name}_tex_json`, type: 'json', url: `figures/${name}_tex.json` },
+        { name: `${name}_tex_json`, type: 'json', url: `figures/${wardrobeOf(name)}_tex.json` },
         {
           name: `${name}_tex_png`,
           type: 'image',
-          url: `figures/${name}_tex.webp`,
+          url: `figures/${wardrobeOf(name)}_tex.webp`,
           scale: puppetOf(name).scale,
         },
       );

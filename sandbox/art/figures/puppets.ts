@@ -62,6 +62,9 @@ function make(name: string): Puppet {
 /** Who speaks in a dialogue stands on its right; the client turns those on the left. */
 const SPEAKS = /_say$/;
 
+/** The clip whose pictures it wears too, so that nobody loads them twice. */
+export const wardrobeOf = (name: string): string => lords[name] ?? name.replace(SPEAKS, '_l');
+
 function facingLeft(puppet: Puppet): Puppet {
   return later(true, () => {
     const { skeleton, pictures } = puppet;
