@@ -30,8 +30,6 @@ export class RoleAllData extends Data {
   heroXXList: number[] = [];
 
   @watched upChange = 0;
-  /** Raised when a window closes: tips that belong to it go as well. */
-  @watched delUpdate = 0;
 
   readonly sort: Order = (a, b) =>
     b.fighting - a.fighting || b.quality - a.quality || b.star - a.star || a.heroId - b.heroId;

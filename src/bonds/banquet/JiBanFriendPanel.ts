@@ -3,12 +3,14 @@ import { watch } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { openPrivateChat } from '../../social/chat/openChat';
 import { FriendAddPanel } from '../../social/friends/FriendAddPanel';
 import { FriendApplyPanel } from '../../social/friends/FriendApplyPanel';
 import { PlayerRow } from '../../social/friends/PlayerRow';
+import { pointBelow } from '../../ui/moreBelow';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -75,6 +77,8 @@ export class JiBanFriendPanel extends Popup {
   constructor() {
     super();
     this.list1.cellClass = JiBanFriendRender;
+    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    pointBelow(this.bar1);
     onRecordTap(this.tabs, ({ idx, isSelected }: PopupTab) => {
       if (!isSelected) this.turnTo(idx);
     });

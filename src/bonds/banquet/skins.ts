@@ -106,6 +106,7 @@ export const JiBanFriendPanelSkin = skin(640, 1136, {
   /** How to get more friends. */
   page: group({ touchThrough: true }, {}),
   title: heading({ lang: 1008226, y: 20 }),
+  mainBtn: button('btn_json.home', { x: 8, y: 12, width: 54, height: 54 }),
   closeBtn: closeButton(580, 14),
   group: group(
     { touchThrough: true },

@@ -4,6 +4,7 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { revealRows } from '../../ui/anim/revealRows';
 import type { ListRenderer } from '../../ui/cells/ListRenderer';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { pointBelow } from '../../ui/moreBelow';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { chooseCountry, countryStrip } from '../countryStrip';
@@ -27,6 +28,7 @@ export abstract class FightersPage extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = this.row;
+    pointBelow(this.bar);
     countryStrip(this.tabs, this.showCountry.bind(this));
     onRecordTap(this.list, this.toggle, this);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(this.rules.text, this.rules.parts));

@@ -5,6 +5,7 @@ import type { Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { revealRows } from '../../ui/anim/revealRows';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { pointBelow } from '../../ui/moreBelow';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -28,6 +29,7 @@ export class JiBanPanel1 extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = JiBanRender2;
+    pointBelow(this.bar);
     countryStrip(this.tabs, this.showCountry.bind(this));
     onRecordTap(this.list, (bond: JiBanVo) => {
       if (JiBanData.instance.jibanBol(bond)) JiBanPanel4.instance.show(bond);

@@ -4,6 +4,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { pointBelow } from '../../ui/moreBelow';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
@@ -36,6 +37,7 @@ export class BaoWuModule extends Module {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = BaoWuRender1;
+    pointBelow(this.bar);
     onRecordTap(this.list, ({ type }: TierState) => BaoWuPanel1.instance.show(type));
     this.btn.on('tap', () => BaoWuShxPanel.instance.show());
     this.ruleBtn.on('tap', () => RulePanel.instance.show(...RULES));

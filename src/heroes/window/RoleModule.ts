@@ -1,5 +1,6 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { whenLoaded } from '../../core/load';
 import { RmList } from '../../core/net/RmList';
@@ -10,6 +11,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { onSwipe } from '../../ui/swipes';
 import { Module } from '../../ui/window/Module';
+import { openProfile, ProfileTab } from '../../ui/window/openProfile';
 import { TabRender, type TabVo } from '../../ui/window/TabRender';
 import type { HeroPage } from '../cards/HeroPage';
 import { RoleAllData } from '../RoleAllData';
@@ -142,6 +144,15 @@ export class RoleModule extends Module {
     const rules = [role.setNote1, role.setNote2, role.setNote3, role.setNote4];
     for (const cell of this.tabList.cellsOf(TabRender))
       cell.show(!!hero && !!rules[this.tabs[cell.idx] ?? 0]?.call(role, hero));
+  }
+
+  /** From a hero on somebody's card the way leads back to that card. */
+  override leaves(button: 'back' | 'main'): boolean {
+    const { singleBol, fristVo } = SingleRoleData.instance;
+    if (button === 'main' || !singleBol) return true;
+    Common.ui.hideUI(Constants.UI_ID_ROLE);
+    openProfile(fristVo?.pid, ProfileTab.heroes);
+    return false;
   }
 
   /** However the window closes, the next one to open it shows a hero of the player unless it says otherwise. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -133,4 +134,23 @@ test('another player’s hero can only be looked at', () => {
   Object.assign(profile, { singleBol: true, fristVo: { pid: '1' } });
   openWindow(Constants.UI_ID_ROLE);
   expect(seen()).toEqual(['level 204 own']);
+});
+
+test('from a hero on somebody’s card the header and the phone lead back to the card', () => {
+  const cards: number[] = [];
+  const show = () => cards.push(SingleRoleData.instance.pid);
+  registerPanels({ SingleRoleModule: { instance: { show } } });
+  const look = () => {
+    Object.assign(SingleRoleData.instance, { singleBol: true, fristVo: { pid: 77 }, pid: 0 });
+    openWindow(Constants.UI_ID_ROLE);
+    seen();
+  };
+  look();
+  tap(open().topUi.backBtn);
+  look();
+  Common.ui.hasOtherModule();
+  expect([cards, Common.ui.hasModule(Constants.UI_ID_ROLE)]).toEqual([[77, 77], false]);
+  openHero(RoleData.instance.heroList[0]!);
+  Common.ui.hasOtherModule();
+  expect(cards.length).toBe(2);
 });

@@ -231,12 +231,10 @@ describe('the head of a window', () => {
   }
 
   function opened(): Window {
-    const window = Common.stage.addChild(new Window());
-    Object.assign(SingleRoleData.instance, { singleBol: true, fristVo: { pid: '42' } });
-    return window;
+    return Common.stage.addChild(new Window());
   }
 
-  test('goes back to the profile from which the window was opened', () => {
+  test('closes the window, unless it is busy, and tells who waits for that', () => {
     const window = opened();
     const then = vi.fn();
     window.topUi.callBack = then;
@@ -247,8 +245,7 @@ describe('the head of a window', () => {
     window.busy = false;
     tap(window.topUi.backBtn);
     clock.run(500);
-    expect([window.parent === null, then.mock.calls.length, profile.mock.calls.length]).toEqual([true, 1, 1]);
-    expect(SingleRoleData.instance).toMatchObject({ anNiu: 2, pid: 42, singleBol: false });
+    expect([window.parent === null, then.mock.calls.length]).toEqual([true, 1]);
     tap(window.topUi.backBtn);
     expect(then).toHaveBeenCalledOnce();
   });
@@ -256,7 +253,7 @@ describe('the head of a window', () => {
   test('the other button goes to the main screen', () => {
     const window = opened();
     tap(window.topUi.mainBtn);
-    expect([asked, profile.mock.calls.length]).toEqual([['close all', 'scene 2'], 0]);
+    expect(asked).toEqual(['close all', 'scene 2']);
   });
 
   test('closes only the panel that made it', () => {

@@ -16,6 +16,7 @@ import { Button, closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { pointBelow } from '../../ui/moreBelow';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
@@ -67,6 +68,7 @@ export class GoodsPage extends UIComponent {
   }
 
   protected override childrenCreated(): void {
+    pointBelow(this.bar);
     this.list.on('tap', ({ target }) => {
       const row = closest(target, PackRow);
       const cell = closest(target, GoodsCell) ?? (closest(target, Button) && row);

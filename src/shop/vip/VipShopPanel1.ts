@@ -8,6 +8,7 @@ import { lang } from '../../core/text/lang';
 import { Button, closest, type Parts, tween } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { pointBelow } from '../../ui/moreBelow';
 import { showRecords } from '../../ui/records';
 import { showPrice } from '../realMoney';
 import { VipShopPanel1Skin, VipShopRender1Skin } from './skins';
@@ -60,6 +61,7 @@ export class VipShopPanel1 extends UIComponent {
 
   protected override childrenCreated(): void {
     this.list.cellClass = VipShopRender1;
+    pointBelow(this.bar);
     this.list.on('tap', ({ target }) => {
       const goods = closest(target, Button) && closest(target, VipShopRender1)?.vo;
       if (goods) MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));

@@ -7,6 +7,7 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { pointBelow } from '../../ui/moreBelow';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { limitText } from '../prices';
@@ -48,6 +49,7 @@ export class VipShopPanel2 extends UIComponent {
 
   protected override childrenCreated(): void {
     this.list.cellClass = VipShopRender21;
+    pointBelow(this.bar);
     this.list1.cellClass = BagRender;
     this.list.on('tap', ({ target }) => {
       const pack = closest(target, Button) && closest(target, VipShopRender21)?.vo;

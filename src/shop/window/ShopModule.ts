@@ -17,6 +17,7 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { iconOf, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
 import { holdingOf } from '../../ui/holdings';
+import { pointBelow } from '../../ui/moreBelow';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { showWayToGet } from '../../ui/window/currency';
@@ -94,6 +95,7 @@ export class ShopModule extends Module {
     super.childrenCreated();
     this.pages.cellClass = BagRender;
     this.list.cellClass = GoodsCell;
+    pointBelow(this.bar);
     onRecordTap(this.pages, (_page, { itemIndex }) => this.turnPage(itemIndex));
     onRecordTap(this.list, this.open, this);
     this.btn.on('tap', () => showWayToGet(this.shop.currency));

@@ -2,6 +2,7 @@ import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { type Parts, scrollToEnd } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -29,6 +30,10 @@ export class LiaoTianSinglePanel extends Popup {
   constructor() {
     super();
     this.list.cellClass = LiaoTianRender2;
+    this.mainBtn.on('tap', () => {
+      this.close();
+      AutoUtil.returnMainPage(this);
+    });
     hear(this, LiaoTianData.instance, 'singleUpdate', this.showLines);
     this.on('removed', () => {
       LiaoTianData.instance.pid = 0;

@@ -1,6 +1,7 @@
 import { Common } from '../../core/Common';
 import { only } from '../../core/util/only';
 import { Component, type Parts, tween } from '../../engine';
+import { overlays } from '../../ui/managers/UIManager';
 import { LiaoTianXTPanelSkin } from './skins';
 
 /** Below the bars of the main screen. */
@@ -10,7 +11,10 @@ const MS = 9000 / 500;
 
 export interface LiaoTianXTPanel extends Parts<typeof LiaoTianXTPanelSkin> {}
 
-/** What all players are told runs over the top of the screen, one line after the other. */
+/**
+ * What all players are told runs over the top of the screen, one line after the other. Who sends it away
+ * sees it again with the next line that comes.
+ */
 export class LiaoTianXTPanel extends Component {
   static override readonly skin = LiaoTianXTPanelSkin;
 
@@ -25,6 +29,7 @@ export class LiaoTianXTPanel extends Component {
     super();
     this.touchEnabled = this.touchChildren = false;
     this.y = TOP;
+    overlays.add(this);
   }
 
   show(html: string): void {

@@ -1,4 +1,4 @@
-import { group, image, label, list, part, scroller, skin, toggle } from '../../engine';
+import { button, group, image, label, list, part, scroller, skin, toggle } from '../../engine';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { hollow, nothing, outlined, plainButton, popupFrame, text, tint } from '../../ui/kit';
 import { ChatInput } from './ChatInput';
@@ -63,6 +63,7 @@ export const LiaoTianPanel5Skin = skin(640, 1136, {
 
 export const LiaoTianSinglePanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 120, width: 600, height: 880 }, { title: 'tetle' }),
+  mainBtn: button('btn_json.home', { x: 8, y: 102, width: 54, height: 54 }),
   ground: hollow({ x: 36, y: 172, width: 568, height: 736 }),
   bar: scroller(
     { x: 36, y: 178, width: 568, height: 724, canH: false },

@@ -5,11 +5,12 @@ import { LanguageManager } from '../../core/text/LanguageManager';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { pointBelow } from '../../ui/moreBelow';
 import { Popup } from '../../ui/popups/Popup';
 import { GongGaoController } from './GongGaoController';
 import { GongGaoData } from './GongGaoData';
 import { GongGaoEvent, GongGaoReqEvent } from './GongGaoEvents';
-import { GongGaoPanelSkin, HEIGHTS, TEXT_HEIGHT } from './skins';
+import { GongGaoPanelSkin, HEIGHTS } from './skins';
 
 const GOLD = 50;
 const marked = (text = '') => `<font color='#72df37'>${text}</font>`;
@@ -30,6 +31,7 @@ export class GongGaoPanel extends Popup {
     super();
     GongGaoController.instance;
     this.cost.text = GOLD;
+    pointBelow(this.bar);
     this.btn.on('tap', () => {
       const id = GongGaoData.instance.myVo?.id;
       if (id) MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoEvent({ id }));
@@ -56,6 +58,5 @@ export class GongGaoPanel extends Popup {
       marked(news?.time),
       marked(news?.zone),
     );
-    this.more.visible = this.txt.textHeight > TEXT_HEIGHT;
   }
 }

@@ -3,7 +3,7 @@ import { goodButton, hollow, outlined, popupFrame, text, tint } from '../../ui/k
 
 /** With its reward the announcement is higher. */
 export const HEIGHTS = { plain: 800, withReward: 900 };
-export const TEXT_HEIGHT = 592;
+const TEXT_HEIGHT = 592;
 
 export const GongGaoPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 30, y: 110, width: 580, height: HEIGHTS.withReward }, { title: 'tetle', lang: 1005500 }),
@@ -13,7 +13,6 @@ export const GongGaoPanelSkin = skin(640, 1136, {
     { x: 74, y: 226, width: 492, height: TEXT_HEIGHT, canH: false },
     { txt: label({ width: 492, size: 20, lineSpacing: 10, color: tint.cream }) },
   ),
-  more: image('btn_json.down', { x: 300, y: 792, width: 40, height: 40, touchEnabled: false }),
   reward: group(
     { x: 0, y: 866, width: 640, height: 90, touchThrough: true },
     {

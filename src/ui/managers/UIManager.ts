@@ -39,6 +39,9 @@ const SPEAKERS = ['GuidePanel2', 'BattleZhdPanel'];
 type Speaker = DisplayObject & { back(): void };
 const CITIES: string[] = [Constants.SCENE_ID_HOME, Constants.SCENE_ID_COUNTRY];
 
+/** What runs over everything without being a window: the device's back button takes it away first. */
+export const overlays = new Set<DisplayObject>();
+
 /** Opens and closes the feature windows by id. A window is built once and kept. */
 export class UIManager {
   static getInstance(): UIManager {
@@ -134,6 +137,11 @@ export class UIManager {
 
   /** The device's back button: closes the popup on top or a story, else the line-up or all windows, else leaves a city. */
   hasOtherModule(): boolean {
+    for (const part of overlays) {
+      if (!part.parent) continue;
+      part.parent.removeChild(part);
+      return true;
+    }
     const top = onTop();
     const isPopup = top instanceof Popup;
     // The tutorial's hand points at something that must stay.

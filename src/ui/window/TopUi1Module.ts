@@ -1,18 +1,15 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
-import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../managers/UIComponent';
 import { showCurrencies } from './currency';
 import { Module } from './Module';
-import { openProfile, ProfileTab } from './openProfile';
 import { TopUi1ModuleSkin } from './skins';
 
 export interface TopUi1Module extends Parts<typeof TopUi1ModuleSkin> {}
@@ -48,23 +45,16 @@ export class TopUi1Module extends UIComponent {
 
   private leave(button: 'back' | 'main'): void {
     const role = RoleData.instance;
-    const profile = SingleRoleData.instance;
     CrossServiceData.instance.anNiu1 = 0;
     role.powerChangeBol = false;
     if (closest(this.parent, Module)?.leaves(button) === false) return;
 
-    RoleAllData.instance.delUpdate++;
-    const cameFromProfile = profile.singleBol;
-    profile.singleBol = false;
     role.fromFlag = false;
     role.displayType = HeroView.own;
     this.closeOwner();
     Common.scene.showNowScene();
     if (button === 'main') toMainScreen();
-    else {
-      tutorial.did('window.back');
-      if (cameFromProfile) backToProfile();
-    }
+    else tutorial.did('window.back');
     GuideData.instance.isTrueupdate++;
     role.isTrueupdate++;
     const { callBack, callObj } = this;
@@ -85,9 +75,4 @@ function toMainScreen(): void {
   Common.ui.hideAll();
   RoleData.instance.autoFight = false;
   Common.scene.showScene(Constants.SCENE_ID_MAIN);
-}
-
-/** The window showed a hero of another player: back to that player. */
-function backToProfile(): void {
-  openProfile(SingleRoleData.instance.fristVo?.pid ?? 0, ProfileTab.heroes);
 }

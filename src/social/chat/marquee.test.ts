@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { Common } from '../../core/Common';
+import { clock, Stage } from '../../engine';
+import { UIManager } from '../../ui/managers/UIManager';
+import { LiaoTianXTPanel } from './LiaoTianXTPanel';
+
+test('the phone’s back button takes the marquee first; the next line that comes brings it back', () => {
+  Common.stage = new Stage();
+  const marquee = new LiaoTianXTPanel();
+  const back = () => UIManager.getInstance().hasOtherModule();
+  marquee.show('城门开了');
+  marquee.show('敌军来了');
+  expect([back(), marquee.stage, back()]).toEqual([true, null, false]);
+  // Lines that wait go by unseen.
+  clock.run(60_000);
+  marquee.show('援军来了');
+  expect([marquee.stage, marquee.txt.html]).toEqual([Common.stage, '援军来了']);
+  clock.run(60_000);
+  expect(marquee.stage).toBeNull();
+});

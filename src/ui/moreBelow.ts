@@ -1,0 +1,25 @@
+import { everySecond } from '../core/mvc/life';
+import { Button, type Scroller, tween } from '../engine';
+
+const SIZE = 46;
+/** Less than this is no row that somebody could miss. */
+const LEAST = 30;
+/** A tap goes on by so much of what is in view. */
+const STEP = 0.8;
+
+/** Shows an arrow at the foot of a long list or text until its end is in view. A tap on it scrolls on. */
+export function pointBelow(bar: Scroller): void {
+  const arrow = new Button();
+  arrow.icon = 'btn_json.down';
+  Object.assign(arrow, { width: SIZE, height: SIZE, visible: false });
+  arrow.x = bar.x + (bar.width - SIZE) / 2;
+  arrow.y = bar.y + bar.height - SIZE - 4;
+  bar.parent?.addChildAt(arrow, bar.parent.children.indexOf(bar) + 1);
+
+  const show = () => {
+    arrow.visible = bar.visible && bar.maxV - bar.scrollV > LEAST;
+  };
+  bar.on('scroll', show);
+  everySecond(bar, show);
+  arrow.on('tap', () => tween(bar).to({ scrollV: Math.min(bar.maxV, bar.scrollV + STEP * bar.height) }, 300));
+}
