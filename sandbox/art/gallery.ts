@@ -9,6 +9,7 @@ import type {
 import { type Named, skinPictures, sourceKeys } from './catalogue';
 import { filmNames, filmOf } from './clips/films';
 import type { Pen } from './draw/pen';
+import type { Room } from './draw/rooms';
 import { puppetNames, puppetOf, wardrobeOf } from './figures/puppets';
 import { fontNames, fontOf } from './fonts';
 import { ruleFor, rules } from './rules';
@@ -403,6 +404,24 @@ async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Arr
 /** Roster, hero, line-up, recruiting, compendium and bonds. */
 const HERO_WINDOWS = ['203', '204', '218', '238', '266', '268'];
 
+/** Windows by the room that they lie in. */
+const ROOMS: Record<Room, string[]> = {
+  store: ['205'],
+  council: ['206', '259'],
+  armoury: ['208'],
+  post: ['212'],
+  market: ['216'],
+  shrine: ['219'],
+  smithy: ['220'],
+  terrace: ['224'],
+  tea: ['225'],
+  feast: ['231', '233'],
+  library: ['238'],
+  vault: ['239'],
+  court: ['241'],
+  tent: ['266'],
+};
+
 /** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
   const figures = (...names: string[]) =>
@@ -445,6 +464,8 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     if (id && (type === 'sheet' || /_?bg1?_(jpg|png)$/.test(name)))
       groups.set(id, [...(groups.get(id) ?? []), name]);
   }
+  for (const [room, windows] of Object.entries(ROOMS))
+    for (const id of windows) groups.set(id, [...(groups.get(id) ?? []), `room_${room}_jpg`]);
   const listed = new Set(resources.map(({ name }) => name));
   return [...groups].map(([name, keys]) => ({ name, keys: keys.filter((key) => listed.has(key)) }));
 }

@@ -26,12 +26,14 @@ export const PAGES: readonly (TabVo & { title: string })[] = [
   {
     idx: BondPage.bonds,
     title: 'wz_json.77',
+    background: 'room_terrace_jpg',
     fun: Fun.bonds,
     page: () => import('./skills/JiBanPanel1').then((m) => m.JiBanPanel1),
   },
   {
     idx: BondPage.battles,
     title: 'wz_json.78',
+    background: 'room_terrace_jpg',
     fun: Fun.bondBattles,
     page: () => import('./battles/JiBanPanel3').then((m) => m.JiBanPanel3),
   },

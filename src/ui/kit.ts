@@ -44,13 +44,6 @@ export const panelBox = (x: number, y: number, width: number, height: number) =>
 /** A dark inset for lists and numbers. */
 export const hollow = (options: PictureOptions) => image('ui_json.hollow', options);
 
-/**
- * Far hills at the foot of a tall `hollow`, between it and its list: fills what few records leave empty. `foot` is
- * where the hollow ends.
- */
-export const vista = (foot: number, x = 12, width = 616) =>
-  image('vista_png', { x, y: foot - 212, width, height: 210, touchEnabled: false });
-
 /** Says that a list is empty, see `showRecords`. */
 export const nothing = (y: number) =>
   image('ui_json.nothing', { x: 200, y, width: 240, height: 150, visible: false, touchEnabled: false });

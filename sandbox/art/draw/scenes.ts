@@ -431,7 +431,7 @@ export function hall(g: Pen, w: number, h: number, seed: string) {
 }
 
 /** Carved lacquer over the head of a room, and its shadow on the wall below. */
-function beam(g: Pen, w: number, h: number) {
+export function beam(g: Pen, w: number, h: number) {
   g.fillStyle = shade(g, 0, 0, 0, h, '#2b100d', '#7a2a20', '#3d1410');
   g.fillRect(0, 0, w, h);
   apart(g, () => {

@@ -1,5 +1,6 @@
 import { cloudPattern } from '../draw/ornaments';
 import { box, bronze, fill, hash, shade } from '../draw/pen';
+import { type Room, room, roomNames } from '../draw/rooms';
 import { battlefield, chamber, gate, hall, landscape, lights, mapGround } from '../draw/scenes';
 import { rows } from '../world';
 import { type Rule, range } from './rule';
@@ -66,6 +67,13 @@ export const sceneRules: Rule[] = [
     size,
     draw: chamber,
     keys: () => ['uibg1_jpg'],
+  },
+  {
+    match: /^room_(\w+)_jpg$/,
+    fits: ([, name]) => roomNames.includes(name as Room),
+    size,
+    draw: (g, w, h, [, name]) => room(g, w, h, name as Room),
+    keys: () => roomNames.map((name) => `room_${name}_jpg`),
   },
   {
     match: /^(203bg1|rolebg)_jpg$/,

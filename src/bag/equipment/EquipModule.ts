@@ -25,6 +25,8 @@ export interface EquipModule extends Parts<typeof EquipModuleSkin> {}
 export class EquipModule extends Module {
   static override readonly skin = EquipModuleSkin;
 
+  protected override background = 'room_armoury_jpg';
+
   private readonly panel = new EquipPanel();
   private chosen: HeroVo | undefined;
 

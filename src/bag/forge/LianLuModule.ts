@@ -10,6 +10,7 @@ import { LianLuPanel3 } from './LianLuPanel3';
 
 /** The forge: blueprints become equipment, or other blueprints, or material. */
 export class LianLuModule extends Module {
+  protected override background = 'room_smithy_jpg';
   protected override hasCurrencies = true;
 
   constructor() {

@@ -31,6 +31,8 @@ export interface BagModule extends Parts<typeof BagModuleSkin> {}
 export class BagModule extends Module {
   static override readonly skin = BagModuleSkin;
 
+  protected override background = 'room_store_jpg';
+
   private readonly tabs = bagTabs(new ChipPanel());
 
   constructor() {

@@ -13,7 +13,6 @@ import {
   text,
   thingParts,
   tint,
-  vista,
 } from '../../ui/kit';
 
 export const BagModuleSkin = skin(640, 1136, {
@@ -22,7 +21,6 @@ export const BagModuleSkin = skin(640, 1136, {
     {
       pages: list({ x: 22, y: 90, layout: { type: 'horizontal', gap: 8 } }),
       ground: hollow({ x: 12, y: 142, width: 616, height: 845 }),
-      vista: vista(987),
       bar: scroller(
         { x: 12, y: 150, width: 616, height: 829, canH: false },
         { list: list({ x: 31, y: 12, layout: { type: 'tile', columns: 5, gapX: 26, gapY: 16 } }) },

@@ -26,6 +26,7 @@ export interface BaoWuModule extends Parts<typeof BaoWuModuleSkin> {}
 export class BaoWuModule extends Module {
   static override readonly skin = BaoWuModuleSkin;
 
+  protected override background = 'room_vault_jpg';
   protected override readonly hasTabs = false;
 
   constructor() {

@@ -6,6 +6,8 @@ import { TuJianHeroPanel } from './TuJianHeroPanel';
 
 /** The compendium: every hero and every piece of equipment, and what the player has of them. */
 export class TuJianModule extends Module {
+  protected override background = 'room_library_jpg';
+
   constructor() {
     super();
     TuJianController.instance;

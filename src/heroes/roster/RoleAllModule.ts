@@ -34,6 +34,7 @@ export interface RoleAllModule extends Parts<typeof RoleAllModuleSkin> {}
 export class RoleAllModule extends Module {
   static override readonly skin = RoleAllModuleSkin;
 
+  protected override background = 'room_tent_jpg';
   protected override readonly hasTabs = false;
   private readonly grid = new HeroGrid(this, { cell: RoleAllRender1, tap: (hero) => openHero(hero) });
 

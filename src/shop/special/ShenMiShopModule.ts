@@ -90,6 +90,8 @@ const TABS: readonly HubTab[] = [
 
 /** The special shops: rare goods, what is new each day, and all that dragon coins buy. */
 export class ShenMiShopModule extends HubModule {
+  protected override background = 'room_court_jpg';
+
   constructor() {
     super();
     ShenMiShopController.instance;

@@ -1,16 +1,6 @@
 import { button, image, list, rect, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import {
-  hollow,
-  mainButton,
-  nothing,
-  outlined,
-  plainButton,
-  popupFrame,
-  text,
-  tint,
-  vista,
-} from '../../ui/kit';
+import { hollow, mainButton, nothing, outlined, plainButton, popupFrame, text, tint } from '../../ui/kit';
 import { priceButton } from '../realMoney';
 
 const centred = { align: 'center', valign: 'middle' } as const;
@@ -31,7 +21,6 @@ export const GoodsPageSkin = skin(640, 950, {
   btn1: plainButton({ lang: 1005317, x: 490, y: 146, width: 130, height: 46, visible: false }),
   time: outlined({ x: 20, y: 150, width: 400, height: 36, size: 20, valign: 'middle', color: tint.gold }),
   ground: hollow({ x: 6, y: 204, width: 628, height: 800 }),
-  vista: vista(1004, 8, 624),
   bar: scroller({ x: 6, y: 212, width: 628, height: 784, canH: false }, { list: list({ x: 10, y: 4 }) }),
   none: nothing(520),
 });

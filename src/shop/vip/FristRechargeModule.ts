@@ -66,6 +66,7 @@ export interface FristRechargeModule extends Parts<typeof FristRechargeModuleSki
 /** The rewards for the first top-ups: three tiers, and three days for each. */
 export class FristRechargeModule extends Module {
   static override readonly skin = FristRechargeModuleSkin;
+  protected override background = 'room_feast_jpg';
   protected override hasCurrencies = true;
   protected override hasTabs = false;
 

@@ -81,6 +81,8 @@ export interface ShopModule extends Parts<typeof ShopModuleSkin> {}
 export class ShopModule extends Module {
   static override readonly skin = ShopModuleSkin;
 
+  protected override background = 'room_market_jpg';
+
   /** The tab that the page belongs to; nothing while the window opens. */
   private pagedTab: number | undefined;
 

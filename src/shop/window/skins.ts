@@ -1,6 +1,6 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { hollow, nothing, outlined, plainButton, text, vista } from '../../ui/kit';
+import { hollow, nothing, outlined, plainButton, text } from '../../ui/kit';
 
 const centred = { align: 'center', valign: 'middle' } as const;
 
@@ -38,7 +38,6 @@ export const ShopModuleSkin = skin(640, 1136, {
   timeLb: outlined({ x: 420, y: 194, width: 208, height: 36, size: 18, ...centred }),
   pages: list({ x: 216, y: 262, layout: { type: 'horizontal', gap: 8 } }),
   ground: hollow({ x: 6, y: 314, width: 628, height: 708 }),
-  vista: vista(1022, 8, 624),
   bar: scroller(
     { x: 6, y: 322, width: 628, height: 692, canH: false },
     { list: list({ x: 10, y: 4, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 10 } }) },

@@ -20,6 +20,8 @@ function hasNoGuild(): boolean {
 
 /** The chat and its channels. It lies above all other windows. */
 export class LiaoTianModule extends Module {
+  protected override background = 'room_tea_jpg';
+
   constructor() {
     super();
     this.dataList = [

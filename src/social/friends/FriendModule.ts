@@ -11,6 +11,8 @@ import { FriendPanel } from './FriendPanel';
 
 /** The player's friends, players who may become some, and those who want to. */
 export class FriendModule extends Module {
+  protected override background = 'room_terrace_jpg';
+
   constructor() {
     super();
     this.dataList = [

@@ -18,6 +18,7 @@ export interface EmailModule extends Parts<typeof EmailModuleSkin> {}
 export class EmailModule extends Module {
   static override readonly skin = EmailModuleSkin;
 
+  protected override background = 'room_post_jpg';
   protected override readonly hasTabs = false;
 
   constructor() {

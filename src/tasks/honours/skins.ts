@@ -1,7 +1,7 @@
 import { button, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
-import { heading, hollow, mainButton, outlined, text, tint, vista } from '../../ui/kit';
+import { heading, hollow, mainButton, outlined, text, tint } from '../../ui/kit';
 import { TongyRender } from './TongyRender';
 
 const centred = { align: 'center', valign: 'middle' } as const;
@@ -29,7 +29,6 @@ export const TargetAchievePanelSkin = skin(640, 1136, {
   box: part(TongyRender, { x: 500, y: 148 }),
   tabs: list({ x: 20, y: 292, layout: { type: 'horizontal', gap: 6 } }),
   ground: hollow({ x: 12, y: 340, width: 616, height: 682 }),
-  vista: vista(1022),
   bar: scroller(
     { x: 18, y: 348, width: 604, height: 666, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 4 } }) },

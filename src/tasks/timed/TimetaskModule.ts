@@ -4,6 +4,7 @@ import { TimetaskPanel } from './TimetaskPanel';
 
 /** The orders of the court. */
 export class TimetaskModule extends Module {
+  protected override background = 'room_council_jpg';
   protected override readonly hasTabs = false;
 
   constructor() {

@@ -30,6 +30,7 @@ const TABS: readonly EventTab[] = [
 
 /** The welfare hall: what the player gets for coming back. */
 export class WelfareModule extends EventHub {
+  protected override background = 'room_feast_jpg';
   protected override hasCurrencies = true;
 
   constructor() {

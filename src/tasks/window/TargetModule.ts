@@ -21,6 +21,8 @@ export interface TargetModule extends Parts<typeof TargetModuleSkin> {}
 export class TargetModule extends Module {
   static override readonly skin = TargetModuleSkin;
 
+  protected override background = 'room_council_jpg';
+
   constructor() {
     super();
     this.dataList = [

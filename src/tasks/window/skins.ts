@@ -13,7 +13,6 @@ import {
   popupFrame,
   text,
   tint,
-  vista,
 } from '../../ui/kit';
 
 const centred = { align: 'center', valign: 'middle' } as const;
@@ -90,7 +89,6 @@ export const TargetDailyPanel3Skin = skin(640, 1136, {
   bubble: image('ui_json.bubble', { x: 24, y: 100, width: 440, height: 96 }),
   note: text({ lang: 1002540, x: 44, y: 110, width: 400, height: 60, size: 20, ...centred }),
   ground: hollow({ x: 6, y: 254, width: 628, height: 768 }),
-  vista: vista(1022, 8, 624),
   bar: scroller(
     { x: 6, y: 262, width: 628, height: 752, canH: false },
     { list: list({ x: 10, y: 4, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 10 } }) },

@@ -63,6 +63,8 @@ export class Module extends UIComponent {
   readonly bg = new Picture(BACKGROUND);
 
   protected tabClass: new () => TabRender = TabRender;
+  /** The place that shows behind the window, on tabs that have none of their own. */
+  protected background = BACKGROUND;
   protected hasHeader = true;
   protected hasTabs = true;
   protected hasBack = true;
@@ -160,7 +162,7 @@ export class Module extends UIComponent {
 
   /** Takes away the page of the last tab, and brings that of the new one as soon as it is loaded. */
   private turnTo(tab: TabVo | undefined): void {
-    this.bg.source = tab?.background ?? BACKGROUND;
+    this.bg.source = tab?.background ?? this.background;
     const bring = (page: UIComponent | undefined) => {
       if (this.tabPage !== page) this.tabPage?.hide();
       this.tabPage = page;

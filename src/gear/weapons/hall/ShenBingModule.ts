@@ -43,6 +43,8 @@ export interface ShenBingModule extends Parts<typeof ShenBingModuleSkin> {}
 export class ShenBingModule extends Module {
   static override readonly skin = ShenBingModuleSkin;
 
+  protected override background = 'room_shrine_jpg';
+
   private curVo: ShenBingVo | undefined;
 
   constructor() {
