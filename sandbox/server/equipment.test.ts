@@ -12,9 +12,8 @@ import {
 import { EquipPanel1 } from '../../src/bag/equipment/EquipPanel1';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
-import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock, type DisplayObject, Stage } from '../../src/engine';
@@ -36,9 +35,9 @@ let player: Player;
 const mine = () => EquipData.instance;
 const heroOf = (heroId: number) => RoleData.instance.getHeroByHeroId(heroId)!;
 
-async function send(event: MvcEvent, to: string = Constants.UI_ID_EQUIP): Promise<void> {
+async function send(event: MvcEvent): Promise<void> {
   SocketService.cdtimeList.clear();
-  MvcEventDispatcher.dispatch(to, event);
+  dispatch(event);
   await play.ask(RmList.WAR_TIME);
 }
 
@@ -85,8 +84,8 @@ test('a piece taken from another hero leaves him the old one', async () => {
   const [spear] = mine().equipList.filter(({ itemId }) => itemId === SPEAR);
   const other = heroOf(OTHER_GENERAL);
   const sword = mine().bagEquipList.find(({ type }) => type === 1)!;
-  await send(new EquipOnEvent({ equiptPid: sword.id, heroPid: other.id }), Constants.CORE);
-  await send(new EquipOnEvent({ equiptPid: spear!.id, heroPid: other.id }), Constants.CORE);
+  await send(new EquipOnEvent({ equiptPid: sword.id, heroPid: other.id }));
+  await send(new EquipOnEvent({ equiptPid: spear!.id, heroPid: other.id }));
   expect([mine().getEquip(sword.id)?.belongPid, mine().getEquip(spear!.id)?.belongPid]).toEqual([
     heroOf(GENERAL).id,
     other.id,
@@ -143,7 +142,7 @@ describe('the screen that feeds a piece', () => {
     await play.ask(RmList.WAR_TIME);
     const spear = mine().bagEquipList.find(({ itemId }) => itemId === SPEAR)!;
     target = spear.id;
-    await send(new EquipOnEvent({ equiptPid: target, heroPid: heroOf(GENERAL).id }), Constants.CORE);
+    await send(new EquipOnEvent({ equiptPid: target, heroPid: heroOf(GENERAL).id }));
     screen().show(mine().getEquip(target)!, heroOf(GENERAL).id);
   });
 

@@ -11,9 +11,8 @@ import {
   Gem1955Event,
   Gem1956Event,
 } from '../../src/bag/gems/GemEvents';
-import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock } from '../../src/engine';
@@ -36,7 +35,7 @@ const power = (id: number) => RoleData.instance.getHero(id)!.fighting;
 
 async function send(event: MvcEvent): Promise<void> {
   SocketService.cdtimeList.clear();
-  MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+  dispatch(event);
   await play.ask(RmList.WAR_TIME);
 }
 

@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Common } from '../../src/core/Common';
-import { Constants } from '../../src/core/Constants';
-import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { VipData } from '../../src/core/time/VipData';
 import { clock, Stage } from '../../src/engine';
@@ -27,7 +26,7 @@ const role = RoleData.instance;
 /** Until all that was asked before is answered. */
 const answered = () => play.ask(RmList.WAR_TIME);
 const tell = async (event: OffLineRewardEvent1 | OffLineRewardEvent2 | QuickFightEvent) => {
-  MvcEventDispatcher.dispatch(Constants.CORE, event);
+  dispatch(event);
   await answered();
 };
 

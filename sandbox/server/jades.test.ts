@@ -1,10 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
-import { Constants } from '../../src/core/Constants';
 import { offered } from '../../src/core/features';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock, Stage } from '../../src/engine';
@@ -37,7 +36,7 @@ const ofKind = (itemId: number) => mine().jadeInfos.filter((jade) => jade.itemId
 
 async function send(event: MvcEvent): Promise<void> {
   SocketService.cdtimeList.clear();
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+  dispatch(event);
   await play.ask(RmList.WAR_TIME);
 }
 

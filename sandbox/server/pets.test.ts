@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { FunVo } from '../../src/core/tables/FunVo';
@@ -35,7 +35,7 @@ const fox = () => {
 
 async function send(event: MvcEvent): Promise<void> {
   SocketService.cdtimeList.clear();
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, event);
+  dispatch(event);
   await play.ask(RmList.WAR_TIME);
 }
 

@@ -18,7 +18,7 @@ import type { StrongHoldRender } from '../../src/campaign/stronghold/StrongHoldR
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { usedPanel } from '../../src/core/panels';
 import { tuning } from '../../src/core/tables/ConfigDefinition';
@@ -41,7 +41,7 @@ const role = RoleData.instance;
 const campaign = BattleData.instance;
 
 const tell = async (...events: MvcEvent[]) => {
-  for (const event of events) MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, event);
+  for (const event of events) dispatch(event);
   await play.ask(RmList.WAR_TIME);
 };
 const place = (battleId: number, chapterId = 1) => ({ chapterId, battleId });

@@ -18,7 +18,7 @@ import { players } from './Player';
  *
  *     const test = await TestGame.start();
  *     await test.login();
- *     MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailInfoEvent());
+ *     dispatch(new EmailInfoEvent());
  *     await test.ask(RmList.WAR_TIME); // answers come in order: the mail is there now
  */
 export class TestGame {

@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { Constants } from '../../src/core/Constants';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../src/core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { linesIn, pendingIn } from '../../src/gear/weapons/ShenBingData';
@@ -24,7 +23,7 @@ const ids = (lines: ReturnType<typeof linesIn>) => lines.map((line) => line?.id)
 
 async function send(event: MvcEvent): Promise<void> {
   SocketService.cdtimeList.clear();
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+  dispatch(event);
   await play.ask(RmList.WAR_TIME);
 }
 

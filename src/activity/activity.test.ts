@@ -9,9 +9,8 @@ import { useTables } from '../../sandbox/tables/useTables';
 import { Main } from '../core/boot/Main';
 import { page } from '../core/boot/page';
 import { Common } from '../core/Common';
-import { Constants } from '../core/Constants';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition, ShopHallVo } from '../core/tables/ShopHallDefinition';
@@ -37,7 +36,7 @@ const activities = ActivityData.instance;
 const events = HuoDongData.instance;
 const orders = vi.fn<(order: { cpOrderId: string }) => void>();
 
-const tell = (event: MvcEvent) => MvcEventDispatcher.dispatch(Constants.CORE, event);
+const tell = (event: MvcEvent) => dispatch(event);
 /** Also what the server pushes after its answer. */
 async function answered(): Promise<void> {
   for (const _ of [1, 2]) {

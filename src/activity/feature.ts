@@ -1,6 +1,6 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
 import { RoleData } from '../heroes/RoleData';
 import { askShop } from '../shop/askShop';
@@ -63,7 +63,7 @@ export const feature: Feature = {
   queries: [
     {
       gate: Fun.sevenDays,
-      ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new Activity1Event()),
+      ask: () => dispatch(new Activity1Event()),
     },
   ],
   commands: [

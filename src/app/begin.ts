@@ -1,10 +1,9 @@
 import { LoadingComponent } from '../core/boot/LoadingComponent';
 import { Common } from '../core/Common';
-import { Constants } from '../core/Constants';
 import { type Feature, setFeatures, whenComplete } from '../core/features';
 import { CoreController } from '../core/mvc/CoreController';
 import type { ICommand } from '../core/mvc/ICommand';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { CommonController } from '../core/net/CommonController';
 import { feature as net } from '../core/net/feature';
 import { only } from '../core/util/only';
@@ -20,7 +19,7 @@ import { UIManager } from '../ui/managers/UIManager';
 class WaitForFeatures implements ICommand<LoginEvent> {
   execute(event: LoginEvent): void {
     whenComplete(
-      () => MvcEventDispatcher.dispatch(Constants.CORE, event),
+      () => dispatch(event),
       () => {
         LoadingComponent.instance.hide();
         LoginData.instance.loginBtnChange++;

@@ -1,7 +1,6 @@
 import type { EquipVo } from '../bag/equipment/EquipDefinition';
-import { Constants } from '../core/Constants';
 import { Data, watched } from '../core/mvc/Data';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { only } from '../core/util/only';
 import { after } from '../engine';
 import type { JadeInfo } from '../gear/jades/HeroJadeDefinition';
@@ -107,7 +106,7 @@ export class SingleRoleData extends Data {
     const pidList = [...this.wanted];
     this.wanted.clear();
     this.pausing = true;
-    MvcEventDispatcher.dispatch(Constants.CORE, new SingleXXEvent({ pidList }));
+    dispatch(new SingleXXEvent({ pidList }));
     after(PAUSE, () => {
       this.pausing = false;
       this.getsinglexx();

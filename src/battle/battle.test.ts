@@ -7,7 +7,7 @@ import { stageBattle } from '../campaign/stageBattle';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { setFeatures } from '../core/features';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import type { Request } from '../core/net/Outbox';
 import { type CommandNumber, RmList } from '../core/net/RmList';
 import { forgetAll } from '../core/util/only';
@@ -96,7 +96,7 @@ const answer = (command: CommandNumber, ok: boolean, data?: unknown) =>
   sent.find((request) => request.command === command)?.callback?.(ok, data, undefined as never);
 
 const leave = (way?: WayOut) => {
-  MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarExitEvent(way));
+  dispatch(new WarExitEvent(way));
   answer(RmList.WAR_EXIT, true);
 };
 
@@ -133,7 +133,7 @@ describe('a battle', () => {
 
   test('ends once, whoever says so first, and nothing of it is left in the next one', () => {
     fight(WarType.TYPE101, 1);
-    MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarEndEvent({ type: 3, result: 0 }));
+    dispatch(new WarEndEvent({ type: 3, result: 0 }));
     clock.run(3000);
     expect([WarData.instance.warResult, tower.repeat?.on, shown]).toEqual([false, false, ['popup 102']]);
     startBattle(WarType.TYPE101);
@@ -169,7 +169,7 @@ describe('a battle', () => {
       [2, 2],
     ]) {
       sent = [];
-      MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarBeisuEvent());
+      dispatch(new WarBeisuEvent());
       answer(RmList.WAR_ZHDBEISUCHAX, true, { quick });
       expect(WarData.instance.jiasuNum).toBe(speed);
     }

@@ -1,6 +1,6 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { hasPanel, withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
@@ -69,5 +69,5 @@ export const feature: Feature = {
     [WarHangUpEvent, WarHangUpCommand],
   ],
   controllers: [WarController],
-  beginnings: [() => MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarBeisuEvent())],
+  beginnings: [() => dispatch(new WarBeisuEvent())],
 };

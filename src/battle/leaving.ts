@@ -1,6 +1,6 @@
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { after } from '../engine';
 import { battleKind } from './BattleKindVo';
 import { WarData } from './WarData';
@@ -34,6 +34,6 @@ function backToScene(): boolean {
   if (isThere) Common.scene.showLastScene();
   war.stop();
   war.warType = 0;
-  after(IDLE_AFTER, () => MvcEventDispatcher.dispatch(Constants.CORE, new WarHangUpEvent()));
+  after(IDLE_AFTER, () => dispatch(new WarHangUpEvent()));
   return isThere;
 }

@@ -1,6 +1,5 @@
-import { Constants } from '../core/Constants';
 import { hear } from '../core/mvc/life';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { tutorial } from '../mainscreen/guide/tutorial';
 import { Module } from '../ui/window/Module';
 import { BanquetData } from './banquet/BanquetData';
@@ -42,7 +41,7 @@ export class JiBanModule extends Module {
     const banquet = BanquetData.instance;
     if (this.tab === BondPage.banquet && !banquet.isSingle) {
       banquet.visit();
-      MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: 0 }));
+      dispatch(new JiBanYhEvent({ pid: 0 }));
       return false;
     }
     if (button === 'main' || this.tab === BondPage.garden) return true;

@@ -2,7 +2,7 @@ import { SingleRoleData } from '../arena/SingleRoleData';
 import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { dispatchOn } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
 import { lang } from '../core/text/lang';
 import { escapeMarkup } from '../engine';
@@ -19,8 +19,6 @@ import { BondPage } from './pages';
 import { StoryData } from './stories/StoryData';
 import { storyBattle } from './stories/storyBattle';
 
-const tell = dispatchOn(Constants.UI_ID_JIBAN);
-
 export const feature: Feature = {
   tries: [{ of: 113, gate: Fun.fortuneCat, changed: () => JiBanData.instance.numChange++ }],
   buildings: {
@@ -34,8 +32,8 @@ export const feature: Feature = {
   },
   controllers: [JiBanController],
   queries: [
-    { gate: Fun.banquet, ask: () => tell(new JiBanYhEvent({ pid: 0 })) },
-    { gate: Fun.bonds, ask: () => tell(new JiBanEvent()) },
+    { gate: Fun.banquet, ask: () => dispatch(new JiBanYhEvent({ pid: 0 })) },
+    { gate: Fun.bonds, ask: () => dispatch(new JiBanEvent()) },
   ],
   panels: { JiBanPanel4: () => import('./skills/JiBanPanel4').then((m) => m.JiBanPanel4) },
   heroDots: [

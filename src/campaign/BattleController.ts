@@ -1,7 +1,7 @@
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
-import { dispatchOn, MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
@@ -29,8 +29,6 @@ import { Hold } from './HoldVo';
 /** Before the player sees what was built meanwhile. */
 const SOON = 300;
 
-const tell = dispatchOn(Constants.UI_ID_BATTLE);
-
 interface Campaign {
   /** What all strongholds bring. */
   sa?: Income;
@@ -56,7 +54,7 @@ class BattleCommand extends ServerCommand<BattleEvent, Campaign> {
     }
     data.update++;
     const isHeld = chapters.some(({ strongholds }) => strongholds.some(({ status }) => status >= Hold.held));
-    if (isHeld) MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2(false));
+    if (isHeld) dispatch(new OffLineRewardEvent2(false));
   }
 }
 
@@ -93,7 +91,7 @@ class BattleRewardCommand1 extends ServerCommand<BattleRewardEvent1, Award> {
 /** After a lost connection nobody knows whether a build has begun or ended: the server tells. */
 abstract class BuildCommand<E extends BattleUpEvent, R> extends ServerCommand<E, R> {
   override refused(): void {
-    tell(new BattleEvent());
+    dispatch(new BattleEvent());
   }
 }
 
@@ -121,7 +119,7 @@ class BattleAddCommand extends BuildCommand<BattleAddEvent, { level: number }> {
     const campaign = BattleData.instance;
     campaign.effList.push(data.battleId);
     campaign.updateNowCity(data, { level, status: Hold.reward, upTime: 0 });
-    tell(new BattleEvent());
+    dispatch(new BattleEvent());
   }
 }
 
@@ -180,8 +178,8 @@ class StrongHoldChangeCommand implements ICommand<StrongHoldChangeEvent> {
 export function endBuilds(): void {
   const ended = BattleData.instance.finishBuilds();
   if (ended.length === 0) return;
-  tell(new BattleEvent());
-  tell(new BattleChaXEvent({ chapterId: BattleData.instance.nowId }));
+  dispatch(new BattleEvent());
+  dispatch(new BattleChaXEvent({ chapterId: BattleData.instance.nowId }));
 }
 
 /** What the campaign's screens ask of the server. */

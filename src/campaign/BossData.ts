@@ -1,7 +1,6 @@
-import { Constants } from '../core/Constants';
 import { WanjNumEvent } from '../core/CoreEvents';
 import { Data, watched } from '../core/mvc/Data';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { panel } from '../core/panels';
 import type { MonsterGroupVo } from '../core/tables/MonsterGroupDefinition';
 import { CounterQuery } from '../core/time/CounterQuery';
@@ -70,9 +69,7 @@ export class BossData extends Data {
 
   /** As the server last told; counters that it never told are missing. */
   readonly timesList: Partial<Record<number, [left: number, bought: number, base: number]>> = {};
-  private readonly query = new CounterQuery((ids) =>
-    MvcEventDispatcher.dispatch(Constants.CORE, new WanjNumEvent(ids)),
-  );
+  private readonly query = new CounterQuery((ids) => dispatch(new WanjNumEvent(ids)));
   @watched numChange = 0;
   @watched numChange1 = 0;
 

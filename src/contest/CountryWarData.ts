@@ -1,7 +1,7 @@
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { Data, watched } from '../core/mvc/Data';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { only } from '../core/util/only';
 import { CountryWarReportEvent } from './CountryWarEvents';
 
@@ -103,7 +103,7 @@ export class CountryWarData extends Data {
     const next = this.fightTeamGroup.find(({ idx }) => idx === this.midIdx + 1);
     if (next) {
       this.set5Report(next.idx, next.reportId);
-      MvcEventDispatcher.dispatch(Constants.UI_ID_COUNTRY_WAR, new CountryWarReportEvent());
+      dispatch(new CountryWarReportEvent());
       return;
     }
     Common.scene.showLastScene();

@@ -4,10 +4,9 @@ import { type Player, players } from '../../sandbox/server/Player';
 import { type Hero, heroes } from '../../sandbox/server/roster';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
-import { Constants } from '../core/Constants';
 import type { ValueChangeEvent } from '../core/mvc/Data';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { HeroInfoEvent3, RoleAwakeEvent, RoleStarEvent, RoleUpEvent, RoleUpEvent1 } from './HeroEvents';
 import { roleLvNote, roleLvNote1 } from './levelDots';
@@ -40,7 +39,7 @@ describe('raising a hero', () => {
     const note = (change: object) => raised.push((change as ValueChangeEvent).valueName);
     const data = [RoleData.instance, RoleAllData.instance];
     for (const one of data) one.on('valueChange', note);
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, event);
+    dispatch(event);
     await play.ask(RmList.WAR_TIME);
     for (const one of data) one.off('valueChange', note);
     return raised.filter((name) => /^(upChange|eff|awaken)/.test(name));
@@ -89,12 +88,12 @@ describe('raising a hero', () => {
 });
 
 test('the player’s choice of red dots holds after the next login', async () => {
-  MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3({ level: 30, quality: [4] }));
+  dispatch(new HeroInfoEvent3({ level: 30, quality: [4] }));
   await play.ask(RmList.WAR_TIME);
   Object.assign(RoleAllData.instance, { heroLv: 1, qualityList: [] });
   await play.login();
   expect(RoleAllData.instance).toMatchObject({ heroLv: 30, qualityList: [4] });
-  MvcEventDispatcher.dispatch(Constants.CORE, new HeroInfoEvent3({ level: 1, quality: [2, 3, 4] }));
+  dispatch(new HeroInfoEvent3({ level: 1, quality: [2, 3, 4] }));
   await play.ask(RmList.WAR_TIME);
 });
 

@@ -4,7 +4,7 @@ import { callPage, isDacePfWidth, page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { hear, watch } from '../core/mvc/life';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { SocketService } from '../core/net/SocketService';
 import { isAccountMode } from '../core/tables/loadXml';
 import {
@@ -68,7 +68,7 @@ export class LoginPanel extends Component {
     if (!Common.scene.nowSceneId) showBackdrop();
     connecting();
     SocketService.connectUrl(() => {
-      MvcEventDispatcher.dispatch(Constants.CORE, new LoginEvent(LoginData.instance.account));
+      dispatch(new LoginEvent(LoginData.instance.account));
     });
   }
 
@@ -235,7 +235,7 @@ export class LoginPanel extends Component {
     }
     connecting();
     LoginData.instance.account = account;
-    MvcEventDispatcher.dispatch(Constants.CORE, new LoginEvent(account));
+    dispatch(new LoginEvent(account));
     localStorage.setItem(MEMO, account);
   }
 

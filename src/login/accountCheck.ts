@@ -1,9 +1,8 @@
 import { Main } from '../core/boot/Main';
 import { callPage } from '../core/boot/page';
 import { Common } from '../core/Common';
-import { Constants } from '../core/Constants';
 import type { ICommand } from '../core/mvc/ICommand';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { ask } from '../ui/dialogs/ask';
@@ -58,7 +57,7 @@ export class CheckLoginCommand implements ICommand {
       callPage('registRole');
     }
     if (Main.VERSION(PF_PLUME)) nameAccount(reply.open_id);
-    MvcEventDispatcher.dispatch(Constants.CORE, new GetMainServiceEvent());
+    dispatch(new GetMainServiceEvent());
     if (!Main.VERSION(PF_TARN)) return;
     callPage('arriveEntranceLog');
     callPage('getGameSetting');

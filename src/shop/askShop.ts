@@ -1,8 +1,7 @@
-import { Constants } from '../core/Constants';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { ShopInfoEvent } from './ShopEvents';
 
 /** Asks the server what a shop sells, and how much of it is left. `ShopData.update` tells when it is known. */
 export function askShop(shop: number): void {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, new ShopInfoEvent(shop));
+  dispatch(new ShopInfoEvent(shop));
 }

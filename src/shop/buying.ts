@@ -1,6 +1,5 @@
 import { Common } from '../core/Common';
-import { Constants } from '../core/Constants';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { panel } from '../core/panels';
 import type { ShopVo } from '../core/tables/ShopDefinition';
@@ -22,7 +21,7 @@ export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, co
   const buy = () => {
     if (Common.service.isWaiting(RmList.WAR_SHOPEXCHANGE)) return;
     const event = new ShopExchangeInfoEvent(goods.shopId, goods.id, count);
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, event);
+    dispatch(event);
   };
   if (price && codeOf(price) === 'gold') panel('Alert')?.showGoldTip(amountOf(price) * count, buy);
   else buy();

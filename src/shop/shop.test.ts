@@ -7,9 +7,8 @@ import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
 import { ActivityData } from '../activity/ActivityData';
 import { Common } from '../core/Common';
-import { Constants } from '../core/Constants';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ShopDefinition, ShopVo } from '../core/tables/ShopDefinition';
 import { clock, Stage } from '../engine';
@@ -30,7 +29,7 @@ const floated = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
 
 /** Asks the server, and waits until the answer has been taken in. */
 async function tell(event: MvcEvent): Promise<void> {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, event);
+  dispatch(event);
   await answered();
 }
 async function answered(): Promise<void> {

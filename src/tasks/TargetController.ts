@@ -1,7 +1,7 @@
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
@@ -65,7 +65,7 @@ export class TargetTaskTakeCommand extends ServerCommand<TargetTaskTakeEvent> {
   done(_reply: unknown, { data }: TargetTaskTakeEvent): void {
     const { taskId, type } = data;
     if (type !== ACHIEVEMENT) take(taskId);
-    else MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetAchieveEvent());
+    else dispatch(new TargetAchieveEvent());
     const { reward } =
       type === ACHIEVEMENT ? AchieveDefinition.instance.row(taskId) : TargetData.instance.getTask(taskId);
     ShowRwPanel.instance.show(reward);

@@ -1,6 +1,6 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { dispatchOn } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
 import { AchieveData } from './honours/AchieveData';
 import { TargetAchieveEvent, TargetBattleDrawEvent, TargetOfficeInfoEvent } from './honours/HonourEvents';
@@ -22,8 +22,6 @@ import {
 import { TaskKind } from './TaskDefinition';
 import { TitleData } from './TitleData';
 
-const tell = dispatchOn(Constants.UI_ID_TARGET);
-
 export const feature: Feature = {
   controllers: [TargetController],
   commands: [
@@ -33,9 +31,9 @@ export const feature: Feature = {
     [TargetBattleDrawEvent, TargetBattleDrawCommand],
   ],
   queries: [
-    { gate: Fun.activityPoints, ask: () => tell(new TargetTaskHydEvent1()) },
-    { ask: () => tell(new TargetAchieveEvent()) },
-    { gate: Fun.office, ask: () => tell(new TargetOfficeInfoEvent()) },
+    { gate: Fun.activityPoints, ask: () => dispatch(new TargetTaskHydEvent1()) },
+    { ask: () => dispatch(new TargetAchieveEvent()) },
+    { gate: Fun.office, ask: () => dispatch(new TargetOfficeInfoEvent()) },
   ],
   resets: [() => TargetData.instance.initTask(), payday],
   forgets: [

@@ -5,9 +5,8 @@ import { players } from '../../sandbox/server/Player';
 import { pay } from '../../sandbox/server/payments';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
-import { Constants } from '../core/Constants';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { clock } from '../engine';
 import { PASS, TargetData } from './TargetData';
@@ -28,8 +27,8 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-async function ask(event: MvcEvent, to: string = Constants.UI_ID_TARGET): Promise<void> {
-  MvcEventDispatcher.dispatch(to, event);
+async function ask(event: MvcEvent): Promise<void> {
+  dispatch(event);
   await game.ask(RmList.WAR_TIME);
 }
 const me = (account: string) => players.find((one) => one.account === account)!;
@@ -48,10 +47,10 @@ test('what the player does moves his tasks, whose points open boxes, and with th
   expect(tasks().setTask(TaskKind.daily)[0]!.taskState).toBe(TaskState.claimable);
 
   await ask(new TargetTaskHydEvent1());
-  await ask(new TargetTaskTakeEvent({ taskId: 2, type: 1 }), Constants.CORE);
-  await ask(new TargetTaskTakeEvent1({ id: 101 }), Constants.CORE);
+  await ask(new TargetTaskTakeEvent({ taskId: 2, type: 1 }));
+  await ask(new TargetTaskTakeEvent1({ id: 101 }));
   // Twice pays once.
-  await ask(new TargetTaskTakeEvent1({ id: 101 }), Constants.CORE);
+  await ask(new TargetTaskTakeEvent1({ id: 101 }));
   expect([tasks().active, tasks().getTask(2).taskState]).toEqual([65, TaskState.claimed]);
 
   expect([tasks().setNote2(), tasks().canOpen(0), tasks().canOpen(1)]).toEqual([true, true, false]);

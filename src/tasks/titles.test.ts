@@ -1,9 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
-import { Constants } from '../core/Constants';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { TitleDefinition } from '../core/tables/TitleDefinition';
 import { RoleData } from '../heroes/RoleData';
@@ -22,7 +21,7 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 async function ask(event: MvcEvent): Promise<void> {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+  dispatch(event);
   await game.ask(RmList.WAR_TIME);
 }
 

@@ -1,5 +1,4 @@
-import { Constants } from '../core/Constants';
-import { dispatchOn } from '../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import type { TitleVo } from '../core/tables/TitleDefinition';
 import { RoleData } from '../heroes/RoleData';
 import { GuideManager } from '../ui/managers/GuideManager';
@@ -18,10 +17,9 @@ export function titleButton({ id }: Title): number {
 
 /** Wears a title, takes it off, or leads to where it is earned; then `leave` runs first. */
 export function wearTitle({ id: titleId, guide }: Title, leave?: () => void): void {
-  const tell = dispatchOn(Constants.UI_ID_TARGET);
   if (!TitleData.instance.hasTitle(titleId)) {
     leave?.();
     GuideManager.show(guide);
-  } else if (titleId === RoleData.instance.titleId) tell(new TargetTitleOffEvent({ titleId }));
-  else tell(new TargetTitleOnEvent({ titleId }));
+  } else if (titleId === RoleData.instance.titleId) dispatch(new TargetTitleOffEvent({ titleId }));
+  else dispatch(new TargetTitleOnEvent({ titleId }));
 }

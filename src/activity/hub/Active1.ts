@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { UnitVo } from '../../core/tables/UnitVo';
@@ -59,7 +58,7 @@ export class Active1 extends UIComponent {
   }
 
   private ask(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new Activity1Event());
+    dispatch(new Activity1Event());
   }
 
   /** Begins with the first gift that was not claimed. */
@@ -103,6 +102,6 @@ export class Active1 extends UIComponent {
   private claim(): void {
     const gift = ActivityData.instance.gifts[this.selected];
     if (!gift || Common.service.isWaiting(RmList.WAR_DEMGLULIBAOLQ)) return;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new ActivityReward1Event(gift.id, true));
+    dispatch(new ActivityReward1Event(gift.id, true));
   }
 }

@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -25,9 +24,7 @@ export class Active2 extends OfferPage {
 
   constructor() {
     super({ banner: 'fund', hero: 'huatuo' });
-    this.btn.on('tap', () =>
-      MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(FUND, FUND_GOODS)),
-    );
+    this.btn.on('tap', () => dispatch(new ActivityPayEvent(FUND, FUND_GOODS)));
   }
 
   protected get activity(): number {

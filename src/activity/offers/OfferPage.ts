@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -113,8 +113,7 @@ export abstract class OfferPage extends UIComponent {
   protected showOther(_goods: ShopVo): void {}
 
   protected take({ goods, can }: Offer): void {
-    if (can === Can.buy)
-      MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));
+    if (can === Can.buy) dispatch(new ActivityPayEvent(goods.shopId, goods.id));
     if (can === Can.exchange) buyOne(goods);
     if (can === Can.claim) this.claim(goods);
     if (can === Can.topUp && FunVo.checkCondition(Fun.shop)) openWindow(Constants.UI_ID_VIPSHOP);
@@ -122,6 +121,6 @@ export abstract class OfferPage extends UIComponent {
 
   protected claim({ shopId, id }: ShopVo): void {
     if (Common.service.isWaiting(RmList.ACTIVE_DRAW)) return;
-    MvcEventDispatcher.dispatch(Constants.CORE, new ActivityDrawEvent(shopId, id));
+    dispatch(new ActivityDrawEvent(shopId, id));
   }
 }

@@ -1,9 +1,8 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { whenLoaded } from '../../core/load';
 import type { ICommand } from '../../core/mvc/ICommand';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
@@ -87,7 +86,7 @@ export class PayChangeCommand implements ICommand<PayChangeEvent> {
     const goods = ShopDefinition.instance.list[data?.goodsId ?? 0];
     if (!goods) return;
     ownerOf(goods.shopId).paid?.(goods);
-    const sure = () => MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new PaySureEvent());
+    const sure = () => dispatch(new PaySureEvent());
     if (Main.is_YN) sure();
     else ask(lang(THANKS, goods.name), { onlyOk: true, ok: sure, cancel: sure });
   }

@@ -3,7 +3,7 @@ import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { initObject } from '../../core/tables/record';
@@ -30,7 +30,7 @@ class SingleRoleCommand extends ServerCommand<SingleRoleEvent, SingleRole | unde
     SingleRoleData.instance.fristVo = profile;
     SingleRoleData.instance.update++;
     const pidList = [Number(profile.pid)];
-    MvcEventDispatcher.dispatch(Constants.CORE, new SingleXXEvent({ pidList }));
+    dispatch(new SingleXXEvent({ pidList }));
   }
 }
 

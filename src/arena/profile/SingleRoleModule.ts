@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
@@ -78,8 +77,8 @@ export class SingleRoleModule extends Popup {
     this.open();
     // No gain of power floats over the card.
     RoleData.instance.powerChangeBol = true;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, new SingleRoleEvent({ pid }));
-    if (FunVo.isOpen(Fun.friends)) MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendEvent());
+    dispatch(new SingleRoleEvent({ pid }));
+    if (FunVo.isOpen(Fun.friends)) dispatch(new FriendEvent());
     this.update();
     later(this, 0, () => this.turnTo(SingleRoleData.instance.anNiu));
   }
@@ -137,7 +136,7 @@ export class SingleRoleModule extends Popup {
   private removeFriend(): void {
     const pidArr = [this.pid];
     ask(lang(REMOVE), {
-      ok: () => MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendDelEvent({ pidArr })),
+      ok: () => dispatch(new FriendDelEvent({ pidArr })),
     });
   }
 
@@ -145,6 +144,6 @@ export class SingleRoleModule extends Popup {
     AutoUtil.setBtnEabled(this.btn1, false);
     const { fristVo } = SingleRoleData.instance;
     const player = { pid: this.pid, openid: fristVo?.openid };
-    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendApplyEvent([player]));
+    dispatch(new FriendApplyEvent([player]));
   }
 }

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -96,17 +95,12 @@ export class SingleShZhPanel extends UIComponent {
       withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(NEW_NAME)));
       return;
     }
-    checkText(
-      name,
-      (checked) =>
-        MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, new SingleNameEvent({ name: checked })),
-      readsOpenTexts(),
-    );
+    checkText(name, (checked) => dispatch(new SingleNameEvent({ name: checked })), readsOpenTexts());
   }
 
   private exchange(): void {
     const code = this.nameLb0.text.trim();
-    if (code) MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, new Welfare4Event({ code }));
+    if (code) dispatch(new Welfare4Event({ code }));
   }
 
   private renamed(): void {

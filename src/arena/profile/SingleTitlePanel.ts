@@ -1,7 +1,6 @@
-import { Constants } from '../../core/Constants';
 import { ConfigManager } from '../../core/config/ConfigManager';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { TitleVo } from '../../core/tables/TitleDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -62,7 +61,7 @@ export class SingleTitlePanel extends UIComponent {
     this.titleGroup.visible = tab === 0;
     this.pictures.visible = tab === 1;
     this.bar.scrollV = this.bar1.scrollV = 0;
-    if (tab === 0) MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTitleEvent());
+    if (tab === 0) dispatch(new TargetTitleEvent());
     else showRecords(this.list1, portraits(lang(LORD_NAME)));
   }
 
@@ -102,7 +101,7 @@ export class SingleTitlePanel extends UIComponent {
 
 function wearPortrait({ heroId, pictureId, owned }: Portrait): void {
   if (!owned || pictureId === RoleData.instance.pictureId) return;
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, new SingleTouxEvent({ id: heroId }));
+  dispatch(new SingleTouxEvent({ id: heroId }));
 }
 
 export interface SingleTitleRender extends Parts<typeof SingleTitleRenderSkin> {}

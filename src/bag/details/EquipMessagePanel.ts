@@ -1,7 +1,6 @@
-import { Constants } from '../../core/Constants';
 import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
@@ -148,20 +147,12 @@ export class EquipMessagePanel extends Popup {
 
   private lock(): void {
     const { vo } = this;
-    if (vo)
-      MvcEventDispatcher.dispatch(
-        Constants.UI_ID_EQUIP,
-        new EquipSuoEvent({ id: vo.id, lockState: vo.lockState ? 0 : 1 }),
-      );
+    if (vo) dispatch(new EquipSuoEvent({ id: vo.id, lockState: vo.lockState ? 0 : 1 }));
   }
 
   private takeOff(): void {
     const { vo } = this;
-    if (vo)
-      MvcEventDispatcher.dispatch(
-        Constants.CORE,
-        new EquipOffEvent({ equiptPid: vo.id, heroPid: vo.belongPid }),
-      );
+    if (vo) dispatch(new EquipOffEvent({ equiptPid: vo.id, heroPid: vo.belongPid }));
     this.close();
   }
 

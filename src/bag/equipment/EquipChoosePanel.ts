@@ -1,7 +1,6 @@
-import { Constants } from '../../core/Constants';
 import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -70,11 +69,7 @@ export class EquipChoosePanel extends WearPopup {
         piece.isWorn && piece.belongPid !== this.hero ? RoleData.instance.getHero(piece.belongPid) : null,
       // Plain pieces are not worth a lock.
       ...(attributes.length > 0 && { isLocked }),
-      lock: () =>
-        MvcEventDispatcher.dispatch(
-          Constants.UI_ID_EQUIP,
-          new EquipSuoEvent({ id: piece.id, lockState: isLocked() ? 0 : 1 }),
-        ),
+      lock: () => dispatch(new EquipSuoEvent({ id: piece.id, lockState: isLocked() ? 0 : 1 })),
       explain: () => withPanel('EquipMessagePanel', (panel) => panel.show(piece)),
       wear: () => this.wear(piece),
     };
@@ -82,20 +77,12 @@ export class EquipChoosePanel extends WearPopup {
 
   private wear(piece: EquipVo): void {
     if (this.choice === Choice.material) EquipData.instance.consumeVo = piece;
-    else
-      MvcEventDispatcher.dispatch(
-        Constants.CORE,
-        new EquipOnEvent({ equiptPid: piece.id, heroPid: this.hero }),
-      );
+    else dispatch(new EquipOnEvent({ equiptPid: piece.id, heroPid: this.hero }));
     this.close();
   }
 
   protected takeOff(): void {
     const { worn } = this;
-    if (worn)
-      MvcEventDispatcher.dispatch(
-        Constants.CORE,
-        new EquipOffEvent({ equiptPid: worn.id, heroPid: worn.belongPid }),
-      );
+    if (worn) dispatch(new EquipOffEvent({ equiptPid: worn.id, heroPid: worn.belongPid }));
   }
 }

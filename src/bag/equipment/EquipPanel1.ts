@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
@@ -98,7 +97,7 @@ export class EquipPanel1 extends FeedPopup<EquipVo, Fodder> {
   protected send(piece: EquipVo, left: number): void {
     tutorial.did('enhance.do');
     const fed = { equiptPid: piece.id, heroPid: this.hero, pengulEuqips: this.store.getuseId() };
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, new EquipUpEvent(fed, left));
+    dispatch(new EquipUpEvent(fed, left));
   }
 
   private fed(): void {

@@ -1,8 +1,7 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { CommandNumber } from '../../core/net/RmList';
 import type { Parts, Skin } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -76,6 +75,6 @@ export abstract class BlueprintPage extends UIComponent {
 
   /** Each request spends something: the next one waits for the answer. */
   protected send(command: CommandNumber, event: MvcEvent): void {
-    if (!Common.service.isWaiting(command)) MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, event);
+    if (!Common.service.isWaiting(command)) dispatch(event);
   }
 }

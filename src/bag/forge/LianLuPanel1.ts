@@ -1,7 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -63,7 +62,7 @@ export class LianLuPanel1 extends BlueprintPage {
   override create(): void {
     super.create();
     tutorial.did('forge.open');
-    MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuChxEvent());
+    dispatch(new LianLuChxEvent());
   }
 
   protected override showChosen(blueprint: HeldItem | undefined): void {

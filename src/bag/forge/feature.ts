@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { LianLuController } from './LianLuController';
@@ -27,7 +27,7 @@ export const feature: Feature = {
   queries: [
     {
       gate: Fun.forge,
-      ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuDzaoCchEvent1()),
+      ask: () => dispatch(new LianLuDzaoCchEvent1()),
     },
   ],
   forgets: [() => LianLuData.instance.forget()],

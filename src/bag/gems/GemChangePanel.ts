@@ -1,7 +1,6 @@
-import { Constants } from '../../core/Constants';
 import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { list, type Parts, skin } from '../../engine';
@@ -118,7 +117,7 @@ export class GemChangePanel extends WearPopup {
     if (!canWear(gem)) return;
     const { hero: heroPid, hole } = this;
     const event = new Gem1951Event({ heroPid, hole, jewelPid: gem.s_Id, oldHeroPid: gem.s_heroId });
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+    dispatch(event);
     this.close();
   }
 
@@ -126,6 +125,6 @@ export class GemChangePanel extends WearPopup {
     const { worn, hero } = this;
     if (!worn) return;
     const event = new Gem1952Event({ heroPid: hero, jewelPid: worn.s_Id });
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+    dispatch(event);
   }
 }

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { RoleData } from '../../heroes/RoleData';
@@ -55,10 +55,7 @@ class Gem1950Command extends ServerCommand<Gem1950Event, { jewelId: number } | u
     store().update++;
     if (!home || !made) return;
     if (canWear(EquipjewelDefinition.instance.rowById(to)))
-      MvcEventDispatcher.dispatch(
-        Constants.UI_ID_EQUIP,
-        new Gem1951Event({ ...home, jewelPid: made, oldHeroPid: 0 }),
-      );
+      dispatch(new Gem1951Event({ ...home, jewelPid: made, oldHeroPid: 0 }));
   }
 }
 

@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
@@ -130,7 +129,7 @@ export class GemMergeView extends Component {
     const jewelPid = GemData.instance.getGemIdx(gem.id) ?? 0;
     const home = hole ? { heroPid: hero, hole } : undefined;
     const event = new Gem1950Event({ jewelPid, heroPids: wearers }, gem.id, next.id, home);
-    const send = () => MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+    const send = () => dispatch(event);
     if (merging.robsOthers) ask(lang(1009733), { ok: send });
     else send();
   }

@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -99,7 +98,7 @@ export class GemUnityPanel extends Popup {
     const event = wanted
       ? new Gem1953Event({ jewelPidNumMAP: Object.fromEntries(counts), tjewelId: wanted.id })
       : new Gem1954Event({ targetLv: GemData.instance.saveLv });
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EQUIP, event);
+    dispatch(event);
   }
 
   override close(): void {

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';
@@ -56,7 +55,7 @@ export class BagFjPanel extends GridPopup {
 
   private decompose(): void {
     const chosen = [...BagData.instance.xuanzhong1];
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, new BagFjEvent(chosen));
+    dispatch(new BagFjEvent(chosen));
   }
 }
 

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -64,7 +63,7 @@ export class BagRwPanel extends GridPopup {
       return;
     }
     AutoUtil.remove(this);
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, requestFor(this.vo, chosen, this.num));
+    dispatch(requestFor(this.vo, chosen, this.num));
   }
 }
 

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { Data, watched } from '../../core/mvc/Data';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { only } from '../../core/util/only';
@@ -25,7 +24,7 @@ export class BagUseData extends Data {
   /** Uses so many items of a stack, or composes its fragments so many times. */
   use({ id, itemId, bagType }: HeldItem | HeldChip, count: number): void {
     this.heChenId = itemId;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, new BagUseInfoEvent(id, count, bagType));
+    dispatch(new BagUseInfoEvent(id, count, bagType));
   }
 
   /** Lets the icons of new things fly to where they are kept. It changes no counts. */

@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { ItemType } from '../../core/tables/ItemDefinition';
@@ -41,7 +40,7 @@ export function showGear(item: HeldItem): void {
 }
 
 function noteSeen(item: HeldItem): void {
-  if (isNew(item)) MvcEventDispatcher.dispatch(Constants.UI_ID_BACKPACK, new BagHdianEvent(item.id));
+  if (isNew(item)) dispatch(new BagHdianEvent(item.id));
 }
 
 function useItem(item: HeldItem, count: number): void {

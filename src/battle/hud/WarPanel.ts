@@ -4,7 +4,7 @@ import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { whenLoaded } from '../../core/load';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels, hasPanel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -78,7 +78,7 @@ export class WarPanel extends Component implements Overlay {
       this.group.touchChildren = true;
     });
     this.exitBtn.on('tap', this.leave, this);
-    this.zhdBtn.on('tap', () => MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarPassEvent()));
+    this.zhdBtn.on('tap', () => dispatch(new WarPassEvent()));
     this.speedButtons.forEach((button, i) => {
       button.on('tap', () => this.setSpeed(((i + 1) % 3) + 1));
     });
@@ -243,7 +243,7 @@ export class WarPanel extends Component implements Overlay {
 
   private setSpeed(speed: number): void {
     if (!FunVo.checkCondition(Fun.speedUp)) return;
-    MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarBeisuEvent1(speed));
+    dispatch(new WarBeisuEvent1(speed));
     this.showSpeed();
   }
 
@@ -253,7 +253,7 @@ export class WarPanel extends Component implements Overlay {
     if (repeat?.on) repeat.on = false;
     RoleData.instance.autoFight = false;
     room?.()?.leave();
-    MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarExitEvent());
+    dispatch(new WarExitEvent());
   }
 }
 

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { mvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 
 /** Reads the line-up that `FormationData` is set to. */
 export class FormationInfoEvent extends mvcEvent('war.FormationInfoEvent') {}
@@ -19,9 +18,9 @@ export class FormationChangeTeamEvent extends mvcEvent('war.FormationChangeTeamE
 }
 
 export function readLineUp(): void {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_FORMATION, new FormationInfoEvent());
+  dispatch(new FormationInfoEvent());
 }
 
 export function saveLineUp(): void {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_FORMATION, new FormationOnEvent());
+  dispatch(new FormationOnEvent());
 }

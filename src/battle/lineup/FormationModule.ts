@@ -1,8 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
@@ -224,8 +223,7 @@ export class FormationModule extends Module {
         .cellsOf(FormationTeamRender)
         .find((cell) => cell !== picked && middle > cell.x && middle < cell.x + cell.width)?.vo;
       if (!onto) return;
-      const swap = () =>
-        MvcEventDispatcher.dispatch(Constants.UI_ID_FORMATION, new FormationChangeTeamEvent(onto, team));
+      const swap = () => dispatch(new FormationChangeTeamEvent(onto, team));
       ask(lang(SWAP, onto, team), { ok: swap });
     };
     stage.on('move', move, undefined, { capture: true });

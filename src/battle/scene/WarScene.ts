@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Scene } from '../../ui/managers/Scene';
 import { WarData } from '../WarData';
 import { WarInfoEvent } from '../WarEvents';
@@ -41,7 +41,7 @@ export class WarScene extends Scene {
       if (visit !== this.visits) return;
       this.visible = true;
       for (const overlay of this.overlays) overlay.begin?.();
-      MvcEventDispatcher.dispatch(Constants.CORE, new WarInfoEvent());
+      dispatch(new WarInfoEvent());
     });
   }
 

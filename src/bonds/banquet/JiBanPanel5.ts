@@ -1,8 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
@@ -82,7 +81,7 @@ export class JiBanPanel5 extends UIComponent {
     tutorial.did('banquet.open');
     BanquetData.instance.visit();
     this.bar.scrollH = this.bar_fr.scrollH = 0;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: 0 }));
+    dispatch(new JiBanYhEvent({ pid: 0 }));
   }
 
   private draw(): void {
@@ -141,7 +140,7 @@ export class JiBanPanel5 extends UIComponent {
       else if (!Common.service.isWaiting(RmList.WAR_JIBANYANHROLERW)) {
         tutorial.did('banquet.gift');
         const event = new JiBanYhEvent2({ heroId: guest.heroId, itemId: item.itemId, pid: host });
-        MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, event);
+        dispatch(event);
       }
     }
   }
@@ -192,7 +191,7 @@ export class JiBanPanel5 extends UIComponent {
     const banquet = BanquetData.instance;
     if (!next) return;
     if (next.value > banquet.rwnum) ShowRwPanel.instance.show(next.reward, lang(CHEST), '', 1, false);
-    else MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent4({ pid: banquet.host }));
+    else dispatch(new JiBanYhEvent4({ pid: banquet.host }));
   }
 
   private showCount(): void {

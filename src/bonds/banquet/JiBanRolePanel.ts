@@ -1,6 +1,5 @@
 import { BossData } from '../../campaign/BossData';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -103,8 +102,7 @@ export class JiBanRolePanel extends Popup {
   private invite(): void {
     tutorial.did('banquet.invited');
     const heroPids = [...this.chosen];
-    if (heroPids.length > 0)
-      MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent1({ heroPids }));
+    if (heroPids.length > 0) dispatch(new JiBanYhEvent1({ heroPids }));
     this.close();
   }
 }

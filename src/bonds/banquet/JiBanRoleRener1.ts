@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { lang } from '../../core/text/lang';
@@ -47,7 +46,7 @@ export class JiBanRoleRener1 extends Component {
     this.present.on('tap', this.takePresent, this);
     TipManager.instance.addTip(this.barBg, lang(GUEST), lang(FAVOUR), '', lang(HOW_TO_PLEASE));
     this.farewell.on('tap', () => {
-      if (this.seat) send(new JiBanYhEvent7({ heroId: this.seat.heroId }));
+      if (this.seat) dispatch(new JiBanYhEvent7({ heroId: this.seat.heroId }));
     });
   }
 
@@ -88,7 +87,7 @@ export class JiBanRoleRener1 extends Component {
     if (!BanquetData.instance.isSingle) ErrorCode.addCode(NOT_YOURS);
     else if (this.seat) {
       tutorial.did('banquet.favour');
-      send(new JiBanYhEvent3({ heroId: this.seat.heroId }));
+      dispatch(new JiBanYhEvent3({ heroId: this.seat.heroId }));
     }
   }
 
@@ -97,5 +96,3 @@ export class JiBanRoleRener1 extends Component {
     this.bubble.say(lang(THANKS + Math.floor(Math.random() * 2), giver), THANKS_MS);
   }
 }
-
-const send = dispatchOn(Constants.UI_ID_JIBAN);

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -71,7 +70,7 @@ export class JiBanRzhPanel extends Popup {
     showTabs(this.list0, PAGES, page);
     showRecords(this.list, []);
     this.none.visible = false;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent6({ type: page }));
+    dispatch(new JiBanYhEvent6({ type: page }));
   }
 
   private draw(): void {

@@ -1,8 +1,7 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { BossData } from '../../campaign/BossData';
-import { Constants } from '../../core/Constants';
 import type { ICommand } from '../../core/mvc/ICommand';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
@@ -190,7 +189,7 @@ export class JiBanYhCommand7 extends ServerCommand<JiBanYhEvent7> {
 
   done(_: unknown, { data: { heroId } }: JiBanYhEvent7): void {
     panel('ErrorCode')?.addLanguage(lang(SEEN_OFF, UnitDefinition.instance.getHero(heroId).name));
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: 0 }));
+    dispatch(new JiBanYhEvent({ pid: 0 }));
     BossData.instance.reqNum([INVITATIONS]);
   }
 }

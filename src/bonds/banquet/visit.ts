@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { BanquetData, type Host } from './BanquetData';
 import { JiBanYhEvent } from './BanquetEvents';
 
@@ -9,5 +8,5 @@ export function visit(host: Pick<Host, 'pid' | 'nickname'> & Partial<Host>): voi
   const known = banquet.hosts.find(({ pid }) => pid === host.pid);
   const unknown = { level: 0, fightingScore: 0, isOnline: false, offlineTime: 0, heroNum: 0, value: 0 };
   banquet.visit(known ?? { ...unknown, ...host });
-  MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent({ pid: host.pid }));
+  dispatch(new JiBanYhEvent({ pid: host.pid }));
 }

@@ -1,7 +1,6 @@
 import { BossData } from '../../campaign/BossData';
-import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -92,7 +91,7 @@ export class JiBanPanel3 extends FightersPage {
   }
 
   protected override ask(bond: number): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanMingqEvent({ yokeMainId: bond }));
+    dispatch(new JiBanMingqEvent({ yokeMainId: bond }));
   }
 
   private showCount(): void {

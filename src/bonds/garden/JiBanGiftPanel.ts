@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -27,7 +26,7 @@ export class JiBanGiftPanelRender extends ListRenderer<JiBanLvVo> {
     this.recBtn.on('tap', () => {
       if (!this.vo) return;
       const { level } = this.vo;
-      MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanMainRwEvent({ level }));
+      dispatch(new JiBanMainRwEvent({ level }));
     });
   }
 

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { hear, later, watch, whileOnStage } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
@@ -89,8 +89,7 @@ export class JiBanMainPanel extends UIComponent {
     watch(this, data, 'update', this.showGarden);
     hear(this, data, 'mainupdate', this.showMoves);
     whenDotsMayChange(this, this.showBuildings);
-    const watching = (isOpen: boolean) =>
-      MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanBolEvent({ isOpen }));
+    const watching = (isOpen: boolean) => dispatch(new JiBanBolEvent({ isOpen }));
     whileOnStage(
       this,
       () => watching(true),
@@ -100,7 +99,7 @@ export class JiBanMainPanel extends UIComponent {
 
   override create(): void {
     tutorial.did('garden.open');
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanMainEvent());
+    dispatch(new JiBanMainEvent());
     this.hush();
   }
 

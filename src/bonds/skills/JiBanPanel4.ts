@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -74,7 +73,7 @@ export class JiBanPanel4 extends Popup {
     // Whoever takes it away ends what goes on.
     this.on('removed', () => {
       this.rest();
-      MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanEvent());
+      dispatch(new JiBanEvent());
     });
   }
 
@@ -97,7 +96,7 @@ export class JiBanPanel4 extends Popup {
     this.heroes.x = MIDDLE - this.heroes.extent / 2;
     this.open();
     this.draw();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanLvEvent({ yokeMainId: bond.id }));
+    dispatch(new JiBanLvEvent({ yokeMainId: bond.id }));
   }
 
   /** The bond of a hero, if the player has those who make it; else he reads who is missing. */
@@ -127,7 +126,7 @@ export class JiBanPanel4 extends Popup {
     cancel(this.next);
     this.draw();
     const event = new JiBanLvEvent1({ type: this.skill, yokeMainId: this.bond.id });
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, event);
+    dispatch(event);
   }
 
   private rest(): void {

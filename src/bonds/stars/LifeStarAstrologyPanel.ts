@@ -1,8 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
@@ -126,7 +125,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
     else if (canPay(thingsOf(cost), SHORT)) {
       this.isLooking = true;
       later(this, LOOKING, this.lookAway);
-      MvcEventDispatcher.dispatch(Constants.UI_ID_LIFESTAR, new LifeStarAstrilogyEvent({ type }));
+      dispatch(new LifeStarAstrilogyEvent({ type }));
     }
   }
 

@@ -1,9 +1,8 @@
 import { LianLuController } from '../../bag/forge/LianLuController';
 import { LianLuEvent } from '../../bag/forge/LianLuEvents';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -79,6 +78,6 @@ export class LifeStarBreakPanel extends UIComponent {
       const { x, y } = cell.toStage(50, 43);
       if (cell.vo) EffectUtil.showEft('equipup_mc', x, y);
     }
-    MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuEvent({ type: 'star', resolvePids }));
+    dispatch(new LianLuEvent({ type: 'star', resolvePids }));
   }
 }

@@ -2,7 +2,7 @@ import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
@@ -191,10 +191,7 @@ export class LifeStarPanel extends HeroPage {
     if (isBusy || !canPay(costOf(slot), SHORT)) return;
     const step = { heroId: hero.id, index };
     this.beQuiet(row.level === 0);
-    MvcEventDispatcher.dispatch(
-      Constants.CORE,
-      mustBreak ? new LifeStarUpEvent1(step) : new LifeStarUpEvent(step),
-    );
+    dispatch(mustBreak ? new LifeStarUpEvent1(step) : new LifeStarUpEvent(step));
   }
 
   private showResonance(): void {

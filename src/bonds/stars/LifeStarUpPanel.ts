@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
@@ -136,10 +136,7 @@ export class LifeStarUpPanel extends UIComponent {
     const star = stars.wornAt(stars.selectPid, this.at);
     if (!star || Common.service.isWaiting(RmList.LIFESTAR_UPGRADE)) return;
     if (!canPay(thingsOf(`[stardust:0:${DUST}]`), SHORT)) return;
-    MvcEventDispatcher.dispatch(
-      Constants.UI_ID_LIFESTAR,
-      new LifeStarLevelEvent({ starPid: star.id, count }),
-    );
+    dispatch(new LifeStarLevelEvent({ starPid: star.id, count }));
   }
 
   private celebrate(): void {

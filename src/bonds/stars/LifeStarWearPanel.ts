@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { WearPopup } from '../../ui/popups/WearPopup';
@@ -53,14 +52,12 @@ export class LifeStarWearPanel extends WearPopup {
       ErrorCode.addLanguage(lang(SAME_STAR));
       return;
     }
-    send(new LifeStarOnEvent({ starPid: star.id, heroPid: this.hero, pose: this.at }));
+    dispatch(new LifeStarOnEvent({ starPid: star.id, heroPid: this.hero, pose: this.at }));
     this.close();
   }
 
   protected takeOff(): void {
     const { worn, hero: heroPid, at: pose } = this;
-    if (worn) send(new LifeStarOffEvent({ starPid: worn.id, heroPid, pose }));
+    if (worn) dispatch(new LifeStarOffEvent({ starPid: worn.id, heroPid, pose }));
   }
 }
-
-const send = dispatchOn(Constants.UI_ID_LIFESTAR);

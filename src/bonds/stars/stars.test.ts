@@ -2,9 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { install } from '../../app/install';
 import { BagData, itemStack } from '../../bag/inventory/BagData';
-import { Constants } from '../../core/Constants';
 import { GoodsChangeEvent } from '../../core/CoreEvents';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
@@ -93,8 +92,7 @@ test.each([
   expect(slotWaits(slotOf(hero(level), 0))).toBe(waits);
 });
 
-const tell = (...entries: object[]) =>
-  MvcEventDispatcher.dispatch(Constants.CORE, new LifeStarChangeEvent(entries as never));
+const tell = (...entries: object[]) => dispatch(new LifeStarChangeEvent(entries as never));
 
 test('stars of one row are several, each with a level and a hero of its own', () => {
   const stars = LifeStarData.instance;
@@ -120,10 +118,7 @@ test('stars of one row are several, each with a level and a hero of its own', ()
 test('the bag tells which stars are gone; a star that nobody knows cannot go', () => {
   tell({ id: 1, itemId: 101 });
   const change = (pid: number, number: number) =>
-    MvcEventDispatcher.dispatch(
-      Constants.CORE,
-      new GoodsChangeEvent([{ type: 'star', pid, itemId: 201, number }]),
-    );
+    dispatch(new GoodsChangeEvent([{ type: 'star', pid, itemId: 201, number }]));
   change(5, 0);
   change(6, 1);
   change(1, 0);

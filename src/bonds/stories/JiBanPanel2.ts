@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -29,11 +28,11 @@ export class JiBanPanel2 extends FightersPage {
 
   override create(): void {
     this.beginAnew();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanJuqEvent());
+    dispatch(new JiBanJuqEvent());
   }
 
   protected override ask(bond: number): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanJuqEvent1({ yokeMainId: bond }));
+    dispatch(new JiBanJuqEvent1({ yokeMainId: bond }));
   }
 
   protected override draw(): void {

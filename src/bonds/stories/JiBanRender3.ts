@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -26,10 +25,7 @@ export class JiBanRender3 extends FightersRow {
     this.btn.on('tap', (touch) => {
       touch.handled = true;
       if (this.vo && canPay(`[gold:0:${tuning(PRICE)}]`))
-        MvcEventDispatcher.dispatch(
-          Constants.UI_ID_JIBAN,
-          new JiBanShuaxEvent({ yokeMainId: this.vo.bond.id }),
-        );
+        dispatch(new JiBanShuaxEvent({ yokeMainId: this.vo.bond.id }));
     });
   }
 

@@ -4,7 +4,7 @@ import { startWar } from '../../battle/startBattle';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { thingsOf } from '../../ui/cells/things';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -46,5 +46,5 @@ export function playStory({ bond, heroId }: BondBattle): void {
   const stories = StoryData.instance;
   if (stories.num <= 0) ErrorCode.addCode(NONE_LEFT);
   else if (stories.stateOf(heroId) === Story.ahead) startWar(WarType.TYPE26, bond, heroId);
-  else MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanJuqZhdEvent({ heroId }));
+  else dispatch(new JiBanJuqZhdEvent({ heroId }));
 }

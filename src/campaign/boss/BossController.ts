@@ -5,7 +5,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
@@ -49,8 +49,7 @@ class BossChaxCommand extends ServerCommand<BossChaxEvent, HallReply | undefined
     bosses.reqNum([ROOM_FIGHTS]);
     const { isBack, isZhdou, zhdouId } = bosses;
     bosses.isBack = false;
-    if (isBack && isZhdou && zhdouId)
-      MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new BossPeopleZhdEvent1({ roomId: zhdouId }));
+    if (isBack && isZhdou && zhdouId) dispatch(new BossPeopleZhdEvent1({ roomId: zhdouId }));
   }
 }
 

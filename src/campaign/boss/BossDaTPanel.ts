@@ -1,4 +1,5 @@
 import { hear, later } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
@@ -17,7 +18,6 @@ import type { Players, Seat } from '../bossRooms';
 import { PeopleBossDefinition } from '../PeopleBossDefinition';
 import { monsterOf } from './monsterOf';
 import { BossDaTPanelSkin, BossDaTRenderSkin, BossNumRender1Skin } from './skins';
-import { tellBoss } from './tellBoss';
 
 const KINDS = [1, 2, 3, 4];
 const FIRST_NAME = 1001845;
@@ -60,7 +60,7 @@ export class BossDaTPanel extends Popup {
     this.kind = kind;
     showRecords(this.list0, KINDS);
     showRecords(this.list, []);
-    tellBoss(new BossFjChaxEvent({ bossType: kind }));
+    dispatch(new BossFjChaxEvent({ bossType: kind }));
   }
 
   private showRooms(rooms: readonly Players[]): void {
@@ -68,7 +68,7 @@ export class BossDaTPanel extends Popup {
   }
 
   private refresh(): void {
-    tellBoss(new BossFjChaxEvent({ bossType: this.kind }));
+    dispatch(new BossFjChaxEvent({ bossType: this.kind }));
     this.btn.enabled = false;
     this.time.visible = true;
     countdown(this.time, ShopData.instance.now + PAUSE, { write: (ms) => `${Math.ceil(ms / 1000)}S` });
@@ -117,7 +117,7 @@ export class BossDaTRender extends ListRenderer<Players> {
     const { open_level } = PeopleBossDefinition.instance.row(vo.bossId);
     if (open_level > RoleData.instance.level) panel('ErrorCode')?.addLanguage(lang(TOO_LOW, open_level));
     else if (vo.players.length >= tuning(SEATS)) panel('ErrorCode')?.addCode(FULL);
-    else tellBoss(new BossFjJrEvent({ roomId: vo.roomId }));
+    else dispatch(new BossFjJrEvent({ roomId: vo.roomId }));
   }
 }
 

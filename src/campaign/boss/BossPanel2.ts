@@ -1,4 +1,5 @@
 import { hear, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import type { UnitVo } from '../../core/tables/UnitVo';
@@ -22,7 +23,6 @@ import { BossNumRender, BossNumRender2, type Kind } from './hallCells';
 import { monsterOf } from './monsterOf';
 import { titleOf } from './roomBattle';
 import { BossPanel2Skin } from './skins';
-import { tellBoss } from './tellBoss';
 
 const KINDS = [1, 2, 3, 4];
 const NAMES = 1001889;
@@ -118,7 +118,7 @@ export class BossPanel2 extends Component {
 
   private chooseKind({ kind }: Kind): void {
     this.bosses.anNiu = kind;
-    tellBoss(new BossChaxEvent(kind));
+    dispatch(new BossChaxEvent(kind));
   }
 
   private chooseLevel(boss: PeopleBossVo): void {
@@ -144,7 +144,7 @@ export class BossPanel2 extends Component {
   private open(roomType: RoomType): void {
     const bossId = this.bosses.chosen?.id;
     if (bossId && this.bosses.mayFight(roomType === RoomType.alone))
-      tellBoss(new BossChFjEvent({ roomType, bossId }));
+      dispatch(new BossChFjEvent({ roomType, bossId }));
   }
 
   private create(): void {
@@ -155,6 +155,6 @@ export class BossPanel2 extends Component {
     const bossId = this.bosses.chosen?.id;
     if (!bossId || !this.bosses.mayFight()) return;
     tutorial.did('boss.match');
-    tellBoss(new BossZuDEvent({ bossId }));
+    dispatch(new BossZuDEvent({ bossId }));
   }
 }

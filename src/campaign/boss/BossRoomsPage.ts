@@ -1,4 +1,5 @@
 import { watch, whileOnStage } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
 import type { DisplayObject } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -7,7 +8,6 @@ import { BossData } from '../BossData';
 import { BossChaxEvent, BossZuDEvent } from '../BossEvents';
 import { BossPanel2 } from './BossPanel2';
 import { BossStartPanel } from './BossStartPanel';
-import { tellBoss } from './tellBoss';
 
 /** The hall where the player chooses a boss, or the room that he is in. */
 export class BossRoomsPage extends UIComponent {
@@ -22,13 +22,13 @@ export class BossRoomsPage extends UIComponent {
       this,
       () => {},
       () => {
-        if (BossData.instance.zuduiBol) tellBoss(new BossZuDEvent({ bossId: -1 }));
+        if (BossData.instance.zuduiBol) dispatch(new BossZuDEvent({ bossId: -1 }));
       },
     );
   }
 
   override create(): void {
-    tellBoss(new BossChaxEvent(BossData.instance.anNiu));
+    dispatch(new BossChaxEvent(BossData.instance.anNiu));
     tutorial.did('boss.open');
   }
 

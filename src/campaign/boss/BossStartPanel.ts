@@ -6,6 +6,7 @@ import { PositionGrid } from '../../battle/lineup/PositionGrid';
 import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
 import { hear, later, watch, whileOnStage } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -38,7 +39,6 @@ import { showSeat } from './BossDaTPanel';
 import { monsterOf } from './monsterOf';
 import { titleOf } from './roomBattle';
 import { BossStartPanelSkin, BossWanjRenderSkin } from './skins';
-import { tellBoss } from './tellBoss';
 
 const MAP = 13;
 const SEATS = 314;
@@ -233,7 +233,7 @@ export class BossStartPanel extends Component {
     const partner = room.players.find((seat) => seat !== this.bosses.ownSeat);
     const { isOwner } = this.bosses;
     if (isOwner && !this.isAlone && !partner) tell(NEEDS_PARTNER);
-    else if (isOwner && partner && !partner.status) tellBoss(new BossFriendEvent1());
+    else if (isOwner && partner && !partner.status) dispatch(new BossFriendEvent1());
     else this.begin(room);
   }
 
@@ -248,7 +248,7 @@ export class BossStartPanel extends Component {
       const { anNiu = 0, anNiu1, anNiu1a, isOwner } = this.bosses;
       this.bosses.zhdouId = roomId;
       anNiu1a[anNiu] = anNiu1;
-      if (isOwner) tellBoss(new BossPeopleZhdEvent1({ roomId }));
+      if (isOwner) dispatch(new BossPeopleZhdEvent1({ roomId }));
       else this.setReady(1);
     };
     if (hasRoom) ask(lang(PLACES_LEFT), { ok: go });
@@ -256,14 +256,14 @@ export class BossStartPanel extends Component {
   }
 
   private setReady(status: 0 | 1): void {
-    if (this.room) tellBoss(new BossPeopleZhdEvent2({ roomId: this.room.roomId, status }));
+    if (this.room) dispatch(new BossPeopleZhdEvent2({ roomId: this.room.roomId, status }));
   }
 
   private switchRepeat(): void {
     this.img0.selected = this.bosses.isZhdou;
     if (!this.bosses.isOwner) tell(OWNER_ONLY);
     else if (!Common.service.isWaiting(RmList.WAR_BOSSZHDCHIX))
-      tellBoss(new BossCxZhdEvent({ battleStatus: this.bosses.isZhdou ? 0 : 1 }));
+      dispatch(new BossCxZhdEvent({ battleStatus: this.bosses.isZhdou ? 0 : 1 }));
   }
 
   // Company
@@ -272,7 +272,7 @@ export class BossStartPanel extends Component {
     if (seat) return;
     InvitePanel.instance.show({
       invite: (friends) =>
-        tellBoss(new BossFriendEvent(Object.fromEntries(friends.map(({ pid, sid = 0 }) => [pid, sid])))),
+        dispatch(new BossFriendEvent(Object.fromEntries(friends.map(({ pid, sid = 0 }) => [pid, sid])))),
     });
   }
 }
@@ -280,7 +280,7 @@ export class BossStartPanel extends Component {
 /** Leaves the room. Who has said that he is ready is asked first, and stays so far: false. */
 export function leaveRoom(): boolean {
   const { isReady } = BossData.instance;
-  const leave = () => tellBoss(new BossFjEndEvent());
+  const leave = () => dispatch(new BossFjEndEvent());
   if (isReady) ask(lang(LEAVE_READY), { ok: leave });
   else leave();
   return !isReady;

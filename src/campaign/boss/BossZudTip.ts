@@ -1,3 +1,4 @@
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
@@ -6,7 +7,6 @@ import { Popup } from '../../ui/popups/Popup';
 import { BossData } from '../BossData';
 import { BossZuDEvent } from '../BossEvents';
 import { BossZudTipSkin } from './skins';
-import { tellBoss } from './tellBoss';
 
 const PATIENCE = 60_000;
 
@@ -32,7 +32,7 @@ export class BossZudTip extends Popup {
   }
 
   override back(): void {
-    if (BossData.instance.zuduiBol) tellBoss(new BossZuDEvent({ bossId: -1 }));
+    if (BossData.instance.zuduiBol) dispatch(new BossZuDEvent({ bossId: -1 }));
     this.close();
   }
 }

@@ -3,13 +3,13 @@ import { startBattle } from '../../battle/startBattle';
 import { type BattleSetup, WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
 import { BossCxZhdEvent, BossFjEndEvent } from '../BossEvents';
 import { ownPlaces, RoomType } from '../bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
-import { tellBoss } from './tellBoss';
 
 const MAP = 13;
 const HALL = 1;
@@ -38,7 +38,7 @@ const repeat = {
     const bosses = BossData.instance;
     if (on === bosses.isZhdou || !bosses.isOwner) return;
     bosses.isZhdou = on;
-    tellBoss(new BossCxZhdEvent({ battleStatus: on ? 1 : 0 }));
+    dispatch(new BossCxZhdEvent({ battleStatus: on ? 1 : 0 }));
   },
 };
 
@@ -59,7 +59,7 @@ export const roomBattle: BattleKind = {
     if (!isZhdou || !room || room.roomType === RoomType.alone) return undefined;
     return {
       exit: LEAVE_ROOM,
-      leave: () => tellBoss(new BossFjEndEvent()),
+      leave: () => dispatch(new BossFjEndEvent()),
       next: (seconds) => (isOwner ? `${lang(NEXT_IN)} ${seconds}` : lang(WAITS_FOR_OWNER)),
     };
   },
@@ -72,7 +72,7 @@ export const roomBattle: BattleKind = {
     const bosses = BossData.instance;
     const { nextReport } = bosses;
     bosses.nextReport = undefined;
-    if (!way && bosses.room) tellBoss(new BossFjEndEvent());
+    if (!way && bosses.room) dispatch(new BossFjEndEvent());
     if (way === 'exit') repeat.on = false;
     if (nextReport && bosses.room) {
       startBattle(WarType.TYPE28, roomSetup(nextReport));

@@ -1,4 +1,5 @@
 import { Constants } from '../../core/Constants';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { NoticeKind } from '../../ui/prompts/notices';
 import { openWindow } from '../../ui/window/openWindow';
@@ -6,7 +7,6 @@ import { BossData } from '../BossData';
 import { BossFjJrEvent } from '../BossEvents';
 import { PeopleBossDefinition } from '../PeopleBossDefinition';
 import { monsterOf } from './monsterOf';
-import { tellBoss } from './tellBoss';
 
 const INVITED = 1001872;
 const NONE_LEFT = 100271;
@@ -21,7 +21,7 @@ export const roomInvitation: NoticeKind = {
   text: ({ name }) => lang(INVITED, `【${name}】`),
   go({ pid }) {
     openWindow(Constants.UI_ID_BOSS, HALL);
-    if (BossData.instance.mayFight(false, NONE_LEFT)) tellBoss(new BossFjJrEvent({ roomId: pid }));
+    if (BossData.instance.mayFight(false, NONE_LEFT)) dispatch(new BossFjJrEvent({ roomId: pid }));
     return undefined;
   },
 };

@@ -7,6 +7,7 @@ import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Request } from '../../core/net/Outbox';
 import { RmList } from '../../core/net/RmList';
 import { forgetAll } from '../../core/util/only';
@@ -27,7 +28,6 @@ import {
 import { BossStartPanel } from './BossStartPanel';
 import { BossZudTip } from './BossZudTip';
 import { roomBattle } from './roomBattle';
-import { tellBoss } from './tellBoss';
 
 vi.mock('../../battle/startBattle');
 vi.mock('../../ui/window/openWindow');
@@ -55,7 +55,7 @@ const report = (name: string) => new BossZhdChangeCommand().execute(new BossZhdC
 
 /** What the server tells when the player is back in the hall. */
 function comeBack(battleStatus: number): void {
-  tellBoss(new BossChaxEvent(1));
+  dispatch(new BossChaxEvent(1));
   answer(RmList.WAR_QUANMBOSSCHAX, { type: 1, status: 4, battleStatus, battleEndTime: 0 });
 }
 

@@ -1,8 +1,7 @@
 import { startBattle } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { type Parts, tween } from '../../engine';
@@ -83,7 +82,7 @@ export class CopyGlory extends UIComponent {
   }
 
   override create(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_COPY, new CopyGloryEvent());
+    dispatch(new CopyGloryEvent());
   }
 
   /** A chapter for which the player's level is too low shows the one before. */
@@ -133,7 +132,7 @@ export class CopyGlory extends UIComponent {
     else if (open_level > RoleData.instance.level) ErrorCode.addLanguage(lang(LEVEL_NEEDED, open_level));
     else {
       this.show(stage);
-      MvcEventDispatcher.dispatch(Constants.UI_ID_COPY, new CopyGloryReqEvent({ chapterId: stage }));
+      dispatch(new CopyGloryReqEvent({ chapterId: stage }));
     }
   }
 

@@ -1,9 +1,8 @@
 import { startBattle } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
@@ -45,7 +44,7 @@ export class CopyPanel extends UIComponent {
   }
 
   override create(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_COPY, new CopyEvent());
+    dispatch(new CopyEvent());
   }
 
   private fight(copy: Copy): void {
@@ -61,7 +60,7 @@ export class CopyPanel extends UIComponent {
     if (!hasTries(copy) || Common.service.isWaiting(RmList.COPY_SWEEP)) return;
     if (!copy.pass && copy.stage <= 1) panel('ErrorCode')?.addCode(NOT_CLEARED);
     else if (vip < SWEEPER.vip && level < SWEEPER.level) ErrorCode.addLanguage(lang(TOO_LOW));
-    else MvcEventDispatcher.dispatch(Constants.UI_ID_COPY, new CopySweepEvent({ id: copy.id }));
+    else dispatch(new CopySweepEvent({ id: copy.id }));
   }
 }
 

@@ -4,8 +4,7 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { Stage } from '../../engine';
 import { CopyData } from '../CopyData';
@@ -17,7 +16,7 @@ let play: TestGame;
 const copies = CopyData.instance;
 
 async function tell(event: CopyEvent | CopySweepEvent | CopyGloryEvent) {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_COPY, event);
+  dispatch(event);
   await play.ask(RmList.WAR_TIME);
 }
 

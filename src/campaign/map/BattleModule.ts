@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { everySecond, hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -58,7 +57,7 @@ export class BattleModule extends Module {
       data.panpelBol = false;
       TotalRewardPanel.instance.show();
     });
-    this.btn2.on('tap', () => MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2()));
+    this.btn2.on('tap', () => dispatch(new OffLineRewardEvent2()));
     watch(this, data, 'update', this.draw);
     watch(this, data, 'noteChange', () => {
       this.btn2.note.visible = data.note;
@@ -69,7 +68,7 @@ export class BattleModule extends Module {
 
   override create(): void {
     super.create();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleEvent());
+    dispatch(new BattleEvent());
     const data = BattleData.instance;
     const target = TargetData.instance;
     const { nowChapterId, isMaxDungeonId } = RoleData.instance;

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
@@ -44,6 +43,6 @@ export class TotalRewardPanel extends Popup {
 
   private toChest(): void {
     this.close();
-    MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2());
+    dispatch(new OffLineRewardEvent2());
   }
 }

@@ -1,9 +1,8 @@
 import { Wait } from '../../bag/inventory/BagData';
 import { endsFree, speedUp } from '../../bag/speedUp';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { everySecond, later, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
@@ -190,20 +189,20 @@ export class BattleHousePanel extends Popup {
     if (!vo || vo.upTime || this.isWaiting) return;
     if (!canPay(vo.consume, TOO_LITTLE)) return;
     if (!BattleData.instance.getJianzhLv()) panel('ErrorCode')?.addCode(QUEUE_FULL);
-    else MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleUpEvent(this.at));
+    else dispatch(new BattleUpEvent(this.at));
     tutorial.did('stronghold.build');
   }
 
   private cancel(): void {
     const { at } = this;
-    const ok = () => MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleUpCanelEvent(at));
+    const ok = () => dispatch(new BattleUpCanelEvent(at));
     ask(lang(CANCEL), { ok });
   }
 
   private hurry(): void {
     const { at, left } = this;
     if (left <= 0 || this.isWaiting) return;
-    const end = () => MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleAddEvent(at));
+    const end = () => dispatch(new BattleAddEvent(at));
     speedUp(Wait.building, [left], end, () => this.close());
   }
 

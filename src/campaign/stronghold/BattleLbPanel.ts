@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
@@ -55,7 +54,6 @@ export class BattleLbPanel extends Popup {
   private buy(): void {
     const [price] = BattleData.instance.packs.prices;
     if (price === undefined || Common.service.isWaiting(RmList.BATTLE_LIBAO_LQ)) return;
-    if (RoleData.instance.isGoldEnough(price))
-      MvcEventDispatcher.dispatch(Constants.UI_ID_BATTLE, new BattleLbEvent1());
+    if (RoleData.instance.isGoldEnough(price)) dispatch(new BattleLbEvent1());
   }
 }

@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { dispatchOn, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
@@ -51,8 +51,6 @@ const GIFTS = 1008740;
 const SLOT_FUNCTIONS = 189;
 const FUND = 270;
 
-const tell = dispatchOn(Constants.UI_ID_BATTLE);
-
 export interface BattleStrongHoldPanel extends Parts<typeof BattleStrongHoldPanelSkin> {}
 
 /** A chapter of the campaign: the strongholds to take, and what the player builds where he has taken them. */
@@ -95,7 +93,7 @@ export class BattleStrongHoldPanel extends Component {
       BattleData.instance.panpelBol = false;
       TotalRewardPanel.instance.show();
     });
-    this.btn2.on('tap', () => MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2()));
+    this.btn2.on('tap', () => dispatch(new OffLineRewardEvent2()));
   }
 
   private get chapter(): number {
@@ -111,8 +109,8 @@ export class BattleStrongHoldPanel extends Component {
   private turn(chapterId: number): void {
     if (chapterId <= 0) return;
     BattleData.instance.nowId = chapterId;
-    tell(new BattleLbEvent());
-    tell(new BattleChaXEvent({ chapterId }));
+    dispatch(new BattleLbEvent());
+    dispatch(new BattleChaXEvent({ chapterId }));
     this.draw();
   }
 
@@ -173,7 +171,7 @@ export class BattleStrongHoldPanel extends Component {
   }
 
   private onReward(reward: ChapterVo): void {
-    if (BattleData.instance.canClaim(reward)) tell(new BattleDrawEvent({ id: reward.id }));
+    if (BattleData.instance.canClaim(reward)) dispatch(new BattleDrawEvent({ id: reward.id }));
     else ShowRewardPanel.instance.show(thingsOf(reward.reward)[0]);
   }
 
@@ -192,11 +190,11 @@ export class BattleStrongHoldPanel extends Component {
         break;
       case Hold.ruins: {
         const { x, y } = cell.toStage(HALF, HALF);
-        tell(new BattleRewardEvent({ ...place, x, y }));
+        dispatch(new BattleRewardEvent({ ...place, x, y }));
         break;
       }
       case Hold.reward:
-        tell(new BattleRewardEvent1(place));
+        dispatch(new BattleRewardEvent1(place));
         break;
       default:
         BattleHousePanel.instance.show(place);

@@ -1,10 +1,9 @@
 import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { getRewardNum } from '../../core/config/rewards';
 import { watch, whileOnStage } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
@@ -79,7 +78,7 @@ export class BossWordPanle extends UIComponent {
   }
 
   private ask(refresh = false): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new BossWordInfoEvent(refresh));
+    dispatch(new BossWordInfoEvent(refresh));
   }
 
   private get isThere(): boolean {
@@ -183,7 +182,7 @@ export class BossWordPanle extends UIComponent {
     }
     if (Common.service.isWaiting(RmList.WAR_WORLDINSPIRECNT)) return;
     panel('Alert')?.showGoldTip(getRewardNum(WorldInspireDefinition.instance.row(times + 1).cost), () =>
-      MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new WordinspireCntInfoEvent()),
+      dispatch(new WordinspireCntInfoEvent()),
     );
   }
 }

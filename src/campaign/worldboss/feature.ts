@@ -1,7 +1,6 @@
 import { WarType } from '../../battle/WarType';
-import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -29,8 +28,7 @@ export const feature: Feature = {
   // Its icon comes.
   onIcon: {
     6() {
-      if (FunVo.isOpen(Fun.worldBoss))
-        MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new BossWordInfoEvent(true));
+      if (FunVo.isOpen(Fun.worldBoss)) dispatch(new BossWordInfoEvent(true));
     },
   },
 };

@@ -11,10 +11,9 @@ import {
 import { ShopData } from '../../shop/ShopData';
 import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
-import { Constants } from '../Constants';
 import { VerifiedEvent } from '../CoreEvents';
 import type { ClientConfig } from '../config/ConfigManager';
-import { dispatchOn } from '../mvc/MvcEventDispatcher';
+import { dispatch } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
 import { isOpen } from '../tables/dataFiles';
 import { textRead } from '../text/checkText';
@@ -27,8 +26,6 @@ const BOUGHT = 100155;
 const LEAVE_GAME = 1000008;
 /** One channel shows its share sheet first and the thanks for it after that. */
 const SHARE_DELAY = 3000;
-
-const tell = dispatchOn(Constants.CORE);
 
 /** A message that the player can only confirm. */
 export function notice(text: string | undefined, then?: () => void): void {
@@ -145,7 +142,7 @@ export class Main {
     }
     if (LoginData.instance.hasConnect || !isOpen(1)) return;
     const checked = Main.is_YN || Main.is_jp || Main.isLoginCheckType;
-    tell(checked ? new CheckLoginEvent() : new GetMainServiceEvent());
+    dispatch(checked ? new CheckLoginEvent() : new GetMainServiceEvent());
   }
 
   /** Calls a function of the page, if it has one of that name. */
@@ -205,7 +202,7 @@ export class Main {
 
   static reLogin(): void {
     if (Main.isVeskType() && LoginData.instance.isDisconnect) Common.refresh();
-    else tell(new ReLoginEvent());
+    else dispatch(new ReLoginEvent());
   }
 
   /** The phone's back button. */
@@ -216,7 +213,7 @@ export class Main {
   }
 
   static sendRequst(url: string, data: string): void {
-    tell(new SendRequestEvent(url, data));
+    dispatch(new SendRequestEvent(url, data));
   }
 
   /** Takes what the host knows of the player's real name, as JSON. */
@@ -224,7 +221,7 @@ export class Main {
     if (!json) return;
     const record: object = JSON.parse(json);
     RoleData.instance.verifiedPlayer = record;
-    if (RoleData.instance.pid) tell(new VerifiedEvent(record));
+    if (RoleData.instance.pid) dispatch(new VerifiedEvent(record));
   }
 
   /** The host's verdict on it: 1 a notice, 2 the end of the game, 3 a page to go to. */
@@ -244,7 +241,7 @@ export class Main {
     const { buyType, buyId } = shop;
     if (ok && buyId) {
       shop.buyId = 0;
-      tell(new ActivityPayEvent(buyType, buyId));
+      dispatch(new ActivityPayEvent(buyType, buyId));
     }
     // When the money still is too little, the purchase waits again.
     if (Main.is_YN && !shop.buyId) panel('Alert')?.show(panel('ErrorCode')?.getCode(BOUGHT));

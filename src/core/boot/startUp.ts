@@ -5,7 +5,7 @@ import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../../login/Lo
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { offered, whenComplete } from '../features';
-import { dispatchOn } from '../mvc/MvcEventDispatcher';
+import { dispatch } from '../mvc/MvcEventDispatcher';
 import { SocketService } from '../net/SocketService';
 import { panel, usedPanel } from '../panels';
 import { isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
@@ -30,8 +30,6 @@ declare module '../panels' {
 
 /** Steps of the tutorial that may still lie over the screen. */
 const OVERLAYS = ['GuidePanel', 'GuidePanel1', 'GuidePanel2'];
-
-const tell = dispatchOn(Constants.CORE);
 
 /** From the empty stage to the login road. */
 export function initGame(): void {
@@ -126,7 +124,7 @@ function enterLoginRoad(): void {
     Main.isLoginCheckType ||
     Main.is_YN;
   if (checked) {
-    tell(new CheckLoginEvent());
+    dispatch(new CheckLoginEvent());
     return;
   }
   const { openid } = Main.loginVars;
@@ -136,7 +134,7 @@ function enterLoginRoad(): void {
   }
   // These call `login` of the entry object once their own kit is ready.
   if (Main.VERSION(PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND) && !page.hasInitSdk) return;
-  tell(new GetMainServiceEvent());
+  dispatch(new GetMainServiceEvent());
 }
 
 /** Forgets what belongs to one player; the next login overwrites the rest, and nothing less brings it back. */
@@ -163,7 +161,7 @@ export function refresh(): void {
   const login = LoginData.instance;
   if (login.needRelogin) startLogin();
   else {
-    SocketService.connectUrl(() => tell(new LoginEvent(login.account)));
+    SocketService.connectUrl(() => dispatch(new LoginEvent(login.account)));
     LoadingComponent.instance.show();
   }
   login.needRelogin = false;

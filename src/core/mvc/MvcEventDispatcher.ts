@@ -1,4 +1,5 @@
 import { Dispatcher } from '../../engine';
+import { missing } from '../util/missing';
 import type { MvcEvent } from './MvcEvent';
 
 const dispatchers = new Map<string, Dispatcher>();
@@ -21,6 +22,16 @@ export class MvcEventDispatcher {
   static dispatch(id: string, event: MvcEvent): void {
     MvcEventDispatcher.getInstance(id).emit(event);
   }
+}
+
+/**
+ * Has the command of an event run, wherever its controller listens: `dispatch(new EmailInfoEvent())`. Returns when it
+ * has, and whatever it dispatched in turn.
+ */
+export function dispatch(event: MvcEvent): void {
+  const [home = ''] = [...dispatchers].find(([, dispatcher]) => dispatcher.hears(event.type)) ?? [];
+  if (!home) missing(`an answer to ${event.type}`);
+  MvcEventDispatcher.dispatch(home, event);
 }
 
 /** For who dispatches several events on one id: `const tell = dispatchOn(Constants.UI_ID_CHAT)`. */

@@ -7,7 +7,7 @@ import { Main } from '../boot/Main';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { LoginChlianEvent, SocketDataProcessEvent } from '../CoreEvents';
-import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { dispatch } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
 import { isAccountMode } from '../tables/loadXml';
 import { type Frame, FrameReader, FrameState, readFrame, readHead } from './frames';
@@ -162,7 +162,7 @@ export class SocketService {
       return;
     }
     try {
-      MvcEventDispatcher.dispatch(Constants.COMMON, new SocketDataProcessEvent(frame));
+      dispatch(new SocketDataProcessEvent(frame));
     } catch (error) {
       clock.onError(error);
     }
@@ -274,7 +274,7 @@ export class SocketService {
     SocketService.connectUrl(() => {
       const { mustLogIn, account } = LoginData.instance;
       const greeting = mustLogIn ? new LoginEvent(account) : new LoginChlianEvent();
-      MvcEventDispatcher.dispatch(Constants.CORE, greeting);
+      dispatch(greeting);
       SocketService.reconnects++;
       if (SocketService.reconnects <= MANY_ATTEMPTS) return;
       panel('Alert2')?.destroy();

@@ -12,11 +12,10 @@ import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { type GoodsChange, UpdateEvent } from '../CoreEvents';
 import type { MvcEvent } from '../mvc/MvcEvent';
-import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { dispatch, MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { LoginErrorCommand } from './sessionCommands';
 
-const push = (command: number, data?: unknown) =>
-  MvcEventDispatcher.dispatch(Constants.CORE, new UpdateEvent(data, String(command)));
+const push = (command: number, data?: unknown) => dispatch(new UpdateEvent(data, String(command)));
 
 const alert = { show: vi.fn(), canClose: true };
 

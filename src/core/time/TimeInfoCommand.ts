@@ -1,8 +1,7 @@
 import { ShopData } from '../../shop/ShopData';
-import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
 import { offered } from '../features';
-import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { dispatch } from '../mvc/MvcEventDispatcher';
 import { RmList } from '../net/RmList';
 import { ServerCommand } from '../net/ServerCommand';
 import { showDailyPopups } from './dailyPopups';
@@ -51,6 +50,6 @@ export class TimeInfoCommand extends ServerCommand<TimeInfoEvent, number | undef
     TimeInfoCommand.ticks++;
     if (TimeInfoCommand.ticks < ASK_EVERY) return;
     TimeInfoCommand.ticks = 0;
-    MvcEventDispatcher.dispatch(Constants.CORE, new TimeInfoEvent());
+    dispatch(new TimeInfoEvent());
   }
 }

@@ -1,8 +1,7 @@
 import { RoleData } from '../../heroes/RoleData';
-import { Constants } from '../Constants';
 import { VipNumInfoEvent } from '../CoreEvents';
 import { Data, watched } from '../mvc/Data';
-import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { dispatch } from '../mvc/MvcEventDispatcher';
 import { only } from '../util/only';
 import { CounterQuery } from './CounterQuery';
 import { VipPowerDefinition } from './VipPowerDefinition';
@@ -17,9 +16,7 @@ export class VipData extends Data {
   readonly timesList: Partial<Record<number, [used: number, bought: number]>> = {};
   /** Rises when they have changed. */
   @watched update = 0;
-  private readonly query = new CounterQuery((ids) =>
-    MvcEventDispatcher.dispatch(Constants.CORE, new VipNumInfoEvent(ids)),
-  );
+  private readonly query = new CounterQuery((ids) => dispatch(new VipNumInfoEvent(ids)));
 
   /** Asks the server for counters. Screens do so when they open. */
   reqNum(ids: number[]): void {

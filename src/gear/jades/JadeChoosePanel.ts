@@ -1,7 +1,6 @@
-import { Constants } from '../../core/Constants';
 import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -62,7 +61,7 @@ export class JadeChoosePanel extends WearPopup {
       lock: () => sendLock(JadeData.instance.getJade(id) ?? jade),
       explain: () => withPanel('JadeMessagePanel', (panel) => panel.show(jade)),
       wear: () => {
-        send(new Gem1231Event({ heroPid: this.hero, jadePids: [id] }));
+        dispatch(new Gem1231Event({ heroPid: this.hero, jadePids: [id] }));
         this.close();
       },
     };
@@ -70,8 +69,6 @@ export class JadeChoosePanel extends WearPopup {
 
   protected takeOff(): void {
     const { worn } = this;
-    if (worn) send(new Gem1232Event({ heroPid: this.hero, jadePids: [worn.id] }));
+    if (worn) dispatch(new Gem1232Event({ heroPid: this.hero, jadePids: [worn.id] }));
   }
 }
-
-const send = dispatchOn(Constants.UI_ID_SHENBING);

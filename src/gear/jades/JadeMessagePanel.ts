@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { bitmapLabel, image, type Parts, part, skin } from '../../engine';
@@ -82,5 +81,5 @@ export class JadeMessagePanel extends Popup {
 /** Locks a jade, or unlocks it. */
 export function sendLock({ id, lockState }: JadeInfo): void {
   const event = new Gem1235Event({ jadePid: id, lockState: lockState ? 0 : 1 });
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, event);
+  dispatch(event);
 }

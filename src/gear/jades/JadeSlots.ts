@@ -1,8 +1,7 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { Component, type Parts, part, skin } from '../../engine';
@@ -118,7 +117,7 @@ export class JadeSlots extends Component {
 
   private takeAllOff(): void {
     const jadePids = this.jades.flatMap(({ id }) => (id > 0 ? id : []));
-    if (jadePids.length > 0) send(new Gem1232Event({ heroPid: this.hero, jadePids }));
+    if (jadePids.length > 0) dispatch(new Gem1232Event({ heroPid: this.hero, jadePids }));
   }
 
   private wearBest(): void {
@@ -129,8 +128,6 @@ export class JadeSlots extends Component {
       return;
     }
     tutorial.did('hero.wearBestJades');
-    send(new Gem1231Event({ heroPid: this.hero, jadePids }));
+    dispatch(new Gem1231Event({ heroPid: this.hero, jadePids }));
   }
 }
-
-const send = dispatchOn(Constants.UI_ID_SHENBING);

@@ -3,7 +3,7 @@ import { offered } from '../../core/features';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { mvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { pushEvent } from '../../core/net/pushes';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
@@ -83,5 +83,5 @@ class SettingsController extends FrontController {
 export function saveSetting(setting: Setting, value: string | number): void {
   SettingsController.instance;
   chosen.add(setting);
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, new Gem1020Event(setting, String(value)));
+  dispatch(new Gem1020Event(setting, String(value)));
 }

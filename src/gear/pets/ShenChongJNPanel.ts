@@ -1,9 +1,8 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -144,7 +143,7 @@ export class ShenChongJNPanel extends Component {
 
   private send(event: MvcEvent, question: number): void {
     const ok = () => {
-      if (!this.isBusy) MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, event);
+      if (!this.isBusy) dispatch(event);
     };
     if (question) ask(lang(question), { ok });
     else ok();

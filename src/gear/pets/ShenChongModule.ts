@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { type Parts, tween } from '../../engine';
@@ -77,8 +76,7 @@ export class ShenChongModule extends Module {
   }
 
   override showPanel(): void {
-    if (FunVo.isOpen(Fun.petRaising))
-      MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, new ShenChongEvent());
+    if (FunVo.isOpen(Fun.petRaising)) dispatch(new ShenChongEvent());
     tutorial.did('pets.tab');
     this.draw();
   }

@@ -3,7 +3,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getAttributesArray, powerOf } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
@@ -141,8 +141,7 @@ export class ShenChongPanel extends Component {
     if (this.what === 'enhance') tutorial.did('pets.raise');
     const { event: Event, command, short } = this.own ? RAISE[this.what] : JOIN;
     if (!this.pet || !this.price || Common.service.isWaiting(command)) return;
-    if (canPay([this.price], short))
-      MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, new Event({ petId: this.pet.itemId }));
+    if (canPay([this.price], short)) dispatch(new Event({ petId: this.pet.itemId }));
   }
 
   /** It is glad. */

@@ -2,7 +2,7 @@ import { ChipKind } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShenChongBagCommand } from './pushCommands';
@@ -34,7 +34,7 @@ export const feature: Feature = {
   queries: [
     {
       gate: Fun.petRaising,
-      ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENCHONG, new ShenChongEvent()),
+      ask: () => dispatch(new ShenChongEvent()),
     },
   ],
   commands: [[ShenChongBagEvent, ShenChongBagCommand]],

@@ -1,7 +1,6 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -46,7 +45,7 @@ export class BaoWuPanel1 extends Popup {
     this.type = type;
     this.bar.scrollV = 0;
     this.open();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BAOWU, new BaoWuChaxEvent2({ type }));
+    dispatch(new BaoWuChaxEvent2({ type }));
   }
 
   private get treasures(): readonly BaoWuVo[] {

@@ -1,8 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -59,7 +58,7 @@ export class BaoWuPanel2 extends Popup {
     this.open();
     this.showTreasure();
     const { baowuId: treasureId } = treasure;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BAOWU, new BaoWuChaxEvent1({ treasureId }));
+    dispatch(new BaoWuChaxEvent1({ treasureId }));
   }
 
   /** The pieces that are restored; nothing until the server has told. */
@@ -112,7 +111,7 @@ export class BaoWuPanel2 extends Popup {
       return;
     }
     const { baowuId: treasureId } = shown;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BAOWU, new BaoWuFuyEvent({ treasureId }));
+    dispatch(new BaoWuFuyEvent({ treasureId }));
   }
 
   /** A piece has come: it flashes, and then can be seen. */

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -36,7 +35,7 @@ export class BaoWuShxPanel extends Popup {
 
   show(): void {
     this.open();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BAOWU, new BaoWuShxEvent());
+    dispatch(new BaoWuShxEvent());
   }
 
   private showLines(): void {

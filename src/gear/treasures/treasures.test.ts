@@ -5,7 +5,7 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { FunVo } from '../../core/tables/FunVo';
 import { clock, Stage } from '../../engine';
@@ -24,7 +24,7 @@ const says = vi.spyOn(ErrorCode, 'addCode');
 const treasures = BaoWuData.instance;
 
 async function tell(event: BaoWuChaxEvent | BaoWuChaxEvent2 | BaoWuFuyEvent) {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_BAOWU, event);
+  dispatch(event);
   await game.ask(RmList.WAR_TIME);
 }
 

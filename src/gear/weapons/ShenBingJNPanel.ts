@@ -1,9 +1,8 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { getOneAttributes } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -195,5 +194,3 @@ function tell(line: Lines[number], none: number): Line {
     grade: GRADES.filter((level) => line.level >= level).length,
   };
 }
-
-const dispatch = dispatchOn(Constants.UI_ID_SHENBING);

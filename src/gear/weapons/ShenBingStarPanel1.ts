@@ -1,9 +1,8 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { type Attribute, getAttributesArray } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -59,7 +58,7 @@ export class ShenBingStarPanel1 extends StarDialog {
   protected gainStar(): void {
     const { hero, weapon } = this;
     if (Common.service.isWaiting(RmList.ROLE_MINGQIUP) || !canPay(weapon.cost, TOO_FEW)) return;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, new ShenBingLvEvent({ heroId: hero.id }));
+    dispatch(new ShenBingLvEvent({ heroId: hero.id }));
     this.close();
   }
 }

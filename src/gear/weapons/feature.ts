@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { HeroTab } from '../../heroes/RoleData';
 import { ShenBingCommand, ShenBingController } from './ShenBingController';
@@ -18,8 +18,8 @@ export const feature: Feature = {
   controllers: [ShenBingController],
   commands: [[ShenBingEvent, ShenBingCommand]],
   queries: [
-    { ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, new ShenBingChxEvent()) },
-    { gate: Fun.weapons, ask: () => MvcEventDispatcher.dispatch(Constants.CORE, new ShenBingEvent()) },
+    { ask: () => dispatch(new ShenBingChxEvent()) },
+    { gate: Fun.weapons, ask: () => dispatch(new ShenBingEvent()) },
   ],
   heroPages: { [HeroTab.weapon]: () => import('./ShenBingPanel').then((m) => m.ShenBingPanel) },
   heroDots: [[HeroTab.weapon, weaponNote]],

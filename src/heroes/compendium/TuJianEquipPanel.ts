@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type EquipGroup, TuJianData } from './TuJianData';
 import { TuJianEquipRender } from './TuJianEquipRender';
 import { TuJianEquipInfoEvent } from './TuJianEvents';
@@ -28,6 +27,6 @@ export class TuJianEquipPanel extends TuJianPanel {
   }
 
   protected override ask(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_TUJIAN, new TuJianEquipInfoEvent());
+    dispatch(new TuJianEquipInfoEvent());
   }
 }

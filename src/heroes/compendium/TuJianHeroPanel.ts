@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { TuJianData } from './TuJianData';
 import { TuJianRoleInfoEvent } from './TuJianEvents';
 import { type HeroGroup, TuJianHeroRender } from './TuJianHeroRender';
@@ -31,6 +30,6 @@ export class TuJianHeroPanel extends TuJianPanel {
   }
 
   protected override ask(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_TUJIAN, new TuJianRoleInfoEvent());
+    dispatch(new TuJianRoleInfoEvent());
   }
 }

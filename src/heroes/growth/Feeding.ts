@@ -1,7 +1,6 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
@@ -81,7 +80,7 @@ export class Feeding {
     } else {
       const count = Math.min(most, held.num);
       const lesson = new RoleUpEvent({ heroPid: hero.id, itemPid: Number(held.id), num: count });
-      const give = () => MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, lesson);
+      const give = () => dispatch(lesson);
       if (!reachesLimit(hero, count * lessonOf(book))) {
         give();
         return;

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -60,7 +59,7 @@ export class RoleAwakePanel extends Popup {
     RoleData.instance.effect = [];
     this.showOutcome();
     this.open();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleAwakeEvent1({ heroPid: hero.id }));
+    dispatch(new RoleAwakeEvent1({ heroPid: hero.id }));
   }
 
   private showOutcome(): void {
@@ -75,7 +74,7 @@ export class RoleAwakePanel extends Popup {
       panel('ErrorCode')?.addCode(FEW_STARS);
       return;
     }
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleAwakeEvent({ heroPid: vo.id }));
+    dispatch(new RoleAwakeEvent({ heroPid: vo.id }));
     this.close();
   }
 }

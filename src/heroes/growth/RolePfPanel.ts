@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { HeroPfDefinition, type HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { lang } from '../../core/text/lang';
@@ -113,10 +112,7 @@ export class RolePfPanel extends LookPopup {
 
   private wear(): void {
     if (Common.service.isWaiting(RmList.ROLE_PIFU)) return;
-    MvcEventDispatcher.dispatch(
-      Constants.UI_ID_ROLE,
-      new RolePfEvent({ heroPid: this.vo.id, skinId: this.chosen }),
-    );
+    dispatch(new RolePfEvent({ heroPid: this.vo.id, skinId: this.chosen }));
   }
 }
 

@@ -1,8 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { Constants } from '../../core/Constants';
 import { getAttributesArray } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import { thingsOf } from '../../ui/cells/things';
 import { canPay } from '../../ui/holdings';
@@ -37,7 +36,7 @@ export class RoleStarPanel1 extends StarDialog {
     role.starList1 = statsOf(hero);
     this.show1();
     this.open();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleStarEvent1({ heroId: hero.heroId }));
+    dispatch(new RoleStarEvent1({ heroId: hero.heroId }));
   }
 
   private show1(): void {
@@ -63,7 +62,7 @@ export class RoleStarPanel1 extends StarDialog {
   protected gainStar(): void {
     const { chip, vo } = this;
     if (!chip || !canPay([chip], FEW_CHIPS)) return;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, new RoleStarEvent({ heroId: vo.id }));
+    dispatch(new RoleStarEvent({ heroId: vo.id }));
     this.close();
   }
 }

@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { stepWhileHeld } from '../../ui/hold';
@@ -56,10 +55,7 @@ export class RoleTip2 extends Popup {
     // Those that the popup does not offer stay as they are.
     const others = RoleAllData.instance.qualityList.filter((quality) => !QUALITIES.includes(quality));
     const chosen = QUALITIES.filter((_, i) => this.toggles[i]?.selected);
-    MvcEventDispatcher.dispatch(
-      Constants.CORE,
-      new HeroInfoEvent3({ level: this.level, quality: [...others, ...chosen] }),
-    );
+    dispatch(new HeroInfoEvent3({ level: this.level, quality: [...others, ...chosen] }));
     this.close();
   }
 }

@@ -5,7 +5,7 @@ import { Constants } from '../../core/Constants';
 import { getAttributesArray, powerOf } from '../../core/config/attributes';
 import { hear, later } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
@@ -373,7 +373,7 @@ export class RoleUpPanel extends HeroPage {
 
 /** What raises a hero costs something, so the next one waits for the answer. */
 function send(event: MvcEvent, command: CommandNumber): void {
-  if (!Common.service.isWaiting(command)) MvcEventDispatcher.dispatch(Constants.UI_ID_ROLE, event);
+  if (!Common.service.isWaiting(command)) dispatch(event);
 }
 
 function heldBook(itemId: number): Thing & ItemVo {

@@ -3,7 +3,7 @@ import { TimeHdData } from '../../activity/TimeHdData';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
@@ -108,11 +108,7 @@ export class RecruitModel extends Module {
   private choose(pool: RecruitVo | undefined): void {
     RecruitData.instance.anNiu = pool;
     this.draw();
-    if (pool)
-      MvcEventDispatcher.dispatch(
-        Constants.UI_ID_RECRUIT,
-        new RecruitEvent({ shopHallId: pool.shop_hall_id }),
-      );
+    if (pool) dispatch(new RecruitEvent({ shopHallId: pool.shop_hall_id }));
   }
 
   private draw(): void {

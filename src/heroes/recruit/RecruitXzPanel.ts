@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { only } from '../../core/util/only';
@@ -53,7 +52,7 @@ export class RecruitXzPanel extends Popup {
       panel('ErrorCode')?.addCode(NOBODY_CHOSEN);
       return;
     }
-    MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent1({ heroid: wish }));
+    dispatch(new RecruitEvent1({ heroid: wish }));
     this.close();
   }
 }

@@ -1,10 +1,9 @@
 import { Wait } from '../../bag/inventory/BagData';
 import { speedUp } from '../../bag/speedUp';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -69,7 +68,7 @@ export class TavernPage extends Component {
 
   /** One request of a kind at a time: each of them spends something. */
   private send(command: CommandNumber, event: MvcEvent): void {
-    if (!Common.service.isWaiting(command)) MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, event);
+    if (!Common.service.isWaiting(command)) dispatch(event);
   }
 
   private forAll(): void {

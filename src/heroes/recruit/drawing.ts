@@ -1,6 +1,5 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -24,9 +23,6 @@ export function canPayDraw(pool: RecruitVo, times: number): boolean {
 export function draw(pool: RecruitVo, times: 1 | 10): boolean {
   if (Common.service.isWaiting(RmList.RECRUITCHOUJ) || !canPayDraw(pool, times)) return false;
   RecruitData.instance.herosList2 = [];
-  MvcEventDispatcher.dispatch(
-    Constants.UI_ID_RECRUIT,
-    new RecruitChjEvent({ shopHallId: pool.shop_hall_id, n: times }),
-  );
+  dispatch(new RecruitChjEvent({ shopHallId: pool.shop_hall_id, n: times }));
   return true;
 }

@@ -1,7 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { RecruitController } from './RecruitController';
@@ -27,8 +27,7 @@ export const feature: Feature = {
     {
       gate: Fun.recruiting,
       ask() {
-        if (ActivityData.instance.actList[TAVERN])
-          MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent({ shopHallId: TAVERN }));
+        if (ActivityData.instance.actList[TAVERN]) dispatch(new RecruitEvent({ shopHallId: TAVERN }));
       },
     },
   ],

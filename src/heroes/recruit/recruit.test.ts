@@ -7,7 +7,7 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { clock, type DisplayObject, Stage } from '../../engine';
@@ -110,7 +110,7 @@ test('seats: those with guests first; a touch takes who is ready, or hurries him
 test('the red dot lights when a guest is ready, though nobody looks', async () => {
   for (const type of [2, 3]) await game.ask(RmList.RECRUITLINGQ, { type, shopHallId: TAVERN });
   await game.ask(RmList.RECRUITALL);
-  MvcEventDispatcher.dispatch(Constants.UI_ID_RECRUIT, new RecruitEvent({ shopHallId: TAVERN }));
+  dispatch(new RecruitEvent({ shopHallId: TAVERN }));
   await answered();
   command(player, `addItem|[item:101:-${count(player, 'item', 101)}]`);
   expect([data().emptySeats, data().hongdian1()]).toEqual([[], false]);

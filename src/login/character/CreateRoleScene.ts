@@ -1,7 +1,6 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { checkText } from '../../core/text/checkText';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -87,6 +86,6 @@ export class CreateRole extends Component {
   private make(name: string): void {
     // A second tap would ask for a second character.
     if (Common.service.isWaiting(RmList.CREATE_ROLE)) return;
-    MvcEventDispatcher.dispatch(Constants.CORE, new CreateRoleEvent(name, this.roleid));
+    dispatch(new CreateRoleEvent(name, this.roleid));
   }
 }

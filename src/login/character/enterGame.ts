@@ -6,7 +6,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { TimeInfoEvent, VerifiedEvent } from '../../core/CoreEvents';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { SocketService } from '../../core/net/SocketService';
@@ -83,8 +83,6 @@ type LoginReply = Partial<EnterReply> & { state?: number | string };
 
 const FIRST_STEPS = 101;
 const FIRST_STEPS_COUNT = 7;
-
-const tell = dispatchOn(Constants.CORE);
 
 /** Tells the game server who is there, as soon as the connection stands. */
 export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefined> {
@@ -188,7 +186,7 @@ function enterGame(reply: EnterReply, returning: boolean): void {
   beginTutorial(reply);
   Common.loadManager.loadGroup('ui', openMainScreen);
   const { verifiedPlayer } = RoleData.instance;
-  if (verifiedPlayer) tell(new VerifiedEvent(verifiedPlayer));
+  if (verifiedPlayer) dispatch(new VerifiedEvent(verifiedPlayer));
 }
 
 function takeRole(reply: EnterReply): void {
@@ -311,7 +309,7 @@ function reportSigned(returning: boolean): void {
   const { nickName, level, vip } = RoleData.instance;
   const role = { cpgameid, veskesuid, channelid, cpguid, rolename: nickName, serverid: sid, level, ext };
   const known = returning ? { servername: game_area, vip } : {};
-  tell(new GetSignEvent({ ...role, ...known, new: !returning }));
+  dispatch(new GetSignEvent({ ...role, ...known, new: !returning }));
 }
 
 function beginTutorial({ guide }: EnterReply): void {
@@ -324,7 +322,7 @@ function beginTutorial({ guide }: EnterReply): void {
 }
 
 function openMainScreen(): void {
-  tell(new TimeInfoEvent());
+  dispatch(new TimeInfoEvent());
   const groups: string[] = [Constants.UI_ID_TOP_UI, Constants.UI_ID_BOTTOM_UI];
   if (!GuideData.instance.isEnd()) groups.push('guide');
   loadGroups(groups, () => openScene(Constants.SCENE_ID_MAIN));

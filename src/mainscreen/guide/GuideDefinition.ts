@@ -1,7 +1,6 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { reader } from '../../core/tables/Definition';
 import { getXML } from '../../core/tables/dataFiles';
 import { num, readRow, record, text } from '../../core/tables/record';
@@ -91,7 +90,7 @@ export class GuideDefinition {
   completeGuide(done: GuideVo): void {
     for (const vo of this.steps(done.group)) vo.state = vo.step <= done.step;
     if (!done.save || done.type !== GuideKind.steps) return;
-    MvcEventDispatcher.dispatch(Constants.CORE, new GuideEvent(done.group, done.step));
+    dispatch(new GuideEvent(done.group, done.step));
     if (done.group === 38 && done.step === 3) Main.startFun('getNativeFun', 'FinishTutorial_newGuide');
   }
 

@@ -1,7 +1,6 @@
 import { BattleData } from '../../campaign/BattleData';
-import { Constants } from '../../core/Constants';
 import { everySecond, hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
@@ -40,7 +39,7 @@ export class GuajiRwPanel extends IdlePopup {
   constructor() {
     super();
     this.lb.text = lang(1008739, mostHours());
-    this.btn2.on('tap', () => MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent1()));
+    this.btn2.on('tap', () => dispatch(new OffLineRewardEvent1()));
     this.lb0.on('tap', this.showTotal, this);
     hear(this, RoleData.instance, 'rewardChange1', this.quickChange);
     everySecond(this, this.showTime);

@@ -1,8 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Activity1Event } from '../../activity/ActivityEvents';
-import { Constants } from '../../core/Constants';
 import { everySecond, hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -62,7 +61,7 @@ export class MainGetRewardPanel extends Component {
 
   /** Asks for what decides which banners there are. */
   show(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_ACTIVITY, new Activity1Event());
+    dispatch(new Activity1Event());
     if (FunVo.isOpen(Fun.exchangeEvent) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
       askShop(EXCHANGE);
   }

@@ -1,6 +1,5 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
@@ -97,8 +96,6 @@ export class QuickFightPanel extends IdlePopup {
 
   private buy(): void {
     if (Common.service.isWaiting(RmList.QUICK_FIGHT)) return;
-    Alert.instance.showGoldTip(Number(this.qian.text), () =>
-      MvcEventDispatcher.dispatch(Constants.CORE, new QuickFightEvent(1)),
-    );
+    Alert.instance.showGoldTip(Number(this.qian.text), () => dispatch(new QuickFightEvent(1)));
   }
 }

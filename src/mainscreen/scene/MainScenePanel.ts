@@ -3,7 +3,6 @@ import { TimeHdData } from '../../activity/TimeHdData';
 import { BattleData } from '../../campaign/BattleData';
 import { BossData } from '../../campaign/BossData';
 import { BossChaxEvent, BossWordInfoEvent } from '../../campaign/BossEvents';
-import { tellBoss } from '../../campaign/boss/tellBoss';
 import { prepareStage } from '../../campaign/fightStage';
 import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
@@ -12,7 +11,7 @@ import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { hear, later, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -184,7 +183,7 @@ export class MainScenePanel extends Component {
     this.dungeonId();
     this.boxreward1();
     this.pictureChange();
-    if (FunVo.isOpen(Fun.soloBoss)) tellBoss(new BossChaxEvent(1));
+    if (FunVo.isOpen(Fun.soloBoss)) dispatch(new BossChaxEvent(1));
     if (TargetData.instance.areaChange) {
       // The campaign's window shows the new chapter, and goes on from there.
       Module.curIdx = 0;
@@ -270,7 +269,7 @@ export class MainScenePanel extends Component {
     TopIconData.instance.addIcon(2, shown ? 0 : -1);
     if (shown && boss.bossBol) {
       GetGameTishiPanel.instance.show(0, 0);
-      after(300, () => tellBoss(new BossWordInfoEvent(true)));
+      after(300, () => dispatch(new BossWordInfoEvent(true)));
     } else if (!isThere) boss.bossBol = true;
   }
 
@@ -332,7 +331,7 @@ export class MainScenePanel extends Component {
 }
 
 function openChest(): void {
-  MvcEventDispatcher.dispatch(Constants.CORE, new OffLineRewardEvent2());
+  dispatch(new OffLineRewardEvent2());
 }
 
 function openQuickFight(): void {

@@ -1,8 +1,7 @@
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -39,7 +38,7 @@ export class PackPage extends UIComponent {
 
   override create(): void {
     const ask = new TimelimitHdQueryEvent({ shopType: this.pack });
-    MvcEventDispatcher.dispatch(Constants.UI_ID_LIMITHUODONG, ask);
+    dispatch(ask);
   }
 
   private show(): void {
@@ -69,11 +68,10 @@ export class PackPage extends UIComponent {
     const { pack } = this;
     const offer = TimelimitHdData.instance.packOf(pack);
     if (!offer) return;
-    if (!offer.status)
-      MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(pack, offer.shopListId));
+    if (!offer.status) dispatch(new ActivityPayEvent(pack, offer.shopListId));
     else if (!Common.service.isWaiting(RmList.WAR_LIMITHDREC)) {
       const claim = new TimelimitHdRecEvent({ shopType: pack });
-      MvcEventDispatcher.dispatch(Constants.UI_ID_LIMITHUODONG, claim);
+      dispatch(claim);
     }
   }
 }

@@ -2,9 +2,8 @@ import { Can, type Offer } from '../../activity/offers/Offer';
 import { OfferPage } from '../../activity/offers/OfferPage';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
@@ -15,8 +14,6 @@ import { RBchongzh1Event, RBchongzh1Event1, RBchongzh2Event, RBchongzh2Event1 } 
 import { RBchongzhData, Reward, SINGLE, TOTAL } from './RBchongzhData';
 
 const CAN = { [Reward.ahead]: Can.topUp, [Reward.waits]: Can.claim, [Reward.claimed]: Can.nothing };
-
-const tell = dispatchOn(Constants.UI_ID_TIMEHUODONG);
 
 /** Rewards for all that was topped up while the event runs. */
 export class RBchongzh1 extends OfferPage {
@@ -37,7 +34,7 @@ export class RBchongzh1 extends OfferPage {
   }
 
   protected ask(): void {
-    tell(new RBchongzh1Event());
+    dispatch(new RBchongzh1Event());
   }
 
   protected get activity(): number {
@@ -64,7 +61,7 @@ export class RBchongzh1 extends OfferPage {
   }
 
   protected override claim({ id }: ShopVo): void {
-    if (!Common.service.isWaiting(RmList.WAR_RBCHONGZHONEREWARD)) tell(new RBchongzh1Event1({ id }));
+    if (!Common.service.isWaiting(RmList.WAR_RBCHONGZHONEREWARD)) dispatch(new RBchongzh1Event1({ id }));
   }
 }
 
@@ -77,7 +74,7 @@ export class RBchongzh2 extends RBchongzh1 {
   }
 
   protected override ask(): void {
-    tell(new RBchongzh2Event());
+    dispatch(new RBchongzh2Event());
   }
 
   protected override total(): TextRun[] {
@@ -89,6 +86,6 @@ export class RBchongzh2 extends RBchongzh1 {
   }
 
   protected override claim({ id }: ShopVo): void {
-    if (!Common.service.isWaiting(RmList.WAR_RBCHONGZHTWOREWARD)) tell(new RBchongzh2Event1({ id }));
+    if (!Common.service.isWaiting(RmList.WAR_RBCHONGZHTWOREWARD)) dispatch(new RBchongzh2Event1({ id }));
   }
 }

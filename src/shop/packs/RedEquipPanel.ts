@@ -3,7 +3,7 @@ import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { after, type Parts } from '../../engine';
@@ -61,7 +61,7 @@ export class RedEquipPanel extends Popup {
 
   private buy(): void {
     const goods = RedEquipData.instance.goodsOf(this.pack);
-    if (goods) MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));
+    if (goods) dispatch(new ActivityPayEvent(goods.shopId, goods.id));
   }
 
   /** Who has bought this one is offered the next. */

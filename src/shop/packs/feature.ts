@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { after } from '../../engine';
 import { TimelimitHdData } from '../TimelimitHdData';
@@ -28,8 +28,7 @@ function offer(pack: number, quality: number, delay = 0): void {
     after(delay, () => withPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
 }
 
-const paid = ({ shopId }: { shopId: number }) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_LIMITHUODONG, new TimelimitHdQueryEvent({ shopType: shopId }));
+const paid = ({ shopId }: { shopId: number }) => dispatch(new TimelimitHdQueryEvent({ shopType: shopId }));
 
 /** Packs that are sold for some time, and rewards for topping up meanwhile. */
 export const feature: Feature = {

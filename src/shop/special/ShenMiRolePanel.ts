@@ -2,7 +2,7 @@ import { ActivityData } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -73,7 +73,7 @@ export class ShenMiRolePanel extends UIComponent {
   }
 
   private askWho(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHENMISHOP, new ShenMiRole1Event());
+    dispatch(new ShenMiRole1Event());
   }
 
   private showBalances(): void {
@@ -106,7 +106,7 @@ export class ShenMiRolePanel extends UIComponent {
       panel('ErrorCode')?.addCode(TOO_FEW_COINS);
       return;
     }
-    const send = () => MvcEventDispatcher.dispatch(Constants.UI_ID_SHENMISHOP, new ShenMiRoleEvent(times));
+    const send = () => dispatch(new ShenMiRoleEvent(times));
     ask(lang(1005342, cost), { ok: send });
   }
 }

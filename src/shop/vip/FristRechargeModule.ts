@@ -1,8 +1,7 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -96,7 +95,7 @@ export class FristRechargeModule extends Module {
     this.tier = 1;
     super.create();
     this.show();
-    MvcEventDispatcher.dispatch(Constants.CORE, new FristRechargeEvent());
+    dispatch(new FristRechargeEvent());
   }
 
   private show(): void {
@@ -123,6 +122,6 @@ export class FristRechargeModule extends Module {
     const { tier: id } = this;
     const day = FristRechargeData.instance.openDay(id);
     if (day && !Common.service.isWaiting(RmList.FRISTRECHARGE_DRAW))
-      MvcEventDispatcher.dispatch(Constants.UI_ID_FIRST_RECHARGE, new FristRechargeDrawEvent({ id, day }));
+      dispatch(new FristRechargeDrawEvent({ id, day }));
   }
 }

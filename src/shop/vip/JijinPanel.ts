@@ -5,7 +5,7 @@ import { BattleData } from '../../campaign/BattleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
@@ -177,8 +177,7 @@ export class JijinPanel extends UIComponent {
   private buy(): void {
     const { goods, fund } = this;
     if (!goods || !this.btn0.enabled) return;
-    const pay = () =>
-      MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(FUNDS[fund]!.id, goods.id));
+    const pay = () => dispatch(new ActivityPayEvent(FUNDS[fund]!.id, goods.id));
     ask(lang(1009174, priceText(goods.rmb)), { ok: pay });
   }
 
@@ -190,7 +189,7 @@ export class JijinPanel extends UIComponent {
     else if (state === Step.needsFund) this.buy();
     else if (state === Step.claim && !Common.service.isWaiting(RmList.JIJIN_LINGJIANG)) {
       const event = new JijinRewardEvent(FUNDS[fund]!.id, step.id, shop.waiting(fund, step));
-      MvcEventDispatcher.dispatch(Constants.UI_ID_VIPSHOP, event);
+      dispatch(event);
     }
   }
 }

@@ -1,6 +1,5 @@
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -41,7 +40,7 @@ export class VipShopRwPanel extends Popup {
     if (!this.pack) return;
     const { shopId, id, rmb } = this.pack;
     const event = rmb > 0 ? new ActivityPayEvent(shopId, id) : new ActivityDrawEvent(shopId, id);
-    MvcEventDispatcher.dispatch(Constants.CORE, event);
+    dispatch(event);
     this.close();
   }
 }

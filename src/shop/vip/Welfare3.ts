@@ -1,9 +1,8 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -66,10 +65,9 @@ export class MonthlyCard extends Component {
     this.benefits.runs = this.written();
     showPrice(this.buy, rmb);
     showRewards(this.list, thingsOf(reward).slice(0, 1));
-    const tell = dispatchOn(Constants.CORE);
-    this.buy.on('tap', () => tell(new ActivityPayEvent(MONTHLY_CARDS, id)));
+    this.buy.on('tap', () => dispatch(new ActivityPayEvent(MONTHLY_CARDS, id)));
     this.claim.on('tap', () => {
-      if (!Common.service.isWaiting(RmList.ACTIVE_DRAW)) tell(new ActivityDrawEvent(MONTHLY_CARDS, id));
+      if (!Common.service.isWaiting(RmList.ACTIVE_DRAW)) dispatch(new ActivityDrawEvent(MONTHLY_CARDS, id));
     });
   }
 

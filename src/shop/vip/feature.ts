@@ -1,7 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { RedDot } from '../../mainscreen/HongDianData';
@@ -14,7 +14,7 @@ import { FristRechargeEvent, VipShopEvent } from './VipShopEvents';
 const GOLD_SHOP = 10;
 
 function askFirstTopUp(): void {
-  if (FunVo.isOpen(Fun.firstTopUp)) MvcEventDispatcher.dispatch(Constants.CORE, new FristRechargeEvent());
+  if (FunVo.isOpen(Fun.firstTopUp)) dispatch(new FristRechargeEvent());
 }
 
 /**
@@ -28,7 +28,7 @@ export const feature: Feature = {
   onRedDot: { [RedDot.firstTopUp]: askFirstTopUp },
   activities: {
     [GOLD_SHOP]: {
-      paid: () => MvcEventDispatcher.dispatch(Constants.UI_ID_VIPSHOP, new VipShopEvent()),
+      paid: () => dispatch(new VipShopEvent()),
     },
   },
   windows: {

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
-import { dispatchOn, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { cancel, type List, type Parts, type Picture, type Scroller, scrollToEnd } from '../../engine';
@@ -28,7 +28,6 @@ import {
 
 const NOT_THERE = 100142;
 
-const tell = dispatchOn(Constants.UI_ID_CHAT);
 const chat = () => LiaoTianData.instance;
 const written = (lines: readonly ChartInfo[]): ChatLine[] => lines.map((player) => ({ player }));
 
@@ -54,7 +53,7 @@ export class LiaoTianPanel1 extends UIComponent {
     super.childrenCreated();
     this.list.cellClass = ChatRow;
     this.input.writing = {
-      send: (type, id, message) => tell(new LiaoTianWordEvent({ type, id, message })),
+      send: (type, id, message) => dispatch(new LiaoTianWordEvent({ type, id, message })),
       open: true,
       phrases: true,
     };
@@ -83,7 +82,7 @@ export class LiaoTianPanel2 extends UIComponent {
     super.childrenCreated();
     this.list.cellClass = LiaoTianGhRender;
     this.input.writing = {
-      send: (type, id, message) => tell(new LiaoTianGhEvent1({ type, id, message })),
+      send: (type, id, message) => dispatch(new LiaoTianGhEvent1({ type, id, message })),
       open: true,
     };
     watch(this, chat(), 'ghupdate', () => showLines(this, written(chat().ghList)));
@@ -113,14 +112,14 @@ export class LiaoTianPanel3 extends UIComponent {
   }
 
   override create(): void {
-    if (FunVo.isOpen(Fun.friends)) MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendEvent());
-    tell(new LiaoTianEvent1());
+    if (FunVo.isOpen(Fun.friends)) dispatch(new FriendEvent());
+    dispatch(new LiaoTianEvent1());
   }
 
   /** Once for several lines that come together. */
   private listTalks(): void {
     cancel(this.soon);
-    this.soon = later(this, 200, () => tell(new LiaoTianEvent1()));
+    this.soon = later(this, 200, () => dispatch(new LiaoTianEvent1()));
   }
 
   private show(): void {

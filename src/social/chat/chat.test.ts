@@ -4,9 +4,8 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
-import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ShopData } from '../../shop/ShopData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -27,7 +26,7 @@ beforeEach(() => {
 });
 
 async function ask(event: MvcEvent): Promise<void> {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, event);
+  dispatch(event);
   await game.ask(RmList.WAR_TIME);
 }
 const said = (lines: readonly ChartInfo[]) => lines.map(({ message }) => message);
@@ -52,7 +51,7 @@ test('each talk holds its own lines, also when answers come late', async () => {
   await ask(say(one, '第一句'));
   expect(said(chat().singleList).slice(-1)).toEqual(['第一句']);
   // Sent to the one, while the player goes on to the other.
-  MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, say(one, '迟到'));
+  dispatch(say(one, '迟到'));
   chat().talkTo(other);
   expect(chat().singleList).toEqual([]);
   await game.ask(RmList.WAR_TIME);

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Parts } from '../../engine';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
@@ -10,7 +9,7 @@ import { PlayerRow } from './PlayerRow';
 import { FriendAddPanelSkin, FriendAddRenderSkin } from './skins';
 
 function apply(players: readonly FriendVo[]): void {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendApplyEvent(players));
+  dispatch(new FriendApplyEvent(players));
 }
 
 export interface FriendAddPanel extends Parts<typeof FriendAddPanelSkin> {}
@@ -45,12 +44,12 @@ export class FriendAddPanel extends UIComponent {
   }
 
   private recommend(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendIntroEvent());
+    dispatch(new FriendIntroEvent());
   }
 
   private find(): void {
     const roleName = this.nameLb.text.trim();
-    if (roleName) MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendFindEvent({ roleName }));
+    if (roleName) dispatch(new FriendFindEvent({ roleName }));
   }
 
   private showPlayers(): void {

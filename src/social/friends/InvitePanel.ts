@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -38,7 +37,7 @@ export class InvitePanel extends Popup {
   show({ invite }: { invite(friends: readonly FriendVo[]): void }): void {
     this.send = invite;
     this.invited.clear();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendEvent());
+    dispatch(new FriendEvent());
     this.open();
   }
 

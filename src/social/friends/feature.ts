@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { MaoXianData } from '../../expedition/MaoXianData';
@@ -8,8 +8,6 @@ import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { FriendController } from './FriendController';
 import { FriendData } from './FriendData';
 import { FriendChaXEvent, FriendEvent } from './FriendEvents';
-
-const tell = dispatchOn(Constants.UI_ID_FRIEND);
 
 export const feature: Feature = {
   // Gifts.
@@ -22,8 +20,8 @@ export const feature: Feature = {
   },
   controllers: [FriendController],
   queries: [
-    { gate: Fun.friends, ask: () => tell(new FriendEvent()) },
-    { gate: Fun.friends, ask: () => tell(new FriendChaXEvent()) },
+    { gate: Fun.friends, ask: () => dispatch(new FriendEvent()) },
+    { gate: Fun.friends, ask: () => dispatch(new FriendChaXEvent()) },
   ],
   forgets: [() => FriendData.instance.forget()],
   dots: [
@@ -35,7 +33,7 @@ export const feature: Feature = {
   ],
   onRedDot: {
     [RedDot.friendLog]() {
-      if (FunVo.isOpen(Fun.friends)) tell(new FriendChaXEvent());
+      if (FunVo.isOpen(Fun.friends)) dispatch(new FriendChaXEvent());
     },
   },
 };

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { addOrnament } from '../../ui/anim/ornament';
@@ -38,7 +37,7 @@ export class EmailModule extends Module {
   }
 
   override showPanel(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailInfoEvent());
+    dispatch(new EmailInfoEvent());
     tutorial.did('mail.open');
   }
 
@@ -49,13 +48,13 @@ export class EmailModule extends Module {
   private deleteRead(): void {
     const read = EmailData.instance.list.filter((mail) => !mail.isUnread).map((mail) => mail.id);
     for (const id of read) localStorage.removeItem(claimedMemo(id));
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailDelInfoEvent({ emailIdList: read }));
+    dispatch(new EmailDelInfoEvent({ emailIdList: read }));
   }
 
   private claimAll(): void {
     const gifts = EmailData.instance.list.filter((mail) => mail.isUnread && mail.attach);
     const emailIdList = gifts.map((mail) => mail.id);
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, new EmailReadInfoEvent({ emailIdList }));
+    dispatch(new EmailReadInfoEvent({ emailIdList }));
     tutorial.did('mail.claimAll');
   }
 }

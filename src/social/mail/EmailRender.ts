@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import type { Parts } from '../../engine';
 import { BossRWRender2 } from '../../ui/cells/BossRWRender';
@@ -73,7 +72,7 @@ export class EmailRender extends ListRenderer<EmailVo> {
 
   private read(): void {
     const event = new EmailReadInfoEvent({ emailIdList: [this.vo!.id] });
-    MvcEventDispatcher.dispatch(Constants.UI_ID_EMAIL, event);
+    dispatch(event);
   }
 }
 

@@ -4,8 +4,7 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { GongGaoController } from './GongGaoController';
@@ -25,7 +24,7 @@ test.each([
   vi.stubGlobal('fetch', async () => new Response(answer));
   vi.spyOn(Common.config, 'getConfig').mockReturnValue('http://localhost/');
   vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
-  MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoReqEvent());
+  dispatch(new GongGaoReqEvent());
   await vi.waitFor(() => expect([news().myVo?.title, news().missing]).toEqual([title, missing]));
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
@@ -42,7 +41,7 @@ test('an announcement pays once', async () => {
   };
   await order();
   expect([news().waits, news().bol]).toEqual([true, true]);
-  MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoEvent({ id: 1 }));
+  dispatch(new GongGaoEvent({ id: 1 }));
   await game.ask(RmList.WAR_TIME);
   expect(news().waits).toBe(false);
   await order();

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -50,6 +49,6 @@ export abstract class DeedPage extends UIComponent {
   protected abstract begin(): void;
 
   protected claim(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new ShareDrawEvent(this.kind));
+    dispatch(new ShareDrawEvent(this.kind));
   }
 }

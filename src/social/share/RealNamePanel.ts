@@ -1,6 +1,5 @@
 import { Main } from '../../core/boot/Main';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -38,7 +37,7 @@ export class RealNamePanel extends DeedPage {
     const [realName, idCard] = [this.nameLb.text, this.cardLb.text];
     if (realName.length < SHORTEST_NAME) ErrorCode.addCode(WRONG_NAME);
     else if (idCard.length < SHORTEST_NUMBER) ErrorCode.addCode(WRONG_NUMBER);
-    else MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new RealNameEvent({ realName, idCard }));
+    else dispatch(new RealNameEvent({ realName, idCard }));
     // Some apps check the name by themselves.
     Main.startFun('realVerify');
   }

@@ -1,7 +1,6 @@
 import { Main } from '../../core/boot/Main';
-import { Constants } from '../../core/Constants';
 import { Data, watched } from '../../core/mvc/Data';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -156,5 +155,5 @@ export class ShareData extends Data {
 }
 
 function report(kind: ShareKind): void {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new ShareUpdateEvent(kind));
+  dispatch(new ShareUpdateEvent(kind));
 }

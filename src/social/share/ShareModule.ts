@@ -1,6 +1,5 @@
 import { Main } from '../../core/boot/Main';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
 import { FucusPanel } from './FucusPanel';
@@ -57,6 +56,6 @@ export class ShareModule extends HubModule {
 
   override create(): void {
     super.create();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new ShareEvent());
+    dispatch(new ShareEvent());
   }
 }

@@ -1,7 +1,6 @@
 import { Main } from '../../core/boot/Main';
-import { Constants } from '../../core/Constants';
 import { everySecond, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
@@ -31,8 +30,7 @@ export class SharePanel extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    const claim = (kind: ShareKind) => () =>
-      MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new ShareDrawEvent(kind));
+    const claim = (kind: ShareKind) => () => dispatch(new ShareDrawEvent(kind));
     this.btn.on('tap', this.share, this);
     this.btn1.on('tap', claim(ShareKind.share));
     this.btn2.on('tap', claim(ShareKind.sharedOften));

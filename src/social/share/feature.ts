@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { ShareController } from './ShareController';
 import { ShareData } from './ShareData';
@@ -12,8 +12,6 @@ export const feature: Feature = {
     [Constants.UI_ID_SHARE]: { load: () => import('./ShareModule').then((m) => m.ShareModule) },
   },
   controllers: [ShareController],
-  queries: [
-    { gate: Fun.share, ask: () => MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, new ShareEvent()) },
-  ],
+  queries: [{ gate: Fun.share, ask: () => dispatch(new ShareEvent()) }],
   forgets: [() => ShareData.instance.forget()],
 };

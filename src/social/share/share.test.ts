@@ -3,9 +3,8 @@ import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Main } from '../../core/boot/Main';
-import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { clock } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -35,7 +34,7 @@ afterEach(() => {
 });
 
 async function ask(event: MvcEvent): Promise<void> {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_SHARE, event);
+  dispatch(event);
   await game.ask(RmList.WAR_TIME);
 }
 

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { dispatchOn, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { GuideManager } from '../../ui/managers/GuideManager';
@@ -18,8 +17,6 @@ import { POINTS_BAR, TargetAchievePanelSkin } from './skins';
 
 const TABS = [1002541, 1002542, 1002543, 1002544];
 const CHEST = 1002517;
-
-const tell = dispatchOn(Constants.UI_ID_TARGET);
 
 export interface TargetAchievePanel extends Parts<typeof TargetAchievePanelSkin> {}
 
@@ -39,7 +36,7 @@ export class TargetAchievePanel extends UIComponent {
   }
 
   override create(): void {
-    tell(new TargetAchieveEvent());
+    dispatch(new TargetAchieveEvent());
     this.turnTo(0);
   }
 
@@ -75,7 +72,7 @@ export class TargetAchievePanel extends UIComponent {
 function openChest(): void {
   const achievements = AchieveData.instance;
   const level = achievements.getNowAchieveBox();
-  if (achievements.canOpen(level)) tell(new TargetAchieveBoxEvent({ level }));
+  if (achievements.canOpen(level)) dispatch(new TargetAchieveBoxEvent({ level }));
   else ShowRwPanel.instance.show(achievements.rewardOf(level), lang(CHEST), '', 1, false);
 }
 
@@ -102,6 +99,6 @@ export class TargetTaskRender extends TaskRow<AchieveVo> {
   }
 
   protected claim({ taskId }: AchieveVo): void {
-    MvcEventDispatcher.dispatch(Constants.CORE, new TargetTaskTakeEvent({ taskId, type: ACHIEVEMENT }));
+    dispatch(new TargetTaskTakeEvent({ taskId, type: ACHIEVEMENT }));
   }
 }

@@ -1,7 +1,6 @@
-import { Constants } from '../../core/Constants';
 import { ConfigManager } from '../../core/config/ConfigManager';
 import { hear, watch } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -20,8 +19,6 @@ const [FROM_LEVEL, DRAW, RISE] = [1002509, 1006001, 1002512];
 
 const NO_MERIT = 100170;
 
-const tell = dispatchOn(Constants.UI_ID_TARGET);
-
 const attributesOf = ({ effect }: Readonly<OfficeVo>) =>
   ConfigManager.getAttributesStringArray(effect).slice(0, 4).join('\n');
 
@@ -35,8 +32,8 @@ export class TargetOfficePanel extends UIComponent {
     super.childrenCreated();
     this.btn.on('tap', () => {
       const { consume } = OfficeDefinition.instance.row(RoleData.instance.officialId);
-      if (TargetData.instance.salaryWaits) tell(new TargetDrawEvent());
-      else if (canPay(consume, NO_MERIT)) tell(new TargetUpEvent());
+      if (TargetData.instance.salaryWaits) dispatch(new TargetDrawEvent());
+      else if (canPay(consume, NO_MERIT)) dispatch(new TargetUpEvent());
     });
     this.addBtn.on('tap', () => {
       const { guide_2, name } = GoodsDefinition.instance.row('gongxun');
@@ -47,7 +44,7 @@ export class TargetOfficePanel extends UIComponent {
   }
 
   override create(): void {
-    tell(new TargetOfficeInfoEvent());
+    dispatch(new TargetOfficeInfoEvent());
   }
 
   private showOffice(): void {

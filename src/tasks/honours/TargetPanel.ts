@@ -1,7 +1,6 @@
 import { BattleDefinition } from '../../campaign/BattleDefinition';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -88,7 +87,7 @@ export class TargetPanel extends UIComponent {
 /** Only the next one can be claimed. */
 function claim(): void {
   const next = nextMilestone();
-  if (next) MvcEventDispatcher.dispatch(Constants.CORE, new TargetBattleDrawEvent({ dungeonId: next.id }));
+  if (next) dispatch(new TargetBattleDrawEvent({ dungeonId: next.id }));
 }
 
 export interface MilestoneRender extends Parts<typeof MilestoneRenderSkin> {}

@@ -1,7 +1,6 @@
-import { Constants } from '../../core/Constants';
 import { ConfigManager } from '../../core/config/ConfigManager';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { TitleVo } from '../../core/tables/TitleDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -28,7 +27,7 @@ export class TargetTitlePanel extends UIComponent {
   }
 
   override create(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTitleEvent());
+    dispatch(new TargetTitleEvent());
   }
 
   private showTitles(): void {

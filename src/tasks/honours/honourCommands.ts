@@ -1,6 +1,5 @@
 import { BattleDefinition } from '../../campaign/BattleDefinition';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { RoleData } from '../../heroes/RoleData';
@@ -76,7 +75,7 @@ export class TargetUpCommand extends ServerCommand<TargetUpEvent> {
   done(): void {
     RoleData.instance.officialId++;
     // The first office of all brings the first salary.
-    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetOfficeInfoEvent());
+    dispatch(new TargetOfficeInfoEvent());
   }
 }
 

@@ -6,9 +6,8 @@ import { count } from '../../../sandbox/server/goods';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { RoleData } from '../../heroes/RoleData';
 import { TargetData } from '../TargetData';
@@ -31,8 +30,8 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-async function ask(event: MvcEvent, to: string = Constants.UI_ID_TARGET): Promise<void> {
-  MvcEventDispatcher.dispatch(to, event);
+async function ask(event: MvcEvent): Promise<void> {
+  dispatch(event);
   // A claim asks for the new points by itself.
   for (let i = 0; i < 2; i++) await game.ask(RmList.WAR_TIME);
 }
@@ -48,8 +47,7 @@ test('achievements follow one another, and their points open a chest once', asyn
   const achievements = AchieveData.instance;
   expect(achievements.list(1)[0]).toMatchObject({ taskId: 1, taskState: TaskState.claimable });
 
-  const claim = (taskId: number) =>
-    ask(new TargetTaskTakeEvent({ taskId, type: ACHIEVEMENT }), Constants.CORE);
+  const claim = (taskId: number) => ask(new TargetTaskTakeEvent({ taskId, type: ACHIEVEMENT }));
   // The third is not reached yet.
   for (const id of [1, 2, 3, 24, 25]) await claim(id);
   expect(achievements.list(1).find(({ group }) => group === 1)).toMatchObject({ taskId: 3, judge: 34 });
@@ -97,7 +95,6 @@ test('each milestone of the campaign pays once, in its order', async () => {
   expect([nextMilestone()?.id, milestoneWaits()]).toEqual([5, false]);
   command(player, 'stage|12');
   RoleData.instance.dungeonId = 12;
-  for (const dungeonId of [10, 5, 5, 10, 20])
-    await ask(new TargetBattleDrawEvent({ dungeonId }), Constants.CORE);
+  for (const dungeonId of [10, 5, 5, 10, 20]) await ask(new TargetBattleDrawEvent({ dungeonId }));
   expect([nextMilestone()?.id, milestoneWaits(), count(player, 'gongxun')]).toEqual([20, false, 70]);
 });

@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
@@ -33,8 +32,6 @@ const NAMES = 1005910;
 const [CLAIM, CLAIMED] = [1005904, 1005917];
 const BAR = 220;
 
-const tell = dispatchOn(Constants.UI_ID_TIMETASK);
-
 export interface TimetaskPanel extends Parts<typeof TimetaskPanelSkin> {}
 
 /** The orders that the player has, until when, and the way to other ones. */
@@ -52,7 +49,7 @@ export class TimetaskPanel extends UIComponent {
 
   override create(): void {
     this.bar.scrollV = 0;
-    tell(new TimetaskEvent());
+    dispatch(new TimetaskEvent());
   }
 
   private showTasks(): void {
@@ -77,7 +74,7 @@ function refresh(): void {
   }
   ask(price > 0 ? lang(ASK_PRICE, price) : lang(ASK_FREE), {
     ok() {
-      if (!Common.service.isWaiting(RmList.WAR_TIMETASKSHX)) tell(new TimetaskShXEvent());
+      if (!Common.service.isWaiting(RmList.WAR_TIMETASKSHX)) dispatch(new TimetaskShXEvent());
     },
   });
 }
@@ -92,7 +89,7 @@ export class TimetaskRender extends ListRenderer<Readonly<TimetaskVo>> {
     super.childrenCreated();
     for (const cell of [this.first, this.second])
       cell.on('tap', () => cell.vo && ShowRewardPanel.instance.show(cell.vo as Thing));
-    this.btn.on('tap', () => tell(new TimetaskLQEvent({ id: this.vo!.id })));
+    this.btn.on('tap', () => dispatch(new TimetaskLQEvent({ id: this.vo!.id })));
     this.goBtn.on('tap', () => GuideManager.show(this.vo!.guide));
   }
 

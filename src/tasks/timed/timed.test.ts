@@ -5,9 +5,8 @@ import { did } from '../../../sandbox/server/deeds';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { RoleData } from '../../heroes/RoleData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
@@ -29,7 +28,7 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 async function ask(event: MvcEvent): Promise<void> {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_TIMETASK, event);
+  dispatch(event);
   await game.ask(RmList.WAR_TIME);
 }
 

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -29,7 +28,7 @@ export class LevelRewardPanel extends UIComponent {
   }
 
   override create(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, new LevelRewardEvent());
+    dispatch(new LevelRewardEvent());
   }
 }
 
@@ -41,9 +40,7 @@ export class WelfareRender extends ListRenderer<LevelRewardVo> {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.btn.on('tap', () =>
-      MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, new LevelRewardLQEvent({ id: this.vo!.id })),
-    );
+    this.btn.on('tap', () => dispatch(new LevelRewardLQEvent({ id: this.vo!.id })));
   }
 
   protected override draw({ id, level, reward }: LevelRewardVo): void {

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -24,8 +23,6 @@ const [SIGNED, DAYS, CHEST, PREVIEW, SIGN_AGAIN] = [1004707, 1004723, 1004708, 1
 const PRICE = 102;
 const TOO_LITTLE_GOLD = 100120;
 
-const tell = dispatchOn(Constants.UI_ID_WELFARE);
-
 export interface QianDaoPanel extends Parts<typeof QianDaoPanelSkin> {}
 
 /** The days of this month, each with a reward for who signs in, and chests for many of them. */
@@ -42,7 +39,7 @@ export class QianDaoPanel extends UIComponent {
   }
 
   override create(): void {
-    tell(new QianDaoEvent());
+    dispatch(new QianDaoEvent());
   }
 
   private showDays(): void {
@@ -75,7 +72,7 @@ function tapDay(row: EveryDayVo): void {
     if (thing) ShowRewardPanel.instance.show(thing);
     return;
   }
-  const sign = () => tell(new QianDaoLQEvent({ signDay: row.id }));
+  const sign = () => dispatch(new QianDaoLQEvent({ signDay: row.id }));
   if (row.day === signDay) sign();
   else if (RoleData.instance.gold < tuning(PRICE)) ErrorCode.addCode(TOO_LITTLE_GOLD);
   else ask(lang(SIGN_AGAIN, tuning(PRICE)), { ok: sign });
@@ -83,7 +80,7 @@ function tapDay(row: EveryDayVo): void {
 
 function openChest({ id, reward }: EveryDayRewardVo): void {
   const welfare = WelfareData.instance;
-  if (welfare.canOpenChest(id)) tell(new QianDaoRWLQEvent({ signRewardId: id }));
+  if (welfare.canOpenChest(id)) dispatch(new QianDaoRWLQEvent({ signRewardId: id }));
   else if (!welfare.signReward.includes(id)) ShowRwPanel.instance.show(reward, lang(PREVIEW), '', 1, false);
 }
 

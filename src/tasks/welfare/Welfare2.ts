@@ -1,8 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
-import { Constants } from '../../core/Constants';
 import { hear, watch, whileOnStage } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
@@ -27,8 +26,7 @@ const [LEFT, FOR_MONEY, CLAIM] = [1009236, 1009237, 1004201];
 const [SOLD_OUT, OPEN, AFTER_STAGE, CLOSED] = [1009511, 1009512, 1009513, 1008752];
 const STAGE = '3_';
 
-const ask = (seen: readonly number[]) =>
-  MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, new Welfare2Note6037Event(MARKS, seen));
+const ask = (seen: readonly number[]) => dispatch(new Welfare2Note6037Event(MARKS, seen));
 
 const activity = () => ActivityData.instance.actList[WELFARE_SHOP];
 const canClaim = ({ id }: ShopVo) => activity()?.goodsMap?.[id] === CLAIMABLE;
@@ -101,8 +99,8 @@ export class Welfare2 extends UIComponent {
     const { goods } = this;
     if (!goods) return;
     const { id, rmb } = goods;
-    if (canClaim(goods)) MvcEventDispatcher.dispatch(Constants.CORE, new ActivityDrawEvent(WELFARE_SHOP, id));
-    else if (rmb > 0) MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(WELFARE_SHOP, id));
+    if (canClaim(goods)) dispatch(new ActivityDrawEvent(WELFARE_SHOP, id));
+    else if (rmb > 0) dispatch(new ActivityPayEvent(WELFARE_SHOP, id));
     else buyOne(goods);
   }
 }

@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Parts } from '../../engine';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { Welfare4Skin } from './skins';
@@ -15,7 +14,7 @@ export class Welfare4 extends UIComponent {
     super.childrenCreated();
     this.btn.on('tap', () => {
       const code = this.txt.text.trim();
-      if (code) MvcEventDispatcher.dispatch(Constants.UI_ID_WELFARE, new Welfare4Event({ code }));
+      if (code) dispatch(new Welfare4Event({ code }));
     });
   }
 

@@ -2,7 +2,7 @@ import { BagData } from '../../bag/inventory/BagData';
 import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
@@ -36,7 +36,6 @@ const DRAWS = {
 } as const;
 type Draws = keyof typeof DRAWS;
 
-const tell = dispatchOn(Constants.UI_ID_WELFARE);
 const tuned = (id: number) => thingsOf(ConfigDefinition.instance.getValueById(id) ?? '')[0];
 const freeDraws = () => BossData.instance.getWanjNum(FREE_DRAWS);
 const tokens = () => BagData.instance.getCount(TOKEN);
@@ -73,7 +72,7 @@ export class Welfare5 extends UIComponent {
   }
 
   override create(): void {
-    tell(new Welfare5Event4366());
+    dispatch(new Welfare5Event4366());
     tutorial.did('cat.open');
   }
 
@@ -103,7 +102,7 @@ export class Welfare5 extends UIComponent {
     // Who leaves meanwhile has drawn all the same.
     after(ms, () => {
       this.waves = false;
-      tell(new Welfare5Event4364({ num }));
+      dispatch(new Welfare5Event4364({ num }));
     });
   }
 }
@@ -121,7 +120,7 @@ function showCost(img: Picture, label: Label, times: Draws): void {
 
 function openChest({ id, reward }: TaskBoxVo): void {
   const [thing] = thingsOf(reward);
-  if (WelfareData.instance.getRecBol(id)) tell(new Welfare5Event4365({ id }));
+  if (WelfareData.instance.getRecBol(id)) dispatch(new Welfare5Event4365({ id }));
   else if (thing) ShowRewardPanel.instance.show(thing);
 }
 

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { openWindow } from '../../ui/window/openWindow';
 import { WELFARE_SHOP, WelfareData } from '../WelfareData';
@@ -9,7 +9,6 @@ import { QianDaoEvent, Welfare2Note6037Event } from './WelfareEvents';
 
 const window = Constants.UI_ID_WELFARE;
 const welfare = () => WelfareData.instance;
-const tell = dispatchOn(window);
 /** Which goods of the hall's shop the player has not seen yet. */
 const NEW_GOODS = 8;
 
@@ -18,11 +17,11 @@ export const feature: Feature = {
   tries: [{ of: 116, gate: Fun.fortuneCat, changed: () => welfare().welfare5Update++ }],
   controllers: [WelfareController],
   queries: [
-    { gate: Fun.signIn, ask: () => tell(new QianDaoEvent()) },
+    { gate: Fun.signIn, ask: () => dispatch(new QianDaoEvent()) },
     {
       gate: Fun.signIn,
       ask() {
-        if (welfare().welfare2Note === 0) tell(new Welfare2Note6037Event(NEW_GOODS, []));
+        if (welfare().welfare2Note === 0) dispatch(new Welfare2Note6037Event(NEW_GOODS, []));
       },
     },
   ],

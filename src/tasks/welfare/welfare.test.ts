@@ -9,9 +9,8 @@ import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent } from '../../activity/ActivityEvents';
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -39,8 +38,8 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-async function ask(event: MvcEvent, to: string = Constants.UI_ID_WELFARE): Promise<void> {
-  MvcEventDispatcher.dispatch(to, event);
+async function ask(event: MvcEvent): Promise<void> {
+  dispatch(event);
   await game.ask(RmList.WAR_TIME);
 }
 
@@ -119,7 +118,7 @@ test('goods for money are claimed once they are paid for', async () => {
   pay(order.ext);
   await game.ask(RmList.WAR_TIME);
   expect(welfare().getNoteState(28502)).toBe(true);
-  await ask(new ActivityDrawEvent(WELFARE_SHOP, 28502), Constants.CORE);
+  await ask(new ActivityDrawEvent(WELFARE_SHOP, 28502));
   await game.ask(RmList.WAR_TIME);
   expect(welfare().getNoteState(28502)).toBe(false);
 });

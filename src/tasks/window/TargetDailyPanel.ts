@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -43,7 +42,7 @@ export class TargetDailyPanel extends UIComponent {
   override create(): void {
     this.opening = true;
     if (!TargetData.instance.setNote2()) tutorial.did('tasks.noBox');
-    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTaskHydEvent1());
+    dispatch(new TargetTaskHydEvent1());
     this.showBoxes();
   }
 
@@ -95,7 +94,7 @@ export class TargetDailyRender1 extends ListRenderer<TaskBoxVo> {
 
   private open(): void {
     const event = new TargetTaskHydEvent({ lv: this.vo!.level });
-    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, event);
+    dispatch(event);
     tutorial.did('tasks.claimBox');
   }
 

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { FunVo } from '../../core/tables/FunVo';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import type { Parts } from '../../engine';
@@ -33,7 +32,7 @@ export class TargetDailyPanel1 extends UIComponent {
 
   override create(): void {
     this.bar.scrollV = 0;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_TARGET, new TargetTaskHydEvent1());
+    dispatch(new TargetTaskHydEvent1());
     if (this.kind !== TaskKind.daily) return;
     tutorial.did('tasks.daily');
     if (!TargetData.instance.setNote1(TaskKind.daily)) tutorial.did('tasks.nothing');
@@ -83,6 +82,6 @@ export class TargetDailyRender3 extends TaskRow<TaskVo> {
       type === TaskKind.weekly
         ? new TargetTaskTakeEvent1({ id: taskId })
         : new TargetTaskTakeEvent({ taskId, type: TaskKind.daily });
-    MvcEventDispatcher.dispatch(Constants.CORE, event);
+    dispatch(event);
   }
 }

@@ -1,7 +1,6 @@
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { Main } from '../../core/boot/Main';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -35,6 +34,6 @@ export class TargetDailyTip extends Popup {
 
   private buy(): void {
     this.close();
-    MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(PASS, GOODS));
+    dispatch(new ActivityPayEvent(PASS, GOODS));
   }
 }

@@ -1,7 +1,6 @@
 import { Main } from '../../core/boot/Main';
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
@@ -153,6 +152,6 @@ export class Alert extends Dialog {
   private flipChoice(): void {
     const flipped = ShenBingData.instance.shenbJnBol ? 0 : 1;
     this.showChoice();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHENBING, new ShenBingChxEvent1(flipped));
+    dispatch(new ShenBingChxEvent1(flipped));
   }
 }

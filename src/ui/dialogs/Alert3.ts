@@ -1,7 +1,7 @@
 import { FormationData } from '../../battle/FormationData';
 import { Constants } from '../../core/Constants';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
@@ -67,5 +67,5 @@ export class Alert3 extends Dialog {
 }
 
 function tellRealm(event: MvcEvent): void {
-  MvcEventDispatcher.dispatch(Constants.UI_ID_YITONGTIANX, event);
+  dispatch(event);
 }

@@ -1,7 +1,6 @@
 import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
 import { EquipjewelDefinition } from '../../bag/gems/EquipjewelDefinition';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { only } from '../../core/util/only';
 import { Collection, type Parts } from '../../engine';
@@ -76,8 +75,7 @@ export class ConsolePanel extends Popup {
 
   private give({ itemId }: Thing): void {
     const { code, many } = this.shelf;
-    const give = (count: number) => () =>
-      MvcEventDispatcher.dispatch(Constants.CORE, new ConsoleEvent(`addItem|[${code}:${itemId}:${count}]`));
+    const give = (count: number) => () => dispatch(new ConsoleEvent(`addItem|[${code}:${itemId}:${count}]`));
     ask(`是否加${many}个,取消加1个`, { ok: give(many), cancel: give(1) });
   }
 }

@@ -1,7 +1,6 @@
 import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { only } from '../../core/util/only';
@@ -40,7 +39,7 @@ const RESOURCES = [
 const give = (entries: string[]) => send(`addItem|${entries.map((entry) => `[${entry}];`).join('')}`);
 
 function send(text: string): void {
-  MvcEventDispatcher.dispatch(Constants.CORE, new ConsoleEvent(text));
+  dispatch(new ConsoleEvent(text));
 }
 
 /** Where developers type commands for the server, or take what they need to test. */

@@ -1,5 +1,4 @@
-import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Label, Parts, Scroller } from '../../engine';
@@ -20,7 +19,7 @@ export class RecordPanel extends Popup {
 
   show(logType: number, title: number): void {
     if (!logType) return;
-    MvcEventDispatcher.dispatch(Constants.CORE, new RecordEvent(logType));
+    dispatch(new RecordEvent(logType));
     this.tetle.text = lang(title);
     this.open();
   }

@@ -4,7 +4,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
 import { stopAwaiting, whenReady } from './arrival';
@@ -34,7 +34,7 @@ export class PopUpManager {
 
   showPopUp(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
     if (id === Constants.POP_ID_WARRESULT) {
-      MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarEndEvent1());
+      dispatch(new WarEndEvent1());
     }
     hideTips();
     const known = PopUpManager.popUpList[id];

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../../core/CoreEvents';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { type Attempt, allowed, buysLeft, isUnlimited, priceOf } from '../../core/time/attempts';
 import { WanjNumVo } from '../../core/time/WanjNumDefinition';
@@ -58,6 +57,6 @@ export class BuyTimesPanel extends Dialog {
     if (!attempt) return;
     this.close();
     const Event = attempt instanceof WanjNumVo ? WanjNumBuyEvent : VipBuyNumInfoEvent;
-    MvcEventDispatcher.dispatch(Constants.CORE, new Event(attempt.id, quantity));
+    dispatch(new Event(attempt.id, quantity));
   }
 }

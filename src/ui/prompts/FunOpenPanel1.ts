@@ -1,7 +1,6 @@
 import { TowerData } from '../../challenge/TowerData';
-import { Constants } from '../../core/Constants';
 import { later } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -130,7 +129,7 @@ function nextGuided(): { opened: FunVo; step: GuideVo } | undefined {
   for (let opened = guide.funList.shift(); opened; opened = guide.funList.shift()) {
     const step = GuideDefinition.instance.getVo(opened.id);
     if (step && !guide.isGuideStepComplete(step.group, step.step)) {
-      if (guide.fristBol) MvcEventDispatcher.dispatch(Constants.CORE, new GuideEvent(step.group, step.step));
+      if (guide.fristBol) dispatch(new GuideEvent(step.group, step.step));
       return { opened, step };
     }
     guide.fristBol = true;

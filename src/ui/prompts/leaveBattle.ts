@@ -5,7 +5,7 @@ import { BossFjEndEvent } from '../../campaign/BossEvents';
 import { TowerData } from '../../challenge/TowerData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RoleData } from '../../heroes/RoleData';
 
 /** The type of the battles that a boss room fights one after another. */
@@ -21,7 +21,7 @@ export function leaveBattle(open: () => void): void {
   TowerData.instance.chxuZhd = false;
   BossData.instance.isZhdou = false;
   if (WarData.instance.warType === BOSS_ROOM) {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BOSS, new BossFjEndEvent());
+    dispatch(new BossFjEndEvent());
   }
-  MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarExitEvent(open));
+  dispatch(new WarExitEvent(open));
 }

@@ -1,6 +1,5 @@
-import { Constants } from '../../../core/Constants';
 import { hear, later, watch } from '../../../core/mvc/life';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../core/panels';
 import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
@@ -93,8 +92,6 @@ export class TimeHd7 extends UIComponent {
     }
     this.isWishing = true;
     this.mc.play('gongji');
-    later(this, SHAKE, () =>
-      MvcEventDispatcher.dispatch(Constants.UI_ID_TIMEHUODONG, new TimeHd7Event(times)),
-    );
+    later(this, SHAKE, () => dispatch(new TimeHd7Event(times)));
   }
 }

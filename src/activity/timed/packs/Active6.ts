@@ -1,6 +1,5 @@
 import { Common } from '../../../core/Common';
-import { Constants } from '../../../core/Constants';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../../core/net/RmList';
 import { panel } from '../../../core/panels';
 import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
@@ -95,6 +94,6 @@ export class Active6 extends OfferPage {
 
   protected override claim({ shopId, id }: ShopVo): void {
     if (Common.service.isWaiting(RmList.ACTIVE_DRAWTWO)) return;
-    MvcEventDispatcher.dispatch(Constants.CORE, new ActivityDrawEvent2(shopId, id));
+    dispatch(new ActivityDrawEvent2(shopId, id));
   }
 }

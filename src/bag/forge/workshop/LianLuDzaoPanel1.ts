@@ -1,5 +1,4 @@
-import { Constants } from '../../../core/Constants';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import { type Parts, skin, toggle } from '../../../engine';
@@ -64,6 +63,6 @@ export class LianLuDzaoPanel1 extends Popup {
   private confirm(): void {
     this.close();
     const { numAll: ids } = LianLuData.instance;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuDzaoCchEvent({ ids }));
+    dispatch(new LianLuDzaoCchEvent({ ids }));
   }
 }

@@ -1,7 +1,6 @@
 import { Common } from '../../../core/Common';
-import { Constants } from '../../../core/Constants';
 import { hear } from '../../../core/mvc/life';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../../core/net/RmList';
 import { withPanel } from '../../../core/panels';
 import { ItemDefinition } from '../../../core/tables/ItemDefinition';
@@ -128,7 +127,7 @@ export class LianLuHChPanel extends UIComponent {
     const { piece } = this;
     if (!piece || Common.service.isWaiting(RmList.WAR_EQUIPHECHENG)) return;
     if (BagData.instance.getCount(MATERIAL) < costOf(piece)) ErrorCode.addCode(TOO_FEW);
-    else MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuHChEvent({ targetPid: piece.id }));
+    else dispatch(new LianLuHChEvent({ targetPid: piece.id }));
   }
 
   private scroll(heroes: number): void {

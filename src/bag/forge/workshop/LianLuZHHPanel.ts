@@ -1,7 +1,6 @@
 import { Common } from '../../../core/Common';
-import { Constants } from '../../../core/Constants';
 import { hear } from '../../../core/mvc/life';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../../core/net/RmList';
 import { panel } from '../../../core/panels';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
@@ -129,7 +128,7 @@ export class LianLuZHHPanel extends UIComponent {
   private convert(): void {
     const { chosen } = this;
     if (!chosen || Common.service.isWaiting(RmList.WAR_ROLEAWAKEN)) return;
-    MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, new LianLuRoleEvent({ targetPid: chosen.id }));
+    dispatch(new LianLuRoleEvent({ targetPid: chosen.id }));
   }
 
   private converted(): void {

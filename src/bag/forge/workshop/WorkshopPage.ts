@@ -1,8 +1,7 @@
 import { Common } from '../../../core/Common';
-import { Constants } from '../../../core/Constants';
 import { hear } from '../../../core/mvc/life';
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import type { CommandNumber } from '../../../core/net/RmList';
 import { lang } from '../../../core/text/lang';
 import type { Parts, Skin, TouchInput } from '../../../engine';
@@ -95,7 +94,7 @@ export abstract class WorkshopPage extends UIComponent {
         const { x, y } = slot.toStage(45, 45);
         EffectUtil.showEft('equipup_mc', x, y);
       }
-      MvcEventDispatcher.dispatch(Constants.UI_ID_LIANLU, event);
+      dispatch(event);
     };
     const isPrecious = forge.anNiu === Kind.hero && forge.chosen().some(({ quality }) => quality >= PRECIOUS);
     if (isPrecious) ask(lang(question), { ok: send });

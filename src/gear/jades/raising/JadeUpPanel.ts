@@ -1,8 +1,7 @@
 import { expOfItem } from '../../../bag/equipment/EquipData';
 import { BagData } from '../../../bag/inventory/BagData';
-import { Constants } from '../../../core/Constants';
 import { hear } from '../../../core/mvc/life';
-import { dispatchOn } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../../core/panels';
 import { AttributeDefinition } from '../../../core/tables/AttributeDefinition';
 import { tuning } from '../../../core/tables/ConfigDefinition';
@@ -263,5 +262,3 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     this.replaceBtn.replaceNote.visible = !!this.store.betterFor(this.hero, this.slot);
   }
 }
-
-const dispatch = dispatchOn(Constants.UI_ID_SHENBING);

@@ -1,7 +1,7 @@
 import { BagData, ChipKind } from '../../../bag/inventory/BagData';
 import { Common } from '../../../core/Common';
 import { Constants } from '../../../core/Constants';
-import { MvcEventDispatcher } from '../../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../../core/tables/Fun';
 import { FunVo } from '../../../core/tables/FunVo';
 import { lang } from '../../../core/text/lang';
@@ -77,7 +77,7 @@ export class ShenBingModule extends Module {
 
   override create(): void {
     super.create();
-    MvcEventDispatcher.dispatch(Constants.CORE, new ShenBingEvent());
+    dispatch(new ShenBingEvent());
   }
 
   override showPanel(): void {
