@@ -4,6 +4,7 @@ import { command } from '../sandbox/server/console';
 import { players } from '../sandbox/server/Player';
 import type { RequestName } from '../src/core/net/RmList';
 import { buildClient, closeWorld, openClient } from './browser/harness';
+import { type Cue, film } from './film';
 
 /**
  * Plays a few steps as somebody and takes pictures, for a quick look at a screen while it is made:
@@ -14,6 +15,8 @@ import { buildClient, closeWorld, openClient } from './browser/harness';
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
  * `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand, and
  * `hero(0, 2)` opens the strongest hero on his third page. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ *
+ * `film NAME COUNT MS STEP` shows a step frame by frame, on one sheet: `film opening 16 40 tap btn2`.
  *
  * With each picture it names the buttons over which something else lies.
  *
@@ -84,12 +87,47 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     await page.evaluate(`openWindow('${id}', ${tab}, ${inner})`);
     await page.waitForTimeout(1500);
   },
+  async film(what) {
+    const [, name = '', count, ms, step = ''] = /^(\S+) (\d+) (\d+) ?(.*)$/s.exec(what) ?? [];
+    await film(page, `test/shots/${name}.png`, Number(count), Number(ms), await cuesOf(step));
+    console.log(`test/shots/${name}.png`);
+  },
   async shot(name) {
     await client.shot(name || 'look');
     console.log(`test/shots/${name || 'look'}.png`);
     for (const button of new Set(await client.covered())) console.log('out of reach:', button);
   },
 };
+
+/** How long a finger rests on what it taps, and moves when it drags. */
+const TAP = 80;
+const DRAG = 240;
+
+/** A step as it goes on in the time of a film. */
+async function cuesOf(step: string): Promise<Cue[]> {
+  const { mouse } = page;
+  const [, name = '', what = ''] = /^(\S+) ?(.*)$/s.exec(step) ?? [];
+  const [x = 0, y = 0, toX = 0, toY = 0] = what.split(' ').map(Number);
+  const down = async (x: number, y: number) => {
+    await mouse.move(x, y);
+    await mouse.down();
+  };
+  if (name === 'tap' || name === 'at') {
+    const place = name === 'at' ? { x, y } : await client.waitFor(what);
+    return [
+      { at: 0, act: () => down(place.x, place.y) },
+      { at: TAP, act: () => mouse.up() },
+    ];
+  }
+  if (name === 'drag') {
+    const moves = Array.from({ length: DRAG / 16 }, (_, i): Cue => {
+      const share = (i * 16) / DRAG;
+      return { at: i * 16, act: () => mouse.move(x + (toX - x) * share, y + (toY - y) * share) };
+    });
+    return [{ at: 0, act: () => down(x, y) }, ...moves, { at: DRAG, act: () => mouse.up() }];
+  }
+  return step ? [{ at: 0, act: () => take(step) }] : [];
+}
 
 /** Until the player stands on the main screen. */
 async function arrive(): Promise<void> {

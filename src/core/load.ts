@@ -35,6 +35,15 @@ export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () 
   );
 }
 
+/** Gets it before anybody needs it. Nobody is told when that fails: who needs it asks again. */
+export async function loadAhead(load: Load<unknown>): Promise<void> {
+  try {
+    loaded.set(load, await load());
+  } catch (error) {
+    console.warn(error);
+  }
+}
+
 const isReachable = () =>
   fetch(import.meta.url, { cache: 'no-store' }).then(
     () => true,

@@ -10,7 +10,7 @@ function arrive(list: List): void {
   if (shown.get(list)) return;
   if (!shown.has(list)) list.on('removed', () => shown.set(list, false));
   shown.set(list, true);
-  revealRows(list, { ms: 220, apart: 45, wait: 120, most: 8 });
+  revealRows(list, { ms: 200, apart: 40, wait: 60, most: 6 });
 }
 
 /**

@@ -62,11 +62,11 @@ export const sceneRules: Rule[] = [
     keys: () => ['2bg_jpg'],
   },
   {
-    // Behind windows.
-    match: /^uibg1?_jpg$/,
+    // Behind windows, and what they appear out of.
+    match: /^uibg(1|13)?_jpg$/,
     size,
     draw: chamber,
-    keys: () => ['uibg1_jpg'],
+    keys: () => ['uibg1_jpg', 'uibg13_jpg'],
   },
   {
     match: /^room_(\w+)_jpg$/,
@@ -86,12 +86,6 @@ export const sceneRules: Rule[] = [
     size,
     draw: (g, w, h) => landscape(g, w, h, 'river', lights.dawn),
     keys: () => ['bg2_jpg'],
-  },
-  {
-    match: /^uibg13_jpg$/,
-    size,
-    draw: (g, w, h) => landscape(g, w, h, 'cover', lights.parchment),
-    keys: () => ['uibg13_jpg'],
   },
   {
     match: /^(267|263|215|261map)\w*_jpg$/,

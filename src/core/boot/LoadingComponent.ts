@@ -24,6 +24,9 @@ const WIDTH = 640;
 const FIRST_TIP = 2000000;
 const TIPS = 11;
 const SECONDS_A_TIP = 3;
+/** A screen that is there sooner comes without a spinner: it would only flicker. */
+const PATIENCE = 300;
+const FADE_IN = 150;
 
 function firstNote(): string {
   if (page.language === 'zh-TW') return '如果你是第一次加載，文件可能較大，請耐心等候！';
@@ -72,6 +75,7 @@ export class LoadingComponent extends Component {
     this.y = isDacePfWidth() ? -60 : 0;
     const fresh = !this.parent;
     Common.stage.addChild(this);
+    if (fresh || this.state !== LoadingState.screen) this.appear();
 
     const ownLogin = Main.VERSION(Main.PF_SORREL1, Main.PF_SORREL4);
     this.button.visible = ownLogin && starting;
@@ -90,6 +94,13 @@ export class LoadingComponent extends Component {
     if (fresh) LoadingData.getInstance().progress = 0;
     if (fresh) this.progressed();
     else this.draw();
+  }
+
+  private appear(): void {
+    const waits = this.state === LoadingState.screen;
+    stopTweens(this);
+    this.alpha = waits ? 0 : 1;
+    if (waits) tween<LoadingComponent>(this).wait(PATIENCE).to({ alpha: 1 }, FADE_IN);
   }
 
   hide(): void {

@@ -118,6 +118,12 @@ export class Resources extends Dispatcher {
     return content instanceof Texture ? content : undefined;
   }
 
+  /** Leaves a loaded picture on the graphics card, so that it shows at once whenever it is wanted. */
+  keep(key: string): void {
+    const texture = this.texture(key);
+    if (texture) texture.source.autoGarbageCollect = false;
+  }
+
   /** Calls back at once when the key is loaded or unknown, and later otherwise. */
   load<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
     const item = this.find(key);

@@ -13,17 +13,20 @@ interface Reveal {
   of?: (cell: DisplayObject) => DisplayObject;
 }
 
-/** Lets the cells of a list come in one after the other. Called again, it begins anew. */
+/** Lets the cells of a list come in one after the other, tiles row by row. Called again, it begins anew. */
 export function revealRows(list: List, options: Reveal = {}): void {
   const { ms = 450, apart = 150, wait = 0, slide = 0, most = 5, of = (cell) => cell } = options;
+  const isTiled = list.layout?.type === 'tile';
+  const rows = [...new Set(list.cells.map((cell) => cell.y))];
   list.cells.forEach((cell, i) => {
+    const place = isTiled ? rows.indexOf(cell.y) : i;
     const part = of(cell);
     stopTweens(part);
     part.alpha = 0;
     // The list itself places its cells by x.
     if (slide) part.pivotX = -slide;
     tween(part)
-      .wait(wait + apart * Math.min(i, most - 1))
+      .wait(wait + apart * Math.min(place, most - 1))
       .to({ alpha: 1, pivotX: slide ? 0 : part.pivotX }, ms, ease.quadOut);
   });
 }

@@ -1,14 +1,11 @@
 import { LoadingComponent } from '../../core/boot/LoadingComponent';
 import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
-import { after, cancel, resources } from '../../engine';
-
-/** A screen that takes longer than this shows that it is on its way. */
-const PATIENCE = 300;
+import { resources } from '../../engine';
 
 /** Screens whose script or pictures are on their way, each with what is to happen then. */
 const awaited = new Map<string, () => void>();
-let spinner = 0;
+let isSpinning = false;
 
 /**
  * Runs `show` when the script and the pictures of a screen have come, in the same call if they are there.
@@ -34,18 +31,24 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): 
   const hasPictures = () => {
     pictures = true;
     arrived();
+    // The pictures took the spinner with them, and the script is still on its way.
+    if (awaited.get(id) === arrived) spin();
   };
   if (resources.groupKeys(id).length === 0) hasPictures();
   else Common.loadManager.loadGroup(id, hasPictures);
 
-  if (awaited.has(id) && !spinner) spinner = after(PATIENCE, () => LoadingComponent.instance.show());
+  if (awaited.has(id)) spin();
+}
+
+function spin(): void {
+  isSpinning = true;
+  LoadingComponent.instance.show();
 }
 
 /** The screen is there, or not wanted any more: what comes late must not open it. */
 export function stopAwaiting(id: string): void {
   awaited.delete(id);
-  if (!spinner || awaited.size > 0) return;
-  cancel(spinner);
-  spinner = 0;
+  if (!isSpinning || awaited.size > 0) return;
+  isSpinning = false;
   LoadingComponent.instance.hide();
 }

@@ -6,6 +6,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   type Collection,
   closest,
+  ease,
   List,
   Picture,
   type Skin,
@@ -190,7 +191,7 @@ export class Module extends UIComponent {
     // What the player taps now is meant for the screen below.
     this.enabled = false;
     tween(this)
-      .to({ alpha: 0 }, 400)
+      .to({ alpha: 0 }, 400, ease.quartOut)
       .call(() => {
         this.parent?.removeChild(this);
         this.alpha = 1;

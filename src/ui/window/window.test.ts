@@ -180,7 +180,7 @@ test('a window appears out of a cover that lets touches through and goes', () =>
   window.create();
   const cover = stage.childAt(stage.numChildren - 1) as Picture;
   clock.run(400);
-  expect([cover.source, cover.alpha]).toEqual(['uibg13_jpg', expect.closeTo(0.5, 1)]);
+  expect([cover.source, cover.alpha]).toEqual(['uibg13_jpg', expect.closeTo(0.06, 1)]);
   expect(window.contains(stage.objectAt(320, 500))).toBe(true);
   clock.run(500);
   expect(cover.parent).toBeNull();

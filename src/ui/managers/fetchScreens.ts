@@ -1,0 +1,39 @@
+import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import { loadAhead } from '../../core/load';
+import { resources } from '../../engine';
+
+/** The screens that players open most, in the order in which they usually do. */
+const SCREENS = [
+  Constants.UI_ID_ROLE_ALL,
+  Constants.UI_ID_ROLE,
+  Constants.UI_ID_BATTLE,
+  Constants.UI_ID_FORMATION,
+  Constants.SCENE_ID_WAR,
+  Constants.POP_ID_WARRESULT,
+  Constants.UI_ID_TARGET,
+  Constants.UI_ID_BACKPACK,
+  Constants.UI_ID_RECRUIT,
+  Constants.UI_ID_VIPSHOP,
+];
+/** What they sound like: a sound that has to be fetched first comes too late. */
+const SOUNDS = ['drop', 'lv', 'strength', 'atk__daobing', 'atk_fashubing', 'die', 'win', 'lose'];
+
+let hasBegun = false;
+
+/**
+ * Fetches them before anybody asks for them, so that they open within a frame. It goes one by one, and only while
+ * nothing else is on its way.
+ */
+export async function fetchScreens(): Promise<void> {
+  if (hasBegun) return;
+  hasBegun = true;
+  for (const id of SCREENS) {
+    const offer = offered('windows')[id] ?? offered('scenes')[id] ?? offered('popups')[id];
+    for (const key of resources.groupKeys(id)) await loaded(key);
+    if (offer?.load) await loadAhead(offer.load);
+  }
+  for (const name of SOUNDS) await loaded(`${name}_mp3`);
+}
+
+const loaded = (key: string) => new Promise<unknown>((done) => resources.loadLast(key, done));
