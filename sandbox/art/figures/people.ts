@@ -59,9 +59,10 @@ export function drawBody(b: Brush) {
     part(b, 'M-15 -12 Q1 -4 18 -12 L21 4 Q2 16 -18 4 Z', black, 0.9);
     inked(g, oval(1.5, -12, 15, 5), '#7a1c16', line, pen * 0.8);
   } else fill(g, 'M-9 -14 L12 -14 L13 -4 Q3 4 -11 -3 Z', clear(mix(skin, '#6a1c12', 0.6), 0.6));
+  const waist = look.woman ? 6 : 0;
   const side = (flip: number) =>
-    `C${flip * (w + belly * 0.6)} 24 ${flip * (w - 4 + belly * 1.3)} 56 ${flip * (w - 6 + belly * 0.7)} 78`;
-  const trunk = `M${-w} 2 Q-10 -6 2 4 Q14 -6 ${w} 2 ${side(1)} Q0 ${88 + belly * 0.4} ${-w + 6 - belly * 0.7} 78 C${-w + 4 - belly * 1.3} 56 ${-w - belly * 0.6} 24 ${-w} 2 Z`;
+    `C${flip * (w + belly * 0.6)} 24 ${flip * (w - 4 - waist * 1.6 + belly * 1.3)} 52 ${flip * (w - 6 - waist + belly * 0.7)} 78`;
+  const trunk = `M${-w} 2 Q-10 -6 2 4 Q14 -6 ${w} 2 ${side(1)} Q0 ${88 + belly * 0.4} ${-w + 6 + waist - belly * 0.7} 78 C${-w + 4 + waist * 1.6 - belly * 1.3} 52 ${-w - belly * 0.6} 24 ${-w} 2 Z`;
   const trim = trimOf(look);
   if (look.bare) {
     const tone = flesh(skin);
@@ -96,7 +97,7 @@ export function drawBody(b: Brush) {
     part(b, 'M-14 -7 Q2 8 18 -7 L21 3 Q2 19 -18 3 Z', cloth, 0.8);
   }
   if (look.chest) chests[look.chest](b, w);
-  const hip = w - 5 + belly * 0.9;
+  const hip = w - 5 - waist + belly * 0.9;
   part(
     b,
     `M${-hip} 60 Q0 ${70 + belly * 0.5} ${hip} 60 L${hip} 76 Q0 ${87 + belly * 0.5} ${-hip} 76 Z`,
@@ -232,12 +233,18 @@ export function drawForearm(b: Brush, near: boolean) {
   const shaded = (t: Tone, share: number) => (near ? t : dimmed(t, share));
   const trim = shaded(trimOf(b.look), 0.2);
   if (robe && !bare) {
-    fill(b.g, oval(1, 28, 21, 7), mix(cloth.deep, '#000000', 0.35));
+    const wide = b.look.woman ? 8 : 0;
+    const cuff = `M${-20 - wide} 25.4 Q4 ${30.6 + wide * 0.6} ${22 + wide} 22.6`;
+    fill(b.g, oval(1, 28, 21 + wide, 7), mix(cloth.deep, '#000000', 0.35));
     drawFist(b);
-    part(b, 'M-14 -5 Q0 -10 14 -5 Q20 10 24 25 Q4 33 -22 28 Q-19 10 -14 -5 Z', shaded(cloth, 0.25));
-    seam(b, 'M-6 0 Q-10 14 -11 27 M5 2 Q9 14 11 26', clear(cloth.deep, 0.4), 0.7);
-    seam(b, 'M-20 25.4 Q4 30.6 22 22.6', line, 2.4);
-    seam(b, 'M-20 25.4 Q4 30.6 22 22.6', trim.plain, 1.7);
+    part(
+      b,
+      `M-14 -5 Q0 -10 14 -5 Q19 10 ${24 + wide} 25 Q4 ${33 + wide * 0.6} ${-22 - wide} 28 Q-18 10 -14 -5 Z`,
+      shaded(cloth, 0.25),
+    );
+    seam(b, 'M-6 0 Q-10 14 -12 27 M5 2 Q9 14 12 26', clear(cloth.deep, 0.4), 0.7);
+    seam(b, cuff, line, 2.4);
+    seam(b, cuff, trim.plain, 1.7);
     return;
   }
   drawFist(b);
@@ -255,19 +262,38 @@ export function drawThigh(b: Brush, near: boolean) {
   part(b, 'M-12 -6 L12 -6 L11 32 Q0 38 -11 32 Z', dimmed(b.look.cloth, near ? 0.3 : 0.48));
 }
 
+const polished: Tone = { light: '#8a6a62', plain: '#47312f', dark: '#281a1a', deep: '#140c0c' };
+
 export function drawShin(b: Brush, near: boolean) {
   const { look } = b;
-  const worn = look.robe ? dimmed(look.cloth, 0.45) : leather;
+  const rich = (look.rank ?? 3) > 2;
+  const worn = look.robe ? dimmed(look.cloth, 0.45) : rich ? polished : leather;
   const boot = near ? worn : dimmed(worn, 0.25);
+  if (look.robe) {
+    // A shoe, of which a robe shows no more than the tip.
+    part(
+      b,
+      'M-10 -4 L10 -4 L10 29 C16 31 21 33 22 37 C22 41 20 43 16 43 L-11 43 C-13 34 -11 20 -10 -4 Z',
+      boot,
+    );
+    seam(b, 'M-10.4 40.6 L16 40.6 Q20 40 21 37', clear('#f7e8c8', 0.95), 0.9);
+    return;
+  }
   part(
     b,
     'M-10 -4 L10 -4 L10 24 C18 26 26 29 31 32 Q35 31 34 36 C32 42 29 43 25 43 L-11 43 C-13 34 -11 20 -10 -4 Z',
     boot,
   );
   seam(b, 'M-10.4 40.4 L25 40.4 Q30 40 32 35', clear('#f7e8c8', 0.95), 1);
-  if (look.robe) return;
   const trim = near ? trimOf(look) : dimmed(trimOf(look), 0.25);
   groove(b, 'M-9 27 Q2 33 12 26', boot, 0.7);
+  // Clouds climb over the toes of the famous.
+  if (rich)
+    for (const [colour, width] of [
+      [line, 1.3],
+      [trim.plain, 0.8],
+    ] as const)
+      seam(b, 'M33 34 C28 28 20 28 19 33 C18.6 37 24 37.4 24 34 M14 29 Q18 30 19 33', colour, width);
   if (!look.bare)
     part(b, 'M-8 0 Q1 -4 10 0 L8.6 21 Q1 27 -7 21 Z', near ? look.armour : dimmed(look.armour, 0.25), 0.8);
   part(b, 'M-11.4 -5 Q0 -11 11.4 -5 L9.6 4 Q0 9 -9.6 4 Z', trim, 0.8);

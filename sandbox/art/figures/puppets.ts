@@ -4,6 +4,7 @@ import { gold, jade, purple, scarlet } from '../draw/pen';
 import type { Frame } from '../gallery';
 import { records, rows } from '../world';
 import { beast, isBeast } from './beasts';
+import { skins } from './brush';
 import { isPerson, type Look, lookOf, personRow, workwear } from './looks';
 import { beastMotions, fromStance, type Motions, onHorseback, personMotions } from './motion';
 import { pets } from './pets';
@@ -98,20 +99,30 @@ const shopkeeper: Partial<Look> = {
   pattern: 'clouds',
 };
 
-const guest: Partial<Look> = {
+const lass: Partial<Look> = {
   woman: true,
+  skin: skins[0],
+  beard: 'none',
+  gaze: 'doe',
+  brows: 'willow',
+  nose: 'small',
+  jaw: 'heart',
+};
+
+const guest: Partial<Look> = {
+  ...lass,
   gear: 'buns',
   robe: true,
   weapon: 'moonfan',
   cape: undefined,
-  beard: 'none',
+  makeup: '#f08aa8',
   pattern: 'petals',
 };
 
 /** People of the town and the road, whom only the screens name. */
 const extras: [RegExp, Partial<Look>][] = [
   // Who keeps the shops: a widow, a merchant and a tailor.
-  [/^shopmc1$/, { ...shopkeeper, woman: true, gear: 'pins', cloth: jade, beard: 'none', weapon: 'slips' }],
+  [/^shopmc1$/, { ...shopkeeper, ...lass, gear: 'pins', cloth: jade }],
   [
     /^shopmc2$/,
     {
@@ -122,10 +133,7 @@ const extras: [RegExp, Partial<Look>][] = [
       build: { wide: 1.3, belly: 1, legs: 0.82 },
     },
   ],
-  [
-    /^shopmc3$/,
-    { ...shopkeeper, woman: true, gear: 'flower', cloth: purple, beard: 'none', weapon: 'moonfan' },
-  ],
+  [/^shopmc3$/, { ...shopkeeper, ...lass, gear: 'flower', cloth: purple, weapon: 'moonfan' }],
   // Guests of the tavern: their clothes tell how famed they are, but not who they are.
   [/^nuxiao01$/, { ...guest, cloth: purple }],
   [/^nuxiao02$/, { ...guest, cloth: scarlet, gear: 'flower' }],
