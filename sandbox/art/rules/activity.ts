@@ -72,7 +72,7 @@ const banners: Record<string, [name: string, light: keyof typeof lights, tone: T
   wish: ['许愿神树', 'night', jade, ['peach', 'lantern', 'pearl', 'star']],
 };
 
-function firework(g: Pen, x: number, y: number, r: number, colour: string) {
+export function firework(g: Pen, x: number, y: number, r: number, colour: string) {
   halo(g, x, y, r, colour);
   for (let i = 0; i < 14; i++) {
     const turn = (i * Math.PI) / 7;
@@ -83,6 +83,16 @@ function firework(g: Pen, x: number, y: number, r: number, colour: string) {
       colour,
       1.8,
     );
+  }
+}
+
+/** Two strings of lanterns over the street. */
+export function lanterns(g: Pen, w: number, tone: Tone, size = 40) {
+  stroke(g, `M0 4 Q${w * 0.25} 56 ${w * 0.5} 6 Q${w * 0.75} 56 ${w} 4`, ink.black, 2);
+  for (let i = 0; i < 8; i++) {
+    const x = (w / 8) * (i + 0.5);
+    const part = (x % (w / 2)) / (w / 2);
+    drawMotif(g, 'lantern', x, 30 + Math.sin(part * Math.PI) * 24, size, i % 2 ? scarlet : tone);
   }
 }
 
@@ -99,12 +109,7 @@ function banner(g: Pen, w: number, h: number, of: string) {
     [40, 60, 30],
   ] as const)
     firework(g, x, y, r, next() > 0.5 ? tone.light : gold.light);
-  stroke(g, `M0 4 Q${w * 0.25} 56 ${w * 0.5} 6 Q${w * 0.75} 56 ${w} 4`, ink.black, 2);
-  for (let i = 0; i < 8; i++) {
-    const x = (w / 8) * (i + 0.5);
-    const part = (x % (w / 2)) / (w / 2);
-    drawMotif(g, 'lantern', x, 30 + Math.sin(part * Math.PI) * 24, 40, i % 2 ? scarlet : tone);
-  }
+  lanterns(g, w, tone);
   fill(g, oval(w - 114, h - 28, 116, 16), 'rgba(20,8,4,.5)');
   heap.forEach((thing, i) => {
     drawMotif(g, thing, w - 186 + i * 46, h - 50 - (i % 2) * 12, 78 - (i % 2) * 10, i % 2 ? gold : tone);
@@ -131,6 +136,9 @@ function eventName(g: Pen, w: number, h: number, of: string) {
 
 const colours = [scarlet, orange, purple, jade, blue];
 
+/** Under all colours of the cards, so that many of them side by side stay quiet. */
+const LACQUER = '#3a1a18';
+
 /** A lacquered card of a colour, with a bronze edge: whatever an event offers lies on one. */
 function card(g: Pen, w: number, h: number, tone: Tone) {
   const shape = notched(4, 3, w - 8, h - 8, 12);
@@ -138,7 +146,16 @@ function card(g: Pen, w: number, h: number, tone: Tone) {
   fill(
     g,
     shape,
-    shade(g, 0, 0, 0, h, mix(tone.dark, tone.plain, 0.25), tone.deep, mix(tone.deep, ink.black, 0.45)),
+    shade(
+      g,
+      0,
+      0,
+      0,
+      h,
+      mix(tone.dark, LACQUER, 0.35),
+      mix(tone.deep, LACQUER, 0.55),
+      mix(tone.deep, ink.black, 0.55),
+    ),
   );
   cloudPattern(g, shape, w, h, gold.light, 0.07, 54);
   inside(g, shape, () => {

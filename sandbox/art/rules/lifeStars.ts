@@ -3,6 +3,7 @@ import { bronzeEdge, glint } from '../draw/ornaments';
 import {
   apart,
   at,
+  box,
   clear,
   disc,
   fill,
@@ -55,6 +56,57 @@ function ring(g: Pen, w: number) {
       },
       i * 15,
     );
+}
+
+/** Rings of bronze in rings of bronze, on the backs of dragons: by it the sky is measured. */
+function sphere(g: Pen, w: number, h: number) {
+  const [x, y, r] = [w / 2, h * 0.42, w * 0.37];
+  const metal = shade(g, x - r, y - r, x + r, y + r, '#fff0c0', '#d5a95a', '#7a5228', '#e8c27a');
+  const hoop = (rx: number, ry: number, turn: number, width: number) => {
+    stroke(g, oval(x, y, rx, ry, turn), '#0a0d1c', width + 4);
+    stroke(g, oval(x, y, rx, ry, turn), metal, width);
+    stroke(g, oval(x, y, rx, ry, turn), clear('#fffbe0', 0.5), 1);
+  };
+  fill(g, disc(x, y, w / 2), glowing(g, x, y, w / 2, clear('#9fb6ff', 0.5), clear('#9fb6ff', 0)));
+  const legs = `M${x - r * 0.7} ${h * 0.94} C${x - r * 0.9} ${h * 0.78} ${x - r * 0.2} ${h * 0.86} ${x - r * 0.5} ${y + r * 0.9} M${x + r * 0.7} ${h * 0.94} C${x + r * 0.9} ${h * 0.78} ${x + r * 0.2} ${h * 0.86} ${x + r * 0.5} ${y + r * 0.9} M${x} ${h * 0.94} L${x} ${y + r}`;
+  g.lineCap = 'round';
+  stroke(g, legs, '#0a0d1c', 15);
+  stroke(g, legs, metal, 10);
+  fill(g, box(x - r * 0.98, h * 0.92, r * 1.96, h * 0.07, 6), '#0a0d1c');
+  fill(g, box(x - r * 0.95, h * 0.93, r * 1.9, h * 0.05, 4), metal);
+  hoop(r, r * 0.3, -0.4, 6);
+  hoop(r * 0.36, r, 0.3, 6);
+  fill(
+    g,
+    disc(x, y, r * 0.5),
+    glowing(g, x, y, r * 0.5, '#ffffff', clear('#a9c0ff', 0.7), clear('#6f8cf0', 0)),
+  );
+  glint(g, x, y, r * 0.42);
+  hoop(r * 0.7, r * 0.22, 0.5, 5);
+  hoop(r, r, 0, 10);
+  for (let i = 0; i < 12; i++) at(g, x, y, 1, () => fill(g, disc(0, -r, 2.6), '#4b2f14'), i * 30);
+}
+
+/** The vessel in which stars turn to dust. */
+function furnace(g: Pen, w: number, h: number) {
+  const next = random('furnace');
+  const y = h * 0.44;
+  fill(
+    g,
+    disc(w / 2, y, w / 2),
+    glowing(g, w / 2, y, w / 2, clear('#a9c0ff', 0.75), clear('#7d6cc0', 0.25), clear('#7d6cc0', 0)),
+  );
+  drawMotif(g, 'cauldron', w / 2, h * 0.66, w * 0.62, gold);
+  for (let i = 0; i < 16; i++) {
+    const up = next();
+    glint(
+      g,
+      w / 2 + (next() - 0.5) * w * 0.5 * (1 - up * 0.4),
+      h * 0.46 * (1 - up),
+      5 + next() * 10,
+      i % 3 ? '#dfe8ff' : '#f0b4ff',
+    );
+  }
 }
 
 /** Life stars: the sky over a hero, and what is read there. */
@@ -133,6 +185,8 @@ export const lifeStarRules: Rule[] = [
     size: [628, 270],
     draw: (g, w, h) => nightPanel(g, w, h),
   },
+  { match: /^221_json\.sphere$/, size: [250, 270], fixed: true, draw: sphere },
+  { match: /^221_json\.furnace$/, size: [240, 240], fixed: true, draw: furnace },
   {
     // An empty place for a star.
     match: /^221_json\.socket$/,

@@ -54,11 +54,10 @@ export const LianLuPanel2Skin = skin(640, 1136, {
   lb: text({
     lang: 1003279,
     x: 60,
-    y: 108,
+    y: 116,
     width: 520,
     height: 30,
-    size: 20,
-    color: tint.inkSoft,
+    size: 21,
     ...middle,
   }),
   plan: part(LianLuRender2, { x: 275, y: 156 }),

@@ -48,6 +48,7 @@ const reading = (type: 1 | 2 | 3) => {
 
 export const LifeStarAstrologyPanelSkin = skin(640, 1136, {
   air: figure('xingyun', { x: 320, y: 420 }),
+  sphere: image('221_json.sphere', { x: 195, y: 500, width: 250, height: 270, ...none }),
   sky: group({ width: 640, height: 700, touchThrough: true, touchChildren: false }, {}),
   pointsPlate: image('ui_json.label', { x: 40, y: 98, width: 190, height: 34, alpha: 0.7, ...none }),
   pointsPic: image('star_point_png', { x: 18, y: 92, width: 46, height: 46, ...none }),
@@ -79,6 +80,7 @@ export const LifeStarBagPanelSkin = skin(640, 1136, {
 
 export const LifeStarBreakPanelSkin = skin(640, 1136, {
   air: figure('xingyun', { x: 320, y: 420 }),
+  furnace: image('221_json.furnace', { x: 200, y: 566, width: 240, height: 240, ...none }),
   note: pale({ x: 40, y: 100, width: 400, height: 60, size: 20 }),
   dustPic: image('stardust_png', { x: 450, y: 100, width: 44, height: 44, ...none }),
   dust: pale({ x: 496, y: 108, width: 120, color: tint.gold }),

@@ -40,7 +40,17 @@ export const ShenBingModuleSkin = skin(640, 1136, {
   title: text({ x: 56, y: 858, width: 400, size: 24, bold: true }),
   note: text({ x: 56, y: 896, width: 420, height: 70, size: 20, lineSpacing: 6 }),
   cost: part(BossRWRender, { x: 484, y: 868, visible: false, touchChildren: false }),
-  lb: text({ lang: 1003128, x: 56, y: 966, width: 300, size: 20, color: 0x2f6f9e, touchEnabled: true }),
+  lb: text({
+    lang: 1003128,
+    x: 56,
+    y: 960,
+    width: 300,
+    size: 22,
+    bold: true,
+    underline: true,
+    color: 0x1f5f92,
+    touchEnabled: true,
+  }),
 });
 
 export const ShenBingRenderSkin = skin(102, 102, {
