@@ -70,6 +70,11 @@ export class ShenChongModule extends Module {
     super.create();
   }
 
+  override hide(): void {
+    RoleData.instance.powerChangeBol = false;
+    super.hide();
+  }
+
   /** Whoever opens the window without a tab comes to the first. */
   protected override settled(tab: number): number {
     return this.dataList.some(({ idx }) => idx === tab) ? tab : Tab.cultivation;

@@ -13,8 +13,12 @@ const FADE = 600;
 /** What was just won shows in the middle, too. */
 const BELOW_REWARDS = 330;
 
-/** A banner in the middle of the screen that counts a gain of power up from nothing. */
+/** A banner in the middle of the screen that counts a gain of power up from nothing. The next one takes its place. */
 class GainBanner extends Container {
+  static get instance(): GainBanner {
+    return only(GainBanner);
+  }
+
   private readonly number = new BitmapLabel();
   private readonly counter = { gain: 0 };
   private tid = 0;
@@ -64,7 +68,6 @@ export class PowerChange {
   }
 
   private lastPower: number | undefined;
-  private banner: GainBanner | undefined;
   private started = false;
 
   /** Runs at every login; once is enough. */
@@ -79,8 +82,7 @@ export class PowerChange {
     this.lastPower = power;
     const quiet = Common.scene.nowSceneId === Constants.SCENE_ID_WAR || RoleData.instance.powerChangeBol;
     if (before === undefined || power <= before || quiet) return;
-    this.banner ??= new GainBanner();
-    this.banner.show(Math.floor(power - before));
+    GainBanner.instance.show(Math.floor(power - before));
   }
 }
 
@@ -90,9 +92,7 @@ export class PowerChange1 {
     return only(PowerChange1);
   }
 
-  private readonly banner = new GainBanner();
-
   powerChange(gain: number): void {
-    this.banner.show(gain);
+    GainBanner.instance.show(gain);
   }
 }

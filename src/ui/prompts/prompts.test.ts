@@ -17,7 +17,7 @@ import { FunOpenPanel1, OpenNotice } from './FunOpenPanel1';
 import { GetGameTishiPanel } from './GetGameTishiPanel';
 import { GetGameTishiPanel1 } from './GetGameTishiPanel1';
 import { type Notice, noticeOf } from './notices';
-import { PowerChange } from './PowerChange';
+import { PowerChange, PowerChange1 } from './PowerChange';
 
 beforeEach(() => {
   forgetAll();
@@ -133,6 +133,11 @@ test('a gain of power counts up, a loss is silent', () => {
   expect(Common.stage.numChildren).toBe(0);
   role.power = 400;
   expect(Common.stage.numChildren).toBe(0);
+  // A pet tells of its own gain while that of all heroes shows.
+  role.power = 900;
+  PowerChange1.instance.powerChange(20);
+  clock.run(900);
+  expect([Common.stage.numChildren, banner.children.at(-1)?.text]).toEqual([1, '+20']);
 });
 
 describe('functions that have opened', () => {
