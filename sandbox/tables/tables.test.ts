@@ -144,6 +144,15 @@ describe('the tables', () => {
     expect(lost).toEqual([]);
   });
 
+  test('no shop sells what the player can do nothing with', () => {
+    /** For rebirths, pets' skills and refreshing: no screen asks for them. */
+    const useless = ['111', '117', '1101', '1102', '1103'];
+    const sold = [...rowsOf('shop_list'), ...rowsOf('task_box')].filter(({ reward }) =>
+      useless.some((id) => reward?.includes(`[item:${id}:`)),
+    );
+    expect(sold).toEqual([]);
+  });
+
   test('jump links lead to windows and scenes', () => {
     const ids = Object.entries(Constants).map(([name, id]) => `${name.startsWith('SCENE') ? 0 : 1},${id}`);
     const lost: string[] = [];

@@ -34,9 +34,10 @@ export class PromptPanel extends ThingPopup {
     stepWhileHeld(this.plusBtn, () => this.choose(this.usenum + 1));
   }
 
-  /** `counted` offers the choice of a count for items that have none. */
-  show(item: HeldItem, use: Use, self?: unknown, max = MOST, counted = false): void {
-    this.use = use.bind(self);
+  /** Without `use` it only tells. `counted` offers the choice of a count for items that have none. */
+  show(item: HeldItem, use?: Use, self?: unknown, max = MOST, counted = false): void {
+    this.use = use?.bind(self);
+    this.btn1.visible = !!use;
     this.max = max;
     this.describe(item);
     this.counter.visible = counted || COUNTED.includes(item.lbtype);

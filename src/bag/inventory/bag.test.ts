@@ -15,6 +15,7 @@ import { BagRwPanel } from './BagRwPanel';
 import { BagUseController } from './BagUseController';
 import { composeAll } from './composeAll';
 import { PromptPanel } from './PromptPanel';
+import { showItem } from './useItem';
 
 const item = (id: number, quality: number, type = 0, more: object = {}) => ({
   id,
@@ -182,6 +183,15 @@ describe('the popup of an item', () => {
     expect(count()).toBe(86);
     clock.run(1000);
     expect(count()).toBe(86);
+  });
+
+  test('has a button only where that leads somewhere', () => {
+    const offers = (itemId: number, more: object) => {
+      showItem(Object.assign(itemStack(itemId), { num: 1 }, more));
+      return popup().btn1.visible;
+    };
+    const leads = { use_guide: '1,203,1', lock: 12 };
+    expect([offers(1, leads), offers(2, {}), offers(3, {})]).toEqual([true, false, true]);
   });
 
   test('has no count for what is used elsewhere', () => {

@@ -26,7 +26,7 @@ const FROM_BAG = 2;
 export function showItem(item: HeldItem): void {
   noteSeen(item);
   if (item.lbtype === ItemType.heroSkin) withPanel('RolePfPanel1', (panel) => panel.show(item, FROM_BAG));
-  else PromptPanel.instance.show(item, useItem);
+  else PromptPanel.instance.show(item, canUse(item) ? useItem : undefined);
 }
 
 /** The same for what equipment needs: only boxes are used in the bag itself. */
@@ -42,6 +42,12 @@ export function showGear(item: HeldItem): void {
 function noteSeen(item: HeldItem): void {
   if (isNew(item)) dispatch(new BagHdianEvent(item.id));
 }
+
+const USED_IN_THE_BAG: number[] = [ItemType.gift, ItemType.supply, ItemType.choiceBox];
+
+/** Presents and keepsakes are needed elsewhere, and no link leads there. */
+const canUse = ({ lbtype, itemId, use_guide, lock }: HeldItem): boolean =>
+  USED_IN_THE_BAG.includes(lbtype) || itemId === NEW_NAME || (!!use_guide && lock > 0);
 
 function useItem(item: HeldItem, count: number): void {
   switch (item.lbtype) {
