@@ -100,7 +100,7 @@ function homeland(g: Pen, w: number, h: number, name: string) {
   const [x, y] = [w / 2, h * 0.36];
   g.fillStyle = shade(g, 0, 0, 0, h, t.deep, t.dark, mix(t.dark, t.plain, 0.5), t.deep);
   g.fillRect(0, 0, w, h);
-  const warm = rank > 3 ? '#ffe9a0' : t.light;
+  const warm = rank > 3 ? mix(t.light, '#fffbe0', 0.62) : t.light;
   fill(
     g,
     disc(x, y, w * 0.74),

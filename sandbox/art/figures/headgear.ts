@@ -8,6 +8,7 @@ import {
   fill,
   gold,
   inked,
+  inside,
   jade,
   orange,
   oval,
@@ -15,6 +16,7 @@ import {
   shade,
   type Tone,
 } from '../draw/pen';
+import { beastFace, groove } from './armour';
 import {
   type Brush,
   ball,
@@ -30,7 +32,7 @@ import {
   tiger,
   white,
 } from './brush';
-import { hairPaint } from './hair';
+import { hairPaint, tress } from './hair';
 
 interface Gear {
   /** Takes the place of the hair over the forehead. */
@@ -57,11 +59,20 @@ const HELM =
 /** A round helmet with its brim and neck guard. */
 function helm(b: Brush, t: Tone, trim: Tone): void {
   part(b, HELM, t);
+  groove(b, 'M-13 -56 Q-21 -42 -23 -27 M17 -56 Q26 -42 30 -22 M2 -59 L3 -34', t, 0.5);
+  inside(b.g, HELM, () => groove(b, 'M-42 -2 L-24 -4 M-42 8 L-23 6 M-42 18 L-23 16', t, 0.6));
+  for (const x of [-16, 20]) fill(b.g, disc(x, -36, 1.8), trim.light);
   part(b, 'M-28 -22 Q2 -38 33 -18 L31 -8 Q4 -24 -26 -10 Z', trim, 0.8);
   seam(b, 'M-26 -30 Q-18 -50 -2 -53', clear('#ffffff', 0.6), 1.2);
 }
 
 const trimOf = ({ look }: Brush) => (look.armour === steel || look.armour === silver ? silver : gold);
+
+/** What a horse gave for a helmet. */
+function horsetail(b: Brush, d: string, strands: string, t: Tone): void {
+  part(b, d, t);
+  seam(b, strands, clear(t.deep, 0.5), 0.55);
+}
 
 /** A cloth around the forehead. */
 function scarf(b: Brush, t: Tone): void {
@@ -213,9 +224,14 @@ export const headgear = {
   helmet: {
     covers: true,
     front(b) {
-      part(b, 'M-2 -60 C-30 -92 -54 -66 -62 -36 C-48 -50 -30 -50 -6 -50 Z', b.look.cape ?? scarlet);
+      horsetail(
+        b,
+        'M0 -66 C-26 -104 -62 -92 -80 -44 C-70 -54 -62 -56 -56 -52 C-64 -42 -66 -30 -62 -18 C-54 -36 -36 -50 -4 -52 Z',
+        'M-8 -64 C-32 -84 -56 -74 -68 -50 M-8 -58 C-30 -68 -50 -56 -58 -32',
+        b.look.cape ?? scarlet,
+      );
       helm(b, b.look.armour, trimOf(b));
-      part(b, 'M-4 -58 L2 -78 L8 -58 Z', trimOf(b), 0.8);
+      part(b, 'M-5 -57 Q-5 -70 2 -84 Q9 -70 9 -57 Z', trimOf(b), 0.8);
       gem(b, 4, -23, 5, b.look.cloth === scarlet ? blue : scarlet);
     },
   },
@@ -231,9 +247,10 @@ export const headgear = {
   plume: {
     covers: true,
     front(b) {
-      part(
+      horsetail(
         b,
-        'M2 -84 C-30 -124 -66 -96 -70 -56 C-62 -70 -52 -74 -46 -62 C-38 -78 -24 -80 -18 -66 C-12 -76 -4 -80 2 -78 Z',
+        'M2 -90 C-30 -136 -76 -104 -80 -56 C-72 -68 -62 -70 -55 -60 C-56 -46 -52 -36 -46 -28 C-44 -52 -30 -66 -18 -60 C-12 -72 -4 -78 2 -80 Z',
+        'M-6 -94 C-34 -116 -62 -92 -70 -64 M-6 -88 C-28 -100 -46 -80 -50 -46 M-4 -84 Q-18 -84 -26 -66',
         scarlet,
       );
       helm(b, b.look.armour, gold);
@@ -410,10 +427,8 @@ export const headgear = {
     },
     front(b) {
       helm(b, silver, gold);
-      part(b, 'M-14 -24 C-20 -48 -8 -60 4 -60 C18 -60 28 -46 22 -22 L14 -28 L4 -16 L-6 -28 Z', gold, 0.8);
-      for (const x of [-3, 12]) fill(b.g, oval(x, -42, 2.8, 2.2), '#5a1408');
-      seam(b, 'M4 -40 L4 -32 M-2 -30 Q4 -26 10 -30', '#5a2408', 0.9);
-      for (const turn of [-34, 0, 34]) feather(b, 2, -56, 40, turn, white);
+      for (const turn of [-34, 0, 34]) feather(b, 2, -54, 44, turn, white);
+      beastFace(b, 4, -38, 1.3, gold);
     },
   },
   /** A leopard's skin with its tail. */
@@ -654,10 +669,16 @@ export const headgear = {
   shaven: {
     covers: true,
     front(b) {
-      bun(b, -4, -54, 11);
-      part(b, 'M-14 -46 L8 -48 L7 -42 L-14 -40 Z', scarlet, 0.7);
-      seam(b, 'M-22 -28 Q-10 -40 4 -40', clear('#ffffff', 0.6), 1.4);
-      part(b, 'M-34 10 C-38 -8 -34 -22 -28 -28 L-24 -6 L-28 14 Z', b.look.hair, 0.8);
+      tress(
+        b,
+        'M-12 -42 C-14 -62 -34 -70 -22 -88 C-16 -80 -10 -82 -4 -92 C2 -80 14 -76 10 -60 C8 -52 8 -46 8 -42 Q-2 -38 -12 -42 Z',
+        'M-4 -46 Q-4 -66 -16 -78 M2 -46 Q4 -64 -2 -82',
+        '',
+        0.8,
+      );
+      part(b, 'M-14 -48 L10 -49 L9 -40 L-13 -39 Z', scarlet, 0.7);
+      seam(b, 'M-24 -26 Q-14 -37 0 -38', clear('#ffffff', 0.6), 1.2);
+      tress(b, 'M-34 16 C-42 2 -40 -18 -30 -26 L-25 -8 Q-30 2 -28 16 Z', 'M-34 -14 Q-36 0 -32 10', '', 0.7);
     },
   },
   /** Cut short under a cloth knotted at the back. */
@@ -665,15 +686,15 @@ export const headgear = {
     covers: true,
     back: (b) => tails(b, b.look.cloth),
     front(b) {
-      part(b, 'M-36 0 C-42 -42 -20 -56 4 -55 C32 -54 40 -32 35 -8 Q2 -28 -36 0 Z', b.look.cloth, 1.1);
-      for (const [x, y] of [
-        [-20, -30],
-        [0, -40],
-        [20, -34],
-        [-6, -22],
-        [28, -18],
-      ] as const)
-        fill(b.g, disc(x, y, 2.8), clear('#ffffff', 0.7));
+      const { cloth } = b.look;
+      part(b, 'M-36 0 C-42 -42 -20 -56 4 -55 C32 -54 40 -32 35 -8 Q2 -28 -36 0 Z', cloth, 1.1);
+      groove(
+        b,
+        'M-33 -8 C-28 -30 -10 -46 14 -52 M-32 -6 C-18 -28 6 -40 30 -38 M-30 -6 C-10 -24 14 -30 35 -22',
+        cloth,
+        0.7,
+      );
+      seam(b, 'M-34 -5 Q2 -32 34 -13', clear(cloth.light, 0.8), 0.8);
     },
   },
   /** Way out of the world: a lotus of gold in unbound hair. */
