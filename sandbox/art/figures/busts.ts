@@ -25,9 +25,24 @@ import { beast, isBeast } from './beasts';
 import { lookOf, personRow } from './looks';
 import { pets } from './pets';
 import { drawAtRest, faceOf, person } from './rig';
+import type { Pose, Stance } from './stances';
 
 /** Pets whose head is not where their neck begins. */
 const SIDEWAYS = /^(chitu|dilu|jueying|feidian|jiuselu|qilin)$/;
+
+/** In a narrow picture he holds close what he has in his hands. */
+const close: Partial<Pose> = { far: { x: 62, y: -28 }, weapon: -4 };
+const framed: Partial<Record<Stance, Partial<Pose>>> = {
+  ...{ upright: close, lunge: close, raise: close, wall: close, ride: close },
+  beard: { far: { x: 56, y: -28 }, weapon: -13 },
+  command: { far: { x: 60, y: -56 }, weapon: -4 },
+  toast: { far: { x: 58, y: -62 }, weapon: 0 },
+  dance: { far: { x: 60, y: -66 }, weapon: 8, near: { x: -58, y: -48 }, off: -10 },
+  aim: { far: { x: 66, y: -56 } },
+  twin: { far: { x: 60, y: -44 }, weapon: 8, near: { x: -58, y: -44 }, off: -8 },
+  prowl: { far: { x: 58, y: -38 }, weapon: -4, near: { x: -56, y: -38 }, off: 4 },
+  feast: { far: { x: 76, y: -30 }, weapon: -8 },
+};
 
 /** Head and shoulders, with the face in the middle. */
 function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon = false) {
@@ -45,7 +60,8 @@ function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon 
     g.translate(-52, 116);
     drawAtRest(g, beast(name, called));
   } else {
-    const body = person(lookOf(name), 0, 2.5);
+    const look = lookOf(name);
+    const body = person(look, 0, 2.5, weapon && look.stance ? framed[look.stance] : {});
     const face = faceOf(body);
     g.translate(-face.x - 2, -face.y);
     drawAtRest(g, body, weapon ? ['ground'] : ['ground', 'weapon', 'off', 'shield']);

@@ -51,10 +51,10 @@ export interface Body {
 const RIDING = 0.84;
 
 /** `tall`: 0 for the small, big-headed fighters, 1 for the large standing figures. */
-export function person(look: Look, tall: number, pen = 3): Body {
+export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> = {}): Body {
   const { wide = 1, legs = 1, head: skull = 1, size = 1, stoop = 0 } = look.build ?? {};
   const { mount, weapon, off, shield } = look;
-  const pose = poseOf(look.stance ?? 'guard');
+  const pose: Pose = { ...poseOf(look.stance ?? 'guard'), ...change };
   const {
     far,
     near,
