@@ -35,7 +35,7 @@ const world: Line[] = [];
 const guilds = new Map<string, Line[]>();
 /** Talks by the two who have them. */
 const talks = new Map<string, Line[]>();
-const writer = playerState(() => ({ last: 0, heard: 0, guild: 0 }));
+const writer = playerState(() => ({ last: 0 }));
 
 /** The hour stands over a line when nobody has said anything for a while. */
 function add(lines: Line[], player: Player, said: { type: number; id?: number; message: string }): Line {
@@ -70,11 +70,7 @@ function endPauses(writing?: Player): void {
 function toWorld(player: Player, said: Said): void {
   const line = add(world, player, said);
   endPauses(player);
-  for (const one of players.all()) {
-    if (!one.connection) continue;
-    one.push(6012, line);
-    writer(one).heard = written;
-  }
+  for (const one of players.all()) one.push(6012, line);
 }
 
 const guildLines = (name: string) => {
@@ -126,7 +122,6 @@ const chatter = (count: number) =>
 commands.chatter = (player, count) => {
   const lines = chatter(Number(count) || 1);
   endPauses();
-  writer(player).heard = written;
   player.push(6012, lines);
 };
 
@@ -148,11 +143,7 @@ export const feature: Feature = {
   enter(player) {
     // Somebody always has something to say.
     if (world.length === 0) chatter(8);
-    // Only what he has not heard yet: the client adds what comes.
-    const { heard } = writer(player);
-    const lines = world.filter(({ no }) => no > heard).slice(-KEPT);
-    writer(player).heard = written;
-    if (lines.length > 0) player.push(6012, lines);
+    player.push(6012, world.slice(-KEPT));
     if (player.guild) player.push(6033, guildLines(player.guild));
   },
   replies: {

@@ -9,6 +9,7 @@ import { dispatch } from '../mvc/MvcEventDispatcher';
 import { SocketService } from '../net/SocketService';
 import { panel, usedPanel } from '../panels';
 import { isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
+import { keepTime } from '../time/sleep';
 import { AutoUtil } from '../util/AutoUtil';
 import { LoadingComponent } from './LoadingComponent';
 import { Main } from './Main';
@@ -55,6 +56,7 @@ function followApp(): void {
   document.addEventListener('visibilitychange', () => {
     Common.active = !document.hidden;
     panel('SoundManager')?.stopNowBg(document.hidden);
+    keepTime(document.hidden);
     if (document.hidden) return;
     RoleData.instance.isTrueupdate1++;
     SocketService.toReconnect();

@@ -10,6 +10,7 @@ import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { openFile } from '../tables/dataFiles';
 import { priceOf } from './attempts';
 import { WanjNumCommand } from './counterCommands';
+import { keepTime } from './sleep';
 import { TimeInfoCommand } from './TimeInfoCommand';
 import { TimerUtil } from './TimerUtil';
 import { TimeUtil } from './TimeUtil';
@@ -112,6 +113,20 @@ describe("the server's clock", () => {
     ask.mockRestore();
     delete bosses.timesList[100];
     setFeatures([]);
+  });
+
+  test('is right as soon as the app comes back from the background, and asks', () => {
+    const asked = vi.fn();
+    const core = MvcEventDispatcher.getInstance(Constants.CORE).on(TimeInfoEvent.EVENT_ID, asked);
+    answer(new Date(2024, 2, 9, 12));
+    const from = ShopData.instance.now;
+    const phone = vi.spyOn(Date, 'now').mockReturnValue(5000);
+    keepTime(true);
+    phone.mockReturnValue(5000 + 3_600_000);
+    keepTime(false);
+    phone.mockRestore();
+    expect([ShopData.instance.now - from, asked.mock.calls.length]).toEqual([3_600_000, 1]);
+    core.off(TimeInfoEvent.EVENT_ID, asked);
   });
 
   test('runs by itself and asks again every sixth second', () => {

@@ -50,9 +50,11 @@ export class LiaoTianData extends Data {
   endSec = 0;
   @watched timeChange = 0;
 
-  /** Players have written to the world. */
+  /** Players have written to the world. Who comes back is told the last lines, some of which he may have read. */
   heard(lines: readonly ChartInfo[]): void {
-    this.keep([...this.anyList, ...lines.map((player) => ({ player }))]);
+    const known = this.anyList.map((line) => ('player' in line ? JSON.stringify(line.player) : ''));
+    const news = lines.length > 1 ? lines.filter((line) => !known.includes(JSON.stringify(line))) : lines;
+    this.keep([...this.anyList, ...news.map((player) => ({ player }))]);
     this.wordUpdate++;
   }
 

@@ -103,6 +103,9 @@ export class UIManager {
     else {
       // First, since a window may close itself as soon as it is there.
       Common.scene.hideNowScene();
+      // It was opened out of the chat, which waits below it.
+      const chat = UIManager.uiList[Constants.UI_ID_CHAT];
+      if (chat && chat !== window && this.hasModule(Constants.UI_ID_CHAT)) Common.uiLayer.addChild(chat);
       layer.addChild(window);
     }
   }

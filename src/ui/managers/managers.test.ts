@@ -198,7 +198,7 @@ describe('windows', () => {
     ]);
   });
 
-  test('the chat lies above the popups; what shows other players asks for them anew', () => {
+  test('the chat lies above the popups, and below what it leads to; what shows other players asks for them anew', () => {
     const somebody = { pid: 7, pictureId: 1, titleId: 2 };
     SingleRoleData.instance.addPaly(somebody);
     ui().showUI('225');
@@ -207,6 +207,8 @@ describe('windows', () => {
     expect(SingleRoleData.instance.singlist).toEqual({ 7: somebody });
     ui().showUI('211');
     expect(SingleRoleData.instance.singlist).toEqual({});
+    // What opens out of it can be seen, and leads back to it.
+    expect(Common.uiLayer.children.slice(-2)).toEqual([UIManager.uiList['225'], UIManager.uiList['211']]);
   });
 
   test('an id may stand for a panel that lies over the scene', () => {

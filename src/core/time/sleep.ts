@@ -1,0 +1,24 @@
+import { ShopData } from '../../shop/ShopData';
+import { Constants } from '../Constants';
+import { TimeInfoEvent } from '../CoreEvents';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+
+/** When the app went to the background: by the phone's clock, and by the server's. */
+let left: { at: number; time: number } | undefined;
+
+/**
+ * An app in the background stands still, and the server's clock in it. Back on the screen it is right at once: what
+ * the server has said meanwhile counts from now on.
+ */
+export function keepTime(isHidden: boolean): void {
+  const shop = ShopData.instance;
+  if (isHidden) {
+    left = { at: Date.now(), time: shop.now };
+    return;
+  }
+  const before = left;
+  left = undefined;
+  if (!before?.time) return;
+  shop.mvcTime = Math.max(shop.now, before.time + Date.now() - before.at);
+  MvcEventDispatcher.dispatch(Constants.CORE, new TimeInfoEvent());
+}
