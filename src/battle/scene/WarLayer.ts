@@ -238,8 +238,11 @@ export class WarLayer extends Container {
     if (!cast.skillId || !caster) return;
     const skill = SkillDefinition.instance.row(cast.skillId);
     const isGreat = skill.type === SkillType.great;
-    this.turn(caster, cast);
-    caster.play(skill.type === SkillType.attack ? 'gongji' : 'shifa');
+    // What his gear or his friends do for him leaves him standing as he is.
+    if (skill.type <= SkillType.great) {
+      this.turn(caster, cast);
+      caster.play(skill.type === SkillType.attack ? 'gongji' : 'shifa');
+    }
     caster.setFury(cast.curFury);
     if (isGreat) for (const overlay of this.overlays) overlay.greatSkill?.(skill, caster.vo);
     if (skill.type >= SkillType.great) this.display(caster, skill);
