@@ -1,6 +1,6 @@
 import { readRows } from '../../tables/pack';
 import { drawMotif, motifFor } from '../draw/motifs';
-import { halo } from '../draw/ornaments';
+import { cloudPattern, halo } from '../draw/ornaments';
 import {
   blue,
   box,
@@ -15,6 +15,7 @@ import {
   ink,
   inside,
   jade,
+  mix,
   orange,
   type Pen,
   purple,
@@ -42,7 +43,11 @@ function banner(g: Pen, w: number, h: number, tier: number, closed: boolean) {
   const tone = closed ? grey : (TIERS[(tier - 1) % TIERS.length] ?? gold);
   const shape = box(2, 2, w - 4, h - 4, 12);
   inside(g, shape, () => {
-    fill(g, box(0, 0, w, h), shade(g, 0, 0, w, 0, tone.dark, tone.plain, tone.deep));
+    fill(g, box(0, 0, w, h), shade(g, 0, 0, w, h, mix(tone.dark, tone.deep, 0.4), tone.dark, tone.deep));
+    cloudPattern(g, box(0, 0, w, h), w, h, tone.light, 0.12, 62);
+    // The board on which they stand.
+    fill(g, box(0, h * 0.66, w, h), shade(g, 0, h * 0.66, 0, h, clear(ink.black, 0.62), clear(ink.black, 0.2)));
+    fill(g, box(0, h * 0.64, w, 4), shade(g, 0, 0, w, 0, bronze.light, bronze.plain, clear(bronze.dark, 0.2)));
     for (const [i, row] of readRows('treasure_main')
       .filter((one) => Number(one.pic2) === tier)
       .slice(0, 4)
@@ -54,6 +59,8 @@ function banner(g: Pen, w: number, h: number, tier: number, closed: boolean) {
     if (!closed) return;
     g.globalCompositeOperation = 'saturation';
     fill(g, box(0, 0, w, h), '#808080');
+    g.globalCompositeOperation = 'multiply';
+    fill(g, box(0, 0, w, h), '#a8a2bc');
     g.globalCompositeOperation = 'source-over';
   });
   stroke(g, shape, ink.brown, 5);

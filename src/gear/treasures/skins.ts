@@ -41,7 +41,6 @@ export const BaoWuModuleSkin = skin(640, 1136, {
 /** A tier: its banner, and how far it is. */
 export const BaoWuRender1Skin = skin(612, 170, {
   bg: image('239_json.239_1_1', { width: 612, height: 170 }),
-  plate: image('ui_json.plate', { x: 20, y: 112, width: 300, height: 44, ...still }),
   nameLb: outlined({ x: 40, y: 114, width: 260, height: 40, size: 26, valign: 'middle', color: tint.gold }),
   img0: image('239_json.239_10', { x: 470, y: 40, width: 120, height: 90, visible: false, ...still }),
   glow: figure('xunbaoIng', { x: 530, y: 78, visible: false }),
