@@ -46,8 +46,16 @@ function banner(g: Pen, w: number, h: number, tier: number, closed: boolean) {
     fill(g, box(0, 0, w, h), shade(g, 0, 0, w, h, mix(tone.dark, tone.deep, 0.4), tone.dark, tone.deep));
     cloudPattern(g, box(0, 0, w, h), w, h, tone.light, 0.12, 62);
     // The board on which they stand.
-    fill(g, box(0, h * 0.66, w, h), shade(g, 0, h * 0.66, 0, h, clear(ink.black, 0.62), clear(ink.black, 0.2)));
-    fill(g, box(0, h * 0.64, w, 4), shade(g, 0, 0, w, 0, bronze.light, bronze.plain, clear(bronze.dark, 0.2)));
+    fill(
+      g,
+      box(0, h * 0.66, w, h),
+      shade(g, 0, h * 0.66, 0, h, clear(ink.black, 0.62), clear(ink.black, 0.2)),
+    );
+    fill(
+      g,
+      box(0, h * 0.64, w, 4),
+      shade(g, 0, 0, w, 0, bronze.light, bronze.plain, clear(bronze.dark, 0.2)),
+    );
     for (const [i, row] of readRows('treasure_main')
       .filter((one) => Number(one.pic2) === tier)
       .slice(0, 4)
