@@ -3,6 +3,7 @@ import { Stage } from './display/Stage';
 import { fresh } from './resources/download';
 import { TouchFeed } from './TouchFeed';
 import { clock } from './time/clock';
+import { Pace } from './time/Pace';
 import { finishLayout } from './ui/layouts';
 
 /**
@@ -21,6 +22,7 @@ export class App {
     const box = this.canvas.getBoundingClientRect();
     return { x: (x - box.left) / this.scale, y: (y - box.top) / this.scale };
   });
+  private readonly pace = new Pace();
   private lastFrame = 0;
   private request = 0;
 
@@ -50,7 +52,7 @@ export class App {
     window.addEventListener('resize', this.fit);
     this.touches.start(this.stage);
     this.lastFrame = performance.now();
-    clock.sinceFrame = () => performance.now() - this.lastFrame;
+    clock.sinceFrame = () => Math.min(performance.now() - this.lastFrame, this.pace.longest);
     this.request = requestAnimationFrame(this.frame);
   }
 
@@ -96,7 +98,7 @@ export class App {
     this.request = requestAnimationFrame(this.frame);
     const passed = now - this.lastFrame;
     this.lastFrame = now;
-    clock.step(passed);
+    clock.step(this.pace.count(passed));
     finishLayout();
     this.renderer.render(this.root);
     this.sendPictures();

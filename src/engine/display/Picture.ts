@@ -1,10 +1,15 @@
 import { Texture } from 'pixi.js';
 import { resources } from '../resources/resources';
+import { ease } from '../time/ease';
+import { tween } from '../time/tween';
 import { DisplayObject } from './DisplayObject';
 import type { Point } from './geometry';
 import { PictureView, type Slice } from './PictureView';
 
 export type { Slice };
+
+/** What comes late fades in, in so many ms: on a slow line a screen would else seem to flicker. */
+const ARRIVAL = 150;
 
 /**
  * A picture of the resources. Without a width or height of its own it is as large as its source.
@@ -13,6 +18,9 @@ export type { Slice };
 export class Picture extends DisplayObject<PictureView> {
   private key = '';
   private shown: Texture | undefined;
+  private opacity = 1;
+  /** How much of it has faded in. Apart from the picture, so that nobody's `stopTweens` holds it up. */
+  private arrival: { share: number } | undefined;
 
   constructor(source?: string) {
     super(new PictureView());
@@ -31,6 +39,14 @@ export class Picture extends DisplayObject<PictureView> {
     if (this.shown || !key) return;
     if (resources.has(key)) resources.load(key, this.loaded, this);
     else if (key.includes('/')) resources.loadUrl(key, this.loaded, this);
+  }
+
+  override get alpha(): number {
+    return this.opacity;
+  }
+  override set alpha(value: number) {
+    this.opacity = value;
+    this.view.alpha = value * (this.arrival?.share ?? 1);
   }
 
   /** Edges, in points of the source, that are not stretched. They shrink where there is no room for them. */
@@ -52,7 +68,21 @@ export class Picture extends DisplayObject<PictureView> {
 
   /** The picture may show something else by now. */
   private loaded(content: unknown, key: string): void {
-    if (key === this.key) this.show(content instanceof Texture ? content : undefined);
+    if (key !== this.key) return;
+    this.show(content instanceof Texture ? content : undefined);
+    if (this.stage && this.shown) this.fadeIn();
+  }
+
+  private fadeIn(): void {
+    const arrival = { share: 0 };
+    const fade = () => {
+      if (this.arrival !== arrival) return;
+      if (arrival.share === 1) this.arrival = undefined;
+      this.alpha = this.opacity;
+    };
+    this.arrival = arrival;
+    fade();
+    tween(arrival).to({ share: 1 }, ARRIVAL, ease.quadOut).onStep(fade);
   }
 
   private show(texture: Texture | undefined): void {

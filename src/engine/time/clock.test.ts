@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { after, Clock, cancel, clock, Timer } from './clock';
 import { ease } from './ease';
+import { Pace } from './Pace';
 import { pauseTweens, resumeTweens, stopTweens, tween } from './tween';
 
 const reported = clock.onError;
@@ -65,6 +66,24 @@ test('a delay that begins between two frames is not shorter for the time since t
   expect(ran).not.toHaveBeenCalled();
   one.step(10);
   expect(ran).toHaveBeenCalledOnce();
+});
+
+test('what a tap starts late in a long frame is at its beginning in the next one, and no long frame makes things jump', () => {
+  const pace = new Pace();
+  const frame = (ms: number) => Math.round(pace.count(ms));
+  for (let i = 0; i < 60; i++) frame(16);
+  expect([frame(33), frame(180), frame(16)]).toEqual([33, 35, 16]);
+  // On a slow phone time passes as fast as elsewhere.
+  for (let i = 0; i < 60; i++) frame(90);
+  expect(frame(90)).toBe(90);
+
+  const popup = { x: 0 };
+  const { sinceFrame } = clock;
+  clock.sinceFrame = () => 100;
+  tween(popup).to({ x: 160 }, 160);
+  clock.sinceFrame = sinceFrame;
+  clock.step(110);
+  expect(popup.x).toBe(10);
 });
 
 test('cancelling nothing, 0 or an old id is harmless', () => {

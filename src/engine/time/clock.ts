@@ -79,13 +79,19 @@ export class Clock {
     this.step(left);
   }
 
+  /**
+   * When something begins that is asked for now. Between two frames that is not the time of the last one: what a tap or
+   * an answer starts late in a long frame would else be half over in the next.
+   */
+  get begin(): number {
+    return this.isInFrame ? this.now : this.now + Math.min(this.sinceFrame(), LONGEST_STEP);
+  }
+
   after<S, A extends unknown[]>(ms: number, fn: Callback<S, A>, self?: S, ...args: A): number {
     const instant = !(ms > 0);
     // One that asks for itself again without a delay must not hold the frame up for ever.
     const delay = instant ? (this.running?.instant ? 1 : 0) : ms;
-    // An answer that comes late in a long frame would else find its delay over in the next one.
-    const late = instant || this.isInFrame ? 0 : Math.min(this.sinceFrame(), LONGEST_STEP);
-    const due = this.now + late + delay;
+    const due = (instant ? this.now : this.begin) + delay;
     let at = this.timeouts.length;
     while (at > 0 && this.timeouts[at - 1]!.due > due) at--;
     const id = ++this.ids;

@@ -17,15 +17,15 @@ export class Tween<T extends object = object> {
   over = false;
   /** When its next callback is due, as long as there is one in this frame. */
   due: number | undefined;
-  readonly began = clock.now;
+  readonly began = clock.begin;
 
   private readonly steps: Step[] = [];
   private index = 0;
   /** When the current step began, and the current pass through all steps. */
-  private from = clock.now;
-  private passFrom = clock.now;
+  private from = this.began;
+  private passFrom = this.began;
   /** The time that the object's values belong to. */
-  private reached = clock.now;
+  private reached = this.began;
   private looping = false;
   private paused = false;
   /** Its values have changed since it last told. */
@@ -133,7 +133,7 @@ export class Tween<T extends object = object> {
     // What can only be written reads as nothing and starts at 0.
     step.starts ??= keys.map((key) => Number(target[key]) || 0);
     const done = end >= this.from + step.ms || !(step.ms > 0);
-    const share = done ? 1 : step.curve((end - this.from) / step.ms);
+    const share = done ? 1 : step.curve(Math.max(0, end - this.from) / step.ms);
     for (let i = 0; i < keys.length; i++) {
       const start = step.starts[i]!;
       target[keys[i]!] = done ? ends[i]! : start + (ends[i]! - start) * share;

@@ -12,6 +12,7 @@ import { type Parts, Picture } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ShopData } from '../../shop/ShopData';
+import { fetchClips } from '../../ui/anim/loadAll';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onSwipe } from '../../ui/swipes';
 import { Module } from '../../ui/window/Module';
@@ -62,6 +63,8 @@ export class RecruitModel extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
+    // Whom the player draws comes out of these.
+    fetchClips('kaimen01', 'beijing01', 'lizi01', 'wuhundiban', 'sanguang01', 'jindoudong', 'fanpai');
     // Copper buys no heroes.
     this.topUi.copperGroup.visible = false;
     this.note.on('tap', () => RulePanel.instance.show(rules(this.shownId), 0, lang(1002956)));

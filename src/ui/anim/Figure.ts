@@ -16,6 +16,8 @@ import { type Side, SpeechBubble } from './SpeechBubble';
 /** How long a play lasts whose clip is not there, so that whoever waits for its end goes on. */
 const UNKNOWN = 600;
 const ENDLESS = -1;
+/** In place of the id of a timeout: nothing has this one. */
+const BUSY = -1;
 /** Where the mouths of small and of large figures are, seen from their place. */
 const MOUTH: Point = { x: 18, y: -72 };
 const LARGE_MOUTH: Point = { x: 50, y: -190 };
@@ -45,6 +47,8 @@ export class Figure extends Container {
   private size = 1;
   private leftward = false;
   private playing = 0;
+  /** Goes on with a play whose clip is still on its way. */
+  private arrived: (() => void) | undefined;
   private way: Tween<Figure> | undefined;
   private bubble: SpeechBubble | undefined;
 
@@ -84,7 +88,7 @@ export class Figure extends Container {
   /** Without a name the place is empty. */
   show(name = ''): void {
     if (name === this.key) return;
-    cancel(this.playing);
+    this.halt();
     this.clip?.destroy();
     this.clip = undefined;
     this.key = name;
@@ -93,27 +97,36 @@ export class Figure extends Container {
     const clip = skeletal ? new MovieClip(name) : new FrameMovieClip(name, undefined, ENDLESS);
     if (clip.isDestroy) return;
     this.clip = clip;
+    clip.on('built', () => this.arrived?.());
     this.shape();
     this.addChildAt(clip, 0);
   }
 
-  /** Plays an animation once, stands again and tells. */
+  /** Plays an animation once, stands again and tells. What is still on its way is played when it has come. */
   play(animation: string, then?: () => void): void {
-    cancel(this.playing);
+    this.halt();
     const clip = this.skeleton;
     clip?.gotoAndPlay(animation, 0, 1);
-    const ms = (1000 * (clip?.durationOf(animation) ?? 0)) / (clip?.armature?.timeScale ?? 1);
-    this.playing = after(ms || UNKNOWN, () => {
-      this.stand();
-      then?.();
-    });
+    const begin = () => {
+      this.arrived = undefined;
+      const ms = (1000 * (clip?.durationOf(animation) ?? 0)) / (clip?.armature?.timeScale ?? 1);
+      this.playing = after(ms || UNKNOWN, () => {
+        this.stand();
+        then?.();
+      });
+    };
+    if (!clip || clip.armature) {
+      begin();
+      return;
+    }
+    this.playing = BUSY;
+    this.arrived = begin;
   }
 
   /** Does the same thing until it is told something else. */
   repeat(animation: string): void {
-    cancel(this.playing);
-    // Marks it as busy: nothing has this id.
-    this.playing = ENDLESS;
+    this.halt();
+    this.playing = BUSY;
     this.skeleton?.gotoAndPlay(animation, 0, 0);
   }
 
@@ -173,12 +186,17 @@ export class Figure extends Container {
 
   /** Ends whatever it does. */
   stand(): void {
-    cancel(this.playing);
+    this.halt();
     const busy = this.playing || this.way;
     this.playing = 0;
     this.way?.stop();
     this.way = undefined;
     if (busy) this.skeleton?.gotoAndPlay('daiji');
+  }
+
+  private halt(): void {
+    cancel(this.playing);
+    this.arrived = undefined;
   }
 
   /** What knows more than one animation. */

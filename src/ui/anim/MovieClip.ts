@@ -1,16 +1,19 @@
 import { WarData } from '../../battle/WarData';
 import { TimerUtil } from '../../core/time/TimerUtil';
-import { after, Container, cancel, resources, type SkeletonClip } from '../../engine';
+import { after, Container, cancel, resources, type SkeletonClip, tween } from '../../engine';
 import { clipFiles, loadAll } from './loadAll';
 import { McFactory } from './McFactory';
 
 /** An end callback hears of loops that end this long after it was given, or later. */
 const ARMING = 100;
 const IDLE = ['daiji', 'daiji0'];
+/** Whose data come late fades in, in so many ms. */
+const ARRIVAL = 150;
 
 /**
  * A skeletal animation by name. It may be placed and told what to play before its data have come, and plays
- * "daiji" by itself. Without data it stays an empty object that ignores everything.
+ * "daiji" by itself. Without data it stays an empty object that ignores everything. It tells `built` when they have
+ * come, or cannot come.
  */
 export class MovieClip extends Container {
   armature: SkeletonClip | undefined;
@@ -23,6 +26,7 @@ export class MovieClip extends Container {
   private arming = 0;
   /** Whether this clip keeps the skeletal clock running. */
   private counted = false;
+  private isAwaited = false;
 
   constructor(
     public res: string | undefined,
@@ -46,15 +50,24 @@ export class MovieClip extends Container {
       return;
     }
     loadAll(keys, () => this.build());
+    this.isAwaited = true;
   }
 
   private build(): void {
     if (this.isDestroy || !this.res) return;
     const armature = McFactory.getMovieClip(this.res);
-    if (!armature) return;
+    if (armature) this.begin(armature);
+    this.emit('built');
+  }
+
+  private begin(armature: SkeletonClip): void {
     this.armature = armature;
     armature.name = this.name;
     this.addChild(armature);
+    if (this.isAwaited && this.stage) {
+      armature.alpha = 0;
+      tween(armature).to({ alpha: 1 }, ARRIVAL);
+    }
     const first = this.firstFrame;
     if (first && armature.hasAnimation(first)) this.playAt(first, 0, this.firstTime);
     else if (this.idle) this.playAt(this.idle, 0, -1);
