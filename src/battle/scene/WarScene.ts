@@ -3,6 +3,7 @@ import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Scene } from '../../ui/managers/Scene';
+import { cover, showOut } from '../../ui/window/cover';
 import { WarData } from '../WarData';
 import { WarInfoEvent } from '../WarEvents';
 import { WarType } from '../WarType';
@@ -31,18 +32,22 @@ export class WarScene extends Scene {
     hear(this, war, 'deadUnit2', () => this.layer?.clear());
   }
 
+  /** Who comes from the line-up finds himself in the same land at once; elsewhere it may yet have to come. */
   override create(): void {
-    super.create();
     const { warType, mapId } = WarData.instance;
     const visit = ++this.visits;
-    this.visible = false;
-    // Nobody comes before there is land under him.
+    let isWaiting = false;
+    // `visible` belongs to the windows that cover a scene.
+    Object.assign(this, { alpha: 0, touchChildren: false });
     this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, () => {
       if (visit !== this.visits) return;
-      this.visible = true;
+      Object.assign(this, { alpha: 1, touchChildren: true });
+      if (isWaiting) showOut();
       for (const overlay of this.overlays) overlay.begin?.();
       dispatch(new WarInfoEvent());
     });
+    isWaiting = this.alpha === 0;
+    if (isWaiting) cover();
   }
 
   private play(): void {

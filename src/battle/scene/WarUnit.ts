@@ -3,6 +3,7 @@ import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import { Component, type Container, ease, type Parts, resources, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Figure } from '../../ui/anim/Figure';
+import { SceneManager } from '../../ui/managers/SceneManager';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import type { BuffVo } from '../report/BuffDefinition';
 import type { HurtVo } from '../report/HurtVo';
@@ -24,6 +25,11 @@ const UNHARMED = 0xffffff;
 const BOSS = 3;
 /** A campaign's boss is larger than his men. */
 const LARGER = 1.25;
+
+/** Nobody hears a battle that a window covers. */
+function sound(name: string): void {
+  if (SceneManager.sceneVisible) SoundManager.instance.play(name);
+}
 
 interface Carried {
   id: number;
@@ -137,7 +143,7 @@ export class WarUnit extends Component {
     const { pic, act_range } = this.vo;
     const own = `atk_${pic}_mp3`;
     const kind = act_range === 1 ? 'atk__daobing_mp3' : 'atk_fashubing_mp3';
-    SoundManager.instance.play(resources.has(own) ? own : kind);
+    sound(resources.has(own) ? own : kind);
   }
 
   /** Runs somewhere, with his eyes on the enemy or on where he is going. */
@@ -242,7 +248,7 @@ export class WarUnit extends Component {
 
   /** Falls, and is gone. */
   fall(then: () => void): void {
-    SoundManager.instance.play('die_mp3');
+    sound('die_mp3');
     const speed = WarData.instance.getJiasuNum(1, 3);
     this.dropBuffs(() => true);
     for (const part of [this.hpGroop, this.img, this.ground]) part.visible = false;

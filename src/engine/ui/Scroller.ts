@@ -22,6 +22,8 @@ const LAST_MOVES = 100;
 const SLOWING = 325;
 /** Speed, in points a ms, below which a throw ends. */
 const SLOW = 0.05;
+/** Up to this speed a list seems to stand: a finger that comes down taps what it sees. */
+const STANDING = 0.15;
 /** Time in which content that was pulled too far comes about two thirds of the way back. */
 const RETURNING = 70;
 
@@ -171,12 +173,13 @@ export class Scroller extends Group implements TouchOwner {
 
   private touched(event: TouchInput): void {
     if (this.finger || this.moves || !this.stage) return;
-    if (this.throwing) {
+    if (Math.hypot(this.speedH, this.speedV) > STANDING) {
       // The finger stops the content; it means nothing that lies below it just then.
       event.stop();
       this.take(event.touchId, event.stageX, event.stageY);
       return;
     }
+    if (this.throwing) this.stopThrow();
     this.finger = event;
     let depth = 0;
     for (let o = this.parent; o; o = o.parent) depth++;

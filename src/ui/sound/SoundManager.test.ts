@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { resources, Sound, type SoundChannel } from '../../engine';
+import { clock, resources, Sound, type SoundChannel } from '../../engine';
 import { SoundManager } from './SoundManager';
 
 const SOUNDS = ['snd0_mp3', 'snd1_mp3', 'hit_mp3'];
@@ -68,8 +68,19 @@ test('what changes while a track loads counts when it has come', async () => {
   expect(heard()).toEqual([['snd0_mp3', 0.5]]);
 });
 
+test('blows that fall together sound once', async () => {
+  for (let i = 0; i < 3; i++) sounds.play('hit_mp3');
+  await loaded();
+  sounds.play('hit_mp3');
+  clock.run(100);
+  sounds.play('hit_mp3');
+  expect(channels).toHaveLength(2);
+});
+
 test('in the background nothing plays; back again the track begins anew', async () => {
   music('snd0_mp3');
+  sounds.play('hit_mp3');
+  await loaded();
   sounds.stopNowBg(true);
   await loaded();
   sounds.play('hit_mp3');

@@ -1,5 +1,5 @@
 import { only } from '../../core/util/only';
-import { resources, Sound, type SoundChannel } from '../../engine';
+import { clock, resources, Sound, type SoundChannel } from '../../engine';
 
 /** Local storage: "false" silences music and effects; anything else is on. */
 const SWITCH = 'soundOpen';
@@ -8,8 +8,13 @@ const ENDLESS = 0;
 const VOLUMES = { bgVolume: 'soundOpenBG', eftVolume: 'soundOpenRole' } as const;
 const savedVolume = (which: keyof typeof VOLUMES) => Number(localStorage.getItem(VOLUMES[which]) ?? 1);
 
+/** Blows that fall together, within so many ms, sound like one: as many at once would only be louder. */
+const TOGETHER = 50;
+
 interface Loaded {
   sound: Sound;
+  /** When it has last begun. */
+  began: number;
   /** The latest playing, if any. */
   soundChannel: SoundChannel | undefined;
   isbg: boolean;
@@ -30,8 +35,8 @@ export class SoundManager {
   private _nowBg = '';
 
   /**
-   * Plays a sound; 0 loops or fewer never end. Music that is playing already goes on, unless forced to
-   * begin anew.
+   * Plays a sound; 0 loops or fewer never end. Music that is playing already goes on, and an effect that has just
+   * begun is not doubled, unless forced to begin anew.
    */
   play(name: string, loops = 1, music = false, force = false): Loaded | undefined {
     if (this.isStop || !resources.has(name)) return undefined;
@@ -43,14 +48,20 @@ export class SoundManager {
       if (!this.bgState) return undefined;
     }
     const known = this.list[name];
-    if (known) this.start(known, loops);
-    else {
+    if (known) {
+      if (music || force || clock.now - known.began > TOGETHER) this.start(known, loops);
+    } else {
       const take = (content: unknown) => {
         if (!(content instanceof Sound)) return;
-        this.list[name] ??= { sound: content, soundChannel: undefined, isbg: music };
+        this.list[name] ??= {
+          sound: content,
+          soundChannel: undefined,
+          isbg: music,
+          began: Number.NEGATIVE_INFINITY,
+        };
         // What the player has left or switched off meanwhile stays silent.
         const wanted = !this.isStop && this.bgState && (!music || name === this._nowBg);
-        if (wanted) this.start(this.list[name], loops);
+        if (wanted && clock.now - this.list[name].began > TOGETHER) this.start(this.list[name], loops);
       };
       if (music) resources.loadLast(name, take);
       else resources.load(name, take);
@@ -61,6 +72,7 @@ export class SoundManager {
   private start(loaded: Loaded, loops: number): void {
     // A track that was asked for twice while it loaded would play twice.
     if (loaded.isbg) stop(loaded);
+    loaded.began = clock.now;
     const channel = loaded.sound.play(0, loops);
     channel.volume = loaded.isbg ? this._bgVolume : this._eftVolume;
     loaded.soundChannel = channel;
@@ -104,7 +116,7 @@ export class SoundManager {
     for (const [name, loaded] of Object.entries(this.list)) {
       if (!loaded?.soundChannel || loaded.isbg) continue;
       if (volume === 0) loaded.soundChannel.stop();
-      else this.play(name);
+      else this.play(name, 1, false, true);
     }
     this.eftState = volume > 0;
   }
@@ -113,9 +125,10 @@ export class SoundManager {
     for (const loaded of Object.values(this.list)) if (loaded?.isbg) stop(loaded);
   }
 
-  /** The app went to the background, or came back: then the track begins anew. */
+  /** The app went to the background, where all is silent, or came back: then the track begins anew. */
   stopNowBg(pause = false): void {
     this.isStop = pause;
+    if (pause) for (const loaded of Object.values(this.list)) if (loaded) stop(loaded);
     const loaded = this.list[this._nowBg];
     if (!loaded || !this.bgState) return;
     stop(loaded);

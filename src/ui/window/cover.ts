@@ -4,22 +4,26 @@ import { ease, Picture, resources, stopTweens, tween } from '../../engine';
 /** It looks like the ground of most windows, so that only what stands on it seems to appear. */
 const PICTURE = 'uibg13_jpg';
 
-let cover: Picture | undefined;
+let sheet: Picture | undefined;
 
-/** A picture over the whole screen that fades away, quickly at first: new screens appear out of it. */
-export function showOut(): void {
-  if (!cover) {
-    cover = new Picture(PICTURE);
-    cover.touchEnabled = false;
+/** A picture over the whole screen, while what it hides is not there yet. `showOut` takes it away. */
+export function cover(): Picture {
+  if (!sheet) {
+    sheet = new Picture(PICTURE);
+    sheet.touchEnabled = false;
     // After a while it would else come a few frames late, over a screen that shows already.
     resources.keep(PICTURE);
   }
-  const picture = cover;
-  picture.width = Common.stageWidth;
-  picture.height = Common.stageHeight;
-  stopTweens(picture);
-  picture.alpha = 1;
-  Common.stage.addChild(picture);
+  sheet.width = Common.stageWidth;
+  sheet.height = Common.stageHeight;
+  stopTweens(sheet);
+  sheet.alpha = 1;
+  return Common.stage.addChild(sheet);
+}
+
+/** The picture fades away, quickly at first: new screens appear out of it. */
+export function showOut(): void {
+  const picture = cover();
   tween(picture)
     .to({ alpha: 0 }, 800, ease.quartOut)
     .call(() => picture.parent?.removeChild(picture));
