@@ -344,7 +344,7 @@ export class Gallery {
   /** Two pixels a point, as phones have them; the layers of a battlefield are wide and many. */
   private canvasOf(key: string): { w: number; h: number; scale: number } {
     const [w, h] = this.sizeOf(key);
-    return { w, h, scale: w * h > LARGEST ? 1.25 : 2 };
+    return { w, h, scale: w * h > LARGEST ? 1.6 : 2 };
   }
 
   private picture(key: string): Work {

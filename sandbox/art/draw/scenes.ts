@@ -463,59 +463,6 @@ export function chamber(g: Pen, w: number, h: number) {
   beam(g, w, h * 0.075);
 }
 
-/** The three layers of a battlefield: sky and mountains, what stands in between, and the ground of the fight. */
-export function battlefield(g: Pen, w: number, h: number, id: string, layer: 'far' | 'middle' | 'near') {
-  const light = pick(Object.values(lights), Number(id) || hash(id));
-  const next = random(`map ${id} ${layer}`);
-  const horizon = h * 0.36;
-  if (layer === 'far') {
-    sky(g, w, horizon * 1.3, light, next);
-    for (let i = 0; i < 3; i++) {
-      hills(g, w, horizon - 90 + i * 50, 120 - i * 18, mix(light.far, light.near, i * 0.2), light.mist, next);
-      mistBand(g, w, horizon - 50 + i * 50, 90, light.mist, next);
-    }
-    g.fillStyle = light.ground[1];
-    g.fillRect(0, horizon + 60, w, h);
-    texture(g, box(0, 0, w, h), 'fibre', 0.5);
-    return;
-  }
-  if (layer === 'middle') {
-    const top = hills(
-      g,
-      w,
-      horizon + 26,
-      60,
-      mix(light.far, light.near, 0.62),
-      mix(light.near, light.ground[0], 0.6),
-      next,
-    );
-    for (let i = 0; i < w / 105; i++) {
-      const x = (i + 0.2 + next() * 0.6) * 105;
-      if (i % 4 === 1) tent(g, x, top(x) + 22, 46 + next() * 14, i % 8 === 1 ? red.plain : '#d9c49a');
-      else
-        pine(
-          g,
-          x,
-          top(x) + 22,
-          70 + next() * 46,
-          mix(light.near, ink.black, 0.3),
-          light.leaf,
-          next() < 0.5 ? 1 : -1,
-        );
-    }
-    return;
-  }
-  ground(g, w, h, horizon + 34, light, next);
-  for (let i = 0; i < w / 160; i++) {
-    const x = (i + next()) * 160;
-    const y = next() < 0.5 ? horizon + 52 + next() * 20 : h * 0.86 + next() * h * 0.1;
-    const s = y > h * 0.6 ? 46 : 20;
-    if (i % 3) rock(g, x, y, s * 0.7 + next() * s * 0.6, light);
-    else banner(g, x, y, s * 2.4, i % 2 ? red.plain : '#2d6a86');
-  }
-  texture(g, box(0, horizon + 60, w, h), 'fibre', 0.35);
-}
-
 export function rock(g: Pen, x: number, y: number, s: number, light: Light) {
   const tone = mix(light.near, light.far, 0.5);
   fill(g, oval(x, y + s * 0.06, s * 1.2, s * 0.2), 'rgba(15,8,4,.3)');

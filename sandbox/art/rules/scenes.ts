@@ -1,7 +1,8 @@
+import { battlefield } from '../draw/battlefields';
 import { cloudPattern } from '../draw/ornaments';
 import { box, bronze, fill, hash, shade } from '../draw/pen';
 import { type Room, room, roomNames } from '../draw/rooms';
-import { battlefield, chamber, gate, hall, landscape, lights, mapGround } from '../draw/scenes';
+import { chamber, gate, hall, landscape, lights, mapGround } from '../draw/scenes';
 import { rows } from '../world';
 import { type Rule, range } from './rule';
 
