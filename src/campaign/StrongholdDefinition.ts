@@ -62,15 +62,6 @@ export class StrongholdDefinition extends table('battle_stronghold_reward', Stro
     return super.getVo(strongholdId, isKnown ? level : level - 1);
   }
 
-  /** The stored record of the highest level. */
-  getAnyVo(strongholdId: number): Readonly<StrongholdVo> {
-    const levels = this.by('id', strongholdId);
-    return levels.reduce(
-      (best, one) => (one.level > best.level ? one : best),
-      levels[0] ?? new StrongholdVo(),
-    );
-  }
-
   /** The development of a chapter in which everything is built. */
   getTotalFzd(chapterId: number): number {
     const most = new Map<number, number>();

@@ -77,7 +77,7 @@ test('chapters follow each other as their rewards do, one beyond the player’s 
 test('strongholds at the levels of their buildings', () => {
   const holds = StrongholdDefinition.instance;
   expect(holds.getVo(71, 1)).toMatchObject({ level: 1, name: '采石场', pic1: 'camp' });
-  expect([holds.getVo(71, 3).level, holds.getVo(71, 9).id, holds.getAnyVo(71).level]).toEqual([2, 0, 2]);
+  expect([holds.getVo(71, 3).level, holds.getVo(71, 9).id]).toEqual([2, 0]);
   expect([holds.getTotalFzd(7), holds.getChpeterVos(7, 0).map(({ id }) => id)]).toEqual([11, [71, 72]]);
   expect(BattleDefinition.instance.getStrongHoldGks(71)).toEqual([1, 2]);
   const hold = holds.getVo(71, 0);

@@ -119,11 +119,6 @@ export abstract class HeroListData extends Data {
     return (rear ? REAR : FRONT).find((pos) => !taken.includes(pos));
   }
 
-  getNullPos1(): number | undefined {
-    const taken = this.onRearHeroList.map((hero) => hero.teamPos);
-    return FRONT.find((pos) => !taken.includes(pos));
-  }
-
   private emptyPlace(id: number): HeroVo {
     return this.makeHero({ id, openLv: 0, teamPos: this.getNullPos(id === EMPTY_REAR) ?? 0 });
   }

@@ -94,26 +94,9 @@ export abstract class EquipListData extends Data {
     this.upChange++;
   }
 
-  refinintEquip(id: number, level: number): void {
-    this.improve(id, () => ({ refiningLv: level }));
-  }
-
   starEquip(id: number, level: number): void {
-    this.improve(id, () => ({ startLv: level }));
-  }
-
-  jewelEquip(id: number, type: number, level: number): void {
-    this.improve(id, ({ jewels }) => ({
-      jewels: jewels
-        .split(';')
-        .map((known, i) => (i === type ? level : known))
-        .join(';'),
-    }));
-  }
-
-  private improve(id: number, change: (piece: EquipVo) => Partial<EquipVo>): void {
     const piece = this.getEquip(id);
-    if (piece) Object.assign(piece, change(piece));
+    if (piece) piece.startLv = level;
     this.upChange++;
   }
 
@@ -135,20 +118,11 @@ export abstract class EquipListData extends Data {
     this.update++;
   }
 
-  setEquipBelongId(id: number, hero: number): void {
-    const piece = this.getEquip(id);
-    if (piece) piece.belongPid = hero;
-  }
-
   setEquipByHero(hero: number, slot: number, next: number): void {
     const mold = RoleData.instance.getHero(next)?.e_mold;
     for (const piece of this.equipList) {
       if (piece.belongPid === hero && piece.type === slot) piece.belongPid = fits(piece, mold) ? next : 0;
     }
-  }
-
-  changeBelongId(from: number, to: number): void {
-    for (const piece of this.equipList) if (piece.belongPid === from) piece.belongPid = to;
   }
 
   setEquipList(): void {
@@ -177,11 +151,6 @@ export abstract class EquipListData extends Data {
 
   getEquip(id: number): EquipVo | undefined {
     return this.equipList[this.indexOf(id)];
-  }
-
-  checkEquip(id: number): boolean {
-    const piece = this.getEquip(id);
-    return !!piece && !piece.isWorn;
   }
 
   /** How many of a kind lie in the bag. */
@@ -262,8 +231,6 @@ export abstract class EquipListData extends Data {
   readonly sort3: Order = (a, b) => b.quality - a.quality || a.itemId - b.itemId || b.num - a.num;
   /** For who chooses some to use up: the worst first. */
   readonly sort4: Order = (a, b) => a.stage - b.stage || a.quality - b.quality || a.itemId - b.itemId;
-  readonly sort5: Order = (a, b) =>
-    a.stage - b.stage || a.quality - b.quality || a.getZdl() - b.getZdl() || a.itemId - b.itemId;
 
   /** The server writes ids now as numbers and now as texts. */
   private indexOf(id: number): number {

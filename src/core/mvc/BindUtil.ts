@@ -16,16 +16,4 @@ export class BindUtil {
     if (now) setter.call(receiver as S, host[property]);
     return new ChangeWatcher(host, property, setter as Setter, receiver);
   }
-
-  /** Keeps a property of the target equal to the host's. Note that the target comes first here. */
-  static bindProperty<H extends Data, K extends keyof H & string, T extends object>(
-    target: T,
-    targetProperty: keyof T & string,
-    host: H,
-    property: K,
-    now = false,
-  ): ChangeWatcher {
-    if (now) (target as Record<string, unknown>)[targetProperty] = host[property];
-    return new ChangeWatcher(host, property, null, target, targetProperty);
-  }
 }

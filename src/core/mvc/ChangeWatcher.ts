@@ -3,14 +3,13 @@ import { type Data, ValueChangeEvent } from './Data';
 
 export type Setter = (value: unknown) => void;
 
-/** One binding: calls a function, or writes a property, whenever the watched property changes. */
+/** One binding: calls a function whenever the watched property changes. */
 export class ChangeWatcher {
   constructor(
     private _sHost: Data | null,
     private readonly _sProp: string,
-    private _setter: Setter | null = null,
-    private _tHost: unknown = null,
-    private readonly _tProp = '',
+    private _setter: Setter | null,
+    private _tHost?: unknown,
   ) {
     this.watch();
   }
@@ -36,6 +35,5 @@ export class ChangeWatcher {
     if (event.valueName !== this._sProp) return;
     // An error in one screen must not stop the others, nor the command that brought the news.
     if (this._setter) clock.call(clock.now, this._setter, this._tHost, [event.newValue]);
-    else if (this._tHost) (this._tHost as Record<string, unknown>)[this._tProp] = event.newValue;
   }
 }

@@ -38,14 +38,13 @@ test('a new list is news, a longer one is not', () => {
 
 test('a paused watcher misses changes, a cleared one hears no more, even within the call', () => {
   const purse = new Purse();
-  const label = { text: 0 as unknown };
-  const watcher = BindUtil.bindProperty(label, 'text', purse, 'update', true);
+  const heard: number[] = [];
+  const watcher = BindUtil.bindSetter((value) => heard.push(value), purse, 'update', undefined, true);
   watcher.pause();
   purse.update = 1;
-  expect(label.text).toBe(0);
   watcher.watch();
   purse.update = 2;
-  expect(label.text).toBe(2);
+  expect(heard).toEqual([0, 2]);
 
   const once = BindUtil.bindSetter(() => once.clear(), purse, 'update');
   const spy = vi.spyOn(once, 'clear');

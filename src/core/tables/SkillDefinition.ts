@@ -1,9 +1,6 @@
 import { table } from './Definition';
 import { num, record, text } from './record';
 
-/** Targets up to here are on the skill's own side. */
-const OWN_SIDE = 10;
-
 /** What a skill does and how it looks. */
 export class SkillVo extends record({
   id: num(),
@@ -41,10 +38,6 @@ export class SkillVo extends record({
   /** Whether the target is the given kind, or a finer one of it. */
   isActType(code: number | string): boolean {
     return this.target !== '' && this.target.startsWith(String(code));
-  }
-
-  isToEnimy(): boolean {
-    return this.target === '' || Number(this.target.split(';')[0]) > OWN_SIDE;
   }
 }
 

@@ -114,13 +114,6 @@ export class AutoUtil {
     }
   }
 
-  static removeList(container: Container): void {
-    for (let child = container.childAt(0); child; child = container.childAt(0)) {
-      container.removeChild(child);
-      if (canDestroy(child)) child.destroy();
-    }
-  }
-
   /** From a page of a window straight to the main screen. */
   static returnMainPage(page: DisplayObject): void {
     const window = page.parent;
@@ -272,13 +265,6 @@ export class AutoUtil {
 
   static showScrollerEft(scroller: Scroller, position: number, ms = 100): void {
     tween(scroller).to({ scrollV: position }, ms, ease.quartOut);
-  }
-
-  /** Empties a list whose cells carry an effect. */
-  static clearListDB(list: List, collection: Collection | undefined): void {
-    if (!collection) return;
-    for (const cell of list.cells as readonly { eft?: { destroy(): void } }[]) cell.eft?.destroy();
-    collection.source = [];
   }
 
   // Numbers

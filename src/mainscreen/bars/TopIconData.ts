@@ -99,16 +99,6 @@ export class TopIconData extends Data {
     else if (change) this.listUpdate3++;
   }
 
-  hasIcon(id: number): boolean {
-    return this.list.some((icon) => icon.id === id);
-  }
-  hasIcon1(id: number): boolean {
-    return this.list1.some((icon) => icon.id === id);
-  }
-  hasIcon2(id: number): boolean {
-    return this.list2.some((icon) => icon.id === id);
-  }
-
   /** An icon of the home city's row was tapped; the others are for the rows in their order. */
   onTap(icon?: TopVo): void {
     open(WAYS[0], icon);

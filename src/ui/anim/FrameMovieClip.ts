@@ -96,10 +96,6 @@ export class FrameMovieClip extends Container {
     this.playFrom(frame);
   }
 
-  gotoAndPlayFrameName(frame: number, times = 1): void {
-    this.gotoAndPlay(frame, times);
-  }
-
   gotoAndStop(frame: number): void {
     if (this.mc?.frameCount) this.mc.showFrame(frame);
   }

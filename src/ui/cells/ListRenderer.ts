@@ -32,10 +32,6 @@ export class ListRenderer<T = unknown> extends Component {
     this.chosen = value;
   }
 
-  onRemoveHandler(): void {
-    this.destroy();
-  }
-
   /** Cleans up when the container that holds the cell is emptied for good. */
   destroy(): void {}
 }

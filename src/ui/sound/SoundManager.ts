@@ -134,12 +134,6 @@ export class SoundManager {
     stop(loaded);
     if (!pause) this.start(loaded, ENDLESS);
   }
-
-  clearSound(name: string): void {
-    const loaded = this.list[name];
-    if (loaded) stop(loaded);
-    delete this.list[name];
-  }
 }
 
 function stop(loaded: Loaded): void {
