@@ -1,7 +1,7 @@
 import { image, type Parts, skin } from '../engine';
 import { figure } from '../ui/anim/Figure';
 import { ListRenderer } from '../ui/cells/ListRenderer';
-import { outlined, tint } from '../ui/kit';
+import { outlined, still, tint } from '../ui/kit';
 
 /** One of the lines that players reroll for their gear. */
 export interface Line {
@@ -17,7 +17,6 @@ export interface Line {
 }
 
 const GRADES = [tint.cream, 0x8fd0ff, 0xe7a2ff, 0xff9a86, 0xffdf8e, 0xffb35c];
-const still = { touchEnabled: false };
 
 const LineRowSkin = skin(270, 80, {
   ground: image('ui_json.label', { width: 270, height: 78, alpha: 0.85, ...still }),

@@ -1,7 +1,16 @@
 import { button, group, image, rect, skin } from '../engine';
-import { currencyBar, hollow, mainButton, outlined, plainButton, popupFrame, text, tint } from '../ui/kit';
+import {
+  centred,
+  currencyBar,
+  hollow,
+  mainButton,
+  outlined,
+  plainButton,
+  popupFrame,
+  text,
+  tint,
+} from '../ui/kit';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const step = (label: string, x: number) =>
   plainButton({ label, x, y: 600, width: 66, height: 52, labelStyle: { size: 20 } });
 

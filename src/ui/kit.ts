@@ -8,13 +8,16 @@ import {
   input,
   type Label,
   type LabelOptions,
+  type ListOptions,
   label,
+  list,
   type Part,
   type PartList,
   type Picture,
   type PictureOptions,
   type Rect,
   rect,
+  scroller,
 } from '../engine';
 
 /** Colours of the whole game: text on parchment, on lacquer, and what tells good from bad. */
@@ -30,6 +33,18 @@ export const tint = {
   gain: 0x9dff8a,
   lack: 0xff9a86,
 };
+
+interface Box {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** A text in the middle of its box. */
+export const centred = { align: 'center', valign: 'middle' } as const;
+/** A part that is only there to be seen: a tap on it reaches what lies behind. */
+export const still = { touchEnabled: false } as const;
 
 /** What shows on the tallest phones, above and below the game. */
 const TALLEST = { y: -212, width: 640, height: 1560 };
@@ -47,6 +62,24 @@ export const hollow = (options: PictureOptions) => image('ui_json.hollow', optio
 /** Says that a list is empty, see `showRecords`. */
 export const nothing = (y: number) =>
   image('ui_json.nothing', { x: 200, y, width: 240, height: 150, visible: false, touchEnabled: false });
+
+/**
+ * The main list of a screen, which scrolls on a dark ground: `ground`, `bar` with `list` in it, and `none` for
+ * `showRecords(this.list, records, this.none)`. `middle` is where that one stands.
+ *
+ *     export const MailSkin = skin(640, 1136, { ...listBox({ x: 12, y: 168, width: 616, height: 850 }), … });
+ */
+export const listBox = (
+  { x, y, width, height }: Box,
+  { middle = Math.round(y + height / 3), ...options }: ListOptions & { middle?: number } = {},
+) => ({
+  ground: hollow({ x, y, width, height }),
+  none: nothing(middle),
+  bar: scroller(
+    { x: x + 6, y: y + 8, width: width - 12, height: height - 16, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 4 }, ...options }) },
+  ),
+});
 
 /** A heading on silk, over the upper edge of a popup. */
 export const ribbon = (y: number, width = 320) =>
@@ -69,6 +102,10 @@ export const heading = (options: LabelOptions) =>
 
 /** Text on parchment. */
 export const text = (options: LabelOptions) => label({ size: 22, color: tint.ink, ...options });
+
+/** One line of it in a row of lines. */
+export const lineText = (options: LabelOptions) =>
+  text({ height: 28, size: 20, valign: 'middle', ...still, ...options });
 
 /** Text that must read on any ground. */
 export const outlined = (options: LabelOptions) =>
@@ -124,13 +161,6 @@ export const sign = <P extends PartList>(source: string, options: ButtonOptions,
 export const redDot = (x: number, y: number) =>
   image('ui_json.dot', { x, y, width: 24, height: 24, visible: false, touchEnabled: false });
 
-interface Box {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
-
 /**
  * What every popup has: the shade behind it, the box, a heading on silk and the cross. `title`, `close` and
  * `shade` are the names of those parts, `lang` is the heading's text where it never changes.
@@ -154,8 +184,6 @@ export function popupFrame<
     Record<T, Part<Label>> &
     Record<C, Part<Button>>;
 }
-
-const centred = { align: 'center', valign: 'middle' } as const;
 
 /**
  * The parts of a popup about one thing, see `ThingPopup`. `lang` is the text of the button that does something

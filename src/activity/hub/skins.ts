@@ -1,9 +1,8 @@
 import { image, list, scroller, skin } from '../../engine';
 import { priceButton } from '../../shop/realMoney';
-import { goodButton, outlined, tint } from '../../ui/kit';
+import { centred, goodButton, outlined, tint } from '../../ui/kit';
 import { eventHead, OfferPageSkin } from '../offers/skins';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const hidden = { visible: false, touchEnabled: false };
 
 export const Active2Skin = skin(640, 1136, {

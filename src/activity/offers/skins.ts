@@ -1,9 +1,8 @@
 import { button, image, list, scroller, skin } from '../../engine';
 import { priceButton } from '../../shop/realMoney';
 import { figure } from '../../ui/anim/Figure';
-import { closeButton, goodButton, nothing, outlined, plainButton, shade, tint } from '../../ui/kit';
+import { centred, closeButton, goodButton, nothing, outlined, plainButton, shade, tint } from '../../ui/kit';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const hidden = { visible: false, touchEnabled: false };
 
 /** The head of an event's page: its name over the town, who invites to it, what it is about and how long it runs. */

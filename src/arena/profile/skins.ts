@@ -2,6 +2,7 @@ import { group, image, list, part, scroller, skin, slider } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import {
+  centred,
   entry,
   goodButton,
   hollow,
@@ -76,7 +77,6 @@ export const SingleShZhPanelSkin = skin(560, 600, {
   bgyinliang0: volume(402),
 });
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const effect = (x: number, y: number) => text({ x, y, width: 130, size: 18, color: tint.good });
 
 export const SingleTitlePanelSkin = skin(560, 600, {

@@ -1,39 +1,37 @@
+import { bitmapLabel, button, group, image, list, type PartList, part, rect, skin } from '../../engine';
 import {
-  bitmapLabel,
-  button,
-  group,
-  image,
-  type LabelOptions,
-  list,
-  type PartList,
-  part,
-  rect,
-  skin,
-} from '../../engine';
-import { closeButton, heading, mainButton, outlined, plainButton, shade, text, tint } from '../../ui/kit';
+  closeButton,
+  heading,
+  lineText,
+  mainButton,
+  outlined,
+  plainButton,
+  shade,
+  still,
+  text,
+  tint,
+} from '../../ui/kit';
 import { EquipBtnRender1 } from '../equipment/EquipBtnRender';
 
 const WIDTH = 540;
 const LEFT = 32;
 const INNER = WIDTH - 2 * LEFT;
-const none = { touchEnabled: false };
 
-const line = (options: LabelOptions) => text({ height: 28, size: 20, valign: 'middle', ...none, ...options });
-const rule = () => image('ui_json.line', { x: LEFT, width: INNER, height: 6, alpha: 0.7, ...none });
+const rule = () => image('ui_json.line', { x: LEFT, width: INNER, height: 6, alpha: 0.7, ...still });
 const caption = (lang: number) =>
-  line({ lang, x: LEFT, y: 10, width: 300, size: 21, bold: true, color: 0x9a3324 });
+  lineText({ lang, x: LEFT, y: 10, width: 300, size: 21, bold: true, color: 0x9a3324 });
 /** A block of the popup. They stand one below the other, see `EquipMessagePanel`. */
 const block = <P extends PartList>(height: number, parts: P) =>
   group({ width: WIDTH, height, touchThrough: true }, parts);
 
 const star = (i: number) =>
-  image('ui_json.star', { x: 146 + 30 * i, y: 114, width: 28, height: 28, ...none });
-const random = (i: number) => line({ x: LEFT, y: 30 * i, width: 250, color: tint.good });
+  image('ui_json.star', { x: 146 + 30 * i, y: 114, width: 28, height: 28, ...still });
+const random = (i: number) => lineText({ x: LEFT, y: 30 * i, width: 250, color: tint.good });
 const most = (i: number) =>
-  line({ x: 290, y: 30 * i, width: 218, size: 18, color: tint.inkSoft, align: 'right' });
+  lineText({ x: 290, y: 30 * i, width: 218, size: 18, color: tint.inkSoft, align: 'right' });
 /** Over a piece of the set that the hero does not wear. */
 const dim = (i: number) =>
-  rect({ x: 39 + 124 * i, y: 46, width: 90, height: 90, color: 0x2a1710, alpha: 0.6, ...none });
+  rect({ x: 39 + 124 * i, y: 46, width: 90, height: 90, color: 0x2a1710, alpha: 0.6, ...still });
 
 /** A box as high as the blocks in it. */
 export const EquipMessagePanelSkin = skin(640, 1136, {
@@ -53,8 +51,8 @@ export const EquipMessagePanelSkin = skin(640, 1136, {
 
       head: block(152, {
         equip: part(EquipBtnRender1, { x: LEFT, y: 50 }),
-        lb0: line({ x: 146, y: 48, width: 350, height: 34, size: 25, bold: true }),
-        power: image('ui_json.power', { x: 146, y: 86, width: 62, height: 24, ...none }),
+        lb0: lineText({ x: 146, y: 48, width: 350, height: 34, size: 25, bold: true }),
+        power: image('ui_json.power', { x: 146, y: 86, width: 62, height: 24, ...still }),
         zdl: bitmapLabel({
           x: 216,
           y: 84,
@@ -64,7 +62,7 @@ export const EquipMessagePanelSkin = skin(640, 1136, {
           height: 32,
           font: 'font1_fnt',
           valign: 'middle',
-          ...none,
+          ...still,
         }),
         starPic0: star(0),
         starPic1: star(1),
@@ -75,15 +73,15 @@ export const EquipMessagePanelSkin = skin(640, 1136, {
       growth: block(76, {
         rule0: rule(),
         title0: caption(1001750),
-        lb1: line({ x: LEFT, y: 42, width: 230 }),
-        lb2: line({ x: 276, y: 42, width: 230 }),
+        lb1: lineText({ x: LEFT, y: 42, width: 230 }),
+        lb2: lineText({ x: 276, y: 42, width: 230 }),
       }),
       basic: block(74, {
         rule1: rule(),
         title1: caption(1001751),
         intro: button('btn_json.help', { x: 470, y: 10, width: 38, height: 38 }),
-        lb3: line({ x: LEFT, y: 42, width: 230 }),
-        lb4: line({ x: 276, y: 42, width: 190 }),
+        lb3: lineText({ x: LEFT, y: 42, width: 230 }),
+        lb4: lineText({ x: 276, y: 42, width: 190 }),
       }),
       random: block(120, {
         rlb0: random(0),
@@ -109,13 +107,13 @@ export const EquipMessagePanelSkin = skin(640, 1136, {
         dim2: dim(1),
         dim3: dim(2),
         dim4: dim(3),
-        suitLb0: line({ x: LEFT, y: 170, width: INNER, size: 19 }),
-        suitLb1: line({ x: LEFT, y: 200, width: INNER, size: 19 }),
+        suitLb0: lineText({ x: LEFT, y: 170, width: INNER, size: 19 }),
+        suitLb1: lineText({ x: LEFT, y: 200, width: INNER, size: 19 }),
       }),
       story: block(80, {
         rule3: rule(),
         title3: caption(1001521),
-        lb5: text({ x: LEFT, y: 44, width: INNER, size: 19, lineSpacing: 6, color: tint.inkSoft, ...none }),
+        lb5: text({ x: LEFT, y: 44, width: INNER, size: 19, lineSpacing: 6, color: tint.inkSoft, ...still }),
       }),
       buttons: block(74, {
         btn0: plainButton({ lang: 1001726, x: 70, y: 8 }),
@@ -129,7 +127,7 @@ export const EquipMessagePanelSkin = skin(640, 1136, {
 export const EquipPzhPanlSkin = skin(640, 1136, {
   bg: shade(0),
   note: group(
-    { x: 80, y: 400, width: 480, height: 220, ...none },
+    { x: 80, y: 400, width: 480, height: 220, ...still },
     {
       ground: rect({ x: 4, y: 4, width: 472, height: 212, color: 0x2a1710, alpha: 0.9 }),
       plate: image('ui_json.hollow', { width: 480, height: 220 }),

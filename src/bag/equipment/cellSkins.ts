@@ -1,9 +1,8 @@
 import { image, type Parts, skin } from '../../engine';
-import { outlined, redDot } from '../../ui/kit';
+import { centred, outlined, redDot } from '../../ui/kit';
 
 const SIDE = 90;
 const hidden = { visible: false, touchEnabled: false };
-const middle = { align: 'center', valign: 'middle' } as const;
 
 /** A piece or a gem: quality, icon, stage and level. */
 const piece = {
@@ -11,7 +10,7 @@ const piece = {
   pic: image('', { width: SIDE, height: SIDE }),
   pic1: image('ui_json.ui_567', { width: SIDE, height: SIDE, ...hidden }),
   plate: image('ui_json.label', { x: 5, y: 5, width: 26, height: 22, ...hidden }),
-  lb: outlined({ x: 5, y: 5, width: 26, height: 22, size: 15, ...middle, ...hidden }),
+  lb: outlined({ x: 5, y: 5, width: 26, height: 22, size: 15, ...centred, ...hidden }),
   lv: outlined({ x: 4, y: 62, width: 80, height: 24, size: 18, align: 'right', valign: 'middle' }),
 };
 
@@ -24,8 +23,8 @@ export const EquipBtnRenderSkin = skin(SIDE, 138, {
   addPic: image('203_json.203_5', { width: SIDE, height: SIDE }),
   addSign: image('btn_json.plus', { x: 58, y: 58, width: 34, height: 34, ...hidden }),
   img: image('ui_json.select', { x: -6, y: -6, width: 102, height: 102, ...hidden }),
-  nameLb: outlined({ x: -40, y: 92, width: 170, height: 22, size: 18, ...middle, ...hidden }),
-  zdl: outlined({ x: -40, y: 114, width: 170, height: 20, size: 17, color: 0xffdf8e, ...middle, ...hidden }),
+  nameLb: outlined({ x: -40, y: 92, width: 170, height: 22, size: 18, ...centred, ...hidden }),
+  zdl: outlined({ x: -40, y: 114, width: 170, height: 20, size: 17, color: 0xffdf8e, ...centred, ...hidden }),
   note: redDot(74, -8),
 });
 

@@ -1,18 +1,9 @@
-import {
-  bitmapLabel,
-  button,
-  group,
-  image,
-  type LabelOptions,
-  list,
-  part,
-  scroller,
-  skin,
-  toggle,
-} from '../../engine';
+import { bitmapLabel, button, group, image, list, part, scroller, skin, toggle } from '../../engine';
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
 import { feedParts } from '../../ui/feeding/feedParts';
 import {
+  centred,
+  lineText,
   mainButton,
   outlined,
   panelBox,
@@ -20,18 +11,13 @@ import {
   popupFrame,
   redDot,
   sign,
-  text,
+  still,
   tint,
 } from '../../ui/kit';
 import { EquipBtnRender, EquipBtnRender1 } from './EquipBtnRender';
 
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
-
-const line = (options: LabelOptions) => text({ height: 28, size: 20, valign: 'middle', ...none, ...options });
-
 /** A set of which the hero wears two pieces or more: its name, and what two and four of them give. */
-const suit = (x: number) => ({ x, y: 578, width: 232, height: 108, visible: false, ...none });
+const suit = (x: number) => ({ x, y: 578, width: 232, height: 108, visible: false, ...still });
 const suitBg = () => image('ui_json.hollow', { width: 232, height: 108, alpha: 0.85 });
 const suitName = () => outlined({ y: 6, width: 232, height: 26, size: 19, color: tint.gold, ...centred });
 const suitLine = (y: number) => outlined({ x: 12, y, width: 212, height: 30, size: 16, lineSpacing: 3 });
@@ -43,10 +29,10 @@ const at = (i: number) => ({
   width: 180,
   height: 30,
 });
-const randomPlace = (i: number) => image('ui_json.label', { ...at(i), alpha: 0.25, ...none });
-const randomName = (i: number) => line({ ...at(i), x: at(i).x + 10, width: 90, size: 18 });
+const randomPlace = (i: number) => image('ui_json.label', { ...at(i), alpha: 0.25, ...still });
+const randomName = (i: number) => lineText({ ...at(i), x: at(i).x + 10, width: 90, size: 18 });
 const randomValue = (i: number) =>
-  line({ ...at(i), x: at(i).x + 80, width: 90, size: 18, align: 'right', color: tint.good });
+  lineText({ ...at(i), x: at(i).x + 80, width: 90, size: 18, align: 'right', color: tint.good });
 
 const view = (lang: number, x: number) =>
   toggle(
@@ -65,13 +51,13 @@ const view = (lang: number, x: number) =>
 
 /** The page has the points from y 80 to 1030: the hero among what he wears, and below what is chosen. */
 export const EquipPanelSkin = skin(640, 1136, {
-  wheel: image('203_json.wheel', { x: 110, y: 218, width: 420, height: 420, ...none }),
-  pic: image('', { x: 244, y: 352, width: 152, height: 152, ...none }),
+  wheel: image('203_json.wheel', { x: 110, y: 218, width: 420, height: 420, ...still }),
+  pic: image('', { x: 244, y: 352, width: 152, height: 152, ...still }),
   heading: part(HeroHeading, { x: 12, y: 88 }),
   btn: view(1001532, 406),
   btn0: view(1001743, 522),
-  lb: outlined({ x: 20, y: 164, width: 300, height: 26, size: 18, color: tint.gold, ...none }),
-  max0: outlined({ x: 320, y: 164, width: 304, height: 26, size: 18, align: 'right', ...none }),
+  lb: outlined({ x: 20, y: 164, width: 300, height: 26, size: 18, color: tint.gold, ...still }),
+  max0: outlined({ x: 320, y: 164, width: 304, height: 26, size: 18, align: 'right', ...still }),
   tujianBtn: sign('203_json.eqBook', { lang: 1004481, x: 14, y: 204 }),
   bagBtn: sign('203_json.eqBag', { lang: 1001500, x: 14, y: 296 }),
   btn7: sign('203_json.eqForge', { lang: 1001111, x: 552, y: 204 }),
@@ -99,12 +85,12 @@ export const EquipPanelSkin = skin(640, 1136, {
   allBtn1: mainButton({ lang: 1001791, x: 340, y: 708, height: 58 }, { note: redDot(140, -6) }),
 
   ground: panelBox(6, 768, 628, 264),
-  lb0: line({ x: 60, y: 860, width: 520, height: 80, size: 22, color: tint.inkSoft, ...centred }),
+  lb0: lineText({ x: 60, y: 860, width: 520, height: 80, size: 22, color: tint.inkSoft, ...centred }),
   group: group(
     { width: 640, height: 1136, touchThrough: true },
     {
-      nameLb: line({ x: 24, y: 793, width: 200, height: 30, size: 22, bold: true, ...centred }),
-      power: image('ui_json.power', { x: 36, y: 826, width: 62, height: 24, ...none }),
+      nameLb: lineText({ x: 24, y: 793, width: 200, height: 30, size: 22, bold: true, ...centred }),
+      power: image('ui_json.power', { x: 36, y: 826, width: 62, height: 24, ...still }),
       zdl: bitmapLabel({
         x: 104,
         y: 824,
@@ -114,26 +100,26 @@ export const EquipPanelSkin = skin(640, 1136, {
         height: 32,
         font: 'font1_fnt',
         valign: 'middle',
-        ...none,
+        ...still,
       }),
       equip: part(EquipBtnRender1, { x: 79, y: 859 }),
       btn6: plainButton({ lang: 1001792, x: 59, y: 962, width: 130, height: 50 }),
       group0: group(
         { width: 640, height: 1136, touchThrough: true },
         {
-          lv: line({ x: 240, y: 794, width: 110, height: 30, size: 20, bold: true }),
-          barBg: image('ui_json.barBg', { x: 352, y: 798, width: 258, height: 24, ...none }),
+          lv: lineText({ x: 240, y: 794, width: 110, height: 30, size: 20, bold: true }),
+          barBg: image('ui_json.barBg', { x: 352, y: 798, width: 258, height: 24, ...still }),
           hp0: image('ui_json.barJade', {
             x: 356,
             y: 802,
             width: 250,
             height: 16,
             slice: [4, 4, 4, 4],
-            ...none,
+            ...still,
           }),
-          lb2: outlined({ x: 352, y: 798, width: 258, height: 24, size: 16, ...centred, ...none }),
-          lb3: line({ x: 240, y: 834, width: 180 }),
-          lb4: line({ x: 430, y: 834, width: 180 }),
+          lb2: outlined({ x: 352, y: 798, width: 258, height: 24, size: 16, ...centred, ...still }),
+          lb3: lineText({ x: 240, y: 834, width: 180 }),
+          lb4: lineText({ x: 430, y: 834, width: 180 }),
           rImg0: randomPlace(0),
           rImg1: randomPlace(1),
           rImg2: randomPlace(2),
@@ -152,7 +138,7 @@ export const EquipPanelSkin = skin(640, 1136, {
       group1: group(
         { width: 640, height: 1136, touchThrough: true },
         {
-          conLb0: line({
+          conLb0: lineText({
             lang: 1009715,
             x: 240,
             y: 806,
@@ -161,10 +147,10 @@ export const EquipPanelSkin = skin(640, 1136, {
             color: tint.inkSoft,
             ...centred,
           }),
-          jName0: line({ x: 240, y: 838, width: 170, bold: true, ...centred }),
-          jLb0: line({ x: 240, y: 870, width: 170, ...centred }),
-          jImg0: image('btn_json.right', { x: 406, y: 842, width: 40, height: 40, ...none }),
-          conLb1: line({
+          jName0: lineText({ x: 240, y: 838, width: 170, bold: true, ...centred }),
+          jLb0: lineText({ x: 240, y: 870, width: 170, ...centred }),
+          jImg0: image('btn_json.right', { x: 406, y: 842, width: 40, height: 40, ...still }),
+          conLb1: lineText({
             lang: 1009716,
             x: 442,
             y: 806,
@@ -173,8 +159,8 @@ export const EquipPanelSkin = skin(640, 1136, {
             color: tint.inkSoft,
             ...centred,
           }),
-          jName1: line({ x: 442, y: 838, width: 170, bold: true, ...centred }),
-          jLb1: line({ x: 442, y: 870, width: 170, color: tint.good, ...centred }),
+          jName1: lineText({ x: 442, y: 838, width: 170, bold: true, ...centred }),
+          jLb1: lineText({ x: 442, y: 870, width: 170, color: tint.good, ...centred }),
           jBtn0: mainButton({ lang: 1009711, x: 340, y: 950, height: 56 }, { jNote: redDot(140, -6) }),
         },
       ),
@@ -209,27 +195,27 @@ export const EquipModuleSkin = skin(640, 1136, {
 });
 
 const gain = (i: number, color = tint.ink) =>
-  line({ y: 44 + 34 * i, width: 230, height: 30, color, align: 'center' });
-const gains = (x: number) => ({ x, y: 520, width: 230, height: 190, ...none });
+  lineText({ y: 44 + 34 * i, width: 230, height: 30, color, align: 'center' });
+const gains = (x: number) => ({ x, y: 520, width: 230, height: 190, ...still });
 
 export const EquipMinPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 60, y: 390, width: 520, height: 420 }, { close: 'cancelBtn' }),
-  note0: line({ x: 90, y: 446, width: 460, size: 22, bold: true, ...centred }),
-  notLb: line({ lang: 1001723, x: 84, y: 590, width: 230, color: tint.inkSoft, ...centred }),
+  note0: lineText({ x: 90, y: 446, width: 460, size: 22, bold: true, ...centred }),
+  notLb: lineText({ lang: 1001723, x: 84, y: 590, width: 230, color: tint.inkSoft, ...centred }),
   group0: group(gains(84), {
-    title0: line({ width: 230, bold: true, ...centred }),
+    title0: lineText({ width: 230, bold: true, ...centred }),
     cur0: gain(0),
     cur1: gain(1),
     cur2: gain(2),
     cur3: gain(3),
   }),
   group1: group(gains(326), {
-    title1: line({ width: 230, bold: true, ...centred }),
+    title1: lineText({ width: 230, bold: true, ...centred }),
     next0: gain(0, tint.good),
     next1: gain(1, tint.good),
     next2: gain(2, tint.good),
     next3: gain(3, tint.good),
   }),
-  note1: line({ lang: 1001721, x: 90, y: 704, width: 460, size: 18, color: tint.inkSoft, ...centred }),
+  note1: lineText({ lang: 1001721, x: 90, y: 704, width: 460, size: 18, color: tint.inkSoft, ...centred }),
   sureBtn: mainButton({ lang: 1000002, x: 240, y: 736 }),
 });

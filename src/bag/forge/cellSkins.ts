@@ -1,9 +1,7 @@
 import { image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { GoodRenderSkin } from '../../ui/cells/skins';
-import { outlined } from '../../ui/kit';
-
-const still = { touchEnabled: false };
+import { outlined, still } from '../../ui/kit';
 
 export const LianLuRender2Skin = skin(90, 116, {
   ...GoodRenderSkin.parts,

@@ -1,10 +1,18 @@
 import { button, group, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, hollow, mainButton, nothing, outlined, plainButton, text, tint } from '../../ui/kit';
+import {
+  centred,
+  goodButton,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  still,
+  text,
+  tint,
+} from '../../ui/kit';
 import { LianLuRender2 } from './LianLuRender2';
-
-const still = { touchEnabled: false };
-const middle = { align: 'center', valign: 'middle' } as const;
 
 /** The lower half of each page: the player's blueprints, and which of them show. */
 const blueprints = {
@@ -23,7 +31,7 @@ const blueprints = {
     height: 40,
     underline: true,
     color: tint.gold,
-    ...middle,
+    ...centred,
   }),
 };
 
@@ -58,10 +66,10 @@ export const LianLuPanel2Skin = skin(640, 1136, {
     width: 520,
     height: 30,
     size: 21,
-    ...middle,
+    ...centred,
   }),
   plan: part(LianLuRender2, { x: 275, y: 156 }),
-  countLb: text({ x: 220, y: 274, width: 200, height: 30, size: 22, bold: true, ...middle }),
+  countLb: text({ x: 220, y: 274, width: 200, height: 30, size: 22, bold: true, ...centred }),
   arrow: image('btn_json.down', { x: 300, y: 308, width: 40, height: 40, ...still }),
   targets: list({ x: 135, y: 358, layout: { type: 'horizontal', gap: 50 } }),
   group: group(
@@ -77,7 +85,7 @@ export const LianLuPanel2Skin = skin(640, 1136, {
 export const LianLuPanel3Skin = skin(640, 1136, {
   ...blueprints,
   slip: image('ui_json.panel', { x: 12, y: 84, width: 616, height: 476 }),
-  lb: text({ lang: 1003273, x: 60, y: 290, width: 520, height: 40, color: tint.inkSoft, ...middle }),
+  lb: text({ lang: 1003273, x: 60, y: 290, width: 520, height: 40, color: tint.inkSoft, ...centred }),
   group: group(
     { touchThrough: true },
     {
@@ -88,7 +96,7 @@ export const LianLuPanel3Skin = skin(640, 1136, {
       btn0: button('btn_json.plus', { x: 388, y: 348, width: 52, height: 52 }),
       btn1: button('btn_json.minus', { x: 200, y: 348, width: 52, height: 52 }),
       field: hollow({ x: 262, y: 348, width: 116, height: 52 }),
-      num: outlined({ x: 262, y: 348, width: 116, height: 52, size: 24, ...middle }),
+      num: outlined({ x: 262, y: 348, width: 116, height: 52, size: 24, ...centred }),
       btn: mainButton({ lang: 1008303, x: 230, y: 444, width: 180 }),
     },
   ),

@@ -1,9 +1,8 @@
 import { group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { hollow, outlined, text, tint } from '../../ui/kit';
+import { hollow, outlined, still, text, tint } from '../../ui/kit';
 
 const SIDE = 90;
-const still = { touchEnabled: false };
 const below = { x: -15, y: 93, width: 120, height: 22, size: 16, align: 'center' } as const;
 
 /** One of the places for merging, and what comes of it. */

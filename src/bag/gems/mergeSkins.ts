@@ -1,10 +1,7 @@
 import { button, group, image, list, part, scroller, skin } from '../../engine';
-import { hollow, mainButton, nothing, outlined, popupFrame, text, tint } from '../../ui/kit';
+import { centred, hollow, mainButton, nothing, outlined, popupFrame, still, text, tint } from '../../ui/kit';
 import { GemItemRender2 } from './GemItemRender';
 import { GemUnityRender } from './GemListRender';
-
-const still = { touchEnabled: false };
-const middle = { align: 'center', valign: 'middle' } as const;
 
 export const GemMergeViewSkin = skin(640, 1136, {
   halo: image('ui_json.halo', { x: 200, y: 95, width: 240, height: 240, ...still }),
@@ -27,7 +24,7 @@ export const GemUnityPanelSkin = skin(640, 1136, {
     { x: 40, y: 290, width: 560, height: 640 },
     { shade: 'bg1', close: 'backBtn', lang: 1009731 },
   ),
-  lb: text({ x: 70, y: 342, width: 500, height: 30, color: tint.inkSoft, ...middle }),
+  lb: text({ x: 70, y: 342, width: 500, height: 30, color: tint.inkSoft, ...centred }),
   render0: part(GemUnityRender, { x: 70, y: 387 }),
   render1: part(GemUnityRender, { x: 70, y: 580 }),
   stepper: group(
@@ -44,7 +41,7 @@ export const GemUnityPanelSkin = skin(640, 1136, {
       }),
       minusBtn: button('btn_json.minus', { x: 262, width: 52, height: 52 }),
       field: hollow({ x: 324, width: 90, height: 52 }),
-      num: outlined({ x: 324, width: 90, height: 52, size: 24, ...middle }),
+      num: outlined({ x: 324, width: 90, height: 52, size: 24, ...centred }),
       plusBtn: button('btn_json.plus', { x: 424, width: 52, height: 52 }),
     },
   ),

@@ -1,8 +1,16 @@
 import { button, group, image, list, part, scroller, skin } from '../../engine';
-import { goodButton, hollow, mainButton, outlined, popupFrame, redDot, text, tint } from '../../ui/kit';
+import {
+  centred,
+  goodButton,
+  hollow,
+  mainButton,
+  outlined,
+  popupFrame,
+  redDot,
+  text,
+  tint,
+} from '../../ui/kit';
 import { GemMergeView } from './GemMergeView';
-
-const middle = { align: 'center', valign: 'middle' } as const;
 
 export const GemPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 96, width: 600, height: 904 }, { shade: 'bg1', close: 'backBtn', lang: 1009731 }),
@@ -16,7 +24,7 @@ export const GemPanelSkin = skin(640, 1136, {
         {
           sortBg: image('ui_json.label', { width: 180, height: 44 }),
           sortPic: image('btn_json.swap', { x: 6, y: 5, width: 34, height: 34 }),
-          sortLb: outlined({ x: 42, width: 130, height: 44, ...middle }),
+          sortLb: outlined({ x: 42, width: 130, height: 44, ...centred }),
         },
       ),
       ground: hollow({ x: 42, y: 198, width: 556, height: 696 }),

@@ -3,10 +3,8 @@ import { heroCardParts, heroGridParts } from '../../heroes/cards/parts';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { heading, mainButton, outlined, plainButton, popupFrame, ribbon, tint } from '../../ui/kit';
+import { centred, heading, mainButton, outlined, plainButton, popupFrame, ribbon, tint } from '../../ui/kit';
 import { MapBgPanel } from '../scene/MapBgPanel';
-
-const centred = { align: 'center', valign: 'middle' } as const;
 
 /** Two columns of places; the rows overlap, as ranks do. */
 const ranks = (x: number, y: number) =>

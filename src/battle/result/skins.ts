@@ -1,12 +1,11 @@
 import { group, image, label, list, part, scroller, skin, toggle } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { hollow, mainButton, outlined, plainButton, redDot, shade, tint } from '../../ui/kit';
+import { centred, hollow, mainButton, outlined, plainButton, redDot, shade, tint } from '../../ui/kit';
 
 /** Widths of full bars: the player's experience, a hero's, the points of the peak contest. */
 export const BAR = { lord: 410, hero: 68, points: 300 };
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const bar = (x: number, y: number, width: number, height: number) =>
   image('ui_json.barBg', { x: x - 3, y: y - 3, width: width + 6, height: height + 6 });
 

@@ -1,9 +1,6 @@
 import { button, image, list, part, scroller, skin } from '../../engine';
-import { outlined, redDot, sign, text, tint } from '../../ui/kit';
+import { centred, outlined, redDot, sign, still, text, tint } from '../../ui/kit';
 import { JiBanRoleRener1 } from './JiBanRoleRener1';
-
-const still = { touchEnabled: false };
-const centred = { align: 'center', valign: 'middle' } as const;
 
 const seat = (i: number) =>
   part(JiBanRoleRener1, { x: 14 + 312 * (i % 2), y: 166 + 318 * Math.floor(i / 2) });

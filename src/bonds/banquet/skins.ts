@@ -4,6 +4,7 @@ import { playerRowParts } from '../../social/friends/skins';
 import { figure } from '../../ui/anim/Figure';
 import { speechBubble } from '../../ui/anim/SpeechBubble';
 import {
+  centred,
   closeButton,
   goodButton,
   heading,
@@ -16,12 +17,10 @@ import {
   popupFrame,
   shade,
   sign,
+  still,
   text,
   tint,
 } from '../../ui/kit';
-
-const still = { touchEnabled: false };
-const centred = { align: 'center', valign: 'middle' } as const;
 
 export const JiBanRoleRener1Skin = skin(300, 312, {
   halo: image('ui_json.halo', { x: 30, y: 0, width: 240, height: 240, ...still }),

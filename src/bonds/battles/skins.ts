@@ -1,18 +1,13 @@
-import { button, group, image, list, type Part, type Picture, scroller, skin } from '../../engine';
-import { hollow, mainButton, nothing, outlined, text, tint } from '../../ui/kit';
+import { button, group, image, list, type Part, type Picture, skin } from '../../engine';
+import { centred, listBox, mainButton, outlined, still, text, tint } from '../../ui/kit';
 import { bondHeroes } from '../BondHeroes';
 import { bondListParts } from '../skills/skins';
 
-const centred = { align: 'center', valign: 'middle' } as const;
-const still = { touchEnabled: false };
-
 export const FightersPageSkin = skin(640, 1136, {
   ...bondListParts,
-  ground: hollow({ x: 10, y: 166, width: 620, height: 886 }),
-  none: nothing(480),
-  bar: scroller(
-    { x: 16, y: 174, width: 608, height: 870, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 6 } }) },
+  ...listBox(
+    { x: 10, y: 166, width: 620, height: 886 },
+    { layout: { type: 'vertical', gap: 6 }, middle: 480 },
   ),
 });
 

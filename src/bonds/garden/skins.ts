@@ -1,9 +1,7 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { speechBubble } from '../../ui/anim/SpeechBubble';
-import { goodButton, outlined, plainButton, popupFrame, redDot, sign, text, tint } from '../../ui/kit';
-
-const still = { touchEnabled: false };
+import { goodButton, outlined, plainButton, popupFrame, redDot, sign, still, text, tint } from '../../ui/kit';
 
 /** A building with its sign, where its red dot and its padlock are. */
 const building = (name: string, x: number, y: number, width: number, height: number) =>

@@ -1,24 +1,22 @@
-import { image, list, part, scroller, skin } from '../../engine';
+import { image, list, part, skin } from '../../engine';
 import { SkillCell } from '../../heroes/growth/SkillCell';
 import { figure } from '../../ui/anim/Figure';
 import {
+  centred,
   currencyBar,
-  hollow,
+  listBox,
   mainButton,
-  nothing,
   outlined,
   plainButton,
   popupFrame,
   redDot,
   shade,
   sign,
+  still,
   text,
   tint,
 } from '../../ui/kit';
 import { bondHeroes } from '../BondHeroes';
-
-const still = { touchEnabled: false };
-const centred = { align: 'center', valign: 'middle' } as const;
 
 /** Countries above, the rules beside them, and rows below: all pages that list bonds. */
 export const bondListParts = {
@@ -28,11 +26,9 @@ export const bondListParts = {
 
 export const JiBanPanel1Skin = skin(640, 1136, {
   ...bondListParts,
-  ground: hollow({ x: 10, y: 166, width: 620, height: 946 }),
-  none: nothing(480),
-  bar: scroller(
-    { x: 16, y: 174, width: 608, height: 930, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 6 } }) },
+  ...listBox(
+    { x: 10, y: 166, width: 620, height: 946 },
+    { layout: { type: 'vertical', gap: 6 }, middle: 480 },
   ),
 });
 

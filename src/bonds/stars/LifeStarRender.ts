@@ -2,14 +2,13 @@ import { Common } from '../../core/Common';
 import { image, type Parts, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { outlined, redDot } from '../../ui/kit';
+import { outlined, redDot, still } from '../../ui/kit';
 import type { LifeStarVo } from './LifeStarDefinition';
 
-const none = { touchEnabled: false };
-const below = { width: 100, align: 'center', valign: 'middle', strokeColor: 0x0a0f24, ...none } as const;
+const below = { width: 100, align: 'center', valign: 'middle', strokeColor: 0x0a0f24, ...still } as const;
 
 const LifeStarRenderSkin = skin(100, 110, {
-  bg: image('221_json.socket', { x: 7, y: 0, width: 86, height: 86, ...none }),
+  bg: image('221_json.socket', { x: 7, y: 0, width: 86, height: 86, ...still }),
   star: figure('', { x: 50, y: 43 }),
   lv: outlined({ y: 60, height: 22, size: 16, ...below }),
   nameLb: outlined({ y: 86, height: 22, size: 18, ...below }),

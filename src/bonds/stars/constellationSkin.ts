@@ -1,8 +1,7 @@
 import { group, image, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
+import { still } from '../../ui/kit';
 import { LifeStarRender2 } from './LifeStarRender2';
-
-const none = { touchEnabled: false };
 
 /** Where the ten stars stand. */
 export const STARS_AT = [
@@ -21,9 +20,9 @@ export const STARS_AT = [
 const slot = (i: number) => part(LifeStarRender2, { x: STARS_AT[i]!.x - 55, y: STARS_AT[i]!.y - 50 });
 
 export const ConstellationSkin = skin(640, 1136, {
-  dusk: image('ui_json.shade', { y: -212, width: 640, height: 1560, alpha: 0, ...none }),
+  dusk: image('ui_json.shade', { y: -212, width: 640, height: 1560, alpha: 0, ...still }),
   sky: group({ width: 640, height: 700, touchThrough: true, touchChildren: false }, {}),
-  ring: image('221_json.ring', { width: 96, height: 96, pivotX: 48, pivotY: 48, ...none }),
+  ring: image('221_json.ring', { width: 96, height: 96, pivotX: 48, pivotY: 48, ...still }),
   slot0: slot(0),
   slot1: slot(1),
   slot2: slot(2),
@@ -41,7 +40,7 @@ export const ConstellationSkin = skin(640, 1136, {
     pivotX: 110,
     pivotY: 110,
     visible: false,
-    ...none,
+    ...still,
   }),
-  spark: image('221_json.spark', { width: 60, height: 60, pivotX: 30, pivotY: 30, visible: false, ...none }),
+  spark: image('221_json.spark', { width: 60, height: 60, pivotX: 30, pivotY: 30, visible: false, ...still }),
 });

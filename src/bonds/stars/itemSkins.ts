@@ -1,6 +1,7 @@
 import { group, image, label, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  centred,
   goodButton,
   mainButton,
   nothing,
@@ -9,14 +10,12 @@ import {
   popupFrame,
   redDot,
   sign,
+  still,
   text,
   tint,
 } from '../../ui/kit';
 import { LifeStarRender } from './LifeStarRender';
 import { pale } from './pale';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
 
 // Reading the sky
 
@@ -48,16 +47,16 @@ const reading = (type: 1 | 2 | 3) => {
 
 export const LifeStarAstrologyPanelSkin = skin(640, 1136, {
   air: figure('xingyun', { x: 320, y: 420 }),
-  sphere: image('221_json.sphere', { x: 195, y: 500, width: 250, height: 270, ...none }),
+  sphere: image('221_json.sphere', { x: 195, y: 500, width: 250, height: 270, ...still }),
   sky: group({ width: 640, height: 700, touchThrough: true, touchChildren: false }, {}),
-  pointsPlate: image('ui_json.label', { x: 40, y: 98, width: 190, height: 34, alpha: 0.7, ...none }),
-  pointsPic: image('star_point_png', { x: 18, y: 92, width: 46, height: 46, ...none }),
+  pointsPlate: image('ui_json.label', { x: 40, y: 98, width: 190, height: 34, alpha: 0.7, ...still }),
+  pointsPic: image('star_point_png', { x: 18, y: 92, width: 46, height: 46, ...still }),
   score: pale({ x: 68, y: 101, width: 154, align: 'center' }),
   shopBtn: sign('221_json.doShop', { lang: 1005161, x: 462, y: 92 }),
   bagBtn: sign('221_json.doBag', { lang: 1001500, x: 552, y: 92 }),
   foundList: list({ x: 38, y: 440, layout: { type: 'tile', columns: 5, gapX: 16, gapY: 6 } }),
   flying: figure(''),
-  ground: image('221_json.nightReading', { x: 6, y: 770, width: 628, height: 258, ...none }),
+  ground: image('221_json.nightReading', { x: 6, y: 770, width: 628, height: 258, ...still }),
   ...reading(1),
   ...reading(2),
   ...reading(3),
@@ -69,7 +68,7 @@ export const LifeStarAstrologyPanelSkin = skin(640, 1136, {
 
 export const LifeStarBagPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 24, y: 190, width: 592, height: 720 }, { lang: 1003422 }),
-  night: image('221_json.nightBag', { x: 48, y: 244, width: 544, height: 580, ...none }),
+  night: image('221_json.nightBag', { x: 48, y: 244, width: 544, height: 580, ...still }),
   bar: scroller(
     { x: 58, y: 256, width: 524, height: 556, canH: false },
     { list: list({ x: 4, layout: { type: 'tile', columns: 5, gapX: 4, gapY: 6 } }) },
@@ -80,14 +79,14 @@ export const LifeStarBagPanelSkin = skin(640, 1136, {
 
 export const LifeStarBreakPanelSkin = skin(640, 1136, {
   air: figure('xingyun', { x: 320, y: 420 }),
-  furnace: image('221_json.furnace', { x: 200, y: 566, width: 240, height: 240, ...none }),
+  furnace: image('221_json.furnace', { x: 200, y: 566, width: 240, height: 240, ...still }),
   note: pale({ x: 40, y: 100, width: 400, height: 60, size: 20 }),
-  dustPic: image('stardust_png', { x: 450, y: 100, width: 44, height: 44, ...none }),
+  dustPic: image('stardust_png', { x: 450, y: 100, width: 44, height: 44, ...still }),
   dust: pale({ x: 496, y: 108, width: 120, color: tint.gold }),
   places: list({ x: 80, y: 186, layout: { type: 'tile', columns: 4, gapX: 26, gapY: 14 } }),
-  ground: image('221_json.nightMelt', { x: 6, y: 800, width: 628, height: 228, ...none }),
+  ground: image('221_json.nightMelt', { x: 6, y: 800, width: 628, height: 228, ...still }),
   gainLb: pale({ lang: 1003424, x: 180, y: 830, width: 140, align: 'right' }),
-  gainPic: image('stardust_png', { x: 330, y: 822, width: 44, height: 44, ...none }),
+  gainPic: image('stardust_png', { x: 330, y: 822, width: 44, height: 44, ...still }),
   gain: outlined({
     x: 378,
     y: 824,
@@ -96,18 +95,18 @@ export const LifeStarBreakPanelSkin = skin(640, 1136, {
     size: 28,
     color: tint.gold,
     valign: 'middle',
-    ...none,
+    ...still,
   }),
   bagBtn: plainButton({ lang: 1003408, x: 120, y: 908, width: 180 }),
   btn: mainButton({ lang: 1003404, x: 340, y: 908, width: 180 }),
 });
 
 export const LifeStarChooseRenderSkin = skin(520, 112, {
-  ground: image('ui_json.slip', { width: 520, height: 108, ...none }),
+  ground: image('ui_json.slip', { width: 520, height: 108, ...still }),
   face: part(LifeStarRender, { x: 14, y: 8, scaleX: 0.88, scaleY: 0.88 }),
   nameLb: text({ x: 122, y: 18, width: 240, height: 32, size: 24, bold: true, valign: 'middle' }),
   effect: text({ x: 122, y: 58, width: 260, height: 28, size: 20, color: tint.inkSoft, valign: 'middle' }),
-  tick: image('btn_json.tick', { x: 440, y: 28, width: 52, height: 52, ...none }),
+  tick: image('btn_json.tick', { x: 440, y: 28, width: 52, height: 52, ...still }),
 });
 
 export const LifeStarChoosePanelSkin = skin(640, 1136, {
@@ -136,22 +135,22 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
     { x: 20, y: 92, width: 600, height: 96, canV: false },
     { heroes: list({ layout: { type: 'horizontal', gap: 8 } }) },
   ),
-  wheel: image('203_json.halo', { x: 160, y: 310, width: 320, height: 320, alpha: 0.25, ...none }),
+  wheel: image('203_json.halo', { x: 160, y: 310, width: 320, height: 320, alpha: 0.25, ...still }),
   hero: figure('', { x: 320, y: 520, scale: 1.25 }),
-  ring: image('221_json.ring', { width: 116, height: 116, pivotX: 58, pivotY: 58, visible: false, ...none }),
+  ring: image('221_json.ring', { width: 116, height: 116, pivotX: 58, pivotY: 58, visible: false, ...still }),
   place1: place(0),
   place2: place(1),
   place3: place(2),
   place4: place(3),
   place5: place(4),
   place6: place(5),
-  ground: image('221_json.nightWorn', { x: 6, y: 800, width: 628, height: 228, ...none }),
+  ground: image('221_json.nightWorn', { x: 6, y: 800, width: 628, height: 228, ...still }),
   tell: pale({ lang: 1003446, x: 60, y: 872, width: 520, height: 60, size: 22, align: 'center' }),
   group: group(
     { width: 640, height: 1136, touchThrough: true },
     {
       now: pale({ x: 40, y: 820, width: 240, size: 21, align: 'center' }),
-      effect: outlined({ x: 40, y: 852, width: 240, height: 30, size: 21, ...centred, ...none }),
+      effect: outlined({ x: 40, y: 852, width: 240, height: 30, size: 21, ...centred, ...still }),
       next: pale({ x: 360, y: 820, width: 240, size: 21, align: 'center' }),
       gain: outlined({
         x: 360,
@@ -161,10 +160,10 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
         size: 21,
         color: tint.gain,
         ...centred,
-        ...none,
+        ...still,
       }),
-      arrow: image('btn_json.right', { x: 300, y: 832, width: 40, height: 40, ...none }),
-      dustPic: image('stardust_png', { x: 262, y: 892, width: 36, height: 36, ...none }),
+      arrow: image('btn_json.right', { x: 300, y: 832, width: 40, height: 40, ...still }),
+      dustPic: image('stardust_png', { x: 262, y: 892, width: 36, height: 36, ...still }),
       dust: label({
         x: 302,
         y: 896,
@@ -183,8 +182,8 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
 });
 
 export const StarHeroSkin = skin(84, 92, {
-  frame: image('ui_json.ui_51', { width: 84, height: 84, ...none }),
-  pic: image('', { x: 2, y: 2, width: 80, height: 80, ...none }),
-  glow: image('ui_json.select', { x: -4, y: -4, width: 92, height: 92, visible: false, ...none }),
+  frame: image('ui_json.ui_51', { width: 84, height: 84, ...still }),
+  pic: image('', { x: 2, y: 2, width: 80, height: 80, ...still }),
+  glow: image('ui_json.select', { x: -4, y: -4, width: 92, height: 92, visible: false, ...still }),
   note: redDot(64, -4),
 });

@@ -1,16 +1,24 @@
 import { bitmapLabel, group, image, list, part, skin } from '../../engine';
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, outlined, plainButton, popupFrame, redDot, sign, text, tint } from '../../ui/kit';
+import {
+  centred,
+  goodButton,
+  outlined,
+  plainButton,
+  popupFrame,
+  redDot,
+  sign,
+  still,
+  text,
+  tint,
+} from '../../ui/kit';
 import { Constellation } from './Constellation';
 import { pale } from './pale';
 
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
-
 /** The page has the points from y 80 to 1030: the sky over a hero, and below the star that is chosen. */
 export const LifeStarPanelSkin = skin(640, 1136, {
-  sky: image('lifesky_jpg', { width: 640, height: 1136, ...none }),
+  sky: image('lifesky_jpg', { width: 640, height: 1136, ...still }),
   air: figure('xingyun', { x: 320, y: 420 }),
   rolePic: figure('', { x: 320, y: 420, alpha: 0.16 }),
   stars: part(Constellation, {}),
@@ -19,10 +27,10 @@ export const LifeStarPanelSkin = skin(640, 1136, {
   bagBtn: sign('221_json.doBag', { lang: 1001500, x: 554, y: 190 }),
 
   powerGroup: group(
-    { width: 640, height: 1136, touchThrough: true, ...none },
+    { width: 640, height: 1136, touchThrough: true, ...still },
     {
-      powerBg: image('ui_json.plate', { x: 170, y: 690, width: 300, height: 56, ...none }),
-      power: image('ui_json.power', { x: 204, y: 700, width: 74, height: 34, ...none }),
+      powerBg: image('ui_json.plate', { x: 170, y: 690, width: 300, height: 56, ...still }),
+      power: image('ui_json.power', { x: 204, y: 700, width: 74, height: 34, ...still }),
       zdl: bitmapLabel({
         x: 286,
         y: 699,
@@ -30,13 +38,13 @@ export const LifeStarPanelSkin = skin(640, 1136, {
         height: 36,
         font: 'font1_fnt',
         valign: 'middle',
-        ...none,
+        ...still,
       }),
     },
   ),
 
   ground: image('221_json.night', { x: 6, y: 758, width: 628, height: 272 }),
-  dark: image('', { x: 46, y: 816, width: 140, height: 140, ...none }),
+  dark: image('', { x: 46, y: 816, width: 140, height: 140, ...still }),
   star: figure('', { x: 116, y: 886 }),
   nameLb: outlined({
     x: 16,
@@ -47,10 +55,10 @@ export const LifeStarPanelSkin = skin(640, 1136, {
     color: tint.gold,
     strokeColor: 0x0a0f24,
     ...centred,
-    ...none,
+    ...still,
   }),
   lv: pale({ x: 16, y: 982, width: 200, align: 'center' }),
-  line: image('ui_json.line', { x: 226, y: 866, width: 388, height: 6, alpha: 0.6, ...none }),
+  line: image('ui_json.line', { x: 226, y: 866, width: 388, height: 6, alpha: 0.6, ...still }),
 
   now: pale({ x: 226, y: 786, width: 170, size: 21, align: 'center' }),
   effect: outlined({
@@ -61,12 +69,12 @@ export const LifeStarPanelSkin = skin(640, 1136, {
     size: 21,
     strokeColor: 0x0a0f24,
     ...centred,
-    ...none,
+    ...still,
   }),
   next: group(
-    { width: 640, height: 1136, touchThrough: true, ...none },
+    { width: 640, height: 1136, touchThrough: true, ...still },
     {
-      arrow: image('btn_json.right', { x: 398, y: 802, width: 40, height: 40, ...none }),
+      arrow: image('btn_json.right', { x: 398, y: 802, width: 40, height: 40, ...still }),
       nextLb: pale({ x: 442, y: 786, width: 170, size: 21, align: 'center' }),
       gain: outlined({
         x: 442,
@@ -77,7 +85,7 @@ export const LifeStarPanelSkin = skin(640, 1136, {
         color: tint.gain,
         strokeColor: 0x0a0f24,
         ...centred,
-        ...none,
+        ...still,
       }),
     },
   ),
@@ -91,7 +99,7 @@ export const LifeStarPanelSkin = skin(640, 1136, {
     color: tint.gold,
     strokeColor: 0x0a0f24,
     ...centred,
-    ...none,
+    ...still,
   }),
 
   costs: list({ x: 250, y: 888, layout: { type: 'horizontal', gap: 40 } }),
@@ -105,7 +113,7 @@ export const LifeStarPanelSkin = skin(640, 1136, {
     color: tint.lack,
     strokeColor: 0x0a0f24,
     ...centred,
-    ...none,
+    ...still,
   }),
   tell: pale({ x: 226, y: 900, width: 388, height: 70, size: 22, align: 'center' }),
   helpBtn: sign('btn_json.help', { x: 566, y: 284, width: 50, height: 50 }),
@@ -117,11 +125,11 @@ const popup = { x: 90, y: 330, width: 460, height: 480 };
 /** A star that can be held. */
 export const LifeStarTipSkin = skin(640, 1136, {
   ...popupFrame(popup, { lang: 1003412 }),
-  night: image('221_json.nightTip', { x: 114, y: 386, width: 412, height: 232, ...none }),
+  night: image('221_json.nightTip', { x: 114, y: 386, width: 412, height: 232, ...still }),
   star: figure('', { x: 222, y: 502 }),
-  nameLb: outlined({ x: 322, y: 420, width: 190, height: 36, size: 26, ...centred, ...none }),
+  nameLb: outlined({ x: 322, y: 420, width: 190, height: 36, size: 26, ...centred, ...still }),
   lv: pale({ x: 322, y: 462, width: 190, align: 'center' }),
-  power: image('ui_json.power', { x: 336, y: 514, width: 62, height: 24, ...none }),
+  power: image('ui_json.power', { x: 336, y: 514, width: 62, height: 24, ...still }),
   zdl: bitmapLabel({
     x: 404,
     y: 511,
@@ -131,7 +139,7 @@ export const LifeStarTipSkin = skin(640, 1136, {
     height: 32,
     font: 'font1_fnt',
     valign: 'middle',
-    ...none,
+    ...still,
   }),
   effectLb: text({
     lang: 1003413,

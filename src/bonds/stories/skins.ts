@@ -1,9 +1,6 @@
 import { image, label, skin } from '../../engine';
-import { mainButton, outlined, plainButton, text, tint } from '../../ui/kit';
+import { centred, mainButton, outlined, plainButton, still, text, tint } from '../../ui/kit';
 import { FightersPageSkin, FightersRowSkin, HERO_ROW } from '../battles/skins';
-
-const still = { touchEnabled: false };
-const centred = { align: 'center', valign: 'middle' } as const;
 
 export const JiBanPanel2Skin = skin(640, 1136, {
   ...FightersPageSkin.parts,

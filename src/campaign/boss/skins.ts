@@ -3,21 +3,21 @@ import { button, group, image, label, list, part, scroller, skin, toggle } from 
 import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import {
+  centred,
   goodButton,
   heading,
   hollow,
+  listBox,
   mainButton,
   outlined,
   plainButton,
   popupFrame,
   ribbon,
   sign,
+  still,
   text,
   tint,
 } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const untouched = { touchEnabled: false } as const;
 
 export const BossNumRenderSkin = skin(148, 148, {
   glow: image('ui_json.select', { x: 20, y: 0, width: 108, height: 108 }),
@@ -46,7 +46,7 @@ export const BossPanel2Skin = skin(640, 1136, {
   num: heading({ x: 120, y: 260, width: 400, size: 26 }),
   gmPic: sign('207_json.rooms', { lang: 1001854, x: 552, y: 330 }),
   note: sign('207_json.rules', { lang: 1001879, x: 552, y: 424 }),
-  introBg: hollow({ x: 14, y: 330, width: 236, height: 190, alpha: 0.75, ...untouched }),
+  introBg: hollow({ x: 14, y: 330, width: 236, height: 190, alpha: 0.75, ...still }),
   lb: label({ x: 28, y: 344, width: 210, size: 20, lineSpacing: 8, color: tint.cream }),
   skills: group(
     { x: 14, y: 534, touchThrough: true },
@@ -106,11 +106,7 @@ export const BossFjXzRenderSkin = skin(460, 68, {
 export const BossDaTPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 6, y: 120, width: 620, height: 900 }, { title: 'tetle', close: 'btn2', lang: 1001854 }),
   list0: list({ x: 22, y: 176, layout: { type: 'horizontal', gap: 6 } }),
-  ground: hollow({ x: 16, y: 240, width: 600, height: 678 }),
-  bar: scroller(
-    { x: 22, y: 248, width: 588, height: 662, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
-  ),
+  ...listBox({ x: 16, y: 240, width: 600, height: 678 }),
   lb: outlined({ lang: 1001878, x: 40, y: 540, width: 550, align: 'center', color: tint.cream }),
   btn: plainButton({ lang: 1001855, x: 226, y: 932, width: 180 }),
   time: outlined({ x: 416, y: 932, width: 70, height: 62, size: 24, valign: 'middle' }),

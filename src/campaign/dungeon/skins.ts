@@ -1,6 +1,7 @@
 import { button, group, image, label, list, scroller, skin, toggle } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  centred,
   closeButton,
   goodButton,
   heading,
@@ -14,8 +15,6 @@ import {
   text,
   tint,
 } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
 
 /** How wide a chapter is in the strip, with the gap to the next, and how many are in view. */
 export const CHAPTER = { width: 116, inView: 4 };

@@ -1,6 +1,7 @@
 import { group, image, list, rect, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  centred,
   heading,
   hollow,
   mainButton,
@@ -10,13 +11,11 @@ import {
   redDot,
   shade,
   sign,
+  still,
   text,
   tint,
 } from '../../ui/kit';
 import { MAP } from './cities';
-
-const still = { touchEnabled: false };
-const centred = { align: 'center', valign: 'middle' } as const;
 
 export const CityRenderSkin = skin(150, 140, {
   pic: image('', { x: 10, width: 130, height: 110 }),

@@ -2,6 +2,7 @@ import { button, group, image, list, part, rect, scroller, skin } from '../../en
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import {
+  centred,
   goodButton,
   heading,
   hollow,
@@ -11,12 +12,10 @@ import {
   popupFrame,
   redDot,
   sign,
+  still,
   text,
   tint,
 } from '../../ui/kit';
-
-const still = { touchEnabled: false };
-const centred = { align: 'center', valign: 'middle' } as const;
 
 /** A stronghold stands on its ground at 75, 130; its name hangs below. */
 export const StrongHoldRenderSkin = skin(150, 166, {

@@ -1,6 +1,7 @@
 import { button, group, image, list, rect, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  centred,
   goodButton,
   heading,
   hollow,
@@ -13,7 +14,6 @@ import {
   tint,
 } from '../../ui/kit';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const amber = 0xffd76a;
 
 /** How wide the boss's health is when it is whole. */

@@ -3,11 +3,10 @@ import { button, image, type Parts, part, skin } from '../../engine';
 import { StarRow } from '../../heroes/cards/StarRow';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { iconOf } from '../../ui/cells/things';
-import { outlined, redDot } from '../../ui/kit';
+import { outlined, redDot, still } from '../../ui/kit';
 import type { JadeInfo } from './HeroJadeDefinition';
 
 const SIDE = 90;
-const still = { touchEnabled: false };
 
 const JadeRender1Skin = skin(SIDE, 116, {
   bg0: image('203_json.203GemIcon2_1', { width: SIDE, height: SIDE }),

@@ -1,7 +1,5 @@
 import { button, group, image, skin } from '../../engine';
-import { outlined, redDot, tint } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
+import { centred, outlined, redDot, tint } from '../../ui/kit';
 
 export const ShenChongRender1Skin = skin(131, 50, {
   btn: button('btn_json.tab', {

@@ -1,9 +1,6 @@
 import { bitmapLabel, group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { mainButton, outlined, panelBox, redDot, sign, text, tint } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
+import { centred, mainButton, outlined, panelBox, redDot, sign, still, text, tint } from '../../ui/kit';
 
 const line = (i: number) =>
   text({
@@ -18,10 +15,10 @@ const line = (i: number) =>
 
 /** A pet, large, and what raises it. */
 export const ShenChongPanelSkin = skin(640, 1136, {
-  halo: image('245_json.halo', { x: 70, y: 140, width: 500, height: 500, alpha: 0.5, ...none }),
+  halo: image('245_json.halo', { x: 70, y: 140, width: 500, height: 500, alpha: 0.5, ...still }),
   figure: figure('', { x: 320, y: 366, scale: 0.86 }),
 
-  plate: image('ui_json.slip', { x: 190, y: 86, width: 260, height: 50, ...none }),
+  plate: image('ui_json.slip', { x: 190, y: 86, width: 260, height: 50, ...still }),
   nameLb: outlined({ x: 150, y: 90, width: 340, height: 42, size: 32, ...centred }),
   nameLb0: outlined({ x: 150, y: 138, width: 340, height: 28, size: 19, color: tint.cream, ...centred }),
   lb1: outlined({
@@ -41,9 +38,9 @@ export const ShenChongPanelSkin = skin(640, 1136, {
   btn: sign('245_json.doChips', { lang: 1007726, x: 546, y: 180 }, { note: redDot(52, -2) }),
   ruleBtn: sign('245_json.doRules', { lang: 1007725, x: 546, y: 280 }),
 
-  zdlBg: image('ui_json.plate', { x: 180, y: 586, width: 280, height: 52, ...none }),
-  zdlPic: image('ui_json.power', { x: 206, y: 595, width: 74, height: 34, ...none }),
-  zdl: bitmapLabel({ x: 288, y: 594, width: 170, height: 36, font: 'font1_fnt', valign: 'middle', ...none }),
+  zdlBg: image('ui_json.plate', { x: 180, y: 586, width: 280, height: 52, ...still }),
+  zdlPic: image('ui_json.power', { x: 206, y: 595, width: 74, height: 34, ...still }),
+  zdl: bitmapLabel({ x: 288, y: 594, width: 170, height: 36, font: 'font1_fnt', valign: 'middle', ...still }),
 
   ground: panelBox(8, 636, 624, 156),
   shu: text({

@@ -1,8 +1,6 @@
 import { group, image, part, skin } from '../../engine';
-import { hollow, mainButton, plainButton, popupFrame, text, thingParts, tint } from '../../ui/kit';
+import { centred, hollow, mainButton, plainButton, popupFrame, text, thingParts, tint } from '../../ui/kit';
 import { BonusGrade } from './BonusGrade';
-
-const centred = { align: 'center', valign: 'middle' } as const;
 
 export const ShenChongMinPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 50, y: 330, width: 540, height: 460 }, { lang: 1005727, shade: 'bg1', close: 'btn' }),

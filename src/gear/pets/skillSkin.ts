@@ -1,7 +1,6 @@
 import { button, group, image, list, skin } from '../../engine';
-import { mainButton, outlined, panelBox, plainButton, text, tint } from '../../ui/kit';
+import { centred, mainButton, outlined, panelBox, plainButton, text, tint } from '../../ui/kit';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const title = (lang: number, x: number) =>
   text({ lang, x, y: 44, width: 270, height: 34, size: 23, bold: true, ...centred });
 

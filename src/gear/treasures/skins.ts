@@ -2,30 +2,27 @@ import { button, group, image, label, list, part, scroller, skin } from '../../e
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import {
+  centred,
   goodButton,
   heading,
   hollow,
+  listBox,
   mainButton,
-  nothing,
   outlined,
   plainButton,
   popupFrame,
+  still,
   text,
   tint,
 } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const still = { touchEnabled: false } as const;
 
 export const BaoWuModuleSkin = skin(640, 1136, {
   num: outlined({ x: 30, y: 88, width: 340, height: 44, size: 22, valign: 'middle' }),
   ruleBtn: button('btn_json.help', { x: 576, y: 86, width: 48, height: 48 }),
   btn: plainButton({ lang: 1005104, x: 410, y: 82, width: 156, height: 54 }),
-  ground: hollow({ x: 8, y: 142, width: 624, height: 904 }),
-  none: nothing(440),
-  bar: scroller(
-    { x: 14, y: 150, width: 612, height: 888, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 6 } }) },
+  ...listBox(
+    { x: 8, y: 142, width: 624, height: 904 },
+    { layout: { type: 'vertical', gap: 6 }, middle: 440 },
   ),
   nameLb: outlined({
     lang: 1005148,
@@ -124,11 +121,9 @@ export const BaoWuShxPanelSkin = skin(640, 1136, {
 
 export const BaoWuDhPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 46, y: 180, width: 548, height: 780 }, { lang: 1005160 }),
-  ground: hollow({ x: 62, y: 232, width: 516, height: 704 }),
-  none: nothing(500),
-  bar: scroller(
-    { x: 68, y: 240, width: 504, height: 688, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 3 } }) },
+  ...listBox(
+    { x: 62, y: 232, width: 516, height: 704 },
+    { layout: { type: 'vertical', gap: 3 }, middle: 500 },
   ),
 });
 

@@ -1,24 +1,21 @@
 import { image, skin } from '../../engine';
-import { outlined, text } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
+import { centred, outlined, still, text } from '../../ui/kit';
 
 /** What a price asks for, with what there is of it. */
 export const CostRenderSkin = skin(72, 98, {
   itemBg: image('ui_json.ui_51', { width: 72, height: 72 }),
   itemPic: image('', { width: 72, height: 72 }),
-  pic1: image('ui_json.chip', { x: 2, y: 2, width: 24, height: 24, ...none }),
+  pic1: image('ui_json.chip', { x: 2, y: 2, width: 24, height: 24, ...still }),
   count: text({ x: -18, y: 74, width: 108, height: 24, size: 16, bold: true, ...centred }),
 });
 
 /** A skill in the column beside the hero: its level, or a lock until he has learned it. */
 export const SkillCellSkin = skin(70, 76, {
-  frame: image('ui_json.ui_51', { width: 70, height: 70, ...none }),
+  frame: image('ui_json.ui_51', { width: 70, height: 70, ...still }),
   pic: image('', { x: 3, y: 3, width: 64, height: 64, touchEnabled: true }),
-  suo: image('ui_json.lock', { x: 18, y: 16, width: 34, height: 36, ...none }),
-  kind: image('', { x: -6, y: -6, width: 44, height: 26, ...none }),
-  lv: outlined({ y: 50, width: 70, height: 24, size: 18, ...centred, ...none }),
+  suo: image('ui_json.lock', { x: 18, y: 16, width: 34, height: 36, ...still }),
+  kind: image('', { x: -6, y: -6, width: 44, height: 26, ...still }),
+  lv: outlined({ y: 50, width: 70, height: 24, size: 18, ...centred, ...still }),
 });
 
 export const FitRolePicSkin = skin(90, 116, {

@@ -1,6 +1,7 @@
 import { group, image, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  centred,
   heading,
   hollow,
   mainButton,
@@ -9,22 +10,21 @@ import {
   popupFrame,
   redDot,
   shade,
+  still,
   text,
   tint,
 } from '../../ui/kit';
 import { CostRender } from './CostRender';
 import { StarSlots } from './StarSlots';
 
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
 const closes = heading({ lang: 1002027, y: 980, size: 22, color: tint.cream });
 const arrow = (x: number, y: number, size = 34) =>
-  image('203_json.arrow', { x, y, width: size, height: size, ...none });
+  image('203_json.arrow', { x, y, width: size, height: size, ...still });
 
 /** An attribute before and after, in a band over the dimmed screen. */
 const gain = (y: number, code: 'att' | 'def' | 'hp') =>
   ({
-    ground: image('ui_json.plate', { x: 70, y, width: 500, height: 60, ...none }),
+    ground: image('ui_json.plate', { x: 70, y, width: 500, height: 60, ...still }),
     before: outlined({ x: 100, y, width: 210, height: 60, size: 26, align: 'right', valign: 'middle' }),
     arrow: arrow(326, y + 13),
     after: outlined({ x: 378, y, width: 170, height: 60, size: 30, color: tint.gain, valign: 'middle' }),
@@ -38,18 +38,18 @@ export const RoleJinJPanelSkin = skin(640, 1136, {
   eft: figure('', { x: 320, y: 460 }),
   hero: figure('', { x: 320, y: 304, scale: 1.5 }),
   group0: group(
-    { ...none },
+    { ...still },
     { ground0: attGain.ground, att: attGain.before, arrow0: attGain.arrow, att0: attGain.after },
   ),
   group1: group(
-    { ...none },
+    { ...still },
     { ground1: defGain.ground, def: defGain.before, arrow1: defGain.arrow, def0: defGain.after },
   ),
   group2: group(
-    { ...none },
+    { ...still },
     { ground2: hpGain.ground, hp: hpGain.before, arrow2: hpGain.arrow, hp0: hpGain.after },
   ),
-  img: image('ui_json.line', { x: 120, y: 876, width: 400, height: 8, ...none }),
+  img: image('ui_json.line', { x: 120, y: 876, width: 400, height: 8, ...still }),
   title: closes,
 });
 
@@ -64,10 +64,10 @@ const [attStrip, defStrip, hpStrip] = [strip(530), strip(596), strip(662)];
 export const RoleStarPanelSkin = skin(640, 1136, {
   bg1: shade(0.84),
   eft: figure('', { x: 320, y: 330 }),
-  group: group({ ...none }, { stars: part(StarSlots, { x: 131, y: 440, size: 62 }) }),
+  group: group({ ...still }, { stars: part(StarSlots, { x: 131, y: 440, size: 62 }) }),
   // Between the stars and this the banner tells how much power he has gained.
   group0: group(
-    { y: 98, ...none },
+    { y: 98, ...still },
     {
       ground0: attStrip.ground,
       attName: attStrip.name,
@@ -81,7 +81,7 @@ export const RoleStarPanelSkin = skin(640, 1136, {
     },
   ),
   group1: group(
-    { y: 82, ...none },
+    { y: 82, ...still },
     {
       skillBg: hollow({ x: 70, y: 748, width: 500, height: 158 }),
       skillFrame: image('ui_json.ui_54', { x: 90, y: 766, width: 84, height: 84 }),
@@ -99,8 +99,8 @@ export const RoleStarPanelSkin = skin(640, 1136, {
     },
   ),
   img1: arrow(0, 846),
-  lv: outlined({ y: 846, height: 34, size: 26, color: tint.gain, valign: 'middle', ...none }),
-  img: image('ui_json.line', { x: 120, y: 1002, width: 400, height: 8, ...none }),
+  lv: outlined({ y: 846, height: 34, size: 26, color: tint.gain, valign: 'middle', ...still }),
+  img: image('ui_json.line', { x: 120, y: 1002, width: 400, height: 8, ...still }),
   title: heading({ lang: 1002027, y: 1014, size: 22, color: tint.cream }),
 });
 
@@ -132,10 +132,10 @@ const rows = (y: number) => {
 
 export const RoleAwakePanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 50, y: 106, width: 540, height: 814 }, { shade: 'bg1', close: 'btn', lang: 1001115 }),
-  halo: image('203_json.halo', { x: 190, y: 160, width: 260, height: 260, alpha: 0.8, ...none }),
+  halo: image('203_json.halo', { x: 190, y: 160, width: 260, height: 260, alpha: 0.8, ...still }),
   pic: figure('', { x: 320, y: 279, scale: 1.2 }),
-  quality: image('ui_json.ui_q2', { x: 122, y: 238, width: 60, height: 60, ...none }),
-  quality0: image('ui_json.ui_q3', { x: 458, y: 238, width: 60, height: 60, ...none }),
+  quality: image('ui_json.ui_q2', { x: 122, y: 238, width: 60, height: 60, ...still }),
+  quality0: image('ui_json.ui_q3', { x: 458, y: 238, width: 60, height: 60, ...still }),
   note: plainButton({ lang: 1001119, x: 70, y: 168, width: 88, height: 44, labelStyle: { size: 20 } }),
   lb: text({ x: 160, y: 356, width: 320, height: 36, size: 28, bold: true, ...centred }),
   ground: hollow({ x: 84, y: 410, width: 472, height: 148, alpha: 0.14 }),
@@ -150,7 +150,7 @@ export const RoleAwakePanelSkin = skin(640, 1136, {
     color: tint.inkSoft,
     align: 'center',
   }),
-  line: image('ui_json.line', { x: 100, y: 612, width: 440, height: 6, ...none }),
+  line: image('ui_json.line', { x: 100, y: 612, width: 440, height: 6, ...still }),
   lb1: text({ x: 84, y: 632, width: 472, size: 24, bold: true, align: 'center' }),
   cost: part(CostRender, { x: 284, y: 682 }),
   btn1: mainButton({ lang: 1001116, x: 230, y: 812, width: 180 }),
@@ -158,7 +158,7 @@ export const RoleAwakePanelSkin = skin(640, 1136, {
 
 export const RoleStarPanel1Skin = skin(640, 1136, {
   ...popupFrame({ x: 40, y: 82, width: 560, height: 908 }, { shade: 'bg1', close: 'btn', lang: 1001121 }),
-  halo: image('203_json.halo', { x: 190, y: 126, width: 260, height: 260, alpha: 0.8, ...none }),
+  halo: image('203_json.halo', { x: 190, y: 126, width: 260, height: 260, alpha: 0.8, ...still }),
   pic: figure('', { x: 320, y: 250, scale: 1.2 }),
   note: plainButton({ lang: 1001119, x: 62, y: 140, width: 88, height: 44, labelStyle: { size: 20 } }),
   nameLb: text({ x: 160, y: 324, width: 320, height: 36, size: 28, bold: true, ...centred }),

@@ -1,17 +1,25 @@
 import { bitmapLabel, button, group, image, list, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, mainButton, outlined, panelBox, redDot, sign, text, tint } from '../../ui/kit';
+import {
+  centred,
+  goodButton,
+  mainButton,
+  outlined,
+  panelBox,
+  redDot,
+  sign,
+  still,
+  text,
+  tint,
+} from '../../ui/kit';
 import { HeroHeading } from '../cards/HeroHeading';
 import { SkillCell } from './SkillCell';
 import { StarSlots } from './StarSlots';
 
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
-
 /** The page has the points from y 80 to 1030. Below the hero lies all that makes him stronger. */
 export const RoleUpPanelSkin = skin(640, 1136, {
-  bg1: image('', { width: 640, height: 1136, ...none }),
-  halo: image('203_json.halo', { x: 60, y: 190, width: 520, height: 520, alpha: 0.35, ...none }),
+  bg1: image('', { width: 640, height: 1136, ...still }),
+  halo: image('203_json.halo', { x: 60, y: 190, width: 520, height: 520, alpha: 0.35, ...still }),
   rolePic: figure('', { x: 320, y: 450 }),
   heading: part(HeroHeading, { x: 12, y: 92 }),
   glow: figure('', { x: 102, y: 130, scale: 0.7 }),
@@ -26,12 +34,12 @@ export const RoleUpPanelSkin = skin(640, 1136, {
   changeBtn: sign('203_json.doBonds', { lang: 1001107, x: 554, y: 464 }, { note: redDot(52, -2) }),
   pfBtn: sign('203_json.doSkins', { lang: 1001108, x: 554, y: 632 }),
   btn2: sign('203_json.doAwaken', { lang: 1001116, x: 554, y: 632 }, { note: redDot(52, -2) }),
-  tj1: image('203_json.preview', { x: 470, y: 96, width: 72, height: 72, ...none }),
+  tj1: image('203_json.preview', { x: 470, y: 96, width: 72, height: 72, ...still }),
 
   ground: panelBox(6, 738, 628, 292),
-  powerBg: image('ui_json.plate', { x: 170, y: 690, width: 300, height: 56, ...none }),
-  power: image('ui_json.power', { x: 204, y: 700, width: 74, height: 34, ...none }),
-  zdl: bitmapLabel({ x: 286, y: 699, width: 180, height: 36, font: 'font1_fnt', valign: 'middle', ...none }),
+  powerBg: image('ui_json.plate', { x: 170, y: 690, width: 300, height: 56, ...still }),
+  power: image('ui_json.power', { x: 204, y: 700, width: 74, height: 34, ...still }),
+  zdl: bitmapLabel({ x: 286, y: 699, width: 180, height: 36, font: 'font1_fnt', valign: 'middle', ...still }),
 
   attName: text({ x: 30, y: 762, width: 150, height: 24, size: 18, color: tint.inkSoft, ...centred }),
   att: text({ x: 30, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
@@ -39,15 +47,15 @@ export const RoleUpPanelSkin = skin(640, 1136, {
   def: text({ x: 190, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
   hpName: text({ x: 350, y: 762, width: 150, height: 24, size: 18, color: tint.inkSoft, ...centred }),
   hp: text({ x: 350, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
-  line: image('ui_json.line', { x: 40, y: 826, width: 450, height: 6, ...none }),
+  line: image('ui_json.line', { x: 40, y: 826, width: 450, height: 6, ...still }),
 
-  shadow: image('203_json.halo', { x: 57, y: 866, width: 140, height: 140, alpha: 0.5, ...none }),
+  shadow: image('203_json.halo', { x: 57, y: 866, width: 140, height: 140, alpha: 0.5, ...still }),
   pic: figure('', { x: 127, y: 939 }),
   lv: text({ x: 206, y: 836, width: 340, height: 28, size: 22, bold: true, ...centred }),
-  barBg: image('ui_json.barBg', { x: 202, y: 864, width: 348, height: 24, ...none }),
-  hp0: image('ui_json.barJade', { x: 206, y: 868, width: 340, height: 16, slice: [4, 4, 4, 4], ...none }),
-  hp1: image('ui_json.barGold', { x: 203, y: 865, width: 346, height: 22, slice: [4, 4, 4, 4], ...none }),
-  lb: outlined({ x: 206, y: 864, width: 340, height: 24, size: 17, ...centred, ...none }),
+  barBg: image('ui_json.barBg', { x: 202, y: 864, width: 348, height: 24, ...still }),
+  hp0: image('ui_json.barJade', { x: 206, y: 868, width: 340, height: 16, slice: [4, 4, 4, 4], ...still }),
+  hp1: image('ui_json.barGold', { x: 203, y: 865, width: 346, height: 22, slice: [4, 4, 4, 4], ...still }),
+  lb: outlined({ x: 206, y: 864, width: 340, height: 24, size: 17, ...centred, ...still }),
   max: text({
     lang: 1001131,
     x: 206,
@@ -74,7 +82,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
         color: tint.inkSoft,
         valign: 'middle',
       }),
-      xuanzh: image('ui_json.select', { width: 80, height: 80, ...none }),
+      xuanzh: image('ui_json.select', { width: 80, height: 80, ...still }),
       list: list({ x: 241, y: 918, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 2 } }),
       costs: list({ y: 906, layout: { type: 'horizontal', gap: 18 } }),
       btn3: goodButton({ x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),

@@ -2,6 +2,7 @@ import { bitmapLabel, button, group, image, list, part, rect, scroller, skin, to
 import { figure } from '../../ui/anim/Figure';
 import { RolePic3 } from '../../ui/cells/RolePic';
 import {
+  centred,
   heading,
   hollow,
   mainButton,
@@ -9,12 +10,10 @@ import {
   plainButton,
   popupFrame,
   shade,
+  still,
   text,
   tint,
 } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
 
 // What a hero is worth
 
@@ -113,7 +112,7 @@ export const RoleCountryPanelSkin = skin(640, 1136, {
     { x: 60, y: 300, width: 520, height: 500 },
     { title: 'tetle', shade: 'bg1', close: 'btn0', lang: 1001883 },
   ),
-  wheel: image('203_json.countries', { x: 200, y: 346, width: 240, height: 210, ...none }),
+  wheel: image('203_json.countries', { x: 200, y: 346, width: 240, height: 210, ...still }),
   lb: text({ lang: 1001884, x: 96, y: 570, width: 448, size: 21, lineSpacing: 6 }),
   lb0: text({ x: 96, y: 634, width: 448, size: 21, lineSpacing: 6 }),
   btn1: mainButton({ lang: 1001880, x: 240, y: 712 }),
@@ -124,11 +123,11 @@ export const RoleCountryPanelSkin = skin(640, 1136, {
 export const RoleLvPanelSkin = skin(640, 1136, {
   bg1: shade(0.72),
   eft: figure('', { x: 320, y: 496 }),
-  lv: bitmapLabel({ x: 83, y: 590, width: 180, height: 60, font: 'font8_fnt', align: 'right', ...none }),
-  arrow: image('203_json.arrow', { x: 298, y: 594, width: 44, height: 44, ...none }),
-  lv0: bitmapLabel({ x: 377, y: 590, width: 200, height: 60, font: 'font8_fnt', ...none }),
+  lv: bitmapLabel({ x: 83, y: 590, width: 180, height: 60, font: 'font8_fnt', align: 'right', ...still }),
+  arrow: image('203_json.arrow', { x: 298, y: 594, width: 44, height: 44, ...still }),
+  lv0: bitmapLabel({ x: 377, y: 590, width: 200, height: 60, font: 'font8_fnt', ...still }),
   group: group(
-    { ...none },
+    { ...still },
     {
       title0: heading({ lang: 1001046, y: 670, size: 24, color: tint.gold }),
       plate: image('ui_json.plate', { x: 70, y: 712, width: 500, height: 64 }),
@@ -137,7 +136,7 @@ export const RoleLvPanelSkin = skin(640, 1136, {
     },
   ),
   group1: group(
-    { ...none },
+    { ...still },
     {
       arrow1: image('203_json.arrow', { x: 303, y: 727, width: 34, height: 34 }),
       img2: image('', { x: 372, y: 724, width: 40, height: 40 }),
@@ -179,7 +178,7 @@ export const ChooseRolePanelSkin = skin(640, 1136, {
 export const ComboGetPanelSkin = skin(640, 1136, {
   bg1: shade(0.72),
   group: group(
-    { width: 640, height: 1136, ...none },
+    { width: 640, height: 1136, ...still },
     {
       title: heading({ lang: 1001172, y: 360, size: 34 }),
       nameLb: heading({ y: 414, size: 28, color: tint.gold }),

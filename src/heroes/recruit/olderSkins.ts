@@ -2,6 +2,7 @@ import { button, group, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import {
+  centred,
   hollow,
   mainButton,
   nothing,
@@ -12,8 +13,6 @@ import {
   text,
   tint,
 } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
 
 export const RecruitViewPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 200, width: 600, height: 720 }, { close: 'btn0', lang: 1002918 }),

@@ -1,13 +1,10 @@
 import { group, image, list, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { outlined, tint } from '../../ui/kit';
+import { centred, outlined, still, tint } from '../../ui/kit';
 import { HeroHeading } from '../cards/HeroHeading';
 import { DrawButton } from './DrawButton';
 import { FeaturedHero } from './FeaturedHero';
 import { RecruitRender1 } from './RecruitRender1';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const still = { touchEnabled: false };
 
 const BUTTONS = 890;
 

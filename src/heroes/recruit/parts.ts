@@ -1,9 +1,6 @@
 import { button, group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { outlined, tint } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const still = { touchEnabled: false };
+import { centred, outlined, still, tint } from '../../ui/kit';
 
 export const DrawButtonSkin = skin(250, 150, {
   bonus: group(

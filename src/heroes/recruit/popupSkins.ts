@@ -1,9 +1,17 @@
 import { group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, hollow, mainButton, nothing, outlined, popupFrame, text, tint } from '../../ui/kit';
+import {
+  centred,
+  goodButton,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  popupFrame,
+  text,
+  tint,
+} from '../../ui/kit';
 import { heroCardParts } from '../cards/parts';
-
-const centred = { align: 'center', valign: 'middle' } as const;
 
 export const RecruitRender2Skin = skin(132, 206, {
   ...heroCardParts(132),

@@ -1,5 +1,5 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
-import { redDot } from '../../ui/kit';
+import { redDot, still } from '../../ui/kit';
 
 /** The sign of a building: its name, a red dot, and a padlock as long as it is closed. */
 const sign = (name: string, x: number, y: number) =>
@@ -13,8 +13,6 @@ const sign = (name: string, x: number, y: number) =>
   );
 const building = (name: string, x: number, y: number, width: number, height: number) =>
   image(`city_json.${name}`, { x, y, width, height });
-
-const still = { touchEnabled: false };
 
 export const HomePanelSkin = skin(640, 1136, {
   bar: scroller(

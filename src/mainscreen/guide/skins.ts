@@ -1,7 +1,6 @@
 import { group, image, type LabelOptions, rect, skin } from '../../engine';
-import { heading, plainButton, text, tint } from '../../ui/kit';
+import { heading, plainButton, still, text, tint } from '../../ui/kit';
 
-const still = { touchEnabled: false };
 const spoken: LabelOptions = { size: 24, lineSpacing: 10, color: tint.ink, ...still };
 const speaker: LabelOptions = { size: 24, height: 44, valign: 'middle', align: 'left', ...still };
 

@@ -1,5 +1,6 @@
 import { group, image, list, type Part, type Picture, rect, scroller, skin } from '../../engine';
 import {
+  centred,
   goodButton,
   heading,
   hollow,
@@ -9,12 +10,10 @@ import {
   popupFrame,
   ribbon,
   shade,
+  still,
   text,
   tint,
 } from '../../ui/kit';
-
-const none = { touchEnabled: false };
-const centred = { align: 'center', valign: 'middle' } as const;
 
 /** The chest and its keeper stand on the left; what it holds is told on the right. */
 const frame = (lang: number, height: number) => ({
@@ -63,7 +62,7 @@ export const QuickFightPanelSkin = skin(640, 1136, {
   lb: text({ x: 286, y: 690, width: 284, size: 20 }),
   sold: rect({ x: 210, y: 782, width: 220, height: 62, alpha: 0 }),
   btn2: mainButton({ x: 210, y: 782, width: 220 }),
-  img: image('gold_png', { x: 278, y: 738, width: 40, height: 40, ...none }),
+  img: image('gold_png', { x: 278, y: 738, width: 40, height: 40, ...still }),
   qian: text({ x: 322, y: 740, width: 100, height: 36, size: 24, bold: true, valign: 'middle' }),
 });
 

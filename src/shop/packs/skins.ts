@@ -1,6 +1,7 @@
 import { group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  centred,
   closeButton,
   hollow,
   outlined,
@@ -13,7 +14,6 @@ import {
 } from '../../ui/kit';
 import { priceButton } from '../realMoney';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const row = { type: 'horizontal', gap: 8 } as const;
 
 export const PackPageSkin = skin(640, 950, {

@@ -1,9 +1,18 @@
 import { button, image, list, rect, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { hollow, mainButton, nothing, outlined, plainButton, popupFrame, text, tint } from '../../ui/kit';
+import {
+  centred,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  popupFrame,
+  text,
+  tint,
+} from '../../ui/kit';
 import { priceButton } from '../realMoney';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const hidden = { visible: false, touchEnabled: false };
 
 /** What the player has of dragon coins, and the way to more. */

@@ -1,6 +1,7 @@
 import { image, list, rect, scroller, skin, toggle } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  centred,
   goodButton,
   hollow,
   mainButton,
@@ -14,7 +15,6 @@ import {
 } from '../../ui/kit';
 import { priceButton } from '../realMoney';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const hidden = { visible: false, touchEnabled: false };
 const columns = { type: 'tile', columns: 3, gapX: 6, gapY: 8 } as const;
 

@@ -1,8 +1,6 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { hollow, nothing, outlined, plainButton, text } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
+import { centred, hollow, nothing, outlined, plainButton, text } from '../../ui/kit';
 
 export const ShopModuleSkin = skin(640, 1136, {
   keeper: figure('', { x: 104, y: 236, scale: 1.35 }),

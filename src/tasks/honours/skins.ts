@@ -1,11 +1,8 @@
 import { button, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
-import { heading, hollow, mainButton, outlined, text, tint } from '../../ui/kit';
+import { centred, heading, hollow, listBox, mainButton, outlined, still, text, tint } from '../../ui/kit';
 import { TongyRender } from './TongyRender';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const untouched = { touchEnabled: false } as const;
 
 export const POINTS_BAR = 310;
 export const MILESTONE_BAR = 400;
@@ -21,26 +18,21 @@ export const TargetAchievePanelSkin = skin(640, 1136, {
   plate: image('ui_json.slip', { x: 12, y: 140, width: 616, height: 146 }),
   title: text({ lang: 1002519, x: 34, y: 152, width: 200, size: 26, bold: true }),
   levelLb: text({ x: 34, y: 194, width: 100, size: 22, bold: true }),
-  pointsPic: image('achieve_png', { x: 300, y: 152, width: 34, height: 34, ...untouched }),
+  pointsPic: image('achieve_png', { x: 300, y: 152, width: 34, height: 34, ...still }),
   total: text({ x: 340, y: 156, width: 120, size: 22 }),
   barBg: image('ui_json.barBg', { x: 34, y: 234, width: POINTS_BAR + 4, height: 24 }),
   hp: image('ui_json.barGold', { x: 36, y: 236, width: POINTS_BAR, height: 20 }),
   rateLb: outlined({ x: 34, y: 234, width: POINTS_BAR + 4, height: 24, size: 17, ...centred }),
   box: part(TongyRender, { x: 500, y: 148 }),
   tabs: list({ x: 20, y: 292, layout: { type: 'horizontal', gap: 6 } }),
-  ground: hollow({ x: 12, y: 340, width: 616, height: 682 }),
-  bar: scroller(
-    { x: 18, y: 348, width: 604, height: 666, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
-  ),
+  ...listBox({ x: 12, y: 340, width: 616, height: 682 }),
 });
 
 export const TargetTitlePanelSkin = skin(640, 1136, {
   note: outlined({ lang: 1002516, x: 40, y: 142, width: 560, height: 36, size: 21, ...centred }),
-  ground: hollow({ x: 12, y: 184, width: 616, height: 838 }),
-  bar: scroller(
-    { x: 18, y: 192, width: 604, height: 822, canH: false },
-    { list: list({ layout: { type: 'tile', columns: 2, gapX: 4, gapY: 4 } }) },
+  ...listBox(
+    { x: 12, y: 184, width: 616, height: 838 },
+    { layout: { type: 'tile', columns: 2, gapX: 4, gapY: 4 } },
   ),
 });
 
@@ -78,7 +70,7 @@ const [now, next] = [gains(432), gains(636)];
 
 export const TargetOfficePanelSkin = skin(640, 1136, {
   plate: image('ui_json.panel', { x: 24, y: 142, width: 592, height: 876 }),
-  halo: image('ui_json.halo', { x: 200, y: 154, width: 240, height: 240, ...untouched }),
+  halo: image('ui_json.halo', { x: 200, y: 154, width: 240, height: 240, ...still }),
   pic: image('', { x: 245, y: 180, width: 150, height: 150 }),
   namePic: heading({ y: 350, color: tint.ink, stroke: 0, size: 30 }),
   line: image('ui_json.line', { x: 60, y: 412, width: 520, height: 6 }),
@@ -103,7 +95,7 @@ export const TargetPanelSkin = skin(640, 1136, {
   plate: image('ui_json.plate', { x: 60, y: 150, width: 520, height: 96 }),
   nameLb: heading({ x: 60, y: 172, width: 520, height: 50, size: 30 }),
   ground: hollow({ x: 12, y: 262, width: 616, height: 390 }),
-  land: image('206way_jpg', { x: 18, y: 268, width: 604, height: 378, ...untouched }),
+  land: image('206way_jpg', { x: 18, y: 268, width: 604, height: 378, ...still }),
   road: scroller(
     { x: 18, y: 268, width: 604, height: 378, canV: false },
     { stops: list({ x: 10, layout: { type: 'horizontal', gap: 0 } }) },
@@ -119,12 +111,12 @@ export const TargetPanelSkin = skin(640, 1136, {
 
 /** Every other stop lies lower: see `MilestoneRender`. */
 export const MilestoneRenderSkin = skin(STOP, 378, {
-  between: image('ui_json.barBg', { x: 0, y: 232, width: STOP, height: 16, ...untouched }),
-  lit: image('ui_json.barGold', { x: 0, y: 234, width: STOP, height: 12, ...untouched }),
-  stop: image('ui_json.starOff', { x: 41, y: 221, width: 36, height: 36, ...untouched }),
-  star: image('ui_json.star', { x: 41, y: 221, width: 36, height: 36, ...untouched }),
+  between: image('ui_json.barBg', { x: 0, y: 232, width: STOP, height: 16, ...still }),
+  lit: image('ui_json.barGold', { x: 0, y: 234, width: STOP, height: 12, ...still }),
+  stop: image('ui_json.starOff', { x: 41, y: 221, width: 36, height: 36, ...still }),
+  star: image('ui_json.star', { x: 41, y: 221, width: 36, height: 36, ...still }),
   thing: part(BossRWRender, { x: 14, y: 110, touchEnabled: false, touchChildren: false }),
   glow: figure('kelingfangxing', { x: 59, y: 155, visible: false }),
-  linq: image('ui_json.done', { x: 10, y: 126, width: 98, height: 60, visible: false, ...untouched }),
+  linq: image('ui_json.done', { x: 10, y: 126, width: 98, height: 60, visible: false, ...still }),
   lb: outlined({ x: 0, y: 270, width: STOP, height: 26, size: 18, ...centred }),
 });

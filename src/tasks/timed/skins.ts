@@ -1,10 +1,18 @@
 import { image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
-import { goodButton, hollow, mainButton, nothing, outlined, plainButton, text, tint } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const untouched = { touchEnabled: false } as const;
+import {
+  centred,
+  goodButton,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  still,
+  text,
+  tint,
+} from '../../ui/kit';
 
 /** Where the two rewards of each order stand. */
 const [FIRST, SECOND] = [278, 370];
@@ -19,7 +27,7 @@ export const TimetaskPanelSkin = skin(640, 1136, {
   lb1: outlined({ x: 440, y: 246, width: 184, height: 26, size: 17, ...centred, color: tint.gain }),
   btn: mainButton({ lang: 1005903, x: 462, y: 190, width: 140, height: 56 }),
   btn0: goodButton({ lang: 1005903, x: 462, y: 190, width: 140, height: 56 }),
-  gold: image('gold_png', { x: 494, y: 246, width: 28, height: 28, ...untouched }),
+  gold: image('gold_png', { x: 494, y: 246, width: 28, height: 28, ...still }),
   cost: outlined({ x: 526, y: 246, width: 80, height: 28, size: 19, valign: 'middle' }),
   ground: hollow({ x: 12, y: 272, width: 616, height: 842 }),
   note: caption(FIRST, 1005905),
@@ -44,9 +52,9 @@ export const TimetaskRenderSkin = skin(604, 152, {
   rateLb: outlined({ x: 18, y: 112, width: 224, height: 22, size: 16, ...centred }),
   first: reward(FIRST),
   second: reward(SECOND),
-  firstDone: image('ui_json.check', { x: FIRST + 20, y: 56, width: 42, height: 42, ...untouched }),
-  secondDone: image('ui_json.check', { x: SECOND + 20, y: 56, width: 42, height: 42, ...untouched }),
-  bg1: image('ui_json.lock', { x: SECOND + 22, y: 54, width: 38, height: 44, ...untouched }),
+  firstDone: image('ui_json.check', { x: FIRST + 20, y: 56, width: 42, height: 42, ...still }),
+  secondDone: image('ui_json.check', { x: SECOND + 20, y: 56, width: 42, height: 42, ...still }),
+  bg1: image('ui_json.lock', { x: SECOND + 22, y: 54, width: 38, height: 44, ...still }),
   btn: goodButton({ lang: 1005904, x: 464, y: 46, width: 128 }),
   goBtn: plainButton({ lang: 1005902, x: 464, y: 46, width: 128 }),
 });

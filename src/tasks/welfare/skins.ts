@@ -2,20 +2,20 @@ import { button, group, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import {
+  centred,
   entry,
   goodButton,
   heading,
   hollow,
+  listBox,
   mainButton,
   nothing,
   outlined,
   redDot,
+  still,
   text,
   tint,
 } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const untouched = { touchEnabled: false } as const;
 
 // Signing in
 
@@ -41,8 +41,8 @@ export const QianDaoRenderSkin = skin(116, 136, {
   lb: text({ x: 0, y: 8, width: 116, size: 17, align: 'center', color: tint.inkSoft }),
   thing: part(BossRWRender, { x: 13, y: 34, touchEnabled: false, touchChildren: false }),
   glow: figure('kelingfangxing', { x: 58, y: 79, visible: false }),
-  qd0: image('233_json.again', { x: 16, y: 88, width: 84, height: 34, visible: false, ...untouched }),
-  qd1: image('ui_json.done', { x: 8, y: 52, width: 100, height: 62, visible: false, ...untouched }),
+  qd0: image('233_json.again', { x: 16, y: 88, width: 84, height: 34, visible: false, ...still }),
+  qd1: image('ui_json.done', { x: 8, y: 52, width: 100, height: 62, visible: false, ...still }),
 });
 
 export const QianDao1RenderSkin = skin(96, 130, {
@@ -55,7 +55,7 @@ export const QianDao1RenderSkin = skin(96, 130, {
     touchChildren: false,
   }),
   glow: figure('kelingfangxing', { x: 48, y: 44, scale: 0.8, visible: false }),
-  linq: image('ui_json.done', { x: 4, y: 18, width: 88, height: 54, visible: false, ...untouched }),
+  linq: image('ui_json.done', { x: 4, y: 18, width: 88, height: 54, visible: false, ...still }),
   lb: outlined({ x: -4, y: 78, width: 104, height: 22, size: 17, ...centred }),
 });
 
@@ -78,7 +78,7 @@ export const Welfare2Skin = skin(640, 1136, {
       btn: mainButton(
         { x: 208, y: 208, width: 200 },
         {
-          priceImg: image('', { x: 40, y: 14, width: 34, height: 34, ...untouched }),
+          priceImg: image('', { x: 40, y: 14, width: 34, height: 34, ...still }),
           note: redDot(180, -6),
         },
       ),
@@ -100,7 +100,7 @@ export const Welfare2RenderSkin = skin(196, 142, {
 
 export const Welfare4Skin = skin(640, 1136, {
   plate: image('ui_json.panel', { x: 40, y: 170, width: 560, height: 560 }),
-  halo: image('ui_json.halo', { x: 170, y: 190, width: 300, height: 300, ...untouched }),
+  halo: image('ui_json.halo', { x: 170, y: 190, width: 300, height: 300, ...still }),
   gift: image('233_json.gift', { x: 220, y: 236, width: 200, height: 200 }),
   note: text({ lang: 1004724, x: 90, y: 482, width: 460, size: 20, align: 'center', color: tint.inkSoft }),
   field: hollow({ x: 110, y: 536, width: 420, height: 58 }),
@@ -110,7 +110,7 @@ export const Welfare4Skin = skin(640, 1136, {
 
 // The fortune cat
 
-const priceIcon = (x: number) => image('', { x: x + 46, y: 960, width: 34, height: 34, ...untouched });
+const priceIcon = (x: number) => image('', { x: x + 46, y: 960, width: 34, height: 34, ...still });
 const price = (x: number) =>
   outlined({ x: x + 84, y: 960, width: 110, height: 34, size: 20, valign: 'middle' });
 
@@ -123,7 +123,7 @@ export const Welfare5Skin = skin(640, 1136, {
   rateBg: image('ui_json.barBg', { x: 68, y: 222, width: CAT_BAR + 4, height: 20 }),
   rate: image('ui_json.barGold', { x: 70, y: 224, width: CAT_BAR, height: 16 }),
   chests: list({ x: 68 + CAT_BAR / 4 - 48, y: 122, layout: { type: 'horizontal', gap: CAT_BAR / 4 - 96 } }),
-  halo: image('ui_json.halo', { x: 70, y: 300, width: 500, height: 500, ...untouched }),
+  halo: image('ui_json.halo', { x: 70, y: 300, width: 500, height: 500, ...still }),
   cat: figure('zhaocaimao', { x: 320, y: 570 }),
   conLb0: outlined({ x: 60, y: 848, width: 240, size: 18, align: 'center', color: tint.gold }),
   conLb1: outlined({ x: 340, y: 848, width: 240, size: 18, align: 'center', color: tint.gold }),
@@ -138,11 +138,7 @@ export const Welfare5Skin = skin(640, 1136, {
 // Rewards for levels
 
 export const LevelRewardPanelSkin = skin(640, 1136, {
-  ground: hollow({ x: 12, y: 84, width: 616, height: 920 }),
-  bar: scroller(
-    { x: 18, y: 92, width: 604, height: 904, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
-  ),
+  ...listBox({ x: 12, y: 84, width: 616, height: 920 }),
 });
 
 export const WelfareRenderSkin = skin(604, 140, {

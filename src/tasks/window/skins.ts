@@ -3,9 +3,11 @@ import { priceButton } from '../../shop/realMoney';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import {
+  centred,
   goodButton,
   heading,
   hollow,
+  listBox,
   mainButton,
   nothing,
   outlined,
@@ -14,8 +16,6 @@ import {
   text,
   tint,
 } from '../../ui/kit';
-
-const centred = { align: 'center', valign: 'middle' } as const;
 
 export const TargetModuleSkin = skin(640, 1136, {
   ruleBtn: button('btn_json.help', { x: 582, y: 84, width: 48, height: 48 }),
@@ -30,12 +30,7 @@ const strip = {
 
 export const TargetDailyPanel1Skin = skin(640, 1136, {
   ...strip,
-  ground: hollow({ x: 12, y: 138, width: 616, height: 884 }),
-  bar: scroller(
-    { x: 18, y: 146, width: 604, height: 868, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
-  ),
-  none: nothing(440),
+  ...listBox({ x: 12, y: 138, width: 616, height: 884 }, { middle: 440 }),
 });
 
 /** One task, see `TaskRow`. */
@@ -60,11 +55,7 @@ export const TargetDailyPanelSkin = skin(640, 1136, {
   nextLb: text({ x: 152, y: 148, width: 300, size: 20, bold: true }),
   next: list({ x: 150, y: 178, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 6 } }),
   buyBtn: mainButton({ lang: 1002538, x: 462, y: 172, width: 152 }),
-  ground: hollow({ x: 12, y: 276, width: 616, height: 746 }),
-  bar: scroller(
-    { x: 18, y: 284, width: 604, height: 730, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 0 } }) },
-  ),
+  ...listBox({ x: 12, y: 276, width: 616, height: 746 }, { layout: { type: 'vertical', gap: 0 } }),
 });
 
 /** A place of the boxes: how far it is to there, the free box, and the one of the pass. */

@@ -1,5 +1,5 @@
 import { group, image, type LabelOptions, type PictureOptions, skin } from '../../engine';
-import { outlined, redDot, tint } from '../kit';
+import { centred, outlined, redDot, tint } from '../kit';
 
 /** Every icon is as large as its frame; what glows is put between these two and the marks. */
 const SIDE = 90;
@@ -9,12 +9,11 @@ const icon = (x = 0) => ({
   pic: image('', { x, width: SIDE, height: SIDE }),
 });
 
-const middle = { align: 'center', valign: 'middle' } as const;
 /** The corner plate with the stage of a piece of equipment. */
 const stage = { x: 5, y: 5, width: 26, height: 22 };
 const plate = (x = 0, options: PictureOptions = {}) =>
   image('ui_json.label', { ...stage, x: stage.x + x, ...hidden, ...options });
-const stageText = (x = 0) => outlined({ ...stage, x: stage.x + x, size: 15, ...middle, ...hidden });
+const stageText = (x = 0) => outlined({ ...stage, x: stage.x + x, size: 15, ...centred, ...hidden });
 const fragment = (x = 0) => image('ui_json.chip', { x: x + 3, y: 3, width: 30, height: 30, ...hidden });
 const set = (x = 0) => image('ui_json.ui_567', { x, width: SIDE, height: SIDE, ...hidden });
 
@@ -28,7 +27,7 @@ const jade = group(
   { x: 4, y: 5, ...hidden },
   {
     jadePlate: image('ui_json.label', { width: 82, height: 22 }),
-    jName: outlined({ width: 82, height: 22, size: 14, ...middle }),
+    jName: outlined({ width: 82, height: 22, size: 14, ...centred }),
   },
 );
 
@@ -59,7 +58,7 @@ export const GoodRender1Skin = skin(SIDE, SIDE, {
   lb1: stageText(),
   lb0: outlined({ x: 4, y: 40, width: 82, size: 15, align: 'center', ...hidden }),
   time: image('216_json.216_16', { x: 1, y: 1, width: 50, height: 24, ...hidden }),
-  time0: outlined({ x: 1, y: 1, width: 50, height: 24, size: 15, ...middle, ...hidden }),
+  time0: outlined({ x: 1, y: 1, width: 50, height: 24, size: 15, ...centred, ...hidden }),
   count: amount(),
   pic2: image('ui_json.check', { x: 60, y: 2, width: 28, height: 28, ...hidden }),
   pic3: image('ui_json.new', { x: 54, y: -8, width: 42, height: 25, ...hidden }),
@@ -73,7 +72,7 @@ export const GoodRender2Skin = skin(SIDE, SIDE, {
   lb1: stageText(),
   count: amount(),
   rare: image('ui_json.ribbon', { x: 14, y: -12, width: 62, height: 26, visible: false }),
-  lb: outlined({ lang: 1004873, x: 14, y: -12, width: 62, height: 24, size: 15, ...middle, visible: false }),
+  lb: outlined({ lang: 1004873, x: 14, y: -12, width: 62, height: 24, size: 15, ...centred, visible: false }),
 });
 
 export const GoodRender3Skin = skin(SIDE, SIDE, {
@@ -125,7 +124,7 @@ export const RolePic1Skin = skin(SIDE, SIDE, {
     width: 74,
     height: 24,
     size: 15,
-    ...middle,
+    ...centred,
     color: tint.gain,
   }),
 });
@@ -146,10 +145,10 @@ export const BossRenderSkin = skin(SIDE, SIDE, {
   gemLv: gemLevel,
   jadeGrp: jade,
   time: image('216_json.216_16', { x: 30, y: 2, width: 58, height: 26, ...hidden }),
-  time0: outlined({ x: 30, y: 2, width: 58, height: 26, size: 16, ...middle, ...hidden }),
+  time0: outlined({ x: 30, y: 2, width: 58, height: 26, size: 16, ...centred, ...hidden }),
   count: amount(),
   img0: image('ui_json.ribbon', { x: 14, y: 0, width: 62, height: 26, ...hidden }),
-  lb0: outlined({ x: 14, y: 0, width: 62, height: 24, size: 15, ...middle, ...hidden }),
+  lb0: outlined({ x: 14, y: 0, width: 62, height: 24, size: 15, ...centred, ...hidden }),
 });
 
 /** Wider than the others, so that names have room in a grid. */

@@ -5,12 +5,11 @@ import { showMarks } from '../cells/marks';
 import { jadeMarks } from '../cells/skins';
 import { frameOf, iconOf, levelText, type Thing } from '../cells/things';
 import { holdingOf } from '../holdings';
-import { outlined, tint } from '../kit';
+import { centred, outlined, tint } from '../kit';
 import type { Meal } from './Meal';
 
 const SIDE = 90;
 const hidden = { visible: false, touchEnabled: false };
-const middle = { align: 'center', valign: 'middle' } as const;
 
 const FodderCellSkin = skin(SIDE, SIDE, {
   bg: image('ui_json.ui_51', { width: SIDE, height: SIDE }),
@@ -18,13 +17,13 @@ const FodderCellSkin = skin(SIDE, SIDE, {
   pic1: image('ui_json.ui_567', { width: SIDE, height: SIDE, ...hidden }),
   chip: image('ui_json.chip', { x: 3, y: 3, width: 30, height: 30, ...hidden }),
   plate: image('ui_json.label', { x: 5, y: 5, width: 26, height: 22, ...hidden }),
-  lb: outlined({ x: 5, y: 5, width: 26, height: 22, size: 15, ...middle, ...hidden }),
+  lb: outlined({ x: 5, y: 5, width: 26, height: 22, size: 15, ...centred, ...hidden }),
   ...jadeMarks,
   lv: outlined({ x: 4, y: 62, width: 80, height: 24, size: 18, align: 'right', valign: 'middle' }),
   note: image('ui_json.select', { x: -6, y: -6, width: 102, height: 102, ...hidden }),
   note0: image('ui_json.check', { x: 54, y: -4, width: 36, height: 36, ...hidden }),
   countBg: image('ui_json.label', { x: 40, y: 4, width: 46, height: 24, ...hidden }),
-  count: outlined({ x: 40, y: 4, width: 46, height: 24, size: 16, color: tint.gain, ...middle, ...hidden }),
+  count: outlined({ x: 40, y: 4, width: 46, height: 24, size: 16, color: tint.gain, ...centred, ...hidden }),
 });
 
 // biome-ignore lint/correctness/noUnusedVariables: the same as the class's

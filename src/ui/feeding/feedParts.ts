@@ -1,11 +1,18 @@
-import { bitmapLabel, button, image, type LabelOptions, list, part, scroller, toggle } from '../../engine';
+import { bitmapLabel, button, image, list, part, scroller, toggle } from '../../engine';
 import { figure } from '../anim/Figure';
-import { currencyBar, goodButton, hollow, mainButton, outlined, popupFrame, text, tint } from '../kit';
+import {
+  centred,
+  currencyBar,
+  goodButton,
+  hollow,
+  lineText,
+  mainButton,
+  outlined,
+  popupFrame,
+  still,
+  tint,
+} from '../kit';
 import { ExpBar } from './ExpBar';
-
-const centred = { align: 'center', valign: 'middle' } as const;
-const none = { touchEnabled: false };
-const line = (options: LabelOptions) => text({ height: 28, size: 20, valign: 'middle', ...none, ...options });
 
 const GRID = 472;
 const GRID_END = 872;
@@ -17,9 +24,9 @@ const GRID_END = 872;
 export const feedParts = (top = 0) => ({
   ...popupFrame({ x: 8, y: 84, width: 624, height: 956 }, { close: 'backBtn' }),
   goldGroup: currencyBar(246, 14),
-  halo: image('ui_json.halo', { x: 200, y: 144 + top, width: 240, height: 240, alpha: 0.6, ...none }),
-  nameLb: line({ x: 170, y: 138 + top, width: 300, height: 32, size: 24, bold: true, ...centred }),
-  power: image('ui_json.power', { x: 230, y: 172 + top, width: 68, height: 26, ...none }),
+  halo: image('ui_json.halo', { x: 200, y: 144 + top, width: 240, height: 240, alpha: 0.6, ...still }),
+  nameLb: lineText({ x: 170, y: 138 + top, width: 300, height: 32, size: 24, bold: true, ...centred }),
+  power: image('ui_json.power', { x: 230, y: 172 + top, width: 68, height: 26, ...still }),
   zdl: bitmapLabel({
     x: 306,
     y: 169 + top,
@@ -27,17 +34,17 @@ export const feedParts = (top = 0) => ({
     height: 32,
     font: 'font1_fnt',
     valign: 'middle',
-    ...none,
+    ...still,
   }),
   leftBtn: figure('youfanye', { x: 145, y: 272 + top, mirrored: true, touchEnabled: true }),
   rightBtn: figure('youfanye', { x: 495, y: 272 + top, touchEnabled: true }),
-  lv: line({ x: 170, y: 330 + top, width: 300, height: 30, size: 22, bold: true, ...centred }),
+  lv: lineText({ x: 170, y: 330 + top, width: 300, height: 30, size: 22, bold: true, ...centred }),
   exp: part(ExpBar, { x: 164, y: 362 + top }),
-  lb3: line({ x: 130, y: 396 + top, width: 180, ...centred }),
-  lb4: line({ x: 330, y: 396 + top, width: 180, ...centred }),
+  lb3: lineText({ x: 130, y: 396 + top, width: 180, ...centred }),
+  lb4: lineText({ x: 330, y: 396 + top, width: 180, ...centred }),
 
-  lb1: line({ x: 34, y: 434 + top, width: 340, bold: true }),
-  setLb: line({
+  lb1: lineText({ x: 34, y: 434 + top, width: 340, bold: true }),
+  setLb: lineText({
     lang: 1009148,
     x: 400,
     y: 434 + top,
@@ -64,8 +71,8 @@ export const feedParts = (top = 0) => ({
     touchEnabled: true,
     ...centred,
   }),
-  lb: line({ x: 34, y: 880, width: 400, height: 24, size: 17, color: tint.inkSoft }),
-  lb2: line({ x: 34, y: 904, width: 400, height: 24, size: 17, color: tint.inkSoft }),
+  lb: lineText({ x: 34, y: 880, width: 400, height: 24, size: 17, color: tint.inkSoft }),
+  lb2: lineText({ x: 34, y: 904, width: 400, height: 24, size: 17, color: tint.inkSoft }),
   btn2: toggle('btn_json.tick', {
     lang: 1001793,
     x: 446,
@@ -75,8 +82,8 @@ export const feedParts = (top = 0) => ({
     selected: 'btn_json.tickOn',
     labelStyle: { x: 44, width: 130, align: 'left', size: 19, color: tint.ink },
   }),
-  coin: image('copper_png', { x: 254, y: 936, width: 36, height: 36, ...none }),
-  cost: line({ x: 294, y: 938, width: 150, height: 32, size: 22, bold: true }),
+  coin: image('copper_png', { x: 254, y: 936, width: 36, height: 36, ...still }),
+  cost: lineText({ x: 294, y: 938, width: 150, height: 32, size: 22, bold: true }),
   btn0: goodButton({ lang: 1001744, x: 230, y: 962, width: 180 }),
   btn1: mainButton({ lang: 1001718, x: 230, y: 972, width: 180, height: 58 }),
   max: outlined({

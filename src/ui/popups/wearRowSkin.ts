@@ -1,9 +1,8 @@
 import { group, image, skin } from '../../engine';
 import { jadeMarks } from '../cells/skins';
-import { mainButton, outlined, text, tint } from '../kit';
+import { centred, mainButton, outlined, text, tint } from '../kit';
 
 const hidden = { visible: false, touchEnabled: false };
-const middle = { align: 'center', valign: 'middle' } as const;
 
 const attribute = (i: number) =>
   text({ x: 118 + (i % 2) * 150, y: 46 + Math.floor(i / 2) * 24, size: 17, color: tint.inkSoft });
@@ -20,7 +19,7 @@ export const WearRowSkin = skin(560, 130, {
       pic1: image('ui_json.ui_567', { width: 90, height: 90, ...hidden }),
       chip: image('ui_json.chip', { x: 3, y: 3, width: 30, height: 30, ...hidden }),
       plate: image('ui_json.label', { x: 5, y: 5, width: 26, height: 22, ...hidden }),
-      lb: outlined({ x: 5, y: 5, width: 26, height: 22, size: 15, ...middle, ...hidden }),
+      lb: outlined({ x: 5, y: 5, width: 26, height: 22, size: 15, ...centred, ...hidden }),
       gemLv: outlined({ x: 6, y: 4, size: 16, ...hidden }),
       ...jadeMarks,
       lv: outlined({ x: 4, y: 62, width: 80, height: 24, size: 18, align: 'right', valign: 'middle' }),
@@ -57,6 +56,6 @@ export const WearRowSkin = skin(560, 130, {
     height: 30,
     size: 20,
     color: tint.good,
-    ...middle,
+    ...centred,
   }),
 });

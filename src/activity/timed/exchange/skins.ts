@@ -1,10 +1,9 @@
 import { image, list, rect, scroller, skin } from '../../../engine';
 import { priceButton } from '../../../shop/realMoney';
 import { figure } from '../../../ui/anim/Figure';
-import { goodButton, mainButton, outlined, redDot, ribbon, tint } from '../../../ui/kit';
+import { centred, goodButton, mainButton, outlined, redDot, ribbon, tint } from '../../../ui/kit';
 import { eventHead } from '../../offers/skins';
 
-const centred = { align: 'center', valign: 'middle' } as const;
 const hidden = { visible: false, touchEnabled: false };
 
 export const TimeHd5RenderSkin = skin(300, 244, {

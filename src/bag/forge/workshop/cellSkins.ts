@@ -1,8 +1,6 @@
 import { image, part, skin, toggle } from '../../../engine';
-import { goodButton, mainButton, outlined, text, tint } from '../../../ui/kit';
+import { goodButton, mainButton, outlined, still, text, tint } from '../../../ui/kit';
 import { LianLuRender } from './LianLuRender';
-
-const still = { touchEnabled: false };
 
 export const LianLuChooseRenderSkin = skin(540, 116, {
   ground: image('ui_json.slip', { width: 540, height: 112, ...still }),

@@ -1,16 +1,24 @@
 import { button, group, image, list, part, scroller, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
-import { goodButton, hollow, mainButton, nothing, outlined, plainButton, text, tint } from '../../../ui/kit';
+import {
+  centred,
+  goodButton,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  still,
+  text,
+  tint,
+} from '../../../ui/kit';
 import { LianLuRender } from './LianLuRender';
-
-const middle = { align: 'center', valign: 'middle' } as const;
-const still = { touchEnabled: false };
 
 /** The kinds above, and what the player gets below. */
 const frame = {
   ground: image('ui_json.panel', { x: 12, y: 140, width: 616, height: 880 }),
   tabs: list({ x: 24, y: 88, layout: { type: 'horizontal', gap: 8 } }),
-  hint: text({ x: 60, y: 760, width: 520, height: 50, size: 18, color: tint.inkSoft, ...middle }),
+  hint: text({ x: 60, y: 760, width: 520, height: 50, size: 18, color: tint.inkSoft, ...centred }),
   gain: group(
     { x: 40, y: 804, touchThrough: true },
     {
@@ -83,7 +91,7 @@ export const LianLuHChPanelSkin = skin(640, 1136, {
     height: 30,
     size: 18,
     color: tint.inkSoft,
-    ...middle,
+    ...centred,
   }),
   group: group(
     { touchThrough: true },
@@ -92,7 +100,7 @@ export const LianLuHChPanelSkin = skin(640, 1136, {
       before: part(LianLuRender, { x: 130, y: 470, ...still }),
       arrow: image('btn_json.right', { x: 292, y: 488, width: 56, height: 56, ...still }),
       after: part(LianLuRender, { x: 430, y: 470 }),
-      chance: text({ x: 70, y: 650, width: 500, height: 40, size: 24, bold: true, ...middle }),
+      chance: text({ x: 70, y: 650, width: 500, height: 40, size: 24, bold: true, ...centred }),
       frame: image('ui_json.ui_51', { x: 230, y: 720, width: 70, height: 70 }),
       pic: image('', { x: 230, y: 720, width: 70, height: 70 }),
       num: text({ x: 316, y: 720, width: 160, height: 70, size: 24, bold: true, valign: 'middle' }),

@@ -1,6 +1,7 @@
 import { group, image, list, part, scroller, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import {
+  centred,
   heading,
   hollow,
   mainButton,
@@ -9,13 +10,11 @@ import {
   plainButton,
   popupFrame,
   shade,
+  still,
   text,
   tint,
 } from '../../../ui/kit';
 import { LianLuRender } from './LianLuRender';
-
-const middle = { align: 'center', valign: 'middle' } as const;
-const still = { touchEnabled: false };
 
 export const LianLuChoosePanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 30, y: 150, width: 580, height: 830 }),
@@ -27,7 +26,7 @@ export const LianLuChoosePanelSkin = skin(640, 1136, {
     height: 28,
     size: 18,
     color: tint.inkSoft,
-    ...middle,
+    ...centred,
   }),
   ground: hollow({ x: 44, y: 232, width: 552, height: 650, alpha: 0.5 }),
   bar: scroller(
@@ -49,7 +48,7 @@ export const LianLuDzaoPanel1Skin = skin(640, 1136, {
     height: 60,
     size: 19,
     color: tint.inkSoft,
-    ...middle,
+    ...centred,
   }),
   bar: scroller(
     { x: 100, y: 460, width: 440, height: 170, canH: false },
@@ -71,8 +70,8 @@ export const LianLuHCh1PanelSkin = skin(640, 1136, {
       before: side(130),
       arrow: image('btn_json.right', { x: 296, y: 80, width: 48, height: 48 }),
       after: side(420),
-      lb0: outlined({ x: 95, y: 190, width: 160, size: 18, ...middle }),
-      lb1: outlined({ x: 385, y: 190, width: 160, size: 18, color: tint.gold, ...middle }),
+      lb0: outlined({ x: 95, y: 190, width: 160, size: 18, ...centred }),
+      lb1: outlined({ x: 385, y: 190, width: 160, size: 18, color: tint.gold, ...centred }),
     },
   ),
   btn: plainButton({ lang: 1001820, x: 240, y: 680 }),

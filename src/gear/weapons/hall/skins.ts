@@ -10,18 +10,17 @@ import {
   popupFrame,
   redDot,
   sign,
+  still,
   text,
   tint,
 } from '../../../ui/kit';
 
-const none = { touchEnabled: false } as const;
-
 export const ShenBingModuleSkin = skin(640, 1136, {
-  halo: image('ui_json.halo', { x: 110, y: 180, width: 420, height: 420, alpha: 0.8, ...none }),
+  halo: image('ui_json.halo', { x: 110, y: 180, width: 420, height: 420, alpha: 0.8, ...still }),
   mc: figure('', { x: 320, y: 400, scale: 2.4 }),
   btn: sign('203_json.eqBag', { lang: 1003124, x: 22, y: 110 }, { note: redDot(60, -4) }),
   shux: plainButton({ lang: 1003109, x: 474, y: 112, width: 146, height: 52 }),
-  plate: image('ui_json.plate', { x: 170, y: 580, width: 300, height: 50, ...none }),
+  plate: image('ui_json.plate', { x: 170, y: 580, width: 300, height: 50, ...still }),
   nameLb: heading({ y: 584, size: 26 }),
   stars: part(StarSlots, { x: 185, y: 636, size: 43 }),
   strip: group(
@@ -64,8 +63,8 @@ const line = (place: number) =>
 
 export const ShenBingSXPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 90, y: 330, width: 460, height: 360 }, { lang: 1003101 }),
-  power: image('ui_json.power', { x: 226, y: 392, width: 68, height: 26, ...none }),
-  zdl: bitmapLabel({ x: 302, y: 389, width: 220, height: 32, font: 'font1_fnt', valign: 'middle', ...none }),
+  power: image('ui_json.power', { x: 226, y: 392, width: 68, height: 26, ...still }),
+  zdl: bitmapLabel({ x: 302, y: 389, width: 220, height: 32, font: 'font1_fnt', valign: 'middle', ...still }),
   lb0: line(0),
   lb1: line(1),
   lb2: line(2),
