@@ -53,6 +53,9 @@ interface Helped {
   ms: number;
 }
 
+/** By the boss's level: the neighbours stay as they are. */
+const fought = new Map<number, Omit<Helped, 'from'>[]>();
+
 /** A boss that is there: from its coming to its end. */
 class Visit {
   readonly damage = new Map<Player, number>();
@@ -66,20 +69,31 @@ class Visit {
   ) {
     const begin = now();
     const each = (end - begin) / HELPER_FIGHTS;
-    const every = neighbours.length / HELPERS;
-    const helpers = neighbours.filter((_, i) => i % every === 0);
-    this.helped = helpers.flatMap((player) => {
-      const battle = fight(teamOf(player, WarType.TYPE30), [[this.boss(teamOf(player, WarType.TYPE30))]]);
-      const ms = battle.report.length * SECOND;
-      const damage = losses(battle).at(-1) ?? 0;
-      return Array.from({ length: HELPER_FIGHTS }, (_, i) => ({
+    this.helped = this.helpers().flatMap(({ player, damage, ms }) =>
+      Array.from({ length: HELPER_FIGHTS }, (_, i) => ({
         player,
         damage: damage * (0.9 + Math.random() * 0.2),
         from: begin + (i ? (i + Math.random()) * each - ms : Math.random() * RUSH),
         ms,
-      }));
-    });
+      })),
+    );
     this.health = Math.round(this.helped.reduce((sum, { damage }) => sum + damage, 0) / THEIR_SHARE);
+  }
+
+  /** How each of the neighbours who come along does against it. */
+  private helpers(): Omit<Helped, 'from'>[] {
+    const known = fought.get(this.level);
+    if (known) return known;
+    const every = neighbours.length / HELPERS;
+    const helpers = neighbours
+      .filter((_, i) => i % every === 0)
+      .map((player) => {
+        const team = teamOf(player, WarType.TYPE30);
+        const battle = fight(team, [[this.boss(team)]]);
+        return { player, damage: losses(battle).at(-1) ?? 0, ms: battle.report.length * SECOND };
+      });
+    fought.set(this.level, helpers);
+    return helpers;
   }
 
   get row() {
