@@ -53,12 +53,20 @@ export function drawBody(b: Brush) {
   const { g, look, pen } = b;
   const { armour, cloth, robe, skin } = look;
   const { w, belly } = girth(look);
-  part(b, 'M-9 -14 L12 -14 L14 8 L-12 8 Z', flesh(skin), 0.8);
+  const neck = look.woman
+    ? 'M-6 -20 L9 -20 Q9 -4 17 6 L-14 6 Q-6 -4 -6 -20 Z'
+    : 'M-9 -17 L12 -17 L14 8 L-12 8 Z';
+  part(b, neck, flesh(skin), 0.8);
   if (look.strange === 'headless') {
     // What the sword of heaven left of his neck.
     part(b, 'M-15 -12 Q1 -4 18 -12 L21 4 Q2 16 -18 4 Z', black, 0.9);
     inked(g, oval(1.5, -12, 15, 5), '#7a1c16', line, pen * 0.8);
-  } else fill(g, 'M-9 -14 L12 -14 L13 -4 Q3 4 -11 -3 Z', clear(mix(skin, '#6a1c12', 0.6), 0.6));
+  } else
+    fill(
+      g,
+      look.woman ? 'M-6 -20 L9 -20 L9 -9 Q3 -4 -6 -10 Z' : 'M-9 -17 L12 -17 L13 -4 Q3 4 -11 -3 Z',
+      clear(mix(skin, '#6a1c12', 0.6), 0.6),
+    );
   const waist = look.woman ? 6 : 0;
   const side = (flip: number) =>
     `C${flip * (w + belly * 0.6)} 24 ${flip * (w - 4 - waist * 1.6 + belly * 1.3)} 52 ${flip * (w - 6 - waist + belly * 0.7)} 78`;
@@ -120,17 +128,17 @@ export function drawSkirt(b: Brush) {
   const trim = trimOf(look);
   g.scale((girth(look).w + girth(look).belly * 0.8) / (woman ? 27 : 34), 1);
   if (robe) {
-    part(
-      b,
-      'M-28 -8 Q0 0 28 -8 Q41 34 48 76 Q38 84 26 79 Q14 86 2 80 Q-10 88 -24 80 Q-36 85 -48 76 Q-39 34 -28 -8 Z',
-      cloth,
-    );
-    for (const d of [
-      'M-22 0 Q-31 40 -38 80 L-29 82 Q-22 40 -17 2 Z',
-      'M-13 2 Q-16 42 -18 82 L-11 83 Q-10 42 -8 3 Z',
-      'M21 0 Q30 40 37 80 L29 80 Q21 40 16 2 Z',
-    ])
-      fill(g, d, clear(cloth.deep, 0.3));
+    const [top, hips] = woman ? [17, 31] : [28, 41];
+    const skirt = `M${-top} -8 Q0 0 ${top} -8 Q${hips} 30 48 76 Q38 84 26 79 Q14 86 2 80 Q-10 88 -24 80 Q-36 85 -48 76 Q${-hips} 30 ${-top} -8 Z`;
+    part(b, skirt, cloth);
+    inside(g, skirt, () => {
+      for (const d of [
+        'M-22 0 Q-31 40 -38 80 L-29 82 Q-22 40 -17 2 Z',
+        'M-13 2 Q-16 42 -18 82 L-11 83 Q-10 42 -8 3 Z',
+        'M21 0 Q30 40 37 80 L29 80 Q21 40 16 2 Z',
+      ])
+        fill(g, d, clear(cloth.deep, 0.3));
+    });
     inked(
       g,
       'M-6 -2 L10 -2 L15 78 Q4 83 -9 79 Z',
@@ -259,6 +267,8 @@ export function drawForearm(b: Brush, near: boolean) {
 }
 
 export function drawThigh(b: Brush, near: boolean) {
+  // A woman's robe hides them, and is narrower than they are.
+  if (b.look.woman && b.look.robe) return;
   part(b, 'M-12 -6 L12 -6 L11 32 Q0 38 -11 32 Z', dimmed(b.look.cloth, near ? 0.3 : 0.48));
 }
 

@@ -86,7 +86,7 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
       name: 'head',
       parent: 'body',
       x: 2,
-      y: look.strange === 'headless' ? -50 : -84 - 32 * head,
+      y: look.strange === 'headless' ? -50 : -84 - 32 * head - tall * (look.woman ? 8 : 3),
       rotation: -lean * 0.6 - stoop * 0.7,
       scaleX: head,
       scaleY: head,
