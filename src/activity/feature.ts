@@ -46,6 +46,11 @@ function markExchangeShop(): void {
   RoleData.instance.isTrue4 = true;
 }
 
+/**
+ * Events that run for a while. The server registers them in `ActivityData`; each kind is a page of the
+ * window of the timed events (`timed/`) or of the hub (`hub/`), made of the parts in `offers/`. What costs
+ * real money goes through `payments/`.
+ */
 export const feature: Feature = {
   timeChecks: [markExchangeShop],
   resets: [() => ActivityData.instance.beginDay()],

@@ -19,6 +19,10 @@ declare module '../core/panels' {
   }
 }
 
+/**
+ * Battles play what the server has decided. `startBattle.ts` begins one, `BattleKindVo.ts` says how kinds
+ * differ; then come `lineup/`, `scene/` with the fighters, `hud/` over them, and `result/`.
+ */
 export const feature: Feature = {
   buildings: {
     arena: { gate: Fun.arena, scene: Constants.SCENE_ID_PVPZHDOU, guided: true },

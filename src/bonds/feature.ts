@@ -19,6 +19,10 @@ import { BondPage } from './pages';
 import { StoryData } from './stories/StoryData';
 import { storyBattle } from './stories/storyBattle';
 
+/**
+ * Bonds between heroes (`JiBan…`): the garden in which they live is the way to their banquets, battles and
+ * stories. Life stars have a window of their own, `stars/`.
+ */
 export const feature: Feature = {
   tries: [{ of: 113, gate: Fun.fortuneCat, changed: () => JiBanData.instance.numChange++ }],
   buildings: {

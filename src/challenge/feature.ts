@@ -3,6 +3,7 @@ import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { TowerData } from './TowerData';
 
+/** Towers and dungeons: only state so far. */
 export const feature: Feature = {
   tries: [{ of: 101, gate: Fun.tower, changed: () => TowerData.instance.numUpdate++ }],
   windows: {

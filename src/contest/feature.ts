@@ -7,6 +7,7 @@ import { CrossServiceData } from './CrossServiceData';
 import { FristZhdDefinition } from './FristZhdDefinition';
 import { openFinals } from './finals';
 
+/** Contests between servers: only state so far. */
 export const feature: Feature = {
   // The clock runs by then.
   timeChecks: [() => TimerUtil.addFun(openFinals)],

@@ -20,6 +20,7 @@ import {
 } from './time/counterCommands';
 import { TimeInfoCommand } from './time/TimeInfoCommand';
 
+/** What every feature is built on. What needs no login stands in `net/feature.ts`. */
 export const feature: Feature = {
   commands: [
     [VerifiedEvent, VerifiedCommand],

@@ -9,6 +9,10 @@ import { YtTianxiaData } from './YtTianxiaData';
 
 const field = () => YewaiData.instance;
 
+/**
+ * Ways out into the world: the field with its mines (`Yewai…`), adventures (`MaoXian…`), the campaign for
+ * the realm (`YtTianxia…`). Only state so far.
+ */
 export const feature: Feature = {
   timeChecks: [() => YtTianxiaData.instance.openchange++],
   tries: [

@@ -16,6 +16,7 @@ const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
   },
 });
 
+/** The guild (`Country…`): only state so far. */
 export const feature: Feature = {
   tries: [
     { of: 109, changed: () => guild().numChange++ },

@@ -9,6 +9,10 @@ import { RoleAllSkillTip } from './RoleAllSkillTip';
 import { RoleAllSkillTip1 } from './RoleAllSkillTip1';
 import { HeroTab, RoleData } from './RoleData';
 
+/**
+ * Heroes: who they are (`HeroVo`), which the player has (`RoleData`, which is also the player himself), and
+ * the screens that raise them. Their cards and grids are in `cards/`, for everybody.
+ */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_HEROAWAKEN]: { fun: Fun.awakening },

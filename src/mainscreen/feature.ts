@@ -6,6 +6,10 @@ import { HongDianEvent, IconInfoEvent } from './HongDianEvents';
 import { HongDianCommand, IconInfoCommand } from './hongDianCommands';
 import { MainScene } from './scene/MainScene';
 
+/**
+ * Where the player is between all windows: the main screen (`scene/`), the home city (`city/`), their bars,
+ * the idle chest (`idle/`), the tutorial (`guide/`) and the red dots (`dots.ts`).
+ */
 export const feature: Feature = {
   scenes: {
     [Constants.SCENE_ID_MAIN]: { load: () => MainScene },

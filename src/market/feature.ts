@@ -4,6 +4,7 @@ import { Fun } from '../core/tables/Fun';
 import { hasTries } from '../mainscreen/dots';
 import { BackyardData } from './BackyardData';
 
+/** The market with its games (`ShiChang…`) and the courtyard (`Backyard…`): only state so far. */
 export const feature: Feature = {
   tries: [
     { of: 103, bought: () => BackyardData.instance.updateMain++ },

@@ -31,6 +31,10 @@ function askWhileOn(shop: number): void {
   if (Number(ActivityData.instance.getTime(shop)) > 0) askShop(shop);
 }
 
+/**
+ * Shops for what can be earned in the game. Whoever sells something asks with `askShop` and reads
+ * `ShopData`; real money is the matter of `vip/` and `packs/`.
+ */
 export const feature: Feature = {
   dayFlags: {
     isTrue17: () => ShenMiShopData.instance.getBol(),

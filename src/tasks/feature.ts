@@ -22,6 +22,10 @@ import {
 import { TaskKind } from './TaskDefinition';
 import { TitleData } from './TitleData';
 
+/**
+ * What there is to do today and this week (`Target…`), and the honours that stay. The welfare hall and the
+ * orders of the court have folders of their own.
+ */
 export const feature: Feature = {
   controllers: [TargetController],
   commands: [

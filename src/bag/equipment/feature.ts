@@ -11,6 +11,7 @@ import { EquipInfoEvent, EquipOffEvent, EquipOnEvent } from './EquipEvents';
 import { equipNote } from './equipDots';
 import { EquipInfoCommand } from './pushCommands';
 
+/** What heroes wear: four places each, and all that improves a piece. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_EQUIP]: {

@@ -7,6 +7,10 @@ import { LianLuController } from './LianLuController';
 import { LianLuData } from './LianLuData';
 import { LianLuDzaoCchEvent1 } from './LianLuEvents';
 
+/**
+ * The forge (`LianLu…`) makes equipment after blueprints. Its workshop takes things apart and makes them as
+ * new (`workshop/`).
+ */
 export const feature: Feature = {
   buildings: {
     daozao: {

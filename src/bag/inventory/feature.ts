@@ -8,6 +8,10 @@ import { BagChangeCommand, BagErrorChangeCommand, BagInfoCommand } from './pushC
 /** The bag's page for packs. */
 const PACKS = 4;
 
+/**
+ * The bag: items and fragments, and what happens when they are used. What lies on its pages stands in
+ * `bagTabs.ts`.
+ */
 export const feature: Feature = {
   forgets: [
     () => {

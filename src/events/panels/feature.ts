@@ -19,6 +19,7 @@ function greet(): void {
 /** A day's eggs. */
 const EGGS = 10;
 
+/** Single events with rules of their own: only state so far. */
 export const feature: Feature = {
   timeChecks: [greet],
   resets: [() => HuoDongData.instance.getJiCHushuJu(EGGS)],

@@ -30,6 +30,7 @@ function openRedPackets(): void {
   Common.ui.showUI(Constants.UI_ID_VESKERHB);
 }
 
+/** Events of the seasons: only state so far. */
 export const feature: Feature = {
   timeChecks: [openRedPackets],
   tries: [

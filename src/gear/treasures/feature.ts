@@ -7,6 +7,7 @@ import { ShenChongData } from '../pets/ShenChongData';
 import { BaoWuData } from './BaoWuData';
 import { BaoWuDefinition } from './BaoWuDefinition';
 
+/** Treasures (`BaoWu…`): collected and raised, they strengthen all heroes. */
 export const feature: Feature = {
   rewardKinds: {
     treasure: (entry) => counted(BaoWuDefinition.instance.getVo(entry.id), entry),

@@ -15,6 +15,7 @@ declare module '../../core/panels' {
   }
 }
 
+/** Ways to new heroes: the tavern, the recruiting pools, and the show when heroes are won. */
 export const feature: Feature = {
   buildings: {
     hero: { gate: Fun.recruiting, window: Constants.UI_ID_RECRUIT },

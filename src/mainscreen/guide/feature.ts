@@ -3,6 +3,10 @@ import { GuideCommand } from './GuideCommand';
 import { GuideEvent } from './GuideEvents';
 import { GuidePanel1 } from './GuidePanel1';
 
+/**
+ * The tutorial. Screens say what the player did, see `tutorial.ts`; which steps that ends stands in
+ * `deeds.ts`.
+ */
 export const feature: Feature = {
   commands: [[GuideEvent, GuideCommand]],
   panels: {

@@ -19,6 +19,7 @@ import {
 } from './idleCommands';
 import { arrivedOnMainScreen } from './welcome';
 
+/** What heroes earn while the player does nothing. */
 export const feature: Feature = {
   commands: [
     [OffLineRewardEvent, OffLineRewardCommand],

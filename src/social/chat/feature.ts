@@ -51,6 +51,7 @@ const invites: NoticeKind = {
   },
 };
 
+/** The chat (`LiaoTian…`): channels, private talks, and lines over the main screen. */
 export const feature: Feature = {
   controllers: [LiaoTianController],
   commands: [

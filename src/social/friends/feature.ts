@@ -9,6 +9,7 @@ import { FriendController } from './FriendController';
 import { FriendData } from './FriendData';
 import { FriendChaXEvent, FriendEvent } from './FriendEvents';
 
+/** Friends: their gifts, who wants to be one, and whom to invite. */
 export const feature: Feature = {
   // Gifts.
   tries: [{ of: { vip: 21 }, told: () => MaoXianData.instance.liwupdate++ }],

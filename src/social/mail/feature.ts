@@ -3,6 +3,7 @@ import type { Feature } from '../../core/features';
 import { noticeOf } from '../../ui/prompts/notices';
 import { EmailData } from './EmailData';
 
+/** The mailbox. Copy from here when you build a window with one list. */
 export const feature: Feature = {
   // A mail tells of the secret realm.
   notices: { 8: { ...noticeOf('topBtn_d_8', 1007752, Constants.UI_ID_EMAIL), button: 1007751 } },

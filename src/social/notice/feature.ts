@@ -11,6 +11,7 @@ declare module '../../core/panels' {
   }
 }
 
+/** Announcements of those who run the game (`GongGao…`). */
 export const feature: Feature = {
   timeChecks: [() => GongGaoData.instance.countDown()],
   commands: [[GongGaoChangeEvent, GongGaoChangeCommand]],

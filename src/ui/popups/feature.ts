@@ -5,6 +5,7 @@ import { FunOpenPanel1 } from '../prompts/FunOpenPanel1';
 import { GetFromPanel } from './GetFromPanel';
 import { ShowRewardPanel } from './ShowRewardPanel';
 
+/** Popups that all features share. */
 export const feature: Feature = {
   panels: {
     FunOpenPanel1,
