@@ -1,0 +1,189 @@
+import { across, down, L, line, mark, metal, part, shine, steel, wood } from '../crafts';
+import { starShape } from '../ornaments';
+import {
+  at,
+  box,
+  clear,
+  disc,
+  fill,
+  glowing,
+  gold,
+  grey,
+  inked,
+  oval,
+  paper,
+  red,
+  scarlet,
+  shade,
+  stroke,
+  write,
+} from '../pen';
+
+import type { Motif } from './Motif';
+
+/** Who lives in the world, what stands in it, and its weather. */
+export const world = {
+  horse: (g, t) => {
+    part(
+      g,
+      'M-34 40 Q-34 8 -18 -8 Q-20 -30 0 -42 L2 -32 L14 -38 L13 -26 Q36 -10 38 8 Q36 18 26 16 Q12 8 6 6 Q10 24 26 40 Z',
+      shade(g, -30, -30, 30, 40, t.light, t.plain, t.dark),
+    );
+    part(g, 'M-2 -38 Q-26 -26 -25 -4 Q-42 12 -42 36 Q-30 26 -24 10 Q-12 -2 -10 -18 Z', t.deep, 2.2);
+    fill(g, disc(14, -14, 3.6), line);
+    fill(g, disc(15, -15, 1.2), '#fff');
+    mark(g, 'M24 -16 L6 4 M8 -34 L-2 -6 M33 6 L28 8', red.plain, 3.4);
+  },
+  hero: (g, t) => {
+    part(g, 'M-38 42 Q-36 10 -12 8 L12 8 Q36 10 38 42 Z', down(g, 8, 42, t));
+    inked(g, disc(0, -8, 19), '#f7d3ac', line, L);
+    part(g, 'M-21 -8 Q-24 -34 0 -34 Q24 -34 21 -8 Q12 -18 0 -17 Q-12 -18 -21 -8 Z', down(g, -34, -8, steel));
+    part(g, 'M-3 -34 Q-2 -48 8 -50 Q16 -40 4 -32 Z', scarlet.plain, 2.4);
+    mark(g, 'M-9 -5 L-4 -5 M4 -5 L9 -5', line, 3);
+  },
+  tower: (g, t) => {
+    for (const [y, w] of [
+      [26, 25],
+      [2, 20],
+      [-20, 14],
+    ] as const) {
+      part(
+        g,
+        `M${-w * 0.8} ${y - 6} L${w * 0.8} ${y - 6} L${w * 0.8} ${y + 14} L${-w * 0.8} ${y + 14} Z`,
+        across(g, -w, w, { light: '#fff3d8', plain: '#e2c592', dark: '#a7824c', deep: '' }),
+        2.4,
+      );
+      fill(g, box(-3.5, y, 7, 12, 3), line);
+      part(
+        g,
+        `M${-w - 9} ${y - 3} Q${-w * 0.6} ${y - 8} ${-w * 0.5} ${y - 16} L${w * 0.5} ${y - 16} Q${w * 0.6} ${y - 8} ${w + 9} ${y - 3} Z`,
+        down(g, y - 16, y - 2, t),
+        2.6,
+      );
+    }
+    part(g, 'M-3 -36 L0 -48 L3 -36 Z', metal.light, 2);
+  },
+  castle: (g, t) => {
+    part(g, 'M-42 -2 L42 -2 L42 36 L-42 36 Z', down(g, -4, 38, grey));
+    for (let x = -42; x < 40; x += 14)
+      part(g, `M${x} -10 L${x + 8} -10 L${x + 8} 0 L${x} 0 Z`, grey.light, 2);
+    part(g, 'M-11 36 L-11 16 Q0 4 11 16 L11 36 Z', '#22160f');
+    part(g, 'M-24 -14 L24 -14 L24 -2 L-24 -2 Z', '#e9cf9c', 2.4);
+    part(g, 'M-38 -12 Q-24 -18 -20 -32 L20 -32 Q24 -18 38 -12 Z', down(g, -34, -10, t));
+  },
+  mountain: (g, t) => {
+    part(g, 'M-44 32 L-14 -32 L4 4 L16 -14 L44 32 Z', down(g, -32, 32, t));
+    fill(g, 'M-14 -32 L-24 -8 L-16 -12 L-10 -4 L-2 -9 Z M16 -14 L9 -2 L15 0 L21 -5 Z', '#fffdf5');
+  },
+  ship: (g, t) => {
+    part(g, 'M-3 -42 L2 -42 L2 14 L-3 14 Z', wood.plain, 2.4);
+    part(g, 'M2 -38 Q34 -26 32 6 L2 6 Z', shade(g, 0, 0, 32, 0, '#fff9ea', paper.plain));
+    part(g, 'M-5 -30 Q-28 -16 -26 6 L-5 6 Z', paper.dim);
+    part(g, 'M-44 10 L44 10 Q34 34 18 36 L-22 36 Q-38 32 -44 10 Z', down(g, 10, 36, t));
+  },
+  fire: (g, t) => {
+    part(
+      g,
+      'M0 42 Q-38 38 -32 4 Q-28 -14 -16 -22 Q-16 -8 -8 -4 Q-10 -34 12 -46 Q8 -22 24 -10 Q38 4 32 22 Q26 42 0 42 Z',
+      down(g, -44, 42, { light: t.dark, plain: t.plain, dark: t.light, deep: '' }),
+    );
+    fill(g, 'M0 38 Q-18 34 -14 14 Q-8 18 -4 10 Q-2 -6 8 -12 Q8 4 16 12 Q20 36 0 38 Z', '#fff6bf');
+  },
+  bolt: (g, t) => {
+    part(g, 'M8 -44 L-24 6 L-4 6 L-12 44 L26 -10 L4 -10 L20 -44 Z', down(g, -44, 44, t));
+    shine(g, 'M6 -38 L-14 0 L-6 0 L10 -38 Z');
+  },
+  wave: (g, t) => {
+    for (const [y, s] of [
+      [10, 1],
+      [-12, 0.86],
+    ] as const)
+      at(g, 0, y, s, () =>
+        part(
+          g,
+          'M-42 24 Q-40 -16 -8 -20 Q22 -22 26 0 Q26 12 14 12 Q4 10 8 0 Q-8 -4 -6 14 Q2 26 42 22 L42 32 L-42 32 Z',
+          down(g, -22, 32, { ...t, light: '#ffffff' }),
+        ),
+      );
+  },
+  wind: (g, t) => {
+    g.lineCap = 'round';
+    for (const [c, w] of [
+      [line, 13],
+      [t.plain, 8],
+      [t.light, 3],
+    ] as const)
+      stroke(
+        g,
+        'M-40 -10 L14 -10 Q32 -12 28 -26 Q20 -36 10 -26 M-34 8 L28 8 Q44 12 36 26 Q26 34 18 24 M-40 26 L0 26',
+        c,
+        w,
+      );
+  },
+  snow: (g, t) => {
+    for (let i = 0; i < 6; i++)
+      at(
+        g,
+        0,
+        0,
+        1,
+        () => {
+          mark(g, 'M0 0 L0 -38 M0 -26 L-10 -36 M0 -26 L10 -36 M0 -14 L-8 -20 M0 -14 L8 -20', line, 8);
+          mark(g, 'M0 0 L0 -38 M0 -26 L-10 -36 M0 -26 L10 -36 M0 -14 L-8 -20 M0 -14 L8 -20', t.light, 4);
+        },
+        i * 60,
+      );
+  },
+  soul: (g, t) => {
+    fill(g, disc(0, 4, 42), glowing(g, 0, 4, 42, clear(t.light, 0.8), clear(t.plain, 0)));
+    part(
+      g,
+      'M0 38 Q-32 34 -28 4 Q-22 -10 -14 -12 Q-12 -34 10 -44 Q2 -24 18 -12 Q32 2 28 18 Q22 38 0 38 Z',
+      glowing(g, 0, 14, 44, '#ffffff', t.light, t.plain, t.dark),
+    );
+    write(g, '魂', 0, 13, { size: 27, width: 0, fill: t.deep });
+  },
+  paw: (g, t) => {
+    inked(g, oval(0, 16, 24, 19), down(g, -4, 36, t), line, L);
+    for (const [x, y] of [
+      [-29, -4],
+      [-12, -22],
+      [12, -22],
+      [29, -4],
+    ] as const)
+      inked(g, oval(x, y, 9, 12, x / 60), down(g, y - 12, y + 12, t), line, L);
+  },
+  dragon: (g, t) => {
+    g.lineCap = 'round';
+    for (const [c, w] of [
+      [line, 19],
+      [t.plain, 13],
+      [t.light, 4],
+    ] as const)
+      stroke(g, 'M-30 34 Q14 40 14 18 Q12 2 -12 4 Q-34 4 -28 -14 Q-20 -30 4 -24', c, w);
+    part(
+      g,
+      'M0 -40 L10 -34 L18 -46 L20 -32 Q42 -26 42 -10 L22 -6 L40 2 Q22 10 8 0 Q-6 -14 0 -40 Z',
+      down(g, -44, 6, t),
+    );
+    fill(g, disc(20, -22, 4), '#fff6bf');
+    fill(g, disc(21, -22, 2), line);
+    mark(g, 'M36 -14 Q48 -22 44 -34 M-30 34 L-42 26 M-30 34 L-42 42', metal.light, 3);
+  },
+  ghost: (g, t) => {
+    part(g, 'M-30 40 Q-34 -40 0 -40 Q34 -40 30 40 L18 30 L6 40 L-6 30 L-18 40 Z', down(g, -40, 40, t));
+    for (const x of [-11, 11]) fill(g, oval(x, -8, 5, 8), line);
+  },
+  star: (g) => {
+    inked(g, starShape(0, 2, 42), down(g, -40, 36, gold), line, 4);
+    fill(g, 'M0 -30 L9 -6 L0 4 L-9 -6 Z', clear('#ffffff', 0.6));
+  },
+  heart: (g) => {
+    part(
+      g,
+      'M0 36 Q-44 6 -38 -16 Q-28 -40 0 -16 Q28 -40 38 -16 Q44 6 0 36 Z',
+      glowing(g, -12, -14, 56, '#ffd9d2', '#f0604f', '#a81b22'),
+    );
+    shine(g, 'M-28 -10 Q-26 -24 -12 -22 Q-20 -16 -20 -4 Z', 0.7);
+  },
+} satisfies Record<string, Motif>;
