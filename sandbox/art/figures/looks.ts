@@ -175,7 +175,7 @@ const lord: Look = {
   robe: false,
   weapon: 'sword',
   emblem: '君',
-  rank: 4,
+  rank: 3,
   harness: 'chased',
   pauldron: 'jewelled',
   gaze: 'bold',

@@ -96,7 +96,7 @@ export function drawBody(b: Brush) {
     );
     // One side lies over the other, the right one below.
     inked(g, 'M-12 -4 L4 30 L20 -4 L13 -5 L4 16 L-4 -5 Z', '#fffaf0', mix(cloth.deep, line, 0.4), pen * 0.5);
-    part(b, 'M24 -3 L16 -5 L0 34 L-2 54 L7 34 Z', trim, 0.6);
+    part(b, 'M24 -3 L16 -5 L1 30 L7 37 Z', trim, 0.6);
     part(b, 'M-22 -2 L-13 -4 L9 44 L10 70 L1 70 L0 50 Z', trim, 0.6);
     seam(b, 'M-17 -2 L5 48 L5.6 68', clear(cloth.dark, 0.8), 0.5);
   } else {
@@ -281,11 +281,10 @@ export function drawShin(b: Brush, near: boolean) {
   const boot = near ? worn : dimmed(worn, 0.25);
   if (look.robe) {
     // A shoe, of which a robe shows no more than the tip.
-    part(
-      b,
-      'M-10 -4 L10 -4 L10 29 C16 31 21 33 22 37 C22 41 20 43 16 43 L-11 43 C-13 34 -11 20 -10 -4 Z',
-      boot,
-    );
+    const [top, heel] = look.woman
+      ? ['M-9 26 L9 26 L10 29', 'C-12 38 -11 32 -9 26']
+      : ['M-10 -4 L10 -4 L10 29', 'C-13 34 -11 20 -10 -4'];
+    part(b, `${top} C16 31 21 33 22 37 C22 41 20 43 16 43 L-11 43 ${heel} Z`, boot);
     seam(b, 'M-10.4 40.6 L16 40.6 Q20 40 21 37', clear('#f7e8c8', 0.95), 0.9);
     return;
   }
@@ -309,8 +308,24 @@ export function drawShin(b: Brush, near: boolean) {
   part(b, 'M-11.4 -5 Q0 -11 11.4 -5 L9.6 4 Q0 9 -9.6 4 Z', trim, 0.8);
 }
 
-/** Lies on the ground where the figure stands. */
-export function drawGround(g: Pen, r = 62) {
+/** Lies on the ground where the figure stands. The most famous stand in light. */
+export function drawGround(g: Pen, r = 62, light?: Tone) {
   g.scale(1, 0.26);
   fill(g, disc(0, 0, r), glowing(g, 0, 0, r, 'rgba(20,10,4,.5)', 'rgba(20,10,4,.32)', 'rgba(20,10,4,0)'));
+  if (!light) return;
+  for (const [size, width, alpha] of [
+    [0.93, 5, 0.3],
+    [0.93, 1.6, 0.95],
+    [0.74, 1.1, 0.7],
+  ] as const)
+    stroke(g, disc(0, 0, r * size), clear(light.light, alpha), width);
+  for (let i = 0; i < 12; i++)
+    at(
+      g,
+      0,
+      0,
+      1,
+      () => fill(g, `M-3 ${r * 0.84} L0 ${r * 0.78} L3 ${r * 0.84} L0 ${r * 0.9} Z`, light.plain),
+      i * 30,
+    );
 }
