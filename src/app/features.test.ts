@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { readRows, tableNames } from '../../sandbox/tables/pack';
 import { useTables } from '../../sandbox/tables/useTables';
 import { type Feature, offered } from '../core/features';
 import { features, install } from './install';
@@ -28,5 +29,17 @@ test('each panel that others close by name is the only one of its class', () => 
     const file = files.find((one) => one.replaceAll('\\', '/').endsWith(`/${name}.ts`));
     return file && !read(file).includes(`only(${name})`);
   });
+  expect(lost).toEqual([]);
+});
+
+test('links into the windows of events lead to tabs that have a page', () => {
+  const pages = offered('hubPages').map(({ window, tab }) => `1,${window},${tab}`);
+  const hubs = new Set(pages.map((link) => link.split(',')[1]));
+  const links = tableNames().flatMap((name) =>
+    readRows(name).flatMap(({ closed, guide = '', use_guide = '' }) => (closed ? [] : [guide, use_guide])),
+  );
+  const lost = links.filter(
+    (link) => hubs.has(link.split(',')[1]) && /^1,/.test(link) && !pages.includes(link),
+  );
   expect(lost).toEqual([]);
 });
