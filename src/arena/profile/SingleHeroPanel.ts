@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { initObject } from '../../core/tables/record';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { closest, type Parts } from '../../engine';
@@ -44,7 +44,7 @@ export class SingleHeroPanel extends UIComponent {
   private look(hero: HeroVo): void {
     const { pid } = SingleRoleData.instance;
     for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
-      MvcEventDispatcher.dispatch(Constants.UI_ID_SINGLEROLE, new event({ heroPid: hero.id, pid }));
+      dispatch(new event({ heroPid: hero.id, pid }));
     const card = closest(this, Popup);
     card?.parent?.removeChild(card);
     SingleRoleData.instance.singleBol = true;

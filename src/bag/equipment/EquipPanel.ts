@@ -3,7 +3,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { attributesIn, getAttributesArray, getOneAttributes } from '../../core/config/attributes';
 import { hear, watch, whileOnStage } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
@@ -281,8 +281,8 @@ export class EquipPanel extends HeroPage {
   private takeAllOff(): void {
     const { hero } = this;
     if (!hero || !this.isOwn) return;
-    if (!this.isGems) send(new EquipOffAllEvent({ heroPid: hero.id }));
-    else if (GemData.instance.onJewelList[hero.id]) send(new Gem1955Event({ heroPid: hero.id }));
+    if (!this.isGems) dispatch(new EquipOffAllEvent({ heroPid: hero.id }));
+    else if (GemData.instance.onJewelList[hero.id]) dispatch(new Gem1955Event({ heroPid: hero.id }));
   }
 
   private wearBest(): void {
@@ -292,14 +292,14 @@ export class EquipPanel extends HeroPage {
       const plan = GemData.instance.getEquipGems(hero.id);
       tutorial.did('hero.wearBestGems');
       if (Common.service.isWaiting(RmList.GEM_1956)) return;
-      if (plan.length > 0) send(new Gem1956Event({ JewelOnDtos: plan }));
+      if (plan.length > 0) dispatch(new Gem1956Event({ JewelOnDtos: plan }));
       else ErrorCode.addLanguage('无可用宝石');
       return;
     }
     const better = EquipData.instance.getBetterEquips(hero.id);
     if (better.length > 0) {
       tutorial.did('hero.wearBest');
-      send(new EquipOnAllEvent({ equipts: better, heroPid: hero.id }));
+      dispatch(new EquipOnAllEvent({ equipts: better, heroPid: hero.id }));
     } else ErrorCode.addLanguage(lang(1001173));
   }
 
@@ -332,5 +332,3 @@ export class EquipPanel extends HeroPage {
     });
   }
 }
-
-const send = dispatchOn(Constants.UI_ID_EQUIP);

@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { later } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
@@ -311,7 +311,7 @@ export class WarResult extends UIComponent {
   }
 
   private exit(way: WayOut): void {
-    MvcEventDispatcher.dispatch(Constants.SCENE_ID_WAR, new WarExitEvent(way));
+    dispatch(new WarExitEvent(way));
     Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
     WarData.instance.isShowResult = false;
   }

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -94,7 +93,7 @@ export class JiBanFriendPanel extends Popup {
     showTabs(this.tabs, LABELS, tab);
     this.group.visible = tab === Tab.hosts;
     for (const page of Object.values(this.pages)) page.parent?.removeChild(page);
-    if (tab === Tab.hosts) MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanYhEvent5());
+    if (tab === Tab.hosts) dispatch(new JiBanYhEvent5());
     else {
       this.page.addChild(this.pages[tab]);
       this.pages[tab].create();

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { revealRows } from '../../ui/anim/revealRows';
@@ -42,7 +41,7 @@ export class JiBanPanel1 extends UIComponent {
   override create(): void {
     chooseCountry(this.tabs, 0);
     this.showCountry();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_JIBAN, new JiBanEvent());
+    dispatch(new JiBanEvent());
   }
 
   private showCountry(): void {

@@ -33,6 +33,3 @@ export function dispatch(event: MvcEvent): void {
   if (!home) missing(`an answer to ${event.type}`);
   MvcEventDispatcher.dispatch(home, event);
 }
-
-/** For who dispatches several events on one id: `const tell = dispatchOn(Constants.UI_ID_CHAT)`. */
-export const dispatchOn = (id: string) => (event: MvcEvent) => MvcEventDispatcher.dispatch(id, event);

@@ -1,7 +1,6 @@
 import { ShopData } from '../../shop/ShopData';
-import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
-import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { dispatch } from '../mvc/MvcEventDispatcher';
 
 /** When the app went to the background: by the phone's clock, and by the server's. */
 let left: { at: number; time: number } | undefined;
@@ -20,5 +19,5 @@ export function keepTime(isHidden: boolean): void {
   left = undefined;
   if (!before?.time) return;
   shop.mvcTime = Math.max(shop.now, before.time + Date.now() - before.at);
-  MvcEventDispatcher.dispatch(Constants.CORE, new TimeInfoEvent());
+  dispatch(new TimeInfoEvent());
 }

@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -46,7 +45,7 @@ export class BaoWuModule extends Module {
   }
 
   override showPanel(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_BAOWU, new BaoWuChaxEvent());
+    dispatch(new BaoWuChaxEvent());
   }
 
   private showTiers(): void {

@@ -4,8 +4,7 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
@@ -78,8 +77,7 @@ export class GoodsPage extends UIComponent {
       else this.buy(cell.vo);
     });
     this.btn.on('tap', () => {
-      if (!Common.service.isWaiting(RmList.WAR_SHENMISHOP))
-        this.tell(Constants.UI_ID_SHENMISHOP, new ShenMiShopEvent());
+      if (!Common.service.isWaiting(RmList.WAR_SHENMISHOP)) dispatch(new ShenMiShopEvent());
     });
     this.btn1.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, DAILY_TAB));
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
@@ -92,10 +90,6 @@ export class GoodsPage extends UIComponent {
     });
   }
 
-  private tell(dispatcher: string, event: MvcEvent): void {
-    MvcEventDispatcher.dispatch(dispatcher, event);
-  }
-
   override create(): void {
     const { shopId, begin, label } = this.shown;
     begin?.();
@@ -103,7 +97,7 @@ export class GoodsPage extends UIComponent {
     this.show();
     askShop(shopId);
     const labelId = label();
-    if (labelId) this.tell(Constants.UI_ID_ACTIVITY, new LogUpdateEvent(labelId));
+    if (labelId) dispatch(new LogUpdateEvent(labelId));
   }
 
   private show(): void {
@@ -116,8 +110,7 @@ export class GoodsPage extends UIComponent {
 
   private buy(goods: ShopVo): void {
     if (ShopData.instance.left(goods) <= 0) return;
-    if (this.shown.packs && goods.rmb > 0)
-      this.tell(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));
+    if (this.shown.packs && goods.rmb > 0) dispatch(new ActivityPayEvent(goods.shopId, goods.id));
     else if (this.shown.packs) buyOne(goods);
     else if (!lacksVip(goods)) withPanel('ShopUsePanel', (popup) => popup.show(goods));
   }

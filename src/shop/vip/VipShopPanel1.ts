@@ -1,7 +1,6 @@
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
@@ -64,7 +63,7 @@ export class VipShopPanel1 extends UIComponent {
     pointBelow(this.bar);
     this.list.on('tap', ({ target }) => {
       const goods = closest(target, Button) && closest(target, VipShopRender1)?.vo;
-      if (goods) MvcEventDispatcher.dispatch(Constants.CORE, new ActivityPayEvent(goods.shopId, goods.id));
+      if (goods) dispatch(new ActivityPayEvent(goods.shopId, goods.id));
     });
     hear(this, VipShopData.instance, 'chongzhiupdate', this.show);
   }
@@ -74,7 +73,7 @@ export class VipShopPanel1 extends UIComponent {
     this.show();
     for (const [i, cell] of this.list.cellsOf(VipShopRender1).entries())
       cell.showEff(Math.floor(i / 3) % 2 ? -1 : 1);
-    MvcEventDispatcher.dispatch(Constants.UI_ID_VIPSHOP, new VipShopEvent());
+    dispatch(new VipShopEvent());
   }
 
   private show(): void {

@@ -1,7 +1,6 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { everySecond, hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { hasPanel, withPanel } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
@@ -27,7 +26,7 @@ import { askShop } from '../askShop';
 import { lacksVip } from '../buying';
 import { GoodsCell } from '../GoodsCell';
 import { OFFER_SHOP, ShopData } from '../ShopData';
-import { type ShopInfoEvent, ShopUpdateInfoEvent1 } from '../ShopEvents';
+import { ShopUpdateInfoEvent1 } from '../ShopEvents';
 import { ShopModuleSkin } from './skins';
 
 interface Shop {
@@ -103,7 +102,7 @@ export class ShopModule extends Module {
     this.btn.on('tap', () => showWayToGet(this.shop.currency));
     this.btn0.on('tap', () => showWayToGet(FRAGMENTS));
     this.btn1.on('tap', () => {
-      if (!Common.service.isWaiting(RmList.WAR_SHOPUPDATE)) this.tell(new ShopUpdateInfoEvent1(OFFER_SHOP));
+      if (!Common.service.isWaiting(RmList.WAR_SHOPUPDATE)) dispatch(new ShopUpdateInfoEvent1(OFFER_SHOP));
     });
 
     const shops = ShopData.instance;
@@ -112,10 +111,6 @@ export class ShopModule extends Module {
     hear(this, shops, 'noteShopId', this.showDots);
     watch(this, HongDianData.instance, 'update', this.showWallets);
     everySecond(this, this.showNote);
-  }
-
-  private tell(event: ShopInfoEvent | ShopUpdateInfoEvent1): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_SHOP, event);
   }
 
   private get shops(): readonly Shop[] {

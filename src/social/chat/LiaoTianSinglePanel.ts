@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -53,13 +52,13 @@ export class LiaoTianSinglePanel extends Popup {
         const said = isPicture
           ? { type: PRIVATE_PICTURE, recvPid: pid, message: String(id) }
           : { type, recvPid: pid, message };
-        MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, new LiaoTianEvent(said, name));
+        dispatch(new LiaoTianEvent(said, name));
       },
     };
     this.input.reset();
     this.open();
     this.showLines();
-    MvcEventDispatcher.dispatch(Constants.UI_ID_CHAT, new LiaoTianEvent2({ chatUid: pid }));
+    dispatch(new LiaoTianEvent2({ chatUid: pid }));
   }
 
   private showLines(): void {

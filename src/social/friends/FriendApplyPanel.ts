@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -17,7 +16,7 @@ const NOBODY_ASKS = 100144;
 
 function answer(players: readonly FriendVo[], reply: Reply): void {
   if (players.length === 0) ErrorCode.addCode(NOBODY_ASKS);
-  else MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendOperateEvent(players, reply));
+  else dispatch(new FriendOperateEvent(players, reply));
 }
 
 export interface FriendApplyPanel extends Parts<typeof FriendApplyPanelSkin> {}
@@ -35,7 +34,7 @@ export class FriendApplyPanel extends UIComponent {
   }
 
   override create(): void {
-    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendApplyInfoEvent());
+    dispatch(new FriendApplyInfoEvent());
   }
 
   private acceptAll(): void {

@@ -5,7 +5,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { lang } from '../../core/text/lang';
@@ -245,7 +245,7 @@ class FriendSongLCommand1 extends ServerCommand {
 
   done(): void {
     ErrorCode.addCode(this.told);
-    MvcEventDispatcher.dispatch(Constants.UI_ID_FRIEND, new FriendChaXEvent());
+    dispatch(new FriendChaXEvent());
   }
 }
 

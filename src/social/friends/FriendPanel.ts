@@ -1,7 +1,6 @@
 import { page } from '../../core/boot/page';
-import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { dispatchOn } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -30,8 +29,6 @@ const [MOST_FRIENDS, GIFTS_A_DAY] = [95, 275];
 const GIFTS_DONE = 100258;
 const NO_GIFTS = 100347;
 
-const ask = dispatchOn(Constants.UI_ID_FRIEND);
-
 export interface FriendPanel extends Parts<typeof FriendPanelSkin> {}
 
 /** The player's friends, to whom he can send a gift a day, and whose gifts he receives. */
@@ -41,7 +38,7 @@ export class FriendPanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = FriendRender;
-    this.btn.on('tap', () => ask(new FriendSongLEvent1()));
+    this.btn.on('tap', () => dispatch(new FriendSongLEvent1()));
     this.btn3.on('tap', this.receiveAll, this);
     watch(this, FriendData.instance, 'update', this.showFriends);
     hear(this, MaoXianData.instance, ['liwupdate', 'songliwupdate'], this.showGifts);
@@ -50,8 +47,8 @@ export class FriendPanel extends UIComponent {
 
   override create(): void {
     HongDianData.instance.delHongdian(RedDot.friendGifts);
-    ask(new FriendEvent());
-    ask(new FriendChaXEvent());
+    dispatch(new FriendEvent());
+    dispatch(new FriendChaXEvent());
   }
 
   private showFriends(): void {
@@ -76,7 +73,7 @@ export class FriendPanel extends UIComponent {
     const friends = FriendData.instance;
     if (friends.getLingq1() && !mayExchange()) return;
     if (!friends.getLingq2()) ErrorCode.addCode(NO_GIFTS);
-    else if (friends.getLingq1()) ask(new FriendLingQEvent1());
+    else if (friends.getLingq1()) dispatch(new FriendLingQEvent1());
   }
 }
 
@@ -93,8 +90,8 @@ export class FriendRender extends PlayerRow {
     const on = (button: Button, act: (friend: FriendVo) => void) => button.on('tap', () => act(this.vo!));
     on(this.btn0, ({ pid }) => openProfile(pid));
     on(this.btn1, ({ pid, nickname }) => openPrivateChat(pid, nickname));
-    on(this.btn2, ({ pid: id }) => mayExchange() && ask(new FriendLingQEvent({ id })));
-    on(this.btn3, ({ pid: id }) => mayExchange() && ask(new FriendSongLEvent({ id })));
+    on(this.btn2, ({ pid: id }) => mayExchange() && dispatch(new FriendLingQEvent({ id })));
+    on(this.btn3, ({ pid: id }) => mayExchange() && dispatch(new FriendSongLEvent({ id })));
   }
 
   protected override draw(friend: FriendVo): void {

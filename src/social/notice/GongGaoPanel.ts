@@ -1,6 +1,5 @@
-import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -34,7 +33,7 @@ export class GongGaoPanel extends Popup {
     pointBelow(this.bar);
     this.btn.on('tap', () => {
       const id = GongGaoData.instance.myVo?.id;
-      if (id) MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoEvent({ id }));
+      if (id) dispatch(new GongGaoEvent({ id }));
     });
     watch(this, GongGaoData.instance, 'update', this.showNews);
     hear(this, GongGaoData.instance, 'missing', this.close);
@@ -42,8 +41,7 @@ export class GongGaoPanel extends Popup {
 
   show(): void {
     this.open();
-    if (!GongGaoData.instance.myVo)
-      MvcEventDispatcher.dispatch(Constants.UI_ID_GONGGAO, new GongGaoReqEvent());
+    if (!GongGaoData.instance.myVo) dispatch(new GongGaoReqEvent());
   }
 
   private showNews(): void {
