@@ -2,7 +2,6 @@ import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
-import { FunVo } from '../core/tables/FunVo';
 import { RoleData } from '../heroes/RoleData';
 import { hasTries } from '../mainscreen/dots';
 import { RedDot } from '../mainscreen/HongDianData';
@@ -10,7 +9,6 @@ import { noticeOf } from '../ui/prompts/notices';
 import { BattleChangeCommand } from './BattleChangeCommand';
 import { BattleData } from './BattleData';
 import { BattleChangeEvent } from './BattleEvents';
-import { BossData } from './BossData';
 import { stageBattle } from './stageBattle';
 
 /**
@@ -40,10 +38,7 @@ export const feature: Feature = {
   battles: { [WarType.TYPE1]: stageBattle },
   forgets: [() => BattleData.instance.forget()],
   commands: [[BattleChangeEvent, BattleChangeCommand]],
-  dots: [
-    ['city.mijing', hasTries(Fun.soloBoss, 100)],
-    ['city.baowu', () => FunVo.isOpen(Fun.soloBoss) && BossData.instance.setNote1()],
-  ],
+  dots: [['city.mijing', hasTries(Fun.soloBoss, 100)]],
   onRedDot: {
     [RedDot.idleCampaign]() {
       BattleData.instance.note = true;

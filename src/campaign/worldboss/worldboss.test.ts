@@ -68,7 +68,7 @@ test('it tells when the boss comes, and what it brings', () => {
   ]);
   const { bands, forAll, chance } = rewardsOf(1);
   expect([bands.length, chance]).toEqual([6, 20]);
-  expect(forAll).toMatch(/\[item:321:1\]$/);
+  expect(forAll).toMatch(/\[item:321:1\],gl$/);
 });
 
 test('nobody fights a boss that is not there; heroes are inspired five times, as long as there is gold', async () => {

@@ -39,7 +39,7 @@ export const HomePanelSkin = skin(640, 1136, {
               shchangImg: building('shchang', 276, 730, 250, 132),
               heroImg: building('hero', 590, 672, 240, 236),
               daozaoImg: building('daozao', 22, 752, 216, 184),
-              baowuBtn: sign('baowu', 538, 378),
+              baowuBtn: sign('baowu', 538, 352),
               siegeBtn: sign('siege', 63, 372),
               jibanBtn: sign('jiban', 282, 406),
               arenaBtn: sign('arena', 721, 468),
