@@ -48,6 +48,8 @@ const PARTS = new Set(APART.map(([, sheet]) => sheet));
 /** All alike to the eye, at a sixth of the size of what loses nothing. Landscapes have no edges to lose. */
 const QUALITY = 92;
 const SOFT = 80;
+/** Figures move, and are the most that a player loads. */
+const MOVING = 87;
 /** Pixels a point of the sheet that everybody waits for before the login. */
 const FIRST_LOAD = 1.5;
 /** In points. */
@@ -183,7 +185,7 @@ export class Gallery {
         const puppet = puppetOf(figure);
         if (part === 'ske') return json(() => lean(puppet.skeleton), figure);
         if (ending === 'json') return json(() => sheetOf(packAt(puppet.pictures, puppet.scale)), figure);
-        return atlas(puppet.pictures, puppet.scale, figure);
+        return atlas(puppet.pictures, puppet.scale, figure, MOVING);
       }
       case 'fonts':
         return ending === 'json'
@@ -377,12 +379,12 @@ function sheetOf({ scale, frames }: Packed): Omit<SheetFile, 'image'> {
   return { scale, frames: Object.fromEntries(frames.map(({ name, x, y, w, h }) => [name, [x, y, w, h]])) };
 }
 
-function atlas(frames: readonly Frame[], scale: number, inputs: string): Work {
-  return { type: 'image/webp', inputs, draw: () => paint(frames, packAt(frames, scale)) };
+function atlas(frames: readonly Frame[], scale: number, inputs: string, quality = QUALITY): Work {
+  return { type: 'image/webp', inputs, draw: () => paint(frames, packAt(frames, scale), quality) };
 }
 
 /** Draws each frame into its place; what reaches beyond the frame is cut off. */
-async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Array> {
+async function paint(frames: readonly Frame[], packed: Packed, quality = QUALITY): Promise<Uint8Array> {
   const canvas = createCanvas(packed.width, packed.height);
   const g = canvas.getContext('2d');
   const drawn = new Map(frames.map((frame) => [frame.name, frame]));
@@ -398,7 +400,7 @@ async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Arr
     frame.draw(g);
     g.restore();
   }
-  return canvas.encode('webp', QUALITY);
+  return canvas.encode('webp', quality);
 }
 
 /** Roster, hero, line-up, recruiting, compendium and bonds. */

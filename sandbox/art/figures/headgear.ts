@@ -500,22 +500,34 @@ export const headgear = {
   /** Green cloth over a gold band, folded like a wave. */
   warrior: {
     covers: true,
-    back: (b) => part(b, 'M-24 -34 C-56 -36 -62 6 -86 16 C-66 30 -44 22 -18 -8 Z', b.look.cloth),
+    back(b) {
+      part(b, 'M-24 -34 C-56 -36 -62 6 -86 16 C-66 30 -44 22 -18 -8 Z', b.look.cloth);
+      seam(b, 'M-30 -24 C-50 -20 -56 6 -74 14', clear(b.look.cloth.deep, 0.5), 0.8);
+    },
     front(b) {
+      const { cloth } = b.look;
       part(
         b,
         'M-35 -14 C-46 -44 -34 -74 -12 -70 C-4 -88 22 -84 22 -68 C40 -64 40 -36 35 -14 Q2 -32 -35 -14 Z',
-        b.look.cloth,
+        cloth,
         1.1,
       );
-      seam(
+      groove(
         b,
-        'M-12 -68 Q-22 -50 -18 -30 M22 -66 Q24 -48 20 -30 M4 -72 Q0 -52 2 -34',
-        clear(b.look.cloth.deep, 0.6),
+        'M-12 -68 Q-22 -50 -18 -30 M22 -66 Q24 -48 20 -30 M-26 -58 Q-32 -44 -28 -28 M31 -54 Q34 -42 30 -28',
+        cloth,
+        0.7,
       );
+      // Gold wire holds the folds.
+      for (const [colour, width] of [
+        [line, 1.7],
+        [gold.plain, 1],
+      ] as const)
+        seam(b, 'M-35 -46 Q-24 -60 -12 -54 Q-6 -72 4 -74 Q16 -72 20 -54 Q30 -56 37 -44', colour, width);
       part(b, 'M-35 -26 Q2 -44 36 -26 L35 -12 Q2 -31 -34 -12 Z', gold, 0.9);
-      ball(b, 2, -58, 9, scarlet);
-      gem(b, 6, -27, 5, scarlet);
+      groove(b, 'M-30 -19 Q2 -37 31 -19', gold, 0.5);
+      ball(b, 4, -60, 8.4, scarlet);
+      gem(b, 6, -27, 5.4, scarlet);
     },
   },
   /** The black hat of an office, high in front. */

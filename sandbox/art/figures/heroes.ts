@@ -171,7 +171,15 @@ export const heroes: Record<string, Sketch> = {
   guanyu: {
     face: { gaze: 'phoenix', brows: 'silkworm', nose: 'straight', mouth: 'frown', jaw: 'long' },
     head: { skin: '#c8533a', beard: 'majestic', moustache: 'drooping', age: 'ripe' },
-    dress: { gear: 'warrior', harness: 'beast', pauldron: 'lames', armour: gold, cloth: jade, cape: jade },
+    dress: {
+      gear: 'warrior',
+      draped: true,
+      harness: 'beast',
+      pauldron: 'lames',
+      armour: gold,
+      cloth: jade,
+      cape: jade,
+    },
     stand: { weapon: 'crescent', stance: 'beard', build: { ...broad, size: 1.06 } },
   },
   zhaoyun: {
@@ -252,6 +260,7 @@ export const heroes: Record<string, Sketch> = {
     face: { gaze: 'phoenix', brows: 'rising', nose: 'straight', mouth: 'smile', jaw: 'fine' },
     head: { skin: skins[0], hair: brown, eyes: '#8a4a1c', fringe: 'swept', locks: true, age: 'young' },
     dress: {
+      draped: true,
       gear: 'loose',
       back: 'zither',
       harness: 'chased',

@@ -34,6 +34,8 @@ export interface Look {
   /** What his cuirass is made of, and what lies over his shoulders. */
   harness?: Harness;
   pauldron?: Pauldron;
+  /** A robe lies over one shoulder of his armour. */
+  draped?: boolean;
   /** Tied around a robe. */
   sash?: Tone;
   weapon: Weapon;

@@ -102,6 +102,7 @@ export function drawBody(b: Brush) {
   } else {
     part(b, trunk, armour);
     inside(g, trunk, () => harnesses[look.harness ?? 'named'](b, w));
+    if (look.draped) drawDrape(b, w);
     part(b, 'M-14 -7 Q2 8 18 -7 L21 3 Q2 19 -18 3 Z', cloth, 0.8);
   }
   if (look.chest) chests[look.chest](b, w);
@@ -119,6 +120,31 @@ export function drawBody(b: Brush) {
     gem(b, 3, low + 1, 4, jade);
   } else if ((look.rank ?? 3) > 2 && !look.bare) beastFace(b, 3, low, 0.72, trim);
   else inked(g, oval(3, low, 8, 8.4), lit(g, -4, low - 9, 10, low + 9, trim), line, pen * 0.75);
+}
+
+/** A robe over one half of the armour. */
+function drawDrape(b: Brush, w: number) {
+  const { cloth } = b.look;
+  part(
+    b,
+    `M14 -6 Q-6 -8 ${-w - 1} 2 C${-w - 1} 24 ${-w + 2} 52 ${-w + 4} 74 L4 74 C16 48 21 18 14 -6 Z`,
+    cloth,
+  );
+  seam(b, `M${-w + 8} 12 Q${-w + 14} 40 ${-w + 12} 66 M-8 4 Q-4 36 -10 66`, clear(cloth.deep, 0.45), 0.9);
+  for (const [x, y] of [
+    [-w * 0.42, 24],
+    [-2, 44],
+  ] as const)
+    at(b.g, x, y, 0.85, () => patterns.clouds(b));
+  hemmed(b, 'M14.6 -4 C21 18 16 48 4.6 71');
+}
+
+/** A woven edge. */
+function hemmed(b: Brush, d: string, width = 1.7) {
+  const trim = trimOf(b.look);
+  seam(b, d, line, width + 1);
+  seam(b, d, trim.plain, width);
+  seam(b, d, clear(trim.light, 0.9), width * 0.3);
 }
 
 /** What hangs from the belt over the legs. */
@@ -146,10 +172,10 @@ export function drawSkirt(b: Brush) {
       mix(cloth.deep, line, 0.4),
       pen * 0.55,
     );
-    seam(b, 'M-47 71 Q-36 79 -24 74 Q-16 79 -9 76 M15 75 Q20 79 26 73 Q38 78 47 71', line, 2.2);
-    seam(b, 'M-47 71 Q-36 79 -24 74 Q-16 79 -9 76 M15 75 Q20 79 26 73 Q38 78 47 71', trim.plain, 1.5);
+    hemmed(b, 'M-47 71 Q-36 79 -24 74 Q-16 79 -9 76 M15 75 Q20 79 26 73 Q38 78 47 71', 1.6);
     for (const [x, y, size] of WOVEN)
-      if (look.pattern) at(g, x, y, size, () => patterns[look.pattern ?? 'clouds'](b));
+      if (look.pattern)
+        inside(g, skirt, () => at(g, x, y, size, () => patterns[look.pattern ?? 'clouds'](b)));
     // Jade on a cord: who walks hastily, hears it.
     cord(b, 'M3 0 Q8 10 5 18', look.sash?.plain ?? scarlet.plain, 0.7);
     inked(g, disc(5, 23, 5.4), jade.light, jade.deep, pen * 0.5);
@@ -167,6 +193,25 @@ export function drawSkirt(b: Brush) {
   part(b, 'M-8 -4 L12 -4 L11 42 L2 51 L-7 42 Z', cloth, 0.8);
   seam(b, 'M-4.6 1 L-3.6 39 L2 45 L7.6 39 L8.6 1', trim.plain, 0.7);
   fill(g, 'M2 8 L6 15 L2 22 L-2 15 Z M2 25 L5 31 L2 37 L-1 31 Z', trim.light);
+  if (look.draped) {
+    part(b, 'M-28 -6 Q-12 0 5 0 C13 24 13 46 7 64 Q-6 72 -20 65 Q-34 71 -48 60 Q-37 28 -28 -6 Z', cloth);
+    seam(b, 'M-20 2 Q-27 34 -33 62 M-8 4 Q-10 36 -10 64', clear(cloth.deep, 0.45), 0.9);
+    for (const [x, y] of [
+      [-24, 38],
+      [-3, 30],
+    ] as const)
+      at(g, x, y, 0.85, () => patterns.clouds(b));
+    hemmed(b, 'M5.6 1 C13.6 24 13.6 46 7.6 60 Q-6 68 -20 61 Q-34 67 -46.6 57');
+  } else if ((look.rank ?? 3) > 2 && !look.bare) {
+    // The ends of a sash.
+    part(b, 'M-11 -2 C-19 16 -11 32 -21 54 L-11 58 C-3 36 -10 18 -3 -1 Z', cloth, 0.7);
+    part(
+      b,
+      'M-6 -2 C-10 18 0 34 -8 62 L2 64 C8 38 0 20 3 -1 Z',
+      { ...cloth, plain: mix(cloth.plain, cloth.light, 0.35) },
+      0.7,
+    );
+  }
 }
 
 /** Where a robe's pattern shows: x, y and size. */
@@ -191,9 +236,12 @@ const flesh = (skin: string): Tone => ({
   deep: '#5a1f14',
 });
 
+const sleeved = ({ robe, draped }: Look, near: boolean) => robe || (draped && near);
+
 /** Those who show their chest are strong in the arms, too. */
 export function drawUpperArm(b: Brush, near: boolean) {
-  const { armour, cloth, robe, bare, skin } = b.look;
+  const { armour, cloth, bare, skin } = b.look;
+  const robe = sleeved(b.look, near);
   const shaded = (t: Tone, share: number) => (near ? t : dimmed(t, share));
   const trim = shaded(trimOf(b.look), 0.2);
   if (bare) {
@@ -237,7 +285,8 @@ function drawFist({ g, look, pen }: Brush) {
 }
 
 export function drawForearm(b: Brush, near: boolean) {
-  const { armour, cloth, robe, skin, bare } = b.look;
+  const { armour, cloth, skin, bare } = b.look;
+  const robe = sleeved(b.look, near);
   const shaded = (t: Tone, share: number) => (near ? t : dimmed(t, share));
   const trim = shaded(trimOf(b.look), 0.2);
   if (robe && !bare) {

@@ -182,27 +182,42 @@ export const weapons = {
     edge(b, moon, silver);
     inside(b.g, moon, () => {
       fill(b.g, 'M44 -176 C66 -146 62 -104 36 -78 L24 -70 C46 -98 50 -138 32 -172 Z', '#ffffff');
-      seam(b, 'M32 -172 C50 -138 46 -98 24 -70', clear(silver.dark, 0.9), 0.5);
+      seam(
+        b,
+        'M32 -172 C36 -164 44 -160 42 -150 C40 -142 48 -136 46 -126 C42 -118 46 -108 40 -100 C34 -94 36 -84 26 -72',
+        clear(silver.dark, 0.9),
+        0.5,
+      );
     });
     // The dragon winds along the back of the blade.
     for (const [colour, width] of [
-      [b.look.cloth.deep, 1.5],
-      [b.look.cloth.plain, 0.9],
+      [b.look.cloth.deep, 1.9],
+      [b.look.cloth.plain, 1.2],
+      [b.look.cloth.light, 0.35],
     ] as const)
       seam(
         b,
-        'M6 -78 C-8 -92 20 -104 8 -118 C-4 -130 24 -138 20 -158 M20 -158 L13 -163 M20 -158 L27 -164',
+        'M6 -86 C-10 -98 22 -108 10 -120 C-4 -132 26 -140 21 -156 M21 -156 C15 -162 22 -172 28 -164 C30 -160 26 -156 21 -156 M24 -168 L20 -176 M28 -165 L34 -171',
         colour,
         width,
       );
+    // Its head of gold holds the blade between its jaws.
+    for (const d of ['M-15 -58 C-30 -54 -34 -66 -30 -78', 'M15 -58 C30 -54 34 -66 30 -78'])
+      cord(b, d, gold.plain, 1.5, gold.light);
     part(
       b,
-      'M-12 -48 C-24 -60 -22 -74 -12 -80 L-8 -72 L-2 -84 L4 -73 L14 -82 C26 -76 26 -60 12 -48 L9 -38 L-9 -38 Z',
+      'M-10 -40 L-14 -52 C-23 -58 -24 -70 -17 -79 L-13 -91 L-7 -79 L0 -73 L8 -79 L14 -92 L18 -79 C25 -70 23 -58 14 -52 L10 -40 Z',
       gold,
       0.9,
     );
-    seam(b, 'M-13 -62 Q-6 -68 0 -62 Q8 -68 16 -63', gold.deep, 0.7);
-    for (const x of [-7, 9]) fill(b.g, disc(x, -57, 2.4), scarlet.plain);
+    seam(
+      b,
+      'M-17 -66 Q-9 -74 -3 -65 M17 -66 Q9 -74 3 -65 M-6 -50 Q0 -46 6 -50 M0 -64 L0 -56',
+      gold.deep,
+      0.7,
+    );
+    for (const x of [-9, 9]) fill(b.g, oval(x, -62.5, 3, 2.1), scarlet.plain);
+    for (const x of [-4.4, 4.4]) edge(b, `M${x - 2} -76 L${x + 2} -76 L${x} -83 Z`);
     tassel(b, -40);
     part(b, 'M-5 92 L5 92 L0 112 Z', silver, 0.8);
   },

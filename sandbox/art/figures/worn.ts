@@ -307,7 +307,15 @@ export type Chest = keyof typeof chests;
 
 /** Woven into a robe, around 0, 0 and some 20 high. */
 export const patterns = {
-  clouds: (b) => seam(b, 'M-11 5 C-16 -3 -7 -7 -4 -3 C-3 -11 8 -11 7 -3 C13 -6 16 3 10 5 Z', gold.light, 0.7),
+  /** Curled up, with a tail in the wind. */
+  clouds(b) {
+    seam(
+      b,
+      'M-3 1 C-3 -3 -9 -3 -9 1 C-9 5 -4 5 -3 4 M-10 -1 C-11 -8 -3 -10 0 -6 C2 -12 12 -11 11 -4 C11 1 4 2 4 -2 C4 -4 7 -5 8 -3 M11 -3 C16 -4 18 2 13 4 L-3 5 Q-10 7 -19 3',
+      gold.light,
+      0.6,
+    );
+  },
   bamboo(b) {
     seam(b, 'M0 14 L1 2 M1 -1 L2 -14', '#2f6b4a', 0.9);
     for (const [x, turn] of [
@@ -353,19 +361,28 @@ function folds(b: Brush, shape: string, t: Tone, wedges: readonly string[]): voi
   });
 }
 
+const CLOAK =
+  'M-26 -4 Q0 -14 28 -4 C40 40 40 84 38 118 Q28 132 16 122 Q4 136 -10 124 Q-24 140 -38 126 Q-52 140 -70 122 C-56 80 -44 40 -26 -4 Z';
+
 export const capes = {
   plain(b) {
     const t = b.look.cape ?? scarlet;
-    folds(
-      b,
-      'M-26 -4 Q0 -14 28 -4 C40 40 40 84 38 118 Q28 132 16 122 Q4 136 -10 124 Q-24 140 -38 126 Q-52 140 -70 122 C-56 80 -44 40 -26 -4 Z',
-      t,
-      [
-        'M-20 2 C-36 50 -46 90 -56 134 L-40 134 C-36 90 -26 50 -14 0 Z',
-        'M-8 0 C-16 50 -22 90 -26 134 L-10 134 C-10 90 -6 50 -1 0 Z',
-        'M14 0 C16 50 14 90 10 134 L24 134 C28 90 28 50 22 0 Z',
-      ],
-    );
+    folds(b, CLOAK, t, [
+      'M-20 2 C-36 50 -46 90 -56 134 L-40 134 C-36 90 -26 50 -14 0 Z',
+      'M-8 0 C-16 50 -22 90 -26 134 L-10 134 C-10 90 -6 50 -1 0 Z',
+      'M14 0 C16 50 14 90 10 134 L24 134 C28 90 28 50 22 0 Z',
+    ]);
+    // Clouds, woven in gold.
+    if ((b.look.rank ?? 3) > 2)
+      for (const [x, y, turn] of [
+        [-46, 88, 8],
+        [-18, 92, 2],
+        [4, 84, -2],
+        [26, 92, -6],
+        [-32, 58, 6],
+        [17, 54, -4],
+      ] as const)
+        inside(b.g, CLOAK, () => at(b.g, x, y, 0.9, () => patterns.clouds(b), turn));
     const hem = 'M37 106 Q28 120 16 110 Q4 124 -10 112 Q-24 128 -38 114 Q-50 126 -64 111';
     seam(b, hem, line, 3.4);
     seam(b, hem, gold.plain, 2.5);
