@@ -12,8 +12,6 @@ import {
 import { EquipPanel1 } from '../../src/bag/equipment/EquipPanel1';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
-import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock, type DisplayObject, Stage } from '../../src/engine';
@@ -34,12 +32,6 @@ let play: TestGame;
 let player: Player;
 const mine = () => EquipData.instance;
 const heroOf = (heroId: number) => RoleData.instance.getHeroByHeroId(heroId)!;
-
-async function send(event: MvcEvent): Promise<void> {
-  SocketService.cdtimeList.clear();
-  dispatch(event);
-  await play.ask(RmList.WAR_TIME);
-}
 
 /** What client and server know of the same pieces. */
 function expectTheSame(): void {
@@ -74,7 +66,7 @@ test('what is won lies in the bag, and makes the hero stronger who wears it', as
   const before = hero.fighting;
   const best = mine().getBetterEquips(hero.id);
   expect(best).toHaveLength(4);
-  await send(new EquipOnAllEvent({ equipts: best, heroPid: hero.id }));
+  await play.tell(new EquipOnAllEvent({ equipts: best, heroPid: hero.id }));
   expect(mine().getBetterEquips(hero.id)).toEqual([]);
   expect(heroOf(GENERAL).fighting).toBeGreaterThan(before);
   expectTheSame();
@@ -84,13 +76,13 @@ test('a piece taken from another hero leaves him the old one', async () => {
   const [spear] = mine().equipList.filter(({ itemId }) => itemId === SPEAR);
   const other = heroOf(OTHER_GENERAL);
   const sword = mine().bagEquipList.find(({ type }) => type === 1)!;
-  await send(new EquipOnEvent({ equiptPid: sword.id, heroPid: other.id }));
-  await send(new EquipOnEvent({ equiptPid: spear!.id, heroPid: other.id }));
+  await play.tell(new EquipOnEvent({ equiptPid: sword.id, heroPid: other.id }));
+  await play.tell(new EquipOnEvent({ equiptPid: spear!.id, heroPid: other.id }));
   expect([mine().getEquip(sword.id)?.belongPid, mine().getEquip(spear!.id)?.belongPid]).toEqual([
     heroOf(GENERAL).id,
     other.id,
   ]);
-  await send(new EquipOffAllEvent({ heroPid: other.id }));
+  await play.tell(new EquipOffAllEvent({ heroPid: other.id }));
   expectTheSame();
 });
 
@@ -98,7 +90,7 @@ test('ten swords and some stones feed a piece, and cost what the client says', a
   gain(player, '[equip:1111:10]');
   await play.ask(RmList.WAR_TIME);
   const [target, locked, ...fodder] = mine().bagEquipList.filter(({ itemId }) => itemId === 1111);
-  await send(new EquipSuoEvent({ id: locked!.id, lockState: 1 }));
+  await play.tell(new EquipSuoEvent({ id: locked!.id, lockState: 1 }));
   mine().xuanzhEquipIds.push(...fodder.map(({ id }) => id));
   mine().upEquip2(target!, 201);
   mine().xuanzhNum[201] = 2;
@@ -108,14 +100,14 @@ test('ten swords and some stones feed a piece, and cost what the client says', a
   const cost = mine().getCopperCos();
   const level = mine().upEquip1(target!, mine().fodderExp);
   const stones = BagData.instance.getCount(201);
-  await send(new EquipUpEvent({ equiptPid: target!.id, heroPid: 0, pengulEuqips: mine().getuseId() }));
+  await play.tell(new EquipUpEvent({ equiptPid: target!.id, heroPid: 0, pengulEuqips: mine().getuseId() }));
   expect(mine().getEquip(target!.id)?.enhanceLv).toBe(level);
   expect([copper - RoleData.instance.copper, stones - BagData.instance.getCount(201)]).toEqual([cost, 2]);
   expectTheSame();
   // The server does not take what is locked.
   mine().forgetFodder();
   mine().xuanzhEquipIds.push(locked!.id);
-  await send(new EquipUpEvent({ equiptPid: target!.id, heroPid: 0, pengulEuqips: mine().getuseId() }));
+  await play.tell(new EquipUpEvent({ equiptPid: target!.id, heroPid: 0, pengulEuqips: mine().getuseId() }));
   expect(mine().getEquip(locked!.id)).toBeDefined();
   expectTheSame();
 });
@@ -142,7 +134,7 @@ describe('the screen that feeds a piece', () => {
     await play.ask(RmList.WAR_TIME);
     const spear = mine().bagEquipList.find(({ itemId }) => itemId === SPEAR)!;
     target = spear.id;
-    await send(new EquipOnEvent({ equiptPid: target, heroPid: heroOf(GENERAL).id }));
+    await play.tell(new EquipOnEvent({ equiptPid: target, heroPid: heroOf(GENERAL).id }));
     screen().show(mine().getEquip(target)!, heroOf(GENERAL).id);
   });
 

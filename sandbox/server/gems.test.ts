@@ -11,8 +11,6 @@ import {
   Gem1955Event,
   Gem1956Event,
 } from '../../src/bag/gems/GemEvents';
-import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock } from '../../src/engine';
@@ -32,12 +30,6 @@ const mine = () => GemData.instance;
 const gem = (type: number, level: number) => EquipjewelDefinition.instance.row(type, level).id;
 const pid = (type: number, level: number) => mine().getGemIdx(gem(type, level)) ?? 0;
 const power = (id: number) => RoleData.instance.getHero(id)!.fighting;
-
-async function send(event: MvcEvent): Promise<void> {
-  SocketService.cdtimeList.clear();
-  dispatch(event);
-  await play.ask(RmList.WAR_TIME);
-}
 
 /** Whoever counts twice, or not at all, is caught here. */
 function expectTheSame(): void {
@@ -66,8 +58,8 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  await send(new Gem1955Event({ heroPid: hero }));
-  await send(new Gem1955Event({ heroPid: other }));
+  await play.tell(new Gem1955Event({ heroPid: hero }));
+  await play.tell(new Gem1955Event({ heroPid: other }));
   for (const [id, count] of gems(player).bag) makers.gem?.(player, id, -count);
   await play.ask(RmList.WAR_TIME);
 });
@@ -78,10 +70,10 @@ test('a worn gem and two from the bag become one, which goes back to its place',
   gain(player, `[gem:${gem(1, 1)}:3]`);
   const before = power(hero);
   await play.ask(RmList.WAR_TIME);
-  await send(puts(hero, pid(1, 1), 3));
+  await play.tell(puts(hero, pid(1, 1), 3));
   expect(power(hero)).toBeGreaterThan(before);
   expectTheSame();
-  await send(
+  await play.tell(
     new Gem1950Event({ jewelPid: pid(1, 1), heroPids: [hero] }, gem(1, 1), gem(1, 2), {
       heroPid: hero,
       hole: 3,
@@ -95,8 +87,8 @@ test('a worn gem and two from the bag become one, which goes back to its place',
 test('what the lord is too young for stays in the bag', async () => {
   gain(player, `[gem:${gem(1, 4)}:3]`);
   await play.ask(RmList.WAR_TIME);
-  await send(puts(hero, pid(1, 4), 1));
-  await send(
+  await play.tell(puts(hero, pid(1, 4), 1));
+  await play.tell(
     new Gem1950Event({ jewelPid: pid(1, 4), heroPids: [hero] }, gem(1, 4), gem(1, 5), {
       heroPid: hero,
       hole: 1,
@@ -114,7 +106,7 @@ test('merging up to a level does what it said before', async () => {
   const expected = new Map(mine().bagJewelList.map(({ id, num }) => [id, num]));
   for (const { id, num } of spent) expected.set(id, expected.get(id)! - num);
   for (const { id, num } of made) expected.set(id, (expected.get(id) ?? 0) + num);
-  await send(new Gem1954Event({ targetLv: 4 }));
+  await play.tell(new Gem1954Event({ targetLv: 4 }));
   expectTheSame();
   const now = new Map(mine().bagJewelList.map(({ id, num }) => [id, num]));
   expect(now).toEqual(new Map([...expected].filter(([, count]) => count > 0)));
@@ -125,7 +117,7 @@ test('one gem is made of several levels', async () => {
   await play.ask(RmList.WAR_TIME);
   const plan = mine().getQuickMake(gem(1, 2))!;
   const spent = plan.spent.map(({ id, num }) => [mine().getGemIdx(id), num]);
-  await send(new Gem1953Event({ jewelPidNumMAP: Object.fromEntries(spent), tjewelId: gem(1, 3) }));
+  await play.tell(new Gem1953Event({ jewelPidNumMAP: Object.fromEntries(spent), tjewelId: gem(1, 3) }));
   expect(mine().bagJewelList.map(({ level, num }) => [level, num])).toEqual([
     [3, 1],
     [1, 1],
@@ -136,18 +128,18 @@ test('one gem is made of several levels', async () => {
 test('heroes put on the best, take from each other, and take off', async () => {
   gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(2, 1)}:2];[gem:${gem(3, 10)}:1]`);
   await play.ask(RmList.WAR_TIME);
-  await send(new Gem1956Event({ JewelOnDtos: mine().getEquipGems(hero) }));
+  await play.tell(new Gem1956Event({ JewelOnDtos: mine().getEquipGems(hero) }));
   expect(
     mine()
       .getRoleGemList(hero)
       .map((one) => one?.id),
   ).toEqual([gem(1, 2), gem(2, 1), undefined, undefined]);
   expectTheSame();
-  await send(puts(other, pid(1, 1), 1));
-  await send(puts(other, pid(1, 2), 1, hero));
+  await play.tell(puts(other, pid(1, 1), 1));
+  await play.tell(puts(other, pid(1, 2), 1, hero));
   expect(mine().getRoleGemList(other)[0]?.id).toBe(gem(1, 2));
   expectTheSame();
-  await send(new Gem1952Event({ heroPid: hero, jewelPid: pid(2, 1) }));
+  await play.tell(new Gem1952Event({ heroPid: hero, jewelPid: pid(2, 1) }));
   expect(mine().onJewelList[hero]).toBeUndefined();
   expectTheSame();
 });
@@ -155,9 +147,9 @@ test('heroes put on the best, take from each other, and take off', async () => {
 test('a type worn already and a gem for a higher lord are refused, and nothing changes', async () => {
   gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(3, 10)}:1]`);
   await play.ask(RmList.WAR_TIME);
-  await send(puts(hero, pid(1, 1), 1));
-  await send(puts(hero, pid(1, 2), 2));
-  await send(puts(hero, pid(3, 10), 2));
+  await play.tell(puts(hero, pid(1, 1), 1));
+  await play.tell(puts(hero, pid(1, 2), 2));
+  await play.tell(puts(hero, pid(3, 10), 2));
   expect(mine().getRoleGemList(hero).filter(Boolean)).toHaveLength(1);
   expectTheSame();
 });

@@ -2,8 +2,6 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
 import { offered } from '../../src/core/features';
-import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock, Stage } from '../../src/engine';
@@ -33,12 +31,6 @@ let player: Player;
 const mine = () => JadeData.instance;
 const heroOf = (heroId: number) => RoleData.instance.getHeroByHeroId(heroId)!;
 const ofKind = (itemId: number) => mine().jadeInfos.filter((jade) => jade.itemId === itemId);
-
-async function send(event: MvcEvent): Promise<void> {
-  SocketService.cdtimeList.clear();
-  dispatch(event);
-  await play.ask(RmList.WAR_TIME);
-}
 
 async function win(rewards: string): Promise<void> {
   gain(player, rewards);
@@ -70,7 +62,7 @@ test('a hero puts on his best jades; one taken from another leaves that one the 
   await win(`[jade:${PLAIN}:3];[jade:${FINE}:1];[jade:${OWN}:1];[jade:6021:1]`);
   const [guan, wei] = [heroOf(GUAN), heroOf(WEI)];
   const wearBest = (heroPid: number) =>
-    send(
+    play.tell(
       new Gem1231Event({
         heroPid,
         jadePids: mine()
@@ -92,10 +84,10 @@ test('a hero puts on his best jades; one taken from another leaves that one the 
   expect([heroOf(GUAN).fighting > before, mine().getBetterEquips(guan.id)]).toEqual([true, []]);
 
   const [fine] = ofKind(FINE);
-  await send(new Gem1231Event({ heroPid: guan.id, jadePids: [fine!.id] }));
+  await play.tell(new Gem1231Event({ heroPid: guan.id, jadePids: [fine!.id] }));
   // What is made for one hero no other can wear, so it goes to the bag.
   expect([worn(guan.id)[0], worn(wei.id)[0]]).toEqual([FINE, 0]);
-  await send(new Gem1231Event({ heroPid: wei.id, jadePids: [ofKind(OWN)[0]!.id] }));
+  await play.tell(new Gem1231Event({ heroPid: wei.id, jadePids: [ofKind(OWN)[0]!.id] }));
   expect(worn(wei.id)[0]).toBe(0);
   expectTheSame();
 });
@@ -146,7 +138,7 @@ test('with little copper as many stones go in as can be paid', async () => {
   const hero = heroes(player).find(({ heroId }) => heroId === GUAN)!;
   await win(`[jade:${OWN}:1];[item:144:50]`);
   const [own] = ofKind(OWN);
-  await send(new Gem1231Event({ heroPid: hero.id, jadePids: [own!.id] }));
+  await play.tell(new Gem1231Event({ heroPid: hero.id, jadePids: [own!.id] }));
   spend(player, `[copper:0:${count(player, 'copper') - 350}]`);
   RoleData.instance.copper = 350;
   const meal = JadeMeal.instance;
@@ -180,7 +172,7 @@ test('a jade gains a star for others of its kind, when the famed weapon is furth
 
 test('what is locked is not taken; what was lost while the line was cut is gone after the next login', async () => {
   const [plain] = ofKind(PLAIN);
-  await send(new Gem1235Event({ jadePid: plain!.id, lockState: 1 }));
+  await play.tell(new Gem1235Event({ jadePid: plain!.id, lockState: 1 }));
   expect(JadeMeal.instance.all()).not.toContain(mine().getJade(plain!.id));
   expect(() => makers.jade?.(player, PLAIN, -99)).toThrow();
   expectTheSame();

@@ -1,8 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
-import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { FunVo } from '../../src/core/tables/FunVo';
@@ -33,12 +31,6 @@ const fox = () => {
   return [level, enhance, pets().getCount(FOX)];
 };
 
-async function send(event: MvcEvent): Promise<void> {
-  SocketService.cdtimeList.clear();
-  dispatch(event);
-  await play.ask(RmList.WAR_TIME);
-}
-
 beforeAll(async () => {
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
@@ -52,32 +44,32 @@ afterAll(() => play.stop());
 test('a pet joins, rises and is cultivated; refusals change nothing; the army is stronger', async () => {
   const praised = vi.spyOn(PowerChange1.instance, 'powerChange').mockImplementation(() => {});
   const power = () => RoleData.instance.heroList[0]!.fighting;
-  await send(new ShenChongEvent());
-  await send(new ShenChongJHEvent({ petId: FOX }));
+  await play.tell(new ShenChongEvent());
+  await play.tell(new ShenChongJHEvent({ petId: FOX }));
   expect([fox(), praised.mock.calls.length]).toEqual([[undefined, undefined, 0], 0]);
 
   gain(player, `[pet:${FOX}:2];[item:1104:2]`);
   const before = power();
-  await send(new ShenChongJHEvent({ petId: FOX }));
+  await play.tell(new ShenChongJHEvent({ petId: FOX }));
   expect([fox(), power() > before]).toEqual([[0, 1, 1], true]);
-  await send(new ShenChongLvEvent({ petId: FOX }));
-  await send(new ShenChongLvEvent({ petId: FOX }));
+  await play.tell(new ShenChongLvEvent({ petId: FOX }));
+  await play.tell(new ShenChongLvEvent({ petId: FOX }));
   expect(fox()).toEqual([1, 1, 0]);
-  await send(new ShenChongPYEvent({ petId: FOX }));
-  await send(new ShenChongPYEvent({ petId: FOX }));
+  await play.tell(new ShenChongPYEvent({ petId: FOX }));
+  await play.tell(new ShenChongPYEvent({ petId: FOX }));
   expect([fox(), count(player, 'item', 1104)]).toEqual([[1, 2, 0], 0]);
   expect(praised).toHaveBeenCalledTimes(3);
   expect(praised.mock.calls.every(([more]) => more > 0)).toBe(true);
 
   for (const petId of GROUP.filter((id) => id !== FOX)) {
     gain(player, `[pet:${petId}:1]`);
-    await send(new ShenChongJHEvent({ petId }));
+    await play.tell(new ShenChongJHEvent({ petId }));
   }
   expect(pets().getGuWulv(2)).toBe(1);
 
   // At the next login everything is as the server has it.
   const known = pets().shenChList.map((pet) => [pet.itemId, pet.level, pet.enhance]);
-  await send(new ShenChongEvent());
+  await play.tell(new ShenChongEvent());
   expect(pets().shenChList.map((pet) => [pet.itemId, pet.level, pet.enhance])).toEqual(known);
 });
 

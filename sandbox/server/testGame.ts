@@ -3,12 +3,16 @@ import type { AddressInfo } from 'node:net';
 import { WebSocket } from 'ws';
 import { install } from '../../src/app/install';
 import { Common } from '../../src/core/Common';
+import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock } from '../../src/engine';
+import { ShopData } from '../../src/shop/ShopData';
 import type { UIComponent } from '../../src/ui/managers/UIComponent';
 import { UIManager } from '../../src/ui/managers/UIManager';
 import { openWindow } from '../../src/ui/window/openWindow';
+import { now } from './clock';
 import { control } from './control';
 import { attachGameServer, type GameServer } from './GameServer';
 import { players } from './Player';
@@ -18,8 +22,7 @@ import { players } from './Player';
  *
  *     const test = await TestGame.start();
  *     await test.login();
- *     dispatch(new EmailInfoEvent());
- *     await test.ask(RmList.WAR_TIME); // answers come in order: the mail is there now
+ *     await test.tell(new EmailInfoEvent()); // the mail is there now
  */
 export class TestGame {
   static async start(): Promise<TestGame> {
@@ -57,6 +60,22 @@ export class TestGame {
     return new Promise((done) => {
       Common.service.send(command, payload, (ok, data) => done([ok, data as T]));
     });
+  }
+
+  /** Dispatches an event, and waits until the server has answered it. Answers come in order. */
+  async tell(event: MvcEvent): Promise<void> {
+    SocketService.cdtimeList.clear();
+    dispatch(event);
+    await this.ask(RmList.WAR_TIME);
+  }
+
+  /** Waits for answers and for what they ask in turn, so many times over; a second passes each time. */
+  async settle(times = 2): Promise<void> {
+    ShopData.instance.mvcTime = now();
+    for (let i = 0; i < times; i++) {
+      await this.ask(RmList.WAR_TIME);
+      clock.run(1000);
+    }
   }
 
   /** Opens a feature window and waits until it is there. */

@@ -1,8 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
-import { SocketService } from '../../src/core/net/SocketService';
 import { linesIn, pendingIn } from '../../src/gear/weapons/ShenBingData';
 import {
   ShenBingBaoCEvent,
@@ -21,12 +18,6 @@ let player: Player;
 const hero = () => RoleData.instance.getHeroByHeroId(203)!;
 const ids = (lines: ReturnType<typeof linesIn>) => lines.map((line) => line?.id);
 
-async function send(event: MvcEvent): Promise<void> {
-  SocketService.cdtimeList.clear();
-  dispatch(event);
-  await play.ask(RmList.WAR_TIME);
-}
-
 beforeAll(async () => {
   useTables();
   play = await TestGame.start();
@@ -39,22 +30,22 @@ afterAll(() => play.stop());
 
 test('a weapon rises for its ore, and a hole that opened is rerolled until the player keeps the result', async () => {
   const heroId = hero().id;
-  const reroll = () => send(new ShenBingXiLEvent({ heroId, hole: 1 }));
+  const reroll = () => play.tell(new ShenBingXiLEvent({ heroId, hole: 1 }));
   const before = hero().fighting;
   gain(player, '[item:321:5];[item:118:3];[item:120:1]');
   await reroll();
   expect(pendingIn(hero(), 1)[0]).toBeUndefined();
-  await send(new ShenBingLvEvent({ heroId }));
+  await play.tell(new ShenBingLvEvent({ heroId }));
   expect([hero().outfitLevel, hero().fighting > before, count(player, 'item', 321)]).toEqual([1, true, 0]);
 
   await reroll();
   const result = ids(pendingIn(hero(), 1));
   expect([result.every(Boolean), linesIn(hero(), 1)[0]]).toEqual([true, undefined]);
-  await send(new ShenBingBaoCEvent({ heroId, hole: 1 }));
+  await play.tell(new ShenBingBaoCEvent({ heroId, hole: 1 }));
   expect([ids(linesIn(hero(), 1)), pendingIn(hero(), 1)[0]]).toEqual([result, undefined]);
 
   // A locked line stays, for a stone.
-  await send(new ShenBingSuoEvent({ heroId, hole: 1, lock: 2 }));
+  await play.tell(new ShenBingSuoEvent({ heroId, hole: 1, lock: 2 }));
   await reroll();
   expect([pendingIn(hero(), 1)[2]?.id, count(player, 'item', 120)]).toEqual([result[2], 0]);
 });

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { beginActivity, endActivity } from '../../sandbox/server/activities';
-import { letPass, now } from '../../sandbox/server/clock';
+import { letPass } from '../../sandbox/server/clock';
 import { count } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
 import { pay } from '../../sandbox/server/payments';
@@ -11,10 +11,9 @@ import { page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
-import { RmList } from '../core/net/RmList';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition, ShopHallVo } from '../core/tables/ShopHallDefinition';
-import { clock, Stage } from '../engine';
+import { Stage } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
 import { ShopData } from '../shop/ShopData';
@@ -38,13 +37,6 @@ const orders = vi.fn<(order: { cpOrderId: string }) => void>();
 
 const tell = (event: MvcEvent) => dispatch(event);
 /** Also what the server pushes after its answer. */
-async function answered(): Promise<void> {
-  for (const _ of [1, 2]) {
-    await game.ask(RmList.WAR_TIME);
-    clock.run(1000);
-  }
-  ShopData.instance.mvcTime = now();
-}
 
 beforeAll(async () => {
   vi.stubGlobal('pay', orders);
@@ -63,7 +55,7 @@ describe('activities', () => {
   test('packs are paid for on the phone, then claimed; top-ups reach steps meanwhile', async () => {
     beginActivity(player, PACKS);
     beginActivity(player, TOP_UPS);
-    await answered();
+    await game.settle();
     const pack = ShopDefinition.instance.row(1800);
     expect([events.getTime(PACKS) > 0, events.getState2(pack), activities.setNote15()]).toEqual([
       true,
@@ -72,11 +64,11 @@ describe('activities', () => {
     ]);
 
     tell(new ActivityPayEvent(PACKS, 1800));
-    await answered();
+    await game.settle();
     await vi.waitFor(() => expect(orders).toHaveBeenCalledOnce());
     expect(events.getState2(pack)).toBe(-1);
     pay(orders.mock.calls[0]![0].cpOrderId);
-    await answered();
+    await game.settle();
     expect([events.getState(pack), events.getState2(pack), events.setNote18()]).toEqual([1, 0, true]);
     expect([activities.setNote15(), Alert.instance.txt.text]).toEqual([
       true,
@@ -86,19 +78,19 @@ describe('activities', () => {
     const gold = count(player, 'gold');
     for (const goods of [1500, 1501]) {
       tell(new ActivityDrawEvent(TOP_UPS, goods));
-      await answered();
+      await game.settle();
     }
     expect([activities.setNote15(), count(player, 'gold') - gold]).toEqual([false, 260]);
     expect(ShowRwPanel.instance.reward.length).toBeGreaterThan(0);
     tell(new ActivityDrawEvent(TOP_UPS, 1505));
-    await answered();
+    await game.settle();
     expect(activities.getState(TOP_UPS, 1505)).toBe(0);
   });
 
   test('the goods of an exchange come with it', async () => {
     beginActivity(player, EXCHANGE);
-    await answered();
-    await answered();
+    await game.settle();
+    await game.settle();
     expect(ShopData.instance.goodsOf(EXCHANGE).length).toBe(8);
     const dots = TimeHdData.instance;
     expect([dots.getBol(136), dots.getBol1(136), dots.setNote28(136)]).toEqual([EXCHANGE, true, true]);
@@ -106,11 +98,11 @@ describe('activities', () => {
 
   test('one that is over, or called off, does not run', async () => {
     letPass({ days: 8 });
-    await answered();
+    await game.settle();
     const hub = TimeHdData.instance;
     expect([hub.getBol(136), hub.getBol1(136), events.getTime(PACKS) > 0]).toEqual([EXCHANGE, false, false]);
     endActivity(player, EXCHANGE);
-    await answered();
+    await game.settle();
     expect([hub.getBol(136), activities.getState1(EXCHANGE)]).toEqual([0, true]);
   });
 
@@ -235,7 +227,7 @@ describe('payments', () => {
     page.pf = Main.PF_SORREL2;
     vi.spyOn(console, 'error').mockImplementationOnce(() => {});
     tell(new ActivityPayEvent(13, 1300));
-    await answered();
+    await game.settle();
     await vi.waitFor(() => expect(floated).toHaveBeenCalledWith(0, '充值失败!'));
   });
 

@@ -9,9 +9,8 @@ import { ActivityData } from '../activity/ActivityData';
 import { Common } from '../core/Common';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
-import { RmList } from '../core/net/RmList';
 import { ShopDefinition, ShopVo } from '../core/tables/ShopDefinition';
-import { clock, Stage } from '../engine';
+import { Stage } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf } from '../ui/cells/things';
 import { ErrorCode } from '../ui/text/ErrorCode';
@@ -30,11 +29,7 @@ const floated = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
 /** Asks the server, and waits until the answer has been taken in. */
 async function tell(event: MvcEvent): Promise<void> {
   dispatch(event);
-  await answered();
-}
-async function answered(): Promise<void> {
-  await game.ask(RmList.WAR_TIME);
-  clock.run(1000);
+  await game.settle(1);
 }
 
 beforeAll(async () => {
@@ -43,7 +38,7 @@ beforeAll(async () => {
   await game.login('shopper');
   player = players.of('shopper')[0]!;
   gain(player, '[gold:0:1]');
-  await answered();
+  await game.settle(1);
 });
 afterAll(() => game.stop());
 beforeEach(() => {
@@ -85,7 +80,7 @@ test('what was drawn is sold once; a new offer is free at first and then costs g
 
 test('new goods that the server tells of are marked', async () => {
   tellShop(player, 1);
-  await answered();
+  await game.settle(1);
   expect(shop.noteShopId).toBe(1);
 });
 

@@ -5,8 +5,6 @@ import { players } from '../../sandbox/server/Player';
 import { pay } from '../../sandbox/server/payments';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
-import type { MvcEvent } from '../core/mvc/MvcEvent';
-import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { clock } from '../engine';
 import { PASS, TargetData } from './TargetData';
@@ -27,10 +25,6 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-async function ask(event: MvcEvent): Promise<void> {
-  dispatch(event);
-  await game.ask(RmList.WAR_TIME);
-}
 const me = (account: string) => players.find((one) => one.account === account)!;
 const settled = () => game.ask(RmList.WAR_TIME);
 
@@ -46,22 +40,22 @@ test('what the player does moves his tasks, whose points open boxes, and with th
   expect([tasks().setNote1(TaskKind.daily), tasks().setNote1(TaskKind.weekly)]).toEqual([true, true]);
   expect(tasks().setTask(TaskKind.daily)[0]!.taskState).toBe(TaskState.claimable);
 
-  await ask(new TargetTaskHydEvent1());
-  await ask(new TargetTaskTakeEvent({ taskId: 2, type: 1 }));
-  await ask(new TargetTaskTakeEvent1({ id: 101 }));
+  await game.tell(new TargetTaskHydEvent1());
+  await game.tell(new TargetTaskTakeEvent({ taskId: 2, type: 1 }));
+  await game.tell(new TargetTaskTakeEvent1({ id: 101 }));
   // Twice pays once.
-  await ask(new TargetTaskTakeEvent1({ id: 101 }));
+  await game.tell(new TargetTaskTakeEvent1({ id: 101 }));
   expect([tasks().active, tasks().getTask(2).taskState]).toEqual([65, TaskState.claimed]);
 
   expect([tasks().setNote2(), tasks().canOpen(0), tasks().canOpen(1)]).toEqual([true, true, false]);
-  await ask(new TargetTaskHydEvent({ lv: 1 }));
+  await game.tell(new TargetTaskHydEvent({ lv: 1 }));
   expect([tasks().taskLvs, tasks().taskLvs1, tasks().canOpen(0)]).toEqual([[1101], [], false]);
 
   const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, { shopId: PASS, goodsId: 30001 });
   pay(order.ext);
   await settled();
   expect([tasks().hasPass, tasks().canOpen(0)]).toEqual([true, true]);
-  await ask(new TargetTaskHydEvent({ lv: 1 }));
+  await game.tell(new TargetTaskHydEvent({ lv: 1 }));
   expect([tasks().taskLvs1, tasks().setNote2()]).toEqual([[1201], false]);
 });
 

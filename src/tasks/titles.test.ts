@@ -1,9 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
-import type { MvcEvent } from '../core/mvc/MvcEvent';
-import { dispatch } from '../core/mvc/MvcEventDispatcher';
-import { RmList } from '../core/net/RmList';
 import { TitleDefinition } from '../core/tables/TitleDefinition';
 import { RoleData } from '../heroes/RoleData';
 import { PowerChange1 } from '../ui/prompts/PowerChange';
@@ -20,28 +17,23 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-async function ask(event: MvcEvent): Promise<void> {
-  dispatch(event);
-  await game.ask(RmList.WAR_TIME);
-}
-
 test('the worn title comes first, then the earned ones; a stronger one tells what it gains', async () => {
   const gains = vi.spyOn(PowerChange1.instance, 'powerChange').mockImplementation(() => {});
   const titles = TitleData.instance;
   await game.login('veteran');
-  await ask(new TargetTitleEvent());
+  await game.tell(new TargetTitleEvent());
   expect(titles.titles.map(({ id }) => id)).toEqual([3, 1, 2, 4, 5, 6, 7, 12, 8, 9, 10, 11]);
   expect([titles.hasTitle(7), titles.hasTitle(8)]).toEqual([true, false]);
 
   const fighting = () => RoleData.instance.heroList[0]!.fighting;
   const before = fighting();
-  await ask(new TargetTitleOnEvent({ titleId: 7 }));
+  await game.tell(new TargetTitleOnEvent({ titleId: 7 }));
   expect(gains).toHaveBeenLastCalledWith(titles.getZdl(7) - titles.getZdl(3));
   expect(fighting()).toBeGreaterThan(before);
-  await ask(new TargetTitleOnEvent({ titleId: 8 }));
-  await ask(new TargetTitleOnEvent({ titleId: 1 }));
+  await game.tell(new TargetTitleOnEvent({ titleId: 8 }));
+  await game.tell(new TargetTitleOnEvent({ titleId: 1 }));
   expect([RoleData.instance.titleId, gains.mock.calls.length]).toEqual([1, 1]);
-  await ask(new TargetTitleOffEvent({ titleId: 1 }));
+  await game.tell(new TargetTitleOffEvent({ titleId: 1 }));
   expect(RoleData.instance.titleId).toBe(0);
 });
 

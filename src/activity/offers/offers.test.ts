@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { beginActivity, endActivity } from '../../../sandbox/server/activities';
-import { letPass, now } from '../../../sandbox/server/clock';
+import { letPass } from '../../../sandbox/server/clock';
 import { count, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
@@ -11,8 +11,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
-import { ShopData } from '../../shop/ShopData';
+import { type DisplayObject, Stage, TouchInput } from '../../engine';
 import type { HubModule } from '../../ui/window/HubModule';
 import { openWindow } from '../../ui/window/openWindow';
 import { OfferPage } from './OfferPage';
@@ -23,19 +22,11 @@ let game: TestGame;
 let player: Player;
 let hub: HubModule;
 
-async function settle(): Promise<void> {
-  ShopData.instance.mvcTime = now();
-  for (const _ of [1, 2]) {
-    await game.ask(RmList.WAR_TIME);
-    clock.run(1000);
-  }
-}
-
 async function open(tab: number): Promise<void> {
   openWindow(Constants.UI_ID_TIMEHUODONG, tab);
   // The pages are loaded when they first open.
   await vi.waitFor(() => expect(page()).toBeTruthy(), 20_000);
-  await settle();
+  await game.settle();
 }
 
 const page = () => hub.children.find((it): it is OfferPage => it instanceof OfferPage)!;
@@ -44,7 +35,7 @@ const row = (place = 0) => rows()[place]!;
 
 async function tap(part: DisplayObject, times = 1): Promise<void> {
   for (let i = 0; i < times; i++) page().list.emit(new TouchInput('tap', part, 0, 0, 0));
-  await settle();
+  await game.settle();
 }
 
 /** Buys for real money, and the phone pays. */
@@ -53,7 +44,7 @@ async function buy(place: number): Promise<void> {
   const payload = { shopId: goods.shopId, goodsId: goods.id };
   const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, payload);
   pay(order.ext);
-  await settle();
+  await game.settle();
 }
 
 beforeAll(async () => {
@@ -64,7 +55,7 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('offers');
   player = players.of('offers')[0]!;
-  await settle();
+  await game.settle();
   for (const id of [2018, 2143]) beginActivity(player, id);
   beginRebate(player, 114);
   hub = await game.open<HubModule>(Constants.UI_ID_TIMEHUODONG, 3);
@@ -105,7 +96,7 @@ test('what was topped up on one day can be claimed; the rest leads to the shop',
 test('a rebate counts what is spent, and each of its steps once', async () => {
   await open(26);
   spend(player, '[gold:0:250]');
-  await settle();
+  await game.settle();
   expect(row().lb.text).toBe('每消费100元宝  250/100');
   await tap(row().btn0);
   await tap(row().btn0);
@@ -120,14 +111,14 @@ test('after midnight the packs of the day can be bought again', async () => {
   await open(3);
   expect(row().num.text).toBe('今日限购 1/3');
   letPass({ days: 1 });
-  await settle();
+  await game.settle();
   expect(row().num.text).toBe('今日限购 0/3');
   await open(26);
 });
 
 test('an event that ends while its page is open says so, and is gone at the next opening', async () => {
   endActivity(player, 114);
-  await settle();
+  await game.settle();
   expect(page().time.text).toContain('已结束');
   await open(26);
   expect(page().lb.text).not.toContain('消费');

@@ -4,9 +4,9 @@ import { count, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { tap } from '../../../test/tap';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { clock, type DisplayObject, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -40,20 +40,11 @@ let player: Player;
 let forge: LianLuModule;
 
 const data = () => LianLuData.instance;
-const answered = async () => {
-  await game.ask(RmList.WAR_TIME);
-  clock.run(1000);
-};
 function pageOf<T>(type: new () => T, tab: number): T {
   ShowRwPanel.instance.close();
   openWindow(Constants.UI_ID_LIANLU, tab);
   clock.run(1000);
   return forge.children.find((child) => child instanceof type) as T;
-}
-function tap(part: DisplayObject | undefined) {
-  const { x, y } = part!.toStage(part!.width / 2, part!.height / 2);
-  stage.touchBegin(1, x, y);
-  stage.touchEnd(1, x, y);
 }
 /** Below the filter for weapons all of theirs are in sight. */
 function choose(page: BlueprintPage, itemId: number) {
@@ -74,21 +65,21 @@ beforeAll(async () => {
   RoleData.instance.copper = count(player, 'copper');
   ShopData.instance.mvcTime = now();
   forge = await game.open<LianLuModule>(Constants.UI_ID_LIANLU);
-  await answered();
+  await game.settle(1);
   ShopData.instance.mvcTime = now() + 1000;
 });
 afterAll(() => game.stop());
 
 test('a blueprint is forged once, though tapped twice; it is done by the clock, and lights the dot by itself', async () => {
   const page = pageOf(LianLuPanel1, 0);
-  await answered();
+  await game.settle(1);
   expect(states()).toEqual(['done', 'busy', false, false]);
   choose(page, SWORDS);
   const held = [count(player, 'item', SWORDS), count(player, 'item', INGOT)];
   const fires = page.fires.cellsOf(LianLuRender3);
   tap(fires[2]);
   tap(fires[2]);
-  await answered();
+  await game.settle(1);
   expect([count(player, 'item', SWORDS), count(player, 'item', INGOT)]).toEqual([
     held[0]! - 1,
     held[1]! - 10,
@@ -104,29 +95,29 @@ test('a blueprint is forged once, though tapped twice; it is done by the clock, 
 
   const pieces = EquipData.instance.equipList.length;
   tap(fires[0]);
-  await answered();
+  await game.settle(1);
   expect([states()[0], EquipData.instance.equipList.length]).toEqual([false, pieces + 1]);
 });
 
 test('what must be paid for is asked first; without material the shop offers it, and nothing is sent', async () => {
   const page = pageOf(LianLuPanel1, 0);
-  await answered();
+  await game.settle(1);
   tap(page.btn0);
   expect(Alert1.instance.isOpen).toBe(true);
   Alert1.instance.sureBtn.emit('tap');
-  await answered();
+  await game.settle(1);
   expect(states().includes('busy')).toBe(false);
 
   const told = vi.spyOn(ErrorCode, 'addCode');
   tap(page.btn0);
   expect(told).toHaveBeenCalledWith(100267);
   spend(player, `[item:${INGOT}:${count(player, 'item', INGOT)}]`);
-  await answered();
+  await game.settle(1);
   const before = states();
   tap(page.btn1);
   await vi.waitFor(() => expect(ShopUsePanel.instance.isOpen).toBe(true));
   ShopUsePanel.instance.back();
-  await answered();
+  await game.settle(1);
   expect(states()).toEqual(before);
 });
 
@@ -141,7 +132,7 @@ test('an exchange takes copies, a fee and a choice, and says which is missing', 
   const [swords = 0, helmets = 0] = held();
   tap(page.targets.cells[0] as DisplayObject);
   tap(page.btn);
-  await answered();
+  await game.settle(1);
   expect([held(), data().XuanHuanId]).toEqual([[swords - 3, helmets + 1], 0]);
 });
 
@@ -160,11 +151,11 @@ test('melting begins with as many as allowed, stays between one and what there i
   hold(page.btn1);
   expect(page.num.text).toBe('1');
   spend(player, `[item:${SWORDS}:${count(player, 'item', SWORDS) - 5}]`);
-  await answered();
+  await game.settle(1);
   hold(page.btn0);
   expect(page.num.text).toBe('5');
   tap(page.btn);
-  await answered();
+  await game.settle(1);
   expect([
     count(player, 'item', SWORDS),
     BagData.instance.getCount(SWORDS),

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { moveTo, now } from '../../../sandbox/server/clock';
+import { moveTo } from '../../../sandbox/server/clock';
 import { command } from '../../../sandbox/server/console';
 import { count, spend } from '../../../sandbox/server/goods';
 import { lineUpOf, saveLineUp } from '../../../sandbox/server/lineups';
@@ -12,8 +12,7 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
-import { ShopData } from '../../shop/ShopData';
+import { type DisplayObject, Stage, TouchInput } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import type { Module } from '../../ui/window/Module';
 import { bossWindows } from '../bossWindows';
@@ -26,19 +25,11 @@ let player: Player;
 let page: BossWordPanle;
 const says = vi.spyOn(ErrorCode, 'addCode');
 
-async function settle(): Promise<void> {
-  ShopData.instance.mvcTime = now();
-  for (const _ of [1, 2]) {
-    await game.ask(RmList.WAR_TIME);
-    clock.run(1000);
-  }
-}
-
 /** Taps it, and tells by which codes the player was refused. */
 async function tap(part: DisplayObject): Promise<unknown[]> {
   says.mockClear();
   part.emit(new TouchInput('tap', part, 0, 0, 0));
-  await settle();
+  await game.settle();
   return says.mock.calls.map(([code]) => code);
 }
 
@@ -51,12 +42,12 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('veteran');
   player = players.of('veteran')[0]!;
-  await settle();
+  await game.settle();
   const window = await game.open<Module>(Constants.UI_ID_BOSS, 2);
   const shown = () => window.children.find((part): part is BossWordPanle => part instanceof BossWordPanle);
   await vi.waitFor(() => expect(shown()).toBeTruthy());
   page = shown()!;
-  await settle();
+  await game.settle();
 });
 
 afterAll(() => game.stop());
@@ -76,7 +67,7 @@ test('nobody fights a boss that is not there; heroes are inspired five times, as
   expect(await tap(page.btn)).toEqual([100102]);
 
   command(player, 'boss');
-  await settle();
+  await game.settle();
   expect([page.group.visible, page.asleep.visible]).toEqual([true, false]);
   for (let i = 0; i < 4; i++) expect(await tap(page.btn0)).toEqual([]);
   expect([page.addatt.text, page.goldnum.text]).toEqual(['攻击+40%', '100']);
@@ -99,7 +90,7 @@ test('the own place stands once in the ranking; without attempts the line-up sta
   }
   page.create();
   await vi.waitFor(async () => {
-    await settle();
+    await game.settle();
     expect(page.num.text).toBe('今日次数：0/3');
   });
   // The longer it takes, the more the others have done as well.

@@ -5,12 +5,13 @@ import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { tap } from '../../../test/tap';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { clock, type DisplayObject, Stage } from '../../engine';
+import { clock, Stage } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShopData } from '../../shop/ShopData';
 import { ShopUsePanel } from '../../shop/ShopUsePanel';
@@ -32,15 +33,6 @@ let player: Player;
 let recruiting: RecruitModel;
 
 const data = () => RecruitData.instance;
-const answered = async () => {
-  await game.ask(RmList.WAR_TIME);
-  clock.run(1000);
-};
-function tap(part: DisplayObject) {
-  const { x, y } = part.toStage(part.width / 2, part.height / 2);
-  stage.touchBegin(1, x, y);
-  stage.touchEnd(1, x, y);
-}
 const seats = () => recruiting.tavern.list.cellsOf(RecruitRender);
 
 beforeAll(async () => {
@@ -53,7 +45,7 @@ beforeAll(async () => {
   player = players.of('veteran')[0]!;
   ShopData.instance.mvcTime = now();
   recruiting = await game.open<RecruitModel>(Constants.UI_ID_RECRUIT);
-  await answered();
+  await game.settle(1);
   ShopData.instance.mvcTime = now();
 });
 afterAll(() => game.stop());
@@ -87,7 +79,7 @@ test('seats: those with guests first; a touch takes who is ready, or hurries him
   const { x, y } = first!.toStage(70, 100);
   // The finger is still down.
   stage.touchBegin(1, x, y);
-  await answered();
+  await game.settle(1);
   await vi.waitFor(() => expect(RecruitGetPanel.instance.isOpen).toBe(true));
   stage.touchEnd(1, x, y);
   RecruitGetPanel.instance.back();
@@ -96,13 +88,13 @@ test('seats: those with guests first; a touch takes who is ready, or hurries him
 
   const before = [count(player, 'item', 136), count(player, 'gold')];
   tap(first!);
-  await answered();
+  await game.settle(1);
   expect([second!.vo?.[0], first!.left < 1000, Alert1.instance.isOpen]).toEqual([3, true, false]);
   expect([count(player, 'item', 136), count(player, 'gold')]).toEqual(before);
   tap(second!);
   expect(Alert1.instance.isOpen).toBe(true);
   Alert1.instance.sureBtn.emit('tap');
-  await answered();
+  await game.settle(1);
   expect([second!.left < 1000, third!.vo?.[0]]).toEqual([true, 1]);
   expect(count(player, 'gold')).toBeLessThan(before[1]!);
 });
@@ -111,7 +103,7 @@ test('the red dot lights when a guest is ready, though nobody looks', async () =
   for (const type of [2, 3]) await game.ask(RmList.RECRUITLINGQ, { type, shopHallId: TAVERN });
   await game.ask(RmList.RECRUITALL);
   dispatch(new RecruitEvent({ shopHallId: TAVERN }));
-  await answered();
+  await game.settle(1);
   command(player, `addItem|[item:101:-${count(player, 'item', 101)}]`);
   expect([data().emptySeats, data().hongdian1()]).toEqual([[], false]);
   const raised = vi.spyOn(HongDianData.instance, 'changeValue');
@@ -125,14 +117,14 @@ test('the red dot lights when a guest is ready, though nobody looks', async () =
 
 test('ten draws: too few orders lead to the shop, a second tap pays nothing, a lost connection neither', async () => {
   recruiting.rightBtn.emit('tap');
-  await answered();
+  await game.settle(1);
   const { ten } = recruiting.pool;
   const orders = () => count(player, 'item', 102);
   command(player, `addItem|[item:102:${25 - orders()}]`);
-  await answered();
+  await game.settle(1);
   tap(ten.btn);
   tap(ten.btn);
-  await answered();
+  await game.settle(1);
   await vi.waitFor(() => expect(RecruitGetPanel1v2.instance.isOpen).toBe(true));
   expect(orders()).toBe(15);
   // Who is refused another ten is not caught among the cards.
@@ -141,7 +133,7 @@ test('ten draws: too few orders lead to the shop, a second tap pays nothing, a l
   cards.skipBtn.emit('tap');
   game.server.fail('RECRUITCHOUJ', 1021);
   cards.btn1.emit('tap');
-  await answered();
+  await game.settle(1);
   expect([cards.btn.visible, cards.btn1.visible, orders()]).toEqual([true, true, 15]);
   cards.close();
   clock.run(500);
@@ -150,13 +142,13 @@ test('ten draws: too few orders lead to the shop, a second tap pays nothing, a l
   Common.service.close();
   await game.connect();
   await game.login('veteran');
-  await answered();
+  await game.settle(1);
   const left = orders();
   expect([5, 15]).toContain(left);
   command(player, `addItem|[item:102:${10 - left}]`);
-  await answered();
+  await game.settle(1);
   tap(ten.btn);
-  await answered();
+  await game.settle(1);
   expect(orders()).toBe(0);
   await vi.waitFor(() => expect(RecruitGetPanel1v2.instance.isOpen).toBe(true));
   RecruitGetPanel1v2.instance.close();

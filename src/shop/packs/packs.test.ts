@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { beginActivity } from '../../../sandbox/server/activities';
-import { now } from '../../../sandbox/server/clock';
 import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
@@ -12,10 +11,8 @@ import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { clock, Stage } from '../../engine';
 import { heroesSeen } from '../../heroes/recruit/heroesSeen';
-import { ShopData } from '../ShopData';
 import { TimelimitHdData } from '../TimelimitHdData';
 import {
   RBchongzh1Event,
@@ -36,23 +33,15 @@ const packs = TimelimitHdData.instance;
 const orders = vi.fn<(order: { cpOrderId: string }) => void>();
 const offered = vi.fn();
 
-async function answered(): Promise<void> {
-  for (const _ of [1, 2]) {
-    await game.ask(RmList.WAR_TIME);
-    clock.run(1000);
-  }
-  ShopData.instance.mvcTime = now();
-}
-
 const tell = MvcEventDispatcher.dispatch;
 
 async function buy(shopId: number, goodsId: number): Promise<void> {
   tell(Constants.CORE, new ActivityPayEvent(shopId, goodsId));
-  await answered();
+  await game.settle();
   await vi.waitFor(() => expect(orders).toHaveBeenCalledOnce());
   pay(orders.mock.calls[0]![0].cpOrderId);
   orders.mockClear();
-  await answered();
+  await game.settle();
 }
 
 beforeAll(async () => {
@@ -65,20 +54,20 @@ beforeAll(async () => {
   registerPanels({ TimelimitHdPanel: { instance: { show: offered } } });
   await game.login('packs');
   player = players.of('packs')[0]!;
-  await answered();
+  await game.settle();
 });
 beforeEach(() => offered.mockClear());
 afterAll(() => game.stop());
 
 test('a pack opens once by itself: after a good recruit, or when it is announced', async () => {
   beginActivity(player, WEAPONS);
-  await answered();
+  await game.settle();
   // The player is not there yet.
   expect(offered).not.toHaveBeenCalled();
   packs.begin();
   beginActivity(player, WEAPONS);
   beginActivity(player, HEROES);
-  await answered();
+  await game.settle();
   heroesSeen(2);
   clock.run(1000);
   expect(offered).not.toHaveBeenCalled();
@@ -91,7 +80,7 @@ test('a pack opens once by itself: after a good recruit, or when it is announced
 test('both packs count apart; what is paid for can be claimed, also the last one', async () => {
   for (const shopType of [HEROES, WEAPONS]) {
     tell(Constants.UI_ID_LIMITHUODONG, new TimelimitHdQueryEvent({ shopType }));
-    await answered();
+    await game.settle();
   }
   const state = () => [HEROES, WEAPONS].map((id) => [packs.packOf(id)?.shopListId, packs.left(id)]);
   expect(state()).toEqual([
@@ -100,7 +89,7 @@ test('both packs count apart; what is paid for can be claimed, also the last one
   ]);
   const claim = async () => {
     tell(Constants.UI_ID_LIMITHUODONG, new TimelimitHdRecEvent({ shopType: WEAPONS }));
-    await answered();
+    await game.settle();
   };
   const gold = count(player, 'gold');
   await claim();
@@ -124,12 +113,12 @@ test('topping up is rewarded in total, and each time', async () => {
   const rewards = RBchongzhData.instance;
   beginActivity(player, TOTAL);
   beginActivity(player, SINGLE);
-  await answered();
+  await game.settle();
   await buy(10, 1001);
   const ask = async () => {
     for (const event of [new RBchongzh1Event(), new RBchongzh2Event()]) {
       tell(Constants.UI_ID_TIMEHUODONG, event);
-      await answered();
+      await game.settle();
     }
   };
   await ask();
@@ -141,7 +130,7 @@ test('topping up is rewarded in total, and each time', async () => {
   for (const event of [new RBchongzh1Event1({ id: 8101 }), new RBchongzh2Event1({ id: 8201 })])
     for (const _ of [1, 2]) {
       tell(Constants.UI_ID_TIMEHUODONG, event);
-      await answered();
+      await game.settle();
     }
   expect(count(player, 'gold') - gold).toBe(250);
   for (const _ of [1, 2]) {

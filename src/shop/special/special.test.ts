@@ -10,11 +10,10 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { clock, Stage } from '../../engine';
+import { Stage } from '../../engine';
 import { HubTabRender } from '../../ui/window/HubModule';
 import { openWindow } from '../../ui/window/openWindow';
 import { ShenMiShopData } from '../ShenMiShopData';
-import { ShopData } from '../ShopData';
 import type { ShenMiShopModule } from './ShenMiShopModule';
 
 const stage = new Stage();
@@ -22,14 +21,6 @@ const shops = ShenMiShopData.instance;
 let game: TestGame;
 let player: Player;
 let hub: ShenMiShopModule;
-
-async function answered(): Promise<void> {
-  ShopData.instance.mvcTime = now();
-  for (const _ of [1, 2]) {
-    await game.ask(RmList.WAR_TIME);
-    clock.run(1000);
-  }
-}
 
 const names = () => hub.strip.list.cellsOf(HubTabRender).map((cell) => cell.nameLb.text);
 
@@ -42,9 +33,9 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('special');
   player = players.of('special')[0]!;
-  await answered();
+  await game.settle();
   hub = await game.open<ShenMiShopModule>(Constants.UI_ID_SHENMISHOP, 7);
-  await answered();
+  await game.settle();
 });
 afterAll(() => game.stop());
 
@@ -54,11 +45,11 @@ test('its first opening lists all tabs, also those that the server names', () =>
 
 test('goods that are sold for a time go when it is over', async () => {
   openWindow(Constants.UI_ID_SHENMISHOP, 10);
-  await answered();
+  await game.settle();
   const ids = () => shops.getList().map(({ id }) => id);
   expect(ids()).toEqual([6301, 6302, 6303, 6304, 6305, 6306]);
   letPass({ hours: 6 });
-  await answered();
+  await game.settle();
   expect(ids()).not.toContain(6301);
 
   ActivityData.instance.actList[63]!.swid = [6301];
@@ -73,6 +64,6 @@ test('ten recruits for dragon coins bring the hero closer', async () => {
   expect([heroIds.length, count(player, 'dragon_coin')]).toEqual([10, 100]);
   expect((await game.ask(RmList.WAR_SHOPROLEREWARD, { clientParam: 10 }))[0]).toBe(false);
   openWindow(Constants.UI_ID_SHENMISHOP, 11);
-  await answered();
+  await game.settle();
   expect([shops.roleNum, shops.heroId > 0, shops.changeTime > now()]).toEqual([10, true, true]);
 });

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { letPass, now } from '../../../sandbox/server/clock';
+import { letPass } from '../../../sandbox/server/clock';
 import { did } from '../../../sandbox/server/deeds';
 import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
@@ -12,14 +12,12 @@ import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { clock, Stage } from '../../engine';
+import { Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { FristRechargeData } from '../FristRechargeData';
-import { ShopData } from '../ShopData';
 import { FristRechargeController } from './FristRechargeController';
 import type { JijinPanel } from './JijinPanel';
 import { openFund } from './openFund';
@@ -36,31 +34,23 @@ const shop = VipShopData.instance;
 const topUp = FristRechargeData.instance;
 const orders = vi.fn<(order: { cpOrderId: string }) => void>();
 
-async function answered(): Promise<void> {
-  for (const _ of [1, 2]) {
-    await game.ask(RmList.WAR_TIME);
-    clock.run(1000);
-  }
-  ShopData.instance.mvcTime = now();
-}
-
 const tell = MvcEventDispatcher.dispatch;
 
 async function buy(shopId: number, goodsId: number): Promise<number> {
   const gold = count(player, 'gold');
   tell(Constants.CORE, new ActivityPayEvent(shopId, goodsId));
-  await answered();
+  await game.settle();
   await vi.waitFor(() => expect(orders).toHaveBeenCalledOnce());
   pay(orders.mock.calls[0]![0].cpOrderId);
   orders.mockClear();
-  await answered();
+  await game.settle();
   return count(player, 'gold') - gold;
 }
 
 async function claim(shopId: number, goodsId: number): Promise<number> {
   const gold = count(player, 'gold');
   tell(Constants.CORE, new ActivityDrawEvent(shopId, goodsId));
-  await answered();
+  await game.settle();
   return count(player, 'gold') - gold;
 }
 
@@ -77,30 +67,30 @@ beforeAll(async () => {
   player = players.of('buyer')[0]!;
   FristRechargeController.instance;
   RoleData.instance.createRoleTime = player.createdAt;
-  await answered();
+  await game.settle();
 });
 afterAll(() => game.stop());
 
 test('gold has a bonus once for each amount, and every payment counts for the first top-up', async () => {
   tell(Constants.CORE, new FristRechargeEvent());
-  await answered();
+  await game.settle();
   expect([topUp.canNote, topUp.canNote1, shop.getChongzhi(1000)]).toEqual([true, false, false]);
   expect([await buy(10, 1000), await buy(10, 1000)]).toEqual([120, 60]);
   expect([shop.getChongzhi(1000), shop.getChongzhi(1001)]).toEqual([true, false]);
 
   tell(Constants.CORE, new FristRechargeEvent());
-  await answered();
+  await game.settle();
   expect([topUp.payAmount, topUp.openDay(1), topUp.openDay(2)]).toEqual([12, 1, undefined]);
   const take = async (id: number, day: number) => {
     tell(Constants.UI_ID_FIRST_RECHARGE, new FristRechargeDrawEvent({ id, day }));
-    await answered();
+    await game.settle();
   };
   await take(1, 2);
   expect(topUp.isClaimed(1, 2)).toBe(false);
   await take(1, 1);
   expect([topUp.isClaimed(1, 1), topUp.canNote1]).toEqual([true, false]);
   letPass({ days: 1 });
-  await answered();
+  await game.settle();
   expect(topUp.openDay(1)).toBe(2);
   topUp.takeInfo = { 1: [1, 2, 3], 2: [3, 2, 1], 3: [1, 2] };
   expect(topUp.canNote).toBe(true);
@@ -115,7 +105,7 @@ test('free packs can be claimed once a day, others bought so often', async () =>
   const [free, bought] = [12701, 12702].map((id) => ActivityData.instance.actList[DAILY]?.goodsMap?.[id]);
   expect([free, bought, shop.setNote1(1)]).toEqual([1, 1, false]);
   letPass({ days: 1 });
-  await answered();
+  await game.settle();
   expect(shop.setNote1(1)).toBe(true);
   // The server may leave out what was not bought.
   ActivityData.instance.actList = {};
@@ -127,13 +117,13 @@ test('a monthly card pays at once, and then each day that the player claims', as
   expect([await buy(CARDS, 1900), card()]).toEqual([300, 0]);
   expect([await claim(CARDS, 1900), card(), await claim(CARDS, 1900), card()]).toEqual([100, -1, 0, -1]);
   letPass({ days: 1 });
-  await answered();
+  await game.settle();
   expect([card(), await claim(CARDS, 1900), card()]).toEqual([1, 100, -2]);
 });
 
 test('a fund adds to the steps behind the player, and shows each reward once', async () => {
   did(player, 'recruit', 20);
-  await answered();
+  await game.settle();
   const [first, second, third] = shop.stepsOf(TAVERN);
   const states = () => [first, second, third].map((step) => shop.stepOf(TAVERN, step!));
   expect([states(), shop.setNote2(TAVERN)]).toEqual([[Step.claim, Step.claim, Step.ahead], true]);
@@ -145,7 +135,7 @@ test('a fund adds to the steps behind the player, and shows each reward once', a
   expect(funds.list1.cells.length).toBe(3);
   const take = async (step = first!) => {
     funds.act({ fund: TAVERN, step });
-    await answered();
+    await game.settle();
   };
   await take();
   expect([states()[0], shown.mock.calls]).toEqual([Step.needsFund, [[first!.reward]]]);

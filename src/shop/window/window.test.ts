@@ -8,7 +8,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { clock, Stage } from '../../engine';
+import { Stage } from '../../engine';
 import { BagRender } from '../../ui/window/BagRender';
 import { openWindow } from '../../ui/window/openWindow';
 import { TabRender } from '../../ui/window/TabRender';
@@ -19,10 +19,6 @@ import type { ShopModule } from './ShopModule';
 const stage = new Stage();
 let game: TestGame;
 let shop: ShopModule;
-const answered = async () => {
-  await game.ask(RmList.WAR_TIME);
-  clock.run(1000);
-};
 
 beforeAll(async () => {
   useTables();
@@ -32,7 +28,7 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('window');
   shop = await game.open<ShopModule>(Constants.UI_ID_SHOP);
-  await answered();
+  await game.settle(1);
 });
 afterAll(() => game.stop());
 
@@ -44,14 +40,14 @@ test('what was sold shows so, in its place', async () => {
   const cell = shop.list.cellsOf(GoodsCell)[0]!;
   await game.ask(RmList.WAR_SHOPEXCHANGE, { shopId: 2, goodsId: cell.vo!.id, num: 1 });
   tellShop(player, 2);
-  await answered();
+  await game.settle(1);
   expect([sold(), shop.list.cellsOf(GoodsCell)[0]!.out.visible]).toEqual([1, true]);
 });
 
 test('of a tab the first shop that is open shows; new goods are marked until they are looked at', async () => {
   FunDefinition.instance.list[199]!.condition = '1_99';
   openWindow(Constants.UI_ID_SHOP, 1);
-  await answered();
+  await game.settle(1);
   const sold = shop.list.cellsOf(GoodsCell).map((cell) => cell.vo?.shopId);
   expect([shop.page, new Set(sold)]).toEqual([1, new Set([125])]);
 

@@ -4,7 +4,6 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ShopData } from '../../shop/ShopData';
@@ -25,16 +24,12 @@ beforeEach(() => {
   vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
 });
 
-async function ask(event: MvcEvent): Promise<void> {
-  dispatch(event);
-  await game.ask(RmList.WAR_TIME);
-}
 const said = (lines: readonly ChartInfo[]) => lines.map(({ message }) => message);
 const say = (recvPid: number, message: string) => new LiaoTianEvent({ type: 0, recvPid, message }, '');
 
 test('what is written to the world comes back once, and the next line ends the pause', async () => {
   await game.login('veteran21');
-  await ask(new LiaoTianWordEvent({ type: 0, id: 0, message: '<b>大家好</b>' }));
+  await game.tell(new LiaoTianWordEvent({ type: 0, id: 0, message: '<b>大家好</b>' }));
   const mine = chat().anyList.filter((line) => 'player' in line && line.player.message === '<b>大家好</b>');
   expect(mine).toHaveLength(1);
   expect(chat().cdEnd).toBeGreaterThan(ShopData.instance.now);
@@ -44,18 +39,18 @@ test('what is written to the world comes back once, and the next line ends the p
 });
 
 test('each talk holds its own lines, also when answers come late', async () => {
-  await ask(new LiaoTianEvent1());
+  await game.tell(new LiaoTianEvent1());
   const [one = 0, other = 0] = chat().singleList2.map(({ sendPid }) => Number(sendPid));
   chat().talkTo(one);
-  await ask(new LiaoTianEvent2({ chatUid: one }));
-  await ask(say(one, '第一句'));
+  await game.tell(new LiaoTianEvent2({ chatUid: one }));
+  await game.tell(say(one, '第一句'));
   expect(said(chat().singleList).slice(-1)).toEqual(['第一句']);
   // Sent to the one, while the player goes on to the other.
   dispatch(say(one, '迟到'));
   chat().talkTo(other);
   expect(chat().singleList).toEqual([]);
   await game.ask(RmList.WAR_TIME);
-  await ask(new LiaoTianEvent2({ chatUid: other }));
+  await game.tell(new LiaoTianEvent2({ chatUid: other }));
   expect(said(chat().singleList)).not.toContain('迟到');
 });
 

@@ -2,8 +2,6 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { SingleRoleData } from '../../arena/SingleRoleData';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -36,44 +34,39 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-async function ask(event: MvcEvent): Promise<void> {
-  dispatch(event);
-  await game.ask(RmList.WAR_TIME);
-}
-
 test('somebody is found, becomes a friend with a gift a day, and is let go', async () => {
   await game.login('newcomer');
-  await ask(new FriendFindEvent({ roleName: '云' }));
+  await game.tell(new FriendFindEvent({ roleName: '云' }));
   const other = friends().introList[0]!;
-  await ask(new FriendApplyEvent([other]));
+  await game.tell(new FriendApplyEvent([other]));
   expect(friends().appList.has(other.pid)).toBe(true);
 
-  await ask(new FriendEvent());
+  await game.tell(new FriendEvent());
   expect(friends().list.map(({ nickname }) => nickname)).toEqual([other.nickname]);
   expect(SingleRoleData.instance.getsingle(other.pid).nickName).toBe(other.nickname);
 
   expect(friends().getZengs()).toBe(true);
-  await ask(new FriendSongLEvent1());
+  await game.tell(new FriendSongLEvent1());
   await game.ask(RmList.WAR_TIME);
   expect([friends().getZengs(), friends().getLingq1()]).toEqual([false, true]);
-  await ask(new FriendLingQEvent({ id: other.pid }));
+  await game.tell(new FriendLingQEvent({ id: other.pid }));
   expect([friends().getLingq(), friends().getLingq2()]).toEqual([1, false]);
 
-  await ask(new FriendDelEvent({ pidArr: [other.pid] }));
+  await game.tell(new FriendDelEvent({ pidArr: [other.pid] }));
   expect(friends().list).toEqual([]);
 });
 
 test('who is there comes first; no more gifts are received than a day allows', async () => {
   await game.login('veteran7');
-  await ask(new FriendEvent());
+  await game.tell(new FriendEvent());
   const { list } = friends();
   const away = list.findIndex(({ isOnline }) => !isOnline);
   expect(list.slice(away).every(({ isOnline }) => !isOnline)).toBe(true);
   expect(list.at(-1)!.offlineTime).toBeGreaterThan(list[away]!.offlineTime);
 
-  await ask(new FriendSongLEvent1());
-  await ask(new FriendLingQEvent1());
-  await ask(new FriendChaXEvent());
+  await game.tell(new FriendSongLEvent1());
+  await game.tell(new FriendLingQEvent1());
+  await game.tell(new FriendChaXEvent());
   expect(friends().getLingq()).toBe(20);
   HongDianData.instance.delHongdian(RedDot.friendGifts);
   expect([friends().getLingq1(), friends().getLingq2()]).toEqual([true, false]);
@@ -81,21 +74,21 @@ test('who is there comes first; no more gifts are received than a day allows', a
 
 test('an application goes with the good answer only', async () => {
   await game.login('veteran8');
-  await ask(new FriendApplyInfoEvent());
+  await game.tell(new FriendApplyInfoEvent());
   const [first, ...others] = friends().applyList;
   expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(true);
   // The list of friends is full with the others.
-  await ask(new FriendOperateEvent(friends().applyList, Reply.accept));
+  await game.tell(new FriendOperateEvent(friends().applyList, Reply.accept));
   expect(friends().applyList).toHaveLength(others.length + 1);
-  await ask(new FriendOperateEvent([first!], Reply.accept));
+  await game.tell(new FriendOperateEvent([first!], Reply.accept));
   expect(friends().applyList).toEqual(others);
   // All for whom there is room; 40 he had before.
-  await ask(new FriendEvent());
+  await game.tell(new FriendEvent());
   const some = friends().withRoom(others);
   expect(some).toHaveLength(9);
-  await ask(new FriendOperateEvent(some, Reply.accept));
+  await game.tell(new FriendOperateEvent(some, Reply.accept));
   expect(friends().withRoom(others)).toEqual([]);
-  await ask(new FriendOperateEvent(friends().applyList, Reply.refuse));
+  await game.tell(new FriendOperateEvent(friends().applyList, Reply.refuse));
   expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(false);
 });
 

@@ -3,9 +3,6 @@ import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { EmailController } from './EmailController';
@@ -23,43 +20,39 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-async function ask(event: MvcEvent): Promise<void> {
-  dispatch(event);
-  await game.ask(RmList.WAR_TIME);
-}
 const states = () => mailbox().list.map(({ state }) => state);
 
 test('who reads a mail has its gifts, and finds it below the unread ones', async () => {
   const refused = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
   await game.login('reader');
-  await ask(new EmailInfoEvent());
+  await game.tell(new EmailInfoEvent());
   const [newest, ...others] = mailbox().list;
   expect(others.map(({ sendTime }) => sendTime)).toEqual(
     others.map(({ sendTime }) => sendTime).sort((a, b) => b - a),
   );
 
-  await ask(new EmailReadInfoEvent({ emailIdList: [newest!.id] }));
+  await game.tell(new EmailReadInfoEvent({ emailIdList: [newest!.id] }));
   expect(mailbox().list.at(-1)).toMatchObject({ id: newest!.id, state: MailState.read, attach: '' });
   expect(HongDianData.instance.getState(RedDot.mail)).toBe(true);
 
-  await ask(new EmailReadInfoEvent({ emailIdList: others.map(({ id }) => id) }));
+  await game.tell(new EmailReadInfoEvent({ emailIdList: others.map(({ id }) => id) }));
   expect(states()).not.toContain(MailState.unread);
   expect(mailbox().setNote()).toBe(false);
 
   // A dot that was left over goes out, too.
   HongDianData.instance.hongDianList.push(RedDot.mail);
-  await ask(new EmailReadInfoEvent({ emailIdList: [] }));
+  await game.tell(new EmailReadInfoEvent({ emailIdList: [] }));
   expect(mailbox().setNote()).toBe(false);
   expect(refused).not.toHaveBeenCalled();
 
-  await ask(new EmailDelInfoEvent({ emailIdList: [newest!.id] }));
+  await game.tell(new EmailDelInfoEvent({ emailIdList: [newest!.id] }));
   expect(mailbox().list).toHaveLength(others.length);
 });
 
 test('a mail without a template shows what the server wrote', async () => {
   const reader = players.find(({ account }) => account === 'reader')!;
   command(reader, 'mail|999##各位主公#<b>抱歉</b>');
-  await ask(new EmailInfoEvent());
+  await game.tell(new EmailInfoEvent());
   const [mail] = mailbox().list;
   expect([mail!.heading, mail!.body]).toEqual(['邮件', '各位主公\n&lt;b>抱歉&lt;/b>']);
 });

@@ -3,8 +3,7 @@ import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Main } from '../../core/boot/Main';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { dispatch, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { clock } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -33,15 +32,10 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-async function ask(event: MvcEvent): Promise<void> {
-  dispatch(event);
-  await game.ask(RmList.WAR_TIME);
-}
-
 test('each share that counts brings something, and the fifth one more', async () => {
   Main.gameSettingData.is_share = 1;
   await game.login('sharer');
-  await ask(new ShareEvent());
+  await game.tell(new ShareEvent());
   expect(sharing().canNote1).toBe(true);
   for (let i = 0; i < 5; i++) {
     Main.shareSuccess();
@@ -49,22 +43,22 @@ test('each share that counts brings something, and the fifth one more', async ()
     letPass({ minutes: 11 });
   }
   expect(sharing()).toMatchObject({ shareNum: 5, shareCanTakeNum: 5, shareExtTakeNum: 1 });
-  await ask(new ShareDrawEvent(ShareKind.sharedOften));
+  await game.tell(new ShareDrawEvent(ShareKind.sharedOften));
   expect(ShowRwPanel.instance.show).toHaveBeenCalledWith('[gold:0:50]');
-  for (let i = 0; i < 5; i++) await ask(new ShareDrawEvent(ShareKind.share));
+  for (let i = 0; i < 5; i++) await game.tell(new ShareDrawEvent(ShareKind.share));
   expect(sharing()).toMatchObject({ shareCanTakeNum: 0, shareExtTakeNum: 0, canNote1: false });
 });
 
 test('what the channel counts as done is told to the server, each once', async () => {
   Object.assign(Main.gameSettingData, { is_focus: 2, has_micro_client: 2, is_realverify: 2 });
   await game.login('follower');
-  await ask(new ShareEvent());
+  await game.tell(new ShareEvent());
   await vi.waitFor(() => {
     clock.run(200);
     expect(sharing().realNameState).toBe(1);
   });
   expect(sharing()).toMatchObject({ canNote2: true, canNote3: true, canNote4: true });
-  await ask(new ShareDrawEvent(ShareKind.follow));
+  await game.tell(new ShareDrawEvent(ShareKind.follow));
   expect(sharing().canNote2).toBe(false);
 });
 
@@ -86,8 +80,8 @@ test.each([
   ['刘备', '11010119900101123', 1],
 ])('the server checks a real name: %s %s', async (realName, idCard, state) => {
   await game.login(`real${realName}`);
-  await ask(new ShareEvent());
-  await ask(new RealNameEvent({ realName, idCard }));
+  await game.tell(new ShareEvent());
+  await game.tell(new RealNameEvent({ realName, idCard }));
   await game.ask(RmList.WAR_TIME);
   expect(sharing().realNameState).toBe(state);
 });

@@ -5,8 +5,6 @@ import { did } from '../../../sandbox/server/deeds';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { RoleData } from '../../heroes/RoleData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
@@ -27,17 +25,12 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-async function ask(event: MvcEvent): Promise<void> {
-  dispatch(event);
-  await game.ask(RmList.WAR_TIME);
-}
-
 test('an order that is done says so, pays once, and again for who tops up', async () => {
   const notice = vi.spyOn(GetGameTishiPanel.instance, 'show').mockImplementation(() => {});
   await game.login('veteran');
   const player = players.find((one) => one.account === 'veteran')!;
   RoleData.instance.dungeonId = player.dungeonId;
-  await ask(new TimetaskEvent());
+  await game.tell(new TimetaskEvent());
   expect(tasks().titles.map(({ id }) => id)).toEqual([1, 6, 8, 10, 5]);
   expect([tasks().canClaim(1), tasks().canClaim(6), tasks().canClaim(8)]).toEqual([false, true, false]);
   // The stage to reach counts from where the player stood.
@@ -46,14 +39,14 @@ test('an order that is done says so, pays once, and again for who tops up', asyn
   did(player, 'spend.gold', 180);
   await game.ask(RmList.WAR_TIME);
   expect([notice.mock.calls.length, tasks().canClaim(8)]).toEqual([1, true]);
-  await ask(new TimetaskLQEvent({ id: 8 }));
+  await game.tell(new TimetaskLQEvent({ id: 8 }));
   expect([tasks().canClaim(8), tasks().rewardIds, tasks().rewardIds1]).toEqual([false, [1, 8], []]);
 
   did(player, 'pay', 30);
   await game.ask(RmList.WAR_TIME);
   expect([tasks().hasSecond, tasks().canClaim(8), tasks().canClaim(10)]).toEqual([true, true, false]);
   // Both rewards of the other one wait, and come together.
-  await ask(new TimetaskLQEvent({ id: 6 }));
+  await game.tell(new TimetaskLQEvent({ id: 6 }));
   expect([tasks().rewardIds.includes(6), tasks().rewardIds1]).toEqual([true, [6]]);
 });
 
@@ -65,7 +58,7 @@ test('orders that are not done can be exchanged: three times a day for nothing, 
   const before = gold();
   const costs: number[] = [];
   for (let i = 0; i < 4; i++) {
-    await ask(new TimetaskShXEvent());
+    await game.tell(new TimetaskShXEvent());
     costs.push(before - gold());
   }
   expect([costs, tasks().freeRefreshes]).toEqual([[0, 0, 0, 20], 0]);
@@ -76,12 +69,12 @@ test('orders that are not done can be exchanged: three times a day for nothing, 
   ).toEqual([1, 6, 8]);
 
   letPass({ days: 1 });
-  await ask(new TimetaskEvent());
+  await game.tell(new TimetaskEvent());
   expect(tasks().freeRefreshes).toBe(3);
   // After the event has ended another one begins at midnight.
   const { end } = tasks();
   letPass({ days: 8 });
-  await ask(new TimetaskEvent());
+  await game.tell(new TimetaskEvent());
   expect([tasks().end > end, tasks().rewardIds, player.connection !== undefined]).toEqual([true, [], true]);
 });
 
@@ -93,9 +86,9 @@ test('where less is better the goal lies below the beginning', () => {
 
 test('a newcomer gets his first orders when they open for him', async () => {
   await game.login('fresh');
-  await ask(new TimetaskEvent());
+  await game.tell(new TimetaskEvent());
   expect(tasks().titles).toEqual([]);
   command(players.find((one) => one.account === 'fresh')!, 'stage|18');
-  await ask(new TimetaskEvent());
+  await game.tell(new TimetaskEvent());
   expect(tasks().titles).toHaveLength(5);
 });

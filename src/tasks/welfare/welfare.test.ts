@@ -9,8 +9,6 @@ import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent } from '../../activity/ActivityEvents';
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -38,48 +36,43 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-async function ask(event: MvcEvent): Promise<void> {
-  dispatch(event);
-  await game.ask(RmList.WAR_TIME);
-}
-
 test('today is signed for nothing, a missed day for gold, and signed days open chests', async () => {
   await game.login('signer');
   const player = players.find((one) => one.account === 'signer')!;
   command(player, 'addItem|[gold:0:1000]');
-  await ask(new QianDaoEvent());
+  await game.tell(new QianDaoEvent());
   // Whatever day of the month it is, who comes today has missed nothing.
   expect(welfare().signDay).toBe(1);
   const [year, month] = [new Date(now()).getFullYear(), new Date(now()).getMonth()];
   letPass({ days: Math.ceil((new Date(year, month + 1, 4).getTime() - now()) / 86_400_000) });
-  await ask(new QianDaoEvent());
+  await game.tell(new QianDaoEvent());
   expect([welfare().signDay, welfare().signSet, welfare().signWaits]).toEqual([4, [], true]);
 
   const gold = Number(RoleData.instance.gold);
   const days = welfare().list1.slice(0, 5);
   for (const { id } of [days[3]!, days[0]!, days[1]!, days[4]!])
-    await ask(new QianDaoLQEvent({ signDay: id }));
+    await game.tell(new QianDaoLQEvent({ signDay: id }));
   // The fifth day is tomorrow.
   expect(welfare().signSet).toHaveLength(3);
   expect(gold - Number(RoleData.instance.gold)).toBeLessThanOrEqual(40);
 
   expect([welfare().canOpenChest(1), welfare().canOpenChest(2)]).toEqual([true, false]);
-  await ask(new QianDaoRWLQEvent({ signRewardId: 1 }));
+  await game.tell(new QianDaoRWLQEvent({ signRewardId: 1 }));
   expect([welfare().signReward, welfare().canOpenChest(1)]).toEqual([[1], false]);
 });
 
 test('the cat is free three times, then costs; draws open chests once', async () => {
-  await ask(new Welfare5Event4366());
+  await game.tell(new Welfare5Event4366());
   BossData.instance.reqNum([FREE_DRAWS]);
   await new Promise((done) => setTimeout(done, 250));
   await game.ask(RmList.WAR_TIME);
   const gold = Number(RoleData.instance.gold);
-  for (let i = 0; i < 3; i++) await ask(new Welfare5Event4364({ num: 1 }));
+  for (let i = 0; i < 3; i++) await game.tell(new Welfare5Event4364({ num: 1 }));
   expect([welfare().setWelfare5Note(), Number(RoleData.instance.gold)]).toEqual([false, gold]);
-  await ask(new Welfare5Event4364({ num: 10 }));
+  await game.tell(new Welfare5Event4364({ num: 10 }));
   expect([welfare().welfare5Num, gold - Number(RoleData.instance.gold)]).toEqual([13, 180]);
   expect([welfare().getRecBol(10), welfare().getRecBol(11)]).toEqual([true, false]);
-  await ask(new Welfare5Event4365({ id: 10 }));
+  await game.tell(new Welfare5Event4365({ id: 10 }));
   expect(welfare().getRecBol(10)).toBe(false);
 });
 
@@ -118,7 +111,7 @@ test('goods for money are claimed once they are paid for', async () => {
   pay(order.ext);
   await game.ask(RmList.WAR_TIME);
   expect(welfare().getNoteState(28502)).toBe(true);
-  await ask(new ActivityDrawEvent(WELFARE_SHOP, 28502));
+  await game.tell(new ActivityDrawEvent(WELFARE_SHOP, 28502));
   await game.ask(RmList.WAR_TIME);
   expect(welfare().getNoteState(28502)).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
+import { tap } from '../../../test/tap';
 import { BagData } from '../../bag/inventory/BagData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
@@ -34,12 +35,6 @@ const flown = vi.fn();
 const one = (reward: string) => thingsOf(reward)[0] as Thing;
 const rewards = (count: number) => Array.from({ length: count }, (_, i) => `[hero_exp:0:1]|a=${i}`).join(';');
 const isOpen = (popup: DisplayObject) => popup.parent === stage;
-
-function tap(part: DisplayObject | undefined) {
-  const { x, y } = (part as DisplayObject).toStage(part!.width / 2, part!.height / 2);
-  stage.touchBegin(1, x, y);
-  stage.touchEnd(1, x, y);
-}
 
 /** Lets a popup grow to its full size, or fade away. */
 const wait = () => clock.run(500);

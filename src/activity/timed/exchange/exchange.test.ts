@@ -1,15 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { beginActivity, endActivity } from '../../../../sandbox/server/activities';
-import { letPass, now } from '../../../../sandbox/server/clock';
+import { letPass } from '../../../../sandbox/server/clock';
 import { count, gain } from '../../../../sandbox/server/goods';
 import { type Player, players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
 import { Common } from '../../../core/Common';
-import { RmList } from '../../../core/net/RmList';
-import { clock, Stage, TouchInput } from '../../../engine';
+import { Stage, TouchInput } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
-import { ShopData } from '../../../shop/ShopData';
 import type { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
 import type { OfferPage } from '../../offers/OfferPage';
@@ -23,18 +21,10 @@ const stage = new Stage();
 let game: TestGame;
 let player: Player;
 
-async function settle(): Promise<void> {
-  ShopData.instance.mvcTime = now();
-  for (const _ of [1, 2, 3]) {
-    await game.ask(RmList.WAR_TIME);
-    clock.run(1000);
-  }
-}
-
 async function show<P extends UIComponent>(page: P): Promise<P> {
   stage.addChild(page);
   page.create();
-  await settle();
+  await game.settle(3);
   return page;
 }
 
@@ -47,19 +37,19 @@ beforeAll(async () => {
   player = players.of('exchange')[0]!;
   TimeHdController.instance;
   for (const id of [2055, 2090, 2136, 2137]) beginActivity(player, id);
-  await settle();
+  await game.settle(3);
 });
 afterAll(() => game.stop());
 
 test('sister events keep their own goods, whichever shop answers last', async () => {
   const page = (await show(new pages[5]!())) as OfferPage;
   beginActivity(player, 2137);
-  await settle();
+  await game.settle(3);
   const cells = page.list.cellsOf(TimeHd5Render);
   expect([cells.length, cells[0]!.lb.text]).toEqual([8, '求贤令']);
   RoleData.instance.copper = count(player, 'copper');
   page.list.emit(new TouchInput('tap', cells[1]!.btn, 0, 0, 0));
-  await settle();
+  await game.settle(3);
   expect(ShowRwPanel.instance.reward.map(({ name }) => name)).toEqual(['高级兵书']);
   stage.removeChild(page);
 });
@@ -71,9 +61,9 @@ test('what takes several things can be had once all are there', async () => {
   gain(player, '[item:102:5]');
   RoleData.instance.gold = count(player, 'gold');
   page.create();
-  await settle();
+  await game.settle(3);
   page.list.emit(new TouchInput('tap', cell().btn, 0, 0, 0));
-  await settle();
+  await game.settle(3);
   expect(count(player, 'item', 154)).toBe(1);
   expect(cell().img.visible).toBe(true);
   stage.removeChild(page);
@@ -81,18 +71,18 @@ test('what takes several things can be had once all are there', async () => {
 
 test('after a refused wish the tree grants the next one', async () => {
   gain(player, '[hd_xuyuan:0:6]');
-  await settle();
+  await game.settle(3);
   const page = await show(new TimeHd7());
   endActivity(player, 2055);
   page.btn.emit('tap');
-  await settle();
+  await game.settle(3);
   expect(RoleData.instance.hd_xuyuan).toBe(6);
   beginActivity(player, 2055);
   page.allBtn.emit('tap');
   page.allBtn.emit('tap');
-  await settle();
+  await game.settle(3);
   expect(RoleData.instance.hd_xuyuan).toBe(1);
   letPass({ days: 8 });
-  await settle();
+  await game.settle(3);
   expect(page.time.text).toContain('已结束');
 });

@@ -7,8 +7,7 @@ import { useTables } from '../../../../sandbox/tables/useTables';
 import { LifeStarData } from '../../../bonds/stars/LifeStarData';
 import type { LifeStarVo } from '../../../bonds/stars/LifeStarDefinition';
 import { Common } from '../../../core/Common';
-import { RmList } from '../../../core/net/RmList';
-import { clock, Stage } from '../../../engine';
+import { Stage } from '../../../engine';
 import { HeroVo } from '../../../heroes/HeroVo';
 import { RoleData } from '../../../heroes/RoleData';
 import type { UIComponent } from '../../../ui/managers/UIComponent';
@@ -26,10 +25,6 @@ let game: TestGame;
 let player: Player;
 
 const forge = () => LianLuData.instance;
-const answered = async () => {
-  await game.ask(RmList.WAR_TIME);
-  clock.run(1000);
-};
 function open<T extends UIComponent>(Page: new () => T, kind = Kind.equipment): T {
   Common.uiLayer.removeChildren();
   const page = Common.uiLayer.addChild(new Page());
@@ -52,7 +47,7 @@ beforeAll(async () => {
   await game.login('veteran');
   player = players.of('veteran')[0]!;
   RoleData.instance.gold = count(player, 'gold');
-  await answered();
+  await game.settle(1);
 });
 afterAll(() => game.stop());
 
@@ -71,7 +66,7 @@ test('taking apart pays what the page has promised, also for what was spent, and
   expect(promised.map(([, key]) => key)).toEqual(['iron', 201]);
   const [before, pieces] = [held(promised), bag().length];
   page.btn.emit('tap');
-  await answered();
+  await game.settle(1);
   expect(held(promised)).toEqual(promised.map(([, , amount], i) => before[i]! + amount));
   expect(bag().length).toBe(pieces - 2);
 });
@@ -91,11 +86,11 @@ test('what is made as new costs gold, gives back what was spent and is the same 
   const price = Number(page.num.text);
   RoleData.instance.gold = price - 1;
   page.btn.emit('tap');
-  await answered();
+  await game.settle(1);
   expect(count(player, 'gold')).toBe(gold);
   RoleData.instance.gold = gold;
   page.btn.emit('tap');
-  await answered();
+  await game.settle(1);
   expect([count(player, 'gold'), held([stones!])]).toEqual([gold - price, [before[0]! + stones![2]]]);
   expect([EquipData.instance.getEquip(piece!.id)?.enhanceLv, pieceOf(player, piece!.id).enhanceLv]).toEqual([
     1, 1,
@@ -115,7 +110,7 @@ test('of blueprints and pets all copies go, and pay what was promised', async ()
     const before = held(promised);
     expect(many.length).toBeGreaterThan(1);
     page.btn.emit('tap');
-    await answered();
+    await game.settle(1);
     expect(held(promised)).toEqual(promised.map(([, , amount], i) => before[i]! + amount));
     expect(forge().candidates().map(idOf)).not.toContain(idOf(many[0]!));
   }
@@ -128,7 +123,7 @@ test('a life star that was raised can be made as new', async () => {
   expect(forge().preview()).toEqual([[Gives.lifeStar, star!.itemId, 1]]);
   const [gold, price] = [count(player, 'gold'), Number(page.num.text)];
   page.btn.emit('tap');
-  await answered();
+  await game.settle(1);
   expect([price > 0, count(player, 'gold')]).toEqual([true, gold - price]);
   expect(LifeStarData.instance.getVo(star!.id)?.level).toBe(1);
 });
@@ -144,14 +139,14 @@ test('a synthesis may fail; when it succeeds the piece stays where it is and kee
     return [itemId, pieceOf(player, piece.id).itemId, one.enhanceLv, one.belongPid];
   };
   gain(player, '[item:117:500]');
-  await answered();
+  await game.settle(1);
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0.999);
   page.btn.emit('tap');
-  await answered();
+  await game.settle(1);
   expect(now()).toEqual([piece.itemId, piece.itemId, enhanceLv, belongPid]);
   chance.mockReturnValue(0);
   page.btn.emit('tap');
-  await answered();
+  await game.settle(1);
   expect(now()).toEqual([cast_id, cast_id, enhanceLv, belongPid]);
   chance.mockRestore();
 });
