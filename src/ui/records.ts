@@ -1,4 +1,12 @@
-import { Button, Collection, closest, type DisplayObject, type List, type TouchInput } from '../engine';
+import {
+  answerFinger,
+  Button,
+  Collection,
+  closest,
+  type DisplayObject,
+  type List,
+  type TouchInput,
+} from '../engine';
 import { revealRows } from './anim/revealRows';
 import { ListRenderer } from './cells/ListRenderer';
 
@@ -25,20 +33,10 @@ export function showRecords(list: List, records: unknown[], nothing?: DisplayObj
   if (records.length > 0) arrive(list);
 }
 
-/** The light on a cell under a finger: the player sees at once that he has touched it. */
-const TOUCHED = 0xc8c8c8;
-const UNTOUCHED = 0xffffff;
-
-function answerFinger({ target, currentTarget }: TouchInput): void {
+function answerOnCell({ target, currentTarget }: TouchInput): void {
   const cell = closest(target, ListRenderer);
   // A button on a cell answers by itself.
-  if (!cell || cell.parent !== currentTarget || closest(target, Button)) return;
-  const release = () => {
-    cell.light = UNTOUCHED;
-    cell.off('end', release).off('endOutside', release);
-  };
-  cell.light = TOUCHED;
-  cell.on('end', release).on('endOutside', release);
+  if (cell && cell.parent === currentTarget && !closest(target, Button)) answerFinger(cell);
 }
 
 /**
@@ -50,7 +48,7 @@ export function onRecordTap<T, S = undefined>(
   tapped: (this: S, record: T, cell: ListRenderer<T>) => void,
   self?: S,
 ): void {
-  list.on('begin', answerFinger);
+  list.on('begin', answerOnCell);
   list.on('tap', (event) => {
     const cell = closest(event.target, ListRenderer) as ListRenderer<T> | null;
     // Beside the cells the next one up may be the row that the list lies in.

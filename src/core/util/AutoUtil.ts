@@ -68,6 +68,18 @@ const BLINKS = 7;
 /** What pops in: a popup's content without its backdrop. */
 const contents = new WeakMap<Container, Group>();
 
+/** How opaque a popup's backdrop is. */
+const backdrops = new WeakMap<DisplayObject, number>();
+
+/** The screen below does not turn dark all at once, nor twice as dark where one popup follows another. */
+function darken(backdrop: DisplayObject, ms: number): void {
+  const alpha = backdrops.get(backdrop) ?? backdrop.alpha;
+  backdrops.set(backdrop, alpha);
+  stopTweens(backdrop);
+  backdrop.alpha = 0;
+  tween(backdrop).to({ alpha }, ms);
+}
+
 const canDestroy = (o: object): o is { destroy(): void } => 'destroy' in o && typeof o.destroy === 'function';
 
 /** How the edge of a button's text is while it is enabled. */
@@ -150,12 +162,15 @@ export class AutoUtil {
     if (regroup) for (const child of popup.children.slice(2)) content.addChild(child);
 
     const still = scale === 1;
+    const ms = still ? POP_IN_UNSCALED : POP_IN;
+    const backdrop = popup.childAt(0);
+    if (!popup.stage && backdrop && backdrop !== content) darken(backdrop, ms);
     stopTweens(content);
     Object.assign(content, { scaleX: scale, scaleY: scale, alpha: 0.5 });
     content.x = still ? 0 : 128;
     content.y = still ? 0 : 227;
     const end = { x: 0, y: 0, scaleX: 1, scaleY: 1, alpha: 1 };
-    tween(content).to(end, still ? POP_IN_UNSCALED : POP_IN);
+    tween(content).to(end, ms);
   }
 
   /** Fades a popup out and takes it off the screen. */

@@ -1,3 +1,4 @@
+import { answerOn } from './answer';
 import type { DisplayObject } from './DisplayObject';
 import { Group } from './Group';
 import { TouchInput, type TouchType } from './TouchInput';
@@ -38,7 +39,9 @@ export class Stage extends Group {
     if (this.fingers.has(id)) this.touchCancel(id);
     const target = this.objectAt(x, y);
     this.fingers.set(id, { pressed: target, x, y, owner: null });
-    this.send('begin', target, id, x, y);
+    const path = this.pathOf(target);
+    answerOn(path);
+    this.send('begin', target, id, x, y, path);
   }
 
   touchMove(id: number, x: number, y: number): void {
