@@ -483,7 +483,7 @@ export const versus = () =>
     1,
   );
 
-/** Two leaves of a palace gate that swing open over the whole screen. */
+/** Two leaves of a palace gate that fall shut over the whole screen, and swing open. */
 export const doors = () =>
   clip(
     1400,
@@ -506,8 +506,8 @@ export const doors = () =>
           stroke(g, disc(-side * 118, 20, 36), bronze.plain, 9);
         },
         moves: {
-          x: keyed([0, 0], [420, 0, 'in'], [1300, side * 340]),
-          scaleX: keyed([0, 1], [420, 1, 'in'], [1300, 0.6]),
+          x: keyed([0, side * 340, 'out'], [180, 0], [420, 0, 'in'], [1300, side * 340]),
+          scaleX: keyed([0, 0.6, 'out'], [180, 1], [420, 1, 'in'], [1300, 0.6]),
         },
       }),
     ),

@@ -10,6 +10,8 @@ import { RecruitGetPanelSkin } from './revealSkins';
 
 /** So many at once are dealt as cards. */
 const CARDS = 10;
+/** The door falls shut over the screen below; what comes then lies behind it. */
+const DOOR_SHUT = 180;
 /** The first hero waits for the door. */
 const DOOR = 1100;
 const DOOR_OPEN = 1400;
@@ -119,8 +121,15 @@ export class RecruitGetPanel extends Popup {
     this.sky.source = `218_reveal${won.hero.quality}_jpg`;
     this.eft1.show('beijing01');
     this.eft1.repeat(this.hasBegun ? 'daiji02' : 'daiji01');
+    this.setOut(this.hasBegun);
+    this.step(DOOR_SHUT, () => this.setOut(true));
     this.step(DOOR_OPEN, () => this.eft1.repeat('daiji02'));
     this.step(this.hasBegun ? 0 : DOOR, this.play);
+  }
+
+  private setOut(isThere: boolean): void {
+    this.bg.visible = isThere;
+    this.eft1.visible = isThere;
   }
 
   private step(ms: number, fn: () => void): void {
@@ -184,6 +193,7 @@ export class RecruitGetPanel extends Popup {
     this.hasBegun = true;
     this.eft.show();
     this.eft2.show();
+    this.setOut(true);
     this.eft1.repeat('daiji02');
     Object.assign(this.rolePic, { visible: true, scale: SIZE });
     if (!won.isNew) this.showBase('daiji02');
