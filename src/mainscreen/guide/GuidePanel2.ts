@@ -34,6 +34,8 @@ export class GuidePanel2 extends StoryPanel {
     super();
     // Above the battle's buttons.
     this.viewgroup.y -= 30;
+    // Who leaves the battle takes the dialogue away, and its next line would bring it back.
+    this.on('removed', this.hush, this);
   }
 
   /** Shows the line that `WarData.duihuaNum` has reached; who opens the dialogue sets that to 1 before. */

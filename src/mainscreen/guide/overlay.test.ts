@@ -5,6 +5,7 @@ import { WarData } from '../../battle/WarData';
 import { BattleVo } from '../../campaign/BattleDefinition';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
+import { closePanels } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Rect, Stage } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
@@ -174,6 +175,13 @@ describe('the dialogue of a campaign stage', () => {
       tap(panel.bg);
     }
     expect([panel.stage, [war.pause, war.pauseChange, war.deadUnit2], shown]).toEqual([null, state, opened]);
+  });
+
+  test('who leaves the battle hears no more of it', () => {
+    GuidePanel2.instance.play(stage);
+    closePanels(['GuidePanel2']);
+    clock.run(10_000);
+    expect(GuidePanel2.instance.stage).toBeNull();
   });
 
   test("the phone's back button ends it at once, and the battle goes on", () => {
