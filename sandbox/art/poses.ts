@@ -15,7 +15,7 @@ import { rows } from './world';
  *     npx tsx sandbox/art/poses.ts guanyu_l,lvbu_l daiji,gongji:0.5
  *
  * The second list names animations, each with a share of its length. A frame clip has one, so there any name does:
- * `sk_huo,hit_cut a:0,a:0.3,a:0.6`.
+ * `sk_huo,hit_cut a:0,a:0.3,a:0.6`. `ZOOM=2` before the command draws them larger.
  */
 
 browserless();

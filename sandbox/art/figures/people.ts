@@ -67,7 +67,7 @@ export function drawBody(b: Brush) {
       look.woman ? 'M-6 -20 L9 -20 L9 -9 Q3 -4 -6 -10 Z' : 'M-9 -17 L12 -17 L13 -4 Q3 4 -11 -3 Z',
       clear(mix(skin, '#6a1c12', 0.6), 0.6),
     );
-  const waist = look.woman ? 6 : 0;
+  const waist = look.woman ? 6 : belly ? 0 : 2.6;
   const side = (flip: number) =>
     `C${flip * (w + belly * 0.6)} 24 ${flip * (w - 4 - waist * 1.6 + belly * 1.3)} 52 ${flip * (w - 6 - waist + belly * 0.7)} 78`;
   const trunk = `M${-w} 2 Q-10 -6 2 4 Q14 -6 ${w} 2 ${side(1)} Q0 ${88 + belly * 0.4} ${-w + 6 + waist - belly * 0.7} 78 C${-w + 4 + waist * 1.6 - belly * 1.3} 52 ${-w - belly * 0.6} 24 ${-w} 2 Z`;
