@@ -143,7 +143,8 @@ export const feature: Feature = {
       for (const pid of pidArr) apply(player, byPid(pid));
       return {};
     },
-    FRIEND_APPLY_LIST: (player) => [...circle(player).asking].map(stranger),
+    /** The last who asked comes first. */
+    FRIEND_APPLY_LIST: (player) => [...circle(player).asking].reverse().map(stranger),
     FRIEND_OPERATE(player, { type, pidArr }: { type: number; pidArr: number[] }) {
       const mine = circle(player);
       const asking = pidArr.map(byPid).filter((one) => mine.asking.has(one));
