@@ -4,6 +4,7 @@ import {
   type Header,
   Hurt,
   type Lord,
+  type Move,
   type Newcomer,
   type Step,
 } from '../../../src/battle/report/reportItems';
@@ -178,15 +179,25 @@ export class Field {
     if (Math.abs(target.x - unit.x) <= reach && Math.abs(target.y - unit.y) <= REACH.y) return false;
     // Several at one enemy stand round him, in the order of their rows.
     const aside = Math.max(-1, Math.min(1, (unit.fighter.spot.row - target.fighter.spot.row) / 2));
-    const x = target.x + (unit.camp === 0 ? -1 : 1) * (reach - 6 - 24 * Math.abs(aside));
-    const y = target.y + aside * (REACH.y - 2);
     const blink = skill.target === Target.back ? 1 : 0;
+    const comesOut = !blink && target.meets;
+    const meeting = comesOut ? (unit.x + target.x + (unit.camp === 0 ? reach : -reach)) / 2 : target.x;
+    const x = meeting + (unit.camp === 0 ? -1 : 1) * (reach - 6 - 24 * Math.abs(aside));
+    const y = target.y + aside * (REACH.y - 2);
     const time = blink ? 200 : Math.round(Math.hypot(x - unit.x, y - unit.y) * PACE);
     const begin = Math.round(unit.next - this.time);
-    this.step.moveFighters.push({ fid: unit.fid, x, y, begin, time, blink });
-    Object.assign(unit, { x, y });
+    this.walk(unit, { x, y, begin, time, blink });
     unit.next += time;
+    if (comesOut) {
+      this.walk(target, { x: meeting, y: target.y, begin, time, blink });
+      target.next = Math.max(target.next, unit.next);
+    }
     return true;
+  }
+
+  private walk(unit: Unit, way: Omit<Move, 'fid'>): void {
+    this.step.moveFighters.push({ fid: unit.fid, ...way });
+    Object.assign(unit, { x: way.x, y: way.y });
   }
 
   private cast(unit: Unit, skill: Skill, targets: Unit[]): void {

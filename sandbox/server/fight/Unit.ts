@@ -52,9 +52,19 @@ export class Unit {
   }
 
   goHome(): void {
-    const { x, y } = this.fighter.spot;
-    this.x = this.camp === 0 ? x : MIRROR - x;
-    this.y = y;
+    this.x = this.homeX;
+    this.y = this.fighter.spot.y;
+  }
+
+  private get homeX(): number {
+    const { x } = this.fighter.spot;
+    return this.camp === 0 ? x : MIRROR - x;
+  }
+
+  /** He goes to meet whoever comes for him: a swordsman who has nobody before him yet, and is no giant. */
+  get meets(): boolean {
+    const { ranged, girth, spot } = this.fighter;
+    return !ranged && !girth && !spot.isBehind && this.x === this.homeX && !this.is('stun');
   }
 
   get isAlive(): boolean {

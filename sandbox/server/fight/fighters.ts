@@ -6,11 +6,11 @@ import type { Hero } from '../roster';
 /** Places 1 to 5 are in front, 6 to 10 behind them; in a room for bosses each column has six. */
 const COLUMN = 5;
 const FRONT_X = 232;
-const BACK_X = 118;
+const BACK_X = 126;
 /** Each row a little further out than the one above: the field is seen from a corner. */
 const SLANT = 9;
-const TOP = 96;
-const BOTTOM = 480;
+const TOP = 100;
+const BOTTOM = 540;
 
 /** Where somebody stands on the left side. The right side mirrors it. */
 export interface Spot {
