@@ -1,3 +1,5 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { later } from '../../core/mvc/life';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -39,6 +41,8 @@ export class RoleLvPanel extends Popup {
   private tell(): void {
     const level = this.next;
     this.next = 0;
+    // He has gone into a battle meanwhile.
+    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR) return;
     const { group, group1, eft, img1, img2, count, count0 } = this;
     this.lv.text = `l${level - 1}`;
     this.lv0.text = `l${level}`;
