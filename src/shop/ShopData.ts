@@ -46,6 +46,8 @@ export class ShopData extends Data {
   @watched ploy_res1 = 0;
   /** A purchase that waits until the player has topped up. */
   buyId = 0;
+  /** The name of what the player is sent to the shop for: it comes into view. */
+  sought = '';
   buyType = 0;
 
   /** The server's time in ms, 0 as long as nobody knows it. */

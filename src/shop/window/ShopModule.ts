@@ -71,6 +71,10 @@ const FRAGMENTS = 'skin_ticket_s';
 const NOTES = 1002722;
 const MINUTE = 60_000;
 
+/** How the goods lie. */
+const COLUMNS = 4;
+const ROW = 214;
+
 const REFRESHES = 15;
 const REFRESH_PRICES = 448;
 
@@ -126,6 +130,11 @@ export class ShopModule extends Module {
     super.create();
   }
 
+  override hide(): void {
+    ShopData.instance.sought = '';
+    super.hide();
+  }
+
   override showPanel(): void {
     const { shops } = this;
     // Another tab begins with its first shop.
@@ -147,8 +156,8 @@ export class ShopModule extends Module {
   private showShop(): void {
     const shops = ShopData.instance;
     if (shops.noteShopId === this.shop.id) shops.noteShopId = 0;
-    this.show();
     this.bar.scrollV = 0;
+    this.show();
     askShop(this.shop.id);
   }
 
@@ -157,6 +166,7 @@ export class ShopModule extends Module {
     const shops = ShopData.instance;
     const reply = shops.replyOf(id);
     showRecords(this.list, [...shops.goodsOf(id)], reply && this.none);
+    this.showSought();
     this.fragments.visible = this.tab === SKINS_TAB;
     this.goodGroup.visible = id === OFFER_SHOP;
     this.timeLb.visible = this.tab === 1 && !!reply?.nextAutoResetTime;
@@ -167,6 +177,16 @@ export class ShopModule extends Module {
     this.showRefreshPrice();
     this.showWallets();
     this.showDots();
+  }
+
+  /** Brings what the player was sent here for into view. */
+  private showSought(): void {
+    const { sought } = ShopData.instance;
+    const isSought = ({ reward }: ShopVo) => thingsOf(reward).some(({ name }) => name.startsWith(sought));
+    const place = sought ? ShopData.instance.goodsOf(this.shop.id).findIndex(isSought) : -1;
+    if (place < 0) return;
+    ShopData.instance.sought = '';
+    this.bar.scrollV = ROW * Math.floor(place / COLUMNS);
   }
 
   private showRefreshPrice(): void {

@@ -65,3 +65,16 @@ test('of a tab the first shop that is open shows; new goods are marked until the
   stage.touchEnd(1, x, y);
   expect([ShopData.instance.noteShopId, shop.page]).toEqual([0, 2]);
 });
+
+test('what the player was sent for comes into view, when the shop has told its goods', async () => {
+  ShopData.instance.sought = '铜钱';
+  openWindow(Constants.UI_ID_SHOP, 0, 1);
+  await game.settle(1);
+  expect(shop.bar.scrollV).toBeGreaterThan(400);
+  const cell = shop.list.cellsOf(GoodsCell).find(({ vo }) => vo?.reward.startsWith('[copper'))!;
+  const { y } = cell.toStage(0, 0);
+  const { y: top } = shop.bar.toStage(0, 0);
+  expect(y >= top && y < top + shop.bar.height).toBe(true);
+  openWindow(Constants.UI_ID_SHOP, 0, 1);
+  expect(shop.bar.scrollV).toBe(0);
+});

@@ -1,10 +1,12 @@
 import { Main } from '../../core/boot/Main';
 import { closePanels } from '../../core/panels';
+import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { Collection, type Parts } from '../../engine';
 import { ShenChongData } from '../../gear/pets/ShenChongData';
+import { ShopData } from '../../shop/ShopData';
 import { GuideManager } from '../managers/GuideManager';
 import { onRecordTap } from '../records';
 import { type FunctionTab, FunRender } from './FunRender';
@@ -53,6 +55,7 @@ export class GetFromPanel extends Popup {
   }
 
   private readonly ways = new Collection<FunctionTab>();
+  private sought = '';
 
   constructor() {
     super();
@@ -67,6 +70,7 @@ export class GetFromPanel extends Popup {
       this.close();
       return;
     }
+    this.sought = name;
     this.ways.source = ways;
     this.list.cellClass = FunRender;
     this.list.collection = this.ways;
@@ -80,6 +84,7 @@ export class GetFromPanel extends Popup {
   private go(way: FunctionTab): void {
     if (FunVo.checkCondition(way.id)) {
       closePanels(IN_THE_WAY);
+      if (way.id === Fun.shop) ShopData.instance.sought = this.sought;
       GuideManager.show(way.guide);
       ShenChongData.instance.bagchange++;
     }
