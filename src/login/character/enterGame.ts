@@ -239,7 +239,7 @@ function takeRole(reply: EnterReply): void {
   CountryData.instance.msid = msid;
 }
 
-/** What holds for one login only. Features add theirs. */
+/** What holds for one login only. */
 function forgetLastVisit(): void {
   const role = RoleData.instance;
   GongGaoData.instance.bol = false;
