@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Common } from '../../src/core/Common';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
-import { VipData } from '../../src/core/time/VipData';
+import { VipData } from '../../src/core/tries/VipData';
 import { clock, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { GuajiRwPanel } from '../../src/mainscreen/idle/GuajiRwPanel';

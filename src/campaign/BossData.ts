@@ -3,8 +3,8 @@ import { Data, watched } from '../core/mvc/Data';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { panel } from '../core/panels';
 import type { MonsterGroupVo } from '../core/tables/MonsterGroupDefinition';
-import { CounterQuery } from '../core/time/CounterQuery';
-import { WanjNumDefinition } from '../core/time/WanjNumDefinition';
+import { TriesQuery } from '../core/tries/TriesQuery';
+import { WanjNumDefinition } from '../core/tries/WanjNumDefinition';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
@@ -69,7 +69,7 @@ export class BossData extends Data {
 
   /** As the server last told; counters that it never told are missing. */
   readonly timesList: Partial<Record<number, [left: number, bought: number, base: number]>> = {};
-  private readonly query = new CounterQuery((ids) => dispatch(new WanjNumEvent(ids)));
+  private readonly query = new TriesQuery((ids) => dispatch(new WanjNumEvent(ids)));
   @watched numChange = 0;
   @watched numChange1 = 0;
 

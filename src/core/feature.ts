@@ -12,13 +12,13 @@ import type { Feature } from './features';
 import { GoodsChangeCommand } from './net/GoodsChangeCommand';
 import { VerifiedCommand } from './net/sessionCommands';
 import { MvcDatasCommand } from './tables/MvcDatasCommand';
+import { TimeInfoCommand } from './time/TimeInfoCommand';
 import {
   VipBuyNumInfoCommand,
   VipNumInfoCommand,
   WanjNumBuyCommand,
   WanjNumCommand,
-} from './time/counterCommands';
-import { TimeInfoCommand } from './time/TimeInfoCommand';
+} from './tries/triesCommands';
 
 /** What every feature is built on. What needs no login stands in `net/feature.ts`. */
 export const feature: Feature = {

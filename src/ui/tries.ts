@@ -1,10 +1,10 @@
 import { BossData } from '../campaign/BossData';
 import { watch, whileOnStage } from '../core/mvc/life';
 import { panel } from '../core/panels';
-import type { Counter } from '../core/time/counters';
-import { VipData } from '../core/time/VipData';
-import { VipPowerDefinition } from '../core/time/VipPowerDefinition';
-import { WanjNumDefinition } from '../core/time/WanjNumDefinition';
+import type { Counter } from '../core/tries/tries';
+import { VipData } from '../core/tries/VipData';
+import { VipPowerDefinition } from '../core/tries/VipPowerDefinition';
+import { WanjNumDefinition } from '../core/tries/WanjNumDefinition';
 import type { DisplayObject } from '../engine';
 import { BuyTimesPanel } from './popups/BuyTimesPanel';
 

@@ -9,7 +9,7 @@ import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { ItemDefinition, ItemVo } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
-import { VipData } from '../../core/time/VipData';
+import { VipData } from '../../core/tries/VipData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { ShopBuyShowPanel } from '../../ui/anim/ShopBuyShowPanel';
 import { thingsOf } from '../../ui/cells/things';

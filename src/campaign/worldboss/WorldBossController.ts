@@ -3,7 +3,7 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { TimerUtil } from '../../core/time/TimerUtil';
-import { VipData } from '../../core/time/VipData';
+import { VipData } from '../../core/tries/VipData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { BossData, type WorldBossReply } from '../BossData';
 import { BossPaiHInfoEvent, BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';

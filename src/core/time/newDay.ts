@@ -1,7 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { RoleData } from '../../heroes/RoleData';
 import { offered } from '../features';
-import { VipData } from './VipData';
+import { VipData } from '../tries/VipData';
 
 declare module '../features' {
   interface Feature {

@@ -4,31 +4,20 @@ import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { Constants } from '../Constants';
-import { TimeInfoEvent, WanjNumEvent } from '../CoreEvents';
+import { TimeInfoEvent } from '../CoreEvents';
 import { setFeatures } from '../features';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { openFile } from '../tables/dataFiles';
-import { priceOf } from './attempts';
-import { WanjNumCommand } from './counterCommands';
 import { keepTime } from './sleep';
 import { TimeInfoCommand } from './TimeInfoCommand';
 import { TimerUtil } from './TimerUtil';
 import { TimeUtil } from './TimeUtil';
-import { VipData } from './VipData';
-import { VipPowerDefinition } from './VipPowerDefinition';
-import { WanjNumDefinition } from './WanjNumDefinition';
 
 const TABLES = `<r><t>
   <client_language>
     <row><id>1000150</id><value>天</value></row><row><id>1000151</id><value>小时</value></row>
     <row><id>1000152</id><value>分</value></row><row><id>1000153</id><value>秒</value></row>
   </client_language>
-  <permission>
-    <row><id>100</id><base_num>3</base_num><param1>1,[gold:0:10];2,[gold:0:20];3,[gold:0:50]</param1></row>
-  </permission>
-  <vip_permission>
-    <row><id>6</id><base_num>5</base_num><price>20</price><price_add>10</price_add><vip_0_num>2</vip_0_num></row>
-  </vip_permission>
   <function/><shop_hall/>
 </t></r>`;
 
@@ -138,44 +127,5 @@ describe("the server's clock", () => {
     expect(ShopData.instance.now).toBe(from + 12_000);
     expect(asked).toHaveBeenCalledTimes(2);
     core.off(TimeInfoEvent.EVENT_ID, asked);
-  });
-});
-
-describe('daily attempts', () => {
-  test('a question that follows another too closely goes out with the next second', () => {
-    const asked: number[][] = [];
-    const boss = BossData.instance;
-    const ask = (event: WanjNumEvent) => asked.push(event.type1);
-    const core = MvcEventDispatcher.getInstance(Constants.CORE).on(WanjNumEvent.EVENT_ID, ask);
-    vi.useFakeTimers({ now: 1_000_000, toFake: ['Date', 'performance'] });
-    for (const id of [100, 101, 104]) boss.reqNum([id]);
-    vi.advanceTimersByTime(1000);
-    clock.run(1000);
-    clock.run(1000);
-    expect(asked).toEqual([[100], [101, 104]]);
-    // Somebody sets the phone's clock back.
-    vi.setSystemTime(1000);
-    vi.advanceTimersByTime(200);
-    boss.reqNum([106]);
-    expect(asked[2]).toEqual([106]);
-    vi.useRealTimers();
-    core.off(WanjNumEvent.EVENT_ID, ask);
-  });
-
-  test('what is left and what more costs', () => {
-    const boss = BossData.instance;
-    const row = WanjNumDefinition.instance.getVo(100);
-    expect(boss.getWanjNum(100)).toBe(3);
-    expect(priceOf(row, 4)).toBe(10 + 20 + 50 + 50);
-    new WanjNumCommand().done([null, { id: 100, num: 1, buyNum: 2, timeplateBaseNum: 3 }]);
-    expect(boss.getWanjNum(100)).toBe(1);
-    expect(priceOf(row, 3)).toBe(150);
-
-    const vip = VipData.instance;
-    expect(vip.getMaxBuyTimes(6)).toBe(0);
-    vip.timesList[6] = [4, 1];
-    expect(vip.getLastTimeString(6)).toBe('2/5');
-    expect(vip.getMaxBuyTimes(6)).toBe(1);
-    expect(priceOf(VipPowerDefinition.instance.getVo(6), 3)).toBe(90);
   });
 });

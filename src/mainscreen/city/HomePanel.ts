@@ -5,7 +5,7 @@ import { offered } from '../../core/features';
 import { everySecond, hear, watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { VipData } from '../../core/time/VipData';
+import { VipData } from '../../core/tries/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   after,

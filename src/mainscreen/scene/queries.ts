@@ -1,8 +1,8 @@
 import { BossData } from '../../campaign/BossData';
 import { offered } from '../../core/features';
 import { FunVo } from '../../core/tables/FunVo';
-import { triesToAsk } from '../../core/time/counters';
-import { VipData } from '../../core/time/VipData';
+import { triesToAsk } from '../../core/tries/tries';
+import { VipData } from '../../core/tries/VipData';
 import { clock } from '../../engine';
 
 export interface Query {

@@ -9,7 +9,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { VipData } from '../../core/time/VipData';
+import { VipData } from '../../core/tries/VipData';
 import { forgetAll } from '../../core/util/only';
 import { clock, Picture, Stage } from '../../engine';
 import { HDZaiXianData } from '../../events/opening/HDZaiXianData';

@@ -5,7 +5,7 @@ import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
-import { VipData } from '../../core/time/VipData';
+import { VipData } from '../../core/tries/VipData';
 import { RoleData } from '../../heroes/RoleData';
 import { askShop } from '../../shop/askShop';
 import { TargetData } from '../../tasks/TargetData';

@@ -7,7 +7,7 @@ import { RmList } from '../../core/net/RmList';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
-import { WanjNumDefinition } from '../../core/time/WanjNumDefinition';
+import { WanjNumDefinition } from '../../core/tries/WanjNumDefinition';
 import { Component, type Parts, type TextRun } from '../../engine';
 import { thingsOf } from '../../ui/cells/things';
 import { UIComponent } from '../../ui/managers/UIComponent';

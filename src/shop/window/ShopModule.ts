@@ -9,7 +9,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { ItemType, ItemVo } from '../../core/tables/ItemDefinition';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
-import { VipPowerDefinition } from '../../core/time/VipPowerDefinition';
+import { VipPowerDefinition } from '../../core/tries/VipPowerDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';

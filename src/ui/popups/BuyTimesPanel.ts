@@ -1,8 +1,8 @@
 import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { type Attempt, allowed, buysLeft, isUnlimited, priceOf } from '../../core/time/attempts';
-import { WanjNumVo } from '../../core/time/WanjNumDefinition';
+import { type Attempt, allowed, buysLeft, isUnlimited, priceOf } from '../../core/tries/buying';
+import { WanjNumVo } from '../../core/tries/WanjNumDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Dialog } from '../dialogs/Dialog';

@@ -1,5 +1,5 @@
 import { ItemDefinition } from '../../../src/core/tables/ItemDefinition';
-import { WanjNumDefinition } from '../../../src/core/time/WanjNumDefinition';
+import { WanjNumDefinition } from '../../../src/core/tries/WanjNumDefinition';
 import type { Question } from '../../../src/ui/dialogs/Alert';
 import { Alert1 } from '../../../src/ui/dialogs/Alert1';
 import { Alert2 } from '../../../src/ui/dialogs/Alert2';

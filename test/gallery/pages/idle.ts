@@ -1,5 +1,5 @@
 import { BattleData } from '../../../src/campaign/BattleData';
-import { VipData } from '../../../src/core/time/VipData';
+import { VipData } from '../../../src/core/tries/VipData';
 import { only } from '../../../src/core/util/only';
 import { RoleData } from '../../../src/heroes/RoleData';
 import { GuajiPanel1 } from '../../../src/mainscreen/idle/GuajiPanel1';

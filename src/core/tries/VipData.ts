@@ -3,7 +3,7 @@ import { VipNumInfoEvent } from '../CoreEvents';
 import { Data, watched } from '../mvc/Data';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { only } from '../util/only';
-import { CounterQuery } from './CounterQuery';
+import { TriesQuery } from './TriesQuery';
 import { VipPowerDefinition } from './VipPowerDefinition';
 
 /** How often the player has done today what his VIP level lets him do more often. */
@@ -16,7 +16,7 @@ export class VipData extends Data {
   readonly timesList: Partial<Record<number, [used: number, bought: number]>> = {};
   /** Rises when they have changed. */
   @watched update = 0;
-  private readonly query = new CounterQuery((ids) => dispatch(new VipNumInfoEvent(ids)));
+  private readonly query = new TriesQuery((ids) => dispatch(new VipNumInfoEvent(ids)));
 
   /** Asks the server for counters. Screens do so when they open. */
   reqNum(ids: number[]): void {

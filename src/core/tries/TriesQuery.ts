@@ -1,9 +1,9 @@
-import { TimerUtil } from './TimerUtil';
+import { TimerUtil } from '../time/TimerUtil';
 
 const PAUSE = 120;
 
 /** Asks the server for daily counts. What comes right after another question waits for the next second. */
-export class CounterQuery {
+export class TriesQuery {
   private waiting: number[] = [];
   private last = Number.NEGATIVE_INFINITY;
 

@@ -6,7 +6,7 @@ import type { ICommand } from '../mvc/ICommand';
 import { RmList } from '../net/RmList';
 import { ServerCommand } from '../net/ServerCommand';
 import { panel } from '../panels';
-import { triesBought, triesTold } from './counters';
+import { triesBought, triesTold } from './tries';
 import { VipData } from './VipData';
 import { VipPowerDefinition } from './VipPowerDefinition';
 

@@ -1,0 +1,86 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { BossData } from '../../campaign/BossData';
+import { clock } from '../../engine';
+import { Constants } from '../Constants';
+import { WanjNumEvent } from '../CoreEvents';
+import { setFeatures } from '../features';
+import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { openFile } from '../tables/dataFiles';
+import { priceOf } from './buying';
+import { triesBought, triesTold } from './tries';
+import { WanjNumCommand } from './triesCommands';
+import { VipData } from './VipData';
+import { VipPowerDefinition } from './VipPowerDefinition';
+import { WanjNumDefinition } from './WanjNumDefinition';
+
+const TABLES = `<r><t>
+  <permission>
+    <row><id>100</id><base_num>3</base_num><param1>1,[gold:0:10];2,[gold:0:20];3,[gold:0:50]</param1></row>
+  </permission>
+  <vip_permission>
+    <row><id>6</id><base_num>5</base_num><price>20</price><price_add>10</price_add><vip_0_num>2</vip_0_num></row>
+  </vip_permission>
+  <function/><shop_hall/>
+</t></r>`;
+
+beforeEach(() => openFile(1, TABLES));
+
+describe('daily attempts', () => {
+  test('a question that follows another too closely goes out with the next second', () => {
+    const asked: number[][] = [];
+    const boss = BossData.instance;
+    const ask = (event: WanjNumEvent) => asked.push(event.type1);
+    const core = MvcEventDispatcher.getInstance(Constants.CORE).on(WanjNumEvent.EVENT_ID, ask);
+    vi.useFakeTimers({ now: 1_000_000, toFake: ['Date', 'performance'] });
+    for (const id of [100, 101, 104]) boss.reqNum([id]);
+    vi.advanceTimersByTime(1000);
+    clock.run(1000);
+    clock.run(1000);
+    expect(asked).toEqual([[100], [101, 104]]);
+    // Somebody sets the phone's clock back.
+    vi.setSystemTime(1000);
+    vi.advanceTimersByTime(200);
+    boss.reqNum([106]);
+    expect(asked[2]).toEqual([106]);
+    vi.useRealTimers();
+    core.off(WanjNumEvent.EVENT_ID, ask);
+  });
+
+  test('what is left and what more costs', () => {
+    const boss = BossData.instance;
+    const row = WanjNumDefinition.instance.getVo(100);
+    expect(boss.getWanjNum(100)).toBe(3);
+    expect(priceOf(row, 4)).toBe(10 + 20 + 50 + 50);
+    new WanjNumCommand().done([null, { id: 100, num: 1, buyNum: 2, timeplateBaseNum: 3 }]);
+    expect(boss.getWanjNum(100)).toBe(1);
+    expect(priceOf(row, 3)).toBe(150);
+
+    const vip = VipData.instance;
+    expect(vip.getMaxBuyTimes(6)).toBe(0);
+    vip.timesList[6] = [4, 1];
+    expect(vip.getLastTimeString(6)).toBe('2/5');
+    expect(vip.getMaxBuyTimes(6)).toBe(1);
+    expect(priceOf(VipPowerDefinition.instance.getVo(6), 3)).toBe(90);
+  });
+
+  test('who shows them hears once of those that come together, and of what a purchase brings', () => {
+    const dungeons = vi.fn();
+    const bought = vi.fn();
+    const other = vi.fn();
+    setFeatures([
+      { tries: [1, 2].map((vip) => ({ of: { vip }, changed: dungeons })) },
+      {
+        tries: [
+          { of: { vip: 2 }, bought },
+          { of: 2, changed: other },
+        ],
+      },
+    ]);
+    triesTold([{ vip: 1 }, { vip: 2 }]);
+    expect([dungeons.mock.calls.length, bought.mock.calls.length]).toEqual([1, 0]);
+    triesBought({ vip: 2 }, 30);
+    expect([dungeons.mock.calls.length, bought.mock.calls]).toEqual([2, [[30]]]);
+    expect(other).not.toHaveBeenCalled();
+    setFeatures([]);
+  });
+});
