@@ -444,7 +444,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
       'ui',
       [
         ...['things_json', 'tipBtn_json', 'huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
-        ...['uibg1_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
+        ...['uibg1_jpg', 'ceiling_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
         ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
       ],
     ],
@@ -468,6 +468,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   }
   for (const [room, windows] of Object.entries(ROOMS))
     for (const id of windows) groups.set(id, [...(groups.get(id) ?? []), `room_${room}_jpg`]);
+  groups.set('221', [...(groups.get('221') ?? []), 'lifesky_jpg']);
   const listed = new Set(resources.map(({ name }) => name));
   return [...groups].map(([name, keys]) => ({ name, keys: keys.filter((key) => listed.has(key)) }));
 }

@@ -6,6 +6,9 @@ import { clock } from './time/clock';
 import { Pace } from './time/Pace';
 import { finishLayout } from './ui/layouts';
 
+/** On screens taller than the stage it shows what lies so many points above and below it. */
+const BEYOND = 212;
+
 /**
  * Shows a stage in an element of the page, as large as fits and in the middle, sharp at any pixel ratio.
  * It hands on touches and drives the clock. What has no screen uses `Stage` and `clock` without it.
@@ -15,12 +18,14 @@ export class App {
   readonly canvas = document.createElement('canvas');
   /** Screen points for one point of the stage. */
   scale = 1;
+  /** Where the stage begins on the canvas, in screen points. */
+  top = 0;
 
   private readonly renderer = new WebGLRenderer();
   private readonly root = new Container();
   private readonly touches = new TouchFeed(this.canvas, (x, y) => {
     const box = this.canvas.getBoundingClientRect();
-    return { x: (x - box.left) / this.scale, y: (y - box.top) / this.scale };
+    return { x: (x - box.left) / this.scale, y: (y - box.top - this.top) / this.scale };
   });
   private readonly pace = new Pace();
   private lastFrame = 0;
@@ -74,12 +79,12 @@ export class App {
   /** The largest that fits, in screen points. */
   private size(): { width: number; height: number; resolution: number } {
     const { stage, host } = this;
+    const ratio = window.devicePixelRatio || 1;
     this.scale = Math.min(host.clientWidth / stage.width, host.clientHeight / stage.height) || 1;
-    return {
-      width: stage.width * this.scale,
-      height: stage.height * this.scale,
-      resolution: window.devicePixelRatio || 1,
-    };
+    const height = stage.height * this.scale;
+    const free = Math.min((host.clientHeight - height) / 2, BEYOND * this.scale);
+    this.top = Math.max(0, Math.floor(free * ratio) / ratio);
+    return { width: stage.width * this.scale, height: height + 2 * this.top, resolution: ratio };
   }
 
   private readonly fit = (): void => {
@@ -88,6 +93,7 @@ export class App {
     if (!clientWidth || !clientHeight) return;
     const { width, height, resolution: ratio } = this.size();
     this.root.scale.set(this.scale);
+    this.root.y = this.top;
     this.renderer.resize(width, height, ratio);
     // Between two pixels of the screen everything would blur.
     canvas.style.left = `${Math.round(((clientWidth - width) / 2) * ratio) / ratio}px`;

@@ -52,6 +52,19 @@ const TALLEST = { y: -212, width: 640, height: 1560 };
 /** Dims the screen behind a popup; a tap on it usually closes the popup. */
 export const shade = (alpha = 0.62) => rect({ ...TALLEST, color: 0x000000, alpha });
 
+/**
+ * How an open land goes on above and below the game on tall phones: its ground mirrored, and its sky too, but so
+ * stretched that no second sun shows. It lies behind the land's picture.
+ */
+export const beyond = (source: string) =>
+  group(
+    { touchEnabled: false, touchThrough: true },
+    {
+      above: image(source, { width: 640, height: 1136 * 3, scaleY: -1, touchEnabled: false }),
+      below: image(source, { y: 2272, width: 640, height: 1136, scaleY: -1, touchEnabled: false }),
+    },
+  );
+
 /** The frame of a popup: lacquer rim, parchment inside. */
 export const panelBox = (x: number, y: number, width: number, height: number) =>
   image('ui_json.panel', { x, y, width, height });

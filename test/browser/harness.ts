@@ -342,7 +342,7 @@ function findOnStage({ wanted, reachable }: Search): Found | undefined {
       type,
       text: shown ?? '',
       x: box.left + x * app.scale,
-      y: box.top + y * app.scale,
+      y: box.top + app.top + y * app.scale,
     };
   };
   const found = look(app.stage);

@@ -389,41 +389,62 @@ function relics(g: Pen, w: number, h: number, horizon: number, light: Light, nex
     at(g, x, y, 1, () => drawMotif(g, thing, 0, 0, 54, tone), thing === 'drum' ? 0 : next() * 60 - 30);
   }
   for (let i = 0; i < 6; i++) rock(g, next() * w, h * (0.78 + next() * 0.2), 18 + next() * 28, light);
-  for (let x = -10; x < w + 20; x += 13)
-    tuft(
-      g,
-      x,
-      h + 8,
-      34 + next() * 44,
-      mix(mix(light.leaf, light.ground[1], 0.5), ink.black, 0.3 + next() * 0.25),
-    );
+  const dark = mix(mix(light.leaf, light.ground[1], 0.5), ink.black, 0.5);
+  fill(
+    g,
+    box(0, h - 6, w, BEYOND + 10),
+    shade(g, 0, h - 6, 0, h + 90, mix(dark, light.ground[1], 0.4), dark, mix(dark, ink.black, 0.5)),
+  );
+  // The nearer, the darker.
+  for (let row = 0; row < 5; row++) {
+    const shadow = mix(mix(light.leaf, light.ground[1], 0.5), ink.black, 0.3 + row * 0.13);
+    for (let x = -10; x < w + 20; x += 13)
+      tuft(g, x + next() * 8, h + 8 + row * 50, 34 + next() * 44, mix(shadow, ink.black, next() * 0.2));
+  }
 }
 
-/** The three layers of a battlefield: sky and mountains, what stands in between, and the ground of the fight. */
-export function battlefield(g: Pen, w: number, h: number, id: string, layer: 'far' | 'middle' | 'near') {
+/** The height of the game, and what the tallest phones show above and below it. */
+const [HEIGHT, BEYOND] = [1136, 212];
+const HORIZON = HEIGHT * 0.36;
+
+/** Where each layer of a battlefield begins, in points of the game, and its size. */
+export const layers = {
+  far: { y: -BEYOND, w: 800, h: 760 },
+  middle: { y: 150, w: 960, h: 380 },
+  near: { y: 420, w: 1280, h: HEIGHT + BEYOND - 420 },
+} as const;
+
+/** A layer of a battlefield: sky and mountains, what stands in between, or the ground of the fight. */
+export function battlefield(g: Pen, id: string, layer: keyof typeof layers) {
   const [time, land] = pick(LANDS, Number(id) - 1 || 0);
   const light = lights[time];
   const next = random(`map ${id} ${layer}`);
-  const horizon = h * 0.36;
+  const { y, w } = layers[layer];
+  g.translate(0, -y);
   if (layer === 'far') {
-    sky(g, w, horizon * 1.3, light, next);
+    fill(
+      g,
+      box(0, -BEYOND, w, BEYOND + 1),
+      shade(g, 0, -BEYOND, 0, 0, mix(light.sky[0], ink.black, 0.3), light.sky[0]),
+    );
+    sky(g, w, HORIZON * 1.3, light, next);
     for (let i = 0; i < 3; i++) {
-      hills(g, w, horizon - 90 + i * 50, 120 - i * 18, mix(light.far, light.near, i * 0.2), light.mist, next);
-      mistBand(g, w, horizon - 50 + i * 50, 90, light.mist, next);
+      const base = HORIZON - 90 + i * 50;
+      hills(g, w, base, 120 - i * 18, mix(light.far, light.near, i * 0.2), light.mist, next);
+      mistBand(g, w, base + 40, 90, light.mist, next);
     }
-    fill(g, box(0, horizon + 60, w, h), light.ground[1]);
-    texture(g, box(0, 0, w, h), 'fibre', 0.5);
+    texture(g, box(0, -BEYOND, w, HEIGHT), 'fibre', 0.5);
   } else if (layer === 'middle') {
     const soil = mix(light.near, light.ground[0], 0.6);
-    const top = hills(g, w, horizon + 26, 52, mix(light.far, light.near, 0.5), soil, next);
+    const top = hills(g, w, HORIZON + 26, 52, mix(light.far, light.near, 0.5), soil, next);
     skylines[land](g, w, top, light, next);
     // The air between it and the fighters.
     g.globalCompositeOperation = 'source-atop';
-    fill(g, box(0, 0, w, h), shade(g, 0, 200, 0, 480, clear(light.mist, 0.14), clear(light.mist, 0.34)));
+    fill(g, box(0, 0, w, HEIGHT), shade(g, 0, 200, 0, 480, clear(light.mist, 0.14), clear(light.mist, 0.34)));
     g.globalCompositeOperation = 'source-over';
   } else {
-    field(g, w, h, horizon + 52, light, next);
-    relics(g, w, h, horizon + 52, light, next);
-    texture(g, box(0, horizon + 70, w, h), 'fibre', 0.3);
+    field(g, w, HEIGHT, HORIZON + 52, light, next);
+    relics(g, w, HEIGHT, HORIZON + 52, light, next);
+    texture(g, box(0, HORIZON + 70, w, HEIGHT), 'fibre', 0.3);
   }
 }

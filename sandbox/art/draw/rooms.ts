@@ -729,11 +729,11 @@ export function room(g: Pen, w: number, h: number, name: Room) {
     for (const [x, y, reach] of lamps)
       fill(g, all, glowing(g, x, y, reach * 0.8, clear(light[0], 0.2), clear(light[0], 0)));
     g.globalCompositeOperation = 'multiply';
-    const corner = Math.hypot(w, h) / 2;
-    fill(g, all, glowing(g, w / 2, h / 2, corner, '#ffffff', '#ffffff', mix(light[1], '#3a2a3a', 0.6)));
+    const corner = Math.hypot(w, 1136) / 2;
+    fill(g, all, glowing(g, w / 2, 568, corner, '#ffffff', '#ffffff', mix(light[1], '#3a2a3a', 0.6)));
   });
   for (const x of lanterns) lantern(g, x, 156, 32);
-  beam(g, w, h * 0.075);
+  beam(g, w, 85);
 }
 
 const pillarOf: Record<'planks' | 'bricks' | 'plaster', [string, string, string]> = {
@@ -741,3 +741,28 @@ const pillarOf: Record<'planks' | 'bricks' | 'plaster', [string, string, string]
   bricks: ['#8f8a80', '#6a655e', '#2c2a28'],
   plaster: ['#c2493a', '#a3322a', '#3d0d0d'],
 };
+
+/** Coffers of dark lacquer, each with a flower of gold; their lower edge lies on the beam. */
+export function ceiling(g: Pen, w: number, h: number) {
+  fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#0f0605', '#2b100d'));
+  const cell = w / 6;
+  for (let row = 0; row * cell < h; row++)
+    for (let i = 0; i < 6; i++) {
+      const [x, y] = [i * cell, h - (row + 1) * cell];
+      const dim = 0.8 ** row;
+      fill(g, box(x + 5, y + 5, cell - 10, cell - 10, 3), shade(g, 0, y, 0, y + cell, '#1c0a09', '#4f1c17'));
+      stroke(g, box(x + 5, y + 5, cell - 10, cell - 10, 3), clear(bronze.plain, 0.5 * dim), 2);
+      stroke(g, box(x + 12, y + 12, cell - 24, cell - 24, 3), clear(bronze.dark, 0.5 * dim), 1.2);
+      for (let petal = 0; petal < 8; petal++)
+        at(
+          g,
+          x + cell / 2,
+          y + cell / 2,
+          1,
+          () => fill(g, oval(0, -15, 5, 11), clear(bronze.plain, 0.34 * dim)),
+          petal * 45,
+        );
+      fill(g, disc(x + cell / 2, y + cell / 2, 6), clear(bronze.light, 0.5 * dim));
+    }
+  fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, 'rgba(8,3,2,.6)', 'rgba(8,3,2,0)'));
+}

@@ -447,10 +447,10 @@ export function beam(g: Pen, w: number, h: number) {
 /** The quiet wall behind lists and panels: dark wood with clouds, and the light of a lamp from above. */
 export function chamber(g: Pen, w: number, h: number) {
   const wall = box(0, 0, w, h);
-  fill(g, wall, shade(g, 0, 0, 0, h, '#5d3626', '#472619', '#2c1610', '#1b0e0a'));
+  fill(g, wall, shade(g, 0, 0, 0, 1136, '#5d3626', '#472619', '#2c1610', '#1b0e0a'));
   texture(g, wall, 'wood', 0.22);
   cloudPattern(g, wall, w, h, bronze.plain, 0.09, 92);
-  fill(g, wall, glowing(g, w / 2, h * 0.16, w * 0.95, 'rgba(255,190,110,.24)', 'rgba(255,170,90,0)'));
+  fill(g, wall, glowing(g, w / 2, 180, w * 0.95, 'rgba(255,190,110,.24)', 'rgba(255,170,90,0)'));
   for (const [x, light] of [
     [0, 0.3],
     [w - 9, 0.7],
@@ -460,7 +460,7 @@ export function chamber(g: Pen, w: number, h: number) {
     g.fillStyle = clear(bronze.plain, 0.7);
     g.fillRect(light < 0.5 ? x + 9 : x - 1.5, 0, 1.5, h);
   }
-  beam(g, w, h * 0.075);
+  beam(g, w, 85);
 }
 
 export function rock(g: Pen, x: number, y: number, s: number, light: Light) {

@@ -253,7 +253,7 @@ export const activityRules: Rule[] = [
   },
   {
     match: /^(activityBg\d?|247_\d+_bg)_jpg$/,
-    size: [640, 1136],
+    size: [640, 1348],
     draw(g, w, h, [, name = '']) {
       chamber(g, w, h);
       const { dark, deep } = grounds[name] ?? scarlet;

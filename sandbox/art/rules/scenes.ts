@@ -1,33 +1,31 @@
-import { battlefield } from '../draw/battlefields';
+import { battlefield, layers } from '../draw/battlefields';
 import { cloudPattern } from '../draw/ornaments';
 import { box, bronze, fill, hash, shade } from '../draw/pen';
-import { type Room, room, roomNames } from '../draw/rooms';
+import { ceiling, type Room, room, roomNames } from '../draw/rooms';
 import { chamber, gate, hall, landscape, lights, mapGround } from '../draw/scenes';
 import { rows } from '../world';
 import { type Rule, range } from './rule';
 
 const size: [number, number] = [640, 1136];
+/** With the floor that the tallest phones show below the game. */
+const deep: [number, number] = [640, 1348];
 
 /** Backgrounds of screens, battlefields and maps. */
 export const sceneRules: Rule[] = [
-  {
-    match: /^map(\w+)_2_jpg$/,
-    size: [800, 1136],
-    draw: (g, w, h, [, id = '']) => battlefield(g, w, h, id, 'far'),
-    keys: () => range(1, 16).map((n) => `map${n}_2_jpg`),
-  },
-  {
-    match: /^map(\w+)_1_png$/,
-    size: [960, 1136],
-    draw: (g, w, h, [, id = '']) => battlefield(g, w, h, id, 'middle'),
-    keys: () => range(1, 16).map((n) => `map${n}_1_png`),
-  },
-  {
-    match: /^map(\w+)_0_png$/,
-    size: [1280, 1136],
-    draw: (g, w, h, [, id = '']) => battlefield(g, w, h, id, 'near'),
-    keys: () => range(1, 16).map((n) => `map${n}_0_png`),
-  },
+  ...(
+    [
+      ['far', '_2_jpg'],
+      ['middle', '_1_png'],
+      ['near', '_0_png'],
+    ] as const
+  ).map(
+    ([layer, ending]): Rule => ({
+      match: new RegExp(`^map(\\d+)${ending}$`),
+      size: [layers[layer].w, layers[layer].h],
+      draw: (g, _w, _h, [, id = '']) => battlefield(g, id, layer),
+      keys: () => range(1, 16).map((n) => `map${n}${ending}`),
+    }),
+  ),
   {
     // Before the buildings where players fight.
     match: /^pvpZhdou_jpg$/,
@@ -63,16 +61,30 @@ export const sceneRules: Rule[] = [
     keys: () => ['2bg_jpg'],
   },
   {
-    // Behind windows, and what they appear out of.
-    match: /^uibg(1|13)?_jpg$/,
+    // What windows appear out of.
+    match: /^uibg13_jpg$/,
     size,
     draw: chamber,
-    keys: () => ['uibg1_jpg', 'uibg13_jpg'],
+    keys: () => ['uibg13_jpg'],
+  },
+  {
+    // Behind windows.
+    match: /^uibg1?_jpg$/,
+    size: deep,
+    draw: chamber,
+    keys: () => ['uibg1_jpg'],
+  },
+  {
+    // What tall phones show above a room.
+    match: /^ceiling_jpg$/,
+    size: [640, 212],
+    draw: ceiling,
+    keys: () => ['ceiling_jpg'],
   },
   {
     match: /^room_(\w+)_jpg$/,
     fits: ([, name]) => roomNames.includes(name as Room),
-    size,
+    size: deep,
     draw: (g, w, h, [, name]) => room(g, w, h, name as Room),
     keys: () => roomNames.map((name) => `room_${name}_jpg`),
   },

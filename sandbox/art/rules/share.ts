@@ -59,11 +59,6 @@ function town(g: Pen, w: number, h: number) {
     fill(g, box(((i * 173) % 760) - 60, y, 60 + (y - 750) * 0.16, 12, 5), clear('#ffd0a0', 0.07));
   }
   at(g, 0, 78, 1, () => lanterns(g, w, gold, 52));
-  for (const [x, size] of [
-    [66, 110],
-    [576, 116],
-  ] as const)
-    drawMotif(g, x < 300 ? 'gift' : 'firecracker', x, 1046, size, scarlet);
 }
 
 export const shareRules: Rule[] = [

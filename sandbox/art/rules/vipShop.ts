@@ -121,7 +121,7 @@ function treasure(g: Pen, w: number, h: number) {
 export const vipShopRules: Rule[] = [
   {
     match: /^213bg(\d?)_jpg$/,
-    size: [640, 1136],
+    size: [640, 1348],
     draw(g, w, h, [, page]) {
       treasury(g, w, h, page === '1' ? blue : scarlet);
       if (!page) treasure(g, w, h);

@@ -29,9 +29,10 @@ export const MapBgPanelSkin = skin(640, 1136, {
   land: group(
     {},
     {
-      group0: group(layer, { bg0: image(''), bg1: image('', { scaleX: -1 }) }),
-      group1: group(layer, { bg2: image(''), bg3: image('', { scaleX: -1 }) }),
-      group2: group(layer, { bg4: image(''), bg5: image('', { scaleX: -1 }) }),
+      // Each as high as what is to be seen of it, also on the tallest phones.
+      group0: group(layer, { bg0: image('', { y: -212 }), bg1: image('', { y: -212, scaleX: -1 }) }),
+      group1: group(layer, { bg2: image('', { y: 150 }), bg3: image('', { y: 150, scaleX: -1 }) }),
+      group2: group(layer, { bg4: image('', { y: 420 }), bg5: image('', { y: 420, scaleX: -1 }) }),
     },
   ),
 });

@@ -101,7 +101,7 @@ export const LogLineSkin = skin(488, 74, {
 
 export const JiBanFriendPanelSkin = skin(640, 1136, {
   bg: shade(0.5),
-  ground: image('uibg1_jpg', { width: 640, height: 1136 }),
+  ground: image('uibg1_jpg'),
   /** How to get more friends. */
   page: group({ touchThrough: true }, {}),
   title: heading({ lang: 1008226, y: 20 }),

@@ -1,7 +1,18 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { speechBubble } from '../../ui/anim/SpeechBubble';
-import { goodButton, outlined, plainButton, popupFrame, redDot, sign, still, text, tint } from '../../ui/kit';
+import {
+  beyond,
+  goodButton,
+  outlined,
+  plainButton,
+  popupFrame,
+  redDot,
+  sign,
+  still,
+  text,
+  tint,
+} from '../../ui/kit';
 
 /** A building with its sign, where its red dot and its padlock are. */
 const building = (name: string, x: number, y: number, width: number, height: number) =>
@@ -16,6 +27,7 @@ const building = (name: string, x: number, y: number, width: number, height: num
   );
 
 export const JiBanMainPanelSkin = skin(640, 1136, {
+  beyond: beyond('268_bg_jpg'),
   bg: image('268_bg_jpg', { width: 640, height: 1136, ...still }),
   panelBtn1: building('battles', 24, 272, 220, 190),
   panelBtn2: building('bonds', 398, 240, 220, 220),

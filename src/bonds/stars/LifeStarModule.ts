@@ -18,6 +18,8 @@ const fun = Fun.lifeStars;
 
 /** The player reads the sky: the stars that he finds are worn by his heroes, or melt to stardust. */
 export class LifeStarModule extends Module {
+  protected override isOutside = true;
+
   constructor() {
     super();
     LifeStarController.instance;

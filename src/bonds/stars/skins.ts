@@ -2,6 +2,7 @@ import { bitmapLabel, group, image, list, part, skin } from '../../engine';
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
 import { figure } from '../../ui/anim/Figure';
 import {
+  beyond,
   centred,
   goodButton,
   outlined,
@@ -18,6 +19,7 @@ import { pale } from './pale';
 
 /** The page has the points from y 80 to 1030: the sky over a hero, and below the star that is chosen. */
 export const LifeStarPanelSkin = skin(640, 1136, {
+  beyond: beyond('lifesky_jpg'),
   sky: image('lifesky_jpg', { width: 640, height: 1136, ...still }),
   air: figure('xingyun', { x: 320, y: 420 }),
   rolePic: figure('', { x: 320, y: 420, alpha: 0.16 }),

@@ -1,6 +1,7 @@
 import { button, group, image, list, rect, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  beyond,
   centred,
   goodButton,
   heading,
@@ -37,6 +38,7 @@ const blow = (x: number) =>
   outlined({ x: 170 + x, y: 520, width: 300, size: 22, color: 0xff8a5c, align: 'center', alpha: 0 });
 
 export const BossWordPanleSkin = skin(640, 1136, {
+  beyond: beyond('207_storm_jpg'),
   land: image('207_storm_jpg', { width: 640, height: 1136 }),
   silk: ribbon(88, 340),
   namelb: heading({ x: 150, y: 96, width: 340 }),

@@ -31,6 +31,8 @@ export interface ShenChongModule extends Parts<typeof ShenChongModuleSkin> {}
 
 /** The pets, by groups: which have joined the player, and how he raises them. */
 export class ShenChongModule extends Module {
+  protected override isOutside = true;
+
   static override readonly skin = ShenChongModuleSkin;
 
   protected override firstTab = Tab.cultivation;

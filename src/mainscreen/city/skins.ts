@@ -15,6 +15,8 @@ const building = (name: string, x: number, y: number, width: number, height: num
   image(`city_json.${name}`, { x, y, width, height });
 
 export const HomePanelSkin = skin(640, 1136, {
+  /** The sky goes on above the game on tall phones. */
+  above: image('city_sky_jpg', { width: 830, height: 1920, scaleY: -1, ...still }),
   bar: scroller(
     { width: 640, height: 1136, canV: false, bounce: false },
     {

@@ -10,6 +10,7 @@ const far = { y: 200, width: 1281, height: 520, touchEnabled: false };
 const near = { y: 560, width: 1281, height: 576, touchEnabled: false };
 
 export const MainScenePanelSkin = skin(640, 1136, {
+  ceiling: image('ceiling_jpg', { y: -212, touchEnabled: false }),
   sky: image('march_jpg', { width: 640, height: 1136 }),
   map1: image('march_far_png', far),
   map2: image('march_far_png', { x: 640, ...far }),

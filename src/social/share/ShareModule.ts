@@ -47,6 +47,8 @@ const TABS: readonly HubTab[] = [
 
 /** Rewards for what the player does with the host app: a tab for each thing that the channel offers. */
 export class ShareModule extends HubModule {
+  protected override isOutside = true;
+
   constructor() {
     super();
     ShareController.instance;

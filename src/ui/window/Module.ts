@@ -5,6 +5,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   type Collection,
+  Container,
   closest,
   ease,
   List,
@@ -66,6 +67,8 @@ export class Module extends UIComponent {
   protected tabClass: new () => TabRender = TabRender;
   /** The place that shows behind the window, on tabs that have none of their own. */
   protected background = BACKGROUND;
+  /** Whether that is an open land, which goes on above and below the game on tall phones. */
+  protected isOutside = false;
   protected hasHeader = true;
   protected hasTabs = true;
   protected hasBack = true;
@@ -76,6 +79,7 @@ export class Module extends UIComponent {
   /** The number of the first tab. A window whose tabs begin at 1 shows a page without a tab as 0. */
   protected firstTab = 0;
 
+  private readonly beyond: Picture[] = [];
   private ownTab = 0;
   private ownPage = 0;
   private tabPage: UIComponent | undefined;
@@ -100,6 +104,7 @@ export class Module extends UIComponent {
     this.topUi.goldGroup.visible = this.hasCurrencies;
     this.topUi.showBack(this.hasBack);
     this.addChildAt(this.bg, 0);
+    this.addChildAt(this.isOutside ? this.openLand() : this.ceiling(), 1);
     this.tabList.x = 45;
     this.tabList.y = 1034;
     this.tabList.cellClass = this.tabClass;
@@ -110,6 +115,24 @@ export class Module extends UIComponent {
     if (isDacePfWidth()) this.scaleY = Common.stageHeight / HEIGHT;
     this.tabListData = AutoUtil.setList(this.tabList, undefined, this.dataList);
     this.tabList.on('tap', this.onList, this);
+  }
+
+  /** What tall phones show above a room. Below it its floor goes on. */
+  private ceiling(): Picture {
+    return Object.assign(new Picture('ceiling_jpg'), { y: -212, touchEnabled: false });
+  }
+
+  /** The background goes on above and below the game, as `beyond` of the kit. */
+  private openLand(): Container {
+    const land = new Container();
+    for (const [y, height] of [
+      [0, 3 * HEIGHT],
+      [2 * HEIGHT, HEIGHT],
+    ] as const) {
+      const copy = Object.assign(new Picture(), { y, height, scaleY: -1, touchEnabled: false });
+      this.beyond.push(land.addChild(copy));
+    }
+    return land;
   }
 
   override create(): void {
@@ -163,7 +186,7 @@ export class Module extends UIComponent {
 
   /** Takes away the page of the last tab, and brings that of the new one as soon as it is loaded. */
   private turnTo(tab: TabVo | undefined): void {
-    this.bg.source = tab?.background ?? this.background;
+    for (const picture of [this.bg, ...this.beyond]) picture.source = tab?.background ?? this.background;
     const bring = (page: UIComponent | undefined) => {
       if (this.tabPage !== page) this.tabPage?.hide();
       this.tabPage = page;
