@@ -1,7 +1,6 @@
 import { Fun } from '../../core/tables/Fun';
-import { whenDotsMayChange } from '../../mainscreen/dots';
 import { Module } from '../../ui/window/Module';
-import { TabRender, tabPictures } from '../../ui/window/TabRender';
+import { tabPictures } from '../../ui/window/TabRender';
 import { LianLuController } from './LianLuController';
 import { LianLuData } from './LianLuData';
 import { LianLuPanel1 } from './LianLuPanel1';
@@ -18,24 +17,17 @@ export class LianLuModule extends Module {
     LianLuController.instance;
     const pictures = (place: number) => tabPictures('220_json.220_1_', place);
     this.dataList = [
-      { idx: 0, txt: 1008301, fun: Fun.forgeBuilding, pictures: pictures(0), page: () => LianLuPanel1 },
+      {
+        idx: 0,
+        txt: 1008301,
+        fun: Fun.forgeBuilding,
+        pictures: pictures(0),
+        page: () => LianLuPanel1,
+        dot: () => LianLuData.instance.setNote4(),
+      },
       { idx: 1, txt: 1008302, fun: Fun.forge, pictures: pictures(1), page: () => LianLuPanel2 },
       { idx: 2, txt: 1008303, fun: Fun.forge, pictures: pictures(2), page: () => LianLuPanel3 },
     ];
     this.topUi.title.source = 'wz_json.62';
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    whenDotsMayChange(this, this.showDots);
-  }
-
-  override showPanel(): void {
-    this.showDots();
-  }
-
-  private showDots(): void {
-    const [forging] = this.tabList.cellsOf(TabRender);
-    forging?.show(LianLuData.instance.setNote4());
   }
 }

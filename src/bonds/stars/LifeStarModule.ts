@@ -1,7 +1,5 @@
 import { Fun } from '../../core/tables/Fun';
-import { whenDotsMayChange } from '../../mainscreen/dots';
 import { Module } from '../../ui/window/Module';
-import { TabRender } from '../../ui/window/TabRender';
 import { LifeStarController } from './LifeStarController';
 import { canRead, placesWait, strongest } from './starDots';
 import { heroStarsWait } from './starSlots';
@@ -24,13 +22,23 @@ export class LifeStarModule extends Module {
     super();
     LifeStarController.instance;
     this.dataList = [
-      { idx: StarTab.hero, txt: 1003401, fun, page: () => import('./HeroStars').then((m) => m.HeroStars) },
+      {
+        idx: StarTab.hero,
+        txt: 1003401,
+        fun,
+        page: () => import('./HeroStars').then((m) => m.HeroStars),
+        dot() {
+          const hero = strongest();
+          return !!hero && heroStarsWait(hero);
+        },
+      },
       {
         idx: StarTab.worn,
         txt: 1003402,
         fun,
         background,
         page: () => import('./LifeStarUpPanel').then((m) => m.LifeStarUpPanel),
+        dot: placesWait,
       },
       {
         idx: StarTab.sky,
@@ -38,6 +46,7 @@ export class LifeStarModule extends Module {
         fun,
         background,
         page: () => import('./LifeStarAstrologyPanel').then((m) => m.LifeStarAstrologyPanel),
+        dot: canRead,
       },
       {
         idx: StarTab.melting,
@@ -48,20 +57,5 @@ export class LifeStarModule extends Module {
       },
     ];
     this.topUi.title.source = 'wz_json.90';
-  }
-
-  override childrenCreated(): void {
-    super.childrenCreated();
-    whenDotsMayChange(this, this.showDots);
-  }
-
-  override showPanel(): void {
-    this.showDots();
-  }
-
-  private showDots(): void {
-    const hero = strongest();
-    const waits = [!!hero && heroStarsWait(hero), placesWait(), canRead()];
-    for (const cell of this.tabList.cellsOf(TabRender)) cell.show(!!waits[cell.idx]);
   }
 }

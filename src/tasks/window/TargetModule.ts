@@ -1,9 +1,7 @@
 import { hear } from '../../core/mvc/life';
 import type { Parts } from '../../engine';
-import { whenDotsMayChange } from '../../mainscreen/dots';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { Module } from '../../ui/window/Module';
-import type { TabRender } from '../../ui/window/TabRender';
 import { honoursWait } from '../honours/waiting';
 import { TargetData } from '../TargetData';
 import { TaskKind } from '../TaskDefinition';
@@ -25,12 +23,18 @@ export class TargetModule extends Module {
 
   constructor() {
     super();
+    const tasks = TargetData.instance;
     this.dataList = [
-      { idx: 0, txt: 1002531, page: () => TargetDailyPanel1 },
-      { idx: 1, txt: 1002532, page: () => TargetDailyPanel2 },
-      { idx: 2, txt: 1002530, page: () => TargetDailyPanel },
+      { idx: 0, txt: 1002531, page: () => TargetDailyPanel1, dot: () => tasks.setNote1(TaskKind.daily) },
+      { idx: 1, txt: 1002532, page: () => TargetDailyPanel2, dot: () => tasks.setNote1(TaskKind.weekly) },
+      { idx: 2, txt: 1002530, page: () => TargetDailyPanel, dot: () => tasks.setNote2() },
       { idx: 3, txt: 1002533, page: () => TargetDailyPanel3 },
-      { idx: 4, txt: 1002505, page: () => import('../honours/HonoursPage').then((m) => m.HonoursPage) },
+      {
+        idx: 4,
+        txt: 1002505,
+        page: () => import('../honours/HonoursPage').then((m) => m.HonoursPage),
+        dot: honoursWait,
+      },
     ];
     this.topUi.title.source = 'wz_json.02';
     this.topUi.img.width = 240;
@@ -39,21 +43,11 @@ export class TargetModule extends Module {
   override childrenCreated(): void {
     super.childrenCreated();
     this.ruleBtn.on('tap', () => RulePanel.instance.show(...RULES[this.tab]!));
-    const soon = whenDotsMayChange(this, this.showDots);
-    hear(this, TargetData.instance, 'noteChange', soon);
+    hear(this, TargetData.instance, 'noteChange', this.markTabs);
   }
 
   override showPanel(): void {
     this.ruleBtn.visible = this.tab in RULES;
     this.addChild(this.ruleBtn);
-  }
-
-  private showDots(): void {
-    const tasks = TargetData.instance;
-    const [daily, weekly, boxes, , honours] = this.tabList.cells as readonly TabRender[];
-    daily?.show(tasks.setNote1(TaskKind.daily));
-    weekly?.show(tasks.setNote1(TaskKind.weekly));
-    boxes?.show(tasks.setNote2());
-    honours?.show(honoursWait());
   }
 }

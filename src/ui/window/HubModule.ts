@@ -143,7 +143,7 @@ export class HubModule extends Module {
     this.bringIntoView();
   }
 
-  private markTabs(): void {
+  protected override markTabs(): void {
     for (const cell of this.strip.list.cellsOf(HubTabRender)) cell.mark(cell.vo?.id === this.tab);
   }
 

@@ -16,6 +16,7 @@ import {
   type TouchInput,
   tween,
 } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
@@ -115,6 +116,12 @@ export class Module extends UIComponent {
     if (isDacePfWidth()) this.scaleY = Common.stageHeight / HEIGHT;
     this.tabListData = AutoUtil.setList(this.tabList, undefined, this.dataList);
     this.tabList.on('tap', this.onList, this);
+    if (this.dataList.some(({ dot }) => dot)) whenDotsMayChange(this, this.markTabs);
+  }
+
+  /** Shows the red dots of the tabs that say when they have one. */
+  protected markTabs(): void {
+    for (const cell of this.tabList.cellsOf(TabRender)) if (cell.vo?.dot) cell.show(cell.vo.dot());
   }
 
   /** What tall phones show above a room. Below it its floor goes on. */

@@ -21,6 +21,8 @@ export interface TabVo {
   page?: Load<new () => UIComponent>;
   /** The window's background on this tab, where it is another than usual. */
   background?: string;
+  /** Whether something on it waits for the player, which shows as a red dot. */
+  dot?(): boolean;
   /** True keeps the player from the tab just now; it says why by itself. */
   refuse?(): boolean;
 }
