@@ -15,7 +15,7 @@ const SAVED = 100305;
 
 declare module '../core/panels' {
   interface LazyPanels {
-    RecruitGetPanel: { show(heroIds: number[]): void };
+    RecruitGetPanel: { show(heroIds: number[], isDrawn?: boolean): void };
   }
 }
 

@@ -32,7 +32,7 @@ interface Drawn extends Reply {
   status?: number | boolean;
 }
 
-const reveal = (heroIds: number[]) => withPanel('RecruitGetPanel', (panel) => panel.show(heroIds));
+const reveal = (heroIds: number[]) => withPanel('RecruitGetPanel', (panel) => panel.show(heroIds, true));
 
 /** Takes in the tavern and the counters. */
 function takeIn({ card, up, ssr }: Reply, pool: number): void {

@@ -44,13 +44,14 @@ export class RecruitGetPanel extends Popup {
     this.on('removed', this.still, this);
   }
 
-  show(heroIds: number[]): void {
+  /** Ten that were drawn from a pool can be drawn again. */
+  show(heroIds: number[], isDrawn = false): void {
     const won = RecruitData.instance.reveal(heroIds);
     if (won.length === 0) return;
     this.goOn = undefined;
     if (won.length >= CARDS) {
       this.parent?.removeChild(this);
-      RecruitGetPanel1v2.instance.show(won, (one, goOn) => this.showOne(one, goOn));
+      RecruitGetPanel1v2.instance.show(won, (one, goOn) => this.showOne(one, goOn), isDrawn);
       return;
     }
     this.queue = won;

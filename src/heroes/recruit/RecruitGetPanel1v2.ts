@@ -25,6 +25,7 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
   }
 
   private present = straightOn;
+  private isDrawn = false;
   /** What happens next by itself. */
   private next = 0;
 
@@ -35,9 +36,10 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
   }
 
   /** `present` shows a famed hero by himself, and goes on when the player has seen him. */
-  override show(won: readonly Won[], present: Present = straightOn): void {
+  override show(won: readonly Won[], present: Present = straightOn, isDrawn = false): void {
     this.still();
     this.present = present;
+    this.isDrawn = isDrawn;
     for (const part of this.controls) part.visible = false;
     this.skipBtn.visible = false;
     this.fill(won);
@@ -89,14 +91,14 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     });
   }
 
-  /** All cards lie open, and the player can draw again. */
+  /** All cards lie open, and the player can draw again if it was his pool that brought them. */
   private showAllCardFace(): void {
     this.still();
     this.layOpen();
     this.skipBtn.visible = false;
     for (const part of this.controls) part.visible = true;
     const data = RecruitData.instance;
-    if (data.delBol) this.img.visible = this.lb.visible = this.btn1.visible = false;
+    if (data.delBol || !this.isDrawn) this.img.visible = this.lb.visible = this.btn1.visible = false;
     data.delBol = false;
     this.showHeld();
     // Also when the player leaves at once.

@@ -65,7 +65,7 @@ test('heroes come one by one; a tap brings all of one, or the next', () => {
 });
 
 test('ten common heroes turn by themselves; then the player may leave', () => {
-  reveal().show(Array(10).fill(1));
+  reveal().show(Array(10).fill(1), true);
   clock.run(11_829);
   expect([cards().btn.visible, cards().skipBtn.visible]).toEqual([false, true]);
   clock.run(1);
@@ -105,8 +105,13 @@ test('whoever skips the cards sees no further hero; a new reveal is not mistaken
 
 test('a pool that has ended offers no further draw, once', () => {
   RecruitData.instance.delBol = true;
-  for (const again of [false, true]) {
-    reveal().show(Array(10).fill(1));
+  for (const [isDrawn, again] of [
+    [true, false],
+    [true, true],
+    // Heroes for dragon coins or out of a chest come from no pool.
+    [false, false],
+  ] as const) {
+    reveal().show(Array(10).fill(1), isDrawn);
     clock.run(12_000);
     expect([cards().btn.visible, cards().btn1.visible]).toEqual([true, again]);
   }
