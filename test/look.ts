@@ -53,6 +53,8 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     await page.waitForTimeout(300);
     await page.mouse.up();
   },
+  /** Into the field that was tapped. */
+  type: (text) => page.keyboard.type(text),
   see: (name) => client.waitFor(name),
   wait: (ms) => page.waitForTimeout(Number(ms)),
   back: () => page.evaluate('Main.onBackPressed()'),
