@@ -35,12 +35,16 @@ export abstract class CornerPrompt extends Component {
   }
 
   /**
-   * Queues a notice. In battle, for a type that no feature has told of, and for who is already there, it is dropped.
+   * Queues a notice. In battle, for a type that no feature has told of, and for who is already there, it is dropped,
+   * and so is one that already shows or waits: five lines of a friend are one notice.
    */
   show(id: number, type: number, pid = 0, name = '', pos = 0): void {
     const kind = this.kindOf({ type });
     if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR || id < 0 || !kind || kind.isThere?.()) return;
-    this.equipList.push({ id, type, pid, name, pos });
+    const notice = { id, type, pid, name, pos };
+    const isSame = (other?: Notice) => JSON.stringify(other) === JSON.stringify(notice);
+    const isShown = !!this.parent && isSame(this.now);
+    if (!isShown && !this.equipList.some(isSame)) this.equipList.push(notice);
     if (this.parent) Common.stage.addChild(this);
     else this.showNext();
   }

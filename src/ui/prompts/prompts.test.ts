@@ -50,6 +50,9 @@ describe('notices in the corner', () => {
     clock.run(9_000);
     prompt.show(1, 7);
     const first = prompt.nameLb.text;
+    // What he reads just now or is about to read he need not be told again.
+    prompt.show(1, 8);
+    prompt.show(1, 7);
     clock.run(2_000);
     expect(prompt.parent).toBe(Common.stage);
     expect(prompt.nameLb.text).not.toBe(first);
