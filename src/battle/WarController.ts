@@ -38,8 +38,10 @@ export class WarInfoCommand extends ServerCommand<WarInfoEvent> {
   /** The report comes by itself. */
   done(): void {}
 
-  /** The player has read why. */
+  /** The player has read why. Fighting on would only be refused again. */
   override refused(): void {
+    const { repeat } = battleKind(WarData.instance.warType);
+    if (repeat) repeat.on = false;
     goBack();
   }
 }

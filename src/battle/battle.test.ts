@@ -120,14 +120,16 @@ describe('a battle', () => {
     expect(war).toMatchObject({ warRound: 1, monsterTotal: 2, totalTime: 89000, bossVo: { name: '张宝' } });
   });
 
-  test('that is refused leads straight back', () => {
+  test('that is refused leads straight back, and is not tried again', () => {
+    tower.repeat!.on = true;
     startBattle(WarType.TYPE101);
     new WarInfoCommand().execute(new WarInfoEvent());
     answer(RmList.WAR_STAGESTART, false);
-    expect([Common.scene.nowSceneId, shown, WarData.instance.warType]).toEqual([
+    expect([Common.scene.nowSceneId, shown, WarData.instance.warType, tower.repeat?.on]).toEqual([
       '2',
       ['tower false undefined'],
       0,
+      false,
     ]);
   });
 

@@ -71,6 +71,8 @@ export class WarPanel extends Component implements Overlay {
     hear(this, war, 'bossFuryChange', () => this.bossHp?.updateFury());
     hear(this, war, 'warEndChange', () => {
       this.group.touchChildren = false;
+      // The result's buttons come where it says that the battles go on.
+      this.eft.show();
       fetchResult();
     });
     // Matches follow one another in one scene.
