@@ -47,7 +47,7 @@ const PARTS = new Set(APART.map(([, sheet]) => sheet));
 
 /** All alike to the eye, at a sixth of the size of what loses nothing. Landscapes have no edges to lose. */
 const QUALITY = 92;
-const SOFT = 80;
+const SOFT = 72;
 /** Figures move, and are the most that a player loads. */
 const MOVING = 87;
 /** Pixels a point of the sheet that everybody waits for before the login. */

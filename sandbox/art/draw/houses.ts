@@ -40,7 +40,7 @@ export function roof(g: Pen, x: number, y: number, w: number, h: number, tone: T
   const [half, top, lift] = [w / 2, (w * ridge) / 2, h * 0.24];
   const eave = `M${x - half} ${y - lift} Q${x - half * 0.6} ${y + 1} ${x} ${y + 1} Q${x + half * 0.6} ${y + 1} ${x + half} ${y - lift}`;
   const shape = `${eave} Q${x + half * 0.72} ${y - h * 0.42} ${x + top} ${y - h} L${x - top} ${y - h} Q${x - half * 0.72} ${y - h * 0.42} ${x - half} ${y - lift} Z`;
-  fill(g, box(x - half * 0.84, y - 2, w * 0.84, h * 0.2), 'rgba(20,8,4,.35)');
+  fill(g, box(x - half * 0.7, y - 2, w * 0.7, h * 0.2), 'rgba(20,8,4,.35)');
   g.lineJoin = 'round';
   stroke(g, shape, ink.black, 4);
   fill(g, shape, shade(g, 0, y - h, 0, y, tone.dark, tone.plain, mix(tone.plain, tone.light, 0.45)));
