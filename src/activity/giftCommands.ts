@@ -38,6 +38,7 @@ export class Activity1Command extends ServerCommand<Activity1Event, Gifts | unde
 /** Claims one of them and shows what it was. */
 export class ActivityReward1Command extends ServerCommand<ActivityReward1Event> {
   command = RmList.WAR_DEMGLULIBAOLQ;
+  override readonly once = true;
 
   override payload({ num }: ActivityReward1Event) {
     return { id: num };

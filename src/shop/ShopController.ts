@@ -75,6 +75,7 @@ class ShopInfoCommand extends ServerCommand<ShopInfoEvent, ShopReply | undefined
 
 class ShopUpdateInfoCommand1 extends ServerCommand<ShopUpdateInfoEvent1, ShopReply | undefined> {
   command = RmList.WAR_SHOPUPDATE;
+  override readonly once = true;
 
   override payload({ id }: ShopUpdateInfoEvent1) {
     return { shopId: id };

@@ -1,7 +1,5 @@
-import { Common } from '../../core/Common';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { UnitVo } from '../../core/tables/UnitVo';
 import { lang } from '../../core/text/lang';
@@ -101,7 +99,6 @@ export class Active1 extends UIComponent {
 
   private claim(): void {
     const gift = ActivityData.instance.gifts[this.selected];
-    if (!gift || Common.service.isWaiting(RmList.WAR_DEMGLULIBAOLQ)) return;
-    dispatch(new ActivityReward1Event(gift.id, true));
+    if (gift) dispatch(new ActivityReward1Event(gift.id, true));
   }
 }

@@ -1,8 +1,6 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
@@ -120,7 +118,6 @@ export abstract class OfferPage extends UIComponent {
   }
 
   protected claim({ shopId, id }: ShopVo): void {
-    if (Common.service.isWaiting(RmList.ACTIVE_DRAW)) return;
     dispatch(new ActivityDrawEvent(shopId, id));
   }
 }

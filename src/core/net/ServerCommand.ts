@@ -39,8 +39,12 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
    */
   readonly wholeList: boolean = false;
 
+  /** Set where it spends something, or claims it: what is tapped again before the answer asks for nothing. */
+  readonly once: boolean = false;
+
   execute(event: E): void {
     const { command, wholeList } = this;
+    if (this.once && Common.service.isWaiting(command)) return;
     Common.service.request({
       command,
       wholeList,

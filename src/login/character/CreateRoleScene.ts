@@ -1,7 +1,6 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { checkText } from '../../core/text/checkText';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts, resources, stopTweens, tween } from '../../engine';
@@ -80,12 +79,6 @@ export class CreateRole extends Component {
   private start(): void {
     const name = this.account.text.replace(' ', '');
     this.account.text = name;
-    if (name) checkText(name, (checked) => this.make(checked));
-  }
-
-  private make(name: string): void {
-    // A second tap would ask for a second character.
-    if (Common.service.isWaiting(RmList.CREATE_ROLE)) return;
-    dispatch(new CreateRoleEvent(name, this.roleid));
+    if (name) checkText(name, (checked) => dispatch(new CreateRoleEvent(checked, this.roleid)));
   }
 }

@@ -33,6 +33,7 @@ const SOON = 1800;
 
 class FristRechargeDrawCommand extends ServerCommand<FristRechargeDrawEvent, { award?: string }> {
   command = RmList.FRISTRECHARGE_DRAW;
+  override readonly once = true;
 
   done(reply: { award?: string } | undefined, { data }: FristRechargeDrawEvent): void {
     if (!data) return;

@@ -1,8 +1,6 @@
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -121,7 +119,6 @@ export class FristRechargeModule extends Module {
   private claim(): void {
     const { tier: id } = this;
     const day = FristRechargeData.instance.openDay(id);
-    if (day && !Common.service.isWaiting(RmList.FRISTRECHARGE_DRAW))
-      dispatch(new FristRechargeDrawEvent({ id, day }));
+    if (day) dispatch(new FristRechargeDrawEvent({ id, day }));
   }
 }

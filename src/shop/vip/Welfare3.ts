@@ -1,9 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
-import { Common } from '../../core/Common';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
@@ -67,7 +65,7 @@ export class MonthlyCard extends Component {
     showRewards(this.list, thingsOf(reward).slice(0, 1));
     this.buy.on('tap', () => dispatch(new ActivityPayEvent(MONTHLY_CARDS, id)));
     this.claim.on('tap', () => {
-      if (!Common.service.isWaiting(RmList.ACTIVE_DRAW)) dispatch(new ActivityDrawEvent(MONTHLY_CARDS, id));
+      dispatch(new ActivityDrawEvent(MONTHLY_CARDS, id));
     });
   }
 

@@ -1,7 +1,5 @@
-import { Common } from '../../core/Common';
 import { everySecond, hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { hasPanel, withPanel } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
@@ -106,7 +104,7 @@ export class ShopModule extends Module {
     this.btn.on('tap', () => showWayToGet(this.shop.currency));
     this.btn0.on('tap', () => showWayToGet(FRAGMENTS));
     this.btn1.on('tap', () => {
-      if (!Common.service.isWaiting(RmList.WAR_SHOPUPDATE)) dispatch(new ShopUpdateInfoEvent1(OFFER_SHOP));
+      dispatch(new ShopUpdateInfoEvent1(OFFER_SHOP));
     });
 
     const shops = ShopData.instance;

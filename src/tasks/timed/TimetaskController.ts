@@ -36,6 +36,7 @@ class TimetaskCommand extends ServerCommand<TimetaskEvent, Orders & { num?: numb
 
 class TimetaskShXCommand extends ServerCommand<TimetaskShXEvent, Orders> {
   command = RmList.WAR_TIMETASKSHX;
+  override readonly once = true;
 
   done(orders: Orders): void {
     ErrorCode.addCode(REFRESHED);

@@ -1,7 +1,5 @@
-import { Common } from '../../core/Common';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
@@ -74,7 +72,7 @@ function refresh(): void {
   }
   ask(price > 0 ? lang(ASK_PRICE, price) : lang(ASK_FREE), {
     ok() {
-      if (!Common.service.isWaiting(RmList.WAR_TIMETASKSHX)) dispatch(new TimetaskShXEvent());
+      dispatch(new TimetaskShXEvent());
     },
   });
 }

@@ -1,6 +1,4 @@
-import { Common } from '../../../core/Common';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../../core/net/RmList';
 import { panel } from '../../../core/panels';
 import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
@@ -93,7 +91,6 @@ export class Active6 extends OfferPage {
   }
 
   protected override claim({ shopId, id }: ShopVo): void {
-    if (Common.service.isWaiting(RmList.ACTIVE_DRAWTWO)) return;
     dispatch(new ActivityDrawEvent2(shopId, id));
   }
 }

@@ -1,7 +1,5 @@
-import { Common } from '../../../core/Common';
 import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../../core/net/RmList';
 import { panel } from '../../../core/panels';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
@@ -127,8 +125,7 @@ export class LianLuZHHPanel extends UIComponent {
 
   private convert(): void {
     const { chosen } = this;
-    if (!chosen || Common.service.isWaiting(RmList.WAR_ROLEAWAKEN)) return;
-    dispatch(new LianLuRoleEvent({ targetPid: chosen.id }));
+    if (chosen) dispatch(new LianLuRoleEvent({ targetPid: chosen.id }));
   }
 
   private converted(): void {

@@ -35,6 +35,7 @@ class LianLuChShCommand extends ServerCommand<LianLuChShEvent> {
 
 class LianLuRoleCommand extends ServerCommand<LianLuRoleEvent> {
   command = RmList.WAR_ROLEAWAKEN;
+  override readonly once = true;
 
   done(): void {
     store().herochangeupdate++;
