@@ -81,6 +81,9 @@ export function ownHeroes(fighters: readonly FighterVo[]): HeroVo[] {
   });
 }
 
+/** The field darkens before anything shows over it, in so many ms. */
+const FADE_IN = 160;
+
 /** How a battle has ended, what it has brought, and where the player goes from here. */
 export interface WarResult extends Parts<typeof WarResultSkin> {}
 export class WarResult extends UIComponent {
@@ -125,6 +128,8 @@ export class WarResult extends UIComponent {
     super.create();
     const war = WarData.instance;
     war.isShowResult = true;
+    this.alpha = 0;
+    tween<WarResult>(this).to({ alpha: 1 }, FADE_IN);
     this.due = 0;
     this.showPage();
     this.announce();

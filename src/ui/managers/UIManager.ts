@@ -121,9 +121,14 @@ export class UIManager {
 
   hideAll(): void {
     this.stopAwaiting();
-    for (const id of Object.keys(UIManager.uiList)) {
-      if (!BARS.includes(id) && this.hasModule(id)) this.hideUI(id);
-    }
+    const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
+    const windows: unknown[] = open.map((id) => UIManager.uiList[id]);
+    const shown = [...Common.uiLayer.children, ...Common.stage.children].filter((part) =>
+      windows.includes(part),
+    );
+    for (const id of open) this.hideUI(id);
+    // Those below must not show through the one that fades away.
+    for (const covered of shown.slice(0, -1)) covered.alpha = 0;
     for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
     Common.scene.showNowScene();
   }
