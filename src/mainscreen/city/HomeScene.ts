@@ -1,18 +1,7 @@
-import { Scene } from '../../ui/managers/Scene';
+import { PanelScene } from '../../ui/managers/Scene';
 import { HomePanel } from './HomePanel';
 
 /** The home city, where the ways to most features begin. */
-export class HomeScene extends Scene {
-  private readonly panel = new HomePanel();
-
-  constructor() {
-    super();
-    this.touchEnabled = false;
-    this.addChild(this.panel);
-  }
-
-  override create(): void {
-    super.create();
-    this.panel.show();
-  }
+export class HomeScene extends PanelScene {
+  readonly panel = new HomePanel();
 }

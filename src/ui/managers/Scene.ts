@@ -1,5 +1,5 @@
 import { isDacePfWidth } from '../../core/boot/page';
-import { Container } from '../../engine';
+import { Container, type DisplayObject } from '../../engine';
 import { showOut } from '../window/cover';
 
 /** A full screen of its own: one is current at a time, below windows and popups. */
@@ -18,4 +18,21 @@ export class Scene extends Container {
 
   /** Runs before the scene leaves the screen. */
   reset(): void {}
+}
+
+/** A scene of one panel, whose `show` runs at each visit. */
+export abstract class PanelScene extends Scene {
+  abstract readonly panel: DisplayObject & { show(): void };
+
+  constructor() {
+    super();
+    this.touchEnabled = false;
+  }
+
+  override create(): void {
+    super.create();
+    // The button to the main screen may have taken it away.
+    this.addChild(this.panel);
+    this.panel.show();
+  }
 }
