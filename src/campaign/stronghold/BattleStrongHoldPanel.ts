@@ -123,7 +123,7 @@ export class BattleStrongHoldPanel extends Component {
     const data = BattleData.instance;
     const city = data.addNullCity(this.chapter);
     this.title.text = city.name;
-    this.ground.source = `269_bgs${city.pic}_jpg`;
+    this.ground.source = this.below.source = `269_bgs${city.pic}_jpg`;
     this.drawHolds(city);
     this.drawArrows();
     this.drawRewards(city);

@@ -94,7 +94,9 @@ const way = (picture: string, place: number, lang: number) =>
   );
 
 export const BattleStrongHoldPanelSkin = skin(640, 1136, {
-  base: rect({ y: -212, width: 640, height: 1560, color: 0xb3a67c }),
+  base: rect({ width: 640, height: 1348, color: 0xb3a67c }),
+  // On tall phones the land goes on.
+  below: image('', { y: 2272, width: 640, height: 1136, scaleY: -1, ...still }),
   ground: image('', { width: 640, height: 1136 }),
   group1: group({ width: 640, height: 1136, touchThrough: true }, {}),
   top: image('ui_json.header', { width: 640, height: 108 }),
