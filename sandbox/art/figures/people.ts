@@ -49,6 +49,9 @@ const girth = ({ woman, build }: Look) => ({
   belly: 17 * (build?.belly ?? 0),
 });
 
+/** How much slimmer the waist is than the shoulders. */
+const waistOf = ({ woman, build }: Look) => (woman ? 6 : build?.belly ? 0 : 2.6);
+
 export function drawBody(b: Brush) {
   const { g, look, pen } = b;
   const { armour, cloth, robe, skin } = look;
@@ -67,11 +70,15 @@ export function drawBody(b: Brush) {
       look.woman ? 'M-6 -20 L9 -20 L9 -9 Q3 -4 -6 -10 Z' : 'M-9 -17 L12 -17 L13 -4 Q3 4 -11 -3 Z',
       clear(mix(skin, '#6a1c12', 0.6), 0.6),
     );
-  const waist = look.woman ? 6 : belly ? 0 : 2.6;
-  const side = (flip: number) =>
-    `C${flip * (w + belly * 0.6)} 24 ${flip * (w - 4 - waist * 1.6 + belly * 1.3)} 52 ${flip * (w - 6 - waist + belly * 0.7)} 78`;
-  const trunk = `M${-w} 2 Q-10 -6 2 4 Q14 -6 ${w} 2 ${side(1)} Q0 ${88 + belly * 0.4} ${-w + 6 + waist - belly * 0.7} 78 C${-w + 4 + waist * 1.6 - belly * 1.3} 52 ${-w - belly * 0.6} 24 ${-w} 2 Z`;
+  const waist = waistOf(look);
+  const far = w * FAR;
+  const side = `C${far + 2 + belly * 0.6} 24 ${far - 3 - waist * 1.6 + belly * 1.3} 52 ${w - 6 - waist + belly * 0.7} 78`;
+  const dressed = `M${-w} 2 Q-10 -6 4 4 Q14 -6 ${far} 2 ${side} Q0 ${88 + belly * 0.4} ${-w + 6 + waist - belly * 0.7} 78 C${-w + 4 + waist * 1.6 - belly * 1.3} 52 ${-w - belly * 0.6} 24 ${-w} 2 Z`;
+  // Bare shoulders are round, and a strong man's back shows beside his ribs.
+  const naked = `M${5 - w} 0 Q-14 -3 -9 -9 L12 -9 Q16 -3 ${far - 5} 0 Q${far + 4} 6 ${far + 1 + belly * 0.4} 22 ${side.replace(/^C\S+ \S+/, `C${far + belly * 0.7} 36`)} Q0 ${88 + belly * 0.4} ${-w + 6 + waist - belly * 0.7} 78 C${-w + 4 - belly * 1.3} 56 ${-w - belly * 0.7} 36 ${-w - 1 - belly * 0.4} 22 Q${-w - 4} 6 ${5 - w} 0 Z`;
+  const trunk = look.bare ? naked : dressed;
   const trim = trimOf(look);
+  const middle = (draw: () => void) => at(g, TURN, 0, 1, draw);
   if (look.bare) {
     const tone = flesh(skin);
     part(b, trunk, tone);
@@ -83,44 +90,36 @@ export function drawBody(b: Brush) {
         clear(tone.dark, 0.7),
       );
     });
-    seam(b, `M2 14 L2 64 M${-w + 8} 26 Q${-w / 2} 42 0 32 Q${w / 2} 42 ${w - 8} 26`, dark, 0.8);
-    if (belly) {
-      fill(g, disc(4, 62, 2.6), dark);
-      seam(b, `M${-w + 8} 56 Q2 72 ${w - 8} 56`, dark, 0.6);
-    } else seam(b, 'M-14 46 Q2 50 18 46 M-13 55 Q2 59 17 55', dark, 0.6);
-    for (const x of [-w * 0.52, w * 0.58]) fill(g, disc(x, 28, 1.7), dark);
+    middle(() => {
+      seam(b, `M2 14 Q5 40 2 64 M${-w + 6} 26 Q${-w / 2} 42 0 32 Q${w / 2} 42 ${w - 12} 26`, dark, 0.8);
+      if (belly) {
+        fill(g, disc(4, 62, 2.6), dark);
+        seam(b, `M${-w + 8} 56 Q2 72 ${w - 12} 56`, dark, 0.6);
+      } else seam(b, 'M-14 46 Q3 50 17 46 M-13 55 Q3 59 16 55', dark, 0.6);
+      for (const x of [-w * 0.52, w * 0.52]) fill(g, disc(x, 28, 1.7), dark);
+    });
   } else if (robe) {
     part(b, trunk, cloth);
     inside(g, trunk, () =>
       seam(b, `M${-w + 6} 20 Q-20 48 -16 74 M${w - 6} 20 Q22 48 20 74`, clear(cloth.deep, 0.45), 1),
     );
     // One side lies over the other, the right one below.
-    inked(g, 'M-12 -4 L4 30 L20 -4 L13 -5 L4 16 L-4 -5 Z', '#fffaf0', mix(cloth.deep, line, 0.4), pen * 0.5);
-    part(b, 'M24 -3 L16 -5 L1 30 L7 37 Z', trim, 0.6);
-    part(b, 'M-22 -2 L-13 -4 L9 44 L10 70 L1 70 L0 50 Z', trim, 0.6);
-    seam(b, 'M-17 -2 L5 48 L5.6 68', clear(cloth.dark, 0.8), 0.5);
+    inked(g, 'M-12 -4 L6 30 L20 -4 L13 -5 L6 16 L-4 -5 Z', '#fffaf0', mix(cloth.deep, line, 0.4), pen * 0.5);
+    part(b, 'M24 -3 L16 -5 L4 30 L10 37 Z', trim, 0.6);
+    part(b, 'M-22 -2 L-13 -4 Q8 22 12 44 L13 70 L4 70 Q4 34 -22 -2 Z', trim, 0.6);
+    seam(b, 'M-17 -2 Q6 26 8 48 L8.6 68', clear(cloth.dark, 0.8), 0.5);
   } else {
     part(b, trunk, armour);
-    inside(g, trunk, () => harnesses[look.harness ?? 'named'](b, w));
+    inside(g, trunk, () => middle(() => harnesses[look.harness ?? 'named'](b, w)));
     if (look.draped) drawDrape(b, w);
     part(b, 'M-14 -7 Q2 8 18 -7 L21 3 Q2 19 -18 3 Z', cloth, 0.8);
   }
   if (look.chest) chests[look.chest](b, w);
-  const hip = w - 5 - waist + belly * 0.9;
-  part(
-    b,
-    `M${-hip} 60 Q0 ${70 + belly * 0.5} ${hip} 60 L${hip} 76 Q0 ${87 + belly * 0.5} ${-hip} 76 Z`,
-    robe ? (look.sash ?? trim) : cloth,
-    0.85,
-  );
-  const low = 72 + belly * 0.25;
-  seam(b, `M${-hip + 1} 64 Q0 ${74 + belly * 0.5} ${hip - 1} 64`, clear('#ffffff', 0.4), 0.5);
-  if (robe) {
-    part(b, `M-4 ${low - 6} L10 ${low - 5} L11 ${low + 8} L-5 ${low + 8} Z`, trim, 0.7);
-    gem(b, 3, low + 1, 4, jade);
-  } else if ((look.rank ?? 3) > 2 && !look.bare) beastFace(b, 3, low, 0.72, trim);
-  else inked(g, oval(3, low, 8, 8.4), lit(g, -4, low - 9, 10, low + 9, trim), line, pen * 0.75);
 }
+
+/** Everybody is turned a little: the far half of the trunk is narrower, and its middle is not the picture's. */
+const FAR = 0.92;
+const TURN = 3;
 
 /** A robe over one half of the armour. */
 function drawDrape(b: Brush, w: number) {
@@ -147,36 +146,69 @@ function hemmed(b: Brush, d: string, width = 1.7) {
   seam(b, d, clear(trim.light, 0.9), width * 0.3);
 }
 
-/** What hangs from the belt over the legs. */
-export function drawSkirt(b: Brush) {
+function drawBelt(b: Brush) {
+  const { g, look, pen } = b;
+  const { cloth, robe } = look;
+  const { w, belly } = girth(look);
+  const trim = trimOf(look);
+  const hip = w - 5 - waistOf(look) + belly * 0.9;
+  part(
+    b,
+    `M${-hip} 60 Q0 ${70 + belly * 0.5} ${hip} 60 L${hip} 76 Q0 ${87 + belly * 0.5} ${-hip} 76 Z`,
+    robe ? (look.sash ?? trim) : cloth,
+    0.85,
+  );
+  const low = 72 + belly * 0.25;
+  seam(b, `M${-hip + 1} 64 Q0 ${74 + belly * 0.5} ${hip - 1} 64`, clear('#ffffff', 0.4), 0.5);
+  g.translate(TURN, 0);
+  if (robe) {
+    part(b, `M-4 ${low - 6} L10 ${low - 5} L11 ${low + 8} L-5 ${low + 8} Z`, trim, 0.7);
+    gem(b, 3, low + 1, 4, jade);
+  } else if ((look.rank ?? 3) > 2 && !look.bare) beastFace(b, 3, low, 0.72, trim);
+  else inked(g, oval(3, low, 8, 8.4), lit(g, -4, low - 9, 10, low + 9, trim), line, pen * 0.75);
+}
+
+/** The belt, and what hangs from it over the legs, `long` times as far as usual. */
+export function drawSkirt(b: Brush, long: number) {
+  const { w, belly } = girth(b.look);
+  b.g.save();
+  b.g.scale((w + belly * 0.8) / (b.look.woman ? 27 : 34), long);
+  drawHem(b);
+  b.g.restore();
+  at(b.g, 0, -76, 1, () => drawBelt(b));
+}
+
+function drawHem(b: Brush) {
   const { g, look, pen } = b;
   const { cloth, robe, woman } = look;
   const trim = trimOf(look);
-  g.scale((girth(look).w + girth(look).belly * 0.8) / (woman ? 27 : 34), 1);
   if (robe) {
-    const [top, hips] = woman ? [17, 31] : [28, 41];
-    const skirt = `M${-top} -8 Q0 0 ${top} -8 Q${hips} 30 48 76 Q38 84 26 79 Q14 86 2 80 Q-10 88 -24 80 Q-36 85 -48 76 Q${-hips} 30 ${-top} -8 Z`;
+    // It lies on the hip that carries her, and on the other knee; below, it falls straight.
+    const [top, hips] = woman ? [17, 28] : [28, 38];
+    const skirt = `M${-top} -8 Q0 0 ${top} -8 C${top + 6} 8 ${hips + 6} 22 ${hips + 5} 36 C${hips + 4} 50 45 62 50 76 Q40 84 28 79 Q16 86 4 80 Q-10 88 -24 80 Q-36 85 -49 77 C-44 56 ${3 - hips} 38 ${-hips - 1} 18 Q${-top - 8} 2 ${-top} -8 Z`;
     part(b, skirt, cloth);
     inside(g, skirt, () => {
       for (const d of [
-        'M-22 0 Q-31 40 -38 80 L-29 82 Q-22 40 -17 2 Z',
-        'M-13 2 Q-16 42 -18 82 L-11 83 Q-10 42 -8 3 Z',
-        'M21 0 Q30 40 37 80 L29 80 Q21 40 16 2 Z',
+        `M${-top} 4 C${-hips + 2} 30 -34 56 -38 80 L-28 82 C-26 56 -24 34 ${-top} 4 Z`,
+        'M-12 4 Q-14 42 -17 82 L-9 83 Q-9 42 -12 4 Z',
+        `M${hips} 34 C${hips - 6} 46 32 62 38 80 L29 80 C25 64 ${hips - 14} 46 ${hips} 34 Z`,
+        `M${top - 2} 0 C${top + 2} 12 ${hips - 4} 20 ${hips} 30 C${hips - 8} 24 ${top - 4} 12 ${top - 2} 0 Z`,
       ])
         fill(g, d, clear(cloth.deep, 0.3));
     });
     inked(
       g,
-      'M-6 -2 L10 -2 L15 78 Q4 83 -9 79 Z',
+      'M-3 -2 L13 -2 C17 22 13 50 19 78 Q8 83 -5 79 C-5 50 1 24 -3 -2 Z',
       shade(g, 0, 0, 0, 80, '#fffdf6', '#f3e3c4'),
       mix(cloth.deep, line, 0.4),
       pen * 0.55,
     );
-    hemmed(b, 'M-47 71 Q-36 79 -24 74 Q-16 79 -9 76 M15 75 Q20 79 26 73 Q38 78 47 71', 1.6);
+    hemmed(b, 'M-48 72 Q-36 79 -24 74 Q-14 79 -5 76 M19 75 Q23 78 28 73 Q40 78 49 71', 1.6);
     for (const [x, y, size] of WOVEN)
       if (look.pattern)
         inside(g, skirt, () => at(g, x, y, size, () => patterns[look.pattern ?? 'clouds'](b)));
     // Jade on a cord: who walks hastily, hears it.
+    g.translate(TURN, 0);
     cord(b, 'M3 0 Q8 10 5 18', look.sash?.plain ?? scarlet.plain, 0.7);
     inked(g, disc(5, 23, 5.4), jade.light, jade.deep, pen * 0.5);
     fill(g, disc(5, 23, 1.8), jade.dark);
@@ -190,6 +222,7 @@ export function drawSkirt(b: Brush) {
   );
   seam(b, 'M-14 6 Q-18 30 -20 48 M16 6 Q19 30 18 48', clear(cloth.deep, 0.5), 0.8);
   if (!look.bare) drawTassets(b);
+  g.translate(TURN, 0);
   part(b, 'M-8 -4 L12 -4 L11 42 L2 51 L-7 42 Z', cloth, 0.8);
   seam(b, 'M-4.6 1 L-3.6 39 L2 45 L7.6 39 L8.6 1', trim.plain, 0.7);
   fill(g, 'M2 8 L6 15 L2 22 L-2 15 Z M2 25 L5 31 L2 37 L-1 31 Z', trim.light);
@@ -238,8 +271,12 @@ const flesh = (skin: string): Tone => ({
 
 const sleeved = ({ robe, draped }: Look, near: boolean) => robe || (draped && near);
 
+/** How thick and how long a limb is, compared with a small man's. */
+export type Size = readonly [thick: number, long: number];
+
 /** Those who show their chest are strong in the arms, too. */
-export function drawUpperArm(b: Brush, near: boolean) {
+export function drawUpperArm(b: Brush, near: boolean, size: Size) {
+  b.g.scale(...size);
   const { armour, cloth, bare, skin } = b.look;
   const robe = sleeved(b.look, near);
   const shaded = (t: Tone, share: number) => (near ? t : dimmed(t, share));
@@ -284,7 +321,10 @@ function drawFist({ g, look, pen }: Brush) {
   );
 }
 
-export function drawForearm(b: Brush, near: boolean) {
+export function drawForearm(b: Brush, near: boolean, [thick, long]: Size) {
+  const { g } = b;
+  const fist = () => at(g, 0, 34 * (long - 1), 1, () => drawFist(b));
+  const sleeve = () => g.scale(thick, long);
   const { armour, cloth, skin, bare } = b.look;
   const robe = sleeved(b.look, near);
   const shaded = (t: Tone, share: number) => (near ? t : dimmed(t, share));
@@ -292,8 +332,9 @@ export function drawForearm(b: Brush, near: boolean) {
   if (robe && !bare) {
     const wide = b.look.woman ? 8 : 0;
     const cuff = `M${-20 - wide} 25.4 Q4 ${30.6 + wide * 0.6} ${22 + wide} 22.6`;
-    fill(b.g, oval(1, 28, 21 + wide, 7), mix(cloth.deep, '#000000', 0.35));
-    drawFist(b);
+    fill(g, oval(thick, 28 * long, (21 + wide) * thick, 7 * long), mix(cloth.deep, '#000000', 0.35));
+    fist();
+    sleeve();
     part(
       b,
       `M-14 -5 Q0 -10 14 -5 Q19 10 ${24 + wide} 25 Q4 ${33 + wide * 0.6} ${-22 - wide} 28 Q-18 10 -14 -5 Z`,
@@ -304,7 +345,8 @@ export function drawForearm(b: Brush, near: boolean) {
     seam(b, cuff, trim.plain, 1.7);
     return;
   }
-  drawFist(b);
+  fist();
+  sleeve();
   if (bare) part(b, 'M-10 -4 L10 -4 L10 14 L-10 14 Z', shaded(flesh(skin), 0.14), 0.9);
   const guard = shaded(bare ? leather : armour, 0.22);
   part(b, bare ? 'M-11 8 L11 8 L9 27 Q0 32 -9 27 Z' : 'M-10 -4 Q0 -9 10 -4 L9.6 27 Q0 32 -9.6 27 Z', guard);
@@ -315,45 +357,72 @@ export function drawForearm(b: Brush, near: boolean) {
   if (!bare) groove(b, 'M0 7 L0 21', guard, 0.6);
 }
 
-export function drawThigh(b: Brush, near: boolean) {
-  // A woman's robe hides them, and is narrower than they are.
-  if (b.look.woman && b.look.robe) return;
-  part(b, 'M-12 -6 L12 -6 L11 32 Q0 38 -11 32 Z', dimmed(b.look.cloth, near ? 0.3 : 0.48));
+export function drawThigh(b: Brush, near: boolean, long: number, thick: number) {
+  // A robe hides them, and is narrower than they are.
+  if (b.look.robe) return;
+  b.g.scale(thick, 1);
+  const knee = long - 4;
+  const t = dimmed(b.look.cloth, near ? 0.3 : 0.48);
+  part(
+    b,
+    `M-13 -7 L13 -7 C15 ${long * 0.4} 12 ${knee - 8} 10.4 ${knee} Q0 ${long + 4} -10.4 ${knee} C-12 ${knee - 8} -15 ${long * 0.4} -13 -7 Z`,
+    t,
+  );
+  seam(
+    b,
+    `M-5 ${long * 0.5} Q-1 ${long * 0.7} -6 ${knee - 2} M6 ${long * 0.6} Q3 ${long * 0.8} 6 ${knee - 1}`,
+    clear(t.deep, 0.6),
+    0.7,
+  );
 }
 
 const polished: Tone = { light: '#8a6a62', plain: '#47312f', dark: '#281a1a', deep: '#140c0c' };
 
-export function drawShin(b: Brush, near: boolean) {
-  const { look } = b;
+/** From the knee to the sole. The foot is flat on the ground, by whatever angle the leg is turned. */
+export function drawShin(b: Brush, near: boolean, ankle: number, turned: number, thick: number) {
+  const { g, look } = b;
+  g.scale(thick, 1);
   const rich = (look.rank ?? 3) > 2;
   const worn = look.robe ? dimmed(look.cloth, 0.45) : rich ? polished : leather;
   const boot = near ? worn : dimmed(worn, 0.25);
+  const [cos, sin] = [Math.cos((turned * Math.PI) / 180), -Math.sin((turned * Math.PI) / 180)];
+  /** A place on the foot, seen from the ankle. */
+  const f = (x: number, y: number) =>
+    `${(x * cos - y * sin).toFixed(2)} ${(ankle + x * sin + y * cos).toFixed(2)}`;
+  const onFoot = (draw: () => void) => at(g, 0, ankle, 1, draw, -turned);
   if (look.robe) {
     // A shoe, of which a robe shows no more than the tip.
-    const [top, heel] = look.woman
-      ? ['M-9 26 L9 26 L10 29', 'C-12 38 -11 32 -9 26']
-      : ['M-10 -4 L10 -4 L10 29', 'C-13 34 -11 20 -10 -4'];
-    part(b, `${top} C16 31 21 33 22 37 C22 41 20 43 16 43 L-11 43 ${heel} Z`, boot);
-    seam(b, 'M-10.4 40.6 L16 40.6 Q20 40 21 37', clear('#f7e8c8', 0.95), 0.9);
+    onFoot(() => {
+      part(b, 'M-9 -4 L9 -4 L10 -1 C16 1 21 3 22 7 C22 11 20 13 16 13 L-11 13 C-12 8 -11 2 -9 -4 Z', boot);
+      seam(b, 'M-10.4 10.6 L16 10.6 Q20 10 21 7', clear('#f7e8c8', 0.95), 0.9);
+    });
     return;
   }
   part(
     b,
-    'M-10 -4 L10 -4 L10 24 C18 26 26 29 31 32 Q35 31 34 36 C32 42 29 43 25 43 L-11 43 C-13 34 -11 20 -10 -4 Z',
+    `M-10 -4 L10 -4 C11 ${ankle * 0.4} 8.4 ${ankle * 0.7} 9 ${ankle - 6} C${f(18, -4)} ${f(26, -1)} ${f(31, 2)} Q${f(35, 1)} ${f(34, 6)} C${f(32, 12)} ${f(29, 13)} ${f(25, 13)} L${f(-11, 13)} C${f(-13, 4)} -8 ${ankle * 0.72} -11 ${ankle * 0.4} Q-12 ${ankle * 0.2} -10 -4 Z`,
     boot,
   );
-  seam(b, 'M-10.4 40.4 L25 40.4 Q30 40 32 35', clear('#f7e8c8', 0.95), 1);
   const trim = near ? trimOf(look) : dimmed(trimOf(look), 0.25);
-  groove(b, 'M-9 27 Q2 33 12 26', boot, 0.7);
-  // Clouds climb over the toes of the famous.
-  if (rich)
-    for (const [colour, width] of [
-      [line, 1.3],
-      [trim.plain, 0.8],
-    ] as const)
-      seam(b, 'M33 34 C28 28 20 28 19 33 C18.6 37 24 37.4 24 34 M14 29 Q18 30 19 33', colour, width);
+  onFoot(() => {
+    seam(b, 'M-10.4 10.4 L25 10.4 Q30 10.4 32 5', clear('#f7e8c8', 0.95), 1);
+    groove(b, 'M-9 -3 Q2 3 12 -4', boot, 0.7);
+    // Clouds climb over the toes of the famous.
+    if (rich)
+      for (const [colour, width] of [
+        [line, 1.3],
+        [trim.plain, 0.8],
+      ] as const)
+        seam(b, 'M33 4 C28 -2 20 -2 19 3 C18.6 7 24 7.4 24 4 M14 -1 Q18 0 19 3', colour, width);
+  });
+  const low = ankle - 9;
   if (!look.bare)
-    part(b, 'M-8 0 Q1 -4 10 0 L8.6 21 Q1 27 -7 21 Z', near ? look.armour : dimmed(look.armour, 0.25), 0.8);
+    part(
+      b,
+      `M-9 0 Q1 -4 10 0 C10.4 ${low * 0.5} 8 ${low * 0.7} 8 ${low} Q1 ${low + 6} -7 ${low} C-7 ${low * 0.7} -10 ${low * 0.5} -9 0 Z`,
+      near ? look.armour : dimmed(look.armour, 0.25),
+      0.8,
+    );
   part(b, 'M-11.4 -5 Q0 -11 11.4 -5 L9.6 4 Q0 9 -9.6 4 Z', trim, 0.8);
 }
 

@@ -18,8 +18,9 @@ import {
   drawSkirt,
   drawThigh,
   drawUpperArm,
+  type Size,
 } from './people';
-import { bend, type Pose, poseOf } from './stances';
+import { ARM, bend, type Limb, type Pose, poseOf } from './stances';
 import { weapons } from './weapons';
 import { backs, capes } from './worn';
 
@@ -52,65 +53,75 @@ const RIDING = 0.84;
 
 /** `tall`: 0 for the small, big-headed fighters, 1 for the large standing figures. */
 export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> = {}): Body {
-  const { wide = 1, legs = 1, head: skull = 1, size = 1, stoop = 0 } = look.build ?? {};
+  const { wide = 1, legs: long = 1, head: skull = 1, size = 1, stoop = 0 } = look.build ?? {};
   const { mount, weapon, off, shield } = look;
   const pose: Pose = { ...poseOf(look.stance ?? 'guard'), ...change };
-  const {
-    far,
-    near,
-    lean = 0,
-    stride = 0,
-  } = look.stance || !tall ? pose : { ...pose, near: { x: -30, y: -21 } };
-  const leg = (1 + tall * 0.42) * legs;
-  const hip = -82 * leg - 6;
+  const { far, near, lean = 0 } = look.stance || !tall ? pose : { ...pose, near: { x: -30, y: -21 } };
   const head = (1 - tall * 0.22) * skull;
   const shoulder = 30 * wide;
-  const arm = 1 + (wide - 1) * 0.6;
-  const reach = { x: far.x + (shoulder - 30) * 0.7, y: far.y };
-  const other = { x: near.x - (near.x < 0 ? (shoulder - 30) * 0.7 : 0), y: near.y };
-  const [farArm, farHand] = bend({ x: shoulder, y: -68 }, reach);
-  const [nearArm, nearHand] = bend({ x: -shoulder - 1, y: -68 }, other);
-  const spread = tall * 5 + stride;
+  // Who stands at ease lowers the shoulder above the foot that carries him, and raises that hip.
+  const sway = mount ? 0 : (pose.forward ? -1 : 1) * (2 + tall * 3);
+  const bow = lean + stoop - sway * 0.8;
+  const arm: Size = [(1 + (wide - 1) * 0.6) * (1 - tall * 0.05), 1 + tall * 0.16];
+  const limb: Limb = [ARM[0] * arm[1], ARM[1] * arm[1]];
+  /** Hands on the body stay there; what he holds away from it is farther away when his arms are longer. */
+  const hand = (side: number, { x, y }: Point): Point => {
+    const away = Math.abs(x) > 46 ? arm[1] : 1;
+    const wider = side * x > 0 ? side * (shoulder - 30) * 0.7 : 0;
+    return { x: side * 30 + (x - side * 30) * away + wider, y: -68 + (y + 68) * away };
+  };
+  const [farArm, farHand] = bend({ x: shoulder * 0.92, y: -68 }, hand(1, far), limb);
+  const [nearArm, nearHand] = bend({ x: -shoulder - 1, y: -68 }, hand(-1, near), limb);
+  const legs = mount
+    ? riding(tall)
+    : walking((1 + tall * 0.46) * long, look.robe ? { feet: [-15, 20] } : pose, tall, sway);
   const inNear = pose.held === 'near';
   const bones: Bone[] = [
     { name: 'ground' },
     { name: 'root' },
     ...(mount ? saddle(tall) : []),
     mount
-      ? { name: 'body', parent: 'mountTrunk', x: -8, y: -40, rotation: lean }
-      : { name: 'body', parent: 'root', x: 0, y: hip, rotation: lean + stoop },
-    { name: 'torso', parent: 'body', x: 0, y: -76, scaleX: 1 - tall * 0.06 },
-    { name: 'cape', parent: 'body', x: -4, y: -74, scaleX: (1 + tall * 0.3) * wide, scaleY: 1 + tall * 0.42 },
-    { name: 'back', parent: 'body', x: -4, y: -60, scaleX: 1 + tall * 0.12, scaleY: 1 + tall * 0.12 },
+      ? { name: 'body', parent: 'mountTrunk', x: -8, y: -40 }
+      : { name: 'body', parent: 'root', x: 0, y: legs.hip },
+    { name: 'torso', parent: 'body', rotation: bow },
+    {
+      name: 'cape',
+      parent: 'torso',
+      x: -4,
+      y: -74,
+      rotation: -bow,
+      scaleX: (1 + tall * 0.3) * wide,
+      scaleY: 1 + tall * 0.42,
+    },
+    { name: 'back', parent: 'torso', x: -4, y: -60, scaleX: 1 + tall * 0.12, scaleY: 1 + tall * 0.12 },
     {
       name: 'head',
-      parent: 'body',
-      x: 2,
+      parent: 'torso',
+      x: 2 + tall * 2,
       y: look.strange === 'headless' ? -50 : -84 - 32 * head - tall * (look.woman ? 8 : 3),
-      rotation: -lean * 0.6 - stoop * 0.7,
+      rotation: sway * 0.6 - lean * 0.6 - stoop * 0.7,
       scaleX: head,
       scaleY: head,
     },
     { name: 'hair', parent: 'head' },
-    // A robe reaches the feet, however long the legs are.
-    {
-      name: 'skirt',
-      parent: 'body',
-      rotation: -lean - stoop,
-      scaleY: mount ? 0.62 : look.robe ? (1 + tall * 0.42) * legs : 1,
-    },
-    ...(mount ? riding() : walking(leg, spread, lean + stoop)),
-    { name: 'farArm', parent: 'body', x: shoulder, y: -68, rotation: farArm, scaleX: arm },
-    { name: 'farHand', parent: 'farArm', x: 0, y: 32, rotation: farHand },
-    { name: 'nearArm', parent: 'body', x: -shoulder - 1, y: -68, rotation: nearArm, scaleX: arm },
-    { name: 'nearHand', parent: 'nearArm', x: 0, y: 32, rotation: nearHand },
+    { name: 'skirt', parent: 'body', rotation: sway * (look.robe ? 0.4 : 1) },
+    ...legs.bones,
+    { name: 'farArm', parent: 'torso', x: shoulder * 0.92, y: -68, rotation: farArm },
+    { name: 'farHand', parent: 'farArm', x: 0, y: limb[0], rotation: farHand },
+    { name: 'nearArm', parent: 'torso', x: -shoulder - 1, y: -68, rotation: nearArm },
+    { name: 'nearHand', parent: 'nearArm', x: 0, y: limb[0], rotation: nearHand },
     {
       name: 'weapon',
       parent: inNear ? 'nearHand' : 'farHand',
-      y: 35,
-      rotation: pose.weapon - (inNear ? nearArm + nearHand : farArm + farHand),
+      y: limb[1] + 1,
+      rotation: pose.weapon + sway * 0.8 - (inNear ? nearArm + nearHand : farArm + farHand),
     },
-    { name: 'off', parent: 'nearHand', x: 0, y: 35, rotation: (pose.off ?? 0) - nearArm - nearHand },
+    {
+      name: 'off',
+      parent: 'nearHand',
+      y: limb[1] + 1,
+      rotation: (pose.off ?? 0) + sway * 0.8 - nearArm - nearHand,
+    },
   ];
   const part = (name: string, bone: string, draw: (brush: Brush) => void): Piece => ({
     name,
@@ -121,11 +132,15 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
   const steed = mount ? mountPieces(mount, { look, pen }) : [];
   const legsOf = (near: boolean) => {
     const side = near ? 'near' : 'far';
+    const [thigh, shin] = legs.lengths;
     return [
-      part(`${side}Thigh`, `${side}Thigh`, (b) => drawThigh(b, near)),
-      part(`${side}Shin`, `${side}Shin`, (b) => drawShin(b, near)),
+      part(`${side}Thigh`, `${side}Thigh`, (b) => drawThigh(b, near, thigh, stout)),
+      part(`${side}Shin`, `${side}Shin`, (b) => drawShin(b, near, shin, legs.turned[side], stout)),
     ];
   };
+  const stout = 1 + (wide - 1) * 0.6;
+  // A robe reaches the feet, however long the legs are.
+  const hem = mount ? 0.62 : look.robe ? (1 + tall * 0.46) * long : 1;
   const pieces = [
     {
       ...part('ground', 'ground', ({ g }) =>
@@ -139,20 +154,23 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
     ...(look.back ? [part('back', 'back', backs[look.back])] : []),
     part('hair', 'hair', drawBackHair),
     ...(pose.held ? [] : held),
-    part('farArm', 'farArm', (b) => drawUpperArm(b, false)),
-    part('farHand', 'farHand', (b) => drawForearm(b, false)),
+    part('farArm', 'farArm', (b) => drawUpperArm(b, false, arm)),
+    part('farHand', 'farHand', (b) => drawForearm(b, false, arm)),
     ...(mount ? [] : legsOf(false)),
     ...legsOf(true),
-    part('skirt', 'skirt', drawSkirt),
-    part('body', 'torso', drawBody),
+    part('body', 'torso', (b) => {
+      b.g.scale(1 - tall * 0.06, 1);
+      at(b.g, 0, -76, 1, () => drawBody(b));
+    }),
+    part('skirt', 'skirt', (b) => drawSkirt(b, hem)),
     part('head', 'head', drawHead),
     { ...part('shout', 'head', drawShout), hidden: true },
     { ...part('blink', 'head', drawBlink), hidden: true },
     ...(pose.held === 'front' ? held : []),
-    part('nearArm', 'nearArm', (b) => drawUpperArm(b, true)),
+    part('nearArm', 'nearArm', (b) => drawUpperArm(b, true, arm)),
     ...(inNear ? held : []),
     ...(off ? [part('off', 'off', weapons[off])] : []),
-    part('nearHand', 'nearHand', (b) => drawForearm(b, true)),
+    part('nearHand', 'nearHand', (b) => drawForearm(b, true, arm)),
     ...(shield ? [part('shield', 'off', weapons[shield])] : []),
   ];
   const own = { farArm, farHand, nearArm, nearHand };
@@ -187,19 +205,73 @@ function armsOf(own: Joints, pose: Pose, shoulder: number): Arms {
 
 const GROUND: Record<string, Piece['reach']> = { walker: [-64, -18, 64, 18], rider: [-98, -26, 98, 26] };
 
-const walking = (leg: number, spread: number, lean: number): Bone[] => [
-  { name: 'farThigh', parent: 'body', x: 13, y: 6, rotation: -6 - spread - lean, scaleY: leg },
-  { name: 'farShin', parent: 'farThigh', x: 0, y: 36, rotation: 6 + spread * 0.8 },
-  { name: 'nearThigh', parent: 'body', x: -12, y: 6, rotation: 8 + spread - lean, scaleY: leg },
-  { name: 'nearShin', parent: 'nearThigh', x: 0, y: 36, rotation: -6 - spread * 0.8 },
-];
+/** Lengths from hip to knee and from there to the ankle, and how high that is above the sole. */
+const [THIGH, SHIN, FOOT] = [36, 30, 13];
 
-const riding = (): Bone[] => [
-  { name: 'farThigh', parent: 'body', x: 10, y: 2, rotation: -62 },
-  { name: 'farShin', parent: 'farThigh', x: 0, y: 34, rotation: 70 },
-  { name: 'nearThigh', parent: 'body', x: -6, y: 4, rotation: -52 },
-  { name: 'nearShin', parent: 'nearThigh', x: 0, y: 34, rotation: 62 },
-];
+interface Legs {
+  bones: Bone[];
+  lengths: Limb;
+  /** How far each shin is turned from upright. */
+  turned: Record<'near' | 'far', number>;
+  /** Height of the hip. */
+  hip: number;
+}
+
+/** He stands on one foot, and the other knee is loose. */
+function walking(
+  long: number,
+  { feet = [-17, 32], forward, crouch = 0 }: Partial<Pose>,
+  tall: number,
+  sway: number,
+): Legs {
+  const lengths: Limb = [THIGH * long, (SHIN + FOOT) * long - FOOT];
+  const turn = (sway * Math.PI) / 180;
+  const joint = (x: number): Point => ({
+    x: x * Math.cos(turn) - 6 * Math.sin(turn),
+    y: x * Math.sin(turn) + 6 * Math.cos(turn),
+  });
+  const joints = { near: joint(-12), far: joint(13) };
+  const place = (side: 'near' | 'far') => {
+    const foot = feet[side === 'near' ? 0 : 1];
+    return joints[side].x + (foot - joints[side].x) * (0.45 + tall * 0.55) * Math.min(1, long);
+  };
+  const carries = forward ? 'far' : 'near';
+  // Who is nearer stands lower in the picture.
+  const ground = { near: 1 + tall, far: -1 - tall * 2 };
+  const reach = (lengths[0] + lengths[1]) * 0.995;
+  const aside = place(carries) - joints[carries].x;
+  const up = Math.sqrt(reach ** 2 - aside ** 2) - crouch * (0.4 + tall * 0.6);
+  const hip = ground[carries] - FOOT - up - joints[carries].y;
+  const bonesOf = (side: 'near' | 'far'): [Bone[], number] => {
+    const ankle = { x: place(side), y: ground[side] - FOOT - hip };
+    const [upper, lower] = bend(joints[side], ankle, lengths, -1);
+    return [
+      [
+        { name: `${side}Thigh`, parent: 'body', ...joints[side], rotation: upper },
+        { name: `${side}Shin`, parent: `${side}Thigh`, y: lengths[0], rotation: lower },
+      ],
+      upper + lower,
+    ];
+  };
+  const [[far, farTurn], [near, nearTurn]] = [bonesOf('far'), bonesOf('near')];
+  return { bones: [...far, ...near], lengths, turned: { near: nearTurn, far: farTurn }, hip };
+}
+
+function riding(tall: number): Legs {
+  const long = 1 + tall * 0.16;
+  const lengths: Limb = [THIGH * long, SHIN * long];
+  return {
+    bones: [
+      { name: 'farThigh', parent: 'body', x: 10, y: 2, rotation: -62 },
+      { name: 'farShin', parent: 'farThigh', y: lengths[0], rotation: 70 },
+      { name: 'nearThigh', parent: 'body', x: -6, y: 4, rotation: -52 },
+      { name: 'nearShin', parent: 'nearThigh', y: lengths[0], rotation: 62 },
+    ],
+    lengths,
+    turned: { near: 14, far: 12 },
+    hip: 0,
+  };
+}
 
 function saddle(tall: number): Bone[] {
   const leg = 1 + tall * 0.3;
@@ -250,13 +322,17 @@ export function drawAtRest(g: Pen, { bones, pieces }: Body, skip: readonly strin
 
 /** Where the middle of the face is when the body stands at rest. */
 export function faceOf({ bones }: Body): Point {
-  const place = (name: string): Point => {
-    const { x = 0, y = 0, parent } = bones.find((bone) => bone.name === name) ?? {};
-    if (!parent) return { x, y };
-    const { rotation = 0 } = bones.find((bone) => bone.name === parent) ?? {};
-    const [from, turn] = [place(parent), (rotation * Math.PI) / 180];
+  const place = (name: string): Point & { turned: number } => {
+    const { x = 0, y = 0, parent, rotation = 0 } = bones.find((bone) => bone.name === name) ?? {};
+    if (!parent) return { x, y, turned: rotation };
+    const from = place(parent);
+    const turn = (from.turned * Math.PI) / 180;
     const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
-    return { x: from.x + x * cos - y * sin, y: from.y + x * sin + y * cos };
+    return {
+      x: from.x + x * cos - y * sin,
+      y: from.y + x * sin + y * cos,
+      turned: from.turned + rotation,
+    };
   };
   return place('head');
 }

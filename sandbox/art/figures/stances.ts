@@ -14,11 +14,20 @@ export interface Pose {
   /** The weapon is before the body, not behind it; or the near hand has it. */
   held?: 'front' | 'near';
   lean?: number;
-  /** How much farther apart the feet are. */
-  stride?: number;
+  /** Where the feet are, the near one and the far one; usually he rests on the near one. */
+  feet?: readonly [near: number, far: number];
+  /** He leans on the far foot, into what he does. */
+  forward?: boolean;
+  /** How far he bends his knees. */
+  crouch?: number;
 }
 
 const hip: Point = { x: -32, y: -14 };
+
+/** Ways to stand: firm, ready for a blow, and one step ahead. */
+const firm = { feet: [-30, 40], crouch: 4 } as const;
+const ready = { feet: [-34, 46], crouch: 7 } as const;
+const ahead = { feet: [-50, 44], forward: true, crouch: 8 } as const;
 
 export const stances = {
   guard: { far: { x: 81, y: -33 }, weapon: 12, near: { x: -36, y: -6 } },
@@ -27,19 +36,19 @@ export const stances = {
   planted: { far: { x: 24, y: -42 }, weapon: 180, near: { x: 8, y: -38 }, held: 'front' },
   /** The fan before the chest; the other hand behind the back. */
   screen: { far: { x: 52, y: -52 }, weapon: -6, near: { x: -34, y: -10 } },
-  lunge: { far: { x: 84, y: -52 }, weapon: 54, near: { x: -4, y: -34 }, lean: 6, stride: 12 },
-  twin: { far: { x: 86, y: -62 }, weapon: 32, near: { x: -76, y: -44 }, off: -38, stride: 8 },
+  lunge: { far: { x: 84, y: -52 }, weapon: 54, near: { x: -4, y: -34 }, lean: 6, ...ahead },
+  twin: { far: { x: 86, y: -62 }, weapon: 32, near: { x: -76, y: -44 }, off: -38, ...firm },
   /** The weapon lies over the near shoulder. */
-  shoulder: { far: { x: 60, y: -18 }, weapon: -50, near: { x: -2, y: -46 }, held: 'near', stride: 6 },
+  shoulder: { far: { x: 60, y: -18 }, weapon: -50, near: { x: -2, y: -46 }, held: 'near' },
   toast: { far: { x: 74, y: -92 }, weapon: 24, near: { x: -52, y: -22 }, off: -64, lean: -5 },
   read: { far: { x: 52, y: -44 }, weapon: 4, near: { x: -44, y: -24 }, off: 0 },
-  wall: { far: { x: 82, y: -58 }, weapon: 22, near: { x: -22, y: -30 }, stride: 8 },
+  wall: { far: { x: 82, y: -58 }, weapon: 22, near: { x: -22, y: -30 }, ...firm },
   command: { far: { x: 84, y: -76 }, weapon: 34, near: { x: -38, y: -20 }, off: -24 },
   /** One hand strokes the beard. */
   beard: { far: { x: 80, y: -36 }, weapon: 0, near: { x: 10, y: -62 } },
-  raise: { far: { x: 82, y: -84 }, weapon: 38, near: hip, stride: 12 },
-  aim: { far: { x: 86, y: -62 }, weapon: 0, near: { x: 12, y: -62 }, stride: 6 },
-  prowl: { far: { x: 82, y: -46 }, weapon: 48, near: { x: -70, y: -36 }, off: -142, lean: 8, stride: 14 },
+  raise: { far: { x: 82, y: -84 }, weapon: 38, near: hip, ...ready },
+  aim: { far: { x: 86, y: -62 }, weapon: 0, near: { x: 12, y: -62 }, ...firm },
+  prowl: { far: { x: 82, y: -46 }, weapon: 48, near: { x: -70, y: -36 }, off: -142, lean: 8, ...ready },
   dance: { far: { x: 74, y: -106 }, weapon: 40, near: { x: -74, y: -50 }, off: -26, lean: -3 },
   feast: { far: { x: 84, y: -20 }, weapon: 14, near: { x: -58, y: -52 }, off: 0 },
   ride: { far: { x: 78, y: -62 }, weapon: 30, near: { x: 10, y: -22 } },
@@ -49,15 +58,26 @@ export type Stance = keyof typeof stances;
 
 export const poseOf = (stance: Stance): Pose => stances[stance];
 
-const [UPPER, LOWER] = [32, 34];
+/** Lengths of the upper and the lower half of a limb. */
+export type Limb = readonly [upper: number, lower: number];
 
-/** Turns upper arm and forearm so that the hand gets to a place, or as near as it can; the elbow hangs. */
-export function bend(shoulder: Point, hand: Point): [upper: number, lower: number] {
-  const [dx, dy] = [hand.x - shoulder.x, hand.y - shoulder.y];
-  const far = Math.min(Math.max(Math.hypot(dx, dy), 12), UPPER + LOWER - 0.5);
+export const ARM: Limb = [32, 34];
+
+/**
+ * Turns both halves of a limb so that its end gets to a place, or as near as it can. An elbow hangs behind; a knee
+ * (`side` is -1) comes forward.
+ */
+export function bend(
+  joint: Point,
+  end: Point,
+  [upper, lower]: Limb = ARM,
+  side = 1,
+): [upper: number, lower: number] {
+  const [dx, dy] = [end.x - joint.x, end.y - joint.y];
+  const far = Math.min(Math.max(Math.hypot(dx, dy), 12), upper + lower - 0.5);
   const corner = (a: number, b: number, c: number) => Math.acos((a * a + b * b - c * c) / (2 * a * b));
   const degrees = 180 / Math.PI;
   const line = Math.atan2(-dx, dy);
-  const atShoulder = corner(UPPER, far, LOWER);
-  return [(line + atShoulder) * degrees, -(atShoulder + corner(LOWER, far, UPPER)) * degrees];
+  const atJoint = corner(upper, far, lower);
+  return [(line + side * atJoint) * degrees, -side * (atJoint + corner(lower, far, upper)) * degrees];
 }
