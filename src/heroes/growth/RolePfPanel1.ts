@@ -13,6 +13,7 @@ import { priceOf } from '../../shop/prices';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { isHeld } from '../../ui/holdings';
+import { RoleData } from '../RoleData';
 import { LookPopup } from './LookPopup';
 import { RolePfPanel1Skin } from './skinSkins';
 
@@ -22,10 +23,17 @@ const BUY = 1008510;
 const USE = 1008511;
 const TOO_LITTLE = 1008516;
 
-/** What the player should know before he uses a voucher; the server tells it with the item. */
+/** Whether the hero of a voucher has its look already. */
+enum Owned {
+  no = 0,
+  forTime = 1,
+  forever = 2,
+}
+
+/** What the player should know before he uses a voucher. */
 const QUESTIONS: Partial<Record<number, (voucher: HeldItem) => number | undefined>> = {
-  1: ({ skin_time }) => (skin_time > 0 ? 1008513 : undefined),
-  2: () => 1008514,
+  [Owned.forTime]: ({ skin_time }) => (skin_time > 0 ? 1008513 : undefined),
+  [Owned.forever]: () => 1008514,
 };
 
 export interface RolePfPanel1 extends Parts<typeof RolePfPanel1Skin> {}
@@ -39,6 +47,7 @@ export class RolePfPanel1 extends LookPopup {
   }
 
   private vo!: HeldItem | ShopVo;
+  private look!: HeroPfVo;
 
   constructor() {
     super();
@@ -53,6 +62,7 @@ export class RolePfPanel1 extends LookPopup {
     const [look] = voucher instanceof ItemVo ? thingsOf(voucher.reward) : [];
     if (!(voucher instanceof ItemVo && look instanceof HeroPfVo)) return;
     this.vo = vo;
+    this.look = look;
     this.showLook(look);
     const { skin_time } = voucher;
     const time = skin_time >= DAY ? lang(1008508, skin_time / DAY) : lang(1008509, skin_time);
@@ -77,9 +87,17 @@ export class RolePfPanel1 extends LookPopup {
     this.close();
   }
 
+  /** As the hero himself knows it, for vouchers that say nothing. */
+  private get owned(): Owned {
+    const { id, hero_id } = this.look;
+    const hero = RoleData.instance.heroList.find(({ heroId }) => heroId === hero_id);
+    if (!hero?.hasSkin(id)) return Owned.no;
+    return hero.isHeroPf(id) < 0 ? Owned.forever : Owned.forTime;
+  }
+
   private use(voucher: HeldItem): void {
     const use = () => BagUseData.instance.use(voucher, 1);
-    const question = QUESTIONS[voucher.heroSkinStatus ?? 0]?.(voucher);
+    const question = QUESTIONS[voucher.heroSkinStatus ?? this.owned]?.(voucher);
     if (question) ask(lang(question), { ok: use });
     else use();
     this.close();

@@ -11,7 +11,7 @@ import { clock, Stage } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
 import type { Question } from '../../ui/dialogs/Alert';
 import { RolePfEvent, RoleUpEvent } from '../HeroEvents';
-import type { HeroVo } from '../HeroVo';
+import { HeroVo } from '../HeroVo';
 import { RoleData } from '../RoleData';
 import { UpDefinition } from '../UpDefinition';
 import { ComboGetPanel } from './ComboGetPanel';
@@ -150,6 +150,14 @@ test('a voucher shows its look in a shop as well as in the bag', () => {
   expect([panel.isOpen, sent.mock.calls.length]).toEqual([false, 0]);
   asked.mock.calls[0]?.[1].ok?.();
   expect(sent).toHaveBeenCalledTimes(1);
+});
+
+test('who has a look for ever is asked before he uses up a voucher for it', () => {
+  const zhaoyun = Object.assign(new HeroVo(), { id: 5, heroId: 204, skinTimeMap: { 2042: -1 } });
+  RoleData.instance.addHero(zhaoyun);
+  RolePfPanel1.instance.show(Object.assign(itemStack(602), { num: 1 }));
+  RolePfPanel1.instance.btn.emit('tap');
+  expect([asked.mock.calls.length, sent.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('heroes who fight well together are shown for a moment', () => {
