@@ -4,6 +4,7 @@ import { type RequestName, RmList } from '../../src/core/net/RmList';
 import { atMidnight } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
+import { newItems } from './goods';
 import { type Client, Player, type PushNumber, VETERAN } from './Player';
 import { type Reply, type Request, readRequest, replyFrame, State } from './wire';
 
@@ -97,6 +98,8 @@ export class GameServer {
   develop(player: Player): void {
     player.isVeteran = true;
     for (const feature of this.features) feature.veteran?.(player);
+    // He has looked at all of it long ago.
+    newItems(player).clear();
   }
 
   /** Nobody plays him any more. */
