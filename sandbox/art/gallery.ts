@@ -424,6 +424,15 @@ const ROOMS: Record<Room, string[]> = {
   tent: ['266'],
 };
 
+/** Lands whose names do not say to which window they belong. */
+const LANDS: Record<string, string[]> = {
+  '207': ['map13_2_jpg', 'map13_1_png', 'map13_0_png', '207_storm_jpg'],
+  '218': ['218_bg3_jpg'],
+  '221': ['lifesky_jpg'],
+  '268': ['268_feast_jpg'],
+  '269': ['269_map_jpg'],
+};
+
 /** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
   const figures = (...names: string[]) =>
@@ -468,7 +477,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   }
   for (const [room, windows] of Object.entries(ROOMS))
     for (const id of windows) groups.set(id, [...(groups.get(id) ?? []), `room_${room}_jpg`]);
-  groups.set('221', [...(groups.get('221') ?? []), 'lifesky_jpg']);
+  for (const [id, lands] of Object.entries(LANDS)) groups.set(id, [...(groups.get(id) ?? []), ...lands]);
   const listed = new Set(resources.map(({ name }) => name));
   return [...groups].map(([name, keys]) => ({ name, keys: keys.filter((key) => listed.has(key)) }));
 }
