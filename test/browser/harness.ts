@@ -309,7 +309,7 @@ interface Search {
 
 /** Runs in the page. */
 function findOnStage({ wanted, reachable }: Search): Found | undefined {
-  const world = window as unknown as { Main?: typeof Main; lastPlace?: string };
+  const world = window as unknown as { Main?: typeof Main; lastPlace?: string; looks?: number };
   const app = world.Main?.app;
   if (!app) return undefined;
   const box = app.canvas.getBoundingClientRect();
@@ -348,7 +348,8 @@ function findOnStage({ wanted, reachable }: Search): Found | undefined {
   const found = look(app.stage);
   if (!found || !reachable) return found;
   const place = `${wanted} ${found.x} ${found.y}`;
-  const still = world.lastPlace === place;
+  // What has just opened stands still for a frame or two before it moves.
+  world.looks = world.lastPlace === place ? (world.looks ?? 0) + 1 : 0;
   world.lastPlace = place;
-  return still ? found : undefined;
+  return world.looks >= 3 ? found : undefined;
 }
