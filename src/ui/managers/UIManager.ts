@@ -37,7 +37,13 @@ const ABOUT_OTHERS: string[] = [Constants.UI_ID_YEWAI, Constants.UI_ID_ARENA];
 /** They speak while a battle stands still, which must go on when they are gone. */
 const SPEAKERS = ['GuidePanel2', 'BattleZhdPanel'];
 type Speaker = DisplayObject & { back(): void };
-const CITIES: string[] = [Constants.SCENE_ID_HOME, Constants.SCENE_ID_COUNTRY];
+/** Where the way out of a scene leads. */
+const OUT: Partial<Record<string, string>> = {
+  [Constants.SCENE_ID_HOME]: Constants.SCENE_ID_MAIN,
+  [Constants.SCENE_ID_COUNTRY]: Constants.SCENE_ID_MAIN,
+  [Constants.SCENE_ID_EVERYDAYMIJ]: Constants.SCENE_ID_HOME,
+  [Constants.SCENE_ID_PVPZHDOU]: Constants.SCENE_ID_HOME,
+};
 
 /** What runs over everything without being a window: the device's back button takes it away first. */
 export const overlays = new Set<DisplayObject>();
@@ -168,10 +174,8 @@ export class UIManager {
       else this.hideAll();
       return true;
     }
-    if (CITIES.includes(Common.scene.nowSceneId)) {
-      Common.scene.showScene(Constants.SCENE_ID_MAIN);
-      return true;
-    }
-    return false;
+    const out = OUT[Common.scene.nowSceneId];
+    if (out) Common.scene.showScene(out);
+    return !!out;
   }
 }

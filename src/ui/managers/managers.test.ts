@@ -269,6 +269,12 @@ test('the back button closes the popup on top, then all windows, then leaves the
   expect(ask.mock.calls[0]?.[0]).toBe('离开游戏？');
 });
 
+test('the back button leads from the arenas to the city, as their own does', () => {
+  scenes().showScene('8');
+  Main.onBackPressed();
+  expect(scenes().nowSceneId).toBe('5');
+});
+
 test('the back button leads from the line-up to what it lies over', () => {
   ui().showUI('205');
   ui().showUI('211');
