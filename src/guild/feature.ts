@@ -19,8 +19,10 @@ const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
 /** The guild (`Country…`): only state so far. */
 export const feature: Feature = {
   tries: [
+    // The trial: revivals, and its bosses.
     { of: 109, changed: () => guild().numChange++ },
     { of: 110, gate: Fun.guildTrial, changed: () => guild().numChange++ },
+    // Work: what is bought is strength, not attempts.
     {
       of: { vip: 22 },
       bought(gained) {

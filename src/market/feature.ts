@@ -7,6 +7,7 @@ import { BackyardData } from './BackyardData';
 /** The market with its games (`ShiChang…`) and the courtyard (`Backyard…`): only state so far. */
 export const feature: Feature = {
   tries: [
+    // The courtyard.
     { of: 103, bought: () => BackyardData.instance.updateMain++ },
     { of: 104, gate: Fun.woodcutting },
     { of: 105, gate: Fun.market },

@@ -57,6 +57,7 @@ export const feature: Feature = {
   controllers: [ShopController],
   queries: [
     { gate: Fun.shop, ask: () => askShop(1) },
+    // What the timed events show, the exchange of the first days, monthly cards, and packs for tokens.
     { ask: () => askWhileOn(30) },
     { gate: Fun.sevenDays, ask: () => askWhileOn(14) },
     { gate: Fun.monthlyCards, ask: () => askWhileOn(12) },
