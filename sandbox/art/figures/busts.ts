@@ -22,9 +22,9 @@ import {
 import { ridge } from '../draw/scenes';
 import { records } from '../world';
 import { beast, isBeast } from './beasts';
-import { lookOf, personRow } from './looks';
+import { type Look, lookOf, personRow } from './looks';
 import { pets } from './pets';
-import { drawAtRest, faceOf, person } from './rig';
+import { type Body, drawAtRest, faceOf, person, widthOf } from './rig';
 import type { Pose, Stance } from './stances';
 
 /** Pets whose head is not where their neck begins. */
@@ -39,10 +39,31 @@ const framed: Partial<Record<Stance, Partial<Pose>>> = {
   toast: { far: { x: 58, y: -62 }, weapon: 0 },
   dance: { far: { x: 60, y: -66 }, weapon: 8, near: { x: -58, y: -48 }, off: -10 },
   aim: { far: { x: 66, y: -56 } },
-  twin: { far: { x: 60, y: -44 }, weapon: 8, near: { x: -58, y: -44 }, off: -8 },
+  twin: { far: { x: 58, y: -44 }, weapon: 0, near: { x: -56, y: -44 }, off: 0 },
   prowl: { far: { x: 58, y: -38 }, weapon: -4, near: { x: -56, y: -38 }, off: 4 },
-  feast: { far: { x: 76, y: -30 }, weapon: -8 },
+  feast: { far: { x: 70, y: -30 }, weapon: -8 },
+  shoulder: { ...close, near: { x: -32, y: -14 }, held: undefined },
+  read: { far: { x: 44, y: -44 } },
 };
+
+/** How far from the face a card ends. */
+const EDGE = 80;
+const ROOM = 13;
+
+/**
+ * Somebody for a card, and how far he stands beside its middle: he makes room for what is broad, and that leans
+ * towards him.
+ */
+function carrying(look: Look): [Body, aside: number] {
+  const pose = look.stance ? framed[look.stance] : {};
+  const body = person(look, 0, 2.5, pose);
+  const [, right] = widthOf(body, 'weapon') ?? [0, 0];
+  const over = Math.max(0, right - faceOf(body).x - EDGE);
+  const aside = Math.min(ROOM, over);
+  if (over === aside || pose?.weapon === undefined) return [body, aside];
+  const lean = Math.min(5, (over - aside) / 2);
+  return [person(look, 0, 2.5, { ...pose, weapon: pose.weapon - lean }), aside];
+}
 
 /** Head and shoulders, with the face in the middle. */
 function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon = false) {
@@ -61,9 +82,9 @@ function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon 
     drawAtRest(g, beast(name, called));
   } else {
     const look = lookOf(name);
-    const body = person(look, 0, 2.5, weapon && look.stance ? framed[look.stance] : {});
+    const [body, aside] = weapon ? carrying(look) : [person(look, 0, 2.5), 0];
     const face = faceOf(body);
-    g.translate(-face.x - 2, -face.y);
+    g.translate(-face.x - 2 - aside, -face.y);
     drawAtRest(g, body, weapon ? ['ground'] : ['ground', 'weapon', 'off', 'shield']);
   }
   g.restore();

@@ -320,21 +320,28 @@ export function drawAtRest(g: Pen, { bones, pieces }: Body, skip: readonly strin
     if (!piece.hidden && !skip.includes(piece.name)) within(piece.bone, () => piece.draw(g));
 }
 
+/** Where a joint is when the body stands at rest, and how far everything on it is turned. */
+function placeOf(bones: readonly Bone[], name: string): Point & { turned: number } {
+  const { x = 0, y = 0, parent, rotation = 0 } = bones.find((bone) => bone.name === name) ?? {};
+  if (!parent) return { x, y, turned: rotation };
+  const from = placeOf(bones, parent);
+  const turn = (from.turned * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+  return { x: from.x + x * cos - y * sin, y: from.y + x * sin + y * cos, turned: from.turned + rotation };
+}
+
 /** Where the middle of the face is when the body stands at rest. */
-export function faceOf({ bones }: Body): Point {
-  const place = (name: string): Point & { turned: number } => {
-    const { x = 0, y = 0, parent, rotation = 0 } = bones.find((bone) => bone.name === name) ?? {};
-    if (!parent) return { x, y, turned: rotation };
-    const from = place(parent);
-    const turn = (from.turned * Math.PI) / 180;
-    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
-    return {
-      x: from.x + x * cos - y * sin,
-      y: from.y + x * sin + y * cos,
-      turned: from.turned + rotation,
-    };
-  };
-  return place('head');
+export const faceOf = ({ bones }: Body): Point => placeOf(bones, 'head');
+
+/** From where to where the upper end of a piece reaches across the picture, when the body stands at rest. */
+export function widthOf({ bones, pieces }: Body, name: string): [left: number, right: number] | undefined {
+  const piece = pieces.find((one) => one.name === name);
+  if (!piece) return undefined;
+  const [left, top, right] = measured(piece);
+  const { x, turned } = placeOf(bones, piece.bone);
+  const turn = (turned * Math.PI) / 180;
+  const from = x - top * Math.sin(turn);
+  return [from + left * Math.cos(turn), from + right * Math.cos(turn)];
 }
 
 /** Where a piece reaches, found by drawing it once, small. */
