@@ -29,6 +29,14 @@ export const gazes = {
   fierce: { wide: 8.8, up: 8.8, low: 6.4, tilt: 2, inner: 0.5, iris: 3.1 },
   /** A young hero's. */
   bold: { wide: 9.2, up: 7.2, low: 4, tilt: 2.8, inner: 0.7, iris: 5.5 },
+  /** Level and open. */
+  clear: { wide: 9.4, up: 6, low: 3.8, tilt: 1, inner: 0.9, iris: 5 },
+  /** Deep under the brows. */
+  hawk: { wide: 10, up: 4, low: 2.8, tilt: 4.4, inner: 0.4, iris: 4 },
+  /** The lower lid smiles, too. */
+  smiling: { wide: 9.6, up: 6, low: 1.2, tilt: 2.2, inner: 0.9, iris: 4.8 },
+  /** A boy's, who wants to know everything. */
+  eager: { wide: 8.6, up: 8.8, low: 5, tilt: 0.4, iris: 6.4 },
   soft: { wide: 8.8, up: 7, low: 4.4, tilt: -2, inner: 1.1, iris: 5.4 },
   /** He turns his head for nobody, but sees who stands behind him. */
   wolf: { wide: 9.4, up: 4.6, low: 2.8, tilt: 3, inner: 0.5, iris: 3.7, aside: -3.6 },
@@ -158,6 +166,9 @@ export const browShapes = {
   usual: [-6, -10, -7, 2.4, 3.6],
   /** Like two swords. */
   rising: [-3.4, -9, -15.4, 2.8, 4.6],
+  level: [-5, -8.6, -8.8, 4.4, 4.8],
+  /** High and slender, like the new moon. */
+  moon: [-6.4, -13, -8.4, 1.6, 3.4],
   /** Two silkworms that lie over the eyes. */
   silkworm: [-2.6, -12.4, -11.4, 4, 7],
   bushy: [-4.4, -10.4, -8.6, 5.4, 7.6],

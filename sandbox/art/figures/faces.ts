@@ -17,6 +17,16 @@ export const jaws = {
   heavy: 'C-36 4 -46 26 -29 38 C-13 48 21 48 33 37 C46 26 37 4 31 -12',
   /** Nothing but cheekbones. */
   gaunt: 'C-32 4 -30 12 -26 17 C-22 30 -9 42 -2 44 C3 46 11 46 15 43 C24 36 27 26 28 17 C32 10 32 0 31 -12',
+  /** A young hero's: broad where it turns, with a firm chin. */
+  firm: 'C-32 6 -32 18 -27 26 C-20 34 -10 41 -3 42 Q7 44 16 42 C23 38 29 30 30 20 C33 8 32 0 31 -12',
+  /** High cheekbones, and from there straight to the chin. */
+  keen: 'C-35 0 -32 8 -26 16 C-18 28 -8 41 2 46 Q7 48 12 45 C21 38 28 26 30 14 C34 4 32 -4 31 -12',
+  /** Long and even, as poets praise it. */
+  noble: 'C-32 16 -23 33 -6 40 Q5 44 14 40 C27 32 32 14 31 -12',
+  /** A boy's cheeks, and little chin. */
+  boyish: 'C-38 10 -34 24 -17 30 C-9 33 -4 37 4 37 Q11 37 15 33 C30 28 36 10 31 -12',
+  /** Has not slept, and has not eaten. */
+  wan: 'C-31 4 -28 12 -25 17 C-23 27 -12 38 -3 41 Q5 43 12 41 C19 36 25 27 26 18 C31 10 32 0 31 -12',
   /** A woman's. */
   heart: 'C-33 9 -21 28 3 37 C25 29 34 10 31 -12',
   oval: 'C-32 12 -19 31 3 37 Q7 38 11 36 C27 28 33 10 31 -12',
@@ -26,6 +36,8 @@ export type Jaw = keyof typeof jaws;
 export const noses = {
   small: 'M10 11.6 Q12.4 14.6 8.4 15.4',
   straight: 'M8 2 Q8.6 9 11.6 13 Q12.4 16 7.4 16.2',
+  /** Long and narrow, from between the brows. */
+  fine: 'M4.6 -5 Q8 5 11.6 12.6 Q12 15.4 7.6 15.8',
   /** An eagle's. */
   hooked: 'M7 0 Q14.6 5 13.4 13 Q12.6 18.4 7.4 15.4 M3.6 14.6 Q1.8 12.6 4 11',
   broad: 'M9 6 Q10 10 14 12.4 Q17.4 16 12.4 17 Q8 19.4 3.6 17 Q-1 17 0.6 12.6',
@@ -45,6 +57,9 @@ export type Mouth =
   /** Painted lips. */
   | 'lips'
   | 'pout';
+
+/** How much lower than usual the mouth is in a long face. */
+const mouthIn: Partial<Record<Jaw, number>> = { firm: 2, keen: 3.4, noble: 1.6, boyish: -1.6, wan: 2 };
 
 /** Of a face: its shade, its lines, and the outline around it. */
 const skinOf = ({ look: { skin } }: Brush) => ({
@@ -98,6 +113,9 @@ function drawSkin(b: Brush, face: string): void {
     fill(g, oval(-16, 10.6, 5.6, 2.2, -0.3), clear(skin.light, 0.75));
     fill(g, oval(8.4, 9, 1.6, 4.6, -0.14), clear(skin.light, 0.85));
     if (look.jaw === 'gaunt') fill(g, 'M-28 16 Q-14 20 -12 34 L-30 40 Z', clear(skin.line, 0.24));
+    if (look.jaw === 'wan' || look.jaw === 'keen')
+      fill(g, 'M-30 14 Q-17 18 -13 32 L-8 44 L-34 44 Z', clear(skin.shade, 0.5));
+    if (look.jaw === 'firm') seam(b, 'M7 36.6 L7.2 40', clear(skin.line, 0.6), 0.5);
     drawStubble(b);
     if (look.mark === 'paint')
       for (const d of [
@@ -233,6 +251,7 @@ export function drawShout(b: Brush): void {
   const d = look.woman
     ? 'M1 22 Q6 20 11 21.6 Q13 31 6 32 Q-1 31 1 22 Z'
     : 'M-4 21.6 Q7 18.6 18 20.6 Q20 35 7 36 Q-5 35 -4 21.6 Z';
+  g.translate(0, mouthIn[look.jaw ?? 'usual'] ?? 0);
   inked(g, d, '#4e1010', line, pen * 0.6);
   inside(g, d, () => {
     fill(g, 'M-6 18 L20 17 L18 25 Q7 23 -4 26 Z', '#fffaf0');
@@ -304,7 +323,7 @@ export function drawHead(b: Brush): void {
   drawBrows(b);
   drawMarks(b);
   drawBeard(b);
-  drawMouth(b);
+  at(g, 0, mouthIn[jaw] ?? 0, 1, () => drawMouth(b));
   if (look.mouth !== 'roar' || look.beard === 'spiky') drawMoustache(b);
   if (look.tusks)
     for (const [x, flip] of [

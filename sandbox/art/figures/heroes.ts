@@ -127,8 +127,8 @@ export const heroes: Record<string, Sketch> = {
   },
   /** Too much wine, and too few years. */
   guojia: {
-    face: { gaze: 'dreamy', brows: 'thin', nose: 'small', mouth: 'smile', jaw: 'fine' },
-    head: { skin: pale, hair: indigo, eyes: '#3a6a9a', fringe: 'swept', locks: true, age: 'young' },
+    face: { gaze: 'dreamy', brows: 'thin', nose: 'fine', mouth: 'smile', jaw: 'wan' },
+    head: { skin: pale, hair: indigo, eyes: '#3a6a9a', fringe: 'veil', locks: true, age: 'young' },
     dress: { gear: 'hightail', robe: true, pattern: 'waves', cloth: cyan },
     stand: { weapon: 'gourd', off: 'fan', stance: 'toast', build: slim },
   },
@@ -183,7 +183,7 @@ export const heroes: Record<string, Sketch> = {
     stand: { weapon: 'crescent', stance: 'beard', build: { ...broad, size: 1.06 } },
   },
   zhaoyun: {
-    face: { gaze: 'bold', brows: 'rising', nose: 'straight', jaw: 'fine' },
+    face: { gaze: 'clear', brows: 'level', nose: 'straight', jaw: 'firm' },
     head: { skin: skins[0], eyes: '#2f6a9a', locks: true, age: 'young' },
     dress: {
       gear: 'helmet',
@@ -206,7 +206,7 @@ export const heroes: Record<string, Sketch> = {
   },
   /** The splendid one: a face like jade, and a father to avenge. */
   machao: {
-    face: { gaze: 'phoenix', brows: 'rising', nose: 'straight', mouth: 'frown', jaw: 'fine' },
+    face: { gaze: 'hawk', brows: 'rising', nose: 'fine', mouth: 'frown', jaw: 'keen' },
     head: { skin: pale, hair: brown, eyes: '#3c7a4a', locks: true, age: 'young' },
     dress: { gear: 'lion', harness: 'chased', pauldron: 'fur', armour: silver, cloth: jade },
     stand: { weapon: 'spear', stance: 'ride', mount: 'whitehorse' },
@@ -257,8 +257,8 @@ export const heroes: Record<string, Sketch> = {
   },
   /** When a false note sounds, he turns round; so many a false note sounds. */
   zhouyu: {
-    face: { gaze: 'phoenix', brows: 'rising', nose: 'straight', mouth: 'smile', jaw: 'fine' },
-    head: { skin: skins[0], hair: brown, eyes: '#8a4a1c', fringe: 'swept', locks: true, age: 'young' },
+    face: { gaze: 'smiling', brows: 'moon', nose: 'fine', mouth: 'smirk', jaw: 'noble' },
+    head: { skin: skins[1], hair: brown, eyes: '#8a4a1c', fringe: 'curtain', locks: true, age: 'young' },
     dress: {
       draped: true,
       gear: 'loose',
@@ -286,8 +286,8 @@ export const heroes: Record<string, Sketch> = {
     stand: { weapon: 'trident', stance: 'raise', build: broad },
   },
   luxun: {
-    face: { gaze: 'soft', brows: 'gentle', nose: 'small', mouth: 'smile', jaw: 'fine' },
-    head: { skin: skins[0], hair: indigo, fringe: 'swept', age: 'young' },
+    face: { gaze: 'eager', brows: 'gentle', nose: 'small', mouth: 'smile', jaw: 'boyish' },
+    head: { skin: skins[1], hair: indigo, fringe: 'tufts', age: 'young' },
     dress: { gear: 'flames', robe: true, pattern: 'flames', cloth: orange },
     stand: { weapon: 'firesword', off: 'slips', stance: 'command', build: slim },
   },
