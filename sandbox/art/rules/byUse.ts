@@ -38,6 +38,7 @@ import {
   gold,
   hash,
   ink,
+  inside,
   jade,
   noShadow,
   type Pen,
@@ -80,12 +81,42 @@ const flagOf =
     write(g, text, w / 2, h / 2, { size: r * 1.5, fill: '#fff', fit: w - 8 });
   };
 
-/** In the middle of a list without entries. */
+/** In the middle of a list without entries: a lonely boat under the moon. */
 const nothing: Painter = (g, w, h) => {
-  brushStroke(g, 0, h * 0.42, w, h * 0.5, ink.black, 'nothing', 0.5);
-  cloud(g, w * 0.36, h * 0.26, w * 0.34, clear('#ffdf8e', 0.55));
-  cloud(g, w * 0.68, h * 0.34, w * 0.24, clear('#ffdf8e', 0.4), -1);
-  write(g, '空空如也', w / 2, h * 0.67, { size: h * 0.25, fill: '#f3dfb4', fit: w * 0.8 });
+  const [x, y, r] = [w / 2, h * 0.36, h * 0.33];
+  brushStroke(g, 0, h * 0.6, w, h * 0.4, ink.black, 'nothing', 0.55);
+  const lake = disc(x, y, r);
+  fill(g, lake, shade(g, 0, y - r, 0, y + r, '#1d2a4a', '#5a6a8c', '#c9a27a'));
+  inside(g, lake, () => {
+    fill(g, disc(x + r * 0.4, y - r * 0.42, r * 0.2), '#fff3cf');
+    for (const [hx, size, colour] of [
+      [-0.5, 0.62, '#44537a'],
+      [0.55, 0.5, '#3a4668'],
+    ] as const)
+      fill(
+        g,
+        `M${x + (hx - size) * r} ${y + r * 0.2} Q${x + hx * r} ${y - r * size} ${x + (hx + size) * r} ${y + r * 0.2} Z`,
+        colour,
+      );
+    fill(g, box(x - r, y + r * 0.18, r * 2, r), shade(g, 0, y, 0, y + r, '#8c94a8', '#3c4a6c'));
+    for (const [dx, dy, long] of [
+      [0.4, 0.3, 0.3],
+      [-0.4, 0.72, 0.5],
+      [0.3, 0.82, 0.4],
+    ] as const)
+      fill(g, box(x + (dx - long / 2) * r, y + dy * r, long * r, 1.4), clear('#fff3cf', 0.6));
+    const hull = `M${x - r * 0.52} ${y + r * 0.36} Q${x} ${y + r * 0.66} ${x + r * 0.56} ${y + r * 0.32} Q${x + r * 0.3} ${y + r * 0.72} ${x} ${y + r * 0.7} Q${x - r * 0.36} ${y + r * 0.7} ${x - r * 0.52} ${y + r * 0.36} Z`;
+    fill(g, hull, ink.black);
+    fill(
+      g,
+      `M${x - r * 0.2} ${y + r * 0.5} Q${x - r * 0.16} ${y + r * 0.14} ${x + r * 0.04} ${y + r * 0.14} Q${x + r * 0.24} ${y + r * 0.14} ${x + r * 0.26} ${y + r * 0.5} Z`,
+      '#6a4028',
+    );
+    stroke(g, `M${x - r * 0.36} ${y + r * 0.42} L${x - r * 0.62} ${y - r * 0.22}`, ink.black, 1.8);
+  });
+  stroke(g, lake, ink.black, 5);
+  stroke(g, lake, shade(g, 0, y - r, 0, y + r, bronze.light, bronze.plain, bronze.dark), 2.6);
+  write(g, '空空如也', w / 2, h * 0.84, { size: h * 0.22, fill: '#f3dfb4', fit: w * 0.8 });
 };
 
 const sign =
