@@ -174,7 +174,7 @@ export class MainScenePanel extends Component {
     bindSetter(this.iconUpdate, HongDianData.instance, 'iconUpdate', this, true);
   }
 
-  /** Runs on every showing of the scene. */
+  /** Runs on every showing of the scene. What features do then are the `arrivals` of each `feature.ts`. */
   show(): void {
     this.Chaangeupdate1();
     this.tips.restart();
@@ -199,7 +199,7 @@ export class MainScenePanel extends Component {
     stopOnlineTime();
   }
 
-  /** Lets all features learn their state. */
+  /** Lets all features learn their state: the `queries` of each `feature.ts`. */
   homeNote(): void {
     askAll();
   }

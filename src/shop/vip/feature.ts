@@ -24,6 +24,7 @@ function askFirstTopUp(): void {
 export const feature: Feature = {
   controllers: [VipShopController],
   commands: [[FristRechargeEvent, FristRechargeCommand]],
+  queries: [{ gate: Fun.firstTopUp, ask: askFirstTopUp }],
   arrivals: [askFirstTopUp],
   onRedDot: { [RedDot.firstTopUp]: askFirstTopUp },
   activities: {
