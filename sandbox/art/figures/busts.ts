@@ -74,8 +74,8 @@ function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon 
   const pet = pets[name]?.(4);
   if (pet) {
     const face = faceOf(pet);
-    g.scale(0.82, 0.82);
-    g.translate(-face.x - (SIDEWAYS.test(name) ? 20 : 0), -face.y + (SIDEWAYS.test(name) ? 36 : -6));
+    g.scale(0.7, 0.7);
+    g.translate(-face.x - (SIDEWAYS.test(name) ? 20 : 0), -face.y + (SIDEWAYS.test(name) ? 40 : 8));
     drawAtRest(g, pet, ['ground', 'aura']);
   } else if (!personRow(name)?.country && isBeast(called)) {
     g.translate(-52, 116);

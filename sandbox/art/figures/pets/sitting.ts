@@ -44,6 +44,19 @@ interface Sitter {
   /** In the forepaws. */
   holds?: Draw;
   oneLeg?: boolean;
+  seat?: Seat;
+}
+
+/** How it sits: what one sees of it against the light. */
+interface Seat {
+  /** Of the trunk, which grows from the ground. */
+  wide?: number;
+  tall?: number;
+  head?: { x?: number; y: number };
+  /** It stretches its hind legs, and shows its soles. */
+  soles?: boolean;
+  /** What of its body is behind its head. */
+  rump?: Draw;
 }
 
 const ROUND = 'M-64 4 C-68 -44 -32 -58 0 -58 C32 -58 68 -44 64 4 C62 34 32 47 0 47 C-32 47 -62 34 -64 4 Z';
@@ -56,6 +69,8 @@ const TRUNK =
 
 function sitter(s: Sitter, pen: number): Body {
   const legs = s.legs ?? s.coat;
+  const { wide = 1, tall = 1, head, soles, rump } = s.seat ?? {};
+  const higher = (tall - 1) * 90;
   const toes = (b: Parameters<Draw>[0], x: number, y: number, w: number) => {
     if (s.toes) part(b, egg(x, y, w, 9), s.toes, 0.9);
     seam(
@@ -80,7 +95,7 @@ function sitter(s: Sitter, pen: number): Body {
     [
       { name: 'body', parent: 'root', x: 0, y: s.oneLeg ? -74 : -46 },
       { name: 'tail', parent: 'body', x: 36, y: 24 },
-      { name: 'wings', parent: 'body', x: 0, y: -24 },
+      { name: 'wings', parent: 'body', x: 0, y: -24 - higher * 0.7 },
       {
         name: 'legA',
         parent: 'body',
@@ -89,22 +104,27 @@ function sitter(s: Sitter, pen: number): Body {
         ...(s.oneLeg && { scaleX: 1.5 }),
       },
       { name: 'legB', parent: 'body', x: 17, y: 4 },
-      { name: 'head', parent: 'body', x: 0, y: -76 },
+      { name: 'head', parent: 'body', x: 0, y: -76 - higher, ...head },
       { name: 'ears', parent: 'head', x: 0, y: -30 },
     ],
     [
       ['wings', 'wings', s.wings],
       ['tail', 'tail', s.tail],
+      ['rump', 'body', rump],
       [
         'trunk',
         'body',
         (b) => {
-          if (!s.oneLeg)
-            for (const x of [-42, 42]) {
+          if (!s.oneLeg && !soles)
+            for (const side of [-42, 42]) {
+              const x = side * wide;
               part(b, egg(x, 26, 22, 20), legs);
               part(b, egg(x * 1.08, 38, 19, 9.5), legs);
               toes(b, x * 1.08, 38, 15);
             }
+          b.g.translate(0, 44);
+          b.g.scale(wide, tall);
+          b.g.translate(0, -44);
           part(b, TRUNK, s.coat);
           inside(b.g, TRUNK, () => {
             s.marks?.(b);
@@ -116,8 +136,9 @@ function sitter(s: Sitter, pen: number): Body {
           seam(b, TRUNK, line);
         },
       ],
-      ['legA', 'legA', paw(-1)],
-      ['legB', 'legB', s.oneLeg ? undefined : paw(1)],
+      ['legA', 'legA', soles ? undefined : paw(-1)],
+      ['legB', 'legB', s.oneLeg || soles ? undefined : paw(1)],
+      ['soles', 'body', soles ? (b) => drawSoles(b, legs) : undefined],
       ['mane', 'head', s.mane],
       ['ears', 'ears', s.ears],
       [
@@ -136,6 +157,20 @@ function sitter(s: Sitter, pen: number): Body {
       ['holds', 'body', s.holds],
     ],
   );
+}
+
+/** Two soft feet, seen from below. */
+function drawSoles(b: Parameters<Draw>[0], t: Tone): void {
+  for (const side of [-1, 1]) {
+    part(b, egg(side * 47, 27, 24, 21), t);
+    part(b, egg(side * 48, 33, 10, 7.6), rose, 0.6);
+    for (const [x, y] of [
+      [-13, 22],
+      [0, 17],
+      [13, 22],
+    ] as const)
+      part(b, egg(side * 48 + x, y, 4.6, 4.6), rose, 0.5);
+  }
 }
 
 /** Fur of the muzzle: two soft cheeks. */
@@ -169,9 +204,28 @@ const whitetiger: Sitter = {
   coat: snow,
   belly: snow,
   eyes: { x: 27, y: 0, r: 11, iris: '#4fb7ea' },
+  // Ready to leap: the head low, the back high, and the tail above all.
+  seat: {
+    head: { x: -14, y: -34 },
+    tall: 0.7,
+    rump: (b) => {
+      part(b, egg(64, 32, 22, 13), snow);
+      const back = 'M-10 30 C-20 -40 10 -84 52 -82 C94 -78 104 -34 92 8 C88 30 70 42 40 42 Z';
+      part(b, back, snow);
+      inside(b.g, back, () =>
+        seam(
+          b,
+          'M18 -84 Q28 -58 20 -40 M40 -90 Q48 -60 42 -42 M64 -86 Q68 -60 60 -44 M100 -62 Q84 -48 72 -46 M108 -30 Q90 -24 78 -26 M104 2 Q90 2 80 -4',
+          coal.plain,
+          2.4,
+        ),
+      );
+    },
+  },
   tail: (b) => {
-    cord(b, 'M-6 6 C40 22 62 -6 50 -34 C44 -50 56 -62 66 -56', snow.plain, 6.6, '#ffffff');
-    seam(b, 'M22 4 L28 16 M42 -4 L54 2 M42 -24 L56 -24 M46 -44 L58 -38', coal.plain, 2);
+    b.g.translate(34, -74);
+    cord(b, 'M-4 10 C22 -2 34 -26 20 -50 C12 -66 24 -82 38 -76', snow.plain, 6.6, '#ffffff');
+    seam(b, 'M12 -6 L24 2 M22 -26 L34 -26 M14 -44 L26 -50 M16 -64 L26 -60', coal.plain, 2);
   },
   marks: (b) =>
     seam(
@@ -312,6 +366,8 @@ const otter: Sitter = {
   belly: cream,
   skull: ROUND,
   eyes: { x: 27, y: -4, r: 9.6, iris: '#6a3f22' },
+  // Upright, to see over the reeds.
+  seat: { wide: 0.82, tall: 1.42 },
   tail: (b) => part(b, 'M-8 0 C20 2 46 10 70 2 C82 -4 92 6 82 14 C54 28 14 26 -8 18 Z', umber),
   ears: (b) => pair(b, 'M44 -6 C46 -26 72 -24 70 -4 C66 8 50 8 44 -6 Z', umber),
   face: (b) => {
@@ -323,7 +379,7 @@ const otter: Sitter = {
   holds: (b) => {
     const shell = 'M-27 0 C-30 -26 -14 -38 0 -38 C14 -38 30 -26 27 0 C16 8 -16 8 -27 0 Z';
     b.g.save();
-    b.g.translate(0, 14);
+    b.g.translate(0, -16);
     part(b, shell, tone('#ffe9ee', '#ff9fae', '#cf5a74', '#7c2740'));
     seam(b, 'M0 4 L0 -36 M-6 4 L-14 -33 M6 4 L14 -33 M-12 4 L-24 -20 M12 4 L24 -20', '#a83e5c', 0.9);
     part(b, egg(-27, -8, 10, 9), umber, 0.9);
@@ -336,6 +392,7 @@ const panda: Sitter = {
   coat: snow,
   legs: coal,
   eyes: { x: 26, y: 2, r: 8.8, iris: '#6a4a3a' },
+  seat: { wide: 1.22, soles: true, head: { x: -4, y: -70 } },
   tail: (b) => part(b, egg(18, 8, 13, 12), snow),
   marks: (b) => fill(b.g, 'M-70 -60 L70 -60 L70 -20 C40 -6 -40 -6 -70 -20 Z', coal.plain),
   ears: (b) => pair(b, roundEar, coal),
@@ -365,6 +422,26 @@ const boar: Sitter = {
   belly: tone('#f0cdb6', '#dcae92', '#a87860', '#6a4434'),
   skull: BROAD,
   eyes: { x: 30, y: -8, r: 9.4, iris: '#8a4a2a' },
+  // A mountain of a back, and the head before it.
+  seat: {
+    head: { y: -46 },
+    wide: 1.25,
+    tall: 0.7,
+    rump: (b) => {
+      part(
+        b,
+        'M-62 -76 L-66 -100 L-46 -92 L-42 -122 L-22 -108 L-8 -136 L8 -112 L28 -128 L36 -104 L56 -110 L54 -84 L74 -80 L62 -60 Z',
+        coal,
+      );
+      part(
+        b,
+        'M-82 40 C-104 -10 -84 -84 -36 -102 C-12 -110 16 -110 38 -102 C86 -84 104 -10 82 40 Z',
+        hide,
+        1.1,
+      );
+      seam(b, 'M-74 -40 Q-84 -14 -76 14 M74 -40 Q84 -14 76 14', clear(cream.dark, 0.7), 3.4);
+    },
+  },
   tail: (b) => cord(b, 'M-4 0 C24 2 30 -22 14 -20 C2 -16 14 4 36 -8 C46 -14 44 -26 40 -30', hide.plain, 4),
   marks: (b) =>
     seam(b, 'M-44 -40 C-50 -16 -52 10 -44 40 M44 -40 C50 -16 52 10 44 40', clear(cream.dark, 0.7), 3.4),
@@ -372,7 +449,6 @@ const boar: Sitter = {
     pair(b, 'M22 -14 C34 -44 62 -56 78 -48 C78 -26 66 -6 46 0 Z', hide);
     pair(b, 'M36 -14 C44 -34 58 -42 69 -40 C68 -26 60 -12 48 -7 Z', rose, 0.6);
   },
-  mane: (b) => part(b, 'M-34 -44 L-26 -74 L-12 -60 L2 -84 L14 -60 L30 -74 L36 -44 Z', coal),
   face: (b) => {
     part(b, egg(3, 18, 27, 19), tone('#ffd6cc', '#f0a596', '#bd6c62', '#743430'), 0.9);
     for (const x of [-6, 12]) fill(b.g, oval(x, 16, 4.2, 6.6), '#5a2422');
@@ -430,6 +506,8 @@ const pixiu: Sitter = {
   coat: bullion,
   belly: cream,
   eyes: { x: 27, y: -4, r: 10.4, iris: '#3fae7a' },
+  // As round as his purse.
+  seat: { wide: 1.2, head: { y: -66 } },
   wings: (b) =>
     pair(
       b,
@@ -473,6 +551,8 @@ const xiezhi: Sitter = {
   coat: indigo,
   belly: tone('#eef2ff', '#c9d3f4', '#8d9ccc', '#56649a'),
   eyes: { x: 27, y: 0, r: 10.4, iris: gold.plain },
+  // A judge sits upright.
+  seat: { wide: 0.94, tall: 1.26 },
   tail: (b) =>
     part(
       b,
@@ -510,6 +590,25 @@ const baize: Sitter = {
   belly: snow,
   skull: BROAD,
   eyes: { x: 28, y: 0, r: 10, iris: '#7a5ad0' },
+  // It lies, and thinks.
+  seat: {
+    head: { x: -34, y: -52 },
+    tall: 0.66,
+    rump: (b) => {
+      const back = 'M-20 40 C-30 -16 10 -38 52 -36 C96 -34 116 -4 106 22 C100 40 84 44 60 44 L-10 44 Z';
+      part(b, back, snow);
+      for (const [x, y] of [
+        [52, -14],
+        [78, -8],
+        [64, 10],
+      ] as const) {
+        fill(b.g, oval(x, y, 8, 5), '#fff');
+        seam(b, egg(x, y, 8.6, 5.4), purple.dark, 0.8);
+        fill(b.g, disc(x, y, 3.2), purple.dark);
+      }
+      part(b, egg(84, 36, 22, 10), snow);
+    },
+  },
   tail: (b) =>
     part(
       b,

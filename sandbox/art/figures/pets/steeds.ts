@@ -3,6 +3,7 @@ import { ball, cord, line, type Outliner, part, seam } from '../brush';
 import type { Body } from '../rig';
 import {
   assemble,
+  type Bone,
   billow,
   blush,
   coal,
@@ -38,7 +39,24 @@ interface Steed {
   /** What surrounds it. */
   aura?: Draw;
   muzzle?: Tone;
+  gait?: Gait;
 }
+
+/** How far a leg swings back, how far it is folded at the knee, and how long it is. */
+type Step = readonly [swing: number, fold?: number, long?: number];
+
+/** What one sees of it against the light. */
+interface Gait {
+  body: Partial<Bone>;
+  head?: Partial<Bone>;
+  tail?: Partial<Bone>;
+  hind: readonly [near: Step, far: Step];
+  fore: readonly [near: Step, far: Step];
+  /** How high its trunk is. */
+  deep?: number;
+}
+
+const AT_REST: Gait = { body: {}, hind: [[0], [0]], fore: [[0], [0]] };
 
 const TRUNK =
   'M-58 -12 C-62 -42 -32 -46 -8 -38 C12 -42 40 -50 54 -26 C62 2 46 28 18 26 C-4 30 -24 30 -36 26 C-52 22 -56 6 -58 -12 Z';
@@ -58,31 +76,54 @@ function eye(b: Outliner, iris: string): void {
 }
 
 function steed(s: Steed, pen: number): Body {
+  const { body, head, tail, hind, fore, deep = 1 } = s.gait ?? AT_REST;
   const leg =
-    (near: boolean): Draw =>
+    (near: boolean, [, fold = 0]: Step): Draw =>
     (b) => {
       const t = near ? s.coat : { ...s.coat, light: s.coat.plain, plain: s.coat.dark };
-      limb(b, 'M-15 -14 C-16 4 -11 10 -10 22 L-11 38 L11 38 L10 22 C13 8 16 0 14 -14', t);
-      if (s.socks) part(b, 'M-10 20 L10 20 L11 38 L-11 38 Z', s.socks, 0.8);
-      part(b, 'M-11 35 L11 35 L16 50 L-14 50 Z', s.hooves, 0.9);
+      const foot = () => {
+        if (s.socks) part(b, 'M-10 20 L10 20 L11 38 L-11 38 Z', s.socks, 0.8);
+        part(b, 'M-11 35 L11 35 L16 50 L-14 50 Z', s.hooves, 0.9);
+      };
+      if (!fold) {
+        limb(b, 'M-15 -14 C-16 4 -11 10 -10 22 L-11 38 L11 38 L10 22 C13 8 16 0 14 -14', t);
+        foot();
+        return;
+      }
+      b.g.save();
+      b.g.translate(0, 14);
+      b.g.rotate((fold * Math.PI) / 180);
+      b.g.translate(0, -14);
+      part(b, 'M-11 12 Q0 2 11 12 L10 24 L11 38 L-11 38 L-10 24 Z', t);
+      foot();
+      b.g.restore();
+      limb(b, 'M-15 -14 C-16 4 -13 10 -11.4 16 Q-6 25 2 24 Q11 23 11.4 14 C14 6 16 0 14 -14', t);
     };
+  const joint = (name: string, x: number, y: number, [swing, , long = 1]: Step): Bone => ({
+    name,
+    parent: 'body',
+    x,
+    y,
+    rotation: swing,
+    scaleY: long,
+  });
   return assemble(
     pen,
     [
       { name: 'aura', parent: 'root', x: 0, y: -90 },
-      { name: 'body', parent: 'root', x: -14, y: -74 },
-      { name: 'tail', parent: 'body', x: -54, y: -22 },
-      { name: 'legA', parent: 'body', x: -34, y: 22 },
-      { name: 'legB', parent: 'body', x: 30, y: 22 },
-      { name: 'legC', parent: 'body', x: -16, y: 16 },
-      { name: 'legD', parent: 'body', x: 46, y: 16 },
-      { name: 'head', parent: 'body', x: 36, y: -26 },
+      { name: 'body', parent: 'root', x: -14, y: -74, ...body },
+      { name: 'tail', parent: 'body', x: -54, y: -22, ...tail },
+      joint('legA', -34, 22 * deep, hind[0]),
+      joint('legB', 30, 22 * deep, fore[0]),
+      joint('legC', -16, 16 * deep, hind[1]),
+      joint('legD', 46, 16 * deep, fore[1]),
+      { name: 'head', parent: 'body', x: 36, y: -26, ...head },
       { name: 'ears', parent: 'head', x: 2, y: -92 },
     ],
     [
       ['aura', 'aura', s.aura],
-      ['legC', 'legC', leg(false)],
-      ['legD', 'legD', leg(false)],
+      ['legC', 'legC', leg(false, hind[1])],
+      ['legD', 'legD', leg(false, fore[1])],
       [
         'tail',
         'tail',
@@ -100,6 +141,7 @@ function steed(s: Steed, pen: number): Body {
         'trunk',
         'body',
         (b) => {
+          b.g.scale(1, deep);
           part(b, TRUNK, s.coat);
           inside(b.g, TRUNK, () => {
             fill(b.g, oval(0, 30, 46, 14), clear((s.belly ?? s.coat).light, 0.7));
@@ -108,8 +150,8 @@ function steed(s: Steed, pen: number): Body {
           seam(b, TRUNK, line);
         },
       ],
-      ['legA', 'legA', leg(true)],
-      ['legB', 'legB', leg(true)],
+      ['legA', 'legA', leg(true, hind[0])],
+      ['legB', 'legB', leg(true, fore[0])],
       [
         'hair',
         'head',
@@ -182,6 +224,17 @@ const red: Steed = {
   mane: flame,
   hooves: coal,
   iris: '#e8a02e',
+  // He rears: nobody but the best of riders sits on him.
+  gait: {
+    body: { x: -10, y: -84, rotation: -36, scaleX: 0.92, scaleY: 0.92 },
+    head: { rotation: 24 },
+    tail: { rotation: 22 },
+    hind: [[50], [14, 0, 1.3]],
+    fore: [
+      [-34, 100],
+      [-62, 84],
+    ],
+  },
   marks: (b) => {
     curl(b, -36, -10, 8, redCoat.dark, 1.5);
     curl(b, -30, 12, 6, redCoat.dark, 1.3);
@@ -223,6 +276,19 @@ const dilu: Steed = {
   hooves: coal,
   socks: coal,
   iris: '#5a8fd0',
+  gait: {
+    body: { x: -14, y: -106, rotation: -15, scaleX: 0.92, scaleY: 0.92 },
+    head: { rotation: 10 },
+    tail: { rotation: 24 },
+    hind: [
+      [46, 26],
+      [62, 18],
+    ],
+    fore: [
+      [-46, 82],
+      [-72, 40],
+    ],
+  },
   marks: (b) => {
     for (const [x, y, r] of [
       [-40, -18, 7],
@@ -267,6 +333,20 @@ const jueying: Steed = {
   mane: ghost,
   hooves: ghost,
   iris: '#b48cff',
+  // On high, slender legs, and without a sound.
+  gait: {
+    body: { y: -86, scaleX: 0.9, scaleY: 0.9 },
+    head: { x: 40, y: -24, rotation: 12 },
+    hind: [
+      [10, 0, 1.5],
+      [-8, 0, 1.5],
+    ],
+    fore: [
+      [-38, 76, 1.3],
+      [2, 0, 1.55],
+    ],
+    deep: 0.84,
+  },
   marks: (b) => seam(b, 'M-52 -6 Q-30 2 -8 -6 M-50 6 Q-28 14 -6 6', ghost.plain, 1.5),
   // Faster than his own shadow, which comes after him.
   aura: (b) => {
@@ -301,6 +381,21 @@ const feidian: Steed = {
   hooves: gilt,
   socks: gilt,
   iris: '#4aa8e0',
+  // Flat above the ground, as lightning is.
+  gait: {
+    body: { x: -14, y: -74, rotation: 3, scaleX: 0.94, scaleY: 0.94 },
+    head: { x: 44, y: -16, rotation: 16 },
+    tail: { rotation: 26 },
+    hind: [
+      [58, 14],
+      [74, 8],
+    ],
+    fore: [
+      [-76, 10],
+      [-50, 22],
+    ],
+    deep: 0.86,
+  },
   marks: (b) => part(b, 'M-40 -40 L-20 -16 L-32 -14 L-14 12 L-48 -8 L-36 -10 L-52 -30 Z', gilt, 0.7),
   crown: (b) => {
     // He leads the army home: a tassel and a bell.
@@ -344,6 +439,18 @@ const deer: Steed = {
   hooves: tone('#a8744a', '#7a4a2a', '#4c2c18', '#28160a'),
   muzzle: snow,
   iris: '#7a4a2a',
+  gait: {
+    body: { y: -92, scaleX: 0.84, scaleY: 0.84 },
+    hind: [
+      [6, 0, 1.72],
+      [-6, 0, 1.72],
+    ],
+    fore: [
+      [-4, 0, 1.72],
+      [-42, 84, 1.3],
+    ],
+    deep: 0.86,
+  },
   marks: (b) =>
     [
       [-44, -22],

@@ -30,6 +30,15 @@ interface Bird {
   crest: Draw;
   marks?: Draw;
   face?: Draw;
+  /** How high it is above its feet, and where its head is. */
+  high?: number;
+  head?: number;
+  neck?: boolean;
+  /** How far the wings are lifted, and how large they are. */
+  lift?: number;
+  span?: number;
+  /** Drawn up under the belly in flight; otherwise as long as it is high. */
+  flies?: boolean;
 }
 
 const BODY = 'M-42 -30 C-58 0 -50 46 0 48 C50 46 58 0 42 -30 C26 -54 -26 -54 -42 -30 Z';
@@ -42,6 +51,7 @@ const FEATHERS = [
 ];
 
 function bird(s: Bird, pen: number): Body {
+  const { high = 60, head = -64, lift = -12, span = 0.76 } = s;
   const wing =
     (side: 1 | -1): Draw =>
     (b) => {
@@ -53,11 +63,11 @@ function bird(s: Bird, pen: number): Body {
   return assemble(
     pen,
     [
-      { name: 'body', parent: 'root', x: 0, y: -60 },
+      { name: 'body', parent: 'root', x: 0, y: -high, ...(s.flies && { scaleX: 0.88, scaleY: 0.88 }) },
       { name: 'tail', parent: 'body', x: 0, y: 20 },
-      { name: 'wingA', parent: 'body', x: -38, y: -10, rotation: -12, scaleX: 0.76, scaleY: 0.76 },
-      { name: 'wingB', parent: 'body', x: 38, y: -10, rotation: 12, scaleX: 0.76, scaleY: 0.76 },
-      { name: 'head', parent: 'body', x: 0, y: -64 },
+      { name: 'wingA', parent: 'body', x: -38, y: -10, rotation: lift, scaleX: span, scaleY: span },
+      { name: 'wingB', parent: 'body', x: 38, y: -10, rotation: -lift, scaleX: span, scaleY: span },
+      { name: 'head', parent: 'body', x: 0, y: head },
       { name: 'ears', parent: 'head', x: 0, y: -44 },
     ],
     [
@@ -68,14 +78,21 @@ function bird(s: Bird, pen: number): Body {
         'trunk',
         'body',
         (b) => {
+          const foot = s.flies ? 52 : high - 4;
           for (const x of [-18, 18]) {
             cord(
               b,
-              `M${x} 40 L${x} 58 M${x} 56 L${x - 12} 62 M${x} 56 L${x} 64 M${x} 56 L${x + 12} 62`,
+              `M${x} 40 L${x} ${foot + 2} M${x} ${foot} L${x - 12} ${foot + 6} M${x} ${foot} L${x} ${foot + 8} M${x} ${foot} L${x + 12} ${foot + 6}`,
               gilt.plain,
               3.4,
             );
           }
+          if (s.neck)
+            part(
+              b,
+              `M-24 -20 C-16 -44 -20 ${head + 30} -22 ${head + 16} L24 ${head + 16} C20 ${head + 30} 18 -44 26 -20 Z`,
+              s.coat,
+            );
           part(b, BODY, s.coat);
           inside(b.g, BODY, () => {
             part(b, egg(0, 10, 32, 38), s.breast, 0.6);
@@ -134,9 +151,14 @@ const phoenix: Bird = {
   breast: blaze,
   wings: [fire, blaze, gilt],
   eyes: { x: 23, y: -6, r: 10, iris: '#ffb52e' },
+  // It never sets its foot on the ground.
+  flies: true,
+  high: 118,
+  lift: 34,
+  span: 1,
   tail: (b) => {
-    for (const turn of [-46, 46, -28, 28, -10, 10])
-      plume(b, turn * 1.3, 186 - Math.abs(turn) * 0.5, Math.abs(turn) > 40 ? blaze : fire, gilt);
+    for (const turn of [-122, 122, -144, 144, -163, 163, 180])
+      plume(b, turn, 98 + (Math.abs(turn) - 122) * 0.2, Math.abs(turn) % 2 ? blaze : fire, gilt);
   },
   crest: (b) => {
     for (const [d, x, y] of [
@@ -158,6 +180,10 @@ const hawk: Bird = {
   breast: snow,
   wings: [honey, gilt, tone('#ffe8a0', '#e8a02e', '#a8661a', '#5c340a')],
   eyes: { x: 23, y: -4, r: 11, iris: '#8a4a1a' },
+  // When it spreads its wings, it is evening.
+  lift: 6,
+  span: 1.06,
+  head: -54,
   tail: (b) => {
     for (const turn of [150, -150, 180]) {
       b.g.save();
@@ -185,11 +211,22 @@ const rooster: Bird = {
   breast: cream,
   wings: [teal, purple, gilt],
   eyes: { x: 23, y: -4, r: 11.6, iris: '#f2a02a' },
+  // On long legs, the wings folded, and a tail like sickles.
+  high: 84,
+  head: -74,
+  neck: true,
+  lift: -62,
+  span: 0.62,
   tail: (b) => {
-    for (const [i, turn] of [-62, -40, -18, 62, 40, 18].entries()) {
+    for (const [i, turn] of [-66, -44, -22, 0].entries()) {
       b.g.save();
+      b.g.translate(14, 6);
       b.g.rotate((turn * Math.PI) / 180);
-      part(b, 'M-8 0 C-20 -60 -30 -110 -4 -156 C10 -130 18 -60 8 0 Z', [scarlet, gilt, purple][i % 3]!);
+      part(
+        b,
+        'M-4 8 C14 -30 20 -84 -10 -118 C-34 -140 -66 -128 -72 -100 C-52 -112 -36 -100 -28 -78 C-20 -52 -24 -20 -26 4 Z',
+        [purple, scarlet, gilt, teal][i]!,
+      );
       b.g.restore();
     }
   },
