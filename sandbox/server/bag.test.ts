@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagData, ChipKind } from '../../src/bag/inventory/BagData';
+import { BagUseEvent2 } from '../../src/bag/inventory/BagEvents';
 import type { BagModule } from '../../src/bag/inventory/BagModule';
 import { ItemRender1 } from '../../src/bag/inventory/ItemRender1';
 import { PromptPanel } from '../../src/bag/inventory/PromptPanel';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
+import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { clock, type DisplayObject, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
@@ -97,4 +99,12 @@ test('a refusal ends the run, and the window can be used again', async () => {
   tap(window.btn);
   await answered();
   expect([bag().chipBol, bag().getDebrisCount(DEER)]).toEqual([false, 40]);
+});
+
+test('of several boxes each hero is told', async () => {
+  gain(player, '[item:154:2]');
+  ShowRwPanel.instance.reward = [];
+  dispatch(new BagUseEvent2(154, 0, 2));
+  await answered();
+  expect(ShowRwPanel.instance.reward).toMatchObject([{ heroId: 204, num: 2 }]);
 });

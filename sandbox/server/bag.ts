@@ -16,7 +16,9 @@ const REMAINS = '[item:210:5]';
 /** Opens choice boxes for the one of their things that is asked for. */
 function choose(player: Player, box: number, boxes: number, test: (choice: string, i: number) => boolean) {
   const choices = findRow('item', { id: box })?.reward?.split(';') ?? [];
-  const reward = times(choices.find(test) ?? refuse(NOTHING_TO_USE), boxes);
+  const choice = choices.find(test) ?? refuse(NOTHING_TO_USE);
+  // Each hero is told by himself: the client counts none.
+  const reward = choice.startsWith('[hero') ? Array(boxes).fill(choice).join(';') : times(choice, boxes);
   spend(player, `[item:${box}:${boxes}]`);
   gain(player, reward);
   return reward;

@@ -10,6 +10,8 @@ import { UnitDefinition } from '../tables/UnitDefinition';
 export interface RewardEntry {
   id: number;
   num: number;
+  /** How often it stands there; once if absent. */
+  times?: number;
   /** 0 for none. */
   badge: number;
   /** Random attributes of a piece of equipment. */
@@ -37,7 +39,8 @@ const makers: Readonly<Record<string, RewardMaker>> = {
   item: (entry) => counted(ItemDefinition.instance.getVo(entry.id), entry),
   chip: (entry) => counted(DebrisDefinition.instance.getVo(entry.id), entry),
   hero_skin: (entry) => counted(HeroPfDefinition.instance.getVo(entry.id), entry),
-  hero: (entry) => counted(UnitDefinition.instance.getHero(entry.id), { ...entry, num: 1 }),
+  // Whatever its count, an entry is one hero.
+  hero: (entry) => counted(UnitDefinition.instance.getHero(entry.id), { ...entry, num: entry.times ?? 1 }),
   drop: (entry) => DropDefinition.instance.getVo(entry.id),
 };
 

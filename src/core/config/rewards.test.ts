@@ -63,6 +63,7 @@ test.each<[string, number, ReturnType<typeof brief>]>([
   ],
   ['[item:7:3]', 0.5, [['兵书', 1, 0]]],
   ['[hero:101:5]', 1, [['赵云', 1, 0]]],
+  ['[hero:101:1];[hero:101:1]', 1, [['赵云', 2, 0]]],
   ['[ploy_res:17:4];[ploy_res:3:4]', 1, [['代币', 4, 0]]],
   ['[unknown:1:1];[item:7];[];x', 1, []],
   [

@@ -13,6 +13,8 @@ interface Entry {
   code: string;
   id: string;
   count: number;
+  /** How many equal entries became this one. */
+  times: number;
   badge: number;
   /** "atk=5#def=3" */
   attributes: string;
@@ -26,7 +28,8 @@ function parse(rewards: string | undefined): Entry[] {
     const [code = '', id = '', count] = inside.split(text.includes(':') ? ':' : ',');
     if (count === undefined) continue;
     const badge = BADGES.findIndex((word) => text.includes(word)) + 1;
-    entries.push({ code: code.trim(), id, count: Number(count), badge, attributes: attributes.join('|') });
+    const more = { times: 1, badge, attributes: attributes.join('|') };
+    entries.push({ code: code.trim(), id, count: Number(count), ...more });
   }
   return entries;
 }
@@ -36,8 +39,10 @@ function merge(entries: Entry[]): Entry[] {
   for (const entry of entries) {
     const key = [entry.code, entry.id, entry.badge, entry.attributes].join(':');
     const known = merged.get(key);
-    if (known) known.count += entry.count;
-    else merged.set(key, entry);
+    if (known) {
+      known.count += entry.count;
+      known.times += entry.times;
+    } else merged.set(key, entry);
   }
   return [...merged.values()];
 }
@@ -82,9 +87,9 @@ export function getRewards(
 ): Reward[] {
   const entries = parse(rewards);
   const list: Reward[] = [];
-  for (const { code, id, count, badge, attributes } of merged ? merge(entries) : entries) {
+  for (const { code, id, count, times, badge, attributes } of merged ? merge(entries) : entries) {
     const num = Math.floor(Math.floor(count) * multiplier);
-    const reward = make(code, { id: Number(id), num, badge, attributes: readAttributes(attributes) });
+    const reward = make(code, { id: Number(id), num, times, badge, attributes: readAttributes(attributes) });
     if (!reward) continue;
     reward.isBox = isBox;
     list.push(reward);
