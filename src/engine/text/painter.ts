@@ -195,7 +195,7 @@ interface Sight {
   isBeyond: boolean;
 }
 
-/** Where a text is seen, or nothing while it or something around it is hidden. */
+/** Where a text is seen, or nothing while it or something around it is hidden or has not begun to fade in. */
 function sightOf({ view: text, stage }: Inked, resolution: number): Sight | null {
   let scale = resolution;
   let zoom = 1;
@@ -203,7 +203,7 @@ function sightOf({ view: text, stage }: Inked, resolution: number): Sight | null
   let isUpright = true;
   let isBeyond = false;
   for (let view: PixiContainer | null = text; view; view = view.parent) {
-    if (!view.visible) return null;
+    if (!view.visible || view.alpha === 0) return null;
     // Asking for the pivot itself would make one for each view.
     const { position, _pivot: pivot, scale: own } = view;
     if (stage && view === stage.view) {

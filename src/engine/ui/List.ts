@@ -14,8 +14,6 @@ export interface ListCell extends DisplayObject {
   itemIndex: number;
 }
 
-/** Up to here each record has a cell of its own, also in a scroller. */
-const MOST_KEPT = 40;
 /** Cells just outside the view that stay as they are, ready for the way back. */
 const MOST_OUTSIDE = 4;
 /** A cell without a size yet counts as this large, so that no thousand of them fit into the view. */
@@ -29,6 +27,9 @@ const UNKNOWN_SIZE = 40;
  * to record as it scrolls. The cells are children of the list, but not always in the order of the records.
  */
 export class List<T = unknown> extends Group implements Unfinished {
+  /** Up to here each record has a cell of its own, also in a scroller. */
+  mostKept = 40;
+
   private records: Collection<T> | undefined;
   private type: (new () => ListCell) | undefined;
   private plan: ListLayout | undefined;
@@ -198,7 +199,7 @@ export class List<T = unknown> extends Group implements Unfinished {
   }
 
   private get recycles(): boolean {
-    return !!this.shown && !!this.plan && (this.records?.length ?? 0) > MOST_KEPT;
+    return !!this.shown && !!this.plan && (this.records?.length ?? 0) > this.mostKept;
   }
 
   private recordsChanged(event: RecordsEvent): void {

@@ -47,6 +47,8 @@ export class HeroGrid {
   ) {
     const { list0, list, lb1, img2, img3, img1, bar } = parts;
     list0.cellClass = options.cell;
+    // Cards hold much: all forty at once would keep the player waiting.
+    list0.mostKept = IN_VIEW;
     list.cellClass = RoleAllTabRender;
     onRecordTap(list, ({ idx }: { idx: number }) => this.choose(idx));
     for (const part of [lb1, img2, img3]) {

@@ -6,13 +6,13 @@ import { resources } from '../../engine';
 /** The screens that players open most, in the order in which they usually do. */
 const SCREENS = [
   Constants.UI_ID_ROLE_ALL,
+  Constants.UI_ID_TARGET,
+  Constants.UI_ID_BACKPACK,
   Constants.UI_ID_ROLE,
   Constants.UI_ID_BATTLE,
   Constants.UI_ID_FORMATION,
   Constants.SCENE_ID_WAR,
   Constants.POP_ID_WARRESULT,
-  Constants.UI_ID_TARGET,
-  Constants.UI_ID_BACKPACK,
   Constants.UI_ID_RECRUIT,
   Constants.UI_ID_VIPSHOP,
 ];
@@ -22,18 +22,18 @@ const SOUNDS = ['drop', 'lv', 'strength', 'atk__daobing', 'atk_fashubing', 'die'
 let hasBegun = false;
 
 /**
- * Fetches them before anybody asks for them, so that they open within a frame. It goes one by one, and only while
- * nothing else is on its way.
+ * Fetches them before anybody asks for them, so that they open within a frame. It goes screen by screen, and only
+ * while nothing else is on its way.
  */
 export async function fetchScreens(): Promise<void> {
   if (hasBegun) return;
   hasBegun = true;
   for (const id of SCREENS) {
     const offer = offered('windows')[id] ?? offered('scenes')[id] ?? offered('popups')[id];
-    for (const key of resources.groupKeys(id)) await loaded(key);
+    await Promise.all(resources.groupKeys(id).map(loaded));
     if (offer?.load) await loadAhead(offer.load);
   }
-  for (const name of SOUNDS) await loaded(`${name}_mp3`);
+  for (const name of SOUNDS) loaded(`${name}_mp3`);
 }
 
 const loaded = (key: string) => new Promise<unknown>((done) => resources.loadLast(key, done));
