@@ -9,6 +9,8 @@ import type { Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { RolePic } from '../../ui/cells/RolePic';
+import { RolePic3Skin } from '../../ui/cells/skins';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { countdown, eventTime } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
@@ -21,21 +23,16 @@ import { limitText, priceOf } from '../prices';
 import { DRAGON_SHOP, ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { COIN_TAB } from './GoodsPage';
-import { HeroCellSkin, SaleCellSkin, ShenMiShopPanelSkin } from './skins';
+import { SaleCellSkin, ShenMiShopPanelSkin } from './skins';
 
 /** Who stands there until the player chooses another. */
 const FIRST_HERO = 1006;
 
-export interface HeroCell extends Parts<typeof HeroCellSkin> {}
+export interface HeroCell extends Parts<typeof RolePic3Skin> {}
 
 /** One of the player's heroes, to stand in the shop. */
-export class HeroCell extends ListRenderer<HeroVo> {
-  static override readonly skin = HeroCellSkin;
-
-  protected override draw(hero: HeroVo): void {
-    AutoUtil.setHero(undefined, this.bg, hero);
-    this.pic.source = `${hero.pic}_png`;
-  }
+export class HeroCell extends RolePic {
+  static override readonly skin = RolePic3Skin;
 }
 
 export interface SaleCell extends Parts<typeof SaleCellSkin> {}

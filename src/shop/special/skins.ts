@@ -59,24 +59,18 @@ export const SaleCellSkin = skin(90, 90, {
   lb: outlined({ x: 20, y: -8, width: 74, height: 30, size: 15, ...centred }),
 });
 
-export const HeroCellSkin = skin(80, 80, {
-  bg: image('ui_json.ui_51', { width: 80, height: 80 }),
-  pic: image('', { width: 80, height: 80 }),
-  select: image('ui_json.select', { x: -4, y: -4, width: 88, height: 88, ...hidden }),
-});
-
-const row = list({ x: 8, y: 10, layout: { type: 'horizontal', gap: 10 } });
+const row = (y: number) => list({ x: 8, y, layout: { type: 'horizontal', gap: 10 } });
 const along = { x: 20, width: 600, canV: false };
 
 export const ShenMiShopPanelSkin = skin(640, 950, {
   ...dragonCoins(434, 96),
   heroes: hollow({ x: 12, y: 146, width: 616, height: 100, alpha: 0.5 }),
-  bar: scroller({ ...along, y: 146, height: 100 }, { heros: row }),
+  bar: scroller({ ...along, y: 146, height: 100 }, { heros: row(5) }),
   halo: image('ui_json.halo', { x: 140, y: 300, width: 360, height: 360 }),
   mc: figure('', { x: 320, y: 470, scale: 0.62 }),
   ground: hollow({ x: 12, y: 690, width: 616, height: 314 }),
   nameLb: outlined({ x: 20, y: 818, width: 600, size: 24, align: 'center', color: tint.gold }),
-  bar0: scroller({ ...along, y: 700, height: 116 }, { heros0: row }),
+  bar0: scroller({ ...along, y: 700, height: 116 }, { heros0: row(10) }),
   price: image('dragon_coin_png', { x: 216, y: 856, width: 40, height: 40 }),
   cost: outlined({ x: 262, y: 858, height: 36, size: 26, valign: 'middle' }),
   cost0: outlined({ x: 350, y: 858, height: 36, size: 20, valign: 'middle', color: 0xb8a488 }),
