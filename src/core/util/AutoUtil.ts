@@ -215,33 +215,6 @@ export class AutoUtil {
     caption.strokeColor = enabled ? edges.get(button)! : 0x676767;
   }
 
-  /** The colours are those of the text. */
-  static setBtnEabled1(
-    button: Button | undefined,
-    enabled = false,
-    on: Color = 0x954020,
-    off: Color = 0x737373,
-  ): void {
-    if (!button) return;
-    button.enabled = enabled;
-    button.caption.color = enabled ? on : off;
-  }
-
-  static setBtnSourceImg(
-    button: Button,
-    color: Color = 0,
-    strokeColor: Color = 0,
-    up = '',
-    down = '',
-    disabled?: string,
-  ): void {
-    button.setStatePicture('up', up);
-    button.setStatePicture('down', down);
-    if (disabled) button.setStatePicture('disabled', disabled);
-    if (color) button.caption.color = color;
-    if (strokeColor) button.caption.strokeColor = strokeColor;
-  }
-
   // Lists
 
   /** Gives a list its records, over the caller's own array, and its layout. */
@@ -309,18 +282,6 @@ export class AutoUtil {
 
   static getCountStr1(have: number, need: number): TextRun[] {
     return AutoUtil.getCountStr(have, need, 0xe45f59, 0x8d664b);
-  }
-
-  static getCountStr2(
-    have: number,
-    need: number,
-    enough: Color = 0xffffff,
-    short: Color = 0xff755c,
-    enoughStroke: Color = 0x815422,
-    shortStroke: Color = 0x743012,
-  ): TextRun[] {
-    const [count, rest] = AutoUtil.getCountStr(have, need, short, enough) as [TextRun, TextRun];
-    return [{ ...count, strokeColor: have < need ? shortStroke : enoughStroke }, rest];
   }
 
   static getCountStr3(
