@@ -103,7 +103,6 @@ class RoleStarCommand1 extends ServerCommand<RoleStarEvent1, Changed> {
 
   done(hero: Changed): void {
     RoleData.instance.starList = [recordOf(hero)];
-    RoleData.instance.starupdate++;
   }
 }
 

@@ -320,7 +320,6 @@ export class RoleData extends HeroListData {
   /** A hero gained a star. */
   @watched effupdate1 = 0;
   @watched effupdate2 = 0;
-  @watched starupdate = 0;
   @watched awakenupdate = 0;
   @watched awakenupdate1 = 0;
   /** The player is back on the main screen. */

@@ -45,9 +45,8 @@ export class WelfareData extends Data {
   welfare2Dels = new Set<number>();
   /** Rises when the server tells which are new. */
   @watched welfare2Note = 0;
-  /** The player bought in the welfare shop; he claimed for a monthly card. */
+  /** The player bought in the welfare shop. */
   @watched welfare2Update = 0;
-  @watched welfare3Update = 0;
 
   /** The rewards for levels that were claimed, and the level by which the server judges them. */
   lingQuList: number[] = [];

@@ -73,8 +73,6 @@ export class ShenChongData extends Data {
   @watched kept = 0;
   /** He has locked a skill, or unlocked it. */
   @watched locked = 0;
-  /** The player has left for a place where he gets more of something. */
-  @watched bagchange = 0;
 
   /** The window begins with the first pet of all. */
   chooseFirst(): void {

@@ -5,7 +5,6 @@ import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { Collection, type Parts } from '../../engine';
-import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { ShopData } from '../../shop/ShopData';
 import { GuideManager } from '../managers/GuideManager';
 import { onRecordTap } from '../records';
@@ -86,7 +85,6 @@ export class GetFromPanel extends Popup {
       closePanels(IN_THE_WAY);
       if (way.id === Fun.shop) ShopData.instance.sought = this.sought;
       GuideManager.show(way.guide);
-      ShenChongData.instance.bagchange++;
     }
     this.close();
   }
