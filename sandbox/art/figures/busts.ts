@@ -30,6 +30,9 @@ import type { Pose, Stance } from './stances';
 /** Pets whose head is not where their neck begins. */
 const SIDEWAYS = /^(chitu|dilu|jueying|feidian|jiuselu|qilin)$/;
 
+/** Pets that are nothing without their fins or their shell. */
+const WHOLE = /^(kun|wenyao|xuanwu)$/;
+
 /** In a narrow picture he holds close what he has in his hands. */
 const close: Partial<Pose> = { far: { x: 62, y: -28 }, weapon: -4 };
 const framed: Partial<Record<Stance, Partial<Pose>>> = {
@@ -73,9 +76,14 @@ function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon 
   const called = personRow(name)?.name ?? records().get(name)?.row.name ?? '';
   const pet = pets[name]?.(4);
   if (pet) {
-    const face = faceOf(pet);
-    g.scale(0.7, 0.7);
-    g.translate(-face.x - (SIDEWAYS.test(name) ? 20 : 0), -face.y + (SIDEWAYS.test(name) ? 40 : 8));
+    if (WHOLE.test(name)) {
+      g.scale(0.5, 0.5);
+      g.translate(-8, 92);
+    } else {
+      const face = faceOf(pet);
+      g.scale(0.7, 0.7);
+      g.translate(-face.x - (SIDEWAYS.test(name) ? 20 : 0), -face.y + (SIDEWAYS.test(name) ? 40 : 8));
+    }
     drawAtRest(g, pet, ['ground', 'aura']);
   } else if (!personRow(name)?.country && isBeast(called)) {
     g.translate(-52, 116);

@@ -288,7 +288,11 @@ export function drawUpperArm(b: Brush, near: boolean, size: Size) {
     return;
   }
   if (robe) {
-    part(b, 'M-13 -5 Q0 -14 13 -5 L18 34 Q0 44 -17 34 Z', shaded(cloth, 0.25));
+    part(
+      b,
+      'M-13 -5 Q0 -14 13 -5 C17 8 18 26 14 35 Q0 44 -14 35 C-18 26 -17 8 -13 -5 Z',
+      shaded(cloth, 0.25),
+    );
     seam(b, 'M-6 4 Q-9 20 -8 36 M6 6 Q9 20 8 34', clear(cloth.deep, 0.4), 0.7);
     return;
   }
@@ -321,7 +325,36 @@ function drawFist({ g, look, pen }: Brush) {
   );
 }
 
-export function drawForearm(b: Brush, near: boolean, [thick, long]: Size) {
+function drawSleeve(b: Brush, t: Tone, trim: Tone, turned: number, fist: () => void) {
+  const { woman, skin } = b.look;
+  const angle = (turned * Math.PI) / 180;
+  const [dx, dy] = [Math.sin(angle), Math.cos(angle)];
+  const side = dx < 0 ? -1 : 1;
+  const fall = (woman ? 54 : 32) * Math.min(1, Math.abs(dx) * 1.3);
+  const place = (x: number, y: number, share = 0) =>
+    `${(side * x + dx * fall * share).toFixed(2)} ${(y + dy * fall * share).toFixed(2)}`;
+  const [top, low] = [place(-17, 26), place(20, 25, 1)];
+  fill(b.g, `M${top} Q${place(8, 42, 0.5)} ${low} Z`, mix(t.deep, '#000000', 0.35));
+  part(b, 'M-7 0 L7 0 L7 29 L-7 29 Z', flesh(skin), 0.7);
+  fist();
+  const cuff = `${top} Q${place(4, 31, 0.42)} ${low}`;
+  part(
+    b,
+    `M${place(-13, -4)} Q0 -12 ${place(13, -4)} Q${place(16, 8, 0.5)} ${low} Q${place(4, 31, 0.42)} ${top} Q${place(-16, 10)} ${place(-13, -4)} Z`,
+    t,
+  );
+  seam(
+    b,
+    `M${place(4, 2)} Q${place(8, 12, 0.3)} ${place(12, 24, 0.66)} M${place(-4, 2)} Q${place(-4, 14)} ${place(-2, 25, 0.2)}`,
+    clear(t.deep, 0.4),
+    0.7,
+  );
+  seam(b, `M${cuff}`, line, 2.4);
+  seam(b, `M${cuff}`, trim.plain, 1.7);
+}
+
+/** `turned` is how far it is turned from hanging down: a wide sleeve falls from there. */
+export function drawForearm(b: Brush, near: boolean, [thick, long]: Size, turned: number) {
   const { g } = b;
   const fist = () => at(g, 0, 34 * (long - 1), 1, () => drawFist(b));
   const sleeve = () => g.scale(thick, long);
@@ -330,19 +363,8 @@ export function drawForearm(b: Brush, near: boolean, [thick, long]: Size) {
   const shaded = (t: Tone, share: number) => (near ? t : dimmed(t, share));
   const trim = shaded(trimOf(b.look), 0.2);
   if (robe && !bare) {
-    const wide = b.look.woman ? 8 : 0;
-    const cuff = `M${-20 - wide} 25.4 Q4 ${30.6 + wide * 0.6} ${22 + wide} 22.6`;
-    fill(g, oval(thick, 28 * long, (21 + wide) * thick, 7 * long), mix(cloth.deep, '#000000', 0.35));
-    fist();
     sleeve();
-    part(
-      b,
-      `M-14 -5 Q0 -10 14 -5 Q19 10 ${24 + wide} 25 Q4 ${33 + wide * 0.6} ${-22 - wide} 28 Q-18 10 -14 -5 Z`,
-      shaded(cloth, 0.25),
-    );
-    seam(b, 'M-6 0 Q-10 14 -12 27 M5 2 Q9 14 12 26', clear(cloth.deep, 0.4), 0.7);
-    seam(b, cuff, line, 2.4);
-    seam(b, cuff, trim.plain, 1.7);
+    drawSleeve(b, shaded(cloth, 0.25), trim, turned, fist);
     return;
   }
   fist();

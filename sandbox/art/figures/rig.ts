@@ -155,7 +155,7 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
     part('hair', 'hair', drawBackHair),
     ...(pose.held ? [] : held),
     part('farArm', 'farArm', (b) => drawUpperArm(b, false, arm)),
-    part('farHand', 'farHand', (b) => drawForearm(b, false, arm)),
+    part('farHand', 'farHand', (b) => drawForearm(b, false, arm, bow + farArm + farHand)),
     ...(mount ? [] : legsOf(false)),
     ...legsOf(true),
     part('body', 'torso', (b) => {
@@ -170,7 +170,7 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
     part('nearArm', 'nearArm', (b) => drawUpperArm(b, true, arm)),
     ...(inNear ? held : []),
     ...(off ? [part('off', 'off', weapons[off])] : []),
-    part('nearHand', 'nearHand', (b) => drawForearm(b, true, arm)),
+    part('nearHand', 'nearHand', (b) => drawForearm(b, true, arm, bow + nearArm + nearHand)),
     ...(shield ? [part('shield', 'off', weapons[shield])] : []),
   ];
   const own = { farArm, farHand, nearArm, nearHand };
