@@ -1,5 +1,6 @@
 import { only } from '../../core/util/only';
 import { after, cancel, ease, type Parts, stopTweens, tween } from '../../engine';
+import { centreRow } from '../../ui/placing';
 import { heroesSeen } from './heroesSeen';
 import { RecruitData, type Won } from './RecruitData';
 import { RecruitGetPanel1 } from './RecruitGetPanel1';
@@ -99,6 +100,7 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     for (const part of this.controls) part.visible = true;
     const data = RecruitData.instance;
     if (data.delBol || !this.isDrawn) this.img.visible = this.lb.visible = this.btn1.visible = false;
+    centreRow([this.btn, this.btn1]);
     data.delBol = false;
     this.showHeld();
     // Also when the player leaves at once.

@@ -3,9 +3,13 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
 import { ShenMiShopData } from '../ShenMiShopData';
 import { ShenMiRole1Event, ShenMiRoleEvent, ShenMiShopEvent } from './ShenMiShopEvents';
+
+const RESTOCKED = 1005391;
 
 class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
   command = RmList.WAR_SHENMISHOP;
@@ -14,7 +18,9 @@ class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
     return {};
   }
 
+  /** The goods are the same: only what was sold is there again. */
   done(): void {
+    ErrorCode.addLanguage(lang(RESTOCKED));
     ShenMiShopData.instance.update++;
     HongDianData.instance.update++;
   }
