@@ -4,6 +4,8 @@ import { Picture, type Slice } from '../display/Picture';
 import { Label } from '../text/Label';
 import type { TextValue } from '../text/text';
 import { texts } from '../text/texts';
+import { ease } from '../time/ease';
+import { tween } from '../time/tween';
 import { Component } from './Component';
 
 export type ButtonState = 'up' | 'down' | 'disabled' | 'selected';
@@ -29,6 +31,8 @@ export type LabelStyle = Partial<
 
 /** How much smaller a pressed button gets that has no picture for it. */
 const PRESSED = 0.94;
+/** It gives way at once, and springs back in so many ms. */
+const SPRING = 140;
 
 /** A picture that can be pressed, with a text and parts of its own on it. They count as the button itself. */
 export class Button extends Component {
@@ -41,6 +45,8 @@ export class Button extends Component {
   private chosen = false;
   /** Holds all that is drawn, so that a press can shrink it without a change of any position. */
   private readonly content: PixiContainer;
+  /** On its way back. Apart from the button, so that nobody's `stopTweens` holds it up. */
+  private spring: { scale: number } | undefined;
 
   constructor() {
     super();
@@ -162,8 +168,25 @@ export class Button extends Component {
     else if (this.chosen) face.source = selected ?? down ?? up;
     else face.source = (pressed && down) || up;
     face.grey = off && !disabled;
-    const scale = pressed && !off && !down ? PRESSED : 1;
-    if (content.scale.x === scale) return;
+    if (pressed && !off && !down) {
+      this.spring = undefined;
+      this.shrink(PRESSED);
+    } else if (content.scale.x !== 1 && !this.spring) this.springBack();
+  }
+
+  private springBack(): void {
+    const spring = { scale: PRESSED };
+    this.spring = spring;
+    const move = () => {
+      if (this.spring !== spring) return;
+      this.shrink(spring.scale);
+      if (spring.scale === 1) this.spring = undefined;
+    };
+    tween(spring).to({ scale: 1 }, SPRING, ease.backOut).onStep(move);
+  }
+
+  private shrink(scale: number): void {
+    const { content } = this;
     content.scale.set(scale);
     content.position.set((this.width * (1 - scale)) / 2, (this.height * (1 - scale)) / 2);
   }

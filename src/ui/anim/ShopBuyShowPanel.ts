@@ -13,6 +13,7 @@ const GOLD = 2;
 const FEW = 5;
 const MANY = 10;
 const REST = 400;
+const FADE_IN = 120;
 /** How long an icon takes for each third of its way, and how much longer the next one. */
 const LEG = 120;
 const LATER = 50;
@@ -47,6 +48,7 @@ function fly(icon: string, count: number, { x, y }: Point): void {
     picture.source = icon;
     picture.touchEnabled = false;
     picture.scaleX = picture.scaleY = 0.75;
+    picture.alpha = 0;
     picture.x = Common.stageWidth / 2 + 100 - 200 * Math.random();
     picture.y = 530 - 140 * Math.random();
     Common.stage.addChild(picture);
@@ -55,7 +57,8 @@ function fly(icon: string, count: number, { x, y }: Point): void {
     const time = LEG + LATER * i;
     side = -side;
     tween(picture)
-      .wait(REST)
+      .to({ alpha: 1 }, FADE_IN)
+      .wait(REST - FADE_IN)
       .to({ x: x + side, y: y - 2 * third }, time)
       .to({ x: x + side, y: y - third }, time)
       .to({ x, y }, time)
