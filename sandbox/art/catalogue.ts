@@ -47,10 +47,11 @@ function collect(name: string, skin: Skin, parts: PartList, found: Map<string, U
     for (const [option, key] of Object.entries(options)) {
       for (const one of typeof key === 'object' && key ? Object.entries(key) : [[option, key] as const]) {
         if (!isKey(one[1])) continue;
+        const hasOwnSize = /thumb/i.test(one[0]) || Number(options.scaleY) < 0;
         const use: Use = {
-          // The button of a slider has its own size, not that of the bar.
-          width: /thumb/i.test(one[0]) ? undefined : size(options.width),
-          height: /thumb/i.test(one[0]) ? undefined : size(options.height),
+          // The button of a slider has its own size, not that of the bar; what is upside down only goes on elsewhere.
+          width: hasOwnSize ? undefined : size(options.width),
+          height: hasOwnSize ? undefined : size(options.height),
           sliced: Boolean(options.slice),
           kind,
           part,

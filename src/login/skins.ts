@@ -1,9 +1,10 @@
 import { button, group, image, input, label, list, scroller, skin, toggle } from '../engine';
-import { mainButton, panelBox, popupFrame, shade, text, tint } from '../ui/kit';
+import { beyond, mainButton, panelBox, popupFrame, shade, text, tint } from '../ui/kit';
 
 const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
 
 export const LoginPanelSkin = skin(640, 1136, {
+  beyond: beyond('login_jpg', 3),
   bg: image('login_jpg', { width: 640, height: 1136 }),
   logo: image('login_json.logo', { x: 90, y: 96, width: 460, height: 190, touchEnabled: false }),
   btn: button('btn_json.ink', { x: 120, y: 866, width: 400, height: 62 }),

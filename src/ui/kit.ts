@@ -52,18 +52,22 @@ const TALLEST = { y: -212, width: 640, height: 1560 };
 /** Dims the screen behind a popup; a tap on it usually closes the popup. */
 export const shade = (alpha = 0.62) => rect({ ...TALLEST, color: 0x000000, alpha });
 
-/**
- * How an open land goes on above and below the game on tall phones: its ground mirrored, and its sky too, but so
- * stretched that no second sun shows. It lies behind the land's picture.
- */
-export const beyond = (source: string) =>
+/** How a picture goes on above and below the game on tall phones: mirrored, and stretched where it must not repeat. */
+const mirrored = (source: string, y: number, stretched: number) =>
+  image(source, { y, width: 640, height: 1136 * stretched, scaleY: -1, touchEnabled: false });
+
+/** The floor of a room below the game. */
+export const beneath = (source: string) => mirrored(source, 1136 * 4, 3);
+
+/** An open land, with its sky above: no second sun may show. It lies behind the land's picture. */
+export const beyond = (source: string, stretched = 1) =>
   group(
     { touchEnabled: false, touchThrough: true },
-    {
-      above: image(source, { width: 640, height: 1136 * 3, scaleY: -1, touchEnabled: false }),
-      below: image(source, { y: 2272, width: 640, height: 1136, scaleY: -1, touchEnabled: false }),
-    },
+    { above: mirrored(source, 0, 3), below: mirrored(source, 1136 * (1 + stretched), stretched) },
   );
+
+/** What is above a room on tall phones. */
+export const ceiling = () => image('ceiling_jpg', { y: -212, touchEnabled: false });
 
 /** The frame of a popup: lacquer rim, parchment inside. */
 export const panelBox = (x: number, y: number, width: number, height: number) =>

@@ -1,9 +1,11 @@
 import { button, image, skin } from '../../engine';
-import { entry, heading, hollow, mainButton, ribbon } from '../../ui/kit';
+import { beneath, ceiling, entry, heading, hollow, mainButton, ribbon } from '../../ui/kit';
 
 const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
 
 export const CreateRoleSkin = skin(640, 1136, {
+  ceiling: ceiling(),
+  floor: beneath('rolebg_jpg'),
   bg: image('rolebg_jpg', { width: 640, height: 1136 }),
   silk: ribbon(70, 360),
   title: heading({ y: 78, lang: 1001307 }),

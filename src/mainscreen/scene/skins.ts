@@ -1,6 +1,6 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { outlined, redDot } from '../../ui/kit';
+import { ceiling, outlined, redDot } from '../../ui/kit';
 
 /** A round sign beside the stage, with its red dot. */
 const sign = (icon: string, x: number, y: number) =>
@@ -10,7 +10,7 @@ const far = { y: 200, width: 1281, height: 520, touchEnabled: false };
 const near = { y: 560, width: 1281, height: 576, touchEnabled: false };
 
 export const MainScenePanelSkin = skin(640, 1136, {
-  ceiling: image('ceiling_jpg', { y: -212, touchEnabled: false }),
+  ceiling: ceiling(),
   sky: image('march_jpg', { width: 640, height: 1136 }),
   map1: image('march_far_png', far),
   map2: image('march_far_png', { x: 640, ...far }),
