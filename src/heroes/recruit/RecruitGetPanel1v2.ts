@@ -102,6 +102,7 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     if (data.delBol || !this.isDrawn) this.img.visible = this.lb.visible = this.btn1.visible = false;
     centreRow([this.btn, this.btn1]);
     data.delBol = false;
+    centreRow([this.btn, this.btn1]);
     this.showHeld();
     // Also when the player leaves at once.
     if (this.dealt.some(({ vo }) => vo && vo.hero.quality >= FAMED)) after(500, () => heroesSeen(FAMED));
