@@ -20,4 +20,10 @@ test('of the pictures that nobody sees the last ones keep their pixels; the othe
   second.unload();
   first.unload();
   expect([closed, !!third.resource]).toEqual([[0, 2], false]);
+
+  // The second is the oldest now, but it is to stay.
+  second.kept = true;
+  await third.restore();
+  third.unload();
+  expect(pictures.map(({ resource }) => !!resource)).toEqual([false, true, true]);
 });

@@ -15,6 +15,8 @@ let idleBytes = 0;
  * their screen opens.
  */
 export class PictureSource extends TextureSource<Pixels> {
+  /** Others lose their pixels before it does. */
+  kept = false;
   private decoding = false;
 
   constructor(
@@ -40,6 +42,7 @@ export class PictureSource extends TextureSource<Pixels> {
     idleBytes += this.bytes;
     for (const oldest of idle) {
       if (idleBytes <= MOST_IDLE) break;
+      if (oldest.kept) continue;
       oldest.wake();
       oldest.drop();
     }

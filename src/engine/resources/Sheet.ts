@@ -22,7 +22,7 @@ export class Sheet {
 
   constructor(
     private readonly file: Frames,
-    private readonly source: TextureSource,
+    readonly source: TextureSource,
   ) {
     if (file.scale) source.resolution = file.scale;
   }

@@ -4,6 +4,7 @@ import { Sound } from '../sound/sound';
 import { type Callback, clock } from '../time/clock';
 import { browserNetwork, download, quiet, Unreachable } from './download';
 import type { FontFile, ResourceConfig, ResourceEntry, ResourceType, SheetFile } from './formats';
+import { PictureSource } from './PictureSource';
 import { BitmapFont, Sheet } from './Sheet';
 
 declare module '../Dispatcher' {
@@ -122,6 +123,15 @@ export class Resources extends Dispatcher {
   keep(key: string): void {
     const texture = this.texture(key);
     if (texture) texture.source.autoGarbageCollect = false;
+  }
+
+  /** For the pictures of a screen that is left for long and comes back at once: they keep their pixels meanwhile. */
+  keepPixels(group: string): void {
+    for (const key of this.groupKeys(group)) {
+      const content = this.get(key);
+      const source = content instanceof Texture || content instanceof Sheet ? content.source : undefined;
+      if (source instanceof PictureSource) source.kept = true;
+    }
   }
 
   /** Calls back at once when the key is loaded or unknown, and later otherwise. */

@@ -1,5 +1,6 @@
 import { LoadingComponent, LoadingState } from '../../core/boot/LoadingComponent';
 import { later } from '../../core/mvc/life';
+import { resources } from '../../engine';
 import { fetchScreens } from '../../ui/managers/fetchScreens';
 import { PanelScene } from '../../ui/managers/Scene';
 import { MainScenePanel } from './MainScenePanel';
@@ -10,6 +11,11 @@ const SETTLED = 1500;
 /** Where the player stands after entering the game, and comes back to from everywhere. */
 export class MainScene extends PanelScene {
   readonly panel = new MainScenePanel();
+
+  constructor() {
+    super();
+    resources.keepPixels('ui');
+  }
 
   override create(): void {
     super.create();
