@@ -415,7 +415,7 @@ const ROOMS: Record<Room, string[]> = {
   market: ['216'],
   shrine: ['219'],
   smithy: ['220'],
-  terrace: ['224'],
+  terrace: ['224', '268'],
   tea: ['225'],
   feast: ['231', '233'],
   library: ['238'],

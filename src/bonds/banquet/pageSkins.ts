@@ -1,11 +1,12 @@
 import { button, image, list, part, scroller, skin } from '../../engine';
-import { centred, outlined, redDot, sign, still, text, tint } from '../../ui/kit';
+import { beneath, centred, outlined, redDot, sign, still, text, tint } from '../../ui/kit';
 import { JiBanRoleRener1 } from './JiBanRoleRener1';
 
 const seat = (i: number) =>
   part(JiBanRoleRener1, { x: 14 + 312 * (i % 2), y: 166 + 318 * Math.floor(i / 2) });
 
 export const JiBanPanel5Skin = skin(640, 1136, {
+  floor: beneath('268_feast_jpg'),
   bg: image('268_feast_jpg', { width: 640, height: 1136, ...still }),
   seat0: seat(0),
   seat1: seat(1),

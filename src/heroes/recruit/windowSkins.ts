@@ -1,12 +1,13 @@
 import { button, group, image, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { outlined, plainButton, redDot } from '../../ui/kit';
+import { beneath, outlined, plainButton, redDot } from '../../ui/kit';
 import { PoolPage } from './PoolPage';
 import { TavernPage } from './TavernPage';
 
 const small = { width: 104, height: 46, labelStyle: { size: 20 } };
 
 export const RecruitModelSkin = skin(640, 1136, {
+  floor: beneath('218_bg3_jpg'),
   bg1: image('218_bg3_jpg', { width: 640, height: 1136 }),
   tavern: part(TavernPage),
   pool: part(PoolPage),
