@@ -49,7 +49,7 @@ const PARTS = new Set(APART.map(([, sheet]) => sheet));
 const QUALITY = 92;
 const SOFT = 72;
 /** Figures move, and are the most that a player loads. */
-const MOVING = 87;
+const MOVING = 84;
 /** Pixels a point of the sheet that everybody waits for before the login. */
 const FIRST_LOAD = 1.5;
 /** In points. */

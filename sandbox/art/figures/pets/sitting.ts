@@ -57,6 +57,8 @@ interface Seat {
   soles?: boolean;
   /** What of its body is behind its head. */
   rump?: Draw;
+  /** Who keeps low is larger for it. */
+  size?: number;
 }
 
 const ROUND = 'M-64 4 C-68 -44 -32 -58 0 -58 C32 -58 68 -44 64 4 C62 34 32 47 0 47 C-32 47 -62 34 -64 4 Z';
@@ -90,7 +92,7 @@ function sitter(s: Sitter, pen: number): Body {
       );
       toes(b, 0, 37, 14);
     };
-  return assemble(
+  const body = assemble(
     pen,
     [
       { name: 'body', parent: 'root', x: 0, y: s.oneLeg ? -74 : -46 },
@@ -157,6 +159,7 @@ function sitter(s: Sitter, pen: number): Body {
       ['holds', 'body', s.holds],
     ],
   );
+  return { ...body, size: s.seat?.size ?? 1 };
 }
 
 /** Two soft feet, seen from below. */
@@ -208,6 +211,7 @@ const whitetiger: Sitter = {
   seat: {
     head: { x: -14, y: -34 },
     tall: 0.7,
+    size: 1.2,
     rump: (b) => {
       part(b, egg(64, 32, 22, 13), snow);
       const back = 'M-10 30 C-20 -40 10 -84 52 -82 C94 -78 104 -34 92 8 C88 30 70 42 40 42 Z';
@@ -594,6 +598,7 @@ const baize: Sitter = {
   seat: {
     head: { x: -34, y: -52 },
     tall: 0.66,
+    size: 1.12,
     rump: (b) => {
       const back = 'M-20 40 C-30 -16 10 -38 52 -36 C96 -34 116 -4 106 22 C100 40 84 44 60 44 L-10 44 Z';
       part(b, back, snow);
