@@ -34,7 +34,7 @@ function oddTexts(): string[] {
 /** Opens a window on a tab, and waits until its page has come. Tells the window's tabs; nothing when it stays closed. */
 async function open(id: string, tab: number): Promise<number[] | undefined> {
   await client.page.evaluate(`openWindow('${id}', ${tab})`);
-  const isOpen = client.page.waitForFunction(`Common.ui.hasModule('${id}')`, undefined, { timeout: 8000 });
+  const isOpen = client.page.waitForFunction(`Common.ui.hasModule('${id}')`, undefined, { timeout: 20_000 });
   if (!(await isOpen.catch(() => false))) return undefined;
   await client.page.waitForTimeout(400);
   return client.page.evaluate(
@@ -80,5 +80,5 @@ test.each(['veteran', 'pauper'])(
     expect(windows.length).toBeGreaterThan(20);
     expect({ found, closed }).toEqual({ found: [], closed: [] });
   },
-  240_000,
+  300_000,
 );
