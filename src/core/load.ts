@@ -37,6 +37,7 @@ export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () 
 
 /** Gets it before anybody needs it. Nobody is told when that fails: who needs it asks again. */
 export async function loadAhead(load: Load<unknown>): Promise<void> {
+  if (loaded.has(load)) return;
   try {
     loaded.set(load, await load());
   } catch (error) {

@@ -13,6 +13,7 @@ const SCREENS = [
   Constants.UI_ID_FORMATION,
   Constants.SCENE_ID_WAR,
   Constants.POP_ID_WARRESULT,
+  Constants.SCENE_ID_HOME,
   Constants.UI_ID_RECRUIT,
   Constants.UI_ID_VIPSHOP,
 ];

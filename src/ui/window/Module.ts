@@ -1,6 +1,7 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
-import { whenLoaded } from '../../core/load';
+import { loadAhead, whenLoaded } from '../../core/load';
+import { later } from '../../core/mvc/life';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
@@ -28,6 +29,9 @@ import { TopUi1Module } from './TopUi1Module';
 
 const BACKGROUND = 'uibg1_jpg';
 const HEIGHT = 1136;
+/** By then the window stands. */
+const SETTLED = 600;
+const MOST_FETCHED = 8;
 
 /**
  * The frame of every feature window: background, header, tabs and their pages, opening and closing.
@@ -150,6 +154,12 @@ export class Module extends UIComponent {
     this.alpha = 1;
     this.enabled = true;
     if (this.coverFade) showOut();
+    later(this, SETTLED, this.fetchPages);
+  }
+
+  /** The pages of the first other tabs, so that a tap brings them at once. */
+  private async fetchPages(): Promise<void> {
+    for (const { page } of this.dataList.slice(0, MOST_FETCHED)) if (page) await loadAhead(page);
   }
 
   /** The tab is settled, and its page on its way: shows what the window itself has on it. */
