@@ -50,7 +50,7 @@ const framed: Partial<Record<Stance, Partial<Pose>>> = {
 };
 
 /** How far from the face a card ends. */
-const EDGE = 80;
+const EDGE = 78;
 const ROOM = 13;
 
 /**
@@ -64,7 +64,7 @@ function carrying(look: Look): [Body, aside: number] {
   const over = Math.max(0, right - faceOf(body).x - EDGE);
   const aside = Math.min(ROOM, over);
   if (over === aside || pose?.weapon === undefined) return [body, aside];
-  const lean = Math.min(5, (over - aside) / 2);
+  const lean = Math.min(8, (over - aside) / 1.6);
   return [person(look, 0, 2.5, { ...pose, weapon: pose.weapon - lean }), aside];
 }
 

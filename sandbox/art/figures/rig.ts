@@ -8,7 +8,7 @@ import { drawBlink } from './eyes';
 import { drawHead, drawShout } from './faces';
 import type { Look } from './looks';
 import type { Arms } from './motion';
-import { mountPieces } from './mounts';
+import { type Mount, mountPieces } from './mounts';
 import {
   drawBackHair,
   drawBody,
@@ -79,7 +79,7 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
   const bones: Bone[] = [
     { name: 'ground' },
     { name: 'root' },
-    ...(mount ? saddle(tall) : []),
+    ...(mount ? saddle(tall, PACES[mount]) : []),
     mount
       ? { name: 'body', parent: 'mountTrunk', x: -8, y: -40 }
       : { name: 'body', parent: 'root', x: 0, y: legs.hip },
@@ -128,7 +128,9 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
     bone,
     draw: (g) => draw({ g, look, pen }),
   });
-  const held = weapon === 'none' ? [] : [part('weapon', 'weapon', weapons[weapon])];
+  const drawn = part('weapon', 'weapon', weapon === 'none' ? () => {} : weapons[weapon]);
+  const gap = pose.grounded ? -placeOf(bones, 'weapon').y - measured(drawn)[3] : 0;
+  const held = weapon === 'none' ? [] : [gap > 0 ? lengthened(drawn, gap) : drawn];
   const steed = mount ? mountPieces(mount, { look, pen }) : [];
   const legsOf = (near: boolean) => {
     const side = near ? 'near' : 'far';
@@ -273,23 +275,35 @@ function riding(tall: number): Legs {
   };
 }
 
-function saddle(tall: number): Bone[] {
+/** How far each leg swings back, the two before and the two behind, and how the head is carried. */
+type Pace = readonly [nearFore: number, farFore: number, nearHind: number, farHind: number, head: number];
+
+/** The red one paws the ground, the white one walks, the black one throws up his head. */
+const PACES: Record<Mount, Pace> = {
+  redhorse: [0, -40, 6, -8, -7],
+  whitehorse: [-20, 12, 16, -14, 7],
+  blackhorse: [-6, 8, 0, 12, -14],
+  tiger: [0, 0, 0, 0, 0],
+};
+
+function saddle(tall: number, [nearFore, farFore, nearHind, farHind, head]: Pace): Bone[] {
   const leg = 1 + tall * 0.3;
-  const foot = (name: string, x: number, y: number): Bone => ({
+  const foot = (name: string, x: number, y: number, rotation: number): Bone => ({
     name,
     parent: 'mountTrunk',
     x,
     y,
+    rotation,
     scaleY: leg,
   });
   return [
     { name: 'mountTrunk', parent: 'root', x: -4, y: -20 - 46 * leg },
-    foot('mountLegA', 42, 20),
-    foot('mountLegB', -50, 20),
-    foot('mountLegC', 60, 16),
-    foot('mountLegD', -34, 16),
+    foot('mountLegA', 42, 20, nearFore),
+    foot('mountLegB', -50, 20, nearHind),
+    foot('mountLegC', 60, 16, farFore),
+    foot('mountLegD', -34, 16, farHind),
     { name: 'mountTail', parent: 'mountTrunk', x: -68, y: -16 },
-    { name: 'mountHead', parent: 'mountTrunk', x: 58, y: -14 },
+    { name: 'mountHead', parent: 'mountTrunk', x: 58, y: -14, rotation: head },
   ];
 }
 
@@ -340,9 +354,37 @@ export function widthOf({ bones, pieces }: Body, name: string): [left: number, r
   const [left, top, right] = measured(piece);
   const { x, turned } = placeOf(bones, piece.bone);
   const turn = (turned * Math.PI) / 180;
-  const from = x - top * Math.sin(turn);
+  // Blades are broadest below their points.
+  const from = x - top * 0.65 * Math.sin(turn);
   return [from + left * Math.cos(turn), from + right * Math.cos(turn)];
 }
+
+/** A weapon whose shaft is longer below the hand. */
+function lengthened({ draw, ...piece }: Piece, more: number): Piece {
+  const band = (g: Pen, from: number, to: number, place: () => void) => {
+    g.save();
+    g.beginPath();
+    g.rect(-240, from, 480, to - from);
+    g.clip();
+    place();
+    draw(g);
+    g.restore();
+  };
+  return {
+    ...piece,
+    draw(g) {
+      band(g, -240, PLAIN, () => {});
+      band(g, PLAIN, PLAIN + more, () => {
+        g.translate(0, PLAIN);
+        g.scale(1, more);
+        g.translate(0, -PLAIN);
+      });
+      band(g, PLAIN + more, 240, () => g.translate(0, more));
+    },
+  };
+}
+/** There a shaft is nothing but a shaft. */
+const PLAIN = 60;
 
 /** Where a piece reaches, found by drawing it once, small. */
 function measured({ reach, draw }: Piece): [number, number, number, number] {

@@ -14,6 +14,8 @@ export interface Pose {
   /** The weapon is before the body, not behind it; or the near hand has it. */
   held?: 'front' | 'near';
   lean?: number;
+  /** The weapon stands on the ground beside him. */
+  grounded?: boolean;
   /** Where the feet are, the near one and the far one; usually he rests on the near one. */
   feet?: readonly [near: number, far: number];
   /** He leans on the far foot, into what he does. */
@@ -31,7 +33,7 @@ const ahead = { feet: [-50, 44], forward: true, crouch: 8 } as const;
 
 export const stances = {
   guard: { far: { x: 81, y: -33 }, weapon: 12, near: { x: -36, y: -6 } },
-  upright: { far: { x: 78, y: -40 }, weapon: 2, near: hip },
+  upright: { far: { x: 66, y: -46 }, weapon: 3, near: hip, grounded: true },
   /** Both hands on the pommel, the point in the ground. */
   planted: { far: { x: 24, y: -42 }, weapon: 180, near: { x: 8, y: -38 }, held: 'front' },
   /** The fan before the chest; the other hand behind the back. */
@@ -45,7 +47,7 @@ export const stances = {
   wall: { far: { x: 82, y: -58 }, weapon: 22, near: { x: -22, y: -30 }, ...firm },
   command: { far: { x: 84, y: -76 }, weapon: 34, near: { x: -38, y: -20 }, off: -24 },
   /** One hand strokes the beard. */
-  beard: { far: { x: 80, y: -36 }, weapon: 0, near: { x: 10, y: -62 } },
+  beard: { far: { x: 68, y: -40 }, weapon: 2, near: { x: 10, y: -62 }, grounded: true },
   raise: { far: { x: 82, y: -84 }, weapon: 38, near: hip, ...ready },
   aim: { far: { x: 86, y: -62 }, weapon: 0, near: { x: 12, y: -62 }, ...firm },
   prowl: { far: { x: 82, y: -46 }, weapon: 48, near: { x: -70, y: -36 }, off: -142, lean: 8, ...ready },
