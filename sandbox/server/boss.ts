@@ -26,6 +26,7 @@ const Refused = {
   notOwner: 100354,
   isReady: 100355,
   alone: 100322,
+  noGuild: 100298,
 };
 /** Why somebody is out of his room. */
 const DISSOLVED = 2;
@@ -412,6 +413,7 @@ export const feature: Feature = {
     WAR_BOSSFANGJIANSTART(player, { roomType, bossId }: { roomType: RoomType; bossId: number }) {
       const boss = bossOf(bossId);
       if (!isOpen(player)(boss)) refuse(Refused.tooLow);
+      if (roomType === RoomType.guild && !player.guild) refuse(Refused.noGuild);
       mayFight(player, roomType === RoomType.alone);
       tellSoon(open(player, roomType, boss));
       return {};
