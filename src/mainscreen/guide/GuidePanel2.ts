@@ -8,6 +8,9 @@ import { StoryDefinition } from './StoryDefinition';
 import { StoryPanel } from './StoryPanel';
 import { GuidePanel2Skin } from './skins';
 
+/** Where the battle's buttons begin. */
+const FOOT = 1022;
+
 export enum Story {
   beforeBattle = 1,
   afterWin = 2,
@@ -29,6 +32,7 @@ export class GuidePanel2 extends StoryPanel {
 
   vo: BattleVo | undefined;
   type = Story.beforeBattle;
+  private readonly whole = this.bg.height;
 
   constructor() {
     super();
@@ -52,6 +56,8 @@ export class GuidePanel2 extends StoryPanel {
       return;
     }
     this.say(line);
+    // The ways to hurry and to leave, at the foot, stay within reach as long as there is a battle.
+    this.bg.height = type === Story.beforeBattle ? FOOT - this.bg.y : this.whole;
     AutoUtil.add(this, Common.stage);
   }
 

@@ -1,12 +1,12 @@
 import { group, image, type LabelOptions, rect, skin } from '../../engine';
-import { heading, plainButton, still, text, tint } from '../../ui/kit';
+import { heading, plainButton, shade, still, text, tint } from '../../ui/kit';
 
 const spoken: LabelOptions = { size: 24, lineSpacing: 10, color: tint.ink, ...still };
 const speaker: LabelOptions = { size: 24, height: 44, valign: 'middle', align: 'left', ...still };
 
 /** Somebody speaks, at the foot of the screen or in a box of its own. The figure stands behind the text. */
 const dialogue = {
-  bg: rect({ width: 640, height: 1136, color: 0x000000, alpha: 0.6 }),
+  bg: shade(0.6),
   viewgroup: group(
     { width: 640, height: 1136, touchThrough: true },
     {
@@ -42,11 +42,7 @@ export const GuidePanel1Skin = skin(640, 1136, {
   bgMask: dialogue.bgMask,
 });
 
-/** Over a battle: the ways to hurry and to leave below it stay within reach. */
-export const GuidePanel2Skin = skin(640, 1136, {
-  ...dialogue,
-  bg: rect({ width: 640, height: 1022, color: 0x000000, alpha: 0.6 }),
-});
+export const GuidePanel2Skin = skin(640, 1136, dialogue);
 
 export const GuidePanelSkin = skin(640, 1136, {
   bg: rect({ width: 640, height: 1136, color: 0x000000, alpha: 0 }),
