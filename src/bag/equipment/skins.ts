@@ -117,7 +117,7 @@ export const EquipPanelSkin = skin(640, 1136, {
             slice: [4, 4, 4, 4],
             ...still,
           }),
-          lb2: outlined({ x: 352, y: 798, width: 258, height: 24, size: 16, ...centred, ...still }),
+          lb2: outlined({ x: 352, y: 798, width: 258, height: 24, size: 19, ...centred, ...still }),
           lb3: lineText({ x: 240, y: 834, width: 180 }),
           lb4: lineText({ x: 430, y: 834, width: 180 }),
           rImg0: randomPlace(0),

@@ -80,6 +80,6 @@ export class EmailRender extends ListRenderer<EmailVo> {
 class EmailItemRender extends BossRWRender2 {
   constructor() {
     super();
-    Object.assign(this.nameLb, { color: tint.ink, stroke: 0 });
+    Object.assign(this.nameLb, { color: tint.ink, stroke: 0, size: 20, bold: true });
   }
 }

@@ -148,7 +148,7 @@ export const BossRenderSkin = skin(SIDE, SIDE, {
   time0: outlined({ x: 30, y: 2, width: 58, height: 26, size: 16, ...centred, ...hidden }),
   count: amount(),
   img0: image('ui_json.ribbon', { x: 14, y: 0, width: 62, height: 26, ...hidden }),
-  lb0: outlined({ x: 14, y: 0, width: 62, height: 24, size: 15, ...centred, ...hidden }),
+  lb0: outlined({ x: 14, y: 0, width: 62, height: 24, size: 18, ...centred, ...hidden }),
 });
 
 /** Wider than the others, so that names have room in a grid. */
