@@ -104,10 +104,13 @@ export function drawBody(b: Brush) {
       seam(b, `M${-w + 6} 20 Q-20 48 -16 74 M${w - 6} 20 Q22 48 20 74`, clear(cloth.deep, 0.45), 1),
     );
     // One side lies over the other, the right one below.
+    g.save();
+    g.scale(Math.min(1, w / 33), 1);
     inked(g, 'M-12 -4 L6 30 L20 -4 L13 -5 L6 16 L-4 -5 Z', '#fffaf0', mix(cloth.deep, line, 0.4), pen * 0.5);
     part(b, 'M24 -3 L16 -5 L4 30 L10 37 Z', trim, 0.6);
     part(b, 'M-22 -2 L-13 -4 Q8 22 12 44 L13 70 L4 70 Q4 34 -22 -2 Z', trim, 0.6);
     seam(b, 'M-17 -2 Q6 26 8 48 L8.6 68', clear(cloth.dark, 0.8), 0.5);
+    g.restore();
   } else {
     part(b, trunk, armour);
     inside(g, trunk, () => middle(() => harnesses[look.harness ?? 'named'](b, w)));
@@ -151,7 +154,7 @@ function drawBelt(b: Brush) {
   const { cloth, robe } = look;
   const { w, belly } = girth(look);
   const trim = trimOf(look);
-  const hip = w - 5 - waistOf(look) + belly * 0.9;
+  const hip = w - 5 - waistOf(look) * (robe ? 1 : 0.5) + belly * 0.9;
   part(
     b,
     `M${-hip} 60 Q0 ${70 + belly * 0.5} ${hip} 60 L${hip} 76 Q0 ${87 + belly * 0.5} ${-hip} 76 Z`,

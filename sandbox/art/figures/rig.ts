@@ -60,7 +60,7 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
   const head = (1 - tall * 0.22) * skull;
   const shoulder = 30 * wide;
   // Who stands at ease lowers the shoulder above the foot that carries him, and raises that hip.
-  const sway = mount ? 0 : (pose.forward ? -1 : 1) * (2 + tall * 3);
+  const sway = mount ? 0 : (pose.forward ? -1 : 1) * (2 + tall * 3) * (look.woman ? 1.6 : 1);
   const bow = lean + stoop - sway * 0.8;
   const arm: Size = [(1 + (wide - 1) * 0.6) * (1 - tall * 0.05), 1 + tall * 0.16];
   const limb: Limb = [ARM[0] * arm[1], ARM[1] * arm[1]];
