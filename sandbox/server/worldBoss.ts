@@ -40,7 +40,7 @@ const RUSH = 40 * SECOND;
 const FURY = 0.23;
 
 /** Where it stands, and how broad it is: in points of the battlefield. */
-const FAR_BACK = 165;
+const FAR_BACK = 200;
 const GIRTH = 70;
 
 const RANKS_BESIDE = 7;

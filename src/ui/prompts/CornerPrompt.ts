@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
-import { later } from '../../core/mvc/life';
+import { everySecond, later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { Component, cancel, escapeMarkup, type Parts } from '../../engine';
 import { leaveBattle } from './leaveBattle';
@@ -28,6 +28,10 @@ export abstract class CornerPrompt extends Component {
     super();
     this.closeBtn.on('tap', this.showNext, this);
     this.btn.on('tap', this.go, this);
+    // Who has found the way by himself has what it points to below it.
+    everySecond(this, () => {
+      if (this.kindOf(this.now)?.isThere?.()) this.showNext();
+    });
   }
 
   private kindOf(notice: { type: number } | undefined): NoticeKind | undefined {

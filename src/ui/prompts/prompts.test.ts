@@ -79,6 +79,10 @@ describe('notices in the corner', () => {
     tab = 1;
     prompt.show(0, 0);
     expect(prompt.parent).toBe(Common.stage);
+    // He has gone there by himself.
+    tab = 2;
+    clock.run(1100);
+    expect(prompt.parent).toBeNull();
     Common.ui = ui;
   });
 
