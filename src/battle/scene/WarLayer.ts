@@ -46,6 +46,8 @@ const AROUND = [
 ] as const;
 /** Whoever is larger than this stands before the others. */
 const GIANT = 250;
+/** As long as the result takes to come over the field. */
+const LEAVING = 160;
 /** They lie in wait for one wave. */
 const TRAPS = ['dici', 'dihuo'];
 
@@ -217,6 +219,13 @@ export class WarLayer extends Container {
   clear(): void {
     this.units.clear();
     this.field.removeChildren();
+  }
+
+  /** The battle is over, and its result comes over the field. */
+  leave(): void {
+    tween(this.field)
+      .to({ alpha: 0 }, LEAVING)
+      .call(() => this.clear());
   }
 
   /** Who stands lower on the screen is nearer. */

@@ -29,7 +29,7 @@ export class WarScene extends Scene {
     hear(this, war, 'warStart', this.play);
     hear(this, war, 'pauseChange', () => this.layer?.resume());
     hear(this, war, 'warEndChange', () => this.layer?.end());
-    hear(this, war, 'deadUnit2', () => this.layer?.clear());
+    hear(this, war, 'deadUnit2', () => this.layer?.leave());
   }
 
   /** Who comes from the line-up finds himself in the same land at once; elsewhere it may yet have to come. */
