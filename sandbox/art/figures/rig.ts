@@ -56,7 +56,11 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
   const { wide = 1, legs: long = 1, head: skull = 1, size = 1, stoop = 0 } = look.build ?? {};
   const { mount, weapon, off, shield } = look;
   const pose: Pose = { ...poseOf(look.stance ?? 'guard'), ...change };
-  const { far, near, lean = 0 } = look.stance || !tall ? pose : { ...pose, near: { x: -30, y: -21 } };
+  const {
+    far,
+    near,
+    lean = 0,
+  } = look.stance || !tall ? pose : { ...pose, far: { x: 60, y: -42 }, near: { x: -30, y: -21 } };
   const head = (1 - tall * 0.22) * skull;
   const shoulder = 30 * wide;
   // Who stands at ease lowers the shoulder above the foot that carries him, and raises that hip.
