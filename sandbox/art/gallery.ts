@@ -454,6 +454,8 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
       [
         ...['things_json', 'tipBtn_json', 'huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
         ...['uibg1_jpg', 'ceiling_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
+        // The spark of the first tap.
+        ...['dianji_json', 'dianji_png'],
         ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
       ],
     ],
