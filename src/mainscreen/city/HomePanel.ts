@@ -136,6 +136,7 @@ export class HomePanel extends Component {
     const { scrollH } = this.bar;
     this.group1.x = scrollH / 4 - 80;
     this.bg1.x = scrollH / 2;
+    this.above.x = -scrollH / 2;
   }
 
   // Red dots

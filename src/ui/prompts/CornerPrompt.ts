@@ -4,6 +4,7 @@ import { offered } from '../../core/features';
 import { everySecond, later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { Component, cancel, escapeMarkup, type Parts } from '../../engine';
+import { freePlace } from './freePlace';
 import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
 import type { GetGameTishiPanel2Skin } from './skins';
@@ -28,10 +29,7 @@ export abstract class CornerPrompt extends Component {
     super();
     this.closeBtn.on('tap', this.showNext, this);
     this.btn.on('tap', this.go, this);
-    // Who has found the way by himself has what it points to below it.
-    everySecond(this, () => {
-      if (this.kindOf(this.now)?.isThere?.()) this.showNext();
-    });
+    everySecond(this, this.makeWay);
   }
 
   private kindOf(notice: { type: number } | undefined): NoticeKind | undefined {
@@ -55,6 +53,7 @@ export abstract class CornerPrompt extends Component {
 
   protected showNext(): void {
     cancel(this.tid);
+    this.equipList = this.equipList.filter((notice) => !this.kindOf(notice)?.isThere?.());
     this.now = this.equipList.shift();
     const kind = this.kindOf(this.now);
     if (!this.now || !kind) {
@@ -66,6 +65,17 @@ export abstract class CornerPrompt extends Component {
     this.y = Common.stageHeight - SIZE;
     Common.stage.addChild(this);
     this.tid = later(this, SHOWN_FOR, this.showNext);
+  }
+
+  /** The player may have opened another screen meanwhile. Who has found the way by himself need not be told. */
+  private makeWay(): void {
+    if (this.kindOf(this.now)?.isThere?.()) {
+      this.showNext();
+      return;
+    }
+    this.visible = false;
+    this.y = freePlace(this);
+    this.visible = true;
   }
 
   protected fill(kind: NoticeKind, notice: Notice): void {

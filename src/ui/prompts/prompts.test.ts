@@ -7,7 +7,7 @@ import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, type FunVo } from '../../core/tables/FunVo';
 import { forgetAll } from '../../core/util/only';
-import { clock, Stage } from '../../engine';
+import { clock, Rect, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
@@ -84,6 +84,20 @@ describe('notices in the corner', () => {
     clock.run(1100);
     expect(prompt.parent).toBeNull();
     Common.ui = ui;
+  });
+
+  test('cover nothing that can be tapped, also on a screen that opens later', () => {
+    const { stage } = Common;
+    const page = Object.assign(new Rect(640, 1136), { name: 'page' });
+    const button = () => Object.assign(new Rect(120, 60), { x: 500, y: 880 }).on('tap', () => {});
+    stage.addChild(page.on('tap', () => {}));
+    const prompt = GetGameTishiPanel.instance;
+    prompt.show(0, 7);
+    expect([prompt.x, prompt.y]).toEqual([300, 796]);
+    stage.addChildAt(button(), 1);
+    clock.run(1_100);
+    expect(prompt.y + prompt.height).toBeLessThanOrEqual(880);
+    expect(prompt.y).toBeGreaterThan(600);
   });
 
   test('lead to their feature, out of a battle that has begun meanwhile', () => {

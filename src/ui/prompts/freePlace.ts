@@ -1,0 +1,44 @@
+import { Common } from '../../core/Common';
+import { type DisplayObject, List } from '../../engine';
+
+/** What is larger is a page that hears every tap, in points. */
+const LARGEST = 300;
+/** The window's title and the way back stay in sight. */
+const TOP = 110;
+const ROWS = 8;
+const COLUMNS = 10;
+
+interface Box {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Whether a tap there does something of its own. */
+function isTapped(x: number, y: number): boolean {
+  let inside: DisplayObject | undefined;
+  for (let part = Common.stage.stage?.objectAt(x, y) ?? null; part; part = part.parent) {
+    if (part.hears('tap') || part.hears('begin')) {
+      // A list hears the taps on its cells.
+      const { width, height } = (part instanceof List && inside) || part;
+      return width <= LARGEST && height <= LARGEST;
+    }
+    inside = part;
+  }
+  return false;
+}
+
+const isRowFree = ({ x, width }: Box, y: number) =>
+  !Array.from({ length: COLUMNS }, (_, i) => x + ((i + 0.5) * width) / COLUMNS).some((at) => isTapped(at, y));
+
+/** The `y` at which a box covers nothing that can be tapped: its own, or the next one above. */
+export function freePlace(box: Box): number {
+  const step = box.height / ROWS;
+  let free = 0;
+  for (let y = box.y + box.height; y >= TOP; y -= step) {
+    free = isRowFree(box, y) ? free + 1 : 0;
+    if (free > ROWS) return y;
+  }
+  return box.y;
+}
