@@ -22,7 +22,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
 import { UIComponent } from '../managers/UIComponent';
-import { showOut } from './cover';
+import { ground, showOut } from './cover';
 import { wanted } from './openWindow';
 import { TabRender, type TabVo } from './TabRender';
 import { TopUi1Module } from './TopUi1Module';
@@ -110,6 +110,7 @@ export class Module extends UIComponent {
     this.topUi.showBack(this.hasBack);
     this.addChildAt(this.bg, 0);
     this.addChildAt(this.isOutside ? this.openLand() : this.ceiling(), 1);
+    this.addChildAt(ground(), 0);
     this.tabList.x = 45;
     this.tabList.y = 1034;
     this.tabList.cellClass = this.tabClass;

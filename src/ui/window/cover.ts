@@ -6,6 +6,11 @@ const PICTURE = 'uibg13_jpg';
 
 let sheet: Picture | undefined;
 
+/** Lies below a window's place until that has loaded, so that nothing of the screen below shows through. */
+export function ground(): Picture {
+  return Object.assign(new Picture(PICTURE), { y: -212, height: 1560, touchEnabled: false });
+}
+
 /** A picture over the whole screen, while what it hides is not there yet. `showOut` takes it away. */
 export function cover(): Picture {
   if (!sheet) {
