@@ -29,16 +29,26 @@ function isTapped(x: number, y: number): boolean {
   return false;
 }
 
-const isRowFree = ({ x, width }: Box, y: number) =>
-  !Array.from({ length: COLUMNS }, (_, i) => x + ((i + 0.5) * width) / COLUMNS).some((at) => isTapped(at, y));
+/** How many points of a line across the box can be tapped. */
+const tappedAlong = ({ x, width }: Box, y: number) =>
+  Array.from({ length: COLUMNS }, (_, i) => x + ((i + 0.5) * width) / COLUMNS).filter((at) => isTapped(at, y))
+    .length;
 
-/** The `y` at which a box covers nothing that can be tapped: its own, or the next one above. */
+/**
+ * The `y` at which a box covers nothing that can be tapped: its own, or the next one above. On a crowded screen it is
+ * the one that covers least.
+ */
 export function freePlace(box: Box): number {
-  const step = box.height / ROWS;
-  let free = 0;
-  for (let y = box.y + box.height; y >= TOP; y -= step) {
-    free = isRowFree(box, y) ? free + 1 : 0;
-    if (free > ROWS) return y;
+  const lines: number[] = [];
+  let best = box.y;
+  let least = Number.POSITIVE_INFINITY;
+  for (let y = box.y + box.height; y >= TOP && least > 0; y -= box.height / ROWS) {
+    lines.push(tappedAlong(box, y));
+    if (lines.length <= ROWS) continue;
+    const covered = lines.slice(-ROWS - 1).reduce((sum, points) => sum + points);
+    if (covered >= least) continue;
+    least = covered;
+    best = y;
   }
-  return box.y;
+  return best;
 }

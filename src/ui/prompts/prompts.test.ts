@@ -89,15 +89,20 @@ describe('notices in the corner', () => {
   test('cover nothing that can be tapped, also on a screen that opens later', () => {
     const { stage } = Common;
     const page = Object.assign(new Rect(640, 1136), { name: 'page' });
-    const button = () => Object.assign(new Rect(120, 60), { x: 500, y: 880 }).on('tap', () => {});
+    const button = (y: number) => Object.assign(new Rect(120, 60), { x: 500, y }).on('tap', () => {});
     stage.addChild(page.on('tap', () => {}));
     const prompt = GetGameTishiPanel.instance;
     prompt.show(0, 7);
     expect([prompt.x, prompt.y]).toEqual([300, 796]);
-    stage.addChildAt(button(), 1);
+    stage.addChildAt(button(880), 1);
     clock.run(1_100);
     expect(prompt.y + prompt.height).toBeLessThanOrEqual(880);
     expect(prompt.y).toBeGreaterThan(600);
+    // No place is free: the gap between 400 and 600 is the best there is, and it covers one button at most.
+    for (const y of [100, 200, 300, 340, 600, 700, 800]) stage.addChildAt(button(y), 1);
+    clock.run(1_000);
+    expect(prompt.y).toBeGreaterThan(360);
+    expect(prompt.y + prompt.height).toBeLessThanOrEqual(700);
   });
 
   test('lead to their feature, out of a battle that has begun meanwhile', () => {
