@@ -12,8 +12,10 @@ import { Stage } from '../engine';
 import { CountryData } from '../guild/CountryData';
 import { RoleData } from '../heroes/RoleData';
 import { GuideData } from '../mainscreen/guide/GuideData';
+import { MovieClip } from '../ui/anim/MovieClip';
 import { Alert } from '../ui/dialogs/Alert';
 import { CheckLoginCommand, GetSignCommand } from './accountCheck';
+import { CreateRole } from './character/CreateRoleScene';
 import { type EnterReply, LoginCommand } from './character/enterGame';
 import { LoginData } from './LoginData';
 import { GetMainServiceEvent, GetSignEvent, LoginEvent } from './LoginEvents';
@@ -229,5 +231,12 @@ describe('entering the game', () => {
       1000,
       { openid: undefined, pf: 20002, sid: 12, date: Main.loginVars },
     ]);
+  });
+
+  test('the figures to choose from stand before their room', () => {
+    const scene = Common.stage.addChild(new CreateRole());
+    const figures = scene.children.filter((child) => child instanceof MovieClip);
+    expect(figures).toHaveLength(2);
+    for (const figure of figures) expect(scene.indexOf(figure)).toBeGreaterThan(scene.indexOf(scene.bg));
   });
 });

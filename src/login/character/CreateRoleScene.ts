@@ -45,7 +45,7 @@ export class CreateRole extends Component {
 
   protected override childrenCreated(): void {
     Object.assign(this.glow, { scaleX: 1.5, scaleY: 1.5 });
-    for (const child of [this.glow, ...this.figures]) this.addChildAt(child, 1);
+    for (const child of [this.glow, ...this.figures]) this.addChildAt(child, this.indexOf(this.bg) + 1);
     for (const figure of this.figures) Object.assign(figure, { y: GROUND, touchEnabled: false });
     this.choose(0, 0);
     this.role0.on('tap', () => this.choose(0));
