@@ -648,9 +648,8 @@ export function gate(g: Pen, w: number, h: number) {
     fill(g, box(-340, -150, 680, 4), 'rgba(255,205,150,.3)');
     for (let i = 0; i < 70; i++)
       stroke(g, box(-330 + ((i * 53) % 640), -140 + ((i * 31) % 260), 40, 16), 'rgba(0,0,0,.2)', 1.4);
-    fill(g, 'M-70 170 L-70 -20 C-70 -100 70 -100 70 -20 L70 170 Z', '#150a08');
-    stroke(g, 'M-70 170 L-70 -20 C-70 -100 70 -100 70 -20 L70 170', bronze.dark, 7);
-    fill(g, disc(0, 20, 90), glowing(g, 0, 20, 90, 'rgba(255,180,80,.5)', 'rgba(255,150,60,0)'));
+    // The buttons stand in the light of a fire below the wall.
+    fill(g, disc(0, 20, 250), glowing(g, 0, 20, 250, 'rgba(255,170,80,.34)', 'rgba(255,150,60,0)'));
     for (const x of [-230, 230]) {
       banner(g, x, -150, 170, red.plain);
       glint(g, x + 2, -318, 10);
