@@ -3,7 +3,7 @@ export { FrameClip } from './clips/FrameClip';
 export { Skeleton } from './clips/Skeleton';
 export { advanceSkeletons, SkeletonClip } from './clips/SkeletonClip';
 export * from './Dispatcher';
-export { answerFinger } from './display/answer';
+export { answerFinger, isPage } from './display/answer';
 export { Container } from './display/Container';
 export { DisplayObject } from './display/DisplayObject';
 export { Group } from './display/Group';

@@ -3,8 +3,11 @@ import type { DisplayObject } from './DisplayObject';
 /** The light on what lies under a finger. */
 const TOUCHED = 0xc8c8c8;
 const UNTOUCHED = 0xffffff;
-/** What is larger is a page that hears every tap, in points. */
-const LARGEST = 300;
+/** In points. */
+const LARGEST_BUTTON = 300;
+
+/** Whether this is too large for a button: a page that hears every tap. */
+export const isPage = ({ width, height }: DisplayObject) => Math.max(width, height) > LARGEST_BUTTON;
 
 /** Makes an object darker as long as the finger stays that has just come down on it. */
 export function answerFinger(object: DisplayObject): void {
@@ -20,6 +23,6 @@ export function answerFinger(object: DisplayObject): void {
 export function answerOn(path: readonly DisplayObject[]): void {
   const object = path.find((one) => one.hears('tap') || one.hears('begin'));
   // Who hears how a touch begins answers in his own way.
-  if (!object || object.hears('begin') || object.width > LARGEST || object.height > LARGEST) return;
+  if (!object || object.hears('begin') || isPage(object)) return;
   answerFinger(object);
 }

@@ -1,8 +1,6 @@
 import { Common } from '../../core/Common';
-import { type DisplayObject, List } from '../../engine';
+import { type DisplayObject, isPage, List } from '../../engine';
 
-/** What is larger is a page that hears every tap, in points. */
-const LARGEST = 300;
 /** The window's title and the way back stay in sight. */
 const TOP = 110;
 const ROWS = 8;
@@ -21,8 +19,7 @@ function isTapped(x: number, y: number): boolean {
   for (let part = Common.stage.stage?.objectAt(x, y) ?? null; part; part = part.parent) {
     if (part.hears('tap') || part.hears('begin')) {
       // A list hears the taps on its cells.
-      const { width, height } = (part instanceof List && inside) || part;
-      return width <= LARGEST && height <= LARGEST;
+      return !isPage((part instanceof List && inside) || part);
     }
     inside = part;
   }
