@@ -14,10 +14,31 @@ export interface Session {
 /** Name the payload's type as the client sends it. What is returned becomes the reply's payload. */
 export type Answer = {
   answer(player: Player, payload: object, session: Session): unknown;
-}['answer'];
+}['answer'] & {
+  /** Answers only such requests; see `when`. */
+  fits?(payload: object): boolean;
+};
 
 /**
- * What one part of the game answers and pushes. The server finds the `feature` of each file in this folder.
+ * Several features can answer one request, each what is its own. Whoever answers without a `when` gets the rest:
+ *
+ *     WAR_RANK: when(({ type }: { type: number }) => type === ARENA, (player) => ladder(player)),
+ */
+export function when<P extends object>(
+  fits: (payload: P) => boolean,
+  answer: (player: Player, payload: P, session: Session) => unknown,
+): Answer {
+  return Object.assign(
+    (player: Player, payload: object, session: Session) => answer(player, payload as P, session),
+    {
+      fits: (payload: object) => fits(payload as P),
+    },
+  );
+}
+
+/**
+ * What one part of the game answers and pushes. The server finds the `feature` of each file in this folder and
+ * those below.
  *
  *     const mailbox = playerState(() => ({ mails: [welcome()] }));
  *
@@ -40,11 +61,13 @@ export type Answer = {
  * - tables: `findRow`, `findRows`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
  * - goods: `gain`, `spend`, `times`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts), `pick` (dice.ts),
  *   `melts` for what can be taken apart (forge.ts)
- * - what happened: `did(player, 'mail.read')` for who counts it (deeds.ts), `log` for the logs of players (log.ts)
+ * - what happened: `did(player, 'mail.read')` for who counts it (deeds.ts); `log` for what everybody may read,
+ *   `logOwn` for what only he reads (log.ts)
  * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)
  * - others: `neighbours`, 60 of them (neighbours.ts), `ranking('power', player)` and `rankings` (rankings.ts)
  * - events and shops: `standing`, `activity`, `tellActivities`, `holdsCard`, `ownsFund` (activities.ts),
- *   `sellers` for real money (payments.ts)
+ *   `sellers` for real money (payments.ts), `deals` for shops that give something else than their table says (shops.ts)
+ * - a request that others answer too, for another type: `when` (below)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
  * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)
  *

@@ -46,15 +46,18 @@ export function attachGameServer(http: Server): GameServer {
 export class GameServer {
   readonly network: Network = { down: false, delay: 0, cut: 0, join: false, compressFrom: 1000 };
   private readonly connections = new Set<Connection>();
-  private readonly answers = new Map<number, Answer>();
+  /** Those that answer only some payloads come first. */
+  private readonly answers = new Map<number, Answer[]>();
   private readonly once = new Map<number, Answer>();
 
   constructor(private readonly features: readonly Feature[]) {
     for (const { replies = {} } of features) {
       for (const [name, answer] of Object.entries(replies)) {
         const command = RmList[name as RequestName];
-        if (this.answers.has(command)) throw new Error(`${name}: command ${command} has an answer already`);
-        this.answers.set(command, answer);
+        const known = this.answers.get(command) ?? [];
+        if (!answer.fits && known.some(({ fits }) => !fits))
+          throw new Error(`${name}: command ${command} has an answer already`);
+        this.answers.set(command, answer.fits ? [answer, ...known] : [...known, answer]);
       }
     }
     atMidnight(() => this.beginDay());
@@ -79,7 +82,7 @@ export class GameServer {
   }
 
   private answer(connection: Connection, { token, command, payload }: Request): void {
-    const answer = this.once.get(command) ?? this.answers.get(command) ?? unknown(command);
+    const answer = this.once.get(command) ?? this.answerTo(command, payload) ?? unknown(command);
     this.once.delete(command);
     const reply = (state: State, data?: unknown) => connection.write({ token, command, state, data });
     try {
@@ -92,6 +95,10 @@ export class GameServer {
     if (!connection.entered) return;
     connection.entered = false;
     for (const feature of this.features) feature.enter?.(connection.player);
+  }
+
+  private answerTo(command: number, payload: object): Answer | undefined {
+    return this.answers.get(command)?.find(({ fits }) => !fits || fits(payload));
   }
 
   /** Whoever has played for months gets all that he has from it, before he is told of it. */

@@ -95,7 +95,7 @@ test('a room ends with its owner; full rooms and strong bosses are refused', asy
   ask(one, 'WAR_BOSSFANGJEND');
   expect(await last(other, 1821)).toEqual({ errorCode: 2 });
   expect(() => ask(other, 'WAR_BOSSFANGJIANJIAR', { roomId })).toThrow('100273');
-  expect(() => ask(other, 'WAR_BOSSFANGJIANSTART', { roomType: 1, bossId: 408 })).toThrow('100265');
+  expect(() => ask(other, 'WAR_BOSSFANGJIANSTART', { roomType: 1, bossId: 408 })).toThrow('100362');
 });
 
 test('quick matching finds who waits for the same boss, or after a while a computer player', async () => {

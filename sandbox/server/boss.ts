@@ -22,7 +22,7 @@ const Refused = {
   noAttempts: 100320,
   full: 100272,
   gone: 100273,
-  tooLow: 100265,
+  tooLow: 100362,
   notOwner: 100354,
   isReady: 100355,
   alone: 100322,

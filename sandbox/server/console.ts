@@ -1,3 +1,4 @@
+import { moveTo } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain, spend } from './goods';
@@ -25,6 +26,11 @@ export const commands: Partial<Record<string, (player: Player, value: string) =>
   did(player, deed) {
     const [what = '', times = 1] = deed.split(' ');
     did(player, what, Number(times));
+  },
+  /** On to the next such moment, for everybody: "clock|6 20:59" is a Saturday evening, 0 a Sunday. */
+  clock(_, moment) {
+    const [weekday, time = '0:00'] = moment.split(' ');
+    moveTo(Number(weekday), time);
   },
   /** Any reward string. */
   addItem: (player, goods) => gain(player, goods.replaceAll(':-1:', ':0:')),

@@ -5,7 +5,7 @@ import type { Feature } from './Feature';
 const LAST = 100;
 
 const folder = import.meta.dirname;
-const files = readdirSync(folder).filter(
+const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(
   (file) =>
     file.endsWith('.ts') &&
     /^export const feature: Feature\b/m.test(readFileSync(join(folder, file), 'utf8')),
@@ -14,7 +14,7 @@ const modules: { feature: Feature }[] = await Promise.all(
   files.sort().map((file) => import(join(folder, file))),
 );
 
-/** Everything that the server can do: the `feature` of each file here. */
+/** Everything that the server can do: the `feature` of each file in this folder and those below. */
 export const features: readonly Feature[] = modules
   .map(({ feature }) => feature)
   .sort((a, b) => (a.order ?? LAST) - (b.order ?? LAST));

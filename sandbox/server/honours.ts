@@ -1,6 +1,6 @@
 import { findRow, type Row, readRows } from '../tables/pack';
 import { hearDeeds } from './deeds';
-import { type Feature, refuse } from './Feature';
+import { type Feature, refuse, when } from './Feature';
 import { friendsOf } from './friends';
 import { count, gain, spend } from './goods';
 import { dailyState, type Player, playerState } from './Player';
@@ -75,7 +75,7 @@ hearDeeds((player, what, number) => {
   if (player.connection) tellProgress(player);
 });
 
-export function claimAchievement(player: Player, id: number): object {
+function claimAchievement(player: Player, id: number): object {
   const { reward = '', achieve = '', group = '' } = findRow('task_achieve', { id }) ?? refuse(NOT_DONE);
   const step = stepOf(player, group);
   if (step.taskId !== id || step.taskState !== State.claimable) refuse(NOT_DONE);
@@ -129,6 +129,10 @@ export const feature: Feature = {
     }
   },
   replies: {
+    TASK_TAKE: when(
+      ({ type }: { taskId: number; type: number }) => type === ACHIEVEMENT,
+      (player, { taskId }) => claimAchievement(player, taskId),
+    ),
     ACHIEVE_INFO(player) {
       // A new level or hero is no deed by itself.
       tellProgress(player);

@@ -15,16 +15,27 @@ const SHOWN = 50;
 const own = playerState((): Line[] => []);
 const everybodys: Line[] = [];
 
-/**
- * Writes a line into a log that players can open: `type` and `row` are the columns "function" and "type" of
- * `wf_log`, the params what its text lists.
- */
-export function log(player: Player, type: number, row: number, ...params: (string | number)[]): void {
+type Params = (string | number)[];
+
+function write(lists: Line[][], type: number, row: number, params: Params): void {
   const line = { type, state: row, timeSec: Math.floor(now() / 1000), params: params.join('#') };
-  for (const lines of [own(player), everybodys]) {
+  for (const lines of lists) {
     lines.unshift(line);
     lines.splice(KEPT);
   }
+}
+
+/**
+ * Writes a line into a log that players can open: `type` and `row` are the columns "function" and "type" of
+ * `wf_log`, the params what its text lists. Everybody reads it, so it names the player.
+ */
+export function log(player: Player, type: number, row: number, ...params: Params): void {
+  write([own(player), everybodys], type, row, params);
+}
+
+/** The same for a line that only he reads: "you have lost". */
+export function logOwn(player: Player, type: number, row: number, ...params: Params): void {
+  write([own(player)], type, row, params);
 }
 
 export const feature: Feature = {

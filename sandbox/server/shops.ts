@@ -151,6 +151,29 @@ interface Exchange {
   shopId: number;
   goodsId: number;
   num: number;
+  /** Whose stall it is; 0 for none. */
+  targetPid?: number;
+}
+
+/**
+ * What a shop hands over, and answers, once its goods are paid for. Without an entry they bring what the table says.
+ *
+ *     deals[251] = (player, { goods, num, targetPid }) => ({ award: pay(player, goods, num), marketShopVo: … });
+ */
+export const deals: Partial<Record<number, (player: Player, deal: Deal) => unknown>> = {
+  27: (player, deal) => handOver(player, deal).award,
+};
+
+export interface Deal {
+  goods: Row;
+  num: number;
+  targetPid: number;
+}
+
+function handOver(player: Player, { goods, num }: Deal): { award: string } {
+  const award = times(goods.reward, num);
+  gain(player, award);
+  return { award };
 }
 
 /** The shops: what they sell for what the player has. */
@@ -164,11 +187,10 @@ export const feature: Feature = {
   replies: {
     WAR_SHOP: (player, { shopId, targetPid }: { shopId: number; targetPid: number }) =>
       state(player, shopId, targetPid),
-    WAR_SHOPEXCHANGE(player, { shopId, goodsId, num }: Exchange) {
-      const award = times(buy(player, shopId, goodsId, num).reward, num);
-      gain(player, award);
+    WAR_SHOPEXCHANGE(player, { shopId, goodsId, num, targetPid = 0 }: Exchange) {
+      const goods = buy(player, shopId, goodsId, num);
       did(player, 'shop.buy', num);
-      return shopId === 27 ? award : { award };
+      return (deals[shopId] ?? handOver)(player, { goods, num, targetPid });
     },
     WAR_SHOPUPDATE(player, { shopId }: { shopId: number }) {
       if (shopId !== OFFER.shop) refuse(Refused.notForSale);

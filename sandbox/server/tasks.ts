@@ -1,17 +1,12 @@
-import { findRow, readRows } from '../tables/pack';
+import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { activity, standing, tellActivities } from './activities';
 import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { amountIn, gain } from './goods';
-import { claimAchievement } from './honours';
-import { dailyState, type Player, weeklyState } from './Player';
+import { dailyState, type Player, playerState, weeklyState } from './Player';
 import { sellers } from './payments';
 
-enum Kind {
-  daily = 1,
-  weekly,
-}
 enum State {
   running = 1,
   claimable,
@@ -20,82 +15,78 @@ enum State {
 
 const [NOT_DONE, NOT_REACHED] = [100152, 100153];
 const CHANGED = 6010;
-const ACHIEVEMENT = 2;
+/** It is done by being there, so once a day. */
+const LOGIN = 1;
 const PASS = 103;
 /** The free boxes; those of the pass have the next type. */
 const BOXES = 11;
-
-/** What a player does for each task. */
-const DEEDS: Record<number, string> = {
-  1: 'login',
-  2: 'win.1',
-  5: 'hero.level',
-  6: 'recruit',
-  7: 'idle.claim',
-  8: 'equip.level',
-  9: 'friends.gift',
-  10: 'gem.merge',
-  11: 'shop.buy',
-  12: 'spend.gold',
-  13: 'chat.world',
-  14: 'boss.fight',
-  15: 'stronghold.built',
-  16: 'order.done',
-  17: 'pet.cultivate',
-  18: 'treasure.piece',
-  101: 'win.1',
-  102: 'hero.level',
-  103: 'recruit',
-  104: 'equip.level',
-  105: 'friends.gift',
-  106: 'spend.gold',
-  107: 'idle.claim',
-  108: 'stronghold.built',
-};
 
 interface Progress {
   judge: number;
   taskState: State;
 }
 const begun = () => new Map<number, Progress>();
-const progress = { [Kind.daily]: dailyState(begun), [Kind.weekly]: weeklyState(begun) };
+const ever = playerState(begun);
+const today = dailyState(begun);
+const thisWeek = weeklyState(begun);
+/** By the `type` of a task; all others never begin anew. */
+const PERIODS: Partial<Record<string, typeof ever>> = {
+  1: today,
+  2: thisWeek,
+  /** Those of the market, and of the guild's trial. */
+  7: today,
+  10: thisWeek,
+};
+/** Its steps count to `quantity`; one without it is to be done once. */
+const TRIAL = '10';
+
 /** Points and boxes last for a week. */
 const track = weeklyState(() => ({ points: 0, opened: [] as number[], paid: [] as number[] }));
 
 const rowOf = (id: number) => findRow('task_daily', { id }) ?? refuse(NOT_DONE);
-const kindOf = (id: number) => Number(rowOf(id).type) as Kind;
 
-function progressOf(player: Player, id: number): Progress {
-  const all = progress[kindOf(id)](player);
+/** How often its `deed` must be done. Steps of a chain share their `value`, and count to their `quantity`. */
+function targetOf({ type, value, quantity }: Row): number {
+  return Number(quantity) || (type === TRIAL ? 1 : Number(value));
+}
+
+function progressOf(player: Player, row: Row): Progress {
+  const all = (PERIODS[row.type!] ?? ever)(player);
+  const id = Number(row.id);
   const one = all.get(id) ?? { judge: 0, taskState: State.running };
   all.set(id, one);
   return one;
 }
 
-const entry = (player: Player, id: number) => ({ taskId: id, taskType: 1, ...progressOf(player, id) });
+const entry = (player: Player, row: Row) => ({
+  taskId: Number(row.id),
+  taskType: 1,
+  ...progressOf(player, row),
+});
 
 hearDeeds((player, what, times) => {
-  const changed = Object.keys(DEEDS)
-    .map(Number)
-    .filter((id) => DEEDS[id] === what && progressOf(player, id).taskState === State.running);
-  for (const id of changed) {
-    const one = progressOf(player, id);
-    const need = Number(rowOf(id).value);
+  const changed = findRows('task_daily', { deed: what }).filter(
+    (row) => progressOf(player, row).taskState === State.running,
+  );
+  for (const row of changed) {
+    const one = progressOf(player, row);
+    const need = targetOf(row);
     one.judge = Math.min(need, one.judge + times);
     if (one.judge === need) one.taskState = State.claimable;
   }
   if (changed.length > 0)
     player.push(
       CHANGED,
-      changed.map((id) => entry(player, id)),
+      changed.map((row) => entry(player, row)),
     );
 });
 
 function take(player: Player, id: number): object {
-  const one = progressOf(player, id);
+  const row = rowOf(id);
+  const one = progressOf(player, row);
   if (one.taskState !== State.claimable) refuse(NOT_DONE);
   one.taskState = State.claimed;
-  const { reward = '', active = '' } = rowOf(id);
+  const { reward = '', active = '' } = row;
   track(player).points += amountIn(active);
   gain(player, reward);
   return {};
@@ -116,17 +107,14 @@ const midnight = (days: number) => new Date(now()).setHours(0, 0, 0, 0) + days *
 function tellAll(player: Player): void {
   player.push(
     CHANGED,
-    readRows('task_daily')
-      .map(({ id }) => Number(id))
-      .filter((id) => id in DEEDS)
-      .map((id) => entry(player, id)),
+    readRows('task_daily').map((row) => entry(player, row)),
   );
 }
 
-/** Tasks of the day and the week, whose points open boxes. */
+/** All tasks of `task_daily`, whose `deed` is counted; the points of the daily and weekly ones open boxes. */
 export const feature: Feature = {
   enter(player) {
-    if (progressOf(player, 1).taskState === State.running) did(player, 'login');
+    if (progressOf(player, rowOf(LOGIN)).taskState === State.running) did(player, 'login');
     tellAll(player);
   },
   newDay(player) {
@@ -147,8 +135,7 @@ export const feature: Feature = {
     track(player).opened = [1101, 1102, 1103];
   },
   replies: {
-    TASK_TAKE: (player, { taskId, type }: { taskId: number; type: number }) =>
-      type === ACHIEVEMENT ? claimAchievement(player, taskId) : take(player, taskId),
+    TASK_TAKE: (player, { taskId }: { taskId: number }) => take(player, taskId),
     TASK_TAKE_MEIZHOU: (player, { id }: { id: number }) => take(player, id),
     TASK_TAKE_HUOYUEDUCHAX(player) {
       const { points, opened, paid } = track(player);

@@ -49,7 +49,7 @@ makers.treasure = (player, id, count) => {
   if (!row || count < 1) return;
   const spare = isWhole(player, row) ? count : count - 1;
   piecesOf(player, id).splice(0, Infinity, ...allPieces(row));
-  if (spare) gain(player, `[item:1201:${spare * size(row)}]`);
+  if (spare) gain(player, `[item:1121:${spare * size(row)}]`);
   tellHeroes(player, heroes(player));
 };
 
@@ -111,7 +111,7 @@ export const feature: Feature = {
     }
     const [last] = treasures().filter((row) => tierOf(row) === 2 && size(row) === 9);
     piecesOf(player, Number(last?.id)).splice(5);
-    gain(player, '[item:1201:60]');
+    gain(player, '[item:1121:60]');
   },
   replies: {
     WAR_BAOWUZHUCHAX: overview,

@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { RmList } from '../../src/core/net/RmList';
+import type { LogReply } from '../../src/ui/log/logCommands';
 import { useTables } from '../tables/useTables';
 import { command } from './console';
 import { count } from './goods';
+import { log, logOwn } from './log';
 import { neighbours } from './neighbours';
 import { type Player, players } from './Player';
 import { pay } from './payments';
@@ -89,3 +91,24 @@ test.each([
     expect(count(player, 'gold')).toBe(gold);
   },
 );
+
+test('two features answer one request, each for its own type', async () => {
+  await play.login('newcomer');
+  command(player, 'stage|11');
+  const claim = (taskId: number, type: number) => play.ask(RmList.TASK_TAKE, { taskId, type });
+  const [achievement, login] = [
+    [1, 2],
+    [1, 1],
+  ] as const;
+  expect(await claim(...achievement)).toEqual([true, {}]);
+  expect(await claim(...achievement)).toMatchObject([false, {}]);
+  expect(await claim(...login)).toEqual([true, {}]);
+});
+
+test('a log tells everybody what concerns all, and the player alone what is his', async () => {
+  await play.login('newcomer');
+  log(player, 99, 1, player.name);
+  logOwn(player, 99, 2);
+  const [, { allLog, selfLog }] = await play.ask<LogReply>(RmList.RECORD_INFO, { logType: 99 });
+  expect([allLog, selfLog].map((lines) => lines?.map(({ state }) => state))).toEqual([[1], [2, 1]]);
+});

@@ -16,7 +16,7 @@ import { BaoWuDefinition } from './BaoWuDefinition';
 import { BaoWuChaxEvent, BaoWuChaxEvent2, BaoWuFuyEvent } from './BaoWuEvents';
 import { BaoWuPanel2, BaoWuRender3 } from './BaoWuPanel2';
 
-const [RELIC, SECOND_TIER, THIRD_TIER] = [1201, 2, 3];
+const [RELIC, SECOND_TIER, THIRD_TIER] = [1121, 2, 3];
 
 let game: TestGame;
 let player: Player;
