@@ -10,6 +10,7 @@ import { TimeHdData } from './TimeHdData';
 /** Makes wishes at the tree: the answer is what came of them. */
 class TimeHd7Command extends ServerCommand<TimeHd7Event, string | undefined> {
   command = RmList.WAR_XUYUANSHUXY;
+  override readonly goesOut = 'alone';
 
   override payload({ num }: TimeHd7Event) {
     return { num };

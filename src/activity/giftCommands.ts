@@ -1,6 +1,6 @@
 import { Main } from '../core/boot/Main';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
@@ -18,7 +18,7 @@ interface Gifts {
 const RETENTION: Partial<Record<number, number>> = { 1101: 2, 1106: 7 };
 
 /** Keeps how the gifts of the first seven days stand. */
-export class Activity1Command extends ServerCommand<Activity1Event, Gifts | undefined> {
+export class Activity1Command extends ServerQuery<Activity1Event, Gifts | undefined> {
   command = RmList.WAR_DEMGLULIBAO;
 
   override payload() {
@@ -38,7 +38,6 @@ export class Activity1Command extends ServerCommand<Activity1Event, Gifts | unde
 /** Claims one of them and shows what it was. */
 export class ActivityReward1Command extends ServerCommand<ActivityReward1Event> {
   command = RmList.WAR_DEMGLULIBAOLQ;
-  override readonly once = true;
 
   override payload({ num }: ActivityReward1Event) {
     return { id: num };

@@ -81,7 +81,6 @@ export class TimeHdChangeCommand implements ICommand<TimeHdChangeEvent> {
 /** Claims a reward and shows it. */
 export class ActivityDrawCommand extends ServerCommand<ActivityDrawEvent> {
   command = RmList.ACTIVE_DRAW;
-  override readonly once = true;
 
   override payload({ shopId, goodsId }: ActivityDrawEvent) {
     return { shopId, goodsId };
@@ -100,7 +99,6 @@ export class ActivityDrawCommand extends ServerCommand<ActivityDrawEvent> {
 
 export class ActivityDrawCommand2 extends ServerCommand<ActivityDrawEvent2> {
   command = RmList.ACTIVE_DRAWTWO;
-  override readonly once = true;
 
   override payload({ goodsId }: ActivityDrawEvent2) {
     return { goodsId };

@@ -1,12 +1,12 @@
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerQuery } from '../core/net/ServerCommand';
 import { RoleData } from '../heroes/RoleData';
 import { type PlayerBaseInfo, SingleRoleData } from './SingleRoleData';
 import type { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
 
 /** Takes in who other players are. */
-export class SingleXXCommand extends ServerCommand<SingleXXEvent, PlayerBaseInfo[] | object> {
+export class SingleXXCommand extends ServerQuery<SingleXXEvent, PlayerBaseInfo[] | object> {
   command = RmList.RE_ROLEXINGXI;
 
   done(players: PlayerBaseInfo[] | object): void {

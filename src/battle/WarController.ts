@@ -2,7 +2,7 @@ import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { battleKind } from './BattleKindVo';
@@ -91,7 +91,7 @@ class WarExitCommand extends ServerCommand<WarExitEvent> {
 
 const SPEEDS = [1, 2, 3];
 
-class WarBeisuCommand extends ServerCommand<WarBeisuEvent, { quick?: number | string }> {
+class WarBeisuCommand extends ServerQuery<WarBeisuEvent, { quick?: number | string }> {
   readonly command = RmList.WAR_ZHDBEISUCHAX;
 
   done({ quick }: { quick?: number | string }): void {
@@ -103,9 +103,7 @@ class WarBeisuCommand extends ServerCommand<WarBeisuEvent, { quick?: number | st
 class WarBeisuCommand1 extends ServerCommand<WarBeisuEvent1> {
   readonly command = RmList.WAR_ZHDBEISUBAOCUN;
 
-  /** It holds at once, also when it cannot be kept. */
   override payload({ num }: WarBeisuEvent1) {
-    WarData.instance.jiasuNum = num;
     return { quick: num };
   }
 

@@ -2,7 +2,7 @@ import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
 import type { Point } from '../engine';
@@ -74,7 +74,7 @@ function takeIn({ level, exp, award }: GardenReply): void {
   HongDianData.instance.update++;
 }
 
-class JiBanMainCommand extends ServerCommand<JiBanMainEvent, GardenReply | undefined> {
+class JiBanMainCommand extends ServerQuery<JiBanMainEvent, GardenReply | undefined> {
   command = RmList.WAR_JIBANMAINCHAX;
 
   done(reply: GardenReply | undefined): void {
@@ -143,7 +143,7 @@ interface BondsReply {
   fetterSkillLevelMap?: Record<number, number>;
 }
 
-class JiBanCommand extends ServerCommand<JiBanEvent, BondsReply | undefined> {
+class JiBanCommand extends ServerQuery<JiBanEvent, BondsReply | undefined> {
   command = RmList.WAR_JIBANCHAX;
 
   done(reply: BondsReply | undefined): void {
@@ -177,7 +177,7 @@ function takeInBond(id: number, { tt, fetterSkillLevel, skillSumExp }: BondReply
   }
 }
 
-class JiBanLvCommand extends ServerCommand<JiBanLvEvent, BondReply | undefined> {
+class JiBanLvCommand extends ServerQuery<JiBanLvEvent, BondReply | undefined> {
   command = RmList.WAR_JIBANLVCHAX;
 
   done(reply: BondReply | undefined, { data: { yokeMainId } }: JiBanLvEvent): void {
@@ -236,7 +236,7 @@ export interface BattlesReply {
   numMap?: Record<number, number>;
 }
 
-class JiBanMingqCommand extends ServerCommand<JiBanMingqEvent, BattlesReply | undefined> {
+class JiBanMingqCommand extends ServerQuery<JiBanMingqEvent, BattlesReply | undefined> {
   command = RmList.WAR_JIBANMQICHAX;
 
   done(reply: BattlesReply | undefined): void {

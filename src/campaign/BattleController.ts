@@ -3,7 +3,7 @@ import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { after } from '../engine';
 import { OffLineRewardEvent2 } from '../mainscreen/idle/IdleEvents';
@@ -39,7 +39,7 @@ interface Campaign {
   openMap?: Record<string, Partial<BuildSlot>>;
 }
 
-class BattleCommand extends ServerCommand<BattleEvent, Campaign> {
+class BattleCommand extends ServerQuery<BattleEvent, Campaign> {
   command = RmList.BATTLE_INFO;
 
   done({ sa, award = [], in: chapters = [], openMap }: Campaign): void {
@@ -123,7 +123,7 @@ class BattleAddCommand extends BuildCommand<BattleAddEvent, { level: number }> {
   }
 }
 
-class BattleChaXCommand extends ServerCommand<BattleChaXEvent, { strongholdIds?: number[] }> {
+class BattleChaXCommand extends ServerQuery<BattleChaXEvent, { strongholdIds?: number[] }> {
   command = RmList.BATTLE_STRONGHOLD_UP_CHAX;
 
   done({ strongholdIds = [] }: { strongholdIds?: number[] }): void {
@@ -144,7 +144,7 @@ class BattleDrawCommand extends ServerCommand<BattleDrawEvent, Award> {
   }
 }
 
-class BattleLbCommand extends ServerCommand<BattleLbEvent, { num: number }> {
+class BattleLbCommand extends ServerQuery<BattleLbEvent, { num: number }> {
   command = RmList.BATTLE_LIBAO_CHAX;
 
   done({ num }: { num: number }): void {

@@ -9,6 +9,7 @@ import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShopData } from '../shop/ShopData';
+import { BossFjEndEvent } from './BossEvents';
 import type { Players, Seat } from './bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';
 import { WorldBossDefinition, type WorldBossVo } from './WorldBossDefinition';
@@ -174,6 +175,12 @@ export class BossData extends Data {
   /** The player is out of his room. */
   leaveRoom(): void {
     Object.assign(this, { room: undefined, isZhdou: false, zhdouId: 0, nextReport: undefined });
+  }
+
+  /** He leaves it at once: with the answer it would be too late for the battle that may follow. */
+  quitRoom(): void {
+    this.leaveRoom();
+    dispatch(new BossFjEndEvent());
   }
 
   /** Another player enters on this phone. */

@@ -17,7 +17,7 @@ export class BossFjChaxEvent extends mvcEvent<{ bossType: number }>('core.BossFj
 /** Joins one. */
 export class BossFjJrEvent extends mvcEvent<{ roomId: number }>('core.BossFjJrEvent') {}
 
-/** The player leaves the boss room. */
+/** Tells the server so, see `quitRoom` of `BossData`. */
 export class BossFjEndEvent extends mvcEvent('core.BossFjEndEvent') {}
 
 /** Looks for a partner against a boss; -1 stops. */

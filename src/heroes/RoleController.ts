@@ -1,7 +1,7 @@
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
 import { initObject } from '../core/tables/record';
@@ -34,6 +34,7 @@ const celebrate = () => panel('SoundManager')?.play('lv_mp3');
 
 class RoleUpCommand extends ServerCommand<RoleUpEvent, Changed | undefined> {
   command = RmList.ROLE_UP;
+  override readonly goesOut = 'repeatedly';
 
   /** Without a hero in the answer he has learned, but gained no level. */
   done(hero?: Changed): void {
@@ -98,7 +99,7 @@ class RoleStarCommand extends ServerCommand<RoleStarEvent, Changed | undefined> 
   }
 }
 
-class RoleStarCommand1 extends ServerCommand<RoleStarEvent1, Changed> {
+class RoleStarCommand1 extends ServerQuery<RoleStarEvent1, Changed> {
   command = RmList.ROLE_STARSHUX;
 
   done(hero: Changed): void {
@@ -120,7 +121,7 @@ class RoleAwakeCommand extends ServerCommand<RoleAwakeEvent, Changed> {
   }
 }
 
-class RoleAwakeCommand1 extends ServerCommand<RoleAwakeEvent1, Pick<HeroVo, 'atk' | 'def' | 'hp'>> {
+class RoleAwakeCommand1 extends ServerQuery<RoleAwakeEvent1, Pick<HeroVo, 'atk' | 'def' | 'hp'>> {
   command = RmList.ROLE_AWAKECHAX;
 
   done({ atk, def, hp }: Pick<HeroVo, 'atk' | 'def' | 'hp'>): void {

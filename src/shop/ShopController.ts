@@ -5,7 +5,7 @@ import { offered } from '../core/features';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { after } from '../engine';
@@ -58,7 +58,7 @@ function shopChanged(): void {
   HongDianData.instance.update++;
 }
 
-class ShopInfoCommand extends ServerCommand<ShopInfoEvent, ShopReply | undefined> {
+class ShopInfoCommand extends ServerQuery<ShopInfoEvent, ShopReply | undefined> {
   command = RmList.WAR_SHOP;
 
   override payload({ id, targetPid }: ShopInfoEvent) {
@@ -75,7 +75,6 @@ class ShopInfoCommand extends ServerCommand<ShopInfoEvent, ShopReply | undefined
 
 class ShopUpdateInfoCommand1 extends ServerCommand<ShopUpdateInfoEvent1, ShopReply | undefined> {
   command = RmList.WAR_SHOPUPDATE;
-  override readonly once = true;
 
   override payload({ id }: ShopUpdateInfoEvent1) {
     return { shopId: id };

@@ -3,7 +3,7 @@ import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
 import { HongDianData } from '../mainscreen/HongDianData';
@@ -90,7 +90,7 @@ interface Points {
   time?: TargetData['ends'];
 }
 
-class TargetTaskHydCommand1 extends ServerCommand<TargetTaskHydEvent1, Points> {
+class TargetTaskHydCommand1 extends ServerQuery<TargetTaskHydEvent1, Points> {
   command = RmList.TASK_TAKE_HUOYUEDUCHAX;
 
   override payload() {

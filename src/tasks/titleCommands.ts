@@ -1,5 +1,5 @@
 import { RmList } from '../core/net/RmList';
-import { ServerCommand } from '../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { RoleData } from '../heroes/RoleData';
 import { PowerChange1 } from '../ui/prompts/PowerChange';
 import type { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from './TargetEvents';
@@ -10,7 +10,7 @@ interface Titles {
   titles?: number[];
 }
 
-export class TargetTitleCommand extends ServerCommand<TargetTitleEvent, Titles> {
+export class TargetTitleCommand extends ServerQuery<TargetTitleEvent, Titles> {
   command = RmList.TITLE_INFO;
 
   done({ curTitleId = 0, titles = [] }: Titles): void {

@@ -43,8 +43,6 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
       float(CANNOT_PAY);
       return;
     }
-    if (Common.service.isWaiting(this.command)) return;
-    ShopData.instance.buyId = 0;
     const { rmb } = ShopDefinition.instance.row(event.goodsId);
     if (!Main.is_YN || rmb <= RoleData.instance.recharge_amount) {
       super.execute(event);
@@ -55,6 +53,7 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
   }
 
   done(reply: PayReply | undefined, { goodsId }: ActivityPayEvent): void {
+    ShopData.instance.buyId = 0;
     if (!reply) {
       this.refused();
       return;
@@ -76,6 +75,7 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
   }
 
   override refused(): void {
+    ShopData.instance.buyId = 0;
     float(FAILED);
   }
 }

@@ -5,7 +5,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { initObject } from '../../core/tables/record';
 import { jadeOf, placesOf } from '../../gear/jades/JadeData';
 import type { JadeEntry } from '../../gear/jades/JadeEvents';
@@ -22,7 +22,7 @@ import {
 } from '../SingleRoleEvents';
 import { pictureOf } from './portraits';
 
-class SingleRoleCommand extends ServerCommand<SingleRoleEvent, SingleRole | undefined> {
+class SingleRoleCommand extends ServerQuery<SingleRoleEvent, SingleRole | undefined> {
   command = RmList.WAR_SINGLEROLE;
 
   done(profile: SingleRole | undefined): void {
@@ -59,7 +59,7 @@ interface Equipment {
   equips?: (Partial<EquipVo> & { itemId: number })[];
 }
 
-class SingleRoleEquipCommand extends ServerCommand<SingleRoleEquipEvent, Equipment | undefined> {
+class SingleRoleEquipCommand extends ServerQuery<SingleRoleEquipEvent, Equipment | undefined> {
   command = RmList.WAR_SINGLEROLE_EQUIP;
 
   done(reply: Equipment | undefined): void {
@@ -73,7 +73,7 @@ class SingleRoleEquipCommand extends ServerCommand<SingleRoleEquipEvent, Equipme
   }
 }
 
-class SingleRoleJadeCommand extends ServerCommand<
+class SingleRoleJadeCommand extends ServerQuery<
   SingleRoleJadeEvent,
   { jadeInfos?: JadeEntry[] } | undefined
 > {

@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { lang } from '../../core/text/lang';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -28,18 +28,20 @@ interface Fires {
   card?: Cards;
 }
 
-class LianLuChxCommand extends ServerCommand<MvcEvent, Fires | undefined> {
-  command: CommandNumber = RmList.WAR_EQUIPLINGQCHAX;
-
-  done(reply: Fires | undefined): void {
-    if (!reply) return;
-    store().setCards(reply.card);
-    store().update++;
-  }
+function takeFires(reply: Fires | undefined): void {
+  if (!reply) return;
+  store().setCards(reply.card);
+  store().update++;
 }
 
-class LianLuDzaoCommand extends LianLuChxCommand {
-  override command = RmList.EQUIP_DAZAO_ONE;
+class LianLuChxCommand extends ServerQuery<LianLuChxEvent, Fires | undefined> {
+  command = RmList.WAR_EQUIPLINGQCHAX;
+  done = takeFires;
+}
+
+class LianLuDzaoCommand extends ServerCommand<LianLuDzaoEvent, Fires | undefined> {
+  command = RmList.EQUIP_DAZAO_ONE;
+  done = takeFires;
 }
 
 class LianLuLingqCommand extends ServerCommand<LianLuLingqEvent, Fires & { award?: string }> {
@@ -88,7 +90,7 @@ class LianLuCommand extends ServerCommand<LianLuEvent> {
   }
 }
 
-class LianLuDzaoCchCommand1 extends ServerCommand<LianLuDzaoCchEvent1, number[] | undefined> {
+class LianLuDzaoCchCommand1 extends ServerQuery<LianLuDzaoCchEvent1, number[] | undefined> {
   command = RmList.WAR_TUXZHIFJCHAX;
 
   override payload() {

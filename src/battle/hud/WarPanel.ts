@@ -245,6 +245,8 @@ export class WarPanel extends Component implements Overlay {
 
   private setSpeed(speed: number): void {
     if (!FunVo.checkCondition(Fun.speedUp)) return;
+    // It holds at once, also when the server cannot keep it.
+    this.war.jiasuNum = speed;
     dispatch(new WarBeisuEvent1(speed));
     this.showSpeed();
   }

@@ -94,9 +94,7 @@ test('players: who defends comes unharmed unless the report says otherwise, and 
 test('the speed goes round, where there is a choice', () => {
   const told: number[] = [];
   const dispatch = vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => {
-    if (!(event instanceof WarBeisuEvent1)) return;
-    WarData.instance.jiasuNum = event.num;
-    told.push(event.num);
+    if (event instanceof WarBeisuEvent1) told.push(event.num);
   });
   RoleData.instance.dungeonId = 700;
   RoleData.instance.level = 99;

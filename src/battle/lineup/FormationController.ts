@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { RoleData } from '../../heroes/RoleData';
@@ -52,7 +52,7 @@ function byPlace<T, U>(told: ByPlace<T>, read: (one: T, place: number) => U): (U
   });
 }
 
-class FormationInfoCommand extends ServerCommand<FormationInfoEvent, LineUpReply | undefined> {
+class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply | undefined> {
   command = RmList.FORMATION_INFO;
   private readonly asked = current();
   private readonly edits = FormationData.instance.edits;
@@ -115,7 +115,7 @@ function ownId(told: number): number {
 
 class FormationOnCommand extends ServerCommand<FormationOnEvent> {
   command = RmList.FORMATION_ON;
-  override readonly wholeList = true;
+  override readonly goesOut = 'newest';
   private readonly asked = current();
   private readonly team = FormationData.instance.curTeamIdx;
   private readonly army = Object.fromEntries(

@@ -107,7 +107,7 @@ test('a refused save shows again what the server has', () => {
   open({ 3: 4 });
   data.getRoleXiaZh();
   saveLineUp();
-  expect(sent.at(-1)).toMatchObject({ wholeList: true, sendData: { type: 101, num: 5, army: {} } });
+  expect(sent.at(-1)).toMatchObject({ goesOut: 'newest', sendData: { type: 101, num: 5, army: {} } });
   answer(false, { errorCode: 1 });
   expect([sent.at(-1)?.command, data.update2]).toEqual([RmList.FORMATION_INFO, 0]);
   answer(true, { army: { 3: 4 } });

@@ -3,7 +3,7 @@ import { BossData } from '../../campaign/BossData';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
@@ -59,7 +59,7 @@ function takeIn(host: number, { heroInfos = [], sendAwards = [], sendValue = 0 }
   HongDianData.instance.update++;
 }
 
-export class JiBanYhCommand extends ServerCommand<
+export class JiBanYhCommand extends ServerQuery<
   JiBanYhEvent,
   (BanquetReply & { banquetHeroIdNumMap?: Record<number, Invited> }) | undefined
 > {
@@ -160,7 +160,7 @@ function byGuests(a: Host, b: Host): number {
   );
 }
 
-export class JiBanYhCommand5 extends ServerCommand<JiBanYhEvent5, HostsReply | undefined> {
+export class JiBanYhCommand5 extends ServerQuery<JiBanYhEvent5, HostsReply | undefined> {
   command = RmList.WAR_JIBANYANHFRIEND;
 
   done(reply: HostsReply | undefined): void {
@@ -175,7 +175,7 @@ export class JiBanYhCommand5 extends ServerCommand<JiBanYhEvent5, HostsReply | u
   }
 }
 
-export class JiBanYhCommand6 extends ServerCommand<JiBanYhEvent6, { logs?: BanquetLog[] } | undefined> {
+export class JiBanYhCommand6 extends ServerQuery<JiBanYhEvent6, { logs?: BanquetLog[] } | undefined> {
   command = RmList.WAR_JIBANYANHRZH;
 
   done(reply: { logs?: BanquetLog[] } | undefined): void {

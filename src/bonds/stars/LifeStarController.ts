@@ -14,6 +14,7 @@ import {
 
 class LifeStarAstrilogyCommand extends ServerCommand<LifeStarAstrilogyEvent, number[] | undefined> {
   command = RmList.LIFESTAR_ASTROLOGY;
+  override readonly goesOut = 'alone';
 
   done(found: number[] | undefined, { data }: LifeStarAstrilogyEvent): void {
     if (!Array.isArray(found)) return;

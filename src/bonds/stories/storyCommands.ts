@@ -1,6 +1,6 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type Story, StoryData, type StoryQuality } from './StoryData';
@@ -38,7 +38,7 @@ interface AllStories {
   pp?: Record<number, StoryQuality>;
 }
 
-export class JiBanJuqCommand extends ServerCommand<JiBanJuqEvent, AllStories | undefined> {
+export class JiBanJuqCommand extends ServerQuery<JiBanJuqEvent, AllStories | undefined> {
   command = RmList.WAR_JIBANJUQ;
 
   done(reply: AllStories | undefined): void {
@@ -50,7 +50,7 @@ export class JiBanJuqCommand extends ServerCommand<JiBanJuqEvent, AllStories | u
   }
 }
 
-export class JiBanJuqCommand1 extends ServerCommand<JiBanJuqEvent1, StoriesReply | undefined> {
+export class JiBanJuqCommand1 extends ServerQuery<JiBanJuqEvent1, StoriesReply | undefined> {
   command = RmList.WAR_JIBANJUQCHAX;
 
   done(reply: StoriesReply | undefined): void {

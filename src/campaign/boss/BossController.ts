@@ -7,7 +7,7 @@ import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { GetGameTishiPanel1 } from '../../ui/prompts/GetGameTishiPanel1';
 import { BossData, type HallReply, ROOM_FIGHTS } from '../BossData';
@@ -38,7 +38,7 @@ const REASONS: Partial<Record<number, number>> = { 1: 100272, 2: 100273, 3: 1002
 
 const inBattle = () => Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
 
-class BossChaxCommand extends ServerCommand<BossChaxEvent, HallReply | undefined> {
+class BossChaxCommand extends ServerQuery<BossChaxEvent, HallReply | undefined> {
   command = RmList.WAR_QUANMBOSSCHAX;
   override payload = ({ data }: BossChaxEvent) => ({ bossType: data });
 
@@ -59,7 +59,7 @@ class BossChFjCommand extends ServerCommand<BossChFjEvent> {
   done(): void {}
 }
 
-class BossFjChaxCommand extends ServerCommand<BossFjChaxEvent, Players[] | undefined> {
+class BossFjChaxCommand extends ServerQuery<BossFjChaxEvent, Players[] | undefined> {
   command = RmList.WAR_BOSSFANGJIANCHAX;
 
   done(rooms: Players[] | undefined): void {
@@ -76,13 +76,13 @@ class BossFjJrCommand extends ServerCommand<BossFjJrEvent> {
 class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {
   command = RmList.WAR_BOSSFANGJEND;
 
-  /** He is out at once: whoever leaves a battle does not wait for the answer. */
-  override payload() {
-    BossData.instance.leaveRoom();
-    return {};
-  }
-
+  override payload = () => ({});
   done(): void {}
+
+  /** The client took him out at once: now it asks where he stands. */
+  override refused(): void {
+    dispatch(new BossChaxEvent(BossData.instance.anNiu));
+  }
 }
 
 class BossZuDCommand extends ServerCommand<BossZuDEvent> {

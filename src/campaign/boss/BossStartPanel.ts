@@ -27,7 +27,6 @@ import { buyTries, triesLeft, watchTries } from '../../ui/tries';
 import { BossData, ROOM_FIGHTS } from '../BossData';
 import {
   BossCxZhdEvent,
-  BossFjEndEvent,
   BossFriendEvent,
   BossFriendEvent1,
   BossPeopleZhdEvent1,
@@ -280,7 +279,7 @@ export class BossStartPanel extends Component {
 /** Leaves the room. Who has said that he is ready is asked first, and stays so far: false. */
 export function leaveRoom(): boolean {
   const { isReady } = BossData.instance;
-  const leave = () => dispatch(new BossFjEndEvent());
+  const leave = () => BossData.instance.quitRoom();
   if (isReady) ask(lang(LEAVE_READY), { ok: leave });
   else leave();
   return !isReady;

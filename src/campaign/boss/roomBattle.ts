@@ -7,7 +7,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
-import { BossCxZhdEvent, BossFjEndEvent } from '../BossEvents';
+import { BossCxZhdEvent } from '../BossEvents';
 import { ownPlaces, RoomType } from '../bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
 
@@ -59,7 +59,7 @@ export const roomBattle: BattleKind = {
     if (!isZhdou || !room || room.roomType === RoomType.alone) return undefined;
     return {
       exit: LEAVE_ROOM,
-      leave: () => dispatch(new BossFjEndEvent()),
+      leave: () => BossData.instance.quitRoom(),
       next: (seconds) => (isOwner ? `${lang(NEXT_IN)} ${seconds}` : lang(WAITS_FOR_OWNER)),
     };
   },
@@ -72,7 +72,7 @@ export const roomBattle: BattleKind = {
     const bosses = BossData.instance;
     const { nextReport } = bosses;
     bosses.nextReport = undefined;
-    if (!way && bosses.room) dispatch(new BossFjEndEvent());
+    if (!way && bosses.room) bosses.quitRoom();
     if (way === 'exit') repeat.on = false;
     if (nextReport && bosses.room) {
       startBattle(WarType.TYPE28, roomSetup(nextReport));

@@ -1,13 +1,13 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { type Copy, CopyData, type CopyGloryRankVo, type CopyState } from '../CopyData';
 import { CopyDefinition } from '../CopyDefinition';
 import { CopyEvent, CopyGloryEvent, CopyGloryReqEvent, CopySweepEvent } from './CopyEvents';
 
-class CopyCommand extends ServerCommand<CopyEvent, CopyState[] | undefined> {
+class CopyCommand extends ServerQuery<CopyEvent, CopyState[] | undefined> {
   command = RmList.COPY_INFO;
 
   done(steps: CopyState[] | undefined): void {
@@ -38,7 +38,7 @@ interface GloryReply {
   ranks?: CopyGloryRankVo[];
 }
 
-class CopyGloryCommand extends ServerCommand<CopyGloryEvent, GloryReply> {
+class CopyGloryCommand extends ServerQuery<CopyGloryEvent, GloryReply> {
   command = RmList.COPY_GLORY_INFO;
 
   done({ stageId, ranks = [] }: GloryReply): void {
@@ -47,7 +47,7 @@ class CopyGloryCommand extends ServerCommand<CopyGloryEvent, GloryReply> {
   }
 }
 
-class CopyGloryReqCommand extends ServerCommand<CopyGloryReqEvent, Pick<GloryReply, 'ranks'>> {
+class CopyGloryReqCommand extends ServerQuery<CopyGloryReqEvent, Pick<GloryReply, 'ranks'>> {
   command = RmList.COPY_GLORY_SELECT;
 
   done({ ranks = [] }: Pick<GloryReply, 'ranks'>): void {

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { VipData } from '../../core/tries/VipData';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -11,7 +11,7 @@ import { BossPaiHInfoEvent, BossWordInfoEvent, WordinspireCntInfoEvent } from '.
 /** The counter of the fights against it. */
 const FIGHTS = 6;
 
-class BossWordInfoCommand extends ServerCommand<BossWordInfoEvent, WorldBossReply | undefined> {
+class BossWordInfoCommand extends ServerQuery<BossWordInfoEvent, WorldBossReply | undefined> {
   command = RmList.WAR_WORLDSTARTBOSS;
   override payload = () => ({});
 

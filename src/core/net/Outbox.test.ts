@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../../engine';
-import { Outbox } from './Outbox';
+import { type GoesOut, Outbox, type Request } from './Outbox';
 import { RmList } from './RmList';
 
 let now = 0;
@@ -20,7 +20,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-function ask(sendData?: object, more: { lost?: () => void; wholeList?: boolean } = {}): void {
+function ask(sendData?: object, more: Partial<Request> = {}): void {
   const token = ++tokens;
   outbox.add({ token, command: RmList.WAR_SHOP, sendData, thisObj: undefined, callback: undefined, ...more });
 }
@@ -29,7 +29,7 @@ function wait(ms: number): void {
   for (const end = now + ms; now < end; now += 10) clock.step(10);
 }
 
-test('only the same once more is a second tap; others go out in turn, 160 ms apart, as they were asked', () => {
+test('the same question at once is asked in vain; others go out in turn, 160 ms apart, as they were asked', () => {
   const order = { id: 1 };
   ask(order);
   ask(order);
@@ -49,8 +49,28 @@ test('only the same once more is a second tap; others go out in turn, 160 ms apa
   expect(sent).toEqual(['{"id":1}', '{"id":2}', '{"id":1}', '', '{}']);
 });
 
+test.each<[GoesOut, string]>([
+  ['once', '1 2 1'],
+  ['alone', '1 1'],
+  ['repeatedly', '1 1 1'],
+])('what goes out %s', (goesOut, expected) => {
+  const tap = (id: number) => ask({ id }, { goesOut });
+  tap(1);
+  wait(100);
+  tap(1);
+  tap(2);
+  wait(80);
+  for (const token of [1, 2, 3]) outbox.answered(RmList.WAR_SHOP, token);
+  tap(1);
+  outbox.answered(RmList.WAR_SHOP, 4);
+  wait(170);
+  tap(1);
+  wait(200);
+  expect(sent.map((body) => JSON.parse(body).id).join(' ')).toBe(expected);
+});
+
 test('of a whole list only the newest waits for the answer, and only the last one is answered', () => {
-  const save = (type: number, ...army: number[]) => ask({ type, army }, { wholeList: true });
+  const save = (type: number, ...army: number[]) => ask({ type, army }, { goesOut: 'newest' });
   save(1, 7);
   wait(500);
   save(1, 7, 8);
@@ -73,14 +93,14 @@ test('who waits for an answer hears when none will come', () => {
   expect(is()).toBe(true);
   outbox.ignored(RmList.WAR_SHOP, 1);
   expect([is(), lost.mock.calls.length]).toEqual([false, 1]);
-  ask({ id: 1 }, { lost }); // a second tap after the answer to the first
-  expect([is(), lost.mock.calls.length]).toEqual([false, 2]);
+  ask({ id: 1 }, { lost }); // too soon: it is dropped, and calls nothing
+  expect([is(), lost.mock.calls.length]).toEqual([false, 1]);
 
   ask({ id: 2 }, { lost });
   wait(200);
   ask({ id: 3 }, { lost });
   outbox.clear();
-  expect([is(), lost.mock.calls.length]).toEqual([false, 4]);
+  expect([is(), lost.mock.calls.length]).toEqual([false, 3]);
   wait(500);
   expect(sent).toEqual(['{"id":1}', '{"id":2}']);
 });

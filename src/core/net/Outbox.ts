@@ -19,23 +19,45 @@ export type Reply<S> = {
   call(this: S, ok: boolean, data: unknown, request: PendingRequest): void;
 }['call'];
 
+/**
+ * What becomes of a request that is wanted again. What is too much is dropped, and nobody hears of it.
+ *
+ * - `once`: it acts. The same once more is a second tap, until the answer has come and for a quarter of a second in any
+ *   case. What asks for something else, such as other goods, goes out as well.
+ * - `alone`: anything else is too much as well, as with draws.
+ * - `repeatedly`: a finger that stays wants it again and again. Only the answer is waited for.
+ * - `newest`: it carries a whole list, such as a line-up. Only the newest one waits for the answer, and then goes out.
+ * - `always`: it asks, and changes nothing.
+ */
+export type GoesOut = 'once' | 'alone' | 'repeatedly' | 'newest' | 'always';
+
 export interface Request extends PendingRequest {
   readonly command: CommandNumber;
   /** Runs when there will be no answer: the server ignored the request, or the connection is gone. */
   lost?: (() => void) | undefined;
-  /** The request carries a whole list: only the newest one counts. */
-  readonly wholeList?: boolean | undefined;
+  readonly goesOut?: GoesOut | undefined;
 }
 
-interface Entry extends Request {
+/** What was asked for, and when. */
+interface Wish {
+  readonly command: CommandNumber;
+  /** The payload as text. */
+  readonly body: string | undefined;
+  readonly at: number;
+}
+
+interface Entry extends Request, Wish {
   readonly frame: Uint8Array<ArrayBuffer>;
   /** Which list, if the request carries a whole one. */
   readonly list: string | undefined;
   ignored?: boolean;
 }
 
-/** Milliseconds between two requests of one number. The same one again within them is a second tap. */
+/** Milliseconds between two requests of one number. The same question again within them is asked in vain. */
 const PAUSE = 160;
+
+/** The two taps of a double tap lie no further apart. */
+const DOUBLE_TAP = 250;
 
 /** How often those that wait are looked at. */
 const TICK = 10;
@@ -45,8 +67,8 @@ export class Outbox {
   private queue: Entry[] = [];
   /** What is sent and not answered yet. */
   private _rmList: Entry[] = [];
-  /** What each command was last asked for, as text, and when. */
-  private readonly asked = new Map<number, { body: string | undefined; at: number }>();
+  /** What was asked for just now. */
+  private wishes: Wish[] = [];
   private timer = 0;
 
   /** @param cdtimeList when each command was last sent. */
@@ -55,23 +77,24 @@ export class Outbox {
     private readonly cdtimeList: Map<number, number>,
   ) {}
 
-  /** Sends the request as soon as its turn comes. */
+  /** Sends the request as soon as its turn comes, unless it is too much. */
   add(request: Request): void {
-    const { token, command, sendData, wholeList, lost } = request;
-    if (this.repeats(command, sendData)) {
-      // The answer to the first has come already: none will end what this one has begun.
-      if (!this.isWaiting(command)) lost?.();
+    const { token, command, sendData, goesOut = 'always' } = request;
+    const wish = { command, body: JSON.stringify(sendData), at: performance.now() };
+    if (this.isTooMuch(wish, goesOut)) {
+      console.log('频繁:', command);
       return;
     }
-    const list = wholeList ? JSON.stringify([command, plainValues(sendData)]) : undefined;
+    this.wishes.push(wish);
+    const list = goesOut === 'newest' ? JSON.stringify([command, plainValues(sendData)]) : undefined;
     if (list) this.queue = this.queue.filter((entry) => entry.list !== list);
-    this.queue.push({ ...request, list, frame: requestFrame(token, command, sendData) });
+    this.queue.push({ ...request, ...wish, list, frame: requestFrame(token, command, sendData) });
     this.sendDue();
   }
 
   /** Whether an answer is still out. */
   isWaiting(command: number): boolean {
-    return [...this.queue, ...this._rmList].some((entry) => entry.command === command && !entry.ignored);
+    return this.waiting.some((entry) => entry.command === command);
   }
 
   /** The request that an answer belongs to; none when a newer list is about to take the place of its own. */
@@ -103,17 +126,20 @@ export class Outbox {
     for (const entry of lost) if (!entry.ignored) tellLost(entry);
   }
 
-  private repeats(command: number, payload: object | undefined): boolean {
-    const at = performance.now();
-    const body = JSON.stringify(payload);
-    const last = this.asked.get(command);
-    const passed = last && this.cdtimeList.has(command) ? at - last.at : PAUSE;
-    if (passed < PAUSE && last?.body === body) {
-      console.log('频繁:', command, ' 间隔时间：', passed);
-      return true;
+  private get waiting(): Entry[] {
+    return [...this.queue, ...this._rmList].filter((entry) => !entry.ignored);
+  }
+
+  private isTooMuch({ command, body, at }: Wish, goesOut: GoesOut): boolean {
+    this.wishes = this.wishes.filter(
+      (wish) => at - wish.at < DOUBLE_TAP && this.cdtimeList.has(wish.command),
+    );
+    const isAlike = (wish: Wish) => wish.command === command && (goesOut !== 'once' || wish.body === body);
+    if (goesOut === 'always' || goesOut === 'newest') {
+      const last = this.wishes.filter(isAlike).pop();
+      return !!last && last.body === body && at - last.at < PAUSE;
     }
-    this.asked.set(command, { body, at });
-    return false;
+    return this.waiting.some(isAlike) || (goesOut !== 'repeatedly' && this.wishes.some(isAlike));
   }
 
   private find(command: number, token: number): Entry | undefined {

@@ -1,10 +1,11 @@
 import { Common } from '../Common';
 import type { ICommand } from '../mvc/ICommand';
 import type { MvcEvent } from '../mvc/MvcEvent';
+import type { GoesOut } from './Outbox';
 import type { CommandNumber } from './RmList';
 
 /**
- * Asks the server for one thing. A command is what a good answer changes; the event's data is what it sends:
+ * Has the server do one thing. A command is what a good answer changes; the event's data is what it sends:
  *
  *     class MailReadEvent extends mvcEvent<{ emailIdList: number[] }>('core.MailReadEvent') {}
  *
@@ -33,25 +34,23 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
    */
   refused?(event: E, why?: { errorCode?: number }): void;
 
-  /**
-   * Set where a request carries a whole list, such as a line-up. While an answer is out only the newest list
-   * waits, and then goes out; only the last one is answered. When it is refused, ask for the server's list.
-   */
-  readonly wholeList: boolean = false;
-
-  /** Set where it spends something, or claims it: what is tapped again before the answer asks for nothing. */
-  readonly once: boolean = false;
+  /** A second tap sends nothing. See `GoesOut` for the few that want more, or less. */
+  readonly goesOut: GoesOut = 'once';
 
   execute(event: E): void {
-    const { command, wholeList } = this;
-    if (this.once && Common.service.isWaiting(command)) return;
+    const { command, goesOut } = this;
     Common.service.request({
       command,
-      wholeList,
+      goesOut,
       sendData: this.payload ? this.payload(event) : (event.data as object | undefined),
       thisObj: this,
       callback: (ok, reply) => (ok ? this.done(reply as R, event) : this.refused?.(event, reply ?? {})),
       lost: () => this.refused?.(event),
     });
   }
+}
+
+/** Asks the server for something, and changes nothing there. */
+export abstract class ServerQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerCommand<E, R> {
+  override readonly goesOut = 'always';
 }

@@ -3,7 +3,7 @@ import { TimeInfoEvent } from '../CoreEvents';
 import { offered } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { RmList } from '../net/RmList';
-import { ServerCommand } from '../net/ServerCommand';
+import { ServerQuery } from '../net/ServerCommand';
 import { showDailyPopups } from './dailyPopups';
 import { markPages, unmarkMissingPages } from './dayFlags';
 import { sameDay } from './memo';
@@ -21,7 +21,7 @@ declare module '../features' {
 const ASK_EVERY = 6;
 
 /** Asks for the server's time. From the first answer on the clock runs by itself and keeps asking. */
-export class TimeInfoCommand extends ServerCommand<TimeInfoEvent, number | undefined> {
+export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefined> {
   private static ticks = 0;
 
   command = RmList.WAR_TIME;

@@ -4,7 +4,7 @@ import type { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent
 import { getRewardNum } from '../config/rewards';
 import type { ICommand } from '../mvc/ICommand';
 import { RmList } from '../net/RmList';
-import { ServerCommand } from '../net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../net/ServerCommand';
 import { panel } from '../panels';
 import { triesBought, triesTold } from './tries';
 import { VipData } from './VipData';
@@ -29,7 +29,7 @@ interface VipReply {
 }
 
 /** Asks how often the player may still do things today that are the same for everybody. */
-export class WanjNumCommand extends ServerCommand<WanjNumEvent, (PermissionReply | null)[] | undefined> {
+export class WanjNumCommand extends ServerQuery<WanjNumEvent, (PermissionReply | null)[] | undefined> {
   command = RmList.WAR_WANJIANUMCHAX;
 
   override payload({ type1 }: WanjNumEvent) {
@@ -61,7 +61,7 @@ export class WanjNumBuyCommand extends ServerCommand<WanjNumBuyEvent, Permission
 }
 
 /** Asks the same for what depends on the VIP level. */
-export class VipNumInfoCommand extends ServerCommand<VipNumInfoEvent, (VipReply | null)[] | undefined> {
+export class VipNumInfoCommand extends ServerQuery<VipNumInfoEvent, (VipReply | null)[] | undefined> {
   command = RmList.WAR_VIPNUM;
 
   override payload({ ids }: VipNumInfoEvent) {
@@ -84,7 +84,7 @@ export class VipBuyNumInfoCommand implements ICommand<VipBuyNumInfoEvent> {
   }
 }
 
-class BuyPowerCommand extends ServerCommand<VipBuyNumInfoEvent, VipReply> {
+export class BuyPowerCommand extends ServerCommand<VipBuyNumInfoEvent, VipReply> {
   command = RmList.WAR_VIPBUYNUM;
 
   override payload({ id, num }: VipBuyNumInfoEvent) {
@@ -99,7 +99,7 @@ class BuyPowerCommand extends ServerCommand<VipBuyNumInfoEvent, VipReply> {
 }
 
 /** The server tells only how many selection fights the player has now. */
-class BuySelectionCommand extends ServerCommand<VipBuyNumInfoEvent, number> {
+export class BuySelectionCommand extends ServerCommand<VipBuyNumInfoEvent, number> {
   command = RmList.CROSS_SELECT_BUY;
 
   override payload({ num }: VipBuyNumInfoEvent) {

@@ -71,7 +71,7 @@ class Gem1021Command implements ICommand<Gem1021Event> {
 }
 
 /** Keeps on the server what players choose for gear. */
-class SettingsController extends FrontController {
+export class SettingsController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENBING);
     this.addCommand(Gem1020Event, Gem1020Command);

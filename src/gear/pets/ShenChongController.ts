@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { PowerChange1 } from '../../ui/prompts/PowerChange';
@@ -18,7 +18,7 @@ import {
   ShenChongXiLEvent,
 } from './ShenChongEvents';
 
-class ShenChongCommand extends ServerCommand<ShenChongEvent, { petInfoDtoList?: PetEntry[] } | undefined> {
+class ShenChongCommand extends ServerQuery<ShenChongEvent, { petInfoDtoList?: PetEntry[] } | undefined> {
   command = RmList.WAR_SHENCHONG;
 
   override payload() {

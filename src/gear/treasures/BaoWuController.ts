@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { BaoWuData, type TierState, type TreasureBonus, type TreasureState } from './BaoWuData';
 import { BaoWuDefinition } from './BaoWuDefinition';
 import {
@@ -41,7 +41,7 @@ function takeOverview({ treasureNum, treasureSunNum, type, typeTreasureInfoMap }
   );
 }
 
-class BaoWuChaxCommand extends ServerCommand<BaoWuChaxEvent, Overview> {
+class BaoWuChaxCommand extends ServerQuery<BaoWuChaxEvent, Overview> {
   command = RmList.WAR_BAOWUZHUCHAX;
 
   done(overview: Overview): void {
@@ -50,7 +50,7 @@ class BaoWuChaxCommand extends ServerCommand<BaoWuChaxEvent, Overview> {
   }
 }
 
-class BaoWuChaxCommand1 extends ServerCommand<BaoWuChaxEvent1, TreasureState | undefined> {
+class BaoWuChaxCommand1 extends ServerQuery<BaoWuChaxEvent1, TreasureState | undefined> {
   command = RmList.WAR_BAOWUCHAXONE;
 
   done(treasure: TreasureState | undefined): void {
@@ -59,7 +59,7 @@ class BaoWuChaxCommand1 extends ServerCommand<BaoWuChaxEvent1, TreasureState | u
   }
 }
 
-class BaoWuChaxCommand2 extends ServerCommand<BaoWuChaxEvent2, Tier> {
+class BaoWuChaxCommand2 extends ServerQuery<BaoWuChaxEvent2, Tier> {
   command = RmList.WAR_BAOWUCHAXTYPE;
 
   done({ typeInfoMap }: Tier): void {
@@ -77,6 +77,7 @@ interface Restored {
 
 class BaoWuFuyCommand extends ServerCommand<BaoWuFuyEvent, Restored> {
   command = RmList.WAR_BAOWUZHUFUYUAN;
+  override readonly goesOut = 'alone';
 
   done({ random, typeTreasureInfoMap, typeTreasureInfo, treasureInfo }: Restored): void {
     const treasures = BaoWuData.instance;
@@ -88,7 +89,7 @@ class BaoWuFuyCommand extends ServerCommand<BaoWuFuyEvent, Restored> {
   }
 }
 
-class BaoWuShxCommand extends ServerCommand<BaoWuShxEvent, ById<Omit<TreasureBonus, 'id'>>> {
+class BaoWuShxCommand extends ServerQuery<BaoWuShxEvent, ById<Omit<TreasureBonus, 'id'>>> {
   command = RmList.WAR_BAOWUCHAXSHX;
 
   done(lines: ById<Omit<TreasureBonus, 'id'>>): void {

@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -19,7 +19,7 @@ import {
 
 const store = () => ShenBingData.instance;
 
-export class ShenBingCommand extends ServerCommand<ShenBingEvent> {
+export class ShenBingCommand extends ServerQuery<ShenBingEvent> {
   command = RmList.WAR_SHENBING;
 
   override payload() {
@@ -31,7 +31,7 @@ export class ShenBingCommand extends ServerCommand<ShenBingEvent> {
   }
 }
 
-class ShenBingChxCommand extends ServerCommand<ShenBingChxEvent, { isShow?: number } | undefined> {
+class ShenBingChxCommand extends ServerQuery<ShenBingChxEvent, { isShow?: number } | undefined> {
   command = RmList.WAR_SHENBINGJINISTRUECHX;
 
   done(reply: { isShow?: number } | undefined): void {

@@ -1,13 +1,13 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerQuery } from '../../core/net/ServerCommand';
 import { TuJianData } from './TuJianData';
 import { TuJianEquipInfoEvent, TuJianRoleInfoEvent } from './TuJianEvents';
 
 const idsOf = (reply: unknown): number[] => (Array.isArray(reply) ? reply.map(Number) : []);
 
-class TuJianRoleInfoCommand extends ServerCommand<TuJianRoleInfoEvent> {
+class TuJianRoleInfoCommand extends ServerQuery<TuJianRoleInfoEvent> {
   command = RmList.WAR_HEROTUJIAN;
 
   override payload() {
@@ -20,7 +20,7 @@ class TuJianRoleInfoCommand extends ServerCommand<TuJianRoleInfoEvent> {
   }
 }
 
-class TuJianEquipInfoCommand extends ServerCommand<TuJianEquipInfoEvent> {
+class TuJianEquipInfoCommand extends ServerQuery<TuJianEquipInfoEvent> {
   command = RmList.WAR_EQUIPTUJIAN;
 
   override payload() {

@@ -3,7 +3,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel, withPanel } from '../../core/panels';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { type Cards, RecruitData, SEATS, TAVERN, WISHES } from './RecruitData';
@@ -48,7 +48,7 @@ function changed(): void {
   RecruitData.instance.update++;
 }
 
-class RecruitCommand extends ServerCommand<RecruitEvent, Reply | undefined> {
+class RecruitCommand extends ServerQuery<RecruitEvent, Reply | undefined> {
   command = RmList.RECRUITCHAX;
 
   done(reply: Reply | undefined, { data }: RecruitEvent): void {
@@ -61,6 +61,7 @@ class RecruitCommand extends ServerCommand<RecruitEvent, Reply | undefined> {
 
 class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined> {
   command = RmList.RECRUITCHOUJ;
+  override readonly goesOut = 'alone';
 
   done(reply: Drawn | undefined, { data: { shopHallId: id, n } }: RecruitChjEvent): void {
     if (!reply) return;

@@ -138,7 +138,7 @@ function turnedAway(): void {
 /** Makes the character and enters the game with it. */
 export class CreateRoleCommand extends ServerCommand<CreateRoleEvent, EnterReply> {
   command = RmList.CREATE_ROLE;
-  override readonly once = true;
+  override readonly goesOut = 'alone';
 
   override payload({ nickName, sex }: CreateRoleEvent) {
     const { token, pid } = RoleData.instance;

@@ -2,7 +2,7 @@ import { BattleData } from '../../campaign/BattleData';
 import type { ICommand } from '../../core/mvc/ICommand';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/tries/VipData';
@@ -70,7 +70,7 @@ export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
 }
 
 /** Looks into the chest. */
-export class OffLineRewardCommand2 extends ServerCommand<OffLineRewardEvent2, Chest> {
+export class OffLineRewardCommand2 extends ServerQuery<OffLineRewardEvent2, Chest> {
   command = RmList.QUICK_REWARDALL;
 
   done(chest: Chest, { bol }: OffLineRewardEvent2): void {

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -14,7 +14,7 @@ function changed(): void {
   HongDianData.instance.update++;
 }
 
-class TotalCommand extends ServerCommand<RBchongzh1Event, { ids?: number[] } | undefined> {
+class TotalCommand extends ServerQuery<RBchongzh1Event, { ids?: number[] } | undefined> {
   command = RmList.WAR_RBCHONGZHONECHAX;
 
   override payload() {
@@ -32,7 +32,7 @@ interface Singles {
   award?: Counts;
 }
 
-class SinglesCommand extends ServerCommand<RBchongzh2Event, Singles | undefined> {
+class SinglesCommand extends ServerQuery<RBchongzh2Event, Singles | undefined> {
   command = RmList.WAR_RBCHONGZHTWOCHAX;
 
   override payload() {

@@ -1,12 +1,12 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { type LimitedPack, TimelimitHdData } from '../TimelimitHdData';
 import { TimelimitHdQueryEvent, TimelimitHdRecEvent } from './packEvents';
 
-class TimelimitHdQueryCommand extends ServerCommand<TimelimitHdQueryEvent, LimitedPack | undefined> {
+class TimelimitHdQueryCommand extends ServerQuery<TimelimitHdQueryEvent, LimitedPack | undefined> {
   command = RmList.WAR_LIMITHDQUERY;
 
   override execute(event: TimelimitHdQueryEvent): void {

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -29,6 +29,7 @@ class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
 /** The answer lists the heroes who came. */
 class ShenMiRoleCommand extends ServerCommand<ShenMiRoleEvent, number[] | undefined> {
   command = RmList.WAR_SHOPROLEREWARD;
+  override readonly goesOut = 'alone';
 
   override payload({ id }: ShenMiRoleEvent) {
     return { clientParam: id };
@@ -49,7 +50,7 @@ interface Featured {
   updateTime: number;
 }
 
-class ShenMiRole1Command extends ServerCommand<ShenMiRole1Event, Featured | undefined> {
+class ShenMiRole1Command extends ServerQuery<ShenMiRole1Event, Featured | undefined> {
   command = RmList.WAR_SHOPROLECHAX;
 
   override payload() {

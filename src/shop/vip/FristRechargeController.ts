@@ -2,7 +2,7 @@ import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -15,7 +15,7 @@ interface State {
   takeInfo?: Record<number, number[]>;
 }
 
-export class FristRechargeCommand extends ServerCommand<FristRechargeEvent, State | undefined> {
+export class FristRechargeCommand extends ServerQuery<FristRechargeEvent, State | undefined> {
   command = RmList.FRISTRECHARGE_INFO;
 
   done(state: State | undefined): void {
@@ -33,7 +33,6 @@ const SOON = 1800;
 
 class FristRechargeDrawCommand extends ServerCommand<FristRechargeDrawEvent, { award?: string }> {
   command = RmList.FRISTRECHARGE_DRAW;
-  override readonly once = true;
 
   done(reply: { award?: string } | undefined, { data }: FristRechargeDrawEvent): void {
     if (!data) return;

@@ -1,13 +1,13 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { VipShopData } from './VipShopData';
 import { JijinRewardEvent, VipShopEvent } from './VipShopEvents';
 
-class VipShopCommand extends ServerCommand<VipShopEvent> {
+class VipShopCommand extends ServerQuery<VipShopEvent> {
   command = RmList.WAR_CHONGZHI;
 
   override payload() {

@@ -2,7 +2,7 @@ import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
@@ -80,7 +80,7 @@ class LiaoTianCommand extends ServerCommand<LiaoTianEvent, Checked | undefined> 
   }
 }
 
-class LiaoTianCommand1 extends ServerCommand<LiaoTianEvent1, { message?: ChartInfo[] }> {
+class LiaoTianCommand1 extends ServerQuery<LiaoTianEvent1, { message?: ChartInfo[] }> {
   command = RmList.WAR_CHATCHAXUN;
 
   override payload() {
@@ -94,7 +94,7 @@ class LiaoTianCommand1 extends ServerCommand<LiaoTianEvent1, { message?: ChartIn
   }
 }
 
-class LiaoTianCommand2 extends ServerCommand<LiaoTianEvent2, ChartInfo[] | object> {
+class LiaoTianCommand2 extends ServerQuery<LiaoTianEvent2, ChartInfo[] | object> {
   command = RmList.WAR_CHATCHAXUNFIVE;
 
   done(lines: ChartInfo[] | object, { data }: LiaoTianEvent2): void {

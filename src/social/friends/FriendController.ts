@@ -7,7 +7,7 @@ import type { ICommand } from '../../core/mvc/ICommand';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { lang } from '../../core/text/lang';
 import { MaoXianData } from '../../expedition/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
@@ -56,7 +56,7 @@ function playersOf(entries: Entry[] | object): FriendVo[] | undefined {
 const order = (a: FriendVo, b: FriendVo) =>
   Number(b.isOnline) - Number(a.isOnline) || (a.isOnline ? a.pid - b.pid : a.offlineTime - b.offlineTime);
 
-class FriendCommand extends ServerCommand<FriendEvent, Entry[] | object> {
+class FriendCommand extends ServerQuery<FriendEvent, Entry[] | object> {
   command = RmList.FRIEND_INFO;
 
   done(entries: Entry[] | object): void {
@@ -71,7 +71,7 @@ class FriendCommand extends ServerCommand<FriendEvent, Entry[] | object> {
 }
 
 /** Players whom one could ask: recommended ones, or those of a name. */
-class FriendIntroCommand extends ServerCommand<MvcEvent, Entry[] | object> {
+class FriendIntroCommand extends ServerQuery<MvcEvent, Entry[] | object> {
   command: CommandNumber = RmList.FRIEND_INTRO;
 
   done(entries: Entry[] | object): void {
@@ -86,7 +86,7 @@ class FriendFindCommand extends FriendIntroCommand {
   override command = RmList.FRIEND_FIND;
 }
 
-class FriendApplyInfoCommand extends ServerCommand<FriendApplyInfoEvent, Entry[] | object> {
+class FriendApplyInfoCommand extends ServerQuery<FriendApplyInfoEvent, Entry[] | object> {
   command = RmList.FRIEND_APPLY_LIST;
 
   done(entries: Entry[] | object): void {
@@ -192,7 +192,7 @@ interface Gifts {
   aw?: number[];
 }
 
-class FriendChaXCommand extends ServerCommand<FriendChaXEvent, Gifts> {
+class FriendChaXCommand extends ServerQuery<FriendChaXEvent, Gifts> {
   command = RmList.FRIEND_CHAXUN;
 
   override payload() {

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { initObject } from '../../core/tables/record';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
@@ -13,7 +13,7 @@ import type { EmailVo } from './EmailVo';
 
 type MailEntry = Partial<EmailVo> & { emailTempletId: number };
 
-class EmailInfoCommand extends ServerCommand<EmailInfoEvent, MailEntry[] | object> {
+class EmailInfoCommand extends ServerQuery<EmailInfoEvent, MailEntry[] | object> {
   command = RmList.WAR_EMAIL;
 
   override payload() {

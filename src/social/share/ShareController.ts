@@ -2,9 +2,8 @@ import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { type CommandNumber, RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -12,19 +11,21 @@ import { ShareData, type ShareState } from './ShareData';
 import { RealNameEvent, ShareChangeEvent, ShareDrawEvent, ShareEvent, ShareUpdateEvent } from './ShareEvents';
 import { ShareRewardDefinition } from './ShareRewardDefinition';
 
-class ShareCommand<E extends MvcEvent = ShareEvent> extends ServerCommand<E, ShareState | undefined> {
-  command: CommandNumber = RmList.SHARE_INFO;
-
-  done(state: ShareState | undefined): void {
-    if (!state) return;
-    const sharing = ShareData.instance;
-    sharing.takeIn(state);
-    dotsChangeAt(sharing, [sharing.nextShare]);
-  }
+function takeIn(state: ShareState | undefined): void {
+  if (!state) return;
+  const sharing = ShareData.instance;
+  sharing.takeIn(state);
+  dotsChangeAt(sharing, [sharing.nextShare]);
 }
 
-class ShareUpdateCommand extends ShareCommand<ShareUpdateEvent> {
-  override command = RmList.SHARE_UPDATE;
+class ShareCommand extends ServerQuery<ShareEvent, ShareState | undefined> {
+  command = RmList.SHARE_INFO;
+  done = takeIn;
+}
+
+class ShareUpdateCommand extends ServerCommand<ShareUpdateEvent, ShareState | undefined> {
+  command = RmList.SHARE_UPDATE;
+  done = takeIn;
 
   override payload({ idx: type }: ShareUpdateEvent) {
     return { type };

@@ -1,7 +1,7 @@
 import { BattleDefinition } from '../../campaign/BattleDefinition';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -25,7 +25,7 @@ interface Achieved {
   rewardLv?: number[];
 }
 
-export class TargetAchieveCommand extends ServerCommand<TargetAchieveEvent, Achieved> {
+export class TargetAchieveCommand extends ServerQuery<TargetAchieveEvent, Achieved> {
   command = RmList.ACHIEVE_INFO;
 
   done({ lv, achieve, totalAchieve, rewardLv = [] }: Achieved): void {
@@ -49,7 +49,7 @@ export class TargetAchieveBoxCommand extends ServerCommand<TargetAchieveBoxEvent
 }
 
 /** The answer is 0 while today's salary waits. */
-export class TargetOfficeCommand extends ServerCommand<TargetOfficeInfoEvent, number> {
+export class TargetOfficeCommand extends ServerQuery<TargetOfficeInfoEvent, number> {
   command = RmList.OFFICE_INFO;
 
   done(state: number): void {

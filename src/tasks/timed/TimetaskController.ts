@@ -3,7 +3,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -25,7 +25,7 @@ const REFRESHED = 100007;
 
 const tasks = () => TimetaskData.instance;
 
-class TimetaskCommand extends ServerCommand<TimetaskEvent, Orders & { num?: number }> {
+class TimetaskCommand extends ServerQuery<TimetaskEvent, Orders & { num?: number }> {
   command = RmList.WAR_TIMETASKCHAX;
 
   done({ num = 0, ...orders }: Orders & { num?: number }): void {
@@ -36,7 +36,6 @@ class TimetaskCommand extends ServerCommand<TimetaskEvent, Orders & { num?: numb
 
 class TimetaskShXCommand extends ServerCommand<TimetaskShXEvent, Orders> {
   command = RmList.WAR_TIMETASKSHX;
-  override readonly once = true;
 
   done(orders: Orders): void {
     ErrorCode.addCode(REFRESHED);

@@ -2,7 +2,7 @@ import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { thingsOf } from '../../ui/cells/things';
@@ -47,7 +47,7 @@ function signed(): void {
   HongDianData.instance.update++;
 }
 
-class QianDaoCommand extends ServerCommand<QianDaoEvent, Month> {
+class QianDaoCommand extends ServerQuery<QianDaoEvent, Month> {
   command = RmList.WAR_SIGNREWARDCHAXUN;
 
   override payload() {
@@ -116,7 +116,7 @@ interface Draws {
   awards?: number[];
 }
 
-class Welfare5Command4366 extends ServerCommand<Welfare5Event4366, Draws> {
+class Welfare5Command4366 extends ServerQuery<Welfare5Event4366, Draws> {
   command = RmList.WELFARE5P4366;
 
   done({ num, awards = [] }: Draws): void {
@@ -132,6 +132,7 @@ interface Drawn {
 
 class Welfare5Command4364 extends ServerCommand<Welfare5Event4364, Drawn> {
   command = RmList.WELFARE5P4364;
+  override readonly goesOut = 'alone';
 
   done({ info = [] }: Drawn): void {
     const welfare = WelfareData.instance;
@@ -155,7 +156,7 @@ class Welfare5Command4365 extends ServerCommand<Welfare5Event4365, Award> {
   }
 }
 
-class LevelRewardCommand extends ServerCommand<LevelRewardEvent, { lv: number; lvRewarded?: number[] }> {
+class LevelRewardCommand extends ServerQuery<LevelRewardEvent, { lv: number; lvRewarded?: number[] }> {
   command = RmList.WAR_WELFARELEVEL;
 
   override payload() {

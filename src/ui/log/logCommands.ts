@@ -1,5 +1,5 @@
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { type LogEntry, RecordDefinition } from '../../core/tables/RecordDefinition';
 import { Consoles } from './Consoles';
 import type { ConsoleEvent, RecordEvent } from './RecordEvents';
@@ -23,7 +23,7 @@ export function logText(entries: LogEntry[]): string {
 }
 
 /** Loads a log. */
-export class RecordCommand extends ServerCommand<RecordEvent, LogReply> {
+export class RecordCommand extends ServerQuery<RecordEvent, LogReply> {
   command = RmList.RECORD_INFO;
 
   override payload({ logType }: RecordEvent) {

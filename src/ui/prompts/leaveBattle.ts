@@ -1,7 +1,6 @@
 import { WarData } from '../../battle/WarData';
 import { WarExitEvent } from '../../battle/WarEvents';
 import { BossData } from '../../campaign/BossData';
-import { BossFjEndEvent } from '../../campaign/BossEvents';
 import { TowerData } from '../../challenge/TowerData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -20,8 +19,6 @@ export function leaveBattle(open: () => void): void {
   RoleData.instance.autoFight = false;
   TowerData.instance.chxuZhd = false;
   BossData.instance.isZhdou = false;
-  if (WarData.instance.warType === BOSS_ROOM) {
-    dispatch(new BossFjEndEvent());
-  }
+  if (WarData.instance.warType === BOSS_ROOM) BossData.instance.quitRoom();
   dispatch(new WarExitEvent(open));
 }

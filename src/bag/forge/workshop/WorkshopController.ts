@@ -35,7 +35,6 @@ class LianLuChShCommand extends ServerCommand<LianLuChShEvent> {
 
 class LianLuRoleCommand extends ServerCommand<LianLuRoleEvent> {
   command = RmList.WAR_ROLEAWAKEN;
-  override readonly once = true;
 
   done(): void {
     store().herochangeupdate++;

@@ -1,0 +1,77 @@
+import { inspect } from 'node:util';
+import { expect, test, vi } from 'vitest';
+import { install } from '../../src/app/install';
+import { WarData } from '../../src/battle/WarData';
+import { WarType } from '../../src/battle/WarType';
+import { Common } from '../../src/core/Common';
+import { FrontController } from '../../src/core/mvc/FrontController';
+import type { CommandClass } from '../../src/core/mvc/ICommand';
+import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
+import { Outbox } from '../../src/core/net/Outbox';
+import { ServerCommand } from '../../src/core/net/ServerCommand';
+
+type Module = Record<string, { prototype?: unknown; readonly instance?: unknown }>;
+
+const modules = import.meta.glob('../../src/**/*{Controller,Commands,Command,Data,Settings,enterGame}.ts', {
+  eager: true,
+}) as Record<string, Module>;
+const sources = import.meta.glob('../../src/**/!(*.test).ts', {
+  eager: true,
+  query: '?raw',
+  import: 'default',
+}) as Record<string, string>;
+
+const exported = Object.values(modules).flatMap((module) => Object.entries(module));
+const extending = (base: { prototype: object }) =>
+  exported.flatMap(([, one]) => (one?.prototype instanceof (base as never) ? [one] : []));
+
+/** All that ask the server for something: those of the controllers, and those that others run. */
+function commands(): (new () => ServerCommand)[] {
+  const found = new Set<unknown>(extending(ServerCommand));
+  vi.spyOn(FrontController.prototype, 'addCommand').mockImplementation((_, command) => {
+    if ((command as CommandClass).prototype instanceof ServerCommand) found.add(command);
+  });
+  install();
+  for (const controller of extending(FrontController)) controller.instance;
+  return [...found] as (new () => ServerCommand)[];
+}
+
+/** Has whatever a command wants to know, some of it. */
+const event = new Proxy({} as MvcEvent, { get: () => [{ id: 7, pid: 7 }] });
+
+const state = () =>
+  inspect(
+    exported.flatMap(([name, one]) => (name.endsWith('Data') ? [one.instance] : [])),
+    { depth: 3, maxArrayLength: null, breakLength: Number.POSITIVE_INFINITY },
+  );
+
+test('whatever acts is asked of the server once, however often it is tapped, and changes nothing before the answer', () => {
+  const all = commands();
+  const written = Object.values(sources).flatMap((text) =>
+    [...text.matchAll(/^(?:export )?class (\w+) extends Server(?:Command|Query)\b/gm)].map(
+      ([, name]) => name,
+    ),
+  );
+  const names = new Set(all.map(({ name }) => name));
+  expect(
+    written.filter((name) => !names.has(name!)),
+    'export them, or their controller',
+  ).toEqual([]);
+
+  // Some ask only in a battle.
+  WarData.instance.begin(WarType.TYPE4, {});
+  const faults: string[] = [];
+  let before = state();
+  for (const Command of all) {
+    let sent = 0;
+    const outbox = new Outbox(() => sent++, new Map());
+    Common.service.request = (request) => outbox.add({ ...request, token: 1 });
+    if (new Command().goesOut === 'always') continue;
+    for (let taps = 0; taps < 2; taps++) new Command().execute(event);
+    if (sent !== 1) faults.push(`${Command.name} sends ${sent} requests`);
+    const after = state();
+    if (after !== before) faults.push(`${Command.name} changes the state`);
+    before = after;
+  }
+  expect(faults).toEqual([]);
+});
