@@ -75,7 +75,7 @@ const content = (player: Player) => ({
 /** By how much the monthly card and the one for life raise the lord's experience. */
 function cards(player: Player) {
   const bonus = (card: number, id: number) => (holdsCard(player, card) ? 1 + tuning(id) / 100 : 1);
-  return { mcardAdd: bonus(1900, 103), lcardAdd: bonus(1901, 104) };
+  return { mcardAdd: bonus(1900, 103), lcardAdd: bonus(1900, 104) };
 }
 
 function tell(player: Player): void {

@@ -174,6 +174,13 @@ describe('the tables', () => {
     expect(silent).toEqual([]);
   });
 
+  test('only [br] breaks a line', () => {
+    const broken = [...rowsOf('client_language'), ...rowsOf('client_error')].filter(({ value }) =>
+      value?.includes('\\n'),
+    );
+    expect(broken).toEqual([]);
+  });
+
   test('no id stands twice', () => {
     const keyed = [
       'client_language',

@@ -57,7 +57,12 @@ export const feature: Feature = {
   // A friend has brought something to the player's banquet.
   notices: {
     11: {
-      text: ({ pid }) => lang(1008387, escapeMarkup(SingleRoleData.instance.getsingle(pid).nickName ?? '')),
+      title: 1008291,
+      button: 1008293,
+      text({ pid }) {
+        const { nickName } = SingleRoleData.instance.getsingle(pid);
+        return `<font color='#374e5e'>【${escapeMarkup(nickName ?? '')}】</font><font color='#c06128'>${lang(1008292)}</font>`;
+      },
       face({ pid }) {
         const { pictureId, titleId, level = 0 } = SingleRoleData.instance.getsingle(pid);
         return { sex: pictureId, titleId, lv: level };

@@ -24,7 +24,7 @@ export { Label, LinkEvent } from './text/Label';
 export { escapeMarkup, parseMarkup, type TextRun } from './text/markup';
 export { TextInput } from './text/TextInput';
 export type { TextAlign, TextValign, TextValue } from './text/text';
-export { texts } from './text/texts';
+export { texts, type Words } from './text/texts';
 export { after, type Callback, cancel, clock, offFrame, onFrame, Timer } from './time/clock';
 export { type Ease, ease } from './time/ease';
 export { pauseTweens, resumeTweens, stopTweens, Tween, tween } from './time/tween';

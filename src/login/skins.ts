@@ -21,7 +21,7 @@ export const LoginPanelSkin = skin(640, 1136, {
     ...onPlate,
   }),
   change: label({
-    lang: 1001309,
+    lang: '换区',
     x: 430,
     y: 878,
     width: 76,
@@ -34,7 +34,7 @@ export const LoginPanelSkin = skin(640, 1136, {
   }),
   button: button('btn_json.red', { x: 170, y: 950, width: 300, height: 92 }),
   tip: button('btn_json.ink', {
-    lang: 1001312,
+    lang: '公告',
     x: 540,
     y: 28,
     width: 80,

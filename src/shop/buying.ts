@@ -13,7 +13,7 @@ import { type Limited, ShopData } from './ShopData';
 import { ShopExchangeInfoEvent } from './ShopEvents';
 
 const NEEDS_VIP = 1004829;
-const ALL_BOUGHT = 100006;
+const ALL_BOUGHT = 100116;
 
 /** Buys, and has the player confirm it where gold is not spent without a question. */
 export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, count: number): void {

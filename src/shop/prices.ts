@@ -19,6 +19,7 @@ const TOO_LITTLE: Partial<Record<string, number>> = {
   hd_gold1: 100218,
 };
 const TOO_LITTLE_OF_ANOTHER = 13610;
+const ITEM_SHORT = 100117;
 
 /** What one piece costs, with the discount. Goods for real money, and gifts, have no such price. */
 export function priceOf({ price, discount }: Pick<ShopVo, 'price' | 'discount'>): Thing | undefined {
@@ -36,8 +37,9 @@ export function limitText(goods: Limited, count = ShopData.instance.bought(goods
 
 export const codeOf = (price: Thing | undefined) => (price instanceof GoodsVo ? price.coding : '');
 
-/** The error code that says that the player has too little of a currency. */
+/** The error code that says that the player has too little of a currency, or of an item. */
 export function shortCode(price: Thing | undefined): number {
+  if (price && !(price instanceof GoodsVo)) return ITEM_SHORT;
   return TOO_LITTLE[codeOf(price)] ?? TOO_LITTLE_OF_ANOTHER;
 }
 

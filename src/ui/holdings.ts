@@ -4,7 +4,7 @@ import { panel } from '../core/panels';
 import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
-import type { TextRun } from '../engine';
+import type { TextRun, Words } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf, type Thing, thingsOf } from './cells/things';
 
@@ -42,18 +42,20 @@ export function showWays(ways: string | undefined, name: string): void {
 }
 
 /**
- * Whether the player can pay a price: a list of things, or their reward string. When he cannot, he reads the text of
- * the error code and, unless `ways` is off, sees where to get what is short.
+ * Whether the player can pay a price: a list of things, or their reward string. When he cannot, he reads `error` (a
+ * code, which can depend on what is short, or words) and, unless `ways` is off, sees where to get what is short.
  */
 export function canPay(
   price: string | readonly Thing[],
-  errorCode?: number,
+  error?: Words | ((short: Thing) => number),
   { times = 1, ways = true }: { times?: number; ways?: boolean } = {},
 ): boolean {
   const things = typeof price === 'string' ? thingsOf(price) : price;
   const short = things.find((thing) => !isHeld(thing, { times }));
   if (!short) return true;
-  if (errorCode) panel('ErrorCode')?.addCode(errorCode);
+  const said = typeof error === 'function' ? error(short) : error;
+  if (typeof said === 'string') panel('ErrorCode')?.addLanguage(said);
+  else if (said) panel('ErrorCode')?.addCode(said);
   if (ways) showWaysTo(short);
   return false;
 }

@@ -18,6 +18,7 @@ import {
   type Rect,
   rect,
   scroller,
+  type Words,
 } from '../engine';
 
 /** Colours of the whole game: text on parchment, on lacquer, and what tells good from bad. */
@@ -186,7 +187,7 @@ export function popupFrame<
   const T extends string = 'title',
   const C extends string = 'closeBtn',
   const S extends string = 'bg',
->({ x, y, width, height }: Box, { lang, ...names }: { title?: T; close?: C; shade?: S; lang?: number } = {}) {
+>({ x, y, width, height }: Box, { lang, ...names }: { title?: T; close?: C; shade?: S; lang?: Words } = {}) {
   const { title = 'title', close = 'closeBtn', shade: dim = 'bg' } = names;
   const middle = x + width / 2;
   const silk = Math.min(320, width - 120);

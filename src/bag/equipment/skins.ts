@@ -81,8 +81,8 @@ export const EquipPanelSkin = skin(640, 1136, {
     suit5: suitLine(70),
   }),
 
-  allBtn0: plainButton({ lang: 1001790, x: 140, y: 708, height: 58 }),
-  allBtn1: mainButton({ lang: 1001791, x: 340, y: 708, height: 58 }, { note: redDot(140, -6) }),
+  allBtn0: plainButton({ lang: '一键卸下', x: 140, y: 708, height: 58 }),
+  allBtn1: mainButton({ lang: '一键穿戴', x: 340, y: 708, height: 58 }, { note: redDot(140, -6) }),
 
   ground: panelBox(6, 768, 628, 264),
   lb0: lineText({ x: 60, y: 860, width: 520, height: 80, size: 22, color: tint.inkSoft, ...centred }),
@@ -103,7 +103,7 @@ export const EquipPanelSkin = skin(640, 1136, {
         ...still,
       }),
       equip: part(EquipBtnRender1, { x: 79, y: 859 }),
-      btn6: plainButton({ lang: 1001792, x: 59, y: 962, width: 130, height: 50 }),
+      btn6: plainButton({ lang: '更换', x: 59, y: 962, width: 130, height: 50 }),
       group0: group(
         { width: 640, height: 1136, touchThrough: true },
         {

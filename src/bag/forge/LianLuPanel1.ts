@@ -30,7 +30,7 @@ import {
 import { LianLuRender3 } from './LianLuRender3';
 import { LianLuPanel1Skin } from './skins';
 
-const RULES = { text: 1008390, places: 6 };
+const RULES = { text: 1005068, places: 6 };
 const NO_BLUEPRINT = 100361;
 const NOTHING_TO_FINISH = 100267;
 const TOO_LITTLE_MONEY = 100124;

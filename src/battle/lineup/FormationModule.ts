@@ -52,6 +52,8 @@ export class FormationTeamRender extends ListRenderer<number> {
   }
 }
 
+const FIGHT = 1001200;
+
 export interface FormationModule extends Parts<typeof FormationModuleSkin> {}
 
 /** Before a battle: whom the player will meet, what he can win, and who fights for him. */
@@ -88,6 +90,7 @@ export class FormationModule extends Module {
     this.teamList.cellClass = FormationTeamRender;
     onRecordTap(this.teamList, this.chooseTeam, this);
     this.teamList.on('begin', this.pickTeam, this);
+    this.fireBtn.label = [...lang(FIGHT)].join(' ');
     this.fireBtn.on('tap', this.fight, this);
     this.fireBtn0.on('tap', () => {
       if (FormationData.instance.getRoleShangZh()) saveLineUp();

@@ -107,7 +107,7 @@ export const FormationModuleSkin = skin(640, 1136, {
   addBtn: button('btn_json.help', { x: 574, y: 98, width: 48, height: 48 }),
   fireBtn0: wordButton('fill'),
   fireBtn1: wordButton('clear'),
-  fireBtn: mainButton({ lang: 1001200, width: 170, height: 74 }),
+  fireBtn: mainButton({ width: 170, height: 74 }),
 });
 
 /** The grid of the chooser, and what it leaves to the strip below it. */

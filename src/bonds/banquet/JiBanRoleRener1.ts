@@ -17,7 +17,7 @@ import { JiBanRoleRener1Skin } from './skins';
 
 const FULL = 150;
 const GUEST = 1008239;
-const FAVOUR = 1008376;
+const FAVOUR = '好感';
 const HOW_TO_PLEASE = 1008284;
 const NO_INVITATION = 100343;
 const NOT_YOURS = 100312;

@@ -16,7 +16,7 @@ import { visit } from './visit';
 const PAGES = [1008235, 1008236];
 /** The line that tells of a gift: the way leads to whoever gave it. */
 const GIFT = 701;
-const BACK = 1008388;
+const BACK = 1008232;
 const THERE = 1008233;
 
 export interface LogLine extends Parts<typeof LogLineSkin> {}

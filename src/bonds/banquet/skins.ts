@@ -36,8 +36,8 @@ export const JiBanRoleRener1Skin = skin(300, 312, {
     },
   ),
   present: figure('', { x: 232, y: 176, scale: 0.8, touchEnabled: true }),
-  farewell: goodButton({ lang: 1008384, x: 96, y: 284, width: 108, height: 42, labelStyle: { size: 20 } }),
-  invite: sign('268_json.invite', { x: 108, y: 92, width: 84, height: 84, lang: 1008386 }),
+  farewell: goodButton({ lang: '送客', x: 96, y: 284, width: 108, height: 42, labelStyle: { size: 20 } }),
+  invite: sign('268_json.invite', { x: 108, y: 92, width: 84, height: 84, lang: '邀请' }),
   bubble: speechBubble({ x: 190, y: 92 }),
 });
 
@@ -53,7 +53,7 @@ export const JiBanRolePanelSkin = skin(640, 1136, {
   bg: shade(0.8),
   box: panelBox(0, 40, 640, 1080),
   silk: image('ui_json.ribbon', { x: 160, y: 22, width: 320, height: 58 }),
-  title: heading({ lang: 1008386, y: 30 }),
+  title: heading({ lang: '邀请', y: 30 }),
   ...heroGridParts({
     y: 86,
     height: 806,

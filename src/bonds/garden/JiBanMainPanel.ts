@@ -39,7 +39,7 @@ const TALKATIVE = [[], [100], [47, 53], [33, 33, 34]];
 /** Who stands so close to another is with him. */
 const COMPANY = { x: 120, y: 40 };
 
-const YARD_CLOSED = 1008383;
+const YARD_CLOSED = '后院尚在修葺，敬请期待';
 const hasYard = () => !!offered('windows')[Constants.UI_ID_BACKYARD]?.load;
 
 export interface JiBanMainPanel extends Parts<typeof JiBanMainPanelSkin> {}

@@ -44,14 +44,14 @@ export const JiBanMainPanelSkin = skin(640, 1136, {
   barBg: image('ui_json.barBg', { x: 32, y: 140, width: 286, height: 20, ...still }),
   hp: image('ui_json.barJade', { x: 32, y: 140, width: 286, height: 20, ...still }),
   giftExp: outlined({ x: 32, y: 137, width: 286, height: 26, size: 17, align: 'center', valign: 'middle' }),
-  giftBtn: sign('268_json.gift', { x: 354, y: 92, lang: 1008381 }, { giftNote: redDot(56, -4) }),
+  giftBtn: sign('268_json.gift', { x: 354, y: 92, lang: '庭院礼物' }, { giftNote: redDot(56, -4) }),
   ruleBtn: sign('btn_json.help', { x: 552, y: 92, lang: 1005157 }),
 });
 
 const POPUP = { x: 40, y: 190, width: 560, height: 760 };
 
 export const JiBanGiftPanelSkin = skin(640, 1136, {
-  ...popupFrame(POPUP, { lang: 1008381 }),
+  ...popupFrame(POPUP, { lang: '庭院礼物' }),
   lv: text({ x: 76, y: 242, width: 200, size: 24, bold: true }),
   barBg: image('ui_json.barBg', { x: 230, y: 244, width: 330, height: 26 }),
   hp: image('ui_json.barJade', { x: 230, y: 244, width: 330, height: 26 }),
@@ -70,6 +70,6 @@ export const JiBanGiftPanelRenderSkin = skin(516, 134, {
     { list: list({ scaleX: 0.84, scaleY: 0.84, layout: { type: 'horizontal', gap: 6 } }) },
   ),
   recBtn: goodButton({ lang: 1006001, x: 372, y: 48, width: 128, height: 52 }),
-  recTip: plainButton({ lang: 1008382, x: 372, y: 48, width: 128, height: 52, grey: true, ...still }),
+  recTip: plainButton({ lang: '未达成', x: 372, y: 48, width: 128, height: 52, grey: true, ...still }),
   recImg: image('ui_json.done', { x: 380, y: 38, width: 112, height: 72, ...still }),
 });

@@ -2,12 +2,14 @@ import { Common } from '../../core/Common';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { cancel, type Parts } from '../../engine';
 import { CostRender } from '../../heroes/growth/CostRender';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import type { Thing } from '../../ui/cells/things';
 import { canPay } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { RulePanel } from '../../ui/popups/RulePanel';
@@ -28,7 +30,7 @@ import { JiBanPanel4Skin } from './skins';
 const ORDER: readonly SkillType[] = [4, 5, 3, 1, 2];
 const RULES = { text: 1008254, parts: 3 };
 const LUCKY = 1008207;
-const SHORT = 1358;
+const shortCode = (short: Thing) => (short instanceof GoodsVo ? 1351 : 1358);
 const FULL = 300;
 const MIDDLE = 320;
 /** From an answer to the next request, while it goes on by itself. */
@@ -116,7 +118,7 @@ export class JiBanPanel4 extends Popup {
   }
 
   private begin(): void {
-    if (!canPay([...priceOf(this.bond, this.skill)], SHORT)) return;
+    if (!canPay([...priceOf(this.bond, this.skill)], shortCode)) return;
     this.isDoing = true;
     this.raise();
   }

@@ -78,8 +78,8 @@ export class LifeStarAstrologyPanel extends UIComponent {
     const word = (quality: number) => Common.config.getColorXMLWord(quality);
     const costs = COSTS.map((id) => Number(ConfigDefinition.instance.getValueById(id)));
     this.btn1.label = lang(1003418, AutoUtil.getNumberStr1(costs[0] ?? 0));
-    this.btn2.label = `${lang(1003447)} x${costs[1]}`;
-    this.btn3.label = `${lang(1003447)} x${costs[2]}`;
+    this.btn2.label = `x${costs[1]}`;
+    this.btn3.label = `x${costs[2]}`;
     this.note1.html = lang(1003419, word(3));
     this.note2.html = lang(1003419, word(4));
     this.note3.html = lang(1003420, word(4), word(5), word(6));

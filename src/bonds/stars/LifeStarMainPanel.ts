@@ -19,7 +19,7 @@ export class LifeStarMainPanel extends Popup {
 
   constructor() {
     super();
-    this.title.text = lang(1003444);
+    this.title.text = lang(1005727);
     this.note1.visible = false;
     this.sureBtn.on('tap', this.close, this);
   }
@@ -28,9 +28,9 @@ export class LifeStarMainPanel extends Popup {
     const table = LifeStarGmDefinition.instance;
     const isTop = level >= table.getMaxLevel();
     const next = table.row(level + 1);
-    this.note0.text = isTop ? lang(1001720) : lang(1003433, next.level);
-    this.title0.text = lang(1001724, level);
-    this.title1.text = lang(1001722, level + 1);
+    this.note0.text = isTop ? lang(1005724) : lang(1003433, next.level);
+    this.title0.text = lang(1005721, level);
+    this.title1.text = lang(1005722, level + 1);
     this.group0.visible = level > 0;
     this.notLb.visible = level === 0;
     this.group1.visible = !isTop;

@@ -5,6 +5,7 @@ import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, stopTweens, tween } from '../../engine';
@@ -39,8 +40,8 @@ import {
 } from './starSlots';
 
 const RULES = 1003440;
-const NOT_LIT = 1003445;
-const SHORT = 1358;
+const NOT_LIT = '尚未点亮';
+const shortCode = (short: Thing) => (short instanceof GoodsVo ? 100124 : 100197);
 const RISE = 690;
 const COUNT = 600;
 
@@ -188,7 +189,7 @@ export class LifeStarPanel extends HeroPage {
     const isBusy = [RmList.ROLE_MINGXINGUP, RmList.ROLE_MINGXINGSHJIE].some((one) =>
       Common.service.isWaiting(one),
     );
-    if (isBusy || !canPay(costOf(slot), SHORT)) return;
+    if (isBusy || !canPay(costOf(slot), shortCode)) return;
     const step = { heroId: hero.id, index };
     this.beQuiet(row.level === 0);
     dispatch(mustBreak ? new LifeStarUpEvent1(step) : new LifeStarUpEvent(step));

@@ -145,7 +145,15 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
   place5: place(4),
   place6: place(5),
   ground: image('221_json.nightWorn', { x: 6, y: 800, width: 628, height: 228, ...still }),
-  tell: pale({ lang: 1003446, x: 60, y: 872, width: 520, height: 60, size: 22, align: 'center' }),
+  tell: pale({
+    lang: '点选空位，为武将佩戴占得的命星',
+    x: 60,
+    y: 872,
+    width: 520,
+    height: 60,
+    size: 22,
+    align: 'center',
+  }),
   group: group(
     { width: 640, height: 1136, touchThrough: true },
     {
@@ -176,7 +184,7 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
       }),
       btn1: goodButton({ lang: 1001101, x: 240, y: 946, width: 150 }),
       btn10: mainButton({ lang: 1001114, x: 430, y: 946, width: 150 }),
-      changeBtn: plainButton({ lang: 1001792, x: 50, y: 946, width: 150 }),
+      changeBtn: plainButton({ lang: '更换', x: 50, y: 946, width: 150 }),
     },
   ),
 });

@@ -19,7 +19,7 @@ export class JiBanPanel2 extends FightersPage {
   static override readonly skin = JiBanPanel2Skin;
 
   protected override readonly row = JiBanRender3;
-  protected override readonly rules = { text: 1008254, parts: 3 };
+  protected override readonly rules = { text: 1005136, parts: 5 };
 
   override childrenCreated(): void {
     super.childrenCreated();

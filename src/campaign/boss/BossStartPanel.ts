@@ -299,7 +299,7 @@ export class BossWanjRender extends ListRenderer<SeatVo> {
   protected override draw({ seat, room }: SeatVo): void {
     const isOwner = seat?.id === room.pid;
     showSeat(this.head, seat);
-    this.nameLb.text = seat?.name ?? lang(1001863);
+    this.nameLb.text = seat?.name ?? lang(1001898);
     this.nameLb0.visible = !seat;
     this.note0.visible = isOwner;
     this.note.visible = !isOwner && seat?.status === 1;

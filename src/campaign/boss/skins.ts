@@ -152,7 +152,7 @@ export const BossWanjRenderSkin = skin(284, 112, {
   nameLb: outlined({ x: 112, y: 16, width: 164, height: 30, size: 20, valign: 'middle' }),
   note0: image('207_json.owner', { x: 110, y: 56, width: 90, height: 32 }),
   note: image('207_json.ready', { x: 110, y: 56, width: 90, height: 32 }),
-  nameLb0: outlined({ lang: 1001898, x: 112, y: 58, width: 160, size: 20, color: tint.gold }),
+  nameLb0: outlined({ lang: 1001863, x: 112, y: 58, width: 160, size: 20, color: tint.gold }),
 });
 
 const wordButton = (word: 'fill' | 'clear') =>

@@ -6,6 +6,6 @@ import { CopyPanel } from './CopyPanel';
 export class CopyModel extends Module {
   constructor() {
     super();
-    this.dataList = [{ idx: 0, txt: 1002008, fun: Fun.gloryDungeon, page: () => CopyPanel }];
+    this.dataList = [{ idx: 0, txt: '日常副本', fun: Fun.gloryDungeon, page: () => CopyPanel }];
   }
 }

@@ -29,7 +29,7 @@ export class CopyRender extends ListRenderer<Copy> {
     this.nameLb.text = lang(NAME, stage);
     this.item.source = prize ? iconOf(prize) : '';
     this.bgCount.text = prize ? `x${AutoUtil.getNumberStr(amountOf(prize))}` : '';
-    this.count.text = lang(TRIES_LEFT, `${atkTimes}/${times}`);
+    this.count.text = lang(TRIES_LEFT, atkTimes, times);
     this.note.text = nextText(copy);
     this.btn.note.visible = atkTimes > 0;
   }

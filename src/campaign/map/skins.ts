@@ -1,4 +1,4 @@
-import { group, image, list, rect, scroller, skin } from '../../engine';
+import { group, image, list, rect, scroller, skin, type Words } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
   centred,
@@ -25,7 +25,7 @@ export const CityRenderSkin = skin(150, 140, {
   dot: redDot(124, 90),
 });
 
-const way = (picture: string, place: number, lang: number) =>
+const way = (picture: string, place: number, lang: Words) =>
   sign(
     `269_json.${picture}`,
     { lang, x: 22 + place * 165, y: 1060, width: 100, height: 76 },
@@ -52,7 +52,7 @@ export const BattleModuleSkin = skin(640, 1136, {
   top: image('ui_json.header', { width: 640, height: 108 }),
   silk: image('ui_json.ribbon', { x: 170, y: 2, width: 300, height: 54, ...still }),
   title: heading({ x: 170, y: 8, width: 300, size: 26, ...still }),
-  backBtn: way('back', 0, 1008768),
+  backBtn: way('back', 0, '返回章节'),
   btn0: way('chapters', 1, 1008701),
   btn1: way('output', 2, 1008702),
   btn2: way('chest', 3, 1008703),
@@ -122,7 +122,7 @@ export const ShijieDTPanel1Skin = skin(640, 1136, {
   seal: image('269_json.victory', { x: 240, y: 350, width: 160, height: 160, ...still }),
   plate: image('ui_json.plate', { y: 520, width: 640, height: 130, ...still }),
   lb: outlined({ x: 60, y: 540, width: 520, height: 90, size: 26, lineSpacing: 10, ...centred }),
-  btn: mainButton({ lang: 1008769, x: 220, y: 690, width: 200 }),
+  btn: mainButton({ lang: 1001820, x: 220, y: 690, width: 200 }),
 });
 
 export const ShijieDTPanel2Skin = skin(640, 1136, {

@@ -33,13 +33,13 @@ const QUEUE_FULL = 1022;
 const TOO_LITTLE = 1361;
 const NEIGHBOUR_NOT_TAKEN = 100308;
 
-const LEVEL = 1008764;
+const LEVEL = '{1}级';
 const OUTPUT = 1008719;
 const STORAGE = 1008753;
-const MATERIALS = 1008755;
-const POINTS = 1008765;
+const UP_TO = 1008754;
+const MATERIALS = ['石料', '木材', '布匹'];
+const POINTS = '发展度';
 const BUILD = 1008717;
-const UPGRADE = 1008766;
 const HURRY = 1008733;
 const FINISH = 1008734;
 const CANCEL = 1008721;
@@ -133,8 +133,8 @@ export class BattleHousePanel extends Popup {
     this.group2.visible = this.arrow.visible = false;
     const most = AutoUtil.getNumberStr(BattleData.instance.getziyuanMaxNum());
     const more = (next?.upper_limit ?? vo.upper_limit) - vo.upper_limit;
-    this.stock.runs = [0, 1, 2].flatMap((i) => [
-      { text: `${i ? '\n' : ''}${lang(MATERIALS + i)}  ${most}` },
+    this.stock.runs = MATERIALS.flatMap((material, i) => [
+      { text: `${i ? '\n' : ''}${material}${lang(UP_TO)} ${most}` },
       { text: more ? `  +${AutoUtil.getNumberStr(more)}` : '', color: GREEN },
     ]);
   }
@@ -162,11 +162,11 @@ export class BattleHousePanel extends Popup {
     this.note.visible = !!max;
   }
 
-  private drawButtons({ upTime, max, level }: StrongholdVo): void {
+  private drawButtons({ upTime, max }: StrongholdVo): void {
     const isBuilding = upTime > 0;
     this.running.visible = this.btn1.visible = this.btn3.visible = isBuilding;
     this.btn.visible = !isBuilding && !max;
-    this.btn.label = lang(level ? UPGRADE : BUILD);
+    this.btn.label = lang(BUILD);
     countdown(this.timeLb, upTime * 1000);
     this.showTime();
   }

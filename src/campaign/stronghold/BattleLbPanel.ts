@@ -16,7 +16,7 @@ import { BattleLbPanelSkin } from './skins';
 /** The packs among the chests of the tables. */
 const PACK = 19;
 const LEFT = 1008742;
-const CHAPTER = 1008767;
+const CHAPTER = '“{1}”物资';
 
 export interface BattleLbPanel extends Parts<typeof BattleLbPanelSkin> {}
 

@@ -6,7 +6,7 @@ import { tint } from '../../ui/kit';
 import type { BuildSlot } from '../BattleData';
 import { BattleStrongHoldRenderSkin } from './skins';
 
-const IDLE = 1008763;
+const IDLE = '空闲';
 /** From this number on slots come with the growth fund; the others open as the player gets on. */
 export const BOUGHT = 3;
 const WITH_FUND = 1008751;

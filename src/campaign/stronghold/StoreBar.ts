@@ -13,7 +13,7 @@ import { StorePlateSkin } from './skins';
 const MATERIALS = ['stones', 'woods', 'clothes'] as const;
 type Material = (typeof MATERIALS)[number];
 
-const UP_TO = 1008754;
+const UP_TO = '每种材料最多存放这么多，建造仓库可以提高上限';
 const FULL = 0xff6767;
 const STEP = 208;
 

@@ -1,4 +1,4 @@
-import { button, group, image, list, part, rect, scroller, skin } from '../../engine';
+import { button, group, image, list, part, rect, scroller, skin, type Words } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import {
@@ -84,7 +84,7 @@ export const DevelopmentRenderSkin = skin(96, 100, {
   points: outlined({ y: 71, width: 96, height: 20, size: 16, ...centred, ...still }),
 });
 
-const way = (picture: string, place: number, lang: number) =>
+const way = (picture: string, place: number, lang: Words) =>
   sign(
     `269_json.${picture}`,
     { lang, x: 22 + place * 124, y: 1060, width: 100, height: 76 },
@@ -128,7 +128,7 @@ export const BattleStrongHoldPanelSkin = skin(640, 1136, {
       list: list({ x: 160, layout: { type: 'horizontal', gap: 0 } }),
     },
   ),
-  backBtn: way('home', 0, 1008761),
+  backBtn: way('home', 0, '返回'),
   backBtn0: way('realm', 1, 1002525),
   btn0: way('chapters', 2, 1008701),
   btn1: way('output', 3, 1008702),
@@ -186,7 +186,7 @@ export const BattleHousePanelSkin = skin(640, 1136, {
   ),
   note: text({ lang: 1008723, x: 96, y: 776, width: 448, size: 22, align: 'center', color: tint.good }),
   btn: mainButton({ lang: 1008717, x: 220, y: 836, width: 200 }),
-  btn1: plainButton({ lang: 1008720, x: 110, y: 836, width: 180 }),
+  btn1: plainButton({ lang: '取消建造', x: 110, y: 836, width: 180 }),
   btn3: goodButton({ x: 350, y: 836, width: 180 }),
 });
 
@@ -242,7 +242,7 @@ export const BattleLbPanelSkin = skin(640, 1136, {
   cost: text({ x: 304, y: 674, width: 120, height: 36, size: 24, bold: true, valign: 'middle' }),
   btn1: mainButton({ lang: 1008743, x: 220, y: 714, width: 200 }),
   btn2: text({
-    lang: 1008762,
+    lang: 1008743,
     x: 170,
     y: 700,
     width: 300,

@@ -132,8 +132,8 @@ export const Fun = {
   meritShop: 201,
 
   // Events
-  lottery: 41,
-  eggs: 42,
+  eggs: 41,
+  lottery: 42,
   rankingEvents: 53,
   cardAdvert: 56,
   eventPacks: 60,

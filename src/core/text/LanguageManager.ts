@@ -1,4 +1,4 @@
-import { texts } from '../../engine';
+import { texts, type Words } from '../../engine';
 import { getXML } from '../tables/dataFiles';
 import { only } from '../util/only';
 
@@ -20,10 +20,11 @@ export class LanguageManager {
 
   private texts?: Map<number, string>;
 
-  /** The text with its arguments; empty for an id that the table lacks. */
-  getLanguage(id: string | number, ...args: Argument[]): string {
+  /** The text with its arguments; empty for an id that the table lacks. Words that are no number are the text. */
+  getLanguage(id: Words, ...args: Argument[]): string {
     const texts = this.texts ?? this.initLanguage();
-    return this.getReplaceString(texts.get(Number(id)) ?? '', ...args);
+    const text = Number.isNaN(Number(id)) ? String(id) : texts.get(Number(id));
+    return this.getReplaceString(text ?? '', ...args);
   }
 
   /** Puts the arguments into a text that the caller has. A text without arguments stays as it is. */

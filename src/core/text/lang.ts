@@ -1,9 +1,14 @@
+import type { Words } from '../../engine';
 import { type Argument, LanguageManager } from './LanguageManager';
 
 /**
- * A text of the game by its number; the values take the places of `{1}`, `{2}` in it. Texts that never change
- * stand in the skin instead: `heading({ lang: 1006008 })`.
+ * A text of the game by its number; the values take the places of `{1}`, `{2}` in it. Where the game's tables have
+ * none, the words stand here: `lang('第{1}关', stage)`. Texts that never change stand in the skin instead, in the
+ * same two ways: `heading({ lang: 1006008 })`, `heading({ lang: '更换' })`.
  */
-export function lang(id: number | string, ...values: Argument[]): string {
+export function lang(id: Words, ...values: Argument[]): string {
   return LanguageManager.getInstance().getLanguage(id, ...values);
 }
+
+/** What a text fills in, in the green that stands out on parchment: for a label's `html`. */
+export const green = (value: string | number) => `<font color='#148711'>${value}</font>`;

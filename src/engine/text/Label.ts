@@ -10,7 +10,7 @@ import { type Layout, layoutText, type StyledText, type TextStyle } from './layo
 import { parseMarkup, type TextRun } from './markup';
 import { type Ink, type Inked, painter } from './painter';
 import { isRuns, plainText, SHARE, type TextAlign, type TextValign, type TextValue } from './text';
-import { texts } from './texts';
+import { texts, type Words } from './texts';
 
 declare module '../Dispatcher' {
   interface EventMap {
@@ -72,7 +72,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
   }
 
   /** The number of a text of the game that the label shows; skins say it so. */
-  set lang(id: number) {
+  set lang(id: Words) {
     this.text = texts.byId(id);
   }
 

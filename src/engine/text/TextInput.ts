@@ -3,7 +3,7 @@ import type { Color } from './color';
 import { field } from './field';
 import { Label } from './Label';
 import type { TextRun } from './markup';
-import { texts } from './texts';
+import { texts, type Words } from './texts';
 
 declare module '../Dispatcher' {
   interface EventMap {
@@ -36,7 +36,7 @@ export class TextInput extends Label {
   }
 
   /** The number of the text that is the prompt. */
-  override set lang(id: number) {
+  override set lang(id: Words) {
     this.prompt = texts.byId(id);
   }
 

@@ -3,7 +3,7 @@ import type { Point } from '../display/geometry';
 import { Picture, type Slice } from '../display/Picture';
 import { Label } from '../text/Label';
 import type { TextValue } from '../text/text';
-import { texts } from '../text/texts';
+import { texts, type Words } from '../text/texts';
 import { ease } from '../time/ease';
 import { tween } from '../time/tween';
 import { Component } from './Component';
@@ -67,7 +67,7 @@ export class Button extends Component {
   }
 
   /** The number of a text of the game, as for a label. */
-  set lang(id: number) {
+  set lang(id: Words) {
     this.label = texts.byId(id);
   }
 

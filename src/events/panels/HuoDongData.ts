@@ -143,7 +143,7 @@ export class HuoDongData extends Data {
   /** Greets the player once a day with the event that runs through the month. */
   gethuodong3(): void {
     const left = ActivityData.instance.getTime(MONTHLY);
-    if (!hasPanel('HuoDongPanel') || !left || !FunVo.isOpen(Fun.eggs)) return;
+    if (!hasPanel('HuoDongPanel') || !left || !FunVo.isOpen(Fun.lottery)) return;
     if (this.huodongArr.length > 0 || !GuideData.instance.isEnd()) return;
     this.time = Number(left);
     if (doneToday(MEMO)) return;

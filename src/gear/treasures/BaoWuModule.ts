@@ -17,7 +17,7 @@ import { BaoWuModuleSkin, BaoWuRender1Skin } from './skins';
 
 const ALL = 1005147;
 /** The rules, and the lines that follow them. */
-const RULES = [1005162, 5] as const;
+const RULES = [1005136, 5] as const;
 
 export interface BaoWuModule extends Parts<typeof BaoWuModuleSkin> {}
 

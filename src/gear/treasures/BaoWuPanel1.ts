@@ -18,7 +18,7 @@ import { BaoWuPanel2 } from './BaoWuPanel2';
 import { BaoWuPanel1Skin, BaoWuRender2Skin } from './skins';
 
 const CLOSED_TIER = 100287;
-const [IN_PROGRESS, WHOLE, LOCKED, PIECES] = [1005151, 1005152, 1005145, 1005155];
+const [IN_PROGRESS, AHEAD, LOCKED, PIECES] = [1005151, 1005152, 1005145, 1005155];
 
 export interface BaoWuPanel1 extends Parts<typeof BaoWuPanel1Skin> {}
 
@@ -55,7 +55,7 @@ export class BaoWuPanel1 extends Popup {
   private showTreasures(): void {
     const now = BaoWuData.instance.type;
     this.tetle.text = this.treasures[0]?.name ?? '';
-    this.lb.text = this.type > now ? '' : lang(this.type === now ? IN_PROGRESS : WHOLE);
+    this.lb.text = this.type < now ? '' : lang(this.type === now ? IN_PROGRESS : AHEAD);
     showRecords(this.list, [...this.treasures]);
     this.showPieces();
   }

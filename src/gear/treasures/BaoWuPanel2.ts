@@ -23,7 +23,7 @@ import { BaoWuPanel2Skin, BaoWuRender3Skin, GROWN, PICTURE } from './skins';
 
 const PIECES = 1005155;
 const TOO_LITTLE = 100154;
-const RULES = [1005162, 5] as const;
+const RULES = [1005136, 5] as const;
 /** The flash over a piece, before it can be seen. */
 const FLASH = 1500;
 

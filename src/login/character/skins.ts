@@ -8,7 +8,7 @@ export const CreateRoleSkin = skin(640, 1136, {
   floor: beneath('rolebg_jpg'),
   bg: image('rolebg_jpg', { width: 640, height: 1136 }),
   silk: ribbon(70, 360),
-  title: heading({ y: 78, lang: 1001307 }),
+  title: heading({ y: 78, lang: '选择主公' }),
   role0: button('btn_json.role0', { x: 150, y: 740, width: 108, height: 108 }),
   role1: button('btn_json.role1', { x: 382, y: 740, width: 108, height: 108 }),
   plate: hollow({ x: 130, y: 904, width: 310, height: 62 }),
@@ -24,5 +24,5 @@ export const CreateRoleSkin = skin(640, 1136, {
     ...onPlate,
   }),
   randomBtn: button('btn_json.refresh', { x: 452, y: 904, width: 62, height: 62 }),
-  startBtn: mainButton({ lang: 1001308, x: 190, y: 994, width: 260, height: 78 }),
+  startBtn: mainButton({ lang: '开始征程', x: 190, y: 994, width: 260, height: 78 }),
 });

@@ -2,7 +2,7 @@ import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition
 import { getRewards } from '../../core/config/rewards';
 import { later } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
-import { lang } from '../../core/text/lang';
+import { green, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { cancel, type DisplayObject, type Parts, stopTweens, tween } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
@@ -46,7 +46,7 @@ export class GuajiPanel1 extends Popup {
     const stage = RoleData.instance.nowBattleVo;
     if (!stage) return;
     this.title.text = lang(1001041, `${stage.chapter_name} ${stage.level_name}`);
-    this.lb.html = lang(1001040, `${percentage}%`);
+    this.lb.html = lang(1001040, green(`${percentage}%`));
     this.compare(stage);
     this.open();
     this.fadeIn();

@@ -1,6 +1,6 @@
 import { getRewardNum } from '../../core/config/rewards';
 import { later } from '../../core/mvc/life';
-import { lang } from '../../core/text/lang';
+import { green, lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
 import { cancel, type Parts, stopTweens, tween } from '../../engine';
@@ -78,9 +78,9 @@ export class OfflineExpPanel extends Popup {
   private showAbsence(gained: number): void {
     const bonus = Math.floor(Number((100 * (QuickFightPanel.mRate + QuickFightPanel.lRate)).toFixed(4)));
     this.add.text = lang(1001054, gained);
-    this.lb0.html = lang(1001050, TimeUtil.format(RoleData.instance.offlineTime1));
-    this.lb1.html = lang(1001051, lang(1001022, MOST_HOURS));
-    this.lb2.html = lang(1001052, gained);
-    this.lb3.html = lang(1001053, bonus > 0 ? `${bonus}%` : lang(1001055));
+    this.lb0.html = lang(1001050, green(TimeUtil.format(RoleData.instance.offlineTime1)));
+    this.lb1.html = lang(1001051, green(lang(1001022, MOST_HOURS)));
+    this.lb2.html = lang(1001052, green(gained));
+    this.lb3.html = lang(1001053, green(bonus > 0 ? `${bonus}%` : lang(1001055)));
   }
 }

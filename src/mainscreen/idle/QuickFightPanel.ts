@@ -3,7 +3,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
-import { lang } from '../../core/text/lang';
+import { green, lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -17,14 +17,13 @@ import { Alert } from '../../ui/dialogs/Alert';
 import { showRewards } from '../../ui/rewards';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { watchTries } from '../../ui/tries';
-import { hourOfIdling, LIFETIME_CARD, nextQuickFight, QUICK_FIGHTS } from './hour';
+import { hourOfIdling, nextQuickFight, QUICK_FIGHTS } from './hour';
 import { QuickFightEvent } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';
 import { QuickFightPanelSkin } from './skins';
 
 const HOUR = 3_600_000;
 const NONE_LEFT = 100125;
-const MONTHLY_CARD = 1900;
 const percent = (id: number) => tuning(id) / 100;
 
 export interface QuickFightPanel extends Parts<typeof QuickFightPanelSkin> {}
@@ -37,7 +36,7 @@ export class QuickFightPanel extends IdlePopup {
     return only(QuickFightPanel);
   }
 
-  /** By how much the monthly and the lifetime card raise what idling brings: 0.2 for 20 % more. */
+  /** By how much the cards raise what idling brings: 0.2 for 20 % more. */
   static rate0 = 0;
   static rate1 = 0;
   /** The same for the absence that ended last. */
@@ -46,9 +45,9 @@ export class QuickFightPanel extends IdlePopup {
 
   /** Works the rates out from the card that the player holds. */
   static setRate(): void {
-    const { instance: welfare } = WelfareData;
-    QuickFightPanel.rate0 = welfare.getVipYueKa(MONTHLY_CARD) ? percent(103) : 0;
-    QuickFightPanel.rate1 = welfare.getVipYueKa(LIFETIME_CARD) ? percent(104) : 0;
+    const holdsCard = WelfareData.instance.getVipYueKa();
+    QuickFightPanel.rate0 = holdsCard ? percent(103) : 0;
+    QuickFightPanel.rate1 = holdsCard ? percent(104) : 0;
   }
 
   private readonly eft2 = new MovieClip('hourglass');
@@ -87,7 +86,7 @@ export class QuickFightPanel extends IdlePopup {
   private showOffer(): void {
     const next = nextQuickFight();
     const { left = 0, price = 0 } = next ?? {};
-    this.lb.html = next ? lang(1001031, left) : '';
+    this.lb.html = next ? lang(1001031, green(left)) : '';
     AutoUtil.setBtnEabled(this.btn2, left > 0);
     this.btn2.label = lang(next && left <= 0 ? 1001026 : 1001029);
     this.qian.visible = this.img.visible = left > 0;

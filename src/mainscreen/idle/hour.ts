@@ -11,7 +11,7 @@ import { WelfareData } from '../../tasks/WelfareData';
 /** The day's counter of quick fights. */
 export const QUICK_FIGHTS = 7;
 const WITH_LIFETIME_CARD = 351;
-export const LIFETIME_CARD = 1901;
+const LIFETIME_CARD = 1901;
 const MINUTES = 60;
 
 /** What an hour of idling brings. The bonus of the cards, 0.2 for 20 % more, raises the lord's experience. */

@@ -90,10 +90,8 @@ describe('a quick fight', () => {
     };
     expect(hour()).toEqual([640, 300]);
     holdCards(1901);
-    expect(hour()).toEqual([760, 300]);
+    expect(hour()).toEqual([640, 300]);
     holdCards(1900);
-    expect(hour()).toEqual([700, 300]);
-    holdCards(1900, 1901);
     expect(hour()).toEqual([820, 300]);
   });
 

@@ -9,7 +9,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { ShenMiShopData } from '../ShenMiShopData';
 import { ShenMiRole1Event, ShenMiRoleEvent, ShenMiShopEvent } from './ShenMiShopEvents';
 
-const RESTOCKED = 1005391;
+const RESTOCKED = '限购的货品已经补齐';
 
 class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
   command = RmList.WAR_SHENMISHOP;

@@ -36,12 +36,12 @@ const VALUES: readonly (() => string | number)[][] = [
     () => tuning(510),
   ],
   [
-    () => percent(104),
+    () => percent(103),
     () => tuning(512),
     () => tuning(513),
     () => tuning(414),
     () => tuning(514),
-    () => percent(104),
+    () => percent(103),
   ],
 ];
 

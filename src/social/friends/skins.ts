@@ -53,8 +53,8 @@ export const FriendRenderSkin = skin(604, 132, {
   ...playerRowParts(),
   btn0: sign('224_json.profile', { lang: 1003817, x: 352, y: 24 }),
   btn1: sign('224_json.chat', { lang: 1003823, x: 434, y: 24 }),
-  btn2: sign('224_json.receive', { lang: 1003845, x: 516, y: 24 }),
-  btn3: sign('224_json.send', { lang: 1003846, x: 516, y: 24 }),
+  btn2: sign('224_json.receive', { lang: '领取', x: 516, y: 24 }),
+  btn3: sign('224_json.send', { lang: '赠送', x: 516, y: 24 }),
 });
 
 export const FriendAddPanelSkin = skin(640, 1136, {

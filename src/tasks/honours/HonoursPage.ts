@@ -1,6 +1,6 @@
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import type { Parts } from '../../engine';
+import type { Parts, Words } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -15,7 +15,7 @@ import { TargetTitlePanel } from './TargetTitlePanel';
 import { milestoneWaits, officeWaits } from './waiting';
 
 interface Page {
-  txt: number;
+  txt: Words;
   fun?: number;
   waits?(): boolean;
   Page: new () => UIComponent;
@@ -23,9 +23,9 @@ interface Page {
 
 const PAGES: readonly Page[] = [
   { txt: 1002519, waits: () => AchieveData.instance.waits, Page: TargetAchievePanel },
-  { txt: 1002524, waits: milestoneWaits, Page: TargetPanel },
-  { txt: 1002504, waits: officeWaits, fun: Fun.office, Page: TargetOfficePanel },
-  { txt: 1002526, Page: TargetTitlePanel },
+  { txt: '征程', waits: milestoneWaits, Page: TargetPanel },
+  { txt: '官职', waits: officeWaits, fun: Fun.office, Page: TargetOfficePanel },
+  { txt: '称号', Page: TargetTitlePanel },
 ];
 
 export interface HonoursPage extends Parts<typeof HonoursPageSkin> {}

@@ -17,7 +17,7 @@ import { TargetOfficePanelSkin } from './skins';
 
 const [FROM_LEVEL, DRAW, RISE] = [1002509, 1006001, 1002512];
 
-const NO_MERIT = 100170;
+const NO_MERIT = '功勋不足';
 
 const attributesOf = ({ effect }: Readonly<OfficeVo>) =>
   ConfigManager.getAttributesStringArray(effect).slice(0, 4).join('\n');

@@ -15,8 +15,8 @@ import { TargetBattleDrawEvent } from './HonourEvents';
 import { MILESTONE_BAR, MilestoneRenderSkin, STOP, TargetPanelSkin } from './skins';
 import { milestoneWaits, nextMilestone } from './waiting';
 
-const [REWARD_AT, ALL_CLAIMED, STAGE, REWARD] = [1001607, 1001608, 1001609, 1002522];
-const [DRAW, GO] = [1002521, 1002523];
+const [REWARD_AT, ALL_CLAIMED, STAGE, REWARD] = [1001607, '征程奖励已全部领取', 1001609, '通关第{1}关奖励'];
+const [DRAW, GO] = ['领取', '前往征战'];
 const CAMPAIGN = '0,2';
 
 /** A stop on the way through the campaign. */

@@ -87,7 +87,7 @@ export const TargetOfficePanelSkin = skin(640, 1136, {
   lb3: text({ lang: 1002510, x: 170, y: 862, width: 100, size: 20, color: tint.inkSoft }),
   cost: text({ x: 270, y: 862, width: 150, size: 20 }),
   addBtn: button('btn_json.plus', { x: 420, y: 852, width: 42, height: 42 }),
-  top: heading({ lang: 1002527, y: 730, color: tint.ink, stroke: 0 }),
+  top: heading({ lang: 1001719, y: 730, color: tint.ink, stroke: 0 }),
   btn: mainButton({ x: 230, y: 910, width: 180 }),
 });
 

@@ -11,7 +11,7 @@ import type { LevelRewardVo } from './EveryDayDefinition';
 import { LevelRewardPanelSkin, WelfareRenderSkin } from './skins';
 import { LevelRewardEvent, LevelRewardLQEvent } from './WelfareEvents';
 
-const REACHED = 1004710;
+const REACHED = 1004706;
 
 export interface LevelRewardPanel extends Parts<typeof LevelRewardPanelSkin> {}
 

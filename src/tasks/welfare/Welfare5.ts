@@ -27,7 +27,13 @@ import { Welfare5Event4364, Welfare5Event4365, Welfare5Event4366 } from './Welfa
 const TOKEN = 12122;
 const RULES = 1009601;
 const [ONE, TEN, LEAST] = [570, 571, 572];
-const [AT_LEAST, TODAY, TIMES, FREE, TOO_LITTLE] = [1004734, 1004735, 1004736, 1004737, 1004830];
+const [AT_LEAST, TODAY, TIMES, FREE, TOO_LITTLE] = [
+  '至少获得{1}{2}',
+  '今日招财：{1}次',
+  '{1}次',
+  '免费{1}次',
+  1004830,
+];
 
 /** How the cat waves, and when it has: with the tenth coin the request goes out. */
 const DRAWS = {

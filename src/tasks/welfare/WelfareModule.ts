@@ -9,10 +9,11 @@ import { EventHub, type EventTab } from '../../ui/window/EventHub';
 import { FREE_DRAWS, WELFARE_SHOP } from '../WelfareData';
 
 const NAMES = 1004701;
+const FORTUNE_CAT = 5;
 
 const tab = (id: number, listed: () => boolean): EventTab => ({
   id,
-  label: () => lang(NAMES + id),
+  label: () => lang(id === FORTUNE_CAT ? '招财进宝' : NAMES + id),
   icon: () => `233_json.233_${id + 1}`,
   listed,
 });
@@ -24,7 +25,7 @@ const TABS: readonly EventTab[] = [
   }),
   tab(1, () => FunVo.isOpen(Fun.signIn)),
   tab(2, () => FunVo.isOpen(Fun.welfareShop) && !!ActivityData.instance.actList[WELFARE_SHOP]),
-  tab(5, () => FunVo.isOpen(Fun.fortuneCat)),
+  tab(FORTUNE_CAT, () => FunVo.isOpen(Fun.fortuneCat)),
   tab(4, () => FunVo.isOpen(Fun.giftCodes)),
 ];
 

@@ -4,7 +4,7 @@ import { outlined, tint } from '../../ui/kit';
 /** Apart from the window's skins: the tip is there from the start. */
 export const Welfare5TipUnitSkin = skin(300, 40, {
   bg: image('ui_json.plate', { width: 300, height: 40 }),
-  lb0: outlined({ lang: 1004733, x: 40, y: 8, width: 50, size: 20 }),
+  lb0: outlined({ lang: '获得', x: 40, y: 8, width: 50, size: 20 }),
   goodsImg: image('', { x: 92, y: 2, width: 36, height: 36 }),
   goodsNum: outlined({ x: 132, y: 8, width: 90, size: 20, color: tint.gold }),
   timesGrp: group(

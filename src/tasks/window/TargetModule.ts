@@ -31,7 +31,7 @@ export class TargetModule extends Module {
       { idx: 3, txt: 1002533, page: () => TargetDailyPanel3 },
       {
         idx: 4,
-        txt: 1002505,
+        txt: '功名',
         page: () => import('../honours/HonoursPage').then((m) => m.HonoursPage),
         dot: honoursWait,
       },

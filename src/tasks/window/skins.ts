@@ -78,7 +78,15 @@ export const TargetDailyRender1Skin = skin(604, 141, {
 export const TargetDailyPanel3Skin = skin(640, 1136, {
   keeper: figure('shopmc1', { x: 540, y: 246, scale: 1.3 }),
   bubble: image('ui_json.bubble', { x: 24, y: 100, width: 440, height: 96 }),
-  note: text({ lang: 1002540, x: 44, y: 110, width: 400, height: 60, size: 20, ...centred }),
+  note: text({
+    lang: '持有活跃令的主公，可在此换取珍品。',
+    x: 44,
+    y: 110,
+    width: 400,
+    height: 60,
+    size: 20,
+    ...centred,
+  }),
   ground: hollow({ x: 6, y: 254, width: 628, height: 768 }),
   bar: scroller(
     { x: 6, y: 262, width: 628, height: 752, canH: false },
@@ -88,10 +96,26 @@ export const TargetDailyPanel3Skin = skin(640, 1136, {
 });
 
 export const TargetDailyTipSkin = skin(640, 1136, {
-  ...popupFrame({ x: 50, y: 300, width: 540, height: 500 }, { lang: 1002546 }),
+  ...popupFrame({ x: 50, y: 300, width: 540, height: 500 }, { lang: '活跃令' }),
   halo: image('ui_json.halo', { x: 190, y: 350, width: 260, height: 260, touchEnabled: false }),
   pass: image('206_json.pass', { x: 230, y: 376, width: 180, height: 180 }),
-  lb: heading({ lang: 1002547, x: 90, y: 590, width: 460, size: 22, color: tint.ink, stroke: 0 }),
-  lb0: text({ lang: 1002548, x: 90, y: 630, width: 460, size: 20, align: 'center', color: tint.inkSoft }),
+  lb: heading({
+    lang: '解锁每一档的高级宝箱',
+    x: 90,
+    y: 590,
+    width: 460,
+    size: 22,
+    color: tint.ink,
+    stroke: 0,
+  }),
+  lb0: text({
+    lang: '已达到的档位也可立即补领，并开放令牌坊',
+    x: 90,
+    y: 630,
+    width: 460,
+    size: 20,
+    align: 'center',
+    color: tint.inkSoft,
+  }),
   btn: priceButton({ x: 220, y: 700, width: 200 }),
 });

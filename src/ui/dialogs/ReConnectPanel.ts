@@ -21,7 +21,7 @@ export class ReConnectPanel {
     clip.touchEnabled = false;
     clip.touchChildren = false;
     label.touchEnabled = false;
-    label.text = lang(1000014);
+    label.text = lang(1001033);
     AutoUtil.add(clip, Common.stage, Common.stageWidth / 2, 400);
     AutoUtil.add(label, Common.stage, Common.stageWidth / 2 - 320, 438);
     clip.gotoAndPlay('daiji');

@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { later, watch } from '../../core/mvc/life';
 import { withPanel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
-import { lang } from '../../core/text/lang';
+import { green, lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, type Point, skin } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -111,7 +111,7 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
   }
 
   protected tellGain(gained: number, _isFull: boolean): string {
-    return `<font color='#148711'>(+${gained})</font>`;
+    return green(`(+${gained})`);
   }
 
   private showCost(): void {

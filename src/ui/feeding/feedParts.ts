@@ -74,7 +74,7 @@ export const feedParts = (top = 0) => ({
   lb: lineText({ x: 34, y: 880, width: 400, height: 24, size: 17, color: tint.inkSoft }),
   lb2: lineText({ x: 34, y: 904, width: 400, height: 24, size: 17, color: tint.inkSoft }),
   btn2: toggle('btn_json.tick', {
-    lang: 1001793,
+    lang: '优先使用磨石',
     x: 446,
     y: 884,
     width: 36,

@@ -1,6 +1,6 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { lineBreaks } from '../../core/text/LanguageManager';
-import { lang } from '../../core/text/lang';
+import { green, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from './Popup';
@@ -48,8 +48,6 @@ export class RulePanel extends Popup {
 }
 
 export function ruleText(id: number, count: number): string {
-  const inside = Array.from({ length: PLACES }, (_, i) =>
-    i < count ? `<font color='#148711'>${lang(Number(id) + i + 1)}</font>` : '',
-  );
+  const inside = Array.from({ length: PLACES }, (_, i) => (i < count ? green(lang(id + i + 1)) : ''));
   return lang(id, ...inside);
 }

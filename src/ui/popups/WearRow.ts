@@ -1,6 +1,6 @@
 import type { Attribute } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
-import { lang } from '../../core/text/lang';
+import { green, lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { escapeMarkup, type Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
@@ -79,7 +79,7 @@ export class WearRow extends ListRenderer<WearOption> {
     this.btn.visible = !isCurrent;
     this.note1.visible = !isCurrent && !!wearer;
     if (wearer) {
-      const who = `<font color='#148711'>Lv.${wearer.level} ${escapeMarkup(wearer.name)}</font>`;
+      const who = green(`Lv.${wearer.level} ${escapeMarkup(wearer.name)}`);
       this.note1.html = lang(1001162, who);
     }
     this.img.visible = this.zdl.visible = !this.note1.visible;

@@ -1,5 +1,5 @@
 import { lang } from '../../core/text/lang';
-import type { Parts } from '../../engine';
+import type { Parts, Words } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import { writeTab } from '../placing';
 import { BagRenderSkin } from './skins';
@@ -7,7 +7,7 @@ import { BagRenderSkin } from './skins';
 /** A page of a window's tab. */
 export interface SubTab {
   /** Text id of its label. */
-  txt: number;
+  txt: Words;
   selected: boolean;
   /** Something waits for the player there. */
   dot: boolean;

@@ -1,7 +1,7 @@
 import type { Load } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
-import type { Parts } from '../../engine';
+import type { Parts, Words } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import type { UIComponent } from '../managers/UIComponent';
 import { writeTab } from '../placing';
@@ -12,7 +12,7 @@ export interface TabVo {
   /** The tab's number. */
   idx: number;
   /** Text id of the label. */
-  txt?: number;
+  txt?: Words;
   /** Function that must be open for the tab to open. */
   fun?: number;
   /** In place of the label: the pictures of the tab and of the chosen tab. */

@@ -1,7 +1,7 @@
 import { hear } from '../../../core/mvc/life';
 import { RmList } from '../../../core/net/RmList';
 import { lang } from '../../../core/text/lang';
-import type { Parts } from '../../../engine';
+import type { Parts, Words } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
 import { LianLuData } from '../LianLuData';
@@ -14,10 +14,10 @@ import { WorkshopPage } from './WorkshopPage';
 const ASK_FOR_PRECIOUS = 1003271;
 const TOO_LITTLE_GOLD = 100105;
 
-const HINTS: Partial<Record<Kind, number>> = {
-  [Kind.hero]: 1003218,
-  [Kind.equipment]: 1003219,
-  [Kind.lifeStar]: 1003220,
+const HINTS: Partial<Record<Kind, Words>> = {
+  [Kind.hero]: '武将重生后回到一级，升级的经验会全部返还',
+  [Kind.equipment]: '装备重生后回到一级，强化的经验会全部返还',
+  [Kind.lifeStar]: '命星重生后回到一级',
   [Kind.treasure]: 1003250,
 };
 

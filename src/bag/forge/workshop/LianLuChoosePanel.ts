@@ -4,7 +4,7 @@ import { UnitDefinition } from '../../../core/tables/UnitDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
-import type { Parts } from '../../../engine';
+import type { Parts, Words } from '../../../engine';
 import { HeroVo } from '../../../heroes/HeroVo';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { Popup } from '../../../ui/popups/Popup';
@@ -18,18 +18,18 @@ import { Kind, type Material, MOST, Mode } from './WorkshopData';
 /** Of better heroes the player reads with whom they fight well. */
 const HAS_PARTNERS = 5;
 
-const TITLES: Record<Mode, Partial<Record<Kind, number>>> = {
+const TITLES: Record<Mode, Partial<Record<Kind, Words>>> = {
   [Mode.decompose]: {
-    [Kind.hero]: 1003236,
+    [Kind.hero]: '选择要遣散的武将',
     [Kind.equipment]: 1003237,
     [Kind.treasure]: 1003252,
     [Kind.pet]: 1003257,
     [Kind.blueprint]: 1003296,
   },
   [Mode.rebirth]: {
-    [Kind.hero]: 1003238,
-    [Kind.equipment]: 1003239,
-    [Kind.lifeStar]: 1003240,
+    [Kind.hero]: '选择要重生的武将',
+    [Kind.equipment]: '选择要重生的装备',
+    [Kind.lifeStar]: '选择要重生的命星',
     [Kind.treasure]: 1003253,
   },
   [Mode.conversion]: {},

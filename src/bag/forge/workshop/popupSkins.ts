@@ -63,7 +63,7 @@ const side = (x: number) => part(LianLuRender, { x, y: 60 });
 export const LianLuHCh1PanelSkin = skin(640, 1136, {
   bg: shade(0.72),
   glow: figure('', { x: 320, y: 476, scale: 0.9 }),
-  title: heading({ lang: 1008397, x: 120, y: 330, width: 400, height: 50, size: 36, color: tint.gold }),
+  title: heading({ lang: '合成成功', x: 120, y: 330, width: 400, height: 50, size: 36, color: tint.gold }),
   group: group(
     { y: 420, ...still, touchChildren: false },
     {

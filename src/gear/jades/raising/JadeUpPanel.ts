@@ -73,8 +73,8 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     JadeController.instance;
     this.list.cellClass = JadeRender2;
     this.lb.text = lang(1009151, tuning(PASSED_ON));
-    this.lb2.text = lang(1009150);
-    this.btn2.label = lang(1009181);
+    this.lb2.text = lang('已锁定的玉佩不会出现在这里');
+    this.btn2.label = lang('优先使用玉料');
     this.offerSettings(0);
     this.btn2.on('tap', () => {
       this.store.isTrue = !this.btn2.selected;
@@ -127,7 +127,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     this.btnT0.selected = !isStar;
     this.btnT1.selected = isStar;
     this.title.text = lang(isStar ? 1009160 : 1009159);
-    this.lb1.text = lang(isStar ? 1009149 : 1009147);
+    this.lb1.text = lang(isStar ? '选择要消耗的相同玉佩' : 1009147);
     this.btn1.label = lang(isStar ? 1009162 : 1009161);
     for (const part of [this.lv, this.exp, this.set, this.setLb, this.btn2, this.lb]) part.visible = !isStar;
     for (const part of [this.cost0, this.cost1]) part.visible = isStar;
@@ -180,7 +180,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     const isTop = !canHaveStar(target);
     for (const part of [this.btn0, this.coin, this.cost, this.max]) part.visible = false;
     this.btn1.visible = this.cost1.visible = !isTop;
-    this.cost0.text = isTop ? lang(1009180) : lang(1009152, jadeVo.copiesFor(starLv));
+    this.cost0.text = isTop ? lang('已达最高星级') : lang(1009152, jadeVo.copiesFor(starLv));
     this.cost1.text = lang(WEAPON_LEVEL, starLv + 1);
   }
 

@@ -29,7 +29,7 @@ export const JadeUpPanelSkin = skin(640, 1136, {
   btnT0: tab({ lang: 1009145, x: 34 }),
   btnT1: tab({ lang: 1009146, x: 156 }),
   replaceBtn: plainButton(
-    { lang: 1001792, x: 500, y: 126, width: 108, height: 50 },
+    { lang: '更换', x: 500, y: 126, width: 108, height: 50 },
     { replaceNote: redDot(88, -6) },
   ),
   jade: part(JadeRender1, { x: 266, y: 250, scaleX: 1.2, scaleY: 1.2 }),
