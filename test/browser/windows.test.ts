@@ -25,7 +25,7 @@ beforeAll(async () => {
 }, 60_000);
 afterAll(closeWorld);
 
-test('windows cover the scene; the back button closes the popup on top, then all windows', async () => {
+test('windows cover the scene and one another; the back button closes what lies on top', async () => {
   await client.tap('btn2');
   await client.waitFor('EmailRender');
   await see('EmailModule');
@@ -37,11 +37,13 @@ test('windows cover the scene; the back button closes the popup on top, then all
   await see('BagModule', 'PromptPanel');
   await back();
   await see('BagModule');
-  // A window that opens over a popup takes both away when it closes.
   await client.tap('ItemRender1');
   await see('BagModule', 'PromptPanel');
   await client.page.evaluate(`Common.ui.showUI('212')`);
-  await see('EmailModule', 'BagModule', 'PromptPanel');
+  await see('EmailModule');
+  await back();
+  await see('BagModule', 'PromptPanel');
+  await back();
   await back();
   await see('MainScenePanel');
 });

@@ -1,4 +1,5 @@
 import { BattleData } from '../../campaign/BattleData';
+import { BossData } from '../../campaign/BossData';
 import { isDacePfWidth } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
@@ -219,6 +220,8 @@ export class WarPanel extends Component implements Overlay {
     if (this.ranking) this.removeChild(this.ranking);
     this.ranking = undefined;
     if (this.war.warType !== WarType.TYPE4 || !hasPanel('BossharmrankPanle')) return;
+    // Nobody has fought yet. What comes while the ranking loads belongs to it.
+    BossData.instance.bossList = [];
     withPanel('BossharmrankPanle', (ranking) => {
       if (!this.stage || this.war.warType !== WarType.TYPE4) return;
       this.ranking = this.addChild(ranking);

@@ -61,7 +61,6 @@ export class FormationModule extends Module {
   static override readonly skin = FormationModuleSkin;
 
   protected override readonly hasTabs = false;
-  override readonly isStep = true;
   private preview: Preview = { title: '' };
   /** The fight begins as soon as the server has the team. */
   private isEager = false;

@@ -1,7 +1,7 @@
 import { only } from '../../core/util/only';
 import { Component, type Container, type DisplayObject, type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { onTop } from '../../ui/popups/Popup';
+import { onTop } from '../../ui/managers/onTop';
 import { BattleData } from '../BattleData';
 import { ShijieDTPanel2Skin } from './skins';
 

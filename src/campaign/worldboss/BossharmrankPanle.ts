@@ -32,9 +32,8 @@ export class BossharmrankPanle extends Component {
     hear(this, BossData.instance, 'harmrank', this.showRanking);
   }
 
-  /** A fight begins: nobody is in the list yet. */
+  /** A fight begins. */
   show(): void {
-    BossData.instance.bossList = [];
     this.fold(true);
     this.showRanking();
   }

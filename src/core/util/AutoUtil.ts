@@ -131,7 +131,6 @@ export class AutoUtil {
     const window = page.parent;
     if (window && 'hide' in window && typeof window.hide === 'function') window.hide();
     else AutoUtil.remove(window ?? undefined);
-    Common.scene.showNowScene();
     Common.ui.hideAll();
     Common.scene.showScene(Constants.SCENE_ID_MAIN);
   }

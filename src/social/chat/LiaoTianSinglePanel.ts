@@ -24,8 +24,6 @@ export class LiaoTianSinglePanel extends Popup {
     return only(LiaoTianSinglePanel);
   }
 
-  override readonly above = true;
-
   constructor() {
     super();
     this.list.cellClass = LiaoTianRender2;

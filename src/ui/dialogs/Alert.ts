@@ -9,6 +9,7 @@ import type { Parts, TextRun } from '../../engine';
 import { ShenBingData } from '../../gear/weapons/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/weapons/ShenBingEvents';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { isThere, type Screen, screenOnTop } from '../managers/onTop';
 import { fitText } from '../placing';
 import { showCurrencies } from '../window/currency';
 import { Dialog, type DialogAnswers, helpToConfirm } from './Dialog';
@@ -57,6 +58,11 @@ export interface Question extends DialogAnswers {
   balances?: boolean;
 }
 
+type Text = string | TextRun[] | undefined;
+
+/** News, and what goes on with either answer, stay when the screen changes. */
+const mustBeRead = ({ onlyOk, cancel }: Question) => !!onlyOk || !!cancel;
+
 export interface Alert extends Parts<typeof AlertSkin> {}
 
 /** The question that every feature asks: a text, OK and mostly a cancel button. */
@@ -70,8 +76,8 @@ export class Alert extends Dialog {
   /** Off: the dialog stays until the app is closed. */
   canClose = true;
   /** Questions that came while another was open. */
-  private waiting: Parameters<Alert['show']>[] = [];
-  private text: string | TextRun[] | undefined;
+  private waiting: { text: Text; question: Question; screen: Screen }[] = [];
+  private text: Text;
 
   constructor() {
     super();
@@ -86,14 +92,15 @@ export class Alert extends Dialog {
   }
 
   /** See `ask`. The same question again only changes who gets the answer. */
-  show(text: string | TextRun[] | undefined, question: Question = {}): void {
+  show(text: Text, question: Question = {}): void {
     if (question.oncePerDay && localStorage.getItem(MEMO) === TimeUtil.getTimeString()) {
       question.ok?.();
       return;
     }
     if (question.urgent) this.waiting = [];
     else if (this.isOpen && text !== this.text) {
-      this.waiting = [...this.waiting.filter(([other]) => other !== text), [text, question]];
+      const others = this.waiting.filter((other) => other.text !== text);
+      this.waiting = [...others, { text, question, screen: screenOnTop() }];
       return;
     }
     this.text = text;
@@ -123,8 +130,23 @@ export class Alert extends Dialog {
 
   protected override answer(kind: 'ok' | 'cancel' | 'leave'): void {
     super.answer(kind);
-    const next = this.isOpen ? undefined : this.waiting.shift();
-    if (next) this.show(...next);
+    this.showNext();
+  }
+
+  protected override get hasScreen(): boolean {
+    return !mustBeRead(this.answers);
+  }
+
+  override abandon(): void {
+    super.abandon();
+    this.showNext();
+  }
+
+  private showNext(): void {
+    if (this.isOpen) return;
+    this.waiting = this.waiting.filter(({ question, screen }) => mustBeRead(question) || isThere(screen));
+    const next = this.waiting.shift();
+    if (next) this.show(next.text, next.question);
   }
 
   override back(): void {

@@ -27,6 +27,10 @@ export class Alert2 extends Dialog {
 
   private spinner: MovieClip | undefined;
 
+  protected override get hasScreen(): boolean {
+    return false;
+  }
+
   constructor() {
     super();
     this.sureBtn.on('tap', this.back, this);

@@ -17,10 +17,14 @@ export interface DialogAnswers {
   leave?: (() => void) | undefined;
 }
 
-/** A dialog above everything else. There is one of each kind. */
+/** A dialog above everything else. There is one of each kind. It goes with the screen on which it was asked. */
 export abstract class Dialog extends Popup {
   override readonly above = true;
   protected answers: DialogAnswers = {};
+
+  protected override get hasScreen(): boolean {
+    return true;
+  }
 
   override back(): void {
     this.answer('cancel');

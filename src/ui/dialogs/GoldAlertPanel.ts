@@ -2,40 +2,32 @@ import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { Popup } from '../popups/Popup';
+import { Dialog } from './Dialog';
 import { GoldAlertPanelSkin } from './skins';
 
 export interface GoldAlertPanel extends Parts<typeof GoldAlertPanelSkin> {}
 
 /** Asks whether to spend gold. */
-export class GoldAlertPanel extends Popup {
+export class GoldAlertPanel extends Dialog {
   static override readonly skin = GoldAlertPanelSkin;
 
   static get instance(): GoldAlertPanel {
     return only(GoldAlertPanel);
   }
 
-  override readonly above = true;
-  private onOk: (() => void) | undefined;
-
   constructor() {
     super();
-    this.btn1.on('tap', this.confirm, this);
-    this.btn2.on('tap', this.close, this);
+    this.btn1.on('tap', () => this.answer('ok'));
+    this.btn2.on('tap', this.back, this);
   }
 
   /** The notes stand behind the price, and below. */
-  show(gold: number, onOk: () => void, note = '', note2 = ''): void {
-    this.onOk = onOk;
+  show(gold: number, ok: () => void, note = '', note2 = ''): void {
+    this.answers = { ok };
     const name = GoodsDefinition.instance.row('gold').name;
     const price = `<font color='#ff0700'>${name}x${gold}</font>`;
     this.lb1.html = `${lang(1002239)}${price}${note}`;
     this.lb2.text = note2;
     this.open();
-  }
-
-  private confirm(): void {
-    this.close();
-    this.onOk?.();
   }
 }

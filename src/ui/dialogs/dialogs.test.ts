@@ -18,6 +18,7 @@ import { ShenBingData } from '../../gear/weapons/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/weapons/ShenBingEvents';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuidePanel } from '../../mainscreen/guide/GuidePanel';
+import { showTop } from '../managers/onTop';
 import type { Popup } from '../popups/Popup';
 import { ErrorCode } from '../text/ErrorCode';
 import { Alert, type Question } from './Alert';
@@ -92,6 +93,19 @@ describe('a question', () => {
     answer(alert().sureBtn);
     answer(alert().sureBtn);
     expect([asked, isOpen(alert()), calls()]).toEqual([['一', '二\n三', '五', '四'], false, [1, 1, 0]]);
+  });
+
+  test('goes with the screen on which it was asked, as do those that wait; news and what must be answered stay', () => {
+    Common.scene = { ...Common.scene, nowSceneId: '2' };
+    ask('一', { ok });
+    ask('二', { ok });
+    ask('三', { onlyOk: true });
+    Common.scene = { ...Common.scene, nowSceneId: '3' };
+    showTop();
+    expect([isOpen(alert()), alert().txt.text]).toEqual([true, '三']);
+    Common.scene = { ...Common.scene, nowSceneId: '2' };
+    showTop();
+    expect([isOpen(alert()), calls()]).toEqual([true, [0, 0, 0]]);
   });
 
   test('the end of a session goes before all others, which are dropped', () => {

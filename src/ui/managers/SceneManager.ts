@@ -6,6 +6,7 @@ import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
 import { SoundManager } from '../sound/SoundManager';
 import { stopAwaiting, whenReady } from './arrival';
+import { showTop } from './onTop';
 import type { Scene } from './Scene';
 
 declare module '../../core/features' {
@@ -39,6 +40,7 @@ export class SceneManager {
     if (id === this.nowSceneId) return;
     this.lastSceneId = this.nowSceneId;
     this.nowSceneId = id;
+    showTop();
     this.hideOtherScene();
     // Another scene was asked for while the last one was loading.
     stopAwaiting(this.lastSceneId);

@@ -1,12 +1,11 @@
 import { Component, type DisplayObject } from '../../engine';
 import { Popup } from '../popups/Popup';
+import { showTop } from './onTop';
 
 /** What the managers show and hide: feature windows, the bars of the main screen, battle popups. */
 export class UIComponent extends Component {
   /** Popups that open over it lie inside it and go with it. */
   readonly holdsPopups: boolean = true;
-  /** It prepares something for the screen below: the phone's back button leads back there, not out of all. */
-  readonly isStep: boolean = false;
 
   /** What the component adds later lies below its popups. */
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {
@@ -29,7 +28,13 @@ export class UIComponent extends Component {
     return true;
   }
 
+  /** The phone's back button. */
+  back(): void {
+    if (this.leaves('back')) this.hide();
+  }
+
   hide(): void {
     this.parent?.removeChild(this);
+    showTop();
   }
 }

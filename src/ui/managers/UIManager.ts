@@ -3,16 +3,16 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
-import { openPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
 import type { DisplayObject } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
-import { onTop, Popup } from '../popups/Popup';
+import { Popup } from '../popups/Popup';
 import { wanted } from '../window/openWindow';
 import { stopAwaiting, whenReady } from './arrival';
 import { hideTips } from './hideTips';
+import { onTop, showTop } from './onTop';
 import { UIComponent } from './UIComponent';
 
 declare module '../../core/features' {
@@ -34,9 +34,6 @@ export interface WindowOffer {
 const BARS: string[] = [Constants.UI_ID_TOP_UI, Constants.UI_ID_BOTTOM_UI];
 /** They show other players, who may have changed. */
 const ABOUT_OTHERS: string[] = [Constants.UI_ID_YEWAI, Constants.UI_ID_ARENA];
-/** They speak while a battle stands still, which must go on when they are gone. */
-const SPEAKERS = ['GuidePanel2', 'BattleZhdPanel'];
-type Speaker = DisplayObject & { back(): void };
 /** Where the way out of a scene leads. */
 const OUT: Partial<Record<string, string>> = {
   [Constants.SCENE_ID_HOME]: Constants.SCENE_ID_MAIN,
@@ -107,12 +104,13 @@ export class UIManager {
     const layer = id === Constants.UI_ID_CHAT ? Common.stage : Common.uiLayer;
     if (BARS.includes(id)) layer.addChildAt(window, 0);
     else {
-      // First, since a window may close itself as soon as it is there.
-      Common.scene.hideNowScene();
       // It was opened out of the chat, which waits below it.
       const chat = UIManager.uiList[Constants.UI_ID_CHAT];
       if (chat && chat !== window && this.hasModule(Constants.UI_ID_CHAT)) Common.uiLayer.addChild(chat);
       layer.addChild(window);
+      // It may have been fading out.
+      window.enabled = true;
+      showTop();
     }
   }
 
@@ -122,21 +120,15 @@ export class UIManager {
     if (!window) return;
     window.hide();
     done?.call(self);
-    Common.scene.showNowScene();
   }
 
   hideAll(): void {
     this.stopAwaiting();
     const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
-    const windows: unknown[] = open.map((id) => UIManager.uiList[id]);
-    const shown = [...Common.uiLayer.children, ...Common.stage.children].filter((part) =>
-      windows.includes(part),
-    );
-    for (const id of open) this.hideUI(id);
-    // Those below must not show through the one that fades away.
-    for (const covered of shown.slice(0, -1)) covered.alpha = 0;
+    // The one on top last: those below it stay unseen.
+    const isCovered = (id: string) => !UIManager.uiList[id]?.visible;
+    for (const id of [...open.filter(isCovered), ...open.filter((id) => !isCovered(id))]) this.hideUI(id);
     for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
-    Common.scene.showNowScene();
   }
 
   /** Whether the window is open, and not fading out. */
@@ -149,7 +141,7 @@ export class UIManager {
     return this.hasModule(id) ? (UIManager.uiList[id] as { tab?: number }).tab : undefined;
   }
 
-  /** The device's back button: closes the popup on top or a story, else the line-up or all windows, else leaves a city. */
+  /** The device's back button: closes what lies on top, one thing at a time, and then leaves a city. */
   hasOtherModule(): boolean {
     for (const part of overlays) {
       if (!part.parent) continue;
@@ -157,23 +149,14 @@ export class UIManager {
       return true;
     }
     const top = onTop();
-    const isPopup = top instanceof Popup;
     // The tutorial's hand points at something that must stay.
-    if (GuideData.instance.isTrue && !(isPopup && top.above)) return false;
-    const speaker = SPEAKERS.map(openPanel).find((one) => one !== undefined) as Speaker | undefined;
-    const talks = isPopup ? top : speaker;
-    if (talks) {
-      talks.back();
+    if (GuideData.instance.isTrue && !(top instanceof Popup && top.above)) return false;
+    if (top && top.parent !== Common.popLayer) {
+      this.stopAwaiting();
+      top.back();
       return true;
     }
     if (top instanceof UIComponent && !top.leaves('back')) return true;
-    const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
-    if (open.length > 0) {
-      const step = open.find((id) => UIManager.uiList[id] === top && top?.isStep);
-      if (step) this.hideUI(step);
-      else this.hideAll();
-      return true;
-    }
     const out = OUT[Common.scene.nowSceneId];
     if (out) Common.scene.showScene(out);
     return !!out;

@@ -14,6 +14,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
+import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { PopUpManager } from './PopUpManager';
 import { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
@@ -172,9 +173,12 @@ describe('windows', () => {
     expect(seen.slice(-6)).toEqual(['create 205', 'shown', 'build 211', 'create 211', 'shown', 'create 205']);
     expect(Common.uiLayer.children.at(-1)).toBe(UIManager.uiList['205']);
     expect(sceneShows()).toBe(false);
+    const drawn = () => ['205', '211'].map((id) => UIManager.uiList[id]!.visible);
+    expect(drawn()).toEqual([true, false]);
     ui().hideUI('205');
-    expect(sceneShows()).toBe(true);
+    expect([drawn()[1], sceneShows()]).toEqual([true, false]);
     ui().hideAll();
+    expect(sceneShows()).toBe(true);
     expect(openWindows()).toEqual(BARS);
   });
 
@@ -244,7 +248,7 @@ class TestPopup extends Popup {
   show = () => this.open();
 }
 
-test('the back button closes the popup on top, then all windows, then leaves the city, then asks', () => {
+test('the back button closes one thing at a time, the one on top first, then leaves the city, then asks', () => {
   const ask = vi.fn();
   registerPanels({ Alert: { instance: { show: ask } } });
   const [first, second] = [new TestPopup(), new TestPopup(true)];
@@ -253,7 +257,7 @@ test('the back button closes the popup on top, then all windows, then leaves the
   ui().showUI('211');
   first.show();
   second.show();
-  const states = Array.from({ length: 5 }, () => {
+  const states = Array.from({ length: 6 }, () => {
     Main.onBackPressed();
     clock.run(500);
     const popups = [second, first].map(({ isOpen }) => isOpen);
@@ -262,6 +266,7 @@ test('the back button closes the popup on top, then all windows, then leaves the
   expect(states).toEqual([
     [false, true, 3, '5', 0],
     [false, false, 3, '5', 0],
+    [false, false, 2, '5', 0],
     [false, false, 1, '5', 0],
     [false, false, 2, '2', 0],
     [false, false, 2, '2', 1],
@@ -273,14 +278,6 @@ test('the back button leads from the arenas to the city, as their own does', () 
   scenes().showScene('8');
   Main.onBackPressed();
   expect(scenes().nowSceneId).toBe('5');
-});
-
-test('the back button leads from the line-up to what it lies over', () => {
-  ui().showUI('205');
-  ui().showUI('211');
-  Object.assign(UIManager.uiList['211']!, { isStep: true });
-  Main.onBackPressed();
-  expect(['205', '211'].map((id) => ui().hasModule(id))).toEqual([true, false]);
 });
 
 test('a window that opens anew has lost the popups of last time', () => {
@@ -345,13 +342,34 @@ describe('popups', () => {
     expect(place(popup)).toBeNull();
   });
 
-  test('open above one that belongs to no screen, which stays when the screen goes', () => {
+  test('open above one that belongs to no screen, which alone stays when the screen goes', () => {
     const [above, next] = [new TestPopup(true), new TestPopup()];
     ui().showUI('205');
     above.show();
     next.show();
-    ui().hideAll();
     expect(Common.stage.children.slice(-2)).toEqual([above, next]);
+    ui().hideAll();
+    expect([above.isOpen, next.isOpen]).toEqual([true, false]);
+  });
+
+  test('go with the scene over which they opened, also those of the tutorial', () => {
+    const popup = new TestPopup();
+    scenes().showScene('2');
+    GuideData.instance.isTrue = true;
+    popup.show();
+    expect(place(popup)).toBe(Common.stage);
+    ui().showUI('205');
+    expect(popup.isOpen).toBe(true);
+    scenes().showScene('3');
+    expect(popup.isOpen).toBe(false);
+  });
+
+  test('open above the chat from which they are opened, and below the message that floats', () => {
+    const popup = new TestPopup(true);
+    const message = Common.stage.addChild(new ErrorCodeUnit());
+    ui().showUI('225');
+    popup.show();
+    expect(Common.stage.children.slice(-3)).toEqual([UIManager.uiList['225'], popup, message]);
   });
 
   test('that are shown again while they fade, or closed twice, are simply there or gone', () => {

@@ -1,8 +1,9 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { after, Button, Component, type Container, type DisplayObject, type TouchInput } from '../../engine';
+import { after, Button, Component, type Container, type TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { isThere, onTop, type Screen, screenOnTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 
@@ -14,8 +15,10 @@ const CROSS = 'btn_json.close';
  * the first part of its skin, the backdrop. A tap on that or on the cross fades it out, as the phone's back button does.
  */
 export abstract class Popup extends Component {
-  /** It belongs to no screen: it lies above everything, and stays when windows and scenes change. */
+  /** It lies above everything, and stays when windows and scenes change. */
   readonly above: boolean = false;
+  /** Over which it opened. */
+  private screen: Screen = '';
 
   constructor() {
     super();
@@ -44,9 +47,10 @@ export abstract class Popup extends Component {
   protected putOnTop(): void {
     // Under a step of the tutorial nobody could reach it.
     const owner = this.above || GuideData.instance.isTrue ? Common.stage : placeOnTop();
+    this.screen = screenOnTop();
+    owner.addChild(this);
     // What floats just now stays to be read.
-    const message = owner.children.findIndex((part) => part instanceof ErrorCodeUnit);
-    owner.addChildAt(this, message < 0 ? owner.numChildren : message);
+    for (const part of [...owner.children]) if (part instanceof ErrorCodeUnit) owner.addChild(part);
     // On a low screen popups lie higher, but for those in a window, which shows all of itself there.
     const corner = Common.stage.toStage(0, isDacePfWidth() && owner.scaleY === 1 ? -100 : 0);
     Object.assign(this, owner.fromStage(corner.x, corner.y));
@@ -56,40 +60,42 @@ export abstract class Popup extends Component {
     if (this.isOpen) AutoUtil.desTip(this);
   }
 
+  /** Whether it has to do with the screen below it, and goes with that. */
+  protected get hasScreen(): boolean {
+    return !this.above;
+  }
+
+  /** Whether that has gone. */
+  get hasLostScreen(): boolean {
+    return this.hasScreen && !isThere(this.screen);
+  }
+
+  /** Closes unanswered, since its screen has gone. */
+  abandon(): void {
+    this.close();
+  }
+
   /** The player wants to leave: with the cross, the backdrop or the phone's back button. */
   back(): void {
     this.close();
   }
 }
 
-/** What the player sees on top: the popup that opened last, or else the window or the battle's popup. */
-export function onTop(): Popup | UIComponent | undefined {
-  const { stage, uiLayer, popLayer } = Common;
-  const parts = stage.children.flatMap((part) => {
-    const isLayer = part === uiLayer || part === popLayer;
-    return isLayer ? (part as Container).children : [part];
-  });
-  const isOpen = (part: DisplayObject): part is Popup => part instanceof Popup && part.isOpen;
-  for (const part of parts.reverse()) {
-    if (isOpen(part)) return part;
-    if (part instanceof UIComponent && part.holdsPopups && part.enabled)
-      return part.children.filter(isOpen).pop() ?? part;
-  }
-  return undefined;
-}
-
 const NEXT_LOOK = 200;
+
+/** Whether the player has a question or news before him that lie above everything. */
+export const isReadingAbove = (): boolean =>
+  Common.stage.children.some((part) => part instanceof Popup && part.above && part.isOpen);
 
 /** For popups that come by themselves: runs when the player has closed those that came before. */
 export function afterPopups(show: () => void): void {
-  const isRead = !Common.stage.children.some((part) => part instanceof Popup && part.above && part.isOpen);
-  if (isRead) show();
+  if (!isReadingAbove()) show();
   else after(NEXT_LOOK, () => afterPopups(show));
 }
 
-/** Where a popup goes that opens now. On a scene that is above its bars. */
+/** Where a popup goes that opens now: above what it is opened from. On a scene that is above its bars. */
 function placeOnTop(): Container {
   const top = onTop();
-  if (top instanceof Popup) return top.parent ?? Common.stage;
-  return top ?? (Common.uiLayer.stage ? Common.uiLayer : Common.stage);
+  if (top instanceof UIComponent) return top;
+  return top?.parent ?? (Common.uiLayer.stage ? Common.uiLayer : Common.stage);
 }

@@ -1,25 +1,31 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
-import { everySecond, later } from '../../core/mvc/life';
+import { everySecond } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
-import { Component, cancel, escapeMarkup, type Parts } from '../../engine';
+import { Component, escapeMarkup, type Parts } from '../../engine';
+import { GuideData } from '../../mainscreen/guide/GuideData';
+import { isReadingAbove } from '../popups/Popup';
 import { freePlace } from './freePlace';
 import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
 import type { GetGameTishiPanel2Skin } from './skins';
 
-const SHOWN_FOR = 10_000;
+/** Seconds. */
+const SHOWN_FOR = 10;
 const SIZE = 340;
 
 /** The others have the same parts, and more. */
 export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
-/** Notices that wait for their turn in the lower right corner, ten seconds each. */
+/**
+ * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of the
+ * tutorial, or answers a question, they wait unseen.
+ */
 export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
   private now: Notice | undefined;
-  private tid = 0;
+  private secondsLeft = 0;
 
   /** `usual`: text ids for kinds that have no title or button of their own. */
   constructor(
@@ -29,7 +35,7 @@ export abstract class CornerPrompt extends Component {
     super();
     this.closeBtn.on('tap', this.showNext, this);
     this.btn.on('tap', this.go, this);
-    everySecond(this, this.makeWay);
+    everySecond(this, this.tick);
   }
 
   private kindOf(notice: { type: number } | undefined): NoticeKind | undefined {
@@ -52,7 +58,6 @@ export abstract class CornerPrompt extends Component {
   }
 
   protected showNext(): void {
-    cancel(this.tid);
     this.equipList = this.equipList.filter((notice) => !this.kindOf(notice)?.isThere?.());
     this.now = this.equipList.shift();
     const kind = this.kindOf(this.now);
@@ -61,21 +66,30 @@ export abstract class CornerPrompt extends Component {
       return;
     }
     this.fill(kind, this.now);
-    this.x = Common.stageWidth - SIZE;
-    this.y = Common.stageHeight - SIZE;
+    this.secondsLeft = SHOWN_FOR;
     Common.stage.addChild(this);
-    this.tid = later(this, SHOWN_FOR, this.showNext);
+    this.makeWay();
   }
 
-  /** The player may have opened another screen meanwhile. Who has found the way by himself need not be told. */
-  private makeWay(): void {
-    if (this.kindOf(this.now)?.isThere?.()) {
+  /** Who has found the way by himself need not be told. */
+  private tick(): void {
+    if (this.secondsLeft === 0 || this.kindOf(this.now)?.isThere?.()) {
       this.showNext();
       return;
     }
+    this.makeWay();
+    if (this.visible) this.secondsLeft--;
+  }
+
+  /** Takes the usual place, or the next above it, on whatever screen the player has opened meanwhile. */
+  private makeWay(): void {
     this.visible = false;
-    this.y = freePlace(this);
-    this.visible = true;
+    if (GuideData.instance.isTrue || isReadingAbove()) return;
+    const others = Common.stage.children.filter((part) => part instanceof CornerPrompt && part.visible);
+    const { width, height } = this;
+    const [x, usual] = [Common.stageWidth - SIZE, Common.stageHeight - SIZE];
+    const y = freePlace({ x, y: usual, width, height }, others);
+    if (y !== undefined) Object.assign(this, { x, y, visible: true });
   }
 
   protected fill(kind: NoticeKind, notice: Notice): void {

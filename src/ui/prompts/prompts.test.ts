@@ -12,6 +12,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../../shop/ShopData';
+import { GoldAlertPanel } from '../dialogs/GoldAlertPanel';
 import { Module } from '../window/Module';
 import { FunOpenPanel1, OpenNotice } from './FunOpenPanel1';
 import { GetGameTishiPanel } from './GetGameTishiPanel';
@@ -103,6 +104,32 @@ describe('notices in the corner', () => {
     clock.run(1_000);
     expect(prompt.y).toBeGreaterThan(360);
     expect(prompt.y + prompt.height).toBeLessThanOrEqual(700);
+  });
+
+  test('never cover one another, and come back to their usual place', () => {
+    const [first, second] = [GetGameTishiPanel.instance, GetGameTishiPanel1.instance];
+    first.show(0, 7);
+    second.show(1, 0, 5, 'A');
+    expect(second.y + second.height).toBeLessThanOrEqual(first.y);
+    first.closeBtn.emit('tap');
+    clock.run(1_000);
+    expect([first.parent, second.y]).toEqual([null, 796]);
+  });
+
+  test('wait while the player follows a step of the tutorial or answers a question', () => {
+    const prompt = GetGameTishiPanel.instance;
+    prompt.show(0, 7);
+    for (const [begin, end] of [
+      [() => (GuideData.instance.isTrue = true), () => (GuideData.instance.isTrue = false)],
+      [() => GoldAlertPanel.instance.show(5, () => {}), () => GoldAlertPanel.instance.close()],
+    ] as const) {
+      begin();
+      clock.run(20_000);
+      expect([prompt.parent, prompt.visible]).toEqual([Common.stage, false]);
+      end();
+      clock.run(1_500);
+      expect(prompt.visible).toBe(true);
+    }
   });
 
   test('lead to their feature, out of a battle that has begun meanwhile', () => {

@@ -21,6 +21,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
+import { showTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
 import { ground, showOut } from './cover';
 import { wanted } from './openWindow';
@@ -150,10 +151,10 @@ export class Module extends UIComponent {
   override create(): void {
     this.ownTab = wanted.tab ?? 0;
     this.ownPage = wanted.page;
-    this.onList();
     stopTweens(this);
     this.alpha = 1;
     this.enabled = true;
+    this.onList();
     if (this.coverFade) showOut();
     later(this, SETTLED, this.fetchPages);
   }
@@ -222,6 +223,12 @@ export class Module extends UIComponent {
     });
   }
 
+  /** As the header's button. */
+  override back(): void {
+    if (this.topUi.parent) this.topUi.leave('back');
+    else super.back();
+  }
+
   override hide(): void {
     for (const list of this.lists()) {
       for (const child of [...list.children]) {
@@ -237,6 +244,7 @@ export class Module extends UIComponent {
         this.parent?.removeChild(this);
         this.alpha = 1;
       });
+    showTop();
   }
 
   /** The window's lists, and those of its pages. */

@@ -43,7 +43,7 @@ export class TopUi1Module extends UIComponent {
     this.backBtn.visible = visible;
   }
 
-  private leave(button: 'back' | 'main'): void {
+  leave(button: 'back' | 'main'): void {
     const role = RoleData.instance;
     CrossServiceData.instance.anNiu1 = 0;
     role.powerChangeBol = false;
@@ -52,7 +52,6 @@ export class TopUi1Module extends UIComponent {
     role.fromFlag = false;
     role.displayType = HeroView.own;
     this.closeOwner();
-    Common.scene.showNowScene();
     if (button === 'main') toMainScreen();
     else tutorial.did('window.back');
     GuideData.instance.isTrueupdate++;

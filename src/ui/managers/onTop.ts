@@ -1,0 +1,56 @@
+import { Common } from '../../core/Common';
+import type { Container, DisplayObject } from '../../engine';
+import { Popup } from '../popups/Popup';
+import { UIComponent } from './UIComponent';
+
+/** What the phone's back button takes away: a popup, a story, a window. */
+type Leavable = Container & { back(): void };
+
+/** What lies on the stage and in its layers, the uppermost first. */
+function fromTop(): DisplayObject[] {
+  const { stage, uiLayer, popLayer } = Common;
+  const parts = stage.children.flatMap((part) => {
+    const isLayer = part === uiLayer || part === popLayer;
+    return isLayer ? (part as Container).children : [part];
+  });
+  return parts.reverse();
+}
+
+const isOpenPopup = (part: DisplayObject): part is Popup => part instanceof Popup && part.isOpen;
+
+const isScreen = (part: DisplayObject): part is UIComponent =>
+  part instanceof UIComponent && part.holdsPopups && part.enabled;
+
+const speaks = (part: DisplayObject): part is Leavable => !(part instanceof UIComponent) && 'back' in part;
+
+/** What the player sees on top: the popup that opened last, a story, or else the window or the battle's popup. */
+export function onTop(): Leavable | undefined {
+  for (const part of fromTop()) {
+    if (part instanceof Popup ? part.isOpen : speaks(part)) return part as Leavable;
+    if (isScreen(part)) return part.children.filter(isOpenPopup).pop() ?? part;
+  }
+  return undefined;
+}
+
+/** A window, a battle's popup, or a scene by its id. */
+export type Screen = UIComponent | string;
+
+/** The one that the player sees, below all popups. */
+export const screenOnTop = (): Screen => fromTop().find(isScreen) ?? Common.scene.nowSceneId;
+
+/** Whether it is still there, on top or below others. */
+export const isThere = (screen: Screen): boolean =>
+  typeof screen === 'string' ? screen === Common.scene.nowSceneId : !!screen.parent && screen.enabled;
+
+/**
+ * Runs whenever a window or a scene comes or goes. Of all windows only the one on top is drawn, or else the scene; and
+ * what belonged to a screen that has gone goes with it.
+ */
+export function showTop(): void {
+  const parts = fromTop();
+  const windows = parts.filter((part) => isScreen(part) && part.parent !== Common.popLayer);
+  for (const window of windows) window.visible = window === windows[0];
+  if (windows.length > 0) Common.scene.hideNowScene();
+  else Common.scene.showNowScene();
+  for (const part of parts) if (isOpenPopup(part) && part.hasLostScreen) part.abandon();
+}
