@@ -351,9 +351,16 @@ export class Gallery {
 
   private picture(key: string): Work {
     const { w, h, scale } = this.canvasOf(key);
+    const { rule, found } = ruleFor(key) ?? {};
     return {
       type: 'image/webp',
-      inputs: JSON.stringify([w, h, this.useOf(key), records().get(key.slice(0, -4))]),
+      inputs: JSON.stringify([
+        w,
+        h,
+        this.useOf(key),
+        records().get(key.slice(0, -4)),
+        found && rule?.from?.(found),
+      ]),
       draw: async () => {
         const canvas = createCanvas(Math.round(w * scale), Math.round(h * scale));
         const g = canvas.getContext('2d');

@@ -5,6 +5,7 @@ import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { ShopData } from '../shop/ShopData';
 import type { Counts } from '../shop/ShopEvents';
+import { ruleOf } from './owners';
 
 const DAY = 86400;
 /** Days of the purchases for the server's first days stand in a registry of their own. */
@@ -12,10 +13,11 @@ export const DAILY_PACK = 48;
 export const SEVEN_DAYS = 11;
 export const TOTAL_TOP_UP = 15;
 
-/** What has become of goods that somebody can claim. Without a state they are not reached or not paid for yet. */
-export enum GoodsState {
-  waiting = 0,
-  claimed = 1,
+/** How goods stand that somebody can claim, by their state. Without one they are not reached or not paid for. */
+export enum Step {
+  running = -1,
+  waits = 0,
+  taken = 1,
 }
 
 /** How a gift of the seven days stands. */
@@ -35,7 +37,7 @@ export interface Activity {
   /** Until then its page can still be seen. */
   showTime?: number;
   /**
-   * By goods: a `GoodsState`. But how many were bought for the packs of `COUNTED`; for the monthly cards (19) the
+   * By goods: a `Step`. But how many were bought for the packs of `COUNTED`; for the monthly cards (19) the
    * days, below 0 once today's reward is claimed; and 1 for what can be claimed of the welfare shop (285).
    */
   goodsMap?: Counts;
@@ -75,9 +77,6 @@ export interface DayActivity {
   limitNum?: Counts;
 }
 
-const MONTHLY_CARDS = 19;
-const WELFARE_SHOP = 285;
-const REBATES = [114, 115];
 /** Their `goodsMap` says how many were bought. */
 export const COUNTED = [25, 127, 128, 129];
 
@@ -153,7 +152,7 @@ export class ActivityData extends Data {
 
   /** 1 for goods that were claimed or bought. */
   getState(id: number, goodsId: number): 0 | 1 {
-    return this.actList[id]?.goodsMap?.[goodsId] === GoodsState.claimed ? 1 : 0;
+    return this.actList[id]?.goodsMap?.[goodsId] === Step.taken ? 1 : 0;
   }
 
   /** Whether the server has called it off. */
@@ -198,23 +197,13 @@ export class ActivityData extends Data {
 
   /** Notes at once what the player has claimed. */
   draw(id: number, goodsId: number): void {
-    if (id === DAILY_PACK) {
-      this.actList2[id] ??= {};
-      this.actList2[id].buy = { ...this.actList2[id].buy, [goodsId]: 0 };
+    const rule = ruleOf(id, 'draw');
+    if (rule) {
+      rule(goodsId);
       return;
     }
-    // How many packs were bought, and what is left of the welfare shop, the server says itself.
-    if (COUNTED.includes(id) || id === WELFARE_SHOP) return;
     this.actList[id] ??= { endTime: 0 };
-    const activity = this.actList[id];
-    if (REBATES.includes(id)) {
-      const rebate = activity.consumeMap?.[goodsId];
-      if (rebate) rebate.takeCnt = Math.max(0, rebate.takeCnt ?? 0) + 1;
-      return;
-    }
-    activity.goodsMap ??= {};
-    const state = activity.goodsMap[goodsId] ?? 0;
-    activity.goodsMap[goodsId] = id === MONTHLY_CARDS ? -(state + 1) : GoodsState.claimed;
+    this.actList[id].goodsMap = { ...this.actList[id].goodsMap, [goodsId]: Step.taken };
   }
 
   /** How many of a pack for the server's first days were bought. */
@@ -247,14 +236,5 @@ export class ActivityData extends Data {
     // The first row is the fund itself.
     const days = ShopDefinition.instance.getShopBuyType(id).slice(1);
     return today > 0 && days.some(({ id: goods, group }) => group <= today && !this.getState(id, goods));
-  }
-
-  /** Whether a step of the total top-up is reached and not claimed. */
-  setNote15(): boolean {
-    const activity = this.actList[TOTAL_TOP_UP];
-    if (!activity) return false;
-    const steps = ShopDefinition.instance.getShopBuyType(TOTAL_TOP_UP);
-    const { payAmount = 0 } = activity;
-    return steps.some(({ id, condition }) => condition <= payAmount && !this.getState(TOTAL_TOP_UP, id));
   }
 }

@@ -9,6 +9,7 @@ import { useTables } from '../../sandbox/tables/useTables';
 import { Main } from '../core/boot/Main';
 import { page } from '../core/boot/page';
 import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
@@ -20,6 +21,7 @@ import { ShopData } from '../shop/ShopData';
 import { Alert } from '../ui/dialogs/Alert';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../ui/text/ErrorCode';
+import { waitsIn } from '../ui/window/HubPageVo';
 import { ActivityData } from './ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
 import { orderOf, type PayReply } from './payments/orders';
@@ -33,10 +35,12 @@ let game: TestGame;
 let player: Player;
 const activities = ActivityData.instance;
 const events = HuoDongData.instance;
+const hub = TimeHdData.instance;
+const SHOPS = { kind: 136 };
 const orders = vi.fn<(order: { cpOrderId: string }) => void>();
 
 const tell = (event: MvcEvent) => dispatch(event);
-/** Also what the server pushes after its answer. */
+const topUpWaits = () => waitsIn(Constants.UI_ID_ACTIVITY);
 
 beforeAll(async () => {
   vi.stubGlobal('pay', orders);
@@ -57,11 +61,7 @@ describe('activities', () => {
     beginActivity(player, TOP_UPS);
     await game.settle();
     const pack = ShopDefinition.instance.row(1800);
-    expect([events.getTime(PACKS) > 0, events.getState2(pack), activities.setNote15()]).toEqual([
-      true,
-      -1,
-      false,
-    ]);
+    expect([events.getTime(PACKS) > 0, events.getState2(pack), topUpWaits()]).toEqual([true, -1, false]);
 
     tell(new ActivityPayEvent(PACKS, 1800));
     await game.settle();
@@ -70,17 +70,14 @@ describe('activities', () => {
     pay(orders.mock.calls[0]![0].cpOrderId);
     await game.settle();
     expect([events.getState(pack), events.getState2(pack), events.setNote18()]).toEqual([1, 0, true]);
-    expect([activities.setNote15(), Alert.instance.txt.text]).toEqual([
-      true,
-      '您已成功购买关羽礼包，祝您游戏愉快！',
-    ]);
+    expect([topUpWaits(), Alert.instance.txt.text]).toEqual([true, '您已成功购买关羽礼包，祝您游戏愉快！']);
 
     const gold = count(player, 'gold');
     for (const goods of [1500, 1501]) {
       tell(new ActivityDrawEvent(TOP_UPS, goods));
       await game.settle();
     }
-    expect([activities.setNote15(), count(player, 'gold') - gold]).toEqual([false, 260]);
+    expect([topUpWaits(), count(player, 'gold') - gold]).toEqual([false, 260]);
     expect(ShowRwPanel.instance.reward.length).toBeGreaterThan(0);
     tell(new ActivityDrawEvent(TOP_UPS, 1505));
     await game.settle();
@@ -92,18 +89,16 @@ describe('activities', () => {
     await game.settle();
     await game.settle();
     expect(ShopData.instance.goodsOf(EXCHANGE).length).toBe(8);
-    const dots = TimeHdData.instance;
-    expect([dots.getBol(136), dots.getBol1(136), dots.setNote28(136)]).toEqual([EXCHANGE, true, true]);
+    expect([hub.idOf(SHOPS), hub.isOn(SHOPS)]).toEqual([EXCHANGE, true]);
   });
 
   test('one that is over, or called off, does not run', async () => {
     letPass({ days: 8 });
     await game.settle();
-    const hub = TimeHdData.instance;
-    expect([hub.getBol(136), hub.getBol1(136), events.getTime(PACKS) > 0]).toEqual([EXCHANGE, false, false]);
+    expect([hub.idOf(SHOPS), hub.isOn(SHOPS), events.getTime(PACKS) > 0]).toEqual([EXCHANGE, false, false]);
     endActivity(player, EXCHANGE);
     await game.settle();
-    expect([hub.getBol(136), activities.getState1(EXCHANGE)]).toEqual([0, true]);
+    expect([hub.idOf(SHOPS), activities.getState1(EXCHANGE)]).toEqual([0, true]);
   });
 
   test('the end may come in seconds or in ms', () => {

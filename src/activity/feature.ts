@@ -5,7 +5,7 @@ import { Fun } from '../core/tables/Fun';
 import { RoleData } from '../heroes/RoleData';
 import { askShop } from '../shop/askShop';
 import { ActivityController } from './ActivityController';
-import { ActivityData, DAILY_PACK } from './ActivityData';
+import { ActivityData } from './ActivityData';
 import {
   ActiveChangeEvent,
   ActiveChangeEvent2,
@@ -17,8 +17,7 @@ import {
   TimeHdChangeEvent,
 } from './ActivityEvents';
 import { ADVERTS } from './adverts';
-import { hubPages } from './hubPages';
-import type { ActivityOwner } from './owners';
+import { hubEvents } from './hub/events';
 import { ActivityPayCommand } from './payments/payCommands';
 import {
   ActiveChangeCommand,
@@ -28,12 +27,9 @@ import {
   ActivityDrawCommand2,
   TimeHdChangeCommand,
 } from './registryCommands';
-import { dayFlags } from './timed/dayFlags';
-
-/** Exchange shops: what can be had of them the shop tells. */
-const exchange: ActivityOwner = {
-  changed: ({ shopId = 0 }) => askShop(shopId),
-};
+import { timedEvents } from './timed/events';
+import { openingOwner } from './timed/openingDays';
+import { rebateOwners } from './timed/rebates';
 
 /** The exchange shop of the first days. */
 const EXCHANGE_SHOP = 14;
@@ -47,21 +43,19 @@ function markExchangeShop(): void {
 }
 
 /**
- * Events that run for a while. The server registers them in `ActivityData`; each kind is a page of the
- * window of the timed events (`timed/`) or of the hub (`hub/`), made of the parts in `offers/`. What costs
- * real money goes through `payments/`.
+ * Events that run for a while. The server registers them in `ActivityData`. Each is a row, in `timed/events.ts` or
+ * `hub/events.ts`, of a kind in `offers/kinds.ts`. What costs real money goes through `payments/`.
  */
 export const feature: Feature = {
   timeChecks: [markExchangeShop],
   resets: [() => ActivityData.instance.beginDay()],
-  dayFlags,
   windows: {
     [Constants.UI_ID_TIMEHUODONG]: {
       load: () => import('./timed/TimeHdModule').then((m) => m.TimeHdModule),
     },
     [Constants.UI_ID_ACTIVITY]: { load: () => import('./hub/ActivityModule').then((m) => m.ActivityModule) },
   },
-  hubPages,
+  hubPages: [...timedEvents, ...hubEvents],
   panels: { TimeHdAddTip: () => import('./timed/packs/TimeHdAddTip').then((m) => m.TimeHdAddTip) },
   adverts: ADVERTS,
   controllers: [ActivityController],
@@ -80,12 +74,10 @@ export const feature: Feature = {
     [ActivityPayEvent, ActivityPayCommand],
     [TimeHdChangeEvent, TimeHdChangeCommand],
   ],
-  activities: {
-    [DAILY_PACK]: {
-      changed({ group = 0 }) {
-        ActivityData.instance.mvcDay = group;
-      },
-    },
-  },
-  activityKinds: { 136: exchange, 137: exchange, 138: exchange, 139: exchange },
+  activities: [
+    openingOwner,
+    ...rebateOwners,
+    // What can be had of the exchange shops they tell themselves.
+    ...[136, 137, 138, 139].map((kind) => ({ kind, changed: ({ shopId = 0 }) => askShop(shopId) })),
+  ],
 };

@@ -1,12 +1,16 @@
 import { offered } from '../core/features';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
-import type { Activity } from './ActivityData';
+import { type Activity, ActivityData, Step } from './ActivityData';
+import { ActivityDrawEvent } from './ActivityEvents';
+import type { Which } from './TimeHdData';
 
 /**
- * What a feature does about an activity of its own, besides drawing it: pages just watch `ActivityData.update`.
+ * What a feature does about activities of its own, besides drawing them: pages just watch `ActivityData.update`. Two
+ * features can have an activity in common. Both are told.
  */
-export interface ActivityOwner {
+export type Owner = Which & {
   /** The server told of it: it began or changed. */
   changed?(activity: Activity): void;
   /** The player has claimed something of it. */
@@ -15,20 +19,42 @@ export interface ActivityOwner {
   paid?(goods: ShopVo): void;
   /** What a claim brought, where that is not the reward of the goods. Nothing: the page shows it. */
   reward?(goodsId: number): string | undefined;
-}
+  /** How its goods stand, where their states mean something else than `Step`. */
+  stepOf?(goods: ShopVo, isReached: boolean): Step;
+  /** What claims its goods, where that is not `ActivityDrawEvent`. */
+  claim?(goods: ShopVo): MvcEvent;
+  /** Notes that goods were claimed, where that is more than their state. */
+  draw?(goodsId: number): void;
+};
 
 declare module '../core/features' {
   interface Feature {
-    /** By the id of the activity. */
-    activities?: Readonly<Record<number, ActivityOwner>>;
-    /** By the kind of activity, `s_type` among the shops; goes before a row for the single one. */
-    activityKinds?: Readonly<Record<number, ActivityOwner>>;
+    activities?: readonly Owner[];
   }
 }
 
-export function ownerOf(id: number): ActivityOwner {
+export function ownersOf(id: number): readonly Owner[] {
   const halls = ShopHallDefinition.instance;
   const kind = halls.row(id).s_type;
-  const ofKind = halls.getShopBuyType(kind).includes(id) ? offered('activityKinds')[kind] : undefined;
-  return ofKind ?? offered('activities')[id] ?? {};
+  const isOfKind = halls.getShopBuyType(kind).includes(id);
+  const fits = (which: Which) => ('kind' in which ? isOfKind && which.kind === kind : which.activity === id);
+  return offered('activities').filter(fits);
 }
+
+/** The first answer that an owner of the activity has to give. */
+export function ruleOf<K extends 'reward' | 'stepOf' | 'claim' | 'draw'>(id: number, rule: K): Owner[K] {
+  return ownersOf(id).find((owner) => owner[rule])?.[rule];
+}
+
+/** How goods of an activity stand. `isReached` is for steps on the player's way: the server may not have noted it yet. */
+export function stepOf(goods: ShopVo, isReached = false): Step {
+  const rule = ruleOf(goods.shopId, 'stepOf');
+  if (rule) return rule(goods, isReached);
+  const state = ActivityData.instance.actList[goods.shopId]?.goodsMap?.[goods.id];
+  if (state === undefined) return isReached ? Step.waits : Step.running;
+  return state === Step.taken ? Step.taken : Step.waits;
+}
+
+/** Claims goods of an activity. */
+export const claimOf = (goods: ShopVo): MvcEvent =>
+  ruleOf(goods.shopId, 'claim')?.(goods) ?? new ActivityDrawEvent(goods.shopId, goods.id);

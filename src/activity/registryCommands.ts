@@ -15,7 +15,7 @@ import type {
   ActivityDrawEvent2,
   TimeHdChangeEvent,
 } from './ActivityEvents';
-import { ownerOf } from './owners';
+import { ownersOf, ruleOf } from './owners';
 
 function activitiesChanged(): void {
   ActivityData.instance.update++;
@@ -37,7 +37,7 @@ export class ActiveChangeCommand implements ICommand<ActiveChangeEvent> {
       const id = Number(activity.shopId);
       ActivityData.instance.actList[id] = activity;
       runAgain(id);
-      ownerOf(id).changed?.(activity);
+      for (const owner of ownersOf(id)) owner.changed?.(activity);
     }
     activitiesChanged();
   }
@@ -87,12 +87,10 @@ export class ActivityDrawCommand extends ServerCommand<ActivityDrawEvent> {
   }
 
   done(_: unknown, { shopId, goodsId }: ActivityDrawEvent): void {
-    const owner = ownerOf(shopId);
-    ShowRwPanel.instance.show(
-      owner.reward ? owner.reward(goodsId) : ShopDefinition.instance.row(goodsId).reward,
-    );
+    const reward = ruleOf(shopId, 'reward');
+    ShowRwPanel.instance.show(reward ? reward(goodsId) : ShopDefinition.instance.row(goodsId).reward);
     ActivityData.instance.draw(shopId, goodsId);
-    owner.claimed?.(goodsId);
+    for (const owner of ownersOf(shopId)) owner.claimed?.(goodsId);
     activitiesChanged();
   }
 }

@@ -15,7 +15,7 @@ export class TimeLbaoData extends Data {
   /** Seconds until the first of the kinds that run ends. */
   get time1(): number {
     const events = TimeHdData.instance;
-    const first = PACK_EVENTS.find((kind) => events.getBol1(kind));
-    return first ? ActivityData.instance.getLastTime(events.getBol(first)) / 1000 : 0;
+    const first = PACK_EVENTS.find((kind) => events.isOn({ kind }));
+    return first ? ActivityData.instance.getLastTime(events.idOf({ kind: first })) / 1000 : 0;
   }
 }

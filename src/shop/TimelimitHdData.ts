@@ -39,7 +39,7 @@ export class TimelimitHdData extends Data {
   }
 
   getBol(id: number): boolean {
-    return TimeHdData.instance.getBol1(id);
+    return TimeHdData.instance.isOn({ kind: id });
   }
 
   getBolAll(): boolean {
@@ -92,13 +92,13 @@ export class TimelimitHdData extends Data {
 
   /** When a pack ends, in ms of the server's clock. */
   endOf(id: number): number {
-    return ActivityData.instance.endOf(TimeHdData.instance.getBol(id));
+    return TimeHdData.instance.endOf({ kind: id });
   }
 
   /** Ms until the first of those that run ends; 0 when none runs. */
   getLastEndtime(): number {
     const left = LIMITED_PACKS.map((id) =>
-      ActivityData.instance.getLastTime(TimeHdData.instance.getBol(id)),
+      ActivityData.instance.getLastTime(TimeHdData.instance.idOf({ kind: id })),
     ).filter((ms) => ms > 0);
     return left.length > 0 ? Math.min(...left) : 0;
   }

@@ -64,9 +64,8 @@ export const feature: Feature = {
     { gate: Fun.eventPacks, ask: () => askWhileOn(17) },
   ],
   shopGoods,
-  activities: {
-    ...Object.fromEntries(COUNTED.map((id) => [id, { changed: countPacks }])),
-  },
+  // How many were bought the server says itself, after a claim too.
+  activities: COUNTED.map((activity) => ({ activity, changed: countPacks, draw() {} })),
   panels: {
     ShopUsePanel: () => import('./ShopUsePanel').then((m) => m.ShopUsePanel),
   },

@@ -1,4 +1,5 @@
-import { GoodsState } from '../activity/ActivityData';
+import { Step } from '../activity/ActivityData';
+import { stepOf } from '../activity/owners';
 import { Main } from '../core/boot/Main';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
@@ -20,7 +21,7 @@ export enum Pack {
 
 /** `bought` is how many of it count against its limit: all those of its place for some, see `HuoDongData.getState1`. */
 export function packState(goods: ShopVo, bought = HuoDongData.instance.getState(goods)): Pack {
-  if (HuoDongData.instance.getState2(goods) === GoodsState.waiting) return Pack.claim;
+  if (stepOf(goods) === Step.waits) return Pack.claim;
   const isLimited = goods.buy_type > 0 && goods.buy_number > 0;
   return isLimited && bought >= goods.buy_number ? Pack.soldOut : Pack.buy;
 }

@@ -45,7 +45,7 @@ export const feature: Feature = {
     () => TitleData.instance.forget(),
     () => AchieveData.instance.forget(),
   ],
-  activities: { [PASS]: { changed: () => TargetData.instance.changed() } },
+  activities: [{ activity: PASS, changed: () => TargetData.instance.changed() }],
   dots: [
     ['bar.tasks', () => TargetData.instance.setNote2()],
     ['bar.tasks', () => TargetData.instance.setNote1(TaskKind.daily)],

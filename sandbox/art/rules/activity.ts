@@ -1,3 +1,4 @@
+import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { bronzeEdge, brushStroke, cloudPattern, halo } from '../draw/ornaments';
 import { label } from '../draw/panels';
@@ -25,6 +26,7 @@ import {
   write,
 } from '../draw/pen';
 import { chamber, landscape, lights } from '../draw/scenes';
+import { drawThing, things } from '../things';
 import { type Rule, range } from './rule';
 
 type Sign = readonly [motif: MotifName, tone: Tone];
@@ -55,22 +57,27 @@ const signs: Record<string, Sign> = {
   '232_json.232_6': ['tally', purple],
 };
 
-/** The head of each event's page: its name, the light over the town, and what lies in the heap. */
-const banners: Record<string, [name: string, light: keyof typeof lights, tone: Tone, heap: MotifName[]]> = {
-  packs: ['限时特惠', 'dusk', gold, ['chest', 'gift', 'ingot', 'gem']],
-  values: ['超值礼包', 'night', purple, ['gift', 'gift', 'gem', 'ingot']],
-  daily: ['每日特惠', 'dawn', scarlet, ['ingot', 'gift', 'coin', 'token']],
-  tiers: ['累充豪礼', 'dusk', scarlet, ['ingot', 'ingot', 'chest', 'coin']],
-  rebate: ['消费返利', 'autumn', gold, ['coin', 'ingot', 'coin', 'chest']],
-  exchange: ['物资兑换', 'dawn', jade, ['cart', 'cloth', 'potion', 'book']],
-  season: ['限时商店', 'dusk', jade, ['lantern', 'wine', 'cloth', 'gift']],
-  sale: ['折扣商店', 'autumn', scarlet, ['cart', 'gift', 'cloth', 'wine']],
-  fund: ['成长基金', 'dawn', gold, ['ingot', 'peach', 'chest', 'coin']],
-  sign: ['七日登录', 'dawn', scarlet, ['gift', 'lantern', 'ingot', 'hero']],
-  limited: ['限量礼包', 'night', scarlet, ['chest', 'gem', 'gift', 'pearl']],
-  opening: ['开服特惠', 'dusk', orange, ['firecracker', 'gift', 'drum', 'ingot']],
-  wish: ['许愿神树', 'night', jade, ['peach', 'lantern', 'pearl', 'star']],
-};
+/** The colours of events, by the numbers that the client gives them. */
+const colours = [scarlet, blue, gold, purple, jade, orange, cyan];
+
+const townLights = [lights.dusk, lights.night, lights.dawn, lights.autumn];
+
+/** The picture of a thing that a reward names. */
+function pictureOf(code: string, id: string): Row | undefined {
+  if (code === 'item' || code === 'equip') return findRow(code, { id });
+  return findRow('goods', { coding: code });
+}
+
+/** The best things that an event gives. */
+function treasuresOf(activity: string): string[] {
+  const rewards = findRows('shop_list', { shop_id: activity }).map(({ reward = '' }) => reward);
+  const found = [...rewards.join().matchAll(/\[(\w+):(\d+):/g)].flatMap(([, code = '', id = '']) => {
+    const { pic = '', quality } = pictureOf(code, id) ?? {};
+    return pic in things ? { pic, quality: Number(quality) } : [];
+  });
+  const best = found.sort((one, other) => other.quality - one.quality).map(({ pic }) => pic);
+  return [...new Set(best)].slice(0, 5);
+}
 
 export function firework(g: Pen, x: number, y: number, r: number, colour: string) {
   halo(g, x, y, r, colour);
@@ -96,45 +103,68 @@ export function lanterns(g: Pen, w: number, tone: Tone, size = 40) {
   }
 }
 
-/** A town on the evening of a feast, with lanterns on strings and a heap of what can be had. */
-function banner(g: Pen, w: number, h: number, of: string) {
-  const [, light, tone, heap] = banners[of] ?? banners.packs!;
-  const next = random(of);
-  landscape(g, w, h * 1.25, `feast ${of}`, lights[light]);
-  g.fillStyle = shade(g, 0, 0, w, 0, 'rgba(30,10,8,.1)', 'rgba(30,10,8,.5)', 'rgba(30,10,8,.62)');
+/** A town on the evening of a feast, with lanterns on strings and a heap of what the event gives. */
+function banner(g: Pen, w: number, h: number, activity: string) {
+  const next = random(`feast ${activity}`);
+  landscape(
+    g,
+    w,
+    h * 1.25,
+    `feast ${activity}`,
+    townLights[Number(activity) % townLights.length] ?? lights.dusk,
+  );
+  g.fillStyle = shade(g, 0, 0, w, 0, 'rgba(30,10,8,.05)', 'rgba(30,10,8,.3)', 'rgba(30,10,8,.4)');
   g.fillRect(0, 0, w, h);
   for (const [x, y, r] of [
     [300, 44, 34],
     [590, 60, 40],
     [40, 60, 30],
   ] as const)
-    firework(g, x, y, r, next() > 0.5 ? tone.light : gold.light);
-  lanterns(g, w, tone);
+    firework(g, x, y, r, next() > 0.5 ? scarlet.light : gold.light);
+  lanterns(g, w, gold);
   fill(g, oval(w - 114, h - 28, 116, 16), 'rgba(20,8,4,.5)');
-  heap.forEach((thing, i) => {
-    drawMotif(g, thing, w - 186 + i * 46, h - 50 - (i % 2) * 12, 78 - (i % 2) * 10, i % 2 ? gold : tone);
+  const heap = treasuresOf(activity);
+  heap.forEach((pic, i) => {
+    const x = w - 114 + (i - (heap.length - 1) / 2) * 44;
+    drawThing(g, pic, x, h - 52 - (i % 2) * 14, 76 - (i % 2) * 8);
   });
-  // The lower edge melts into the page.
+  melt(g, w, h, 46);
+}
+
+/** The lower edge of a page's head melts into what is below. */
+function melt(g: Pen, w: number, h: number, depth: number) {
   g.globalCompositeOperation = 'destination-out';
-  g.fillStyle = shade(g, 0, h - 46, 0, h, 'rgba(0,0,0,0)', 'rgba(0,0,0,1)');
-  g.fillRect(0, h - 46, w, 46);
+  g.fillStyle = shade(g, 0, h - depth, 0, h, 'rgba(0,0,0,0)', 'rgba(0,0,0,1)');
+  g.fillRect(0, h - depth, w, depth);
   g.globalCompositeOperation = 'source-over';
 }
 
+/** The colour of an event over the town, strongest behind its name. */
+function veil(g: Pen, w: number, h: number, tone: Tone) {
+  g.fillStyle = shade(g, 0, 0, w, 0, clear(tone.dark, 0.25), clear(tone.dark, 0.72), clear(tone.deep, 0.82));
+  g.fillRect(0, 0, w, h);
+  melt(g, w, h, h * 0.15);
+}
+
+/** The ground of an event's tab. */
+function ground(g: Pen, w: number, h: number, tone: Tone) {
+  const shape = notched(2, 2, w - 4, h - 4, 14);
+  fill(g, shape, shade(g, 0, 0, 0, h, tone.plain, tone.dark, tone.deep));
+  inside(g, shape, () => halo(g, w / 2, h * 0.42, w * 0.5, tone.light, 12));
+  bronzeEdge(g, shape, 0, h, 2.4);
+}
+
 /** The name of an event in calligraphy; it lies before whoever stands there. */
-function eventName(g: Pen, w: number, h: number, of: string) {
-  const [name, , tone] = banners[of] ?? banners.packs!;
+function eventName(g: Pen, w: number, h: number, name: string) {
   brushStroke(g, 4, 8, w - 8, h - 18, clear(ink.black, 0.72), name);
   write(g, name, w / 2, h / 2, {
-    size: 80,
-    glow: clear(tone.dark, 0.95),
+    size: Math.min(80, (w - 40) / name.length),
+    glow: clear(scarlet.dark, 0.95),
     line: ink.black,
     width: 7,
     fill: shade(g, 0, h / 2 - 40, 0, h / 2 + 40, '#ffffff', gold.light, gold.plain),
   });
 }
-
-const colours = [scarlet, orange, purple, jade, blue];
 
 /** Under all colours of the cards, so that many of them side by side stay quiet. */
 const LACQUER = '#3a1a18';
@@ -288,11 +318,34 @@ export const activityRules: Rule[] = [
     keys: () => treasures.map((_, i) => `247a_json.247_7_${i + 1}`),
   },
   {
-    match: /^event_(\w+)_png$/,
+    match: /^event_(\d+)_png$/,
     size: [640, 310],
     fixed: true,
-    draw: (g, w, h, [, of = '']) => banner(g, w, h, of),
-    keys: () => Object.keys(banners).map((of) => `event_${of}_png`),
+    from: ([, activity = '']) => treasuresOf(activity),
+    draw: (g, w, h, [, activity = '']) => banner(g, w, h, activity),
+    keys: () => readRows('shop_hall').map(({ id }) => `event_${id}_png`),
+  },
+  {
+    match: /^eventname_(\d+)_png$/,
+    size: [380, 114],
+    fixed: true,
+    from: ([, id = '']) => findRow('shop_hall', { id })?.name,
+    draw: (g, w, h, [, id = '']) => eventName(g, w, h, findRow('shop_hall', { id })?.name ?? ''),
+    keys: () => readRows('shop_hall').map(({ id }) => `eventname_${id}_png`),
+  },
+  {
+    // Smooth all over: it is stretched over the head of a page.
+    match: /^247_json\.veil(\d)$/,
+    size: [128, 62],
+    fixed: true,
+    draw: (g, w, h, [, colour]) => veil(g, w, h, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.map((_, colour) => `247_json.veil${colour}`),
+  },
+  {
+    match: /^247_json\.ground(\d)$/,
+    size: [94, 90],
+    draw: (g, w, h, [, colour]) => ground(g, w, h, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.map((_, colour) => `247_json.ground${colour}`),
   },
   {
     // What greets the player while limited packs are sold.
@@ -300,13 +353,6 @@ export const activityRules: Rule[] = [
     size: [580, 640],
     draw: (g, w, h, [, number]) => poster(g, w, h, colours[Number(number) % colours.length] ?? scarlet),
     keys: () => range(1, 4).map((number) => `247_47_bg${number}_png`),
-  },
-  {
-    match: /^eventname_(\w+)_png$/,
-    size: [380, 114],
-    fixed: true,
-    draw: (g, w, h, [, of = '']) => eventName(g, w, h, of),
-    keys: () => Object.keys(banners).map((of) => `eventname_${of}_png`),
   },
   {
     match: /^(?:247_json\.(?:247_(?:\d+|n\d_1)|261_16a)|272_json\.272_3|232_json\.232_\d)$/,

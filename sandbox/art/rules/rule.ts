@@ -29,6 +29,8 @@ export interface Rule {
   size: [number, number];
   /** Screens may show it in other sizes, but it has this one shape. */
   fixed?: boolean;
+  /** What else than its name it is drawn from: when that changes, it is drawn anew. */
+  from?: (found: RegExpMatchArray) => unknown;
   draw(g: Pen, w: number, h: number, found: RegExpMatchArray, use?: Use): void;
   /** Keys that exist even if neither a skin nor the code names them. */
   keys?: () => string[];

@@ -1,6 +1,5 @@
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { UnitVo } from '../../core/tables/UnitVo';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -10,9 +9,10 @@ import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showCentredRewards } from '../../ui/rewards';
+import type { HubRow } from '../../ui/window/HubPageVo';
 import { ActivityData, Gift, SEVEN_DAYS } from '../ActivityData';
 import { Activity1Event, ActivityReward1Event } from '../ActivityEvents';
-import { showLook } from '../offers/OfferPage';
+import { showFace } from '../offers/face';
 import { Active1Render, type GiftDay } from './Active1Render';
 import { Active1Skin } from './skins';
 
@@ -34,10 +34,9 @@ export class Active1 extends UIComponent {
 
   private selected = 0;
 
-  constructor() {
+  constructor(event: HubRow) {
     super();
-    showLook(this, { banner: 'sign', hero: HOST });
-    this.lb.text = ShopHallDefinition.instance.row(SEVEN_DAYS).intro;
+    showFace(this, event, SEVEN_DAYS);
     this.list.cellClass = Active1Render;
   }
 

@@ -8,8 +8,9 @@ import { clock, Stage, TouchInput } from '../../engine';
 import { ActivityData, Gift } from '../ActivityData';
 import { Active1 } from './Active1';
 import { Active1Render } from './Active1Render';
+import { hubEvents } from './events';
 
-const page = new Active1();
+const page = new Active1(hubEvents.at(-1)!);
 const activities = ActivityData.instance;
 let game: TestGame;
 

@@ -1,14 +1,8 @@
 import { image, list, scroller, skin } from '../../engine';
-import { priceButton } from '../../shop/realMoney';
 import { centred, goodButton, outlined, tint } from '../../ui/kit';
-import { eventHead, OfferPageSkin } from '../offers/skins';
+import { eventHead } from '../offers/skins';
 
 const hidden = { visible: false, touchEnabled: false };
-
-export const Active2Skin = skin(640, 1136, {
-  ...OfferPageSkin.parts,
-  btn: priceButton({ x: 256, y: 300, width: 170, height: 58 }),
-});
 
 export const Active1Skin = skin(640, 1136, {
   ...eventHead,

@@ -1,9 +1,22 @@
+import { Constants } from '../../core/Constants';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { LanguageManager } from '../../core/text/LanguageManager';
 import { lang } from '../../core/text/lang';
 import { HuoDongData } from '../../events/panels/HuoDongData';
+import { buyOne } from '../../shop/buying';
 import { limitText } from '../../shop/prices';
 import { Pack, packState } from '../../shop/realMoney';
 import { ShopData } from '../../shop/ShopData';
+import { TargetTaskTakeEvent } from '../../tasks/TargetEvents';
+import { TaskState, type TaskVo } from '../../tasks/TaskDefinition';
+import { GuideManager } from '../../ui/managers/GuideManager';
+import { openWindow } from '../../ui/window/openWindow';
+import { Step } from '../ActivityData';
+import { ActivityPayEvent } from '../ActivityEvents';
+import { claimOf, stepOf } from '../owners';
 
 /** What the player can do about something that an event offers. */
 export enum Can {
@@ -11,8 +24,8 @@ export enum Can {
   /** He pays with what he has. */
   exchange,
   claim,
-  /** Nothing but top up: he has not reached it. */
-  topUp,
+  /** He has not reached it, and the button leads to where he does. */
+  go,
   /** Nothing yet; the note says why. */
   wait,
   soldOut,
@@ -22,40 +35,93 @@ export enum Can {
 
 /** Something that an event sells or gives, as the player sees it. */
 export interface Offer {
-  goods: ShopVo;
+  /** Of the goods or the task. */
+  id: number;
   name: string;
+  reward: string;
   can: Can;
+  /** What its button does. */
+  act?(): void;
+  /** What its button reads, where that is not plain from `can`. */
+  label?: string;
+  /** Brings other goods that can be had in its place. */
+  other?(): void;
   /** How often he may have it, or how far he is. */
   count?: string;
   /** How far he is, for a bar. */
   reached?: number;
   needed?: number;
   note?: string;
-  /** Other goods can be had in its place. */
-  hasOthers?: boolean;
+  /** What it is among the goods of all shops. */
+  goods?: ShopVo;
 }
+
+export type GoodsOffer = Offer & { goods: ShopVo };
+
+const nameOf = ({ intro, name }: ShopVo) => intro || name;
+const claim = (goods: ShopVo) => () => dispatch(claimOf(goods));
 
 const BY_STATE = { [Pack.buy]: Can.buy, [Pack.claim]: Can.claim, [Pack.soldOut]: Can.soldOut };
 
 /** A pack for real money. `bought` is how many of it count against its limit. */
-export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(goods)): Offer {
-  return {
-    goods,
-    name: goods.intro || goods.name,
-    can: BY_STATE[packState(goods, bought)],
-    count: limitText(goods, bought),
-  };
+export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(goods)): GoodsOffer {
+  const { id, shopId, reward } = goods;
+  const can = BY_STATE[packState(goods, bought)];
+  const buy = () => dispatch(new ActivityPayEvent(shopId, id));
+  const act = can === Can.claim ? claim(goods) : buy;
+  return { id, name: nameOf(goods), reward, can, act, count: limitText(goods, bought), goods };
 }
 
 const NEEDS_VIP = 1004640;
 
 /** Goods for what the player has. */
-export function exchangeOffer(goods: ShopVo): Offer {
-  const name = goods.intro || goods.name;
+export function exchangeOffer(goods: ShopVo, buy: (goods: ShopVo) => void = buyOne): GoodsOffer {
+  const { id, reward, vip } = goods;
   return {
-    goods,
-    name: goods.vip > 0 ? `${name}  ${lang(NEEDS_VIP, goods.vip)}` : name,
+    id,
+    name: vip > 0 ? `${nameOf(goods)}  ${lang(NEEDS_VIP, vip)}` : nameOf(goods),
+    reward,
     can: ShopData.instance.left(goods) > 0 ? Can.exchange : Can.soldOut,
+    act: () => buy(goods),
     count: limitText(goods),
+    goods,
   };
+}
+
+const TOP_UP = 1006349;
+
+function topUp(): void {
+  if (FunVo.checkCondition(Fun.shop)) openWindow(Constants.UI_ID_VIPSHOP);
+}
+
+/**
+ * A step on the player's way: its `condition` says how far he must be. Before that a note says so, or a button leads to
+ * where he tops up.
+ */
+export function stepOffer(goods: ShopVo, far: number, note?: string): Offer {
+  const { id, reward, condition: needed } = goods;
+  const offer = { id, name: nameOf(goods), reward };
+  const step = stepOf(goods, needed <= far);
+  if (step === Step.taken) return { ...offer, can: Can.nothing };
+  if (step === Step.waits) return { ...offer, can: Can.claim, act: claim(goods) };
+  const progress = { count: `${far}/${needed}`, reached: far, needed };
+  if (note) return { ...offer, ...progress, can: Can.wait, note };
+  return { ...offer, ...progress, can: Can.go, label: lang(TOP_UP), act: topUp };
+}
+
+const GO = 1009131;
+
+/** Something to do elsewhere. Its button leads there. */
+export function taskOffer(task: TaskVo): Offer {
+  const { taskId: id, type, intro, value, quantity, judge, reward, taskState, function_id, guide } = task;
+  const needed = quantity || value;
+  const reached = Math.min(judge, needed);
+  const offer = { id, name: LanguageManager.getInstance().getReplaceString(intro, value), reward };
+  if (taskState === TaskState.claimed) return { ...offer, can: Can.nothing };
+  if (taskState === TaskState.claimable)
+    return { ...offer, can: Can.claim, act: () => dispatch(new TargetTaskTakeEvent({ taskId: id, type })) };
+  const act = () => {
+    if (FunVo.checkCondition(function_id)) GuideManager.show(guide);
+  };
+  return { ...offer, can: Can.go, label: lang(GO), act, count: `${reached}/${needed}`, reached, needed };
 }

@@ -1,123 +1,159 @@
-import { Constants } from '../../core/Constants';
+import { whenLoaded } from '../../core/load';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { Fun } from '../../core/tables/Fun';
-import { FunVo } from '../../core/tables/FunVo';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
-import { ShopHallDefinition, type ShopHallVo } from '../../core/tables/ShopHallDefinition';
-import { Button, closest, type DisplayObject, type Label, type Parts, type TextRun } from '../../engine';
-import { HuoDongData } from '../../events/panels/HuoDongData';
-import { buyOne } from '../../shop/buying';
+import { panel } from '../../core/panels';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { showPrice } from '../../shop/realMoney';
+import { ShopData } from '../../shop/ShopData';
+import { TargetData } from '../../tasks/TargetData';
 import { revealRows } from '../../ui/anim/revealRows';
-import type { ListRenderer } from '../../ui/cells/ListRenderer';
-import { countdown, eventTime } from '../../ui/countdown';
-import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { showRecords } from '../../ui/records';
-import { openWindow } from '../../ui/window/openWindow';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { colourOf } from '../../ui/window/HubPageVo';
+import { wanted } from '../../ui/window/openWindow';
 import { ActivityData } from '../ActivityData';
-import { ActivityDrawEvent, ActivityPayEvent } from '../ActivityEvents';
-import { Can, type Offer } from './Offer';
+import { ActivityPayEvent } from '../ActivityEvents';
+import { TimeHdData } from '../TimeHdData';
+import { Active6Render1, type SectionSign } from './Active6Render1';
+import { showFace } from './face';
+import type { Cells, OfferEvent, Section } from './kinds';
+import type { OfferCell } from './OfferCell';
 import { OfferRow } from './OfferRow';
-import { type eventHead, OfferPageSkin } from './skins';
+import { OfferPageSkin } from './skins';
+import { TimeHd5Render } from './TimeHd5Render';
+import { TimeHd6Render } from './TimeHd6Render';
+import { TimeHd9Render } from './TimeHd9Render';
 
-const TIME_LEFT = 1004628;
-/** An activity of this type has no end. */
-const ENDLESS = 1;
+const CELLS: Record<Cells, new () => OfferCell> = {
+  rows: OfferRow,
+  tiles: TimeHd5Render,
+  pictures: TimeHd6Render,
+  swaps: TimeHd9Render,
+};
+const IN_PAIRS: readonly Cells[] = ['tiles', 'pictures'];
 
-/** How the head of a page looks. */
-export interface Look {
-  /** The picture with the event's name: "packs" for `event_packs_png`. */
-  banner: string;
-  /** Who invites to it: the `pic` of a hero. */
-  hero: string;
-}
-
-/** How long the event still runs, in the head of its page. */
-export function showTimeLeft(label: Label, end: number): void {
-  countdown(label, end, { ...eventTime, before: TIME_LEFT, color: tint.gold });
-}
-
-/** Draws the head of a page: see `eventHead`. */
-export function showLook(
-  page: Parts<{ width: number; height: number; parts: typeof eventHead }>,
-  look: Look,
-): void {
-  page.banner.source = `event_${look.banner}_png`;
-  page.title.source = `eventname_${look.banner}_png`;
-  page.hero.source = `${look.hero}_l`;
-}
+const BOUGHT = 1004611;
+/** How much of the list the strip of the sections takes. */
+const STRIP = 74;
 
 export interface OfferPage extends Parts<typeof OfferPageSkin> {}
 
-/** The page of an event that sells packs, or rewards the player for something. */
-export abstract class OfferPage extends UIComponent {
+/** The page of an event that offers something: see `kinds.ts`. */
+export class OfferPage extends UIComponent {
   static override readonly skin = OfferPageSkin;
 
-  constructor(look: Look) {
+  /** The section that shows, by its place. */
+  private chosen = 0;
+  /** What the section shows in place of offers. */
+  private inner: UIComponent | undefined;
+  private readonly pages = new Map<number, UIComponent>();
+
+  constructor(private readonly event: OfferEvent) {
     super();
-    showLook(this, look);
-    this.list.cellClass = OfferRow;
-  }
-
-  /** The activity that it shows, or 0 when none runs. */
-  protected abstract get activity(): number;
-
-  protected abstract offers(): Offer[];
-
-  /** What the player has reached in all, below the time. */
-  protected total(): TextRun[] {
-    return [];
-  }
-
-  protected intro(hall: ShopHallVo): string {
-    return hall.intro;
+    const { cells = 'rows', pack, sections } = event;
+    const colour = colourOf(event);
+    const Cell = CELLS[cells];
+    this.list.cellClass = class extends Cell {
+      override colour = colour;
+    };
+    if (IN_PAIRS.includes(cells)) this.list.layout = { type: 'tile', columns: 2, gapX: 12, gapY: 10 };
+    this.list0.cellClass = Active6Render1;
+    this.bar0.visible = !!sections;
+    if (sections) {
+      this.bar.y += STRIP;
+      this.bar.height -= STRIP;
+    }
+    this.btn.visible = !!pack;
+    if (pack) this.btn.on('tap', () => dispatch(new ActivityPayEvent(this.activity, pack)));
   }
 
   protected override childrenCreated(): void {
     hear(this, ActivityData.instance, 'update', this.show);
+    hear(this, ShopData.instance, ['update', 'changeUpdate'], this.show);
+    hear(this, TargetData.instance, 'taskUpdate', this.show);
+    onRecordTap(this.list0, ({ place }: SectionSign) => this.turnTo(place));
     this.list.on('tap', ({ target, handled }) => {
-      const cells = this.list.cells as readonly ListRenderer<Offer>[];
-      const cell = cells.find((one) => one.contains(target));
-      if (!handled && cell?.vo) this.tapped(cell.vo, target, cell);
+      const cell = (this.list.cells as readonly OfferCell[]).find((one) => one.contains(target));
+      const act = !handled && cell?.actAt(target);
+      if (!act) return;
+      act();
+      this.show();
     });
   }
 
   override create(): void {
-    this.bar.scrollV = 0;
-    this.show();
+    const { activity, event, sections } = this;
+    if (activity) event.ask?.(activity);
+    const wished = wanted.page;
+    wanted.page = 0;
+    this.turnTo(
+      wished ||
+        Math.max(
+          0,
+          sections.findIndex(({ starts }) => starts),
+        ),
+    );
     revealRows(this.list);
   }
 
-  protected show(): void {
-    const { activity } = this;
-    const hall = ShopHallDefinition.instance.row(activity);
-    this.lb.text = this.intro(hall);
-    this.time.visible = hall.type !== ENDLESS;
-    showTimeLeft(this.time, HuoDongData.instance.endOf(activity));
-    this.total0.text = this.total();
-    showRecords(this.list, activity ? this.offers() : [], this.none);
+  private get activity(): number {
+    return TimeHdData.instance.idOf(...this.event.runs);
   }
 
-  /** A tap on an offer, or on a part of it. */
-  protected tapped(offer: Offer, target: DisplayObject, cell: ListRenderer<Offer>): void {
-    const button = closest(target, Button);
-    if (!button) return;
-    if (cell instanceof OfferRow && button === cell.btn1) this.showOther(offer.goods);
-    else this.take(offer);
+  private get sections(): readonly Section[] {
+    return this.event.sections?.() ?? [];
   }
 
-  /** Brings other goods of the same place. */
-  protected showOther(_goods: ShopVo): void {}
-
-  protected take({ goods, can }: Offer): void {
-    if (can === Can.buy) dispatch(new ActivityPayEvent(goods.shopId, goods.id));
-    if (can === Can.exchange) buyOne(goods);
-    if (can === Can.claim) this.claim(goods);
-    if (can === Can.topUp && FunVo.checkCondition(Fun.shop)) openWindow(Constants.UI_ID_VIPSHOP);
+  private turnTo(place: number): void {
+    const section = this.sections[place];
+    if (section?.locked) {
+      panel('ErrorCode')?.addCode(section.locked);
+      return;
+    }
+    this.chosen = place;
+    this.bar.scrollV = 0;
+    this.show();
+    AutoUtil.remove(this.inner);
+    this.inner = undefined;
+    this.bar.visible = !section?.page;
+    if (section?.page) whenLoaded(section.page, (Page) => this.showInner(Page, place));
   }
 
-  protected claim({ shopId, id }: ShopVo): void {
-    dispatch(new ActivityDrawEvent(shopId, id));
+  private showInner(Page: new () => UIComponent, place: number): void {
+    if (this.chosen !== place || this.inner) return;
+    this.inner = this.pages.get(place) ?? new Page();
+    this.pages.set(place, this.inner);
+    this.inner.y = this.bar.y;
+    this.addChild(this.inner);
+    this.inner.create();
+  }
+
+  private show(): void {
+    const { event, sections, chosen } = this;
+    const section = sections[chosen];
+    const runs = section?.runs ?? event.runs;
+    const activity = TimeHdData.instance.idOf(...runs);
+    showFace(this, event, TimeHdData.instance.faceOf(...runs));
+    if (event.intro) this.lb.text = event.intro(this.lb.text);
+    this.total0.text = event.total?.(activity) ?? '';
+    this.showPack(activity);
+    showRecords(
+      this.list0,
+      sections.map((one, i) => ({ ...one, place: i, isSelected: i === chosen })),
+    );
+    const offers = (section ?? event).offers;
+    this.none.visible = false;
+    if (offers) showRecords(this.list, activity ? [...offers(activity)] : [], this.none);
+  }
+
+  private showPack(activity: number): void {
+    const { pack } = this.event;
+    if (!pack) return;
+    this.btn.enabled = ActivityData.instance.fundDay(activity) === 0;
+    showPrice(this.btn, ShopDefinition.instance.row(pack).rmb);
+    if (!this.btn.enabled) this.btn.label = lang(BOUGHT);
   }
 }

@@ -40,8 +40,8 @@ async function tap(part: DisplayObject, times = 1): Promise<void> {
 
 /** Buys for real money, and the phone pays. */
 async function buy(place: number): Promise<void> {
-  const { goods } = row(place).vo!;
-  const payload = { shopId: goods.shopId, goodsId: goods.id };
+  const { shopId, id: goodsId } = row(place).vo!.goods!;
+  const payload = { shopId, goodsId };
   const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, payload);
   pay(order.ext);
   await game.settle();
@@ -67,8 +67,8 @@ test('another pack of the same place brings its contents, price and count', asyn
   const [first, other] = [row().vo!, row().btn1];
   await tap(other);
   const second = row().vo!;
-  expect(second.goods.id).toBe(first.goods.id + 1);
-  expect(row().lb.text).toBe(second.goods.intro);
+  expect(second.id).toBe(first.id + 1);
+  expect(row().lb.text).toBe(second.goods!.intro);
   await buy(0);
   // All of one place count together.
   expect([row().num.text, row().btn0.visible]).toEqual(['今日限购 1/3', true]);

@@ -7,9 +7,10 @@ const hidden = { visible: false, touchEnabled: false };
 
 /** The head of an event's page: its name over the town, who invites to it, what it is about and how long it runs. */
 export const eventHead = {
-  banner: image('event_packs_png', { y: 66, width: 640, height: 310, touchEnabled: false }),
+  banner: image('', { y: 66, width: 640, height: 310, touchEnabled: false }),
+  veil: image('247_json.veil0', { y: 66, width: 640, height: 310, touchEnabled: false }),
   hero: figure('', { x: 124, y: 238, scale: 0.52 }),
-  title: image('eventname_packs_png', { x: 246, y: 122, width: 380, height: 114, touchEnabled: false }),
+  title: image('', { x: 246, y: 122, width: 380, height: 114, touchEnabled: false }),
   lb: outlined({ x: 256, y: 218, width: 368, height: 54, size: 19, valign: 'middle', color: tint.cream }),
   time: outlined({ x: 256, y: 274, width: 300, height: 26, size: 19, valign: 'middle', color: tint.cream }),
   total0: outlined({ x: 256, y: 304, width: 300, height: 26, size: 19, valign: 'middle', color: tint.cream }),
@@ -17,24 +18,16 @@ export const eventHead = {
 
 export const OfferPageSkin = skin(640, 1136, {
   ...eventHead,
-  bar: scroller(
-    { x: 8, y: 366, width: 624, height: 644, canH: false },
-    { list: list({ x: 6, y: 4, layout: { type: 'vertical', gap: 8 } }) },
-  ),
-  none: nothing(560),
-});
-
-/** The days stand between the head and their packs. */
-export const Active6Skin = skin(640, 1136, {
-  ...OfferPageSkin.parts,
+  btn: priceButton({ x: 256, y: 300, width: 170, height: 58 }),
   bar0: scroller(
     { x: 8, y: 364, width: 624, height: 72, canV: false },
     { list0: list({ x: 8, y: 4, layout: { type: 'horizontal', gap: 6 } }) },
   ),
   bar: scroller(
-    { x: 8, y: 440, width: 624, height: 570, canH: false },
+    { x: 8, y: 366, width: 624, height: 644, canH: false },
     { list: list({ x: 6, y: 4, layout: { type: 'vertical', gap: 8 } }) },
   ),
+  none: nothing(560),
 });
 
 export const Active6Render1Skin = skin(96, 62, {
@@ -92,4 +85,45 @@ export const PackCardSkin = skin(300, 240, {
   btn: priceButton({ x: 70, y: 172, width: 160, height: 56 }),
   btn0: goodButton({ lang: 1006307, x: 70, y: 172, height: 56 }),
   bg0: image('247_json.sold', { x: 82, y: 156, width: 136, height: 70, ...hidden }),
+});
+
+export const TimeHd5RenderSkin = skin(300, 244, {
+  bg: image('247_json.tile0', { width: 300, height: 244 }),
+  lb: outlined({ x: 20, y: 8, width: 260, height: 34, size: 21, ...centred, color: tint.gold }),
+  bar: scroller(
+    { x: 18, y: 50, width: 264, height: 98, canV: false },
+    { list: list({ layout: { type: 'horizontal', gap: 8 } }) },
+  ),
+  num: outlined({ x: 20, y: 148, width: 260, height: 26, size: 17, ...centred }),
+  btn: priceButton({ x: 66, y: 176, width: 168, height: 56 }),
+  img: image('247_json.sold', { x: 82, y: 160, width: 136, height: 70, ...hidden }),
+  group: image('ui_json.ribbon', { x: 216, y: 46, width: 86, height: 36, ...hidden }),
+  zhkou: outlined({ x: 216, y: 44, width: 86, height: 34, size: 17, ...centred }),
+});
+
+export const TimeHd9RenderSkin = skin(612, 158, {
+  bg: image('247_json.card0', { width: 612, height: 158 }),
+  num: outlined({ x: 26, y: 10, width: 384, height: 30, size: 20, valign: 'middle', color: tint.gold }),
+  bar: scroller(
+    { x: 18, y: 60, width: 178, height: 84, canV: false },
+    { list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },
+  ),
+  lb0: outlined({ lang: 1006364, x: 198, y: 56, width: 54, height: 26, size: 16, ...centred }),
+  arrow: image('btn_json.right', { x: 206, y: 82, width: 38, height: 38, touchEnabled: false }),
+  bar0: scroller(
+    { x: 256, y: 60, width: 178, height: 84, canV: false },
+    { list0: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },
+  ),
+  btn: goodButton({ lang: 1006367, x: 442, y: 70, width: 154 }),
+  lb: outlined({
+    lang: 1006363,
+    x: 442,
+    y: 76,
+    width: 154,
+    height: 48,
+    size: 20,
+    ...centred,
+    color: 0xd8c7a8,
+  }),
+  img: image('247_json.sold', { x: 450, y: 66, width: 136, height: 70, ...hidden }),
 });

@@ -17,7 +17,7 @@ import {
   type PayChangeEvent,
   PaySureEvent,
 } from '../ActivityEvents';
-import { ownerOf } from '../owners';
+import { ownersOf } from '../owners';
 import type { PayReply } from './orders';
 
 const CANNOT_PAY = '无法充值！';
@@ -85,7 +85,7 @@ export class PayChangeCommand implements ICommand<PayChangeEvent> {
   execute({ data }: PayChangeEvent): void {
     const goods = ShopDefinition.instance.list[data?.goodsId ?? 0];
     if (!goods) return;
-    ownerOf(goods.shopId).paid?.(goods);
+    for (const owner of ownersOf(goods.shopId)) owner.paid?.(goods);
     const sure = () => dispatch(new PaySureEvent());
     if (Main.is_YN) sure();
     else ask(lang(THANKS, goods.name), { onlyOk: true, ok: sure, cancel: sure });

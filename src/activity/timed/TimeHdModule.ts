@@ -2,14 +2,18 @@ import { Constants } from '../../core/Constants';
 import { RoleData } from '../../heroes/RoleData';
 import { EventHub } from '../../ui/window/EventHub';
 import { TimeHdController } from '../TimeHdController';
-import { TABS } from './tabs';
+
+const ORDER = [
+  [2, 1, 0, 43, 3, 4, 34, 35, 36, 5, 37, 38, 39, 6, 40, 41, 42],
+  [7, 8, 9, 12, 15, 16, 17, 18, 26, 27, 31, 32, 33, 44, 45, 46, 47],
+].flat();
 
 /** The timed events: all that run just now, each on a page of its own. */
 export class TimeHdModule extends EventHub {
   protected override hasCurrencies = true;
 
   constructor() {
-    super(Constants.UI_ID_TIMEHUODONG, TABS);
+    super(Constants.UI_ID_TIMEHUODONG, ORDER);
     TimeHdController.instance;
     this.topUi.title.source = 'wz_json.13';
     this.topUi.img.width = 240;

@@ -43,7 +43,7 @@ export class PvpZhdouPanel extends Component {
     });
     this.fristBtn.on('tap', () => {
       if (!FunVo.checkCondition(Fun.peakContest)) return;
-      if (TimeHdData.instance.getBol1(SEASON)) openWindow(Constants.UI_ID_FRISTZHD);
+      if (TimeHdData.instance.isOn({ kind: SEASON })) openWindow(Constants.UI_ID_FRISTZHD);
       else panel('ErrorCode')?.addLanguage(lang(1003529));
     });
     this.backBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_HOME));
@@ -63,7 +63,7 @@ export class PvpZhdouPanel extends Component {
   private showNotes(): void {
     this.arenaLb.text = FunVo.isOpen(Fun.arena) ? '' : noteOf(Fun.arena);
     this.crossLb.text = FunVo.isOpen(Fun.crossContest) ? '' : noteOf(Fun.crossContest);
-    const season = lang(TimeHdData.instance.getBol1(SEASON) ? 1007962 : 1007961);
+    const season = lang(TimeHdData.instance.isOn({ kind: SEASON }) ? 1007962 : 1007961);
     this.fristLb.text = FunVo.isOpen(Fun.peakContest) ? season : noteOf(Fun.peakContest);
     // The player has come to where the server's dot has led him.
     HongDianData.instance.delHongdian(RedDot.arena);

@@ -4,7 +4,6 @@ import { HuoDongData } from '../../events/panels/HuoDongData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { offered } from '../features';
 import { hasPanel, type LazyPanels, withPanel } from '../panels';
-import { FunVo } from '../tables/FunVo';
 import { doneToday, noteToday } from './memo';
 
 /** An advert that greets the player once a day while its event runs. */
@@ -26,10 +25,9 @@ declare module '../features' {
   }
 }
 
-/** The running activity of a group, as long as a function is open. */
-export function running(group: number, fun: number): number {
-  const activity = TimeHdData.instance.getBol(group);
-  return activity && FunVo.isOpen(fun) ? activity : 0;
+/** The running activity of a kind, as long as a function is open. */
+export function running(kind: number, gate: number): number {
+  return TimeHdData.instance.isOn({ kind, gate }) ? TimeHdData.instance.idOf({ kind }) : 0;
 }
 
 /** Shows the adverts of the day, one at a time. Those that find no room are tried again every few seconds. */

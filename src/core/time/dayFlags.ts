@@ -1,12 +1,13 @@
 import { type DayFlag, RoleData } from '../../heroes/RoleData';
+import { isOn } from '../../ui/window/HubPageVo';
 import { offered } from '../features';
 import { doneToday, noteToday } from './memo';
 
 declare module '../features' {
   interface Feature {
     /**
-     * Pages that are there only while their event runs, by the flag that lights their red dot until the player has
-     * looked at them today: whether it runs.
+     * Pages that are there only for a time, by the flag that lights their red dot until the player has looked at them
+     * today: whether they are there. Those of `hubPages` say it themselves.
      */
     dayFlags?: { readonly [flag in DayFlag]?: () => boolean };
   }
@@ -27,7 +28,9 @@ export function markPages(): void {
 }
 
 export function unmarkMissingPages(): void {
-  for (const [flag, runs] of Object.entries(offered('dayFlags'))) {
-    if (!runs()) RoleData.instance[flag as DayFlag] = false;
-  }
+  const role = RoleData.instance;
+  for (const [flag, runs] of Object.entries(offered('dayFlags'))) if (!runs()) role[flag as DayFlag] = false;
+  const events = offered('hubPages').filter(({ flag }) => flag);
+  const there = new Set(events.filter(isOn).map(({ flag }) => flag));
+  for (const { flag } of events) if (flag && !there.has(flag)) role[flag] = false;
 }

@@ -1,26 +1,19 @@
+import { Constants } from '../../core/Constants';
 import { Data } from '../../core/mvc/Data';
 import { only } from '../../core/util/only';
+import { hasPages, waitsIn } from '../../ui/window/HubPageVo';
 
-/** An event of the server's first days: whether it runs, and whether something of it can be claimed. */
-export interface OpeningEvent {
-  runs(): boolean;
-  waits(): boolean;
-}
-
-/** The events of the server's first days. */
+/** The events of the server's first days: the pages of their window. */
 export class KaifuHdData extends Data {
   static get instance(): KaifuHdData {
     return only(KaifuHdData);
   }
 
-  /** Each event's page adds itself. */
-  readonly events: OpeningEvent[] = [];
-
   getBolAll(): boolean {
-    return this.events.some((event) => event.runs());
+    return hasPages(Constants.UI_ID_KAIFUHUODONG);
   }
 
   setNoteAll(): boolean {
-    return this.events.some((event) => event.runs() && event.waits());
+    return waitsIn(Constants.UI_ID_KAIFUHUODONG);
   }
 }

@@ -1,4 +1,5 @@
-import { ActivityData, GoodsState } from '../../activity/ActivityData';
+import { ActivityData, Step } from '../../activity/ActivityData';
+import { stepOf } from '../../activity/owners';
 import { Data, watched } from '../../core/mvc/Data';
 import { hasPanel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
@@ -87,16 +88,13 @@ export class HuoDongData extends Data {
     return goods.reduce((sum, one) => sum + this.getState(one), 0);
   }
 
-  /** -1 for goods that were not paid for, 0 for those that wait, 1 for those that were claimed. */
-  getState2({ id, shopId }: ShopVo): -1 | 0 | 1 {
-    const state = ActivityData.instance.actList[shopId]?.goodsMap?.[id];
-    if (state === undefined) return -1;
-    return state === GoodsState.claimed ? 1 : 0;
+  getState2(goods: ShopVo): Step {
+    return stepOf(goods);
   }
 
   /** What was claimed comes last. */
   readonly sort = (a: ShopVo, b: ShopVo): number =>
-    Number(this.getState2(a) === 1) - Number(this.getState2(b) === 1) ||
+    Number(stepOf(a) === Step.taken) - Number(stepOf(b) === Step.taken) ||
     (a.sort > 0 && b.sort > 0 ? b.sort - a.sort : a.id - b.id);
 
   /** Whether the exchange shop has something that the player can pay. */
@@ -108,22 +106,9 @@ export class HuoDongData extends Data {
     });
   }
 
-  /** Whether a tier of a kind of top-up event is reached and not claimed. */
-  setNote2(kind = 26): boolean {
-    const id = ShopHallDefinition.instance
-      .getShopBuyType(kind)
-      .find((one) => ActivityData.instance.actList[one]);
-    if (!id || ActivityData.instance.getLastTime(id) <= 0) return false;
-    const { payAmount = 0 } = ActivityData.instance.actList[id]!;
-    return ShopDefinition.instance.getShopBuyType(id).some((tier) => {
-      const state = this.getState2(tier);
-      return state === 0 || (state === -1 && tier.condition <= payAmount);
-    });
-  }
-
   /** Whether a pack that was paid for waits. */
   setNote18(): boolean {
-    return ShopDefinition.instance.getShopBuyType(PAID_PACKS).some((goods) => this.getState2(goods) === 0);
+    return ShopDefinition.instance.getShopBuyType(PAID_PACKS).some((goods) => stepOf(goods) === Step.waits);
   }
 
   /** Whether the player has bought all that he may of these goods of the exchange shop. */

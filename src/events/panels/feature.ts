@@ -1,13 +1,12 @@
-import type { ActivityOwner } from '../../activity/owners';
 import type { Feature } from '../../core/features';
 import { RoleData } from '../../heroes/RoleData';
 import { HuoDongData } from './HuoDongData';
 import { Huodong2Definition } from './Huodong2Definition';
 
 /** What is claimed of a wheel are its chests. */
-const wheel: ActivityOwner = { reward: (id) => Huodong2Definition.instance.row(id).reward };
+const wheel = { reward: (id: number) => Huodong2Definition.instance.row(id).reward };
 /** Their pages show what came. */
-const silent: ActivityOwner = { reward: () => undefined };
+const silent = { reward: () => undefined };
 
 function greet(): void {
   const events = HuoDongData.instance;
@@ -23,9 +22,10 @@ const EGGS = 10;
 export const feature: Feature = {
   timeChecks: [greet],
   resets: [() => HuoDongData.instance.getJiCHushuJu(EGGS)],
-  activities: {
-    16: silent,
-    18: {
+  activities: [
+    { activity: 16, ...silent },
+    {
+      activity: 18,
       ...silent,
       changed() {
         const events = HuoDongData.instance;
@@ -34,8 +34,8 @@ export const feature: Feature = {
         RoleData.instance.isTrue1 = true;
       },
     },
-    21: wheel,
-    56: wheel,
-  },
-  activityKinds: { 57: wheel, 58: wheel, 59: wheel, 64: wheel, 65: wheel, 66: wheel, 67: wheel, 86: wheel },
+    { activity: 21, ...wheel },
+    { activity: 56, ...wheel },
+    ...[57, 58, 59, 64, 65, 66, 67, 86].map((kind) => ({ kind, ...wheel })),
+  ],
 };

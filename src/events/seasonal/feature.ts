@@ -41,13 +41,14 @@ export const feature: Feature = {
       bought: () => ChinaHdData.instance.tiaozhNum++,
     },
   ],
-  activities: {
-    54: {
+  activities: [
+    {
+      activity: 54,
       changed({ num = 0 }) {
         ChinaHdData.instance.hd_gold1 = num;
       },
     },
-  },
+  ],
   keepers: {
     ...Object.fromEntries(ITEMS.map((code) => [code, keptIn(() => SummerHdData.instance, code)])),
     hd_gold1: keptIn(() => ChinaHdData.instance, 'hd_gold1'),

@@ -174,7 +174,7 @@ export class RecruitData extends Data {
 
   /** Whether the player can draw in the pool of a kind of activities. */
   hongdian2(kind: number): boolean {
-    const pool = TimeHdData.instance.getBol(kind);
+    const pool = TimeHdData.instance.idOf({ kind });
     return pool !== 0 && canDraw(RecruitDefinition.instance.row(pool));
   }
 

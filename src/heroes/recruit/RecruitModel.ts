@@ -4,8 +4,6 @@ import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { Fun } from '../../core/tables/Fun';
-import { FunVo } from '../../core/tables/FunVo';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
 import { type Parts, Picture } from '../../engine';
@@ -15,6 +13,7 @@ import { ShopData } from '../../shop/ShopData';
 import { fetchClips } from '../../ui/anim/loadAll';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onSwipe } from '../../ui/swipes';
+import type { HubPage } from '../../ui/window/HubPageVo';
 import { Module } from '../../ui/window/Module';
 import { openWindow } from '../../ui/window/openWindow';
 import { RecruitController } from './RecruitController';
@@ -23,22 +22,9 @@ import type { RecruitVo } from './RecruitDefinition';
 import { RecruitEvent } from './RecruitEvents';
 import { RecruitModelSkin } from './windowSkins';
 
-declare module '../../core/features' {
-  interface Feature {
-    /** Events about recruiting, by the kinds of their activities: whether something of them can be claimed. */
-    recruitEvents?: { readonly [kind: number]: () => boolean };
-  }
-}
-
 const DOT = { apart: 42, size: 22 };
 
-/** Where an event about recruiting is played: its window, with tab and page. */
-const EVENTS = [
-  { kind: 221, window: Constants.UI_ID_KAIFUHUODONG, tab: 0, page: 2, gate: Fun.openingRecruiting },
-  { kind: 223, window: Constants.UI_ID_TIMEHUODONG, tab: 47, page: 0 },
-  { kind: 222, window: Constants.UI_ID_TIMEHUODONG, tab: 46, page: 0 },
-];
-/** The pools that count for them. */
+/** The pools that count for events about recruiting. */
 const countsForEvents = (pool: number) => (pool >= 118 && pool <= 123) || (pool >= 230 && pool <= 232);
 /** The recruiting points are spent in the second group of the shops. */
 const EXCHANGE = { tab: 1, page: 2 };
@@ -148,21 +134,21 @@ export class RecruitModel extends Module {
         : RecruitData.instance.hongdian2(ShopHallDefinition.instance.row(id).s_type);
     this.pic0.visible = this.pools.slice(0, Math.max(0, this.at)).some(waits);
     this.pic1.visible = this.pools.slice(this.at + 1).some(waits);
-    this.pic2.visible = !!this.running && !!offered('recruitEvents')[this.running.kind]?.();
+    const { recruits, dot } = this.running ?? {};
+    this.pic2.visible = !!(recruits?.dot ?? dot)?.();
   }
 
   // What lies beside the pools
 
-  private get running() {
+  /** The event for which recruits count just now. */
+  private get running(): HubPage | undefined {
     if (!countsForEvents(this.shownId)) return undefined;
-    const runs = ({ kind, gate }: (typeof EVENTS)[number]) =>
-      (!gate || FunVo.isOpen(gate)) && TimeHdData.instance.getBol1(kind);
-    return EVENTS.find(runs);
+    return offered('hubPages').find(({ recruits }) => recruits && TimeHdData.instance.isOn(recruits.run));
   }
 
   private openEvent(): void {
     const { running } = this;
-    if (running) openWindow(running.window, running.tab, running.page);
+    if (running) openWindow(running.window, running.tab, running.recruits?.page);
   }
 
   private exchange(): void {

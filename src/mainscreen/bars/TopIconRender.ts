@@ -60,7 +60,7 @@ const SECONDS: Partial<Record<Name, () => number>> = {
 const REALM = 282;
 
 function realmCampaign(): number {
-  const runs = TimeHdData.instance.getBol(REALM) > 0 && FunVo.isOpen(Fun.realm);
+  const runs = TimeHdData.instance.idOf({ kind: REALM }) > 0 && FunVo.isOpen(Fun.realm);
   return runs ? ActivityData.instance.getLastTime(REALM) / 1000 : HuoDongData.instance.dangQianTime;
 }
 

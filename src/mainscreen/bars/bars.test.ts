@@ -123,7 +123,7 @@ describe('the rows of icons', () => {
   ])('%i seconds are left: %s', (seconds, text) => {
     const cell = new TopIconRender();
     ActivityData.instance.actList[282] = { endTime: seconds };
-    vi.spyOn(TimeHdData.prototype, 'getBol').mockReturnValue(282);
+    vi.spyOn(TimeHdData.prototype, 'idOf').mockReturnValue(282);
     cell.data = new TopVo(5, 0, 0);
     expect([cell.time.text, cell.time.visible]).toEqual([text, seconds > 0]);
     vi.restoreAllMocks();

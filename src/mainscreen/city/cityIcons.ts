@@ -30,7 +30,7 @@ const isOpen = (id: number) => FunVo.checkCondition(id, false);
 
 /** Shows the icons of what runs at present, each with its red dot. */
 export function refreshIcons(): void {
-  const runs = (group: number, gate: number) => TimeHdData.instance.getBol(group) > 0 && isOpen(gate);
+  const runs = (kind: number, gate: number) => TimeHdData.instance.idOf({ kind }) > 0 && isOpen(gate);
   const online = HDZaiXianData.instance;
   set(Icon.onlineRewards, online.lingQuList.length < HDZaiXianDefinition.instance.listLen, () =>
     online.setNote(),

@@ -1,3 +1,4 @@
+import { ActivityData } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
@@ -10,7 +11,7 @@ import { RBchongzh1Event, RBchongzh1Event1, RBchongzh2Event, RBchongzh2Event1 } 
 import { RBchongzhData, SINGLE, TOTAL } from './RBchongzhData';
 
 function changed(): void {
-  RBchongzhData.instance.update++;
+  ActivityData.instance.update++;
   HongDianData.instance.update++;
 }
 

@@ -1,6 +1,6 @@
-import { ActivityData } from '../../activity/ActivityData';
+import { ActivityData, Step } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
-import { Data, watched } from '../../core/mvc/Data';
+import { Data } from '../../core/mvc/Data';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
 import type { Counts } from '../ShopEvents';
@@ -8,12 +8,6 @@ import type { Counts } from '../ShopEvents';
 /** Kinds of events: one rewards all that was topped up meanwhile, the other each single top-up. */
 export const TOTAL = 81;
 export const SINGLE = 82;
-
-export enum Reward {
-  ahead,
-  waits,
-  claimed,
-}
 
 /** The rewards for topping up while an event runs. */
 export class RBchongzhData extends Data {
@@ -26,26 +20,23 @@ export class RBchongzhData extends Data {
   /** How often each reward for a single top-up can be claimed, and how often it was. */
   query1: Counts = {};
   list: Counts = {};
-  /** The server has told of them, or one was claimed. */
-  @watched update = 0;
-
   rewardsOf(kind: number): ShopVo[] {
-    const activity = TimeHdData.instance.getBol(kind);
+    const activity = TimeHdData.instance.idOf({ kind });
     return activity ? ShopDefinition.instance.getShopBuyType(activity) : [];
   }
 
   /** What was topped up while the event runs. */
   get total(): number {
-    return ActivityData.instance.actList[TimeHdData.instance.getBol(TOTAL)]?.rmb ?? 0;
+    return ActivityData.instance.actList[TimeHdData.instance.idOf({ kind: TOTAL })]?.rmb ?? 0;
   }
 
-  stateOf(kind: number, { id, condition, buy_type, buy_number }: ShopVo): Reward {
+  stateOf(kind: number, { id, condition, buy_type, buy_number }: ShopVo): Step {
     if (kind === TOTAL) {
-      if (this.query.includes(id)) return Reward.claimed;
-      return condition <= this.total ? Reward.waits : Reward.ahead;
+      if (this.query.includes(id)) return Step.taken;
+      return condition <= this.total ? Step.waits : Step.running;
     }
-    if (buy_type > 0 && (this.list[id] ?? 0) >= buy_number) return Reward.claimed;
-    return this.query1[id] ? Reward.waits : Reward.ahead;
+    if (buy_type > 0 && (this.list[id] ?? 0) >= buy_number) return Step.taken;
+    return this.query1[id] ? Step.waits : Step.running;
   }
 
   claimed(kind: number, id: number): void {
@@ -57,6 +48,6 @@ export class RBchongzhData extends Data {
   }
 
   isWaiting(kind: number): boolean {
-    return this.rewardsOf(kind).some((goods) => this.stateOf(kind, goods) === Reward.waits);
+    return this.rewardsOf(kind).some((goods) => this.stateOf(kind, goods) === Step.waits);
   }
 }

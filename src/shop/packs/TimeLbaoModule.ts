@@ -1,27 +1,12 @@
-import { TimeHdData } from '../../activity/TimeHdData';
-import { lang } from '../../core/text/lang';
-import { HubModule } from '../../ui/window/HubModule';
-import { PACK_EVENTS } from '../TimeLbaoData';
-import { pages } from './TimeLbaoPanel';
-
-const NAMES = 1007801;
+import { Constants } from '../../core/Constants';
+import { EventHub } from '../../ui/window/EventHub';
 
 /** The packs that are sold for a few days, a tab for each kind that runs. */
-export class TimeLbaoModule extends HubModule {
+export class TimeLbaoModule extends EventHub {
   protected override hasCurrencies = true;
-  protected override onlyListed = true;
 
   constructor() {
-    super();
-    const events = TimeHdData.instance;
-    this.tabs = PACK_EVENTS.map((kind, id) => ({
-      id,
-      label: () => lang(NAMES + id),
-      icon: () => `264_json.264_tab${id + 1}`,
-      listed: () => events.getBol1(kind),
-      dot: () => events.setNote3(kind),
-      page: () => pages[kind]!,
-    }));
+    super(Constants.UI_ID_TIMELIBAO, [0, 1, 2, 3, 4, 5]);
     this.topUi.title.source = 'wz_json.13';
   }
 }

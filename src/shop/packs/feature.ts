@@ -4,9 +4,9 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { after } from '../../engine';
 import { TimelimitHdData } from '../TimelimitHdData';
+import { packEvents, topUpOwners } from './events';
 import { TimelimitHdQueryEvent } from './packEvents';
 import { RBchongzhController } from './RBchongzhController';
-import { RBchongzhData, SINGLE, TOTAL } from './RBchongzhData';
 import { TimelimitHdController } from './TimelimitHdController';
 
 declare module '../../core/panels' {
@@ -35,10 +35,11 @@ export const feature: Feature = {
   controllers: [TimelimitHdController, RBchongzhController],
   beginnings: [() => TimelimitHdData.instance.begin()],
   heroesSeen: [(quality) => offer(AFTER_RECRUIT, quality)],
-  activities: {
-    [AFTER_RECRUIT]: { paid },
-    [ANNOUNCED]: { paid, changed: () => offer(ANNOUNCED, FAMED, 1000) },
-  },
+  activities: [
+    { activity: AFTER_RECRUIT, paid },
+    { activity: ANNOUNCED, paid, changed: () => offer(ANNOUNCED, FAMED, 1000) },
+    ...topUpOwners,
+  ],
   panels: {
     TimelimitHdPanel: () => import('./TimelimitHdPanel').then((m) => m.TimelimitHdPanel),
     RedEquipPanel: () => import('./RedEquipPanel').then((m) => m.RedEquipPanel),
@@ -52,18 +53,5 @@ export const feature: Feature = {
     [Constants.UI_ID_JIPINEQUIP]: { open: () => withPanel('RedEquipPanel', (popup) => popup.update()) },
     [Constants.UI_ID_REDZHUANBEI]: { open: () => withPanel('RedEquipPanel1', (popup) => popup.update()) },
   },
-  hubPages: [
-    {
-      window: Constants.UI_ID_TIMEHUODONG,
-      tab: 22,
-      page: () => import('./RBchongzh').then((m) => m.RBchongzh1),
-      dot: () => RBchongzhData.instance.isWaiting(TOTAL),
-    },
-    {
-      window: Constants.UI_ID_TIMEHUODONG,
-      tab: 23,
-      page: () => import('./RBchongzh').then((m) => m.RBchongzh2),
-      dot: () => RBchongzhData.instance.isWaiting(SINGLE),
-    },
-  ],
+  hubPages: packEvents,
 };

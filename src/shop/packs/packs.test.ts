@@ -6,6 +6,7 @@ import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
+import { Step } from '../../activity/ActivityData';
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
@@ -22,7 +23,7 @@ import {
   TimelimitHdQueryEvent,
   TimelimitHdRecEvent,
 } from './packEvents';
-import { RBchongzhData, Reward, SINGLE, TOTAL } from './RBchongzhData';
+import { RBchongzhData, SINGLE, TOTAL } from './RBchongzhData';
 
 const HEROES = 280;
 const WEAPONS = 281;
@@ -123,7 +124,7 @@ test('topping up is rewarded in total, and each time', async () => {
   };
   await ask();
   const states = (kind: number) => rewards.rewardsOf(kind).map((goods) => rewards.stateOf(kind, goods));
-  const { ahead, waits, claimed } = Reward;
+  const { running: ahead, waits, taken: claimed } = Step;
   expect(states(TOTAL)).toEqual([waits, waits, ahead, ahead, ahead, ahead]);
   expect(states(SINGLE)).toEqual([ahead, waits, ahead, ahead, ahead]);
   const gold = count(player, 'gold');

@@ -17,6 +17,12 @@ function askFirstTopUp(): void {
   if (FunVo.isOpen(Fun.firstTopUp)) dispatch(new FristRechargeEvent());
 }
 
+/** The days of a monthly card stand below 0 once today's reward is claimed. */
+function claimToday(card: number): void {
+  const { goodsMap } = ActivityData.instance.actList[MONTHLY_CARDS] ?? {};
+  if (goodsMap) goodsMap[card] = -((goodsMap[card] ?? 0) + 1);
+}
+
 /**
  * Where players pay: gold, packs, monthly cards and growth funds in one window, and what the first top-ups are
  * rewarded with in another. What they pay for comes over `ActivityPayEvent`.
@@ -27,11 +33,10 @@ export const feature: Feature = {
   queries: [{ gate: Fun.firstTopUp, ask: askFirstTopUp }],
   arrivals: [askFirstTopUp],
   onRedDot: { [RedDot.firstTopUp]: askFirstTopUp },
-  activities: {
-    [GOLD_SHOP]: {
-      paid: () => dispatch(new VipShopEvent()),
-    },
-  },
+  activities: [
+    { activity: GOLD_SHOP, paid: () => dispatch(new VipShopEvent()) },
+    { activity: MONTHLY_CARDS, draw: claimToday },
+  ],
   windows: {
     [Constants.UI_ID_VIPSHOP]: { load: () => import('./VipShopModule').then((m) => m.VipShopModule) },
     [Constants.UI_ID_FIRST_RECHARGE]: {

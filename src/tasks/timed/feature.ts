@@ -14,13 +14,14 @@ export const feature: Feature = {
   ],
   resets: [() => TimetaskData.instance.beginDay()],
   forgets: [() => TimetaskData.instance.forget()],
-  activities: {
-    [TIMED_TASKS]: {
+  activities: [
+    {
+      activity: TIMED_TASKS,
       changed() {
         TimetaskData.instance.update++;
       },
     },
-  },
+  ],
   windows: {
     [Constants.UI_ID_TIMETASK]: {
       fun: Fun.timedTasks,

@@ -1,7 +1,9 @@
+import { ActivityData } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import { openWindow } from '../../ui/window/openWindow';
 import { WELFARE_SHOP, WelfareData } from '../WelfareData';
 import { WelfareController } from './WelfareController';
@@ -33,30 +35,49 @@ export const feature: Feature = {
     {
       window,
       tab: 1,
+      runs: () => FunVo.isOpen(Fun.signIn),
+      name: 1004702,
+      icon: '233_json.233_2',
       page: () => import('./QianDaoPanel').then((m) => m.QianDaoPanel),
       dot: () => welfare().signWaits,
     },
     {
       window,
       tab: 2,
+      runs: () => FunVo.isOpen(Fun.welfareShop) && !!ActivityData.instance.actList[WELFARE_SHOP],
+      name: 1004703,
+      icon: '233_json.233_3',
       page: () => import('./Welfare2').then((m) => m.Welfare2),
       dot: () => welfare().getAllNoteState(),
     },
     {
       window,
       tab: 5,
+      runs: () => FunVo.isOpen(Fun.fortuneCat),
+      name: '招财进宝',
+      icon: '233_json.233_6',
       page: () => import('./Welfare5').then((m) => m.Welfare5),
       dot: () => welfare().setWelfare5Note(),
     },
-    { window, tab: 4, page: () => import('./Welfare4').then((m) => m.Welfare4) },
+    {
+      window,
+      tab: 4,
+      runs: () => FunVo.isOpen(Fun.giftCodes),
+      name: 1004705,
+      icon: '233_json.233_5',
+      page: () => import('./Welfare4').then((m) => m.Welfare4),
+    },
   ],
-  activities: {
-    [WELFARE_SHOP]: {
+  activities: [
+    {
+      activity: WELFARE_SHOP,
       changed() {
         welfare().welfare2Update++;
       },
+      // The server says itself what is left.
+      draw() {},
     },
-  },
+  ],
   links: {
     [window](tab) {
       openWindow(window, welfare().guideIdxArr[tab]);

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { setFeatures } from '../../core/features';
 import { clock, Stage } from '../../engine';
 import { UIComponent } from '../managers/UIComponent';
-import { EventHub, type EventTab } from './EventHub';
+import { EventHub } from './EventHub';
 import { HubTabRender } from './HubModule';
 import { Module } from './Module';
 
@@ -10,16 +10,11 @@ class First extends UIComponent {}
 class Second extends UIComponent {}
 class Other extends UIComponent {}
 
-const running = new Set<number>();
-let firstIsDue = true;
+const running = new Set<string>();
+const runs = (name: string) => () => running.has(name);
+const sign = { window: '1', icon: 'sign', name: 'tab ' };
 
-const tab = (id: number): EventTab => ({
-  id,
-  label: () => `tab ${id}`,
-  icon: () => '',
-  listed: () => running.has(id),
-});
-
+let paidWaits = false;
 let hub: EventHub;
 const strip = () => hub.strip.list.cellsOf(HubTabRender).map((cell) => cell.nameLb.text);
 const shown = () => [First, Second, Other].filter((Page) => hub.children.some((it) => it instanceof Page));
@@ -33,33 +28,35 @@ function open(tab: number): void {
 }
 
 beforeEach(() => {
+  running.clear();
+  paidWaits = false;
   setFeatures([
     {
       hubPages: [
-        { window: '1', tab: 7, page: () => First, due: () => firstIsDue },
-        { window: '1', tab: 9, page: () => Other },
-        { window: '2', tab: 8, page: () => Other },
+        { ...sign, tab: 7, nr: 7, runs: runs('first'), page: () => First },
+        { ...sign, tab: 9, nr: 9, runs: runs('other'), kept: () => paidWaits, page: () => Other },
+        { ...sign, window: '2', tab: 8, nr: 8, runs: () => true, page: () => Other },
       ],
     },
-    { hubPages: [{ window: '1', tab: 7, page: () => Second }] },
+    { hubPages: [{ window: '1', unlisted: true, tab: 7, runs: runs('second'), page: () => Second }] },
   ]);
-  hub = new EventHub('1', [tab(8), tab(9), tab(7)]);
+  hub = new EventHub('1', [8, 9, 7]);
 });
 
-test('lists what runs and has a page; of two pages for a tab the first that is due shows', () => {
-  for (const id of [7, 8, 9]) running.add(id);
+test('lists what runs, in its order; of two pages for a tab the first that runs shows', () => {
+  running.add('first').add('second').add('other');
   open(7);
   expect(strip()).toEqual(['tab 9', 'tab 7']);
   expect(shown()).toEqual([First]);
-  firstIsDue = false;
+  running.delete('first');
+  running.delete('other');
   open(7);
-  expect(strip()).toEqual(['tab 9', 'tab 7']);
+  expect(strip()).toEqual([]);
   expect(shown()).toEqual([Second]);
 });
 
 test('what has ended gives way to what runs; without any a link still shows its page', () => {
-  running.clear();
-  running.add(9);
+  running.add('other');
   open(7);
   expect(shown()).toEqual([Other]);
   running.clear();
@@ -70,4 +67,11 @@ test('what has ended gives way to what runs; without any a link still shows its 
   open(8);
   expect(shown()).toEqual([]);
   expect(hub.none.visible).toBe(true);
+});
+
+test('what has ended stays as long as something waits there', () => {
+  paidWaits = true;
+  open(7);
+  expect(strip()).toEqual(['tab 9']);
+  expect(shown()).toEqual([Other]);
 });

@@ -1,55 +1,48 @@
-import { offered } from '../../core/features';
-import type { Load } from '../../core/load';
 import { type Parts, skin } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { nothing } from '../kit';
-import type { UIComponent } from '../managers/UIComponent';
 import { HubModule, type HubTab } from './HubModule';
+import { colourOf, type HubPage, iconOf, isListed, isOn, nameOf, pagesOf } from './HubPageVo';
+import { pageOf } from './pageOf';
 
-/** A page that a feature gives to a window of another one. */
-export interface HubPage {
-  /** The window's id in `Constants`. */
-  window: string;
-  tab: number;
-  /** Made when its tab first opens; its `create` runs each time. */
-  page: Load<new () => UIComponent>;
-  /** Two may offer a page for one tab: the first that is due shows. */
-  due?(): boolean;
-  /** Whether something waits there. */
-  dot?(): boolean;
+/** Of several pages for one tab the first shows that has something to show, or else the last. */
+function isDue(page: HubPage): boolean {
+  const sisters = pagesOf(page.window).filter(({ tab }) => tab === page.tab);
+  return page === (sisters.find((one) => isOn(one) || one.kept?.()) ?? sisters[sisters.length - 1]);
 }
 
-declare module '../../core/features' {
-  interface Feature {
-    hubPages?: readonly HubPage[];
-  }
-}
-
-/** What a window says about a tab whose page comes from elsewhere. */
-export type EventTab = Omit<HubTab, keyof HubPage>;
-
-const pagesFor = (window: string) => offered('hubPages').filter((page) => page.window === window);
+const tabOf = (page: HubPage): HubTab => ({
+  id: page.tab,
+  label: () => nameOf(page),
+  icon: () => iconOf(page),
+  colour: colourOf(page),
+  listed: () => isListed(page),
+  due: () => isDue(page),
+  dot: page.dot,
+  flag: page.flag,
+  background: page.background,
+  page() {
+    const Page = page.page();
+    return Page instanceof Promise ? Page.then((it) => pageOf(it, page)) : pageOf(Page, page);
+  },
+});
 
 const EventHubSkin = skin(640, 1136, { none: nothing(440) });
 
 export interface EventHub extends Parts<typeof EventHubSkin> {}
 
-/**
- * A window of events: it says which there are and in what order, and all features give their pages, `hubPages`. A
- * tab without a page is not listed.
- */
+/** A window of events: all features give their pages, `hubPages`, and it says in what order they stand. */
 export class EventHub extends HubModule {
   static override readonly skin = EventHubSkin;
 
   protected override onlyListed = true;
 
-  constructor(window: string, tabs: readonly EventTab[]) {
+  /** Tabs that `order` leaves out come last. */
+  constructor(window: string, order: readonly number[]) {
     super();
-    const pages = pagesFor(window);
-    this.tabs = tabs.flatMap((tab) =>
-      pages.filter((page) => page.tab === tab.id).map(({ page, due, dot }) => ({ ...tab, page, due, dot })),
-    );
+    const place = ({ tab }: HubPage) => (order.includes(tab) ? order.indexOf(tab) : order.length);
+    this.tabs = [...pagesOf(window)].sort((a, b) => place(a) - place(b)).map(tabOf);
   }
 
   override showPanel(): void {

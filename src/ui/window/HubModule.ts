@@ -18,6 +18,8 @@ export interface HubTab {
   label(): string;
   /** Key of its picture. */
   icon(): string;
+  /** The colour of its ground, for events: see `colourOf`. */
+  colour?: number;
   /** Whether it is in the strip just now. Others can still be opened by a link. */
   listed(): boolean;
   /** What shows, made when the tab first opens; its `create` runs each time. */
@@ -41,6 +43,8 @@ export class HubTabRender extends ListRenderer<HubTab> {
 
   protected override draw(tab: HubTab): void {
     this.pic.source = tab.icon();
+    this.ground.visible = tab.colour !== undefined;
+    this.ground.source = `247_json.ground${tab.colour ?? 0}`;
     this.nameLb.text = tab.label();
     fitText(this.nameLb, 18, 13);
   }

@@ -53,6 +53,7 @@ export const HubStripSkin = skin(640, 112, {
 });
 
 export const HubTabRenderSkin = skin(102, 112, {
+  ground: image('247_json.ground0', { x: 4, y: 2, width: 94, height: 90, touchEnabled: false }),
   bg: image('ui_json.select', { x: -2, y: -1, width: 106, height: 114, visible: false, touchEnabled: false }),
   pic: image('', { x: 13, y: 6, width: 76, height: 76 }),
   plate: image('ui_json.label', { x: 2, y: 80, width: 98, height: 28 }),

@@ -1,9 +1,7 @@
 import { hear } from '../../../core/mvc/life';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
-import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
-import { HuoDongData } from '../../../events/panels/HuoDongData';
 import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
 import { buyOne } from '../../../shop/buying';
@@ -15,7 +13,8 @@ import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { showLook, showTimeLeft } from '../../offers/OfferPage';
+import { showFace } from '../../offers/face';
+import type { EventRow } from '../../offers/kinds';
 import { TimeHd2RenderSkin, TimeHd2Skin } from './skins';
 
 const SHOP = 30;
@@ -56,9 +55,8 @@ export class TimeHd2 extends UIComponent {
 
   private selected = 0;
 
-  constructor() {
+  constructor(private readonly event: EventRow) {
     super();
-    showLook(this, { banner: 'sale', hero: 'xunyu' });
     this.list0.cellClass = TimeHd2Render;
   }
 
@@ -89,8 +87,7 @@ export class TimeHd2 extends UIComponent {
 
   private show(): void {
     const { goods, all } = this;
-    this.lb.text = ShopHallDefinition.instance.row(SHOP).intro;
-    showTimeLeft(this.time, HuoDongData.instance.endOf(SHOP));
+    showFace(this, this.event, SHOP);
     showRecords(
       this.list0,
       all.map((one) => ({ goods: one, isSelected: one === goods })),

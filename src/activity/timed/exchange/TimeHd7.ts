@@ -2,7 +2,6 @@ import { hear, later, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../core/panels';
 import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
-import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
@@ -11,13 +10,12 @@ import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { thingsOf } from '../../../ui/cells/things';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
-import { ActivityData } from '../../ActivityData';
 import { TimeHd7Event } from '../../ActivityEvents';
-import { showLook, showTimeLeft } from '../../offers/OfferPage';
+import { showFace } from '../../offers/face';
+import type { EventRow } from '../../offers/kinds';
 import { TimeHdData } from '../../TimeHdData';
 import { TimeHd7Skin } from './skins';
 
-const KIND = 55;
 /** Tuning value: the prizes on the tree. */
 const PRIZES = 204;
 const WISH = 1006332;
@@ -47,9 +45,8 @@ export class TimeHd7 extends UIComponent {
 
   private isWishing = false;
 
-  constructor() {
+  constructor(private readonly event: EventRow) {
     super();
-    showLook(this, { banner: 'wish', hero: 'xiaoqiao' });
     this.btn.label = lang(WISH, 1);
     this.allBtn.label = lang(WISH, 5);
   }
@@ -69,9 +66,7 @@ export class TimeHd7 extends UIComponent {
 
   override create(): void {
     this.isWishing = false;
-    const id = TimeHdData.instance.getBol(KIND);
-    this.lb.text = ShopHallDefinition.instance.row(id).intro;
-    showTimeLeft(this.time, ActivityData.instance.endOf(id));
+    showFace(this, this.event, TimeHdData.instance.faceOf(...this.event.runs));
   }
 
   private hangPrizes(): void {

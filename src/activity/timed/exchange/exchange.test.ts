@@ -11,17 +11,20 @@ import { RoleData } from '../../../heroes/RoleData';
 import type { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
 import type { OfferPage } from '../../offers/OfferPage';
+import { TimeHd5Render } from '../../offers/TimeHd5Render';
+import { TimeHd9Render } from '../../offers/TimeHd9Render';
 import { TimeHdController } from '../../TimeHdController';
-import { pages } from '../pages';
-import { TimeHd5Render } from './TimeHd5Render';
-import { TimeHd7 } from './TimeHd7';
-import { TimeHd9Render } from './TimeHd9';
+import { timedEvents } from '../events';
+import type { TimeHd7 } from './TimeHd7';
 
 const stage = new Stage();
 let game: TestGame;
 let player: Player;
 
-async function show<P extends UIComponent>(page: P): Promise<P> {
+async function show<P extends UIComponent>(tab: number): Promise<P> {
+  const event = timedEvents.find((one) => one.tab === tab)!;
+  const Page = await event.page();
+  const page = new Page(event) as P;
   stage.addChild(page);
   page.create();
   await game.settle(3);
@@ -42,7 +45,7 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 test('sister events keep their own goods, whichever shop answers last', async () => {
-  const page = (await show(new pages[5]!())) as OfferPage;
+  const page = await show<OfferPage>(5);
   beginActivity(player, 2137);
   await game.settle(3);
   const cells = page.list.cellsOf(TimeHd5Render);
@@ -55,7 +58,7 @@ test('sister events keep their own goods, whichever shop answers last', async ()
 });
 
 test('what takes several things can be had once all are there', async () => {
-  const page = (await show(new pages[28]!())) as OfferPage;
+  const page = await show<OfferPage>(28);
   const cell = () => page.list.cellsOf(TimeHd9Render)[2]!;
   expect([cell().lb.visible, cell().btn.visible]).toEqual([true, false]);
   gain(player, '[item:102:5]');
@@ -72,7 +75,7 @@ test('what takes several things can be had once all are there', async () => {
 test('after a refused wish the tree grants the next one', async () => {
   gain(player, '[hd_xuyuan:0:6]');
   await game.settle(3);
-  const page = await show(new TimeHd7());
+  const page = await show<TimeHd7>(14);
   endActivity(player, 2055);
   page.btn.emit('tap');
   await game.settle(3);

@@ -1,24 +1,10 @@
-import { image, list, rect, scroller, skin } from '../../../engine';
+import { image, list, rect, skin } from '../../../engine';
 import { priceButton } from '../../../shop/realMoney';
 import { figure } from '../../../ui/anim/Figure';
 import { centred, goodButton, mainButton, outlined, redDot, ribbon, tint } from '../../../ui/kit';
 import { eventHead } from '../../offers/skins';
 
 const hidden = { visible: false, touchEnabled: false };
-
-export const TimeHd5RenderSkin = skin(300, 244, {
-  bg: image('247_json.tile0', { width: 300, height: 244 }),
-  lb: outlined({ x: 20, y: 8, width: 260, height: 34, size: 21, ...centred, color: tint.gold }),
-  bar: scroller(
-    { x: 18, y: 50, width: 264, height: 98, canV: false },
-    { list: list({ layout: { type: 'horizontal', gap: 8 } }) },
-  ),
-  num: outlined({ x: 20, y: 148, width: 260, height: 26, size: 17, ...centred }),
-  btn: priceButton({ x: 66, y: 176, width: 168, height: 56 }),
-  img: image('247_json.sold', { x: 82, y: 160, width: 136, height: 70, ...hidden }),
-  group: image('ui_json.ribbon', { x: 216, y: 46, width: 86, height: 36, ...hidden }),
-  zhkou: outlined({ x: 216, y: 44, width: 86, height: 34, size: 17, ...centred }),
-});
 
 export const TimeHd2Skin = skin(640, 1136, {
   ...eventHead,
@@ -72,31 +58,4 @@ export const TimeHd7Skin = skin(640, 1136, {
   count0: five.count,
   btn: goodButton(one.btn),
   allBtn: mainButton(five.btn),
-});
-
-export const TimeHd9RenderSkin = skin(612, 158, {
-  bg: image('247_json.card0', { width: 612, height: 158 }),
-  num: outlined({ x: 26, y: 10, width: 384, height: 30, size: 20, valign: 'middle', color: tint.gold }),
-  bar: scroller(
-    { x: 18, y: 60, width: 178, height: 84, canV: false },
-    { list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },
-  ),
-  lb0: outlined({ lang: 1006364, x: 198, y: 56, width: 54, height: 26, size: 16, ...centred }),
-  arrow: image('btn_json.right', { x: 206, y: 82, width: 38, height: 38, touchEnabled: false }),
-  bar0: scroller(
-    { x: 256, y: 60, width: 178, height: 84, canV: false },
-    { list0: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },
-  ),
-  btn: goodButton({ lang: 1006367, x: 442, y: 70, width: 154 }),
-  lb: outlined({
-    lang: 1006363,
-    x: 442,
-    y: 76,
-    width: 154,
-    height: 48,
-    size: 20,
-    ...centred,
-    color: 0xd8c7a8,
-  }),
-  img: image('247_json.sold', { x: 450, y: 66, width: 136, height: 70, ...hidden }),
 });

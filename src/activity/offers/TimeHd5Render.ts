@@ -1,24 +1,23 @@
-import { lang } from '../../../core/text/lang';
-import type { Parts } from '../../../engine';
-import { RoleData } from '../../../heroes/RoleData';
-import { showCost } from '../../../shop/realMoney';
-import { ListRenderer } from '../../../ui/cells/ListRenderer';
-import { fitText } from '../../../ui/placing';
-import { showCentredRewards } from '../../../ui/rewards';
-import { Can, type Offer } from '../../offers/Offer';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { showCost } from '../../shop/realMoney';
+import { fitText } from '../../ui/placing';
+import { showCentredRewards } from '../../ui/rewards';
+import { Can, type GoodsOffer } from './Offer';
+import { OfferCell } from './OfferCell';
 import { TimeHd5RenderSkin } from './skins';
 
 const NEEDS_VIP = 1005312;
-const COLOURS = 5;
 
 export interface TimeHd5Render extends Parts<typeof TimeHd5RenderSkin> {}
 
 /** Goods of an event, two in a row: what is in them, and what they cost. */
-export class TimeHd5Render extends ListRenderer<Offer> {
+export class TimeHd5Render extends OfferCell<GoodsOffer> {
   static override readonly skin = TimeHd5RenderSkin;
 
-  protected override draw({ goods, can, count = '' }: Offer): void {
-    this.bg.source = `247_json.tile${goods.id % COLOURS}`;
+  protected override draw({ goods, can, count = '' }: GoodsOffer): void {
+    this.bg.source = `247_json.tile${this.colour}`;
     this.lb.text = goods.name;
     fitText(this.lb, 21, 16);
     showCentredRewards(this.list, goods.reward, this.bar.width);

@@ -1,0 +1,59 @@
+import { Constants } from '../../core/Constants';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import type { HubPage } from '../../ui/window/HubPageVo';
+import { ActivityData } from '../ActivityData';
+import { exchange, fund, tiers } from '../offers/kinds';
+
+const window = Constants.UI_ID_ACTIVITY;
+
+/** The pages that this feature has in the windows of others and in the hub of the activities. */
+export const hubEvents: readonly HubPage[] = [
+  tiers({
+    window,
+    tab: 3,
+    runs: [{ kind: 15, gate: Fun.totalTopUp }],
+    name: 1004604,
+    icon: '232_json.232_5',
+    hero: 'caocao',
+    background: 'activityBg1_jpg',
+    reached: ({ payAmount = 0 }) => payAmount,
+    total: 1004836,
+    wait: 1004619,
+  }),
+  exchange({
+    window,
+    tab: 4,
+    runs: [{ activity: 14, gate: Fun.exchangeShop }],
+    name: 1004605,
+    icon: '232_json.232_6',
+    hero: 'sunquan',
+    background: 'activityBg_jpg',
+    flag: 'isTrue4',
+  }),
+  fund({
+    window: Constants.UI_ID_HUODONG,
+    tab: 1,
+    runs: [{ activity: 13 }],
+    unlisted: true,
+    hero: 'huatuo',
+    background: 'activityBg1_jpg',
+    pack: 1300,
+  }),
+  {
+    window: Constants.UI_ID_WELFARE,
+    tab: 0,
+    runs: sevenDaysRun,
+    name: 1004701,
+    icon: '233_json.233_1',
+    hero: 'xiaoqiao',
+    page: () => import('./Active1').then((m) => m.Active1),
+    dot: () => ActivityData.instance.giftWaits,
+  },
+];
+
+/** Until the last gift of the first seven days is claimed. */
+function sevenDaysRun(): boolean {
+  const { signGiftReward, gifts } = ActivityData.instance;
+  return FunVo.isOpen(Fun.sevenDays) && signGiftReward.length < gifts.length;
+}

@@ -1,0 +1,25 @@
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { fitText } from '../../ui/placing';
+import type { Section } from './kinds';
+import { Active6Render1Skin } from './skins';
+
+export interface SectionSign extends Section {
+  place: number;
+  isSelected: boolean;
+}
+
+export interface Active6Render1 extends Parts<typeof Active6Render1Skin> {}
+
+/** The sign of a section, such as one of the server's first days: locked until it comes. */
+export class Active6Render1 extends ListRenderer<SectionSign> {
+  static override readonly skin = Active6Render1Skin;
+
+  protected override draw({ name, locked, dot, isSelected }: SectionSign): void {
+    this.lb.text = name;
+    fitText(this.lb, 21, 15);
+    this.bg.visible = isSelected;
+    this.bg0.visible = !!locked;
+    this.pic.visible = !!dot?.();
+  }
+}

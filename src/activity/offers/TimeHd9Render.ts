@@ -1,0 +1,28 @@
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { ShopData } from '../../shop/ShopData';
+import { showRewards } from '../../ui/rewards';
+import { Can, type GoodsOffer } from './Offer';
+import { OfferCell } from './OfferCell';
+import { TimeHd9RenderSkin } from './skins';
+
+/** By what a limit counts: a day's exchanges, all, a week's, a month's. */
+const LIMITS = [0, 1006365, 1006366, 1006370, 1006371];
+
+export interface TimeHd9Render extends Parts<typeof TimeHd9RenderSkin> {}
+
+/** All that has to be given, and all that comes for it. */
+export class TimeHd9Render extends OfferCell<GoodsOffer> {
+  static override readonly skin = TimeHd9RenderSkin;
+
+  protected override draw({ goods, can }: GoodsOffer): void {
+    const limit = LIMITS[goods.buy_type];
+    this.bg.source = `247_json.card${this.colour}`;
+    this.num.text = limit ? lang(limit, ShopData.instance.bought(goods), goods.buy_number) : '';
+    showRewards(this.list, goods.price);
+    showRewards(this.list0, goods.reward);
+    this.btn.visible = can === Can.exchange;
+    this.img.visible = can === Can.soldOut;
+    this.lb.visible = can === Can.wait;
+  }
+}

@@ -1,0 +1,52 @@
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
+import { after, type Parts } from '../../engine';
+import { HuoDongData } from '../../events/panels/HuoDongData';
+import { clipFiles, loadAll } from '../../ui/anim/loadAll';
+import { countdown, eventTime } from '../../ui/countdown';
+import { tint } from '../../ui/kit';
+import { colourOf, type HubRow } from '../../ui/window/HubPageVo';
+import { TimeHdData } from '../TimeHdData';
+import type { EventRow } from './kinds';
+import type { eventHead } from './skins';
+
+const TIME_LEFT = 1004628;
+/** An activity of this type has no end. */
+const ENDLESS = 1;
+
+/** What an event gives, and its name: each activity has its own. */
+const picturesOf = (activity: number) => ({
+  banner: `event_${activity}_png`,
+  title: `eventname_${activity}_png`,
+});
+
+/** Whoever waits longer than this for pictures would rather see the page. */
+const PATIENCE = 1500;
+
+/** Loads the face of an event, so that its page does not show without it. */
+export const loadFace = (event: EventRow) =>
+  new Promise<void>((done) => {
+    after(PATIENCE, done);
+    const { banner, title } = picturesOf(TimeHdData.instance.faceOf(...event.runs));
+    loadAll([banner, title, ...clipFiles(`${event.hero}_l`)], done);
+  });
+
+/** Draws the head of an event's page, see `eventHead`: who it is, what it is about and how long it runs. */
+export function showFace(
+  page: Parts<{ width: number; height: number; parts: typeof eventHead }>,
+  event: HubRow,
+  activity: number,
+): void {
+  const { banner, title } = picturesOf(activity);
+  page.banner.source = banner;
+  page.title.source = title;
+  page.veil.source = `247_json.veil${colourOf(event)}`;
+  page.hero.source = `${event.hero}_l`;
+  const { type, intro } = ShopHallDefinition.instance.row(activity);
+  page.lb.text = intro;
+  page.time.visible = type !== ENDLESS;
+  countdown(page.time, HuoDongData.instance.endOf(activity), {
+    ...eventTime,
+    before: TIME_LEFT,
+    color: tint.gold,
+  });
+}

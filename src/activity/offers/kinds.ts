@@ -1,0 +1,207 @@
+import type { Load } from '../../core/load';
+import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { TextRun } from '../../engine';
+import { HuoDongData } from '../../events/panels/HuoDongData';
+import { askShop } from '../../shop/askShop';
+import { ShopData } from '../../shop/ShopData';
+import { tint } from '../../ui/kit';
+import type { UIComponent } from '../../ui/managers/UIComponent';
+import type { HubPage, HubRow } from '../../ui/window/HubPageVo';
+import { type Activity, ActivityData, Step } from '../ActivityData';
+import { stepOf } from '../owners';
+import { type Run, TimeHdData } from '../TimeHdData';
+import { loadFace } from './face';
+import { Can, exchangeOffer, type GoodsOffer, type Offer, packOffer, stepOffer } from './Offer';
+
+/**
+ * The kinds of events. Each makes the row of an event, with its page, its rewards and its red dot:
+ *
+ *     hubPages: [tiers({ window, tab: 34, runs: [{ kind: 133 }], hero: 'machao', … })]
+ */
+
+/** A part of an event's page, such as a day: its sign stands in a strip above the list. */
+export interface Section {
+  name: string;
+  /** The events that give it their time and count, where they are not those of the page. */
+  runs?: readonly Run[];
+  /** The error code that says why it is not open yet. */
+  locked?: number;
+  /** The page opens with it. Without one it opens with the first. */
+  starts?: boolean;
+  dot?(): boolean;
+  offers?(activity: number): readonly Offer[];
+  /** What it shows in place of offers, such as a ranking. */
+  page?: Load<new () => UIComponent>;
+}
+
+/** What all pages of events have. */
+export type EventRow = HubRow & { runs: readonly Run[]; hero: string };
+
+/** What a page of offers shows. */
+export interface Offers {
+  /** Of the activity that runs or has ended. */
+  offers?(activity: number): readonly Offer[];
+  sections?(): readonly Section[];
+  /** How far the player is, below the time. */
+  total?(activity: number): TextRun[];
+  /** What the event is about, in place of the words of its table. */
+  intro?(text: string): string;
+  /** Asks the server for what it does not tell by itself. Runs each time the page opens. */
+  ask?(activity: number): void;
+  /** Goods that must be paid for before anything can be claimed: a button in the head sells them. */
+  pack?: number;
+}
+
+/** How goods are drawn: in rows, two in a row, as packs with pictures of their own, or with all that they take. */
+export type Cells = 'rows' | 'tiles' | 'pictures' | 'swaps';
+
+export type OfferEvent = EventRow & Offers & { cells?: Cells };
+
+/** A list of things to buy, to claim or to do. */
+export const offers = (row: EventRow & Offers): HubPage => made(row);
+
+const made = (row: OfferEvent): HubPage => ({
+  ...row,
+  page: faced(row, () => import('./OfferPage').then((m) => m.OfferPage)),
+});
+
+/** An event with a page of its own, which draws its head with `showFace`. */
+export const own = (row: EventRow & { page: Load<new (event: EventRow) => UIComponent> }): HubPage => ({
+  ...row,
+  page: faced(row, row.page),
+});
+
+/** Loads a page together with the face of its event, so that it never shows without. */
+function faced<Row extends EventRow>(row: Row, load: Load<new (event: Row) => UIComponent>): HubPage['page'] {
+  return async () => {
+    const [Page] = await Promise.all([load(), loadFace(row)]);
+    return Page as unknown as new (
+      event: HubPage,
+    ) => UIComponent;
+  };
+}
+
+const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
+const idOf = ({ runs }: EventRow) => TimeHdData.instance.idOf(...runs);
+
+/** "You have reached 5": the number is gold. */
+export function reachedText(text: number, reached: number): TextRun[] {
+  const [before = '', after = ''] = lang(text, '\n').split('\n');
+  return [{ text: before }, { text: AutoUtil.getNumberStr1(reached), color: tint.gold }, { text: after }];
+}
+
+interface Tiers {
+  /** How far the player is. The `condition` of a step says how far he must be. */
+  reached(activity: Activity): number;
+  /** "You have reached {1}", and how much that is when it is not what counts for the steps. */
+  total: number;
+  shown?(activity: Activity): number;
+  /** What stands at a step that is not reached. Without it there is a button that leads to the recharge shop. */
+  wait?: number;
+  /** The steps, where they are not all goods of the activity. */
+  steps?(id: number, activity: Activity | undefined): ShopVo[];
+  intro?: Offers['intro'];
+}
+
+/** Rewards each step on the player's way. */
+export function tiers(row: EventRow & Tiers): HubPage {
+  const { reached, total, shown = reached, wait, steps = goodsOf } = row;
+  const state = (id: number) => ActivityData.instance.actList[id] ?? undefined;
+  const far = (id: number) => {
+    const activity = state(id);
+    return activity ? reached(activity) : 0;
+  };
+  const waits = () => {
+    const id = idOf(row);
+    const activity = state(id);
+    return (
+      !!activity && steps(id, activity).some((one) => stepOf(one, one.condition <= far(id)) === Step.waits)
+    );
+  };
+  return made({
+    dot: waits,
+    kept: waits,
+    ...row,
+    offers: (id) =>
+      steps(id, state(id)).map((goods) => stepOffer(goods, far(id), wait ? lang(wait) : undefined)),
+    total(id) {
+      const activity = state(id);
+      return activity ? reachedText(total, shown(activity)) : [];
+    },
+  });
+}
+
+interface Packs {
+  cells?: 'pictures';
+  /** Packs of one `group` share a place: the player chooses among them, and they count together. */
+  shared?: boolean;
+}
+
+/** Sells packs for real money: each is paid for, then claimed. */
+export function packs(row: EventRow & Packs): HubPage {
+  const waits = () => goodsOf(idOf(row)).some((goods) => stepOf(goods) === Step.waits);
+  const all = row.shared ? sharedPacks() : (id: number) => goodsOf(id).map((goods) => packOffer(goods));
+  return made({ dot: waits, kept: waits, ...row, offers: all });
+}
+
+function sharedPacks() {
+  /** What the player has chosen, by place. */
+  const chosen = new Map<number, ShopVo>();
+  const offer = (goods: ShopVo): Offer => {
+    const all = ShopDefinition.instance.getShopBuyType1(goods.shopId, goods.group);
+    const next = all[(all.findIndex(({ id }) => id === goods.id) + 1) % all.length]!;
+    const pack = packOffer(goods, HuoDongData.instance.getState1(goods));
+    return all.length > 1 ? { ...pack, other: () => chosen.set(goods.group, next) } : pack;
+  };
+  return (id: number) =>
+    TimeHdData.instance.getHuoDong5List(id).map((first) => {
+      const waiting = offer(first);
+      const other = chosen.get(first.group);
+      return waiting.can === Can.claim || other?.shopId !== id ? waiting : offer(other);
+    });
+}
+
+interface Exchange {
+  cells?: 'tiles' | 'swaps';
+  /** What the button does, where it does not just buy one. */
+  buy?(goods: ShopVo): void;
+}
+
+/** Sells goods for what the player has. */
+export function exchange(row: EventRow & Exchange): HubPage {
+  const offer = (goods: ShopVo): GoodsOffer => {
+    const one = exchangeOffer(goods, row.buy);
+    const lacks = row.cells === 'swaps' && !TimeHdData.instance.xianshiduihuan(goods);
+    return lacks && one.can === Can.exchange ? { ...one, can: Can.wait } : one;
+  };
+  return made({ ask: askShop, ...row, offers: (id) => ShopData.instance.goodsOf(id).map(offer) });
+}
+
+const DAY = 1004622;
+const NOT_YET = 1004612;
+
+/** A fund: `pack` is paid for once, and from then on each day gives something. The `group` of the goods is the day. */
+export function fund(row: EventRow & { pack: number }): HubPage {
+  const today = (id: number) => ActivityData.instance.fundDay(id);
+  const days = (id: number) => goodsOf(id).filter(({ group }) => group > 0);
+  const waits = (until: (id: number) => number) => () => {
+    const id = idOf(row);
+    return (
+      today(id) > 0 && days(id).some((goods) => goods.group <= until(id) && stepOf(goods) !== Step.taken)
+    );
+  };
+  return made({
+    dot: waits(today),
+    kept: waits(() => Number.POSITIVE_INFINITY),
+    ...row,
+    offers: (id) =>
+      days(id).map((goods) => ({
+        ...stepOffer({ ...goods, condition: goods.group }, today(id), lang(NOT_YET)),
+        name: lang(DAY, goods.group),
+        needed: 0,
+        count: '',
+      })),
+  });
+}

@@ -1,0 +1,61 @@
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { amountOf, thingsOf } from '../../ui/cells/things';
+import type { HubPage } from '../../ui/window/HubPageVo';
+import { ActivityData } from '../ActivityData';
+import { type EventRow, offers } from '../offers/kinds';
+import { Can, type Offer } from '../offers/Offer';
+import { claimOf, type Owner } from '../owners';
+import { TimeHdData } from '../TimeHdData';
+
+const TAKEN = 1006342;
+const NOT_YET = 1004314;
+
+/** How the player stands with a step: what it takes, what he has spent towards it, and how often he has had it. */
+function progressOf({ id, shopId, price }: ShopVo) {
+  const [cost] = thingsOf(price);
+  const step = cost ? amountOf(cost) : 0;
+  const { consume = 0, takeCnt = 0 } = ActivityData.instance.actList[shopId]?.consumeMap?.[id] ?? {};
+  const taken = Math.max(0, takeCnt);
+  return { cost, step, taken, reached: consume - step * taken };
+}
+
+function canClaim(goods: ShopVo): boolean {
+  const { step, taken, reached } = progressOf(goods);
+  return step > 0 && taken < goods.buy_number && reached >= step;
+}
+
+function rebateOffer(goods: ShopVo): Offer {
+  const { id, intro, reward, buy_number } = goods;
+  const { cost, step, taken, reached } = progressOf(goods);
+  const name = intro || `${cost?.name ?? ''} ${step}`;
+  const offer = { id, reward, count: `${lang(TAKEN)}${taken}/${buy_number}` };
+  if (taken >= buy_number) return { ...offer, name, can: Can.nothing };
+  return {
+    ...offer,
+    name: `${name}  ${reached}/${step}`,
+    can: canClaim(goods) ? Can.claim : Can.wait,
+    act: () => dispatch(claimOf(goods)),
+    reached,
+    needed: step,
+    note: lang(NOT_YET),
+  };
+}
+
+const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
+
+/** Gives back some of what the player spends: each step on the way can be had several times. */
+export function rebate(row: EventRow): HubPage {
+  const waits = () => goodsOf(TimeHdData.instance.idOf(...row.runs)).some(canClaim);
+  return offers({ dot: waits, kept: waits, ...row, offers: (id) => goodsOf(id).map(rebateOffer) });
+}
+
+/** How often each step was claimed stands with what was spent. */
+export const rebateOwners: readonly Owner[] = [114, 115].map((activity) => ({
+  activity,
+  draw(goodsId) {
+    const one = ActivityData.instance.actList[activity]?.consumeMap?.[goodsId];
+    if (one) one.takeCnt = Math.max(0, one.takeCnt ?? 0) + 1;
+  },
+}));

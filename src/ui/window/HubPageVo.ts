@@ -1,0 +1,97 @@
+import { type Run, TimeHdData } from '../../activity/TimeHdData';
+import { Main } from '../../core/boot/Main';
+import { offered } from '../../core/features';
+import type { Load } from '../../core/load';
+import { lang } from '../../core/text/lang';
+import type { DayFlag } from '../../heroes/RoleData';
+import type { UIComponent } from '../managers/UIComponent';
+
+/**
+ * All about a page in a window of events: an event is one such row in a `feature.ts`. `activity/offers/kinds.ts`
+ * makes those of the common kinds.
+ */
+export type HubPage = HubRow & {
+  /** Made when its tab first opens; its `create` runs each time. */
+  page: Load<new (event: HubPage) => UIComponent>;
+};
+
+export type HubRow = About & (Listed | { unlisted: true });
+
+interface About {
+  /** The window's id in `Constants`, and what links and `openWindow` call the page there. */
+  window: string;
+  tab: number;
+  /**
+   * It is listed while one of these is on, or by a rule of its own. Of several pages for one tab the first that is on
+   * shows, or else the last.
+   */
+  runs: readonly Run[] | (() => boolean);
+  /** Sells for real money: it is not there where nothing of that may show. */
+  paid?: boolean;
+  /** Keeps it in the strip all the same: something waits there that the player has paid for or reached. */
+  kept?(): boolean;
+  /** Whether something waits there. */
+  dot?(): boolean;
+  /** Lights the dot until the player has looked at the page today. */
+  flag?: DayFlag;
+  /** Who invites to it: the `pic` of a hero. Each window shows one only once. */
+  hero?: string;
+  background?: string;
+  /**
+   * The recruiting window leads here while this event runs: to which of the pages within, and what lights the dot, if
+   * not that of the tab. The first that runs counts.
+   */
+  recruits?: { run: Run; page?: number; dot?(): boolean };
+}
+
+/** What the strip shows. Sisters share a picture and a text: a colour and a number tell them apart. */
+interface Listed {
+  unlisted?: false;
+  icon: string;
+  /** The text, or its number. */
+  name: string | number;
+  nr?: number;
+}
+
+declare module '../../core/features' {
+  interface Feature {
+    /** Pages in windows of events. */
+    hubPages?: readonly HubPage[];
+  }
+}
+
+export const pagesOf = (window: string) => offered('hubPages').filter((page) => page.window === window);
+
+export function nameOf(page: HubRow): string {
+  if (page.unlisted) return '';
+  return `${typeof page.name === 'string' ? page.name : lang(page.name)}${page.nr ?? ''}`;
+}
+
+export const iconOf = (page: HubRow) => (page.unlisted ? '' : page.icon);
+
+export function isOn({ runs }: HubRow): boolean {
+  return typeof runs === 'function' ? runs() : runs.some((run) => TimeHdData.instance.isOn(run));
+}
+
+/** Whether it stands in the strip just now. A link can open others too. */
+export function isListed(page: HubRow): boolean {
+  if (page.paid && !Main.showGold) return false;
+  return (!page.unlisted && isOn(page)) || !!page.kept?.();
+}
+
+/** Whether the window has something to show. */
+export const hasPages = (window: string) => pagesOf(window).some(isListed);
+
+/** Whether something waits on one of its pages. */
+export const waitsIn = (window: string) => pagesOf(window).some((page) => isListed(page) && !!page.dot?.());
+
+/** So many colours tell events apart. */
+export const COLOURS = 7;
+
+/** The colour of an event, from 0: sisters have different ones, and so have neighbours. */
+export function colourOf(page: HubRow): number {
+  const pages: readonly HubRow[] = pagesOf(page.window);
+  const icons = [...new Set(pages.map(iconOf))];
+  const sisters = pages.filter((other) => iconOf(other) === iconOf(page));
+  return (4 * icons.indexOf(iconOf(page)) + sisters.indexOf(page)) % COLOURS;
+}
