@@ -3,6 +3,7 @@ import { Main } from '../../core/boot/Main';
 import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
 import { lang } from '../../core/text/lang';
+import type { Words } from '../../engine';
 import type { DayFlag } from '../../heroes/RoleData';
 import type { UIComponent } from '../managers/UIComponent';
 
@@ -48,8 +49,7 @@ interface About {
 interface Listed {
   unlisted?: false;
   icon: string;
-  /** The text, or its number. */
-  name: string | number;
+  name: Words;
   nr?: number;
 }
 
@@ -62,11 +62,7 @@ declare module '../../core/features' {
 
 export const pagesOf = (window: string) => offered('hubPages').filter((page) => page.window === window);
 
-export function nameOf(page: HubRow): string {
-  if (page.unlisted) return '';
-  return `${typeof page.name === 'string' ? page.name : lang(page.name)}${page.nr ?? ''}`;
-}
-
+export const nameOf = (page: HubRow) => (page.unlisted ? '' : `${lang(page.name)}${page.nr ?? ''}`);
 export const iconOf = (page: HubRow) => (page.unlisted ? '' : page.icon);
 
 export function isOn({ runs }: HubRow): boolean {
