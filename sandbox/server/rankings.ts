@@ -1,3 +1,5 @@
+import { day } from './clock';
+import { type Feature, refuse } from './Feature';
 import { type Player, players } from './Player';
 import { powerOf } from './power';
 
@@ -29,3 +31,24 @@ export function ranking(name: string, player: Player, most = 100): { list: Ranke
   const own = all.find((one) => one.player === player) ?? { player, rank: 0, value: 0 };
   return { list: all.slice(0, most), own };
 }
+
+/** A player in a ranking, as the client lists him. */
+export function billOf({ player, rank, value }: Ranked): object {
+  const { pid, name, level, pictureId, titleId, msid } = player;
+  // Whoever moved since yesterday moved a little; some keep their profile to themselves.
+  const [rankChange, show] = [(pid + day()) % 3, pid % 8 !== 0];
+  return { rank, pid, name, level, pictureId, titleId, value, rankChange, sid: msid, show };
+}
+
+/** The rankings that the client asks for by number. */
+const NUMBERED: Partial<Record<number, string>> = { 1: 'power', 3: 'level', 110: 'stage' };
+const NOT_THERE = 100141;
+
+export const feature: Feature = {
+  replies: {
+    WAR_RANK(player, { type }: { type: number }) {
+      const { list, own } = ranking(NUMBERED[type] ?? refuse(NOT_THERE), player);
+      return { ranks: list.map(billOf), rankUser: billOf(own) };
+    },
+  },
+};

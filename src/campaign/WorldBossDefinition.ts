@@ -31,8 +31,8 @@ export class BossRewardVo extends record({
   /** 1: the world boss. */
   type: num(),
   boss_level: num(),
-  rank_min: num(),
-  rank_max: num(),
+  from: num('rank_min'),
+  to: num('rank_max'),
   reward: text(),
 }) {}
 

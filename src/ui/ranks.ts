@@ -2,21 +2,30 @@ import type { DisplayObject, Label, Picture } from '../engine';
 
 const MEDALS = 3;
 
+/** A place as a number; "2000+" for who has none, and for all beyond the last that is counted. */
+export const placeText = (rank: number, most: number): string =>
+  rank > 0 && rank <= most ? String(rank) : `${most}+`;
+
 /**
  * Shows a place in a ranking: a medal for each of the first three, else the number. Several places that share
- * something are a pair, [4, 10]. The number can have a `plate` behind it, and `none` stands there for no place.
+ * something are a pair, [4, 10]. The number can have a `plate` behind it. `none` stands there for no place, and
+ * "2000+" for those beyond `most`.
  */
 export function showRank(
   medal: Picture,
   label: Label,
   rank: number | readonly [from: number, to: number],
-  { plate, none = '' }: { plate?: DisplayObject; none?: string } = {},
+  {
+    plate,
+    most = Number.POSITIVE_INFINITY,
+    none = most < Number.POSITIVE_INFINITY ? placeText(0, most) : '',
+  }: { plate?: DisplayObject; none?: string; most?: number } = {},
 ): void {
   const [from, to] = typeof rank === 'number' ? [rank, rank] : rank;
   const hasMedal = from === to && from > 0 && from <= MEDALS;
   medal.visible = hasMedal;
   if (hasMedal) medal.source = `ui_json.ui_8${from}`;
-  const place = from === to ? String(from) : `${from}-${to}`;
+  const place = from === to || from > most ? placeText(from, most) : `${from}-${to}`;
   label.text = from > 0 ? place : none;
   label.visible = !hasMedal;
   if (plate) plate.visible = !hasMedal && label.text !== '';

@@ -155,6 +155,9 @@ test.each([
   [[1, 3], {}, '1-3', true],
   [0, {}, '', false],
   [-1, { none: '未上榜' }, '未上榜', true],
+  [0, { most: 2000 }, '2000+', true],
+  [2001, { most: 2000, none: '未上榜' }, '2000+', true],
+  [[101, 200], { most: 100 }, '100+', true],
 ] as const)('place %s in a ranking', (rank, more, shown, hasPlate) => {
   const [medal, label, plate] = [new Picture(), new Label(), new Rect()];
   // What was there before.

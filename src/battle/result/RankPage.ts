@@ -2,6 +2,7 @@ import { ArenaData, type RankRise } from '../../arena/ArenaData';
 import { hasPanel, withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
+import { placeText } from '../../ui/ranks';
 import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
 import { RankPageSkin } from './skins';
@@ -18,7 +19,7 @@ const green = (n: number) => `<font color='#00ff36'>${n}</font>`;
 
 /** What a duel of the arena has changed of the player's rank, as markup. */
 export function rankText(won: boolean, rank: number, challenged: number): string {
-  if (!won) return lang(1002343, rank > 0 && rank <= LAST ? rank : `${LAST}+`);
+  if (!won) return lang(1002343, placeText(rank, LAST));
   const rise = rank - challenged;
   return lang(rise < 0 ? 1002334 : 1002333, green(challenged), green(rise));
 }

@@ -59,7 +59,8 @@ export class BossWordPanle extends UIComponent {
     this.btn0.on('tap', this.inspire, this);
     this.addbtn.on('tap', () => buyTries(TRIES));
     this.note0.on('tap', () => {
-      if (this.bosses.worldBoss) BossRewardPanle.instance.show(this.bosses.worldBoss);
+      const { worldBoss } = this.bosses;
+      if (worldBoss) BossRewardPanle.instance.show(rewardsOf(worldBoss.boss_level), worldBoss.reward);
     });
     watch(this, this.bosses, ['worldupdate', 'worldChangeupdate'], this.showBoss);
     const poll = new Timer(POLL, 0);

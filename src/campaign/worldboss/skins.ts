@@ -119,16 +119,6 @@ export const BossRewardPanleSkin = skin(640, 1136, {
   lb3: text({ lang: 1001842, x: 50, y: 944, width: 540, size: 18, align: 'center', color: tint.inkSoft }),
 });
 
-export const PeopleRewardRenderSkin = skin(552, 92, {
-  bg: image('ui_json.slip', { width: 552, height: 92 }),
-  pic: image('', { x: 24, y: 19, width: 54, height: 54 }),
-  lb: text({ x: 6, width: 92, height: 92, size: 24, bold: true, ...centred }),
-  bar: scroller(
-    { x: 106, y: 9, width: 436, height: 78, canV: false },
-    { list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },
-  ),
-});
-
 /** Heights of the ranking during the fight, open and folded. */
 export const RANKING = { open: { height: 300, list: 232 }, folded: { height: 98, list: 30 } };
 

@@ -4,6 +4,7 @@ import type { ICommand } from '../mvc/ICommand';
 import { DebrisDefinition } from './DebrisDefinition';
 import { isOpen } from './dataFiles';
 import { GoodsDefinition } from './GoodsDefinition';
+import { HDRankRewardDefinition } from './HDRankRewardDefinition';
 import { ItemDefinition } from './ItemDefinition';
 import { dataResource, isAccountMode, openContent } from './loadXml';
 import { ShopDefinition } from './ShopDefinition';
@@ -24,6 +25,7 @@ export const readAgain: (() => { show(): void })[] = [
   () => ItemDefinition.instance,
   () => DebrisDefinition.instance,
   () => GoodsDefinition.instance,
+  () => HDRankRewardDefinition.instance,
 ];
 
 /** The server has new data tables: fetches them and lets the most used readers read again. */

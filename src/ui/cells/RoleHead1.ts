@@ -16,23 +16,33 @@ const RING = 3;
 /** Where the level stands: below, or beside the ring when a title is written there. */
 const LEVEL = { plain: { x: 34, y: 94 }, titled: { x: 72, y: 2 } };
 
+/** A player as a record of a list tells of him. What it leaves out is known from elsewhere. */
+export interface Face {
+  pid: number | string;
+  level?: number | string;
+  pictureId?: number;
+  titleId?: number;
+  /** A tap opens his profile. */
+  show?: boolean | number;
+}
+
 export interface RoleHead1 extends Parts<typeof RoleHead1Skin> {}
 
-/** A player's head: his portrait in the ring of his title, with his level. `show` is all that most need. */
+/** A player's head: his portrait in the ring of his title, with his level. `show` is all that most need, `showFace` for records. */
 export class RoleHead1 extends ListRenderer {
   static override readonly skin = RoleHead1Skin;
 
   private title: MovieClip | undefined;
-  private pid: number | string = 0;
+  private face: Face | undefined;
 
   constructor() {
     super();
     this.titleId = 0;
     this.img.touchEnabled = this.pic.touchEnabled = true;
     this.on('tap', (event) => {
-      if (!this.pid) return;
+      if (!this.face?.show) return;
       event.handled = true;
-      openProfile(this.pid);
+      openProfile(this.face.pid);
     });
     hear(this, SingleRoleData.instance, 'told', this.showPlayer);
     hear(this, RoleData.instance, ['pictureId', 'titleId'], this.showPlayer);
@@ -40,17 +50,22 @@ export class RoleHead1 extends ListRenderer {
 
   /** Shows a player of whom no more than his id needs to be known yet; a tap opens his profile. */
   show(pid: number | string, level: number | string = ''): void {
-    this.pid = pid;
-    this.lv = level;
+    this.showFace({ pid, level, show: !!pid });
+  }
+
+  showFace(face: Face): void {
+    this.face = face;
+    this.lv = face.level ?? '';
     this.showPlayer();
   }
 
   private showPlayer(): void {
-    if (!this.pid) return;
-    const isOwn = Number(this.pid) === Number(RoleData.instance.pid);
-    const { pictureId, titleId } = isOwn ? RoleData.instance : SingleRoleData.instance.getsingle(this.pid);
-    this.sex = pictureId;
-    this.titleId = titleId;
+    if (!this.face?.pid) return;
+    const { pid, pictureId, titleId } = this.face;
+    const known = SingleRoleData.instance.getsingle(pid);
+    const isOwn = Number(pid) === Number(RoleData.instance.pid);
+    this.sex = (isOwn ? undefined : pictureId) ?? known.pictureId;
+    this.titleId = (isOwn ? undefined : titleId) ?? known.titleId;
   }
 
   /** The id of his portrait. */

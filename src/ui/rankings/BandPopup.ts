@@ -1,0 +1,69 @@
+import { PaiHangData } from '../../arena/PaiHangData';
+import { watch } from '../../core/mvc/life';
+import { type Band, bandAt } from '../../core/tables/HDRankRewardDefinition';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../popups/Popup';
+import { showRecords } from '../records';
+import { BandRow } from './BandRow';
+import { BandPopupSkin } from './skins';
+
+/** The list is so high with the player's own place below it, and without. */
+const HEIGHT = { own: 570, alone: 736 };
+
+export interface BandView {
+  title: number;
+  note: number;
+  bands: readonly Band[];
+  /** The player's own place, read anew whenever a ranking comes; 0: he has none. */
+  own?(): number;
+  /** Who stands beyond has no number, but "2000+". */
+  most?: number;
+}
+
+export interface BandPopup extends Parts<typeof BandPopupSkin> {}
+
+/** What the places in a ranking bring, and what the player's own place would bring him now. */
+export class BandPopup extends Popup {
+  static override readonly skin = BandPopupSkin;
+
+  static get instance(): BandPopup {
+    return only(BandPopup);
+  }
+
+  private shown: BandView | undefined;
+
+  constructor() {
+    super();
+    this.list.cellClass = BandRow;
+  }
+
+  protected override childrenCreated(): void {
+    watch(this, PaiHangData.instance, 'update', this.showOwn);
+  }
+
+  show(view: BandView): void {
+    this.shown = view;
+    this.title.text = lang(view.title);
+    this.note.text = lang(view.note);
+    this.bar.height = view.own ? HEIGHT.own : HEIGHT.alone;
+    this.bar.scrollV = 0;
+    showRecords(
+      this.list,
+      view.bands.map(({ from, to, reward }) => ({ from, to, reward, most: view.most })),
+    );
+    this.open();
+    this.showOwn();
+  }
+
+  private showOwn(): void {
+    const { own, bands = [], most } = this.shown ?? {};
+    this.mine.visible = !!own;
+    if (!own) return;
+    const rank = own();
+    const { reward = '' } = bandAt(bands, rank) ?? {};
+    this.own.data = { from: rank, to: rank, reward, most };
+    this.nothing.visible = !reward;
+  }
+}

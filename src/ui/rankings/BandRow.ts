@@ -1,0 +1,25 @@
+import type { Band } from '../../core/tables/HDRankRewardDefinition';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../cells/ListRenderer';
+import { showRank } from '../ranks';
+import { showRewards } from '../rewards';
+import { BandRowSkin } from './rowSkins';
+
+/** The last place that is counted, where those beyond have no number, but "2000+". */
+export interface BandRecord extends Band {
+  most?: number;
+}
+
+export interface BandRow extends Parts<typeof BandRowSkin> {}
+
+/** What some places in a ranking bring. */
+export class BandRow extends ListRenderer<BandRecord> {
+  static override readonly skin = BandRowSkin;
+
+  protected override draw({ from, to, reward, most }: BandRecord): void {
+    showRank(this.pic, this.lb, [from, to], { most });
+    this.lb.size = this.lb.text.length > 7 ? 17 : 24;
+    showRewards(this.list, reward);
+    this.bar.scrollH = 0;
+  }
+}

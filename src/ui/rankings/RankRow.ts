@@ -1,0 +1,52 @@
+import type { BillVo } from '../../arena/PaiHangData';
+import { lang } from '../../core/text/lang';
+import type { Parts, Skin } from '../../engine';
+import { ListRenderer } from '../cells/ListRenderer';
+import { fitText } from '../placing';
+import { showRank } from '../ranks';
+import { RankRowSkin } from './rowSkins';
+
+const UNRANKED = 1002352;
+/** Beside the value, or without a picture around its middle. */
+const VALUE = { pictured: { shift: 60, align: 'left' }, plain: { shift: 0, align: 'center' } } as const;
+
+/** One place of a ranking, as `RankRow` shows it. */
+export interface Standing {
+  /** A place that nobody holds has only its `rank`. */
+  row: Partial<BillVo>;
+  /** What he is ranked by, in words, and a picture before it. */
+  value: string;
+  icon?: string;
+  /** Who stands beyond has no number, but "1000+". */
+  most?: number;
+}
+
+export interface RankRow extends Parts<typeof RankRowSkin> {}
+
+/** A place in a ranking: who holds it, and what he has. A tap on his head opens his profile, if he may be visited. */
+export class RankRow extends ListRenderer<Standing> {
+  static override readonly skin: Skin = RankRowSkin;
+
+  protected override draw({ row, value, icon, most }: Standing): void {
+    const { pid, name = '', rank = 0 } = row;
+    const isTaken = !!name && !!pid;
+    showRank(this.pic, this.lb, rank, { most, none: lang(UNRANKED) });
+    this.lb.size = this.lb.text.length > 3 ? 18 : 24;
+    this.vacant.visible = !isTaken;
+    this.head.visible = this.nameLb.visible = this.value.visible = isTaken;
+    this.icon.visible = isTaken && !!icon;
+    if (!isTaken) return;
+    this.head.showFace({ ...row, pid });
+    this.nameLb.text = name;
+    fitText(this.nameLb, 22);
+    this.value.text = value;
+    this.placeValue(icon);
+  }
+
+  private placeValue(icon = ''): void {
+    const right = this.bg.width - 184;
+    const { shift, align } = icon ? VALUE.pictured : VALUE.plain;
+    Object.assign(this.icon, { source: icon, x: right, y: 34 });
+    Object.assign(this.value, { x: right + shift, width: 168 - shift, align });
+  }
+}

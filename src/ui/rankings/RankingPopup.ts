@@ -1,0 +1,80 @@
+import { type BillVo, PaiHangData } from '../../arena/PaiHangData';
+import { watch } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../popups/Popup';
+import { showRecords } from '../records';
+import { RankRow, type Standing } from './RankRow';
+import { RankingPopupSkin } from './skins';
+
+/** A ranking to show. Whatever it tells lies in `PaiHangData`, and is read anew whenever a ranking comes. */
+export interface RankingView {
+  title: number;
+  /** What stands over the places, the players and the values. */
+  heads: readonly [rank: number, player: number, value?: number];
+  rows(): readonly BillVo[];
+  /** The player's own place; nothing before the answer has come. */
+  own(): BillVo | undefined;
+  value(row: BillVo): string;
+  /** A picture before each value. */
+  icon?: string;
+  /** So many places are listed, also those that nobody holds; else 50. */
+  places?: number;
+  /** Who stands beyond has no number, but "1000+". */
+  most?: number;
+}
+
+export interface RankingPopup extends Parts<typeof RankingPopupSkin> {}
+
+/**
+ * The best of a ranking, and the player's own place below:
+ *
+ *     askRanking(Ranking.arena);
+ *     RankingPopup.instance.show({ title: 1002300, heads: [1002349, …], ...ranked(Ranking.arena), value: … });
+ */
+export class RankingPopup extends Popup {
+  static override readonly skin = RankingPopupSkin;
+
+  static get instance(): RankingPopup {
+    return only(RankingPopup);
+  }
+
+  private shown: RankingView | undefined;
+
+  constructor() {
+    super();
+    this.list.cellClass = RankRow;
+  }
+
+  protected override childrenCreated(): void {
+    watch(this, PaiHangData.instance, 'update', this.showRanking);
+  }
+
+  show(view: RankingView): void {
+    this.shown = view;
+    this.title.text = lang(view.title);
+    const heads = [this.head0, this.head1, this.head2];
+    for (const [i, head] of heads.entries()) head.text = view.heads[i] ? lang(view.heads[i]) : '';
+    this.bar.scrollV = 0;
+    this.open();
+    this.showRanking();
+  }
+
+  private showRanking(): void {
+    const { shown: view } = this;
+    if (!view) return;
+    const byRank = new Map(view.rows().map((row) => [Number(row.rank), row]));
+    const places = Array.from({ length: view.places ?? 50 }, (_, i) => byRank.get(i + 1) ?? { rank: i + 1 });
+    const standing = (row: Partial<BillVo>): Standing => ({
+      row,
+      value: row.name ? view.value(row as BillVo) : '',
+      icon: view.icon,
+      most: view.most,
+    });
+    showRecords(this.list, places.map(standing));
+    const own = view.own();
+    this.own.visible = !!own;
+    if (own) this.own.data = standing(own);
+  }
+}
