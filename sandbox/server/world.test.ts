@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { RmList } from '../../src/core/net/RmList';
-import type { LogReply } from '../../src/ui/log/logCommands';
+import type { LogReply } from '../../src/ui/log/RecordEvents';
 import { useTables } from '../tables/useTables';
 import { command } from './console';
 import { count } from './goods';

@@ -43,11 +43,12 @@ function goodsIn(reply: ShopReply): readonly ShopVo[] {
   return offered('shopGoods')[shopId]?.(reply) ?? catalogue.getShopBuyType(shopId);
 }
 
-function takeShop(reply: ShopReply | undefined): void {
+/** `owner` is whose stall it is. */
+function takeShop(reply: ShopReply | undefined, owner: number | string = 0): void {
   if (!reply?.shopId) return;
   if (ConfigManager.instance.getConfig('showLog')) console.log('商店信息 ', reply.shopId, reply);
   const shop = ShopData.instance;
-  if (reply.marketShopVo) ShiChangData.instance.shopList = reply.marketShopVo;
+  ShiChangData.instance.takeStall(owner, reply.marketShopVo);
   if (Number(reply.shopId) === TOKEN_SHOP) shop.value = reply.value ?? 0;
   shop.mvcTime ||= Date.now();
   shop.setShop(reply, goodsIn(reply));
@@ -67,7 +68,7 @@ class ShopInfoCommand extends ServerQuery<ShopInfoEvent, ShopReply | undefined> 
 
   done(reply: ShopReply | undefined, { targetPid }: ShopInfoEvent): void {
     if (!reply) return;
-    takeShop(reply);
+    takeShop(reply, targetPid);
     if (targetPid) SingleRoleData.instance.getsinglexx([targetPid]);
     after(targetPid ? NAME_TIME : 0, shopChanged);
   }

@@ -69,14 +69,17 @@ function handOver(shopId: number, purchase: Purchase): void {
 }
 
 /** Counts what the player has bought and shows it to him. */
-export function goodsCame({ shopId, goodsId, num }: ShopExchangeInfoEvent, reply: Purchased): void {
+export function goodsCame(
+  { shopId, goodsId, num, targetPid }: ShopExchangeInfoEvent,
+  reply: Purchased,
+): void {
   const shop = ShopData.instance;
   const goods = ShopDefinition.instance.getVo(goodsId);
   const award = (typeof reply === 'string' ? reply : reply?.award) ?? '';
   if (isMarket(shopId)) {
     const stall = typeof reply === 'object' ? reply.marketShopVo : undefined;
     if (goods.random) shop.changeBuySingle(goods, num);
-    if (stall) ShiChangData.instance.shopList = stall;
+    ShiChangData.instance.takeStall(targetPid, stall);
     ShowRwPanel.instance.show(award);
     return;
   }

@@ -235,7 +235,7 @@ function balance(x: number, width: number) {
   };
 }
 
-/** The player's gold and copper. */
+/** The player's gold and copper, or two other currencies: see `showCurrencies`. */
 export const currencyBar = (x: number, y: number, width = 386) => {
   const gold = balance(8, width / 2 - 23);
   const copper = balance(width / 2 + 11, width / 2 - 23);

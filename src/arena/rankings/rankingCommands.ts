@@ -1,5 +1,5 @@
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
+import { ServerQuery } from '../../core/net/ServerCommand';
 import { type BillVo, PaiHangData } from '../PaiHangData';
 import type { PaiHangEvent } from './PaiHangEvents';
 
@@ -8,7 +8,7 @@ interface RankReply {
   rankUser?: BillVo;
 }
 
-export class PaiHangCommand extends ServerCommand<PaiHangEvent, RankReply | undefined> {
+export class PaiHangCommand extends ServerQuery<PaiHangEvent, RankReply | undefined> {
   command = RmList.WAR_RANK;
 
   done(reply: RankReply | undefined, { data }: PaiHangEvent): void {

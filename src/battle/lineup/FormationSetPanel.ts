@@ -8,7 +8,6 @@ import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { HeroGrid } from '../../heroes/cards/HeroGrid';
 import { drawHeroCard } from '../../heroes/cards/heroCard';
-import { RoleAllRender2 } from '../../heroes/cards/RoleAllRender';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -16,6 +15,7 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { openHero } from '../../ui/window/openHero';
 import { FormationData } from '../FormationData';
+import { FormationChooseRender2 } from './FormationChooseRender2';
 import { readLineUp, saveLineUp } from './FormationEvents';
 import { isShort } from './quota';
 import { FormationChooseRenderSkin, FormationSetPanelSkin, GRID } from './skins';
@@ -77,7 +77,7 @@ export class FormationSetPanel extends Popup {
   show(): void {
     if (this.isOpen) return;
     const { health, revival } = FormationData.instance.rules;
-    this.list0.cellClass = health ? RoleAllRender2 : FormationChooseRender;
+    this.list0.cellClass = health ? FormationChooseRender2 : FormationChooseRender;
     this.seGrp0.visible = !!revival;
     this.gridBg.height = GRID.height - (revival ? GRID.strip : 0);
     this.bar.height = this.gridBg.height - 16;

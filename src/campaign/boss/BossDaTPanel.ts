@@ -2,6 +2,7 @@ import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -16,7 +17,6 @@ import { BossData } from '../BossData';
 import { BossFjChaxEvent, BossFjJrEvent } from '../BossEvents';
 import type { Players, Seat } from '../bossRooms';
 import { PeopleBossDefinition } from '../PeopleBossDefinition';
-import { monsterOf } from './monsterOf';
 import { BossDaTPanelSkin, BossDaTRenderSkin, BossNumRender1Skin } from './skins';
 
 const KINDS = [1, 2, 3, 4];
@@ -103,7 +103,7 @@ export class BossDaTRender extends ListRenderer<Players> {
 
   protected override draw({ bossId, players }: Players): void {
     const boss = PeopleBossDefinition.instance.row(bossId);
-    const { pic, quality } = monsterOf(boss);
+    const { pic, quality } = leaderOf(boss.monster_group);
     this.lv.text = `Lv.${boss.boss_level}`;
     this.bg.source = `ui_json.ui_5${quality}`;
     this.img.source = `${pic}_png`;

@@ -1,6 +1,7 @@
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
+import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import type { UnitVo } from '../../core/tables/UnitVo';
 import { lineBreaks } from '../../core/text/LanguageManager';
@@ -20,7 +21,6 @@ import { BossDaTPanel } from './BossDaTPanel';
 import { BossFjXzPanel } from './BossFjXzPanel';
 import { BossZudTip } from './BossZudTip';
 import { BossNumRender, BossNumRender2, type Kind } from './hallCells';
-import { monsterOf } from './monsterOf';
 import { titleOf } from './roomBattle';
 import { BossPanel2Skin } from './skins';
 
@@ -94,7 +94,7 @@ export class BossPanel2 extends Component {
     const boss = this.bosses.chosen;
     showRecords(this.list0, PeopleBossDefinition.instance.getVo1(this.bosses.anNiu));
     if (!boss) return;
-    const monster = monsterOf(boss);
+    const monster = leaderOf(boss.monster_group);
     this.bossMc.show(monster.pic);
     this.num.text = titleOf(boss);
     this.lb.text = lineBreaks(boss.intro);

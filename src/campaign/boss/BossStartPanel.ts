@@ -12,6 +12,7 @@ import { panel, withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -35,7 +36,6 @@ import {
 import { ownPlaces, type Players, RoomType, type Seat } from '../bossRooms';
 import { PeopleBossDefinition } from '../PeopleBossDefinition';
 import { showSeat } from './BossDaTPanel';
-import { monsterOf } from './monsterOf';
 import { titleOf } from './roomBattle';
 import { BossStartPanelSkin, BossWanjRenderSkin } from './skins';
 
@@ -153,7 +153,7 @@ export class BossStartPanel extends Component {
     const boss = PeopleBossDefinition.instance.row(room.bossId);
     this.lb1.text = titleOf(boss);
     this.lb2.text = boss.effect_intro;
-    this.bossMc.show(monsterOf(boss).pic);
+    this.bossMc.show(leaderOf(boss.monster_group).pic);
     // What it can bring; how much stands in the hall.
     showRewards(
       this.list1,

@@ -1,8 +1,8 @@
+import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { BossData } from '../BossData';
 import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
-import { monsterOf } from './monsterOf';
 import { BossNumRender2Skin, BossNumRenderSkin } from './skins';
 
 export interface Kind {
@@ -20,7 +20,7 @@ export class BossNumRender extends ListRenderer<Kind> {
 
   protected override draw({ kind, name, isOpen, isChosen }: Kind): void {
     const [boss] = PeopleBossDefinition.instance.getVo1(kind);
-    this.img.source = boss ? `${monsterOf(boss).pic}_png` : '';
+    this.img.source = boss ? `${leaderOf(boss.monster_group).pic}_png` : '';
     this.nameLb.text = name;
     this.glow.visible = isChosen;
     this.dim.visible = this.lock.visible = !isOpen;

@@ -26,3 +26,9 @@ export class MonsterGroupVo extends record({
 
 /** All enemy line-ups by id. */
 export class MonsterGroupDefinition extends table('monster_group', MonsterGroupVo, 'id') {}
+
+/** The monster that stands for a group, or for the first of several, "1201;1202". */
+export function leaderOf(groups: number | string): UnitVo {
+  const { client_monster } = MonsterGroupDefinition.instance.row(String(groups).split(';')[0]!);
+  return UnitDefinition.instance.getMonster(client_monster);
+}

@@ -1,4 +1,3 @@
-import { FormationData } from '../../battle/FormationData';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import type { HeroVo } from '../HeroVo';
@@ -25,8 +24,8 @@ const BAR = 110;
 
 export interface RoleAllRender2 extends Parts<typeof RoleAllRender2Skin> {}
 
-/** A hero in the line-up of a battle to which he brings the wounds of the last one. */
-export class RoleAllRender2 extends ListRenderer<HeroVo> {
+/** A hero who keeps the wounds of his last battle. A subclass knows them. */
+export abstract class RoleAllRender2 extends ListRenderer<HeroVo> {
   static override readonly skin = RoleAllRender2Skin;
 
   constructor() {
@@ -34,8 +33,16 @@ export class RoleAllRender2 extends ListRenderer<HeroVo> {
     this.touchChildren = false;
   }
 
+  /** What is left of his health, and all of it. */
+  protected abstract healthOf(hero: HeroVo): readonly [left: number, full: number];
+
+  /** He fights already, in the line-up that is being made. */
+  protected isInTeam(_hero: HeroVo): boolean {
+    return false;
+  }
+
   protected override draw(hero: HeroVo): void {
-    const [left, full] = FormationData.instance.rules.health?.(hero) ?? [1, 1];
+    const [left, full] = this.healthOf(hero);
     drawHeroCard(this, hero, left <= 0);
     this.hp0.width = Math.min(BAR, (BAR * left) / full);
     this.hp0.visible = this.hpBg.visible = left > 0;
@@ -46,7 +53,6 @@ export class RoleAllRender2 extends ListRenderer<HeroVo> {
   /** Whether he stands in the line-up, which changes while the grid stays as it is. */
   setFight(): void {
     const { vo } = this;
-    this.dim.visible = this.img.visible =
-      !!vo && !this.img0.visible && FormationData.instance.isInTeam(vo.id);
+    this.dim.visible = this.img.visible = !!vo && !this.img0.visible && this.isInTeam(vo);
   }
 }

@@ -13,6 +13,11 @@ import { InvitePanelSkin, InviteRenderSkin } from './skins';
 
 const AWAY = 100142;
 
+interface Invitation {
+  invite(friends: readonly FriendVo[]): void;
+  invited?: Iterable<number>;
+}
+
 export interface InvitePanel extends Parts<typeof InvitePanelSkin> {}
 
 /** Invites friends who are there into something, one by one or all at once; each once while it is open. */
@@ -33,10 +38,11 @@ export class InvitePanel extends Popup {
     watch(this, FriendData.instance, 'update', this.showFriends);
   }
 
-  /** `invite` asks the server to tell them. */
-  show({ invite }: { invite(friends: readonly FriendVo[]): void }): void {
+  /** `invite` asks the server to tell them. `invited` are those who were asked before. */
+  show({ invite, invited = [] }: Invitation): void {
     this.send = invite;
     this.invited.clear();
+    for (const pid of invited) this.invited.add(pid);
     dispatch(new FriendEvent());
     this.open();
   }

@@ -9,6 +9,7 @@ import {
   type FrameClipFile,
   Group,
   Picture,
+  Rect,
   resources,
   SkeletonClip,
   type SkeletonFile,
@@ -20,6 +21,8 @@ import { Figure, figure } from './Figure';
 import { FrameMovieClip } from './FrameMovieClip';
 import { lightStar } from './lightStar';
 import { MovieClip } from './MovieClip';
+import { pointOn } from './path';
+import { turnCard } from './turnCard';
 
 /** Takes 200 ms. */
 const spark: FrameClipFile = {
@@ -247,4 +250,32 @@ test('a new star flies in and lights, and tells nobody once its screen has gone'
   stage.removeChild(popup);
   clock.run(2000);
   expect([popup.numChildren, told.mock.calls.length]).toEqual([1, 1]);
+});
+
+test.each([
+  [0, [0, 0, 0]],
+  [0.25, [5, 0, 0]],
+  [0.5, [10, 0, 0]],
+  [0.75, [10, 5, 1]],
+  [1, [10, 10, 1]],
+  [7, [10, 10, 1]],
+])('who has gone %s of the way', (share, place) => {
+  const way = [
+    { x: 0, y: 0 },
+    { x: 10, y: 0 },
+    { x: 10, y: 10 },
+  ];
+  const { x, y, segment } = pointOn(way, share);
+  expect([x, y, segment]).toEqual(place);
+  expect(pointOn([way[1]!], share)).toEqual({ x: 10, y: 0, segment: 0 });
+});
+
+test('a card turns about its centre and lies as before', () => {
+  const card = Object.assign(new Rect(60, 90), { x: 100, scaleX: 0.5 });
+  const told = vi.fn();
+  turnCard(card, told);
+  clock.run(200);
+  expect([card.x, card.scaleX]).toEqual([130, -0.5]);
+  clock.run(200);
+  expect([card.x, card.scaleX, told.mock.calls.length]).toEqual([100, 0.5, 1]);
 });

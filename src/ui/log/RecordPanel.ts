@@ -3,8 +3,8 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Label, Parts, Scroller } from '../../engine';
 import { Popup } from '../popups/Popup';
-import { type LogReply, logText } from './logCommands';
-import { RecordEvent } from './RecordEvents';
+import { logText } from './logCommands';
+import { type LogReply, RecordEvent } from './RecordEvents';
 import { RecordPanelSkin } from './skins';
 
 export interface RecordPanel extends Parts<typeof RecordPanelSkin> {}
@@ -17,9 +17,17 @@ export class RecordPanel extends Popup {
     return only(RecordPanel);
   }
 
+  private logType = 0;
+
   show(logType: number, title: number): void {
     if (!logType) return;
-    dispatch(new RecordEvent(logType));
+    if (logType !== this.logType) this.setData({ allLog: [], selfLog: [] });
+    this.logType = logType;
+    dispatch(
+      new RecordEvent(logType, (reply) => {
+        if (logType === this.logType) this.setData(reply);
+      }),
+    );
     this.tetle.text = lang(title);
     this.open();
   }

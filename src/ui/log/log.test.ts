@@ -5,6 +5,7 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { closePanels } from '../../core/panels';
 import { clock, type DisplayObject, Label, Stage } from '../../engine';
@@ -15,7 +16,7 @@ import { FunOpenPanel1 } from '../prompts/FunOpenPanel1';
 import { ErrorCode } from '../text/ErrorCode';
 import { ConsolePanel } from './ConsolePanel';
 import { Consoles } from './Consoles';
-import { logTakers } from './logCommands';
+import { RecordEvent } from './RecordEvents';
 import { RecordPanel } from './RecordPanel';
 
 let game: TestGame;
@@ -67,14 +68,14 @@ test('a log shows the newest line first; a part that the server leaves out stays
   expect([panel.txt1.text, panel.txt0.height - panel.txt0.textHeight]).toEqual([before, 10]);
 });
 
-test('a screen that asked for a log itself gets it', async () => {
+test('whoever asks for a log gets it, and nobody else', async () => {
   const panel = RecordPanel.instance;
-  panel.setData({ allLog: [] });
-  const take = vi.fn(() => true);
-  logTakers.push(take);
-  panel.show(25, 1002316);
+  panel.setData({ allLog: [], selfLog: [] });
+  const take = vi.fn();
+  dispatch(new RecordEvent(25, take));
+  panel.show(24, 1002316);
+  panel.show(26, 1002316);
   await answered();
-  logTakers.pop();
   expect([take.mock.calls.length, panel.txt0.text]).toEqual([1, '']);
 });
 

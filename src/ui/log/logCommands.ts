@@ -2,17 +2,7 @@ import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { type LogEntry, RecordDefinition } from '../../core/tables/RecordDefinition';
 import { Consoles } from './Consoles';
-import type { ConsoleEvent, RecordEvent } from './RecordEvents';
-import { RecordPanel } from './RecordPanel';
-
-export interface LogReply {
-  /** What happened on the whole server, and to the player. */
-  allLog?: LogEntry[];
-  selfLog?: LogEntry[];
-}
-
-/** Screens that have asked for a log themselves take it; the first that wants it gets it. */
-export const logTakers: ((reply: LogReply) => boolean)[] = [];
+import type { ConsoleEvent, LogReply, RecordEvent } from './RecordEvents';
 
 /** The newest lines first, as styled text; lines of an unknown kind are left out. */
 export function logText(entries: LogEntry[]): string {
@@ -30,8 +20,8 @@ export class RecordCommand extends ServerQuery<RecordEvent, LogReply> {
     return { logType };
   }
 
-  done(reply: LogReply): void {
-    if (!logTakers.some((take) => take(reply))) RecordPanel.instance.setData(reply);
+  done(reply: LogReply, { take }: RecordEvent): void {
+    take(reply);
   }
 }
 

@@ -6,7 +6,7 @@ import type { Button, DisplayObject, Label, Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideManager } from '../managers/GuideManager';
 
-/** The parts that show the player's gold and copper, on bars and dialogs alike. */
+/** The parts that show two currencies, on bars and dialogs alike. */
 export interface CurrencyParts {
   gold: Label;
   gold0: Picture;
@@ -21,23 +21,32 @@ export interface CurrencyParts {
 /** Characters that fit between icon and plus; more are written smaller. */
 const ROOM = 7;
 
+/** The codes of currencies, as the player's state keeps them. */
+type Code = Extract<keyof RoleData, string>;
+
 /**
- * The player's gold and copper on a bar or a dialog, as they are just now. A tap on one tells what it is, its plus
- * leads to where more can be had.
+ * The player's gold and copper on a bar or a dialog, as they are just now, or two other currencies: those that take the
+ * places of `gold` and `copper`. A tap on one tells what it is, its plus leads to where more can be had.
  */
-export function showCurrencies(view: DisplayObject & CurrencyParts, showMore = showWayToGet): void {
-  for (const code of ['gold', 'copper'] as const) {
-    const label = view[code];
+export function showCurrencies(
+  view: DisplayObject & CurrencyParts,
+  showMore = showWayToGet,
+  { gold = 'gold', copper = 'copper' }: { gold?: Code; copper?: Code } = {},
+): void {
+  const places = { gold, copper };
+  for (const place of ['gold', 'copper'] as const) {
+    const [code, label] = [places[place], view[place]];
+    if (code !== place) view[`${place}0`].source = `${GoodsDefinition.instance.getVo(code)?.pic}_png`;
     const { size } = label;
     watch(view, RoleData.instance, code, (amount) => {
       label.text = AutoUtil.getNumberStr(Number(amount) || 0);
       label.size = size - 2 * Math.max(0, label.text.length - ROOM);
     });
     const tell = () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo(code));
-    for (const part of [label, view[`${code}0`], view[`${code}1`]]) part.on('tap', tell);
+    for (const part of [label, view[`${place}0`], view[`${place}1`]]) part.on('tap', tell);
   }
-  view.addBtn.on('tap', () => showMore('gold'));
-  view.addBtn0.on('tap', () => showMore('copper'));
+  view.addBtn.on('tap', () => showMore(gold));
+  view.addBtn0.on('tap', () => showMore(copper));
 }
 
 /** Leads to where more of a currency can be had. */

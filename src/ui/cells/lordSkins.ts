@@ -1,0 +1,12 @@
+import { image, part, skin } from '../../engine';
+import { centred, outlined, still } from '../kit';
+import { RoleHead1 } from './RoleHead1';
+
+const line = { x: -20, width: 160, height: 26, ...centred, ...still } as const;
+
+export const LordPortraitSkin = skin(120, 172, {
+  head: part(RoleHead1, {}),
+  nameLb: outlined({ ...line, y: 120, size: 18 }),
+  nameBg: image('ui_json.label', { x: -10, y: 146, width: 140, height: 26, ...still }),
+  nameMr: outlined({ ...line, y: 146, size: 16 }),
+});
