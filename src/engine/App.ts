@@ -107,6 +107,7 @@ export class App {
     clock.step(this.pace.count(passed));
     finishLayout();
     this.renderer.render(this.root);
+    this.stage.drawn();
     this.sendPictures();
   };
 

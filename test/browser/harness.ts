@@ -319,7 +319,8 @@ function findOnStage({ wanted, reachable }: Search): Found | undefined {
     const touched = app.stage.objectAt(x, y);
     let o: DisplayObject | null = touched;
     while (o && o !== object) o = o.parent;
-    return (o || !above.has(touched)) && (object as Button).enabled !== false;
+    const isThere = o || !above.has(touched);
+    return isThere && (object as Button).enabled !== false && app.stage.takesTaps(x, y);
   };
   const look = (object: DisplayObject): Found | undefined => {
     if (!object.visible) return undefined;

@@ -1,4 +1,4 @@
-import { after, cancel, clock } from '../../engine';
+import { after, cancel, clock, DOUBLE_TAP } from '../../engine';
 import { requestFrame } from './frames';
 import type { CommandNumber } from './RmList';
 
@@ -33,6 +33,8 @@ export type GoesOut = 'once' | 'alone' | 'repeatedly' | 'newest' | 'always';
 
 export interface Request extends PendingRequest {
   readonly command: CommandNumber;
+  /** Runs at once, unless it is dropped: the answer will follow, or the loss. */
+  taken?: (() => void) | undefined;
   /** Runs when there will be no answer: the server ignored the request, or the connection is gone. */
   lost?: (() => void) | undefined;
   readonly goesOut?: GoesOut | undefined;
@@ -55,9 +57,6 @@ interface Entry extends Request, Wish {
 
 /** Milliseconds between two requests of one number. The same question again within them is asked in vain. */
 const PAUSE = 160;
-
-/** The two taps of a double tap lie no further apart. */
-const DOUBLE_TAP = 250;
 
 /** How often those that wait are looked at. */
 const TICK = 10;
@@ -90,6 +89,7 @@ export class Outbox {
     if (list) this.queue = this.queue.filter((entry) => entry.list !== list);
     this.queue.push({ ...request, ...wish, list, frame: requestFrame(token, command, sendData) });
     this.sendDue();
+    request.taken?.();
   }
 
   /** Whether an answer is still out. */

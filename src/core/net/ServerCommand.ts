@@ -1,3 +1,4 @@
+import { restTapped } from '../../engine';
 import { Common } from '../Common';
 import type { ICommand } from '../mvc/ICommand';
 import type { MvcEvent } from '../mvc/MvcEvent';
@@ -39,13 +40,24 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
 
   execute(event: E): void {
     const { command, goesOut } = this;
+    let wake = () => {};
     Common.service.request({
       command,
       goesOut,
       sendData: this.payload ? this.payload(event) : (event.data as object | undefined),
       thisObj: this,
-      callback: (ok, reply) => (ok ? this.done(reply as R, event) : this.refused?.(event, reply ?? {})),
-      lost: () => this.refused?.(event),
+      taken: () => {
+        if (goesOut === 'once' || goesOut === 'alone') wake = restTapped();
+      },
+      callback: (ok, reply) => {
+        wake();
+        if (ok) this.done(reply as R, event);
+        else this.refused?.(event, reply ?? {});
+      },
+      lost: () => {
+        wake();
+        this.refused?.(event);
+      },
     });
   }
 }

@@ -95,7 +95,7 @@ export class SocketService {
     this.request({ command, sendData, callback: callback as Reply<unknown> | undefined, thisObj: self });
   }
 
-  /** The same for who must hear when there will be no answer. */
+  /** The same for who must hear more than the answer. */
   request(request: Omit<Request, 'token'>): void {
     const { socket } = this;
     const silenced = RoleData.instance.duanxianBol && request.command !== RmList.CHONGXING_LOGIN;
@@ -104,7 +104,7 @@ export class SocketService {
     else this.outbox.add({ ...request, token: ++SocketService._token });
   }
 
-  /** Whether an answer to such a request is still out. What spends something asks this before it sends again. */
+  /** Whether an answer to such a request is still out. */
   isWaiting(command: CommandNumber): boolean {
     return this.outbox.isWaiting(command);
   }

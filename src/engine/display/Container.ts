@@ -45,6 +45,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     if (child.anchor) this.anchorChildren();
     child.place();
     this.childResized();
+    if (this.stage && !child.stage) this.stage.came(child);
     // Entering runs game code, which may well add the child again or take it off.
     if (this.stage && !child.stage && child.parent === this) child.enterStage(this.stage);
     return child;
@@ -56,7 +57,10 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     this.held.splice(this.held.indexOf(child), 1);
     this.host.removeChild(child.view);
     child.parent = null;
-    if (child.stage) child.leaveStage();
+    if (child.stage) {
+      child.stage.left(child);
+      child.leaveStage();
+    }
     this.childResized();
     return child;
   }

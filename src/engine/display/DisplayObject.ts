@@ -18,6 +18,8 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   name = '';
   /** Whether the object itself can be the target of a touch. */
   touchEnabled = true;
+  /** Till then it takes no taps, nor does what it holds. They don't go to what lies behind it either. */
+  deafUntil = 0;
 
   parent: Container | null = null;
   /** The stage that the object hangs on, at any depth, or null. */

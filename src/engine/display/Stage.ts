@@ -1,3 +1,4 @@
+import { clock } from '../time/clock';
 import { answerOn } from './answer';
 import type { DisplayObject } from './DisplayObject';
 import { Group } from './Group';
@@ -11,6 +12,8 @@ export interface TouchOwner {
 
 interface Finger {
   pressed: DisplayObject;
+  /** It came down on something that takes no taps yet. */
+  deaf: boolean;
   x: number;
   y: number;
   owner: (DisplayObject & TouchOwner) | null;
@@ -19,9 +22,39 @@ interface Finger {
 /** A finger that rests trembles; shorter ways are no movement. In points. */
 const JITTER = 1;
 
-/** The root of the display tree, and the way of every touch through it. */
+/**
+ * The two taps of a double tap lie no further apart, in ms. So long a button rests that has acted, and so long
+ * nobody can have meant what has just appeared under his finger.
+ */
+export const DOUBLE_TAP = 250;
+
+/** The second finger of a double tap comes down so near to the first, in points. */
+const SAME_SPOT = 60;
+
+/** Where the last finger was, what would hear a tap there, and since when. */
+interface Spot {
+  x: number;
+  y: number;
+  hearer: DisplayObject | undefined;
+  since: number;
+}
+
+/**
+ * The root of the display tree, and the way of every touch through it.
+ *
+ * On a screen, what has just appeared takes no taps for a quarter of a second, nor does what was just uncovered under
+ * the last finger. The stage hears of such a tap all the same, and scrollers can be moved.
+ */
 export class Stage extends Group {
+  /** What is tapped, as long as listeners hear of the tap. */
+  static tapped: DisplayObject | null = null;
+
   private readonly fingers = new Map<number, Finger>();
+  private spot: Spot | undefined;
+  /** Somebody sees it. */
+  private isSeen = false;
+  /** What has left since the last frame: when it comes back before the next, nobody has missed it. */
+  private readonly gone = new Set<DisplayObject>();
 
   constructor(width = 640, height = 1136) {
     super();
@@ -35,10 +68,51 @@ export class Stage extends Group {
     return this.hit(x, y, false) ?? this;
   }
 
+  /** Whether a tap there would be heard by what lies there. */
+  takesTaps(x: number, y: number): boolean {
+    this.lookAtSpot();
+    if (clock.now - this.sinceAt(x, y) < DOUBLE_TAP) return false;
+    return this.pathOf(this.objectAt(x, y)).every(({ deafUntil }) => deafUntil <= clock.now);
+  }
+
+  /** To be called after each frame that is drawn. */
+  drawn(): void {
+    this.isSeen = true;
+    this.gone.clear();
+    this.lookAtSpot();
+  }
+
+  private lookAtSpot(): void {
+    const { spot } = this;
+    if (!spot) return;
+    const hearer = this.hearerAt(spot.x, spot.y);
+    if (hearer !== spot.hearer) Object.assign(spot, { hearer, since: clock.now });
+  }
+
+  /** Since when there is what lies there, as far as somebody has looked. */
+  private sinceAt(x: number, y: number): number {
+    const { spot } = this;
+    return spot && Math.hypot(spot.x - x, spot.y - y) < SAME_SPOT ? spot.since : Number.NEGATIVE_INFINITY;
+  }
+
+  /** Called by the tree when something comes onto the stage, and when it leaves. */
+  came(object: DisplayObject): void {
+    if (this.isSeen && !this.gone.has(object)) object.deafUntil = clock.now + DOUBLE_TAP;
+  }
+  left(object: DisplayObject): void {
+    if (this.isSeen) this.gone.add(object);
+  }
+
+  private hearerAt(x: number, y: number): DisplayObject | undefined {
+    return this.pathOf(this.objectAt(x, y)).find((object) => object.hears('tap') || object.hears('begin'));
+  }
+
   touchBegin(id: number, x: number, y: number): void {
     if (this.fingers.has(id)) this.touchCancel(id);
-    const target = this.objectAt(x, y);
-    this.fingers.set(id, { pressed: target, x, y, owner: null });
+    const deaf = !this.takesTaps(x, y);
+    const found = this.objectAt(x, y);
+    const target = deaf ? (this.pathOf(found).find(isOwner) ?? this) : found;
+    this.fingers.set(id, { pressed: target, deaf, x, y, owner: null });
     const path = this.pathOf(target);
     answerOn(path);
     this.send('begin', target, id, x, y, path);
@@ -57,13 +131,14 @@ export class Stage extends Group {
     const finger = this.fingers.get(id);
     if (!finger) return;
     this.fingers.delete(id);
-    const { pressed, owner } = finger;
+    const { pressed, owner, deaf } = finger;
+    if (this.isSeen) this.spot = { x, y, hearer: this.hearerAt(x, y), since: this.sinceAt(x, y) };
     if (owner) {
       owner.touchEnded(x, y);
       this.send('end', owner, id, x, y);
       return;
     }
-    const target = this.objectAt(x, y);
+    const target = deaf ? pressed : this.objectAt(x, y);
     const path = this.pathOf(target);
     const pressedPath = this.pathOf(pressed);
     this.send('end', target, id, x, y, path);
@@ -72,8 +147,10 @@ export class Stage extends Group {
       return;
     }
     // What the end did to the tree does not matter: the finger did leave where it came down.
-    for (const object of path) if (isTappable(object)) object.tapped();
+    for (const object of path) if (isTappable(object)) object[TAPPED]();
+    Stage.tapped = target;
     this.send('tap', target, id, x, y, path);
+    Stage.tapped = null;
   }
 
   /** The browser took the finger away: it ends where it began, without a tap. */
@@ -124,11 +201,13 @@ export class Stage extends Group {
   }
 }
 
-/** Buttons that change by a tap do so before any listener hears of it. */
+/** Buttons that change by a tap do so before any listener hears of it. No screen has a method of that name by chance. */
+export const TAPPED = Symbol('tapped');
+
 interface Tappable extends DisplayObject {
-  tapped(): void;
+  [TAPPED](): void;
 }
 
-function isTappable(object: DisplayObject): object is Tappable {
-  return 'tapped' in object && typeof object.tapped === 'function';
-}
+const isTappable = (object: DisplayObject): object is Tappable => TAPPED in object;
+
+const isOwner = (object: DisplayObject): object is DisplayObject & TouchOwner => 'touchMoved' in object;

@@ -1,11 +1,11 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { clock } from '../time/clock';
 import { Container } from './Container';
 import type { DisplayObject } from './DisplayObject';
 import { Group } from './Group';
 import { Rect } from './Rect';
 import { Shape } from './Shape';
-import { Stage } from './Stage';
+import { Stage, TAPPED } from './Stage';
 import { closest, type TouchInput, type TouchType } from './TouchInput';
 
 const TYPES: readonly TouchType[] = ['begin', 'move', 'end', 'endOutside', 'tap'];
@@ -241,7 +241,7 @@ test('a listener is known by function, receiver and phase, and runs with its rec
 });
 
 test('a button changes after the end and before the tap', () => {
-  const toggle = put(Object.assign(new Rect(100, 100), { tapped: () => log.push('flips') }), 'toggle');
+  const toggle = put(Object.assign(new Rect(100, 100), { [TAPPED]: () => log.push('flips') }), 'toggle');
   follow(toggle);
   stage.touchBegin(1, 10, 10);
   stage.touchEnd(1, 10, 10);
@@ -261,4 +261,68 @@ test('the cell of a part, and where the finger is in it', () => {
   });
   stage.touchBegin(1, 20 + 55 + 10, 100 + 5);
   expect(local).toEqual([20, 10]);
+});
+
+describe('a double tap', () => {
+  const finger = (x: number, y: number) => {
+    stage.touchBegin(1, x, y);
+    stage.touchEnd(1, x, y);
+  };
+  const frame = (ms = 16) => {
+    clock.run(ms);
+    stage.drawn();
+  };
+  const button = (name: string) => {
+    const made = put(new Rect(100, 100), name);
+    made.on('tap', () => log.push(name));
+    return made;
+  };
+
+  beforeEach(() => {
+    stage.on('tap', () => log.push('stage'));
+    frame();
+  });
+
+  test('does not hit what takes the place of the button, nor what lay below it', () => {
+    const below = button('below');
+    const [first, next] = [button('first'), button('next')];
+    next.visible = false;
+    frame(300);
+    first.on('tap', () => {
+      first.visible = false;
+      next.visible = true;
+    });
+    next.on('tap', () => stage.removeChild(next));
+    finger(50, 50);
+    finger(50, 50); // before the next frame
+    frame(100);
+    finger(60, 50);
+    frame(140);
+    finger(50, 50);
+    expect(log).toEqual(['first', 'stage', 'stage', 'stage', 'stage']);
+    frame(100);
+    finger(50, 50);
+    frame(100);
+    finger(50, 50);
+    frame(300);
+    finger(50, 50);
+    expect(log.slice(5)).toEqual(['next', 'stage', 'stage', 'below', 'stage']);
+    expect(below.stage).toBe(stage);
+  });
+
+  test('does not hit what comes under the finger by itself; what only changed its place in a frame is not new', () => {
+    const old = button('old');
+    frame(300);
+    stage.removeChild(old);
+    stage.addChild(old);
+    finger(50, 50);
+    frame();
+    const popup = put(new Group(), 'popup', 300, 300);
+    put(new Rect(50, 50), 'inside', 0, 0, popup).on('tap', () => log.push('inside'));
+    frame(200);
+    finger(310, 310);
+    frame(100);
+    finger(310, 310);
+    expect(log).toEqual(['old', 'stage', 'stage', 'inside', 'stage']);
+  });
 });

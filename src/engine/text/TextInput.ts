@@ -1,4 +1,5 @@
 import type { Rectangle } from 'pixi.js';
+import { TAPPED } from '../display/Stage';
 import type { Color } from './color';
 import { field } from './field';
 import { Label } from './Label';
@@ -54,7 +55,7 @@ export class TextInput extends Label {
     if (this.writable && this.stage) field.open(this);
   }
 
-  tapped(): void {
+  [TAPPED](): void {
     this.focus();
   }
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { Label, Stage } from '../index';
-import { Button } from './Button';
+import { clock, Label, Stage } from '../index';
+import { Button, restTapped } from './Button';
 import { Component } from './Component';
 import { Slider } from './Slider';
 import { Toggle } from './Toggle';
@@ -111,4 +111,23 @@ it('a slider follows the finger in steps and tells when it has left', () => {
     ['change', 1],
     ['changeEnd', 1],
   ]);
+});
+
+it('a button that has acted takes no second tap, then stays grey until it is done, or gone', () => {
+  const button = onStage(new Button());
+  const ends: (() => void)[] = [];
+  button.on('tap', () => ends.push(restTapped()));
+  const taps = () => {
+    tap();
+    return ends.length;
+  };
+  expect([taps(), taps(), button.face.grey]).toEqual([1, 1, false]);
+  clock.run(250);
+  expect([button.face.grey, taps()]).toEqual([true, 2]);
+  for (const end of ends) end();
+  clock.run(250);
+  expect([button.face.grey, taps()]).toEqual([false, 3]);
+  clock.run(250);
+  stage.removeChild(button);
+  expect(button.face.grey).toBe(false);
 });

@@ -1,9 +1,12 @@
 import { Container as PixiContainer } from 'pixi.js';
 import type { Point } from '../display/geometry';
 import { Picture, type Slice } from '../display/Picture';
+import { DOUBLE_TAP, Stage } from '../display/Stage';
+import { closest } from '../display/TouchInput';
 import { Label } from '../text/Label';
 import type { TextValue } from '../text/text';
 import { texts, type Words } from '../text/texts';
+import { after, clock } from '../time/clock';
 import { ease } from '../time/ease';
 import { tween } from '../time/tween';
 import { Component } from './Component';
@@ -45,6 +48,8 @@ export class Button extends Component {
   private chosen = false;
   /** Holds all that is drawn, so that a press can shrink it without a change of any position. */
   private readonly content: PixiContainer;
+  /** What it has set going and is not done yet. */
+  private readonly tasks = new Set<object>();
   /** On its way back. Apart from the button, so that nobody's `stopTweens` holds it up. */
   private spring: { scale: number } | undefined;
 
@@ -56,6 +61,7 @@ export class Button extends Component {
     this.on('begin', this.press, this);
     this.on('end', this.release, this);
     this.on('endOutside', this.release, this);
+    this.on('removed', this.wake, this);
   }
 
   /** The text as it shows. */
@@ -136,6 +142,26 @@ export class Button extends Component {
     this.draw();
   }
 
+  /**
+   * It has acted, and rests: it takes no second tap, and then stays grey until the end of what it has set going, which is
+   * to be told with what this returns. Grey, it can be tapped again.
+   */
+  rest(): () => void {
+    const task = {};
+    this.tasks.add(task);
+    this.deafUntil = clock.now + DOUBLE_TAP;
+    after(DOUBLE_TAP, this.draw, this);
+    return () => {
+      if (this.tasks.delete(task)) this.draw();
+    };
+  }
+
+  private wake(): void {
+    if (this.tasks.size === 0) return;
+    this.tasks.clear();
+    this.draw();
+  }
+
   protected override get host(): PixiContainer {
     return this.content;
   }
@@ -164,10 +190,11 @@ export class Button extends Component {
     const { up, down, disabled, selected } = this.pictures;
     const { face, content, pressed } = this;
     const off = !this.enabled;
+    const tired = this.tasks.size > 0 && this.deafUntil <= clock.now;
     if (off) face.source = disabled ?? up;
     else if (this.chosen) face.source = selected ?? down ?? up;
     else face.source = (pressed && down) || up;
-    face.grey = off && !disabled;
+    face.grey = tired || (off && !disabled);
     if (pressed && !off && !down) {
       this.spring = undefined;
       this.shrink(PRESSED);
@@ -190,4 +217,9 @@ export class Button extends Component {
     content.scale.set(scale);
     content.position.set((this.width * (1 - scale)) / 2, (this.height * (1 - scale)) / 2);
   }
+}
+
+/** The button that is tapped just now rests, see there. */
+export function restTapped(): () => void {
+  return closest(Stage.tapped, Button)?.rest() ?? (() => {});
 }
