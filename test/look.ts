@@ -2,7 +2,8 @@ import { createInterface } from 'node:readline';
 import { letPass } from '../sandbox/server/clock';
 import { command } from '../sandbox/server/console';
 import { players } from '../sandbox/server/Player';
-import type { RequestName } from '../src/core/net/RmList';
+import { readRequest } from '../sandbox/server/wire';
+import { type RequestName, RmList } from '../src/core/net/RmList';
 import { buildClient, closeWorld, openClient } from './browser/harness';
 import { type Cue, film } from './film';
 
@@ -19,6 +20,9 @@ import { type Cue, film } from './film';
  * `film NAME COUNT MS STEP` shows a step frame by frame, on one sheet: `film opening 16 40 tap btn2`.
  *
  * With each picture it names the buttons over which something else lies.
+ *
+ * Tap each button that acts twice, as players do, on a slow line: `slow 500` has the answers come half a second late, and
+ * `twice 120 NAME` taps with 120 ms between and names what the server was asked for.
  *
  * The server can do things too: `console addItem|[item:102:50]`, `pass 30` lets so many minutes go by, `drop` loses the
  * connection, `dropAt RECRUITCHOUJ` in place of that answer, `fail RECRUITCHOUJ 1021` refuses.
@@ -37,8 +41,33 @@ const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, 
 const client = await openClient({ account, newcomer, fps: 12, ...size });
 const { page } = client;
 
+/** What the page asks of the server, each with its payload. */
+const asked: string[] = [];
+page.on('websocket', (socket) =>
+  socket.on('framesent', ({ payload }) => {
+    const { command, payload: data } = readRequest(Buffer.from(payload));
+    const [name] = Object.entries(RmList).find(([, number]) => number === command) ?? [command];
+    asked.push(`${name} ${JSON.stringify(data)}`);
+  }),
+);
+
+/** So long after a double tap all has come of it. */
+const OUTCOME = 1200;
+
 const does: Record<string, (rest: string) => Promise<unknown>> = {
   tap: (name) => client.tap(name),
+  async twice(what) {
+    const [, ms, name = ''] = /^(\d+) (.*)$/.exec(what) ?? [];
+    const { x, y } = await client.reach(name);
+    asked.length = 0;
+    const second = Date.now() + Number(ms);
+    await page.mouse.click(x, y);
+    await page.waitForTimeout(Math.max(0, second - Date.now()));
+    await page.mouse.click(x, y);
+    await page.waitForTimeout(client.server.network.delay + OUTCOME);
+    console.log(`twice ${what}:`, asked.join(', ') || 'nothing asked');
+  },
+  slow: async (ms) => Object.assign(client.server.network, { delay: Number(ms) }),
   /** A place in the picture, where names don't tell: "at 560 890". */
   at(place) {
     const [x = 0, y = 0] = place.split(' ').map(Number);

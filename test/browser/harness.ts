@@ -230,9 +230,14 @@ export class Client {
     return this.seek({ wanted }, timeout);
   }
 
-  /** Taps the middle of the object as soon as it stands still and a finger would reach it. */
+  /** The object as soon as it stands still and a finger would reach it. */
+  reach(wanted: string): Promise<Found> {
+    return this.seek({ wanted, reachable: true }, PATIENCE);
+  }
+
+  /** Taps its middle then. */
   async tap(wanted: string): Promise<void> {
-    const { x, y } = await this.seek({ wanted, reachable: true }, PATIENCE);
+    const { x, y } = await this.reach(wanted);
     await this.page.mouse.click(x, y);
   }
 
