@@ -15,7 +15,7 @@ import { type Cue, film } from './film';
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
  * `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand, and
- * `hero(0, 2)` opens the strongest hero on his third page. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ * `hero(0, 2)` opens the strongest hero on his third page, `editTeam(30)` the arena's defence. Pictures go to test/shots/. Errors and texts of the page follow at the end.
  *
  * `film NAME COUNT MS STEP` shows a step frame by frame, on one sheet: `film opening 16 40 tap btn2`.
  *

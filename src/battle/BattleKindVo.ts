@@ -58,6 +58,8 @@ export interface TeamRules {
   troops?: { most(): number; power(id: number): number };
   /** Opens what the player chooses with, in place of the usual chooser. */
   choose?(): void;
+  /** For a team that the server keeps, such as a defence: the player has saved it. */
+  saved?(): void;
 }
 
 export interface Revival {

@@ -244,6 +244,14 @@ export class FormationData extends Data {
     for (const held of [this.npcNum, this.npcNum1]) held[id] = (held[id] ?? 0) + by;
   }
 
+  /** An edit is given up: its troops are in stock again. */
+  returnTroops(): void {
+    for (const [id, change] of Object.entries(this.npcNum1)) {
+      this.npcNum[id] = (this.npcNum[id] ?? 0) - change;
+      delete this.npcNum1[id];
+    }
+  }
+
   private with(heroes: HeroVo[]): number[] {
     const ids = this.army.map((hero) => hero?.id ?? 0);
     for (const hero of heroes) {

@@ -16,6 +16,7 @@ import { WarType } from './WarType';
 declare module '../core/panels' {
   interface LazyPanels {
     MoniZhdTip1: { update(): void };
+    TowerRolePanel: { show(): void };
   }
 }
 
@@ -46,6 +47,9 @@ export const feature: Feature = {
       fun: Fun.lineUp,
       load: () => import('./lineup/FormationModule').then((m) => m.FormationModule),
     },
+  },
+  panels: {
+    TowerRolePanel: () => import('./lineup/TowerRolePanel').then((m) => m.TowerRolePanel),
   },
   scenes: {
     [Constants.SCENE_ID_PVPZHDOU]: {

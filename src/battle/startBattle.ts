@@ -1,5 +1,6 @@
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
+import { withPanel } from '../core/panels';
 import { FormationData } from './FormationData';
 import { type BattleSetup, WarData } from './WarData';
 import type { WarType } from './WarType';
@@ -18,4 +19,13 @@ export function startWar(type: WarType, num: number, mode?: number, team = 1): v
   Object.assign(FormationData.instance, { type, num, curTeamIdx: team });
   WarData.instance.warMode = mode ?? 0;
   Common.ui.showUI(Constants.UI_ID_FORMATION);
+}
+
+/**
+ * Opens the editor of a team that the server keeps for the player, such as a defence. Its title and land are those of
+ * the kind's `preview`, its size and whatever else matters stand in the kind's `team`.
+ */
+export function editTeam(type: WarType): void {
+  Object.assign(FormationData.instance, { type, num: 0, curTeamIdx: 1 });
+  withPanel('TowerRolePanel', (editor) => editor.show());
 }

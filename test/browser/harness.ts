@@ -47,6 +47,7 @@ const handles: Plugin = {
          import { panel, withPanel } from './core/panels';
          import { GuideManager } from './ui/managers/GuideManager';
          import { RoleData } from './heroes/RoleData';
+         import { editTeam } from './battle/startBattle';
          import { WarData } from './battle/WarData';
          import { openHero } from './ui/window/openHero';
          import { openWindow } from './ui/window/openWindow';
@@ -54,7 +55,7 @@ const handles: Plugin = {
          ${code}
          const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
          const hero = (place, tab) => openHero(RoleData.instance.heroList[place], tab);
-         Object.assign(window, { hero, Common, panel, withPanel, openWindow, openProfile, GuideManager, fight, WarData, offered });`
+         Object.assign(window, { hero, Common, panel, withPanel, openWindow, openProfile, editTeam, GuideManager, fight, WarData, offered });`
       : undefined,
 };
 

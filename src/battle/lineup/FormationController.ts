@@ -6,6 +6,7 @@ import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { RoleData } from '../../heroes/RoleData';
+import { battleKind } from '../BattleKindVo';
 import { FormationData } from '../FormationData';
 import { REALM, TEAMS } from '../WarType';
 import {
@@ -17,6 +18,7 @@ import {
 } from './FormationEvents';
 
 const CHANGED = 100290;
+const SAVED = 100278;
 
 type ByPlace<T> = Partial<Record<number, T>>;
 
@@ -94,6 +96,7 @@ class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply |
   private place({ army = {}, npcArmy = {}, fighting = 0 }: LineUpReply): boolean {
     const data = FormationData.instance;
     const own = data.rules.order?.();
+    data.returnTroops();
     const told = byPlace(army, (id, place) => (!own || own.includes(place) ? ownId(id) : 0));
     const fixed = data.rules.fixed?.();
     data.ids = Array.from(told, (id, i) => (fixed ? fixed[i] : id) ?? 0);
@@ -127,12 +130,20 @@ class FormationOnCommand extends ServerCommand<FormationOnEvent> {
     FormationData.instance.npcArmy.flatMap((id, i) => (id ? [[i + 1, id]] : [])),
   );
 
+  private readonly troops = { ...FormationData.instance.npcNum1 };
+
   override payload() {
     return { ...this.asked, army: this.army, npcArmy: this.npcArmy };
   }
 
-  done(): void {
+  done(_reply: unknown, { isConfirmed }: FormationOnEvent): void {
     const data = FormationData.instance;
+    for (const [id, change] of Object.entries(this.troops))
+      data.npcNum1[id] = (data.npcNum1[id] ?? 0) - change;
+    if (isConfirmed) {
+      battleKind(this.asked.type).team?.saved?.();
+      panel('ErrorCode')?.addCode(SAVED);
+    }
     if (data.type !== this.asked.type) return;
     if (TEAMS.includes(data.type)) data.armyState[this.team - 1] = Object.keys(this.army).length > 0 ? 1 : 0;
     data.update2++;

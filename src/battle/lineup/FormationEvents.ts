@@ -5,7 +5,12 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 export class FormationInfoEvent extends mvcEvent('war.FormationInfoEvent') {}
 
 /** Saves it as it stands. */
-export class FormationOnEvent extends mvcEvent('war.FormationOnEvent') {}
+export class FormationOnEvent extends mvcEvent('war.FormationOnEvent') {
+  /** @param isConfirmed the player has pressed "save": he hears that it is done, and so does the battle's kind. */
+  constructor(readonly isConfirmed = false) {
+    super();
+  }
+}
 
 /** Lets two of several teams change their numbers. */
 export class FormationChangeTeamEvent extends mvcEvent('war.FormationChangeTeamEvent') {
@@ -21,6 +26,6 @@ export function readLineUp(): void {
   dispatch(new FormationInfoEvent());
 }
 
-export function saveLineUp(): void {
-  dispatch(new FormationOnEvent());
+export function saveLineUp(isConfirmed = false): void {
+  dispatch(new FormationOnEvent(isConfirmed));
 }

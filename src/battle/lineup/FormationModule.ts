@@ -8,10 +8,9 @@ import { lang } from '../../core/text/lang';
 import { closest, type Parts, type TouchInput } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { GoodRender3 } from '../../ui/cells/GoodRender3';
-import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { ask } from '../../ui/dialogs/ask';
 import { centreRow } from '../../ui/placing';
-import { onRecordTap, showRecords } from '../../ui/records';
+import { showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
 import { buyTries, triesLeft } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
@@ -21,17 +20,17 @@ import { prepare } from '../scene/prepare';
 import { startBattle } from '../startBattle';
 import { WarData } from '../WarData';
 import { SEATS, TEAMS } from '../WarType';
+import { chooseHeroes } from './choose';
 import { FormationController } from './FormationController';
 import { FormationChangeTeamEvent, readLineUp, saveLineUp } from './FormationEvents';
-import { FormationSetPanel } from './FormationSetPanel';
 import { FormationSetRender1 } from './FormationSetRender';
+import { FormationTeamRender, hearTeams, showTeams } from './FormationTeamRender';
 import { ENEMY_ORDER, PositionGrid } from './PositionGrid';
 import { isShort } from './quota';
-import { FormationModuleSkin, FormationTeamRenderSkin } from './skins';
+import { FormationModuleSkin } from './skins';
 
 const POWER = 1003234;
 const NOBODY = 1457;
-const FIXED = 100289;
 const TEAM_MISSING = 100342;
 const SWAP = 1005280;
 /** Where the boss stands in his box. */
@@ -39,18 +38,6 @@ const BOSS = { scale: 1.2, tallest: 160, ground: 464 };
 /** Feet are that far below a small figure's place. */
 const FEET = 45;
 const PLACES_LEFT = 1001206;
-
-export interface FormationTeamRender extends Parts<typeof FormationTeamRenderSkin> {}
-
-/** One of several teams. */
-export class FormationTeamRender extends ListRenderer<number> {
-  static override readonly skin = FormationTeamRenderSkin;
-
-  protected override draw(team: number): void {
-    this.btn.label = lang(1005278, team);
-    this.btn.selected = team === FormationData.instance.curTeamIdx;
-  }
-}
 
 const FIGHT = 1001200;
 
@@ -72,7 +59,7 @@ export class FormationModule extends Module {
       tutorial.did('lineUp.drag');
       saveLineUp();
     },
-    tapped: () => this.choose(),
+    tapped: chooseHeroes,
   });
 
   constructor() {
@@ -86,8 +73,7 @@ export class FormationModule extends Module {
     super.childrenCreated();
     this.list0.cellClass = GoodRender3;
     this.list2.cellClass = FormationSetRender1;
-    this.teamList.cellClass = FormationTeamRender;
-    onRecordTap(this.teamList, this.chooseTeam, this);
+    hearTeams(this.teamList);
     this.teamList.on('begin', this.pickTeam, this);
     this.fireBtn.label = [...lang(FIGHT)].join(' ');
     this.fireBtn.on('tap', this.fight, this);
@@ -129,8 +115,7 @@ export class FormationModule extends Module {
     this.land.show(map);
     this.title.text = title;
     this.note.text = note;
-    this.teamList.visible = TEAMS.includes(type);
-    showRecords(this.teamList, [1, 2, 3]);
+    showTeams(this.teamList);
     this.btn.visible = this.lb.visible = !!kind.repeat;
     this.btn.selected = !!kind.repeat?.on;
     showRewards(this.list1, rewards);
@@ -189,21 +174,6 @@ export class FormationModule extends Module {
     const row = [this.fireBtn0, this.fireBtn1, this.fireBtn];
     for (const button of row) button.y = this.group2.visible ? 1032 : 883;
     centreRow(row, 14, this.group2.visible ? 320 : 479);
-  }
-
-  private choose(): void {
-    const { fixed, choose } = FormationData.instance.rules;
-    if (fixed) panel('ErrorCode')?.addCode(FIXED);
-    else if (choose) choose();
-    else FormationSetPanel.instance.show();
-  }
-
-  private chooseTeam(team: number): void {
-    if (team === FormationData.instance.curTeamIdx) return;
-    FormationData.instance.curTeamIdx = team;
-    tutorial.did('lineUp.team');
-    readLineUp();
-    showRecords(this.teamList, [1, 2, 3]);
   }
 
   /** A team dragged onto another one: they change their numbers. */

@@ -53,15 +53,22 @@ export class FormationSetPanel extends Popup {
     return only(FormationSetPanel);
   }
 
-  private readonly grid = new HeroGrid(this, {
+  protected readonly gridOptions = {
     cell: FormationChooseRender,
-    tap: (hero) => this.choose(hero),
-    hold: (hero) => {
+    tap: (hero: HeroVo) => this.choose(hero),
+    hold: (hero: HeroVo) => {
       this.back();
       openHero(hero);
     },
-    last: (hero) => FormationData.instance.isSpent(hero),
-  });
+    last: (hero: HeroVo) => FormationData.instance.isSpent(hero),
+  };
+  protected readonly grid = this.makeGrid();
+
+  private readonly gridHeight = this.gridBg.height;
+
+  protected makeGrid(): HeroGrid {
+    return new HeroGrid(this, this.gridOptions);
+  }
 
   constructor() {
     super();
@@ -79,14 +86,14 @@ export class FormationSetPanel extends Popup {
     const { health, revival } = FormationData.instance.rules;
     this.list0.cellClass = health ? FormationChooseRender2 : FormationChooseRender;
     this.seGrp0.visible = !!revival;
-    this.gridBg.height = GRID.height - (revival ? GRID.strip : 0);
+    this.gridBg.height = this.gridHeight - (revival ? GRID.strip : 0);
     this.bar.height = this.gridBg.height - 16;
     this.grid.open();
     this.open();
     tutorial.did('chooser.open');
   }
 
-  private showTeam(): void {
+  protected showTeam(): void {
     const { curCnt, size } = FormationData.instance;
     this.num.text = lang(1001202, curCnt, size);
     this.grid.refresh();

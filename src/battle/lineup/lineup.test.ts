@@ -164,6 +164,29 @@ test('hired troops stand beside heroes, change places with them and come back in
   expect([sent.at(-1)?.sendData, data.npcNum[31], data.npcNum1[31]]).toEqual([saved, 1, 0]);
 });
 
+test('a defence is marked when the server has taken what the player saved, and troops of a given up edit come back', () => {
+  const saved = vi.fn();
+  open({ 2: 101 }, 5, { saved, troops: { most: () => 2, power: () => 50 }, key: () => 7 }, WarType.TYPE10);
+  Object.assign(data.npcNum, { 31: 5 });
+  data.addTroop(31);
+  saveLineUp(true);
+  answer(false, { errorCode: 1 });
+  answer(true, { army: { 2: 101 } });
+  expect([saved.mock.calls.length, data.npcNum[31]]).toEqual([0, 5]);
+  data.addTroop(31);
+  saveLineUp();
+  answer(true, {});
+  answer(true, { army: { 2: 101 }, npcArmy: { 3: 31 } });
+  expect([saved.mock.calls.length, data.npcNum[31]]).toEqual([0, 4]);
+  data.addTroop(31);
+  readLineUp();
+  answer(true, { army: { 2: 101 }, npcArmy: { 3: 31 } });
+  expect(data.npcNum[31]).toBe(4);
+  saveLineUp(true);
+  answer(true, {});
+  expect(saved).toHaveBeenCalledOnce();
+});
+
 test('a fight waits until the server has the team, and does not begin with one that was refused', () => {
   const scene = vi.fn();
   Common.scene = { ...Common.scene, showScene: scene };

@@ -1,9 +1,21 @@
-import { button, group, image, list, part, scroller, skin, toggle } from '../../engine';
+import { button, group, image, list, part, rect, scroller, skin, toggle } from '../../engine';
 import { heroCardParts, heroGridParts } from '../../heroes/cards/parts';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { centred, heading, mainButton, outlined, plainButton, popupFrame, ribbon, tint } from '../../ui/kit';
+import {
+  centred,
+  heading,
+  hollow,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  popupFrame,
+  ribbon,
+  text,
+  tint,
+} from '../../ui/kit';
 import { MapBgPanel } from '../scene/MapBgPanel';
 
 /** Two columns of places; the rows overlap, as ranks do. */
@@ -39,10 +51,10 @@ export const FormationTeamRenderSkin = skin(150, 56, {
   }),
 });
 
-const wordButton = (word: 'fill' | 'clear') =>
+const wordButton = (word: 'fill' | 'clear', y = 0) =>
   button(
     'btn_json.bronze',
-    { width: 100, height: 74 },
+    { y, width: 100, height: 74 },
     { [word]: image(`204_json.${word}`, { x: 14, y: 17, width: 72, height: 40 }) },
   );
 
@@ -113,15 +125,8 @@ export const FormationModuleSkin = skin(640, 1136, {
 /** The grid of the chooser, and what it leaves to the strip below it. */
 export const GRID = { y: 166, height: 650, strip: 76 };
 
-export const FormationSetPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 4, y: 110, width: 624, height: 930 }, { lang: 1001133 }),
-  ...heroGridParts({
-    y: GRID.y,
-    height: GRID.height,
-    tabsY: 898,
-    order: { x: 486, y: 832 },
-    arrow: { x: 294, y: 829 },
-  }),
+/** What both choosers have around their heroes: how many are chosen, and how it ends. */
+const chooserParts = (numY: number) => ({
   seGrp0: group(
     { x: 6, y: GRID.y + GRID.height - GRID.strip + 8, touchThrough: true },
     {
@@ -132,9 +137,90 @@ export const FormationSetPanelSkin = skin(640, 1136, {
       tips0: outlined({ x: 356, width: 258, height: 68, color: 0xffd76a, align: 'right', valign: 'middle' }),
     },
   ),
-  num: outlined({ x: 28, y: 832, width: 220, height: 46, valign: 'middle' }),
+  num: outlined({ x: 28, y: numY, width: 220, height: 46, valign: 'middle' }),
   backBtn0: plainButton({ lang: 1000003, x: 100, y: 962, width: 190, height: 64 }),
   backBtn: mainButton({ lang: 1001203, x: 350, y: 962, width: 190, height: 64 }),
+});
+
+export const FormationSetPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 4, y: 110, width: 624, height: 930 }, { lang: 1001133 }),
+  ...heroGridParts({
+    y: GRID.y,
+    height: GRID.height,
+    tabsY: 898,
+    order: { x: 486, y: 832 },
+    arrow: { x: 294, y: 829 },
+  }),
+  ...chooserParts(832),
+});
+
+/** One row of heroes of the country that the battle asks for, two rows of all others. */
+const OWN = { y: 186, height: 250 };
+const OTHERS = { y: 478, height: 418 };
+
+export const TowerSetPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 4, y: 90, width: 624, height: 950 }, { lang: 1001133 }),
+  ...heroGridParts({
+    ...OWN,
+    tabsY: 900,
+    order: { x: 486, y: 904 },
+    arrow: { x: 294, y: 392 },
+  }),
+  country: outlined({
+    x: 24,
+    y: OWN.y - 40,
+    width: 160,
+    height: 38,
+    size: 24,
+    color: tint.gold,
+    valign: 'middle',
+  }),
+  quota: outlined({ x: 190, y: OWN.y - 40, width: 424, height: 38, align: 'right', valign: 'middle' }),
+  othersLb: outlined({
+    lang: 1003383,
+    x: 24,
+    y: OTHERS.y - 40,
+    width: 300,
+    height: 38,
+    size: 24,
+    color: tint.gold,
+    valign: 'middle',
+  }),
+  ground1: hollow({ x: 6, width: 628, ...OTHERS }),
+  bar1: scroller(
+    { x: 10, y: OTHERS.y + 8, width: 620, height: OTHERS.height - 16, canH: false },
+    { list1: list({ x: 5, y: 8, layout: { type: 'tile', columns: 4, gapX: 15, gapY: 18 } }) },
+  ),
+  none1: nothing(OTHERS.y + 120),
+  img4: button('btn_json.down', { x: 294, y: 846, width: 52, height: 52 }),
+  ...chooserParts(904),
+});
+
+/** Below the field of the editor: how strong the team is, then a line about it, or its tabs. */
+const FOOT = { y: 826, height: 50, valign: 'middle' } as const;
+const LINE = { y: 892, height: 52, ...centred } as const;
+
+export const TowerRolePanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 14, y: 84, width: 612, height: 960 }),
+  field: rect({ x: 32, y: 130, width: 576, height: 754, color: 0 }),
+  land: part(MapBgPanel, { mask: 'field' }),
+  list: ranks(167, 159),
+  plate: image('ui_json.label', { x: 40, y: 824, width: 560, height: 54 }),
+  lb0: outlined({ x: 64, width: 170, size: 22, ...FOOT }),
+  lb1: outlined({ lang: 1003351, x: 250, width: 130, color: tint.gold, align: 'right', ...FOOT }),
+  zdl: outlined({ x: 392, width: 196, size: 30, color: tint.gold, ...FOOT }),
+  hint: text({ lang: 1003344, x: 40, width: 560, ...LINE }),
+  teamList: list({ x: 83, y: 888, layout: { type: 'horizontal', gap: 12 } }),
+  countryGroup: group(
+    { touchThrough: true },
+    {
+      countryLb: text({ x: 100, width: 440, ...LINE }),
+      countryBtn: button('btn_json.help', { x: 548, y: 894, width: 48, height: 48 }),
+    },
+  ),
+  fireBtn0: wordButton('fill', 954),
+  fireBtn1: wordButton('clear', 954),
+  fireBtn: mainButton({ lang: 1003349, y: 954, width: 190, height: 74 }),
 });
 
 export const FormationChooseRenderSkin = skin(140, 196, {

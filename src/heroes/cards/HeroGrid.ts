@@ -14,7 +14,6 @@ const ORDERS = [
   { icon: 'note_json.note14', txt: 1001127 },
   { icon: 'note_json.note48', txt: 1001189 },
 ];
-/** More heroes than this do not fit. */
 const IN_VIEW = 16;
 const STEP = 50;
 const HOLD = 1000;
@@ -28,6 +27,8 @@ interface HeroGridOptions {
   heroes?(country: number): HeroVo[];
   /** Puts a hero behind all others because he is used; the higher a number, the further. */
   last?(hero: HeroVo): boolean | number;
+  /** How many fit, where that is not 16. */
+  inView?: number;
   /** The grid was drawn anew. */
   shown?(heroes: readonly HeroVo[]): void;
 }
@@ -49,9 +50,12 @@ export class HeroGrid {
     list0.cellClass = options.cell;
     // Cards hold much: all forty at once would keep the player waiting.
     list0.mostKept = IN_VIEW;
-    list.cellClass = RoleAllTabRender;
-    onRecordTap(list, ({ idx }: { idx: number }) => this.choose(idx));
+    if (list) {
+      list.cellClass = RoleAllTabRender;
+      onRecordTap(list, ({ idx }: { idx: number }) => this.choose(idx));
+    }
     for (const part of [lb1, img2, img3]) {
+      if (!part) continue;
       part.touchEnabled = true;
       part.on('tap', this.nextOrder, this);
     }
@@ -78,10 +82,10 @@ export class HeroGrid {
     const ranks = new Map(listed.map((hero) => [hero, rank(hero)]));
     listed.sort((a, b) => ranks.get(a)! - ranks.get(b)! || order(a, b));
     showRecords(parts.list0, listed, parts.none);
-    showRecords(parts.list, [...countryTabs]);
+    if (parts.list) showRecords(parts.list, [...countryTabs]);
     const { icon, txt } = ORDERS[sortId] ?? ORDERS[0]!;
-    parts.img2.source = icon;
-    parts.lb1.text = lang(txt);
+    if (parts.img2) parts.img2.source = icon;
+    if (parts.lb1) parts.lb1.text = lang(txt);
     this.showArrow();
     shown?.(listed);
   }
@@ -105,7 +109,8 @@ export class HeroGrid {
 
   private showArrow(): void {
     const { bar, list0, img1 } = this.parts;
-    img1.visible = (list0.collection?.length ?? 0) > IN_VIEW && bar.scrollV < bar.maxV;
+    const { inView = IN_VIEW } = this.options;
+    img1.visible = (list0.collection?.length ?? 0) > inView && bar.scrollV < bar.maxV;
   }
 
   private hearHolding(hold: (hero: HeroVo) => void): void {

@@ -88,4 +88,6 @@ const GridSkin = skin(
   0,
   heroGridParts({ y: 0, height: 0, tabsY: 0, order: { x: 0, y: 0 }, arrow: { x: 0, y: 0 } }),
 );
-export interface HeroGridParts extends Parts<typeof GridSkin> {}
+type AllGridParts = Parts<typeof GridSkin>;
+/** A second grid beside one needs neither countries nor an order of its own. */
+export type HeroGridParts = Pick<AllGridParts, 'bar' | 'list0' | 'none' | 'img1'> & Partial<AllGridParts>;

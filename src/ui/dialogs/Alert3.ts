@@ -58,11 +58,7 @@ export class Alert3 extends Dialog {
     this.close();
     closePanels(EDITORS);
     tellRealm(new YtTianxiaLikEvent(YtTianxiaData.instance.xzhCityVo?.id));
-    const { npcNum, npcNum1 } = FormationData.instance;
-    for (const [id, change] of Object.entries(npcNum1)) {
-      if (change) npcNum[id] = (npcNum[id] ?? 0) - change;
-      delete npcNum1[id];
-    }
+    FormationData.instance.returnTroops();
   }
 }
 

@@ -1,8 +1,8 @@
-import type { BattleKind, Rival } from '../../../src/battle/BattleKindVo';
+import type { BattleKind, Rival, TeamRules } from '../../../src/battle/BattleKindVo';
 import { enemiesOf } from '../../../src/battle/lineup/enemies';
 import { PositionGrid } from '../../../src/battle/lineup/PositionGrid';
-import { startWar } from '../../../src/battle/startBattle';
-import { WarType } from '../../../src/battle/WarType';
+import { editTeam, startWar } from '../../../src/battle/startBattle';
+import { REALM, WarType } from '../../../src/battle/WarType';
 import { Common } from '../../../src/core/Common';
 import { allFeatures, setFeatures } from '../../../src/core/features';
 import { RmList } from '../../../src/core/net/RmList';
@@ -78,6 +78,14 @@ const kinds: Record<string, [type: WarType, places: number, kind: BattleKind]> =
       repeat: { on: false },
     },
   ],
+  官职守军: [
+    WarType.TYPE10,
+    0,
+    {
+      preview: () => ({ title: '防守阵容', map: 3 }),
+      team: { size: () => 6, troops: { most: () => 4, power: () => 900 }, key: () => 7 },
+    },
+  ],
   三队: [
     WarType.TYPE13,
     5,
@@ -85,17 +93,29 @@ const kinds: Record<string, [type: WarType, places: number, kind: BattleKind]> =
   ],
 };
 
+/** Teams that the server keeps, as the features themselves ask for them. */
+const kept: Record<string, WarType> = {
+  竞技场防守: WarType.TYPE30,
+  守擂三队: WarType.TYPE23,
+  霸主防守: WarType.TYPE109,
+};
+
 function open(type: WarType, places: number, kind: BattleKind): void {
   setFeatures([...allFeatures().filter(({ battles }) => !battles?.[type]), { battles: { [type]: kind } }]);
+  answerFor(type, kind.team);
+  if (type === WarType.TYPE10) editTeam(type);
+  else startWar(type, places);
+}
+
+function answerFor(type: WarType, rules?: TeamRules): void {
   const team = heroList.slice(0, 3);
-  const army = team.map(({ id, heroId }, i) => [2 * i + 2, type === WarType.TYPE9 ? heroId : id]);
+  const army = team.map(({ id, heroId }, i) => [2 * i + 2, REALM.includes(type) ? heroId : id]);
   const reply = {
     army: Object.fromEntries(army),
-    npcArmy: kind.team?.troops ? { 1: 103, 7: 102 } : {},
+    npcArmy: rules?.troops ? { 1: 103, 7: 102 } : {},
     useHeroIds: heroList.slice(4, 6).map(({ heroId }) => heroId),
   };
   answerWith(reply);
-  startWar(type, places);
 }
 
 /** Answers line-up requests, as there is no server. */
@@ -126,5 +146,12 @@ function share(): void {
 export default () => {
   RoleData.instance.heroList.splice(0, Infinity, ...heroList);
   const openers = Object.entries(kinds).map(([name, kind]) => [name, () => open(...kind)] as const);
-  new Flow().buttons({ ...Object.fromEntries(openers), 两人同列: share });
+  const editors = Object.entries(kept).map(([name, type]) => {
+    const edit = () => {
+      answerFor(type);
+      editTeam(type);
+    };
+    return [name, edit] as const;
+  });
+  new Flow().buttons({ ...Object.fromEntries([...openers, ...editors]), 两人同列: share });
 };

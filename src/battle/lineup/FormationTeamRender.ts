@@ -1,0 +1,39 @@
+import { lang } from '../../core/text/lang';
+import type { List, Parts } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { FormationData } from '../FormationData';
+import { TEAMS } from '../WarType';
+import { readLineUp } from './FormationEvents';
+import { FormationTeamRenderSkin } from './skins';
+
+export interface FormationTeamRender extends Parts<typeof FormationTeamRenderSkin> {}
+
+/** One of several teams. */
+export class FormationTeamRender extends ListRenderer<number> {
+  static override readonly skin = FormationTeamRenderSkin;
+
+  protected override draw(team: number): void {
+    this.btn.label = lang(1005278, team);
+    this.btn.selected = team === FormationData.instance.curTeamIdx;
+  }
+}
+
+/** Lets the player turn from team to team. */
+export function hearTeams(list: List): void {
+  list.cellClass = FormationTeamRender;
+  onRecordTap(list, (team: number) => {
+    if (team === FormationData.instance.curTeamIdx) return;
+    FormationData.instance.curTeamIdx = team;
+    tutorial.did('lineUp.team');
+    readLineUp();
+    showTeams(list);
+  });
+}
+
+/** Only where several teams fight. */
+export function showTeams(list: List): void {
+  list.visible = TEAMS.includes(FormationData.instance.type);
+  showRecords(list, [1, 2, 3]);
+}

@@ -1,0 +1,106 @@
+import { hear, later, watch } from '../../core/mvc/life';
+import { panel, withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { centreRow } from '../../ui/placing';
+import { Popup } from '../../ui/popups/Popup';
+import { battleKind } from '../BattleKindVo';
+import { FormationData } from '../FormationData';
+import { TEAMS } from '../WarType';
+import { chooseHeroes } from './choose';
+import { FormationController } from './FormationController';
+import { readLineUp, saveLineUp } from './FormationEvents';
+import { hearTeams, showTeams } from './FormationTeamRender';
+import { PositionGrid } from './PositionGrid';
+import { quotaText } from './quota';
+import { TowerRolePanelSkin } from './skins';
+
+const NOBODY = 1457;
+
+export interface TowerRolePanel extends Parts<typeof TowerRolePanelSkin> {}
+
+/** A team that the server keeps for the player, and that fights without him. `editTeam` opens it. */
+export class TowerRolePanel extends Popup {
+  static override readonly skin = TowerRolePanelSkin;
+
+  static get instance(): TowerRolePanel {
+    return only(TowerRolePanel);
+  }
+
+  private readonly grid = new PositionGrid(this.list, {
+    moved(from, to) {
+      // Beside the places nobody leaves.
+      if (!to) return;
+      FormationData.instance.changePos(from, to);
+      saveLineUp();
+    },
+    tapped: chooseHeroes,
+  });
+
+  constructor() {
+    super();
+    FormationController.instance;
+    hearTeams(this.teamList);
+    this.fireBtn.on('tap', this.save, this);
+    this.fireBtn0.on('tap', this.fill, this);
+    this.fireBtn1.on('tap', () => {
+      FormationData.instance.getRoleXiaZh();
+      saveLineUp();
+    });
+    this.countryBtn.on('tap', () => withPanel('RoleCountryPanel', (popup) => popup.show()));
+    watch(this, FormationData.instance, 'update', this.showTeam);
+    hear(this, FormationData.instance, 'update1', () => this.grid.settle());
+    hear(this, FormationData.instance, 'update2', () => later(this, 100, () => this.grid.flash()));
+  }
+
+  show(): void {
+    const { type } = FormationData.instance;
+    const { title = '', map = 2 } = battleKind(type).preview?.() ?? {};
+    this.title.text = title;
+    this.land.show(map);
+    showTeams(this.teamList);
+    readLineUp();
+    this.open();
+    tutorial.did('defence.open');
+  }
+
+  private showTeam(): void {
+    const data = FormationData.instance;
+    const { rules } = data;
+    this.grid.show((place) => ({ unit: data.unitAt(place) }));
+    this.lb0.text = lang(1001202, data.curCnt + data.curCnt1, data.most);
+    this.zdl.text = data.zdl;
+    this.countryGroup.visible = !!rules.quota;
+    this.countryLb.text = quotaText();
+    this.hint.visible = !rules.quota && !this.teamList.visible;
+    // Of several teams, and among troops, the player chooses by himself who stands where.
+    const canFill = !TEAMS.includes(data.type) && !rules.troops;
+    this.fireBtn0.visible = canFill && data.hasRoom;
+    this.fireBtn1.visible = canFill && !data.hasRoom && !rules.quota;
+    centreRow([this.fireBtn0, this.fireBtn1, this.fireBtn], 20);
+  }
+
+  private fill(): void {
+    tutorial.did('defence.fill');
+    if (FormationData.instance.getRoleShangZh()) saveLineUp();
+  }
+
+  private save(): void {
+    const { curCnt, rules } = FormationData.instance;
+    // Troops hold a post alone, and it may be left.
+    if (curCnt === 0 && !rules.troops) {
+      panel('ErrorCode')?.addCode(NOBODY);
+      return;
+    }
+    tutorial.did('defence.save');
+    saveLineUp(true);
+  }
+
+  /** The line-up is again what the server knows. */
+  override back(): void {
+    this.close();
+    readLineUp();
+  }
+}

@@ -1,0 +1,15 @@
+import { panel } from '../../core/panels';
+import { FormationData } from '../FormationData';
+import { FormationSetPanel } from './FormationSetPanel';
+import { TowerSetPanel } from './TowerSetPanel';
+
+const FIXED = 100289;
+
+/** The player has tapped a place: opens what he chooses his heroes with. */
+export function chooseHeroes(): void {
+  const { fixed, choose, quota } = FormationData.instance.rules;
+  if (fixed) panel('ErrorCode')?.addCode(FIXED);
+  else if (choose) choose();
+  else if (quota) TowerSetPanel.instance.show();
+  else FormationSetPanel.instance.show();
+}
