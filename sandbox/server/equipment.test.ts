@@ -178,7 +178,7 @@ describe('the screen that feeds a piece', () => {
 
 test('what was used up while the connection was lost is gone after the next login', async () => {
   equipment(player).splice(0, 3);
-  EquipData.instance.forget();
+  EquipData.instance.renew();
   await play.login();
   await play.ask(RmList.WAR_TIME);
   expectTheSame();

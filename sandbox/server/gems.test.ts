@@ -14,7 +14,7 @@ import {
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock } from '../../src/engine';
-import { expectSettings, Setting, saveSetting } from '../../src/gear/jades/savedSettings';
+import { Setting, saveSetting } from '../../src/gear/jades/savedSettings';
 import { RoleData } from '../../src/heroes/RoleData';
 import { useTables } from '../tables/useTables';
 import { gems } from './gems';
@@ -159,7 +159,6 @@ test('what the player chose comes back with the next login, but for what he chos
   SocketService.cdtimeList.clear();
   saveSetting(Setting.mergeLevel, 6);
   await play.ask(RmList.WAR_TIME);
-  expectSettings();
   await play.login();
   await play.ask(RmList.WAR_TIME);
   Object.assign(mine(), { sortIdx: 1, saveLv: 4 });

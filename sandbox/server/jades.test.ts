@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
-import { offered } from '../../src/core/features';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { clock, Stage } from '../../src/engine';
@@ -177,7 +176,6 @@ test('what is locked is not taken; what was lost while the line was cut is gone 
   expect(() => makers.jade?.(player, PLAIN, -99)).toThrow();
   expectTheSame();
   jades(player).splice(0, 2);
-  for (const forget of offered('forgets')) forget();
   await play.login();
   await play.ask(RmList.WAR_TIME);
   expectTheSame();

@@ -192,7 +192,7 @@ test('a chapter shows its strongholds as they stand, and a tap does what is next
 
 test('another player on the same phone finds nothing of the last one', async () => {
   const own = [campaign.getziyuanMaxNum(), campaign.getNote1(1), campaign.isKnown];
-  campaign.forget();
+  campaign.renew();
   expect([campaign.getziyuanMaxNum(), campaign.getNote1(1), campaign.isKnown]).toEqual([
     tuning(441),
     false,

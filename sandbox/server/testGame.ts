@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { WebSocket } from 'ws';
 import { install } from '../../src/app/install';
 import { Common } from '../../src/core/Common';
+import { beginAnew } from '../../src/core/mvc/Data';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
@@ -86,9 +87,15 @@ export class TestGame {
     return UIManager.uiList[id] as W;
   }
 
-  async login<T extends object>(openid = 'test'): Promise<T> {
+  /** Logs in without the screens that follow. What the client knew of the last player is gone. */
+  login<T extends object>(openid = 'test'): Promise<T> {
     const [{ msid } = players.add(openid)] = players.of(openid);
-    const [, role] = await this.ask<T>(RmList.CMD_LOGIN, { openid, sid: msid });
-    return role;
+    SocketService.cdtimeList.clear();
+    return new Promise((done) => {
+      Common.service.send(RmList.CMD_LOGIN, { openid, sid: msid }, (_, role) => {
+        beginAnew(() => {});
+        done(role as T);
+      });
+    });
   }
 }

@@ -158,13 +158,6 @@ export class JiBanData extends Data {
   hasGift(level: number): boolean {
     return level <= this.level && !this.arrRw.includes(level);
   }
-
-  /** Another player enters on this phone. */
-  forget(): void {
-    Object.assign(this, { level: 0, lvExp: 0, arrRw: [], roleList: {}, rolePosList: [] });
-    Object.assign(this, { jibanArr: [], noteArr: [], herojbanList: {}, herojbanList1: {}, jibanId: 0 });
-    Object.assign(this, { mqlvList: {}, mqZhdNum: {}, isZhdou: false, isZhdouXX: undefined });
-  }
 }
 
 const isOwned = (heroId: number) => RoleData.instance.getHeroByHeroId(heroId) !== null;

@@ -16,7 +16,6 @@ import { JiBanChangeCommand, JiBanController } from './JiBanController';
 import { JiBanData } from './JiBanData';
 import { JiBanchargeEvent, JiBanEvent } from './JiBanEvents';
 import { BondPage } from './pages';
-import { StoryData } from './stories/StoryData';
 import { storyBattle } from './stories/storyBattle';
 
 /**
@@ -73,9 +72,4 @@ export const feature: Feature = {
       },
     },
   },
-  forgets: [
-    () => JiBanData.instance.forget(),
-    () => BanquetData.instance.forget(),
-    () => StoryData.instance.forget(),
-  ],
 };

@@ -108,13 +108,6 @@ export class BattleData extends Data {
   note = false;
   @watched noteChange = 0;
 
-  /** Another player enters on this phone. */
-  forget(): void {
-    Object.assign(this, { isKnown: false, citys: {}, jianzhuList: [], award: [], lbNum: 0, effList: [] });
-    Object.assign(this, { nowId: 0, toId: 0, allOutput: {}, note: false });
-    this.update++;
-  }
-
   /** A chapter. As long as the server has not told of it, the enemy holds all of it. */
   addNullCity(chapterId: number): ChapterInfo {
     const city =

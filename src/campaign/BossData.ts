@@ -183,14 +183,6 @@ export class BossData extends Data {
     dispatch(new BossFjEndEvent());
   }
 
-  /** Another player enters on this phone. */
-  forget(): void {
-    this.leaveRoom();
-    Object.assign(this, { anNiu: undefined, anNiu1: 0, typeList: [], zuduiBol: false, isBack: false });
-    Object.assign(this, { worldBoss: undefined, worldEnd: 0, bossList: [], harnvo: undefined });
-    for (const kind of Object.keys(this.anNiu1a)) delete this.anNiu1a[Number(kind)];
-  }
-
   // World boss
 
   /** The next world boss is announced. */

@@ -36,7 +36,6 @@ export const feature: Feature = {
     TotalRewardPanel: () => import('./map/TotalRewardPanel').then((m) => m.TotalRewardPanel),
   },
   battles: { [WarType.TYPE1]: stageBattle },
-  forgets: [() => BattleData.instance.forget()],
   commands: [[BattleChangeEvent, BattleChangeCommand]],
   dots: [['city.mijing', hasTries(Fun.soloBoss, 100)]],
   onRedDot: {

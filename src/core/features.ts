@@ -2,7 +2,7 @@ import { type Load, whenLoaded } from './load';
 
 /**
  * What one part of the game gives to the others: the windows it opens, the pages it adds to theirs, what it
- * hears, asks and forgets. Each folder has a `feature.ts` that says so:
+ * hears and asks. Each folder has a `feature.ts` that says so:
  *
  *     export const feature: Feature = {
  *       windows: {

@@ -41,10 +41,5 @@ export const feature: Feature = {
     // Something happens at sea.
     5: noticeOf('fun_173', 1006431, Constants.UI_ID_YUANZHHAIYU),
   },
-  forgets: [
-    () => {
-      YtTianxiaData.instance.cityIdList.length = 0;
-    },
-  ],
   dots: [['city.realm', hasTries(Fun.realm, 112)]],
 };

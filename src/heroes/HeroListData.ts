@@ -143,7 +143,7 @@ export abstract class HeroListData extends Data {
   }
 }
 
-/** Screens hold on to the lists themselves, so their contents change and not they. */
+/** Open screens hold on to the lists themselves, so their contents change and not they. */
 function fill<T>(list: T[], content: readonly T[]): void {
   list.splice(0, list.length, ...content);
 }

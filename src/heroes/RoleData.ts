@@ -88,6 +88,14 @@ export class RoleData extends HeroListData {
     return only(RoleData);
   }
 
+  /** What the phone app has told, what counts losses, and which event pages were looked at today. */
+  protected override outlives(field: string): boolean {
+    return (
+      ['verifiedPlayer', 'bind', 'duanxianNum', 'duanxianBol'].includes(field) ||
+      /^isTrue\d*(v\d)?$/.test(field)
+    );
+  }
+
   // Who he is
 
   /** Set once the player is in the game. */
@@ -203,7 +211,6 @@ export class RoleData extends HeroListData {
   /** The last change of it. */
   zbg_add = 0;
 
-  hasInit = false;
   /** The players worshipped today. */
   readonly worships: (string | number)[] = [];
 

@@ -20,6 +20,11 @@ export class LoginData extends Data {
     return only(LoginData);
   }
 
+  /** The way into the game is no player's. */
+  protected override outlives(): boolean {
+    return true;
+  }
+
   /** All servers, the oldest first. */
   listArray: ServerVo[] = [];
   /** Ids of the servers where the account has played, the latest first. */
@@ -43,13 +48,15 @@ export class LoginData extends Data {
   isDisconnect = false;
   /** The server threw the player out: only a full login helps. */
   needRelogin = false;
-  /** What the client knew of the player is forgotten: to take up his old session would not do. */
+  /** A login is on its way, maybe another player's: to take up the old session would not do. */
   mustLogIn = true;
   /** The timer of the next attempt to reconnect. */
   tid = 0;
 
   /** The servers, or the chosen one, changed. */
   @watched update = 0;
+  /** A player is in the game. */
+  @watched entered = 0;
   /** The game server has turned the player away: he may try again. */
   @watched loginBtnChange = 0;
 

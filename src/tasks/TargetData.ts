@@ -161,12 +161,6 @@ export class TargetData extends Data {
   setNote2(): boolean {
     return FunVo.isOpen(Fun.activityPoints) && this.taskList1.some((_, place) => this.canOpen(place));
   }
-
-  forget(): void {
-    this.tasks.clear();
-    Object.assign(this, { active: 0, type: 0, taskLvs: [], taskLvs1: [], ends: {} });
-    this.changed();
-  }
 }
 
 /** What begins anew. */

@@ -37,8 +37,4 @@ export class TitleData extends Data {
     for (const one of all) if (isPercent(one)) raiseByPercent(sums, one, Math.floor);
     return Math.floor(powerOf(sums.filter(([, value]) => value > 0)));
   }
-
-  forget(): void {
-    this.take([], 0);
-  }
 }

@@ -129,9 +129,4 @@ export class WelfareData extends Data {
   getVipYueKa(card = 1900): boolean {
     return ActivityData.instance.actList[MONTHLY_CARDS]?.goodsMap?.[card] !== undefined;
   }
-
-  forget(): void {
-    Object.assign(this, { signDay: 0, signSet: [], signReward: [], welfare2Notes: [], welfare2Note: 0 });
-    this.welfare2Dels.clear();
-  }
 }

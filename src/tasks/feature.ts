@@ -2,7 +2,6 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
-import { AchieveData } from './honours/AchieveData';
 import { TargetAchieveEvent, TargetBattleDrawEvent, TargetOfficeInfoEvent } from './honours/HonourEvents';
 import { TargetBattleDrawCommand } from './honours/honourCommands';
 import { honoursWait, payday } from './honours/waiting';
@@ -20,7 +19,6 @@ import {
   TargetTaskTakeEvent1,
 } from './TargetEvents';
 import { TaskKind } from './TaskDefinition';
-import { TitleData } from './TitleData';
 
 /**
  * What there is to do today and this week (`Target…`), and the honours that stay. The welfare hall and the
@@ -40,11 +38,6 @@ export const feature: Feature = {
     { gate: Fun.office, ask: () => dispatch(new TargetOfficeInfoEvent()) },
   ],
   resets: [() => TargetData.instance.initTask(), payday],
-  forgets: [
-    () => TargetData.instance.forget(),
-    () => TitleData.instance.forget(),
-    () => AchieveData.instance.forget(),
-  ],
   activities: [{ activity: PASS, changed: () => TargetData.instance.changed() }],
   dots: [
     ['bar.tasks', () => TargetData.instance.setNote2()],

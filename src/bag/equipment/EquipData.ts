@@ -189,10 +189,15 @@ export class EquipData extends EquipListData {
   canStar = false;
   /** It has been worked out anew. */
   @watched noteChange = 0;
+  /** Whether there is enough to feed a piece with, and what that was worked out from. */
+  pile = { of: '', isHigh: false };
   private due = 0;
 
   /** From now on it follows what the player has: once for all changes of a moment. */
   startNoteWatch(): void {
+    this.setNote();
+    if (this.follows) return;
+    this.follows = true;
     const soon = () => {
       this.due ||= after(0, this.setNote, this);
     };
@@ -200,7 +205,11 @@ export class EquipData extends EquipListData {
       BindUtil.bindSetter(soon, RoleData.instance, property);
     BindUtil.bindSetter(soon, BagData.instance, 'update');
     for (const property of ['update', 'upChange'] as const) BindUtil.bindSetter(soon, this, property);
-    this.setNote();
+  }
+  private follows = false;
+
+  protected override outlives(field: string): boolean {
+    return field === 'follows';
   }
 
   setNote(): void {

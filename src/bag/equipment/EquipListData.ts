@@ -81,12 +81,6 @@ export abstract class EquipListData extends Data {
     this.update++;
   }
 
-  /** Another login, maybe another player: his pieces are about to come. */
-  forget(): void {
-    this.equipList.length = 0;
-    this.update++;
-  }
-
   /** Puts the improved piece in place of the old one. The partial lists have the old one until `update`. */
   upEquip(piece: EquipVo): void {
     const at = this.indexOf(piece.id);

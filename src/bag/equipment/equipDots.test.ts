@@ -70,7 +70,7 @@ test('a better piece in the bag, or twenty that may be used up', () => {
   expect(equipNote(hero)).toBe(false);
   RoleAllData.instance.qualityList = [4];
 
-  EquipData.instance.forget();
+  EquipData.instance.renew();
   own([1, PLAIN, { belongPid: HERO }], [2, SWORD]);
   expect(equipNote(hero)).toBe(true);
 });

@@ -40,14 +40,12 @@ function isPileHigh(): boolean {
   return paid.length >= PILE;
 }
 
-let pile: { store?: EquipData; of?: string; isHigh: boolean } = { isHigh: false };
-
 /** The same for all heroes, so it is worked out once. */
 function hasPile(): boolean {
   const store = EquipData.instance;
   const of = `${store.update} ${store.saveValue} ${RoleData.instance.copper}`;
-  if (pile.store !== store || pile.of !== of) pile = { store, of, isHigh: isPileHigh() };
-  return pile.isHigh;
+  if (store.pile.of !== of) store.pile = { of, isHigh: isPileHigh() };
+  return store.pile.isHigh;
 }
 
 /** There is enough to feed a piece with. */

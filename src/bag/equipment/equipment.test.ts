@@ -128,7 +128,7 @@ describe('who wears what', () => {
     for (const id of [2, 5]) store.changeBelong(id, 11);
     expect(store.getBetterEquips(11)).toEqual([]);
     // One could become stronger, the other belongs to a set: they must not take turns.
-    store.forget();
+    store.renew();
     own([6, SUIT_SWORD, { belongPid: 11 }], [7, SWORD]);
     const [better = 0] = store.getBetterEquips(11);
     store.changeBelong(better, 11);
@@ -148,7 +148,7 @@ describe('who wears what', () => {
 
   test('the next login begins with nothing', () => {
     own([1, SWORD]);
-    store.forget();
+    store.renew();
     expect([store.equipList, store.bagEquipList]).toEqual([[], []]);
   });
 });

@@ -40,7 +40,6 @@ export const feature: Feature = {
   ],
   heroPages: { [HeroTab.equipment]: () => import('./EquipPanel').then((m) => m.EquipPanel) },
   heroDots: [[HeroTab.equipment, equipNote]],
-  forgets: [() => EquipData.instance.forget()],
   keepers: {
     equip: {
       count: (id) => EquipData.instance.getEquipNum(id),

@@ -85,13 +85,6 @@ export class LianLuData extends WorkshopData {
     return this.count((left) => left > 0);
   }
 
-  /** Another player may be about to enter. */
-  forget(): void {
-    this.itemAllist = [];
-    this.endTimes = [];
-    this.dZaoXuanVo = undefined;
-  }
-
   /** Whether the player has bought the fund that lights the last fire. */
   get chargeJijin(): boolean {
     return WelfareData.instance.getJiJinCharge(FUND);

@@ -34,6 +34,5 @@ export const feature: Feature = {
       ask: () => dispatch(new LianLuDzaoCchEvent1()),
     },
   ],
-  forgets: [() => LianLuData.instance.forget()],
   dots: [['city.daozao', () => FunVo.isOpen(Fun.forgeBuilding) && LianLuData.instance.setNote4()]],
 };

@@ -125,13 +125,6 @@ export class GemData extends Data {
     this.updateEquipjewelVos(Object.assign(gem, { num }), num);
   }
 
-  /** Another login, maybe another player: his gems are about to come. */
-  forget(): void {
-    this.EquipjewelVos = {};
-    this.idList = {};
-    this.Chaangeupdate++;
-  }
-
   updateAllList(): void {
     this.bagJewelList.length = 0;
     this.onJewelList = {};

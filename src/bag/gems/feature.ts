@@ -16,7 +16,6 @@ export const feature: Feature = {
     gem: (entry) => counted(EquipjewelDefinition.instance.getVoById(entry.id), entry),
   },
   commands: [[BagGemInfoEvent, BagGemInfoCommand]],
-  forgets: [() => GemData.instance.forget()],
   keepers: { gem: { count: (id) => GemData.instance.getGemNum(id, 2) } },
   dots: [['bar.bag', () => GemData.instance.setNote2()]],
   heroDots: [

@@ -195,7 +195,7 @@ describe('a hero', () => {
     ]);
     expect(short(store.bagJewelList)).toBe('1.3x2,1.2x1');
     // The last one of the bag keeps its id on the hero.
-    store.forget();
+    store.renew();
     own(RUBY, 1, 1);
     store.wear({ heroPid: HERO, jewelPid: idOf(RUBY, 1) * 10, hole: 1, oldHeroPid: 0 });
     store.Chaangeupdate++;

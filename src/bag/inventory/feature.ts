@@ -13,12 +13,6 @@ const PACKS = 4;
  * `bagTabs.ts`.
  */
 export const feature: Feature = {
-  forgets: [
-    () => {
-      BagData.instance.itemList.length = 0;
-      BagData.instance.debrisList.length = 0;
-    },
-  ],
   windows: {
     [Constants.UI_ID_BACKPACK]: { load: () => import('./BagModule').then((m) => m.BagModule) },
   },

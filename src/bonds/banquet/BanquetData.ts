@@ -168,10 +168,4 @@ export class BanquetData extends Data {
   setNote1(): boolean {
     return this.boxes.some(({ id, value }) => value <= this.rwnum && !this.rwList.includes(id));
   }
-
-  /** Another player enters on this phone. */
-  forget(): void {
-    Object.assign(this, { own: [], visited: [], jibanFriend: undefined, jibanRole: undefined });
-    Object.assign(this, { rwList: [], rwnum: 0, valueSum: 0, banquetHeroIdNumMap: {}, hosts: [], logs: [] });
-  }
 }

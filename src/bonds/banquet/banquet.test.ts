@@ -29,7 +29,7 @@ beforeEach(() => {
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
   registerPanels({ ErrorCode: { instance: ErrorCode } });
   Common.stage = new Stage();
-  BanquetData.instance.forget();
+  BanquetData.instance.renew();
   const held = [SLIPS, LETTER].map((id) => Object.assign(itemStack(id), { id, num: 5 }));
   BagData.instance.itemList.splice(0, Infinity, ...held);
   page = new JiBanPanel5();

@@ -61,12 +61,6 @@ export class LifeStarData extends Data {
   /** Others are to be melted. */
   @watched selectChange = 0;
 
-  /** Another login, maybe another player: his stars are about to come. */
-  forget(): void {
-    for (const stars of [this.list, this.bagList, this.onList, this.breakList]) stars.length = 0;
-    this.isInit = false;
-  }
-
   // What the server tells
 
   /** Takes in a star that is new or has changed; nothing for one that no table knows. */

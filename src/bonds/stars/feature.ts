@@ -44,5 +44,4 @@ export const feature: Feature = {
   panels: { LifeStarTip: () => import('./LifeStarTip').then((m) => m.LifeStarTip) },
   heroDots: [[HeroTab.lifeStars, heroStarsWait]],
   logParameters: { 26: (id) => LifeStarDefinition.instance.rowOf(Number(id))?.name ?? '' },
-  forgets: [() => LifeStarData.instance.forget()],
 };

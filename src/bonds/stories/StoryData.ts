@@ -28,11 +28,6 @@ export class StoryData extends Data {
   /** Rises when the server has told of all stories, or of those of a bond. */
   @watched update = 0;
 
-  /** Another player enters on this phone. */
-  forget(): void {
-    Object.assign(this, { num: 0, qualityAllList: {}, qualityList: {}, rewardList: {} });
-  }
-
   stateOf(heroId: number): Story {
     return this.rewardList[heroId] ?? Story.ahead;
   }

@@ -45,7 +45,6 @@ export const feature: Feature = {
     [BossZhdChangeEvent, BossZhdChangeCommand],
   ],
   invitations: { 0: roomInvitation },
-  forgets: [() => BossData.instance.forget()],
   battles: { [WarType.TYPE28]: roomBattle },
   // The monster that a boss is.
   logParameters: {

@@ -7,6 +7,10 @@ export class LoadingData extends Data {
     return only(LoadingData);
   }
 
+  protected override outlives(): boolean {
+    return true;
+  }
+
   /** Raised on every step of a load. */
   @watched update = 0;
   /** 0 to 1. */

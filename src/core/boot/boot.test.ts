@@ -1,7 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { clock, Refused, resources, Stage } from '../../engine';
-import { HeroVo } from '../../heroes/HeroVo';
-import { RoleData } from '../../heroes/RoleData';
 import { CheckLoginEvent, GetMainServiceEvent } from '../../login/LoginEvents';
 import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
@@ -111,13 +109,9 @@ describe('channels', () => {
     );
   });
 
-  test('a restart loads the page anew, and forgets the player', () => {
-    const role = RoleData.instance;
-    role.heroList.push(new HeroVo());
-    role.power = 5;
+  test('a restart loads the page anew', () => {
     Common.refresh();
     expect(refreshed).toHaveBeenCalledOnce();
-    expect([role.heroList.length, role.power]).toEqual([0, 0]);
   });
 
   test.each(['before', 'after'])(

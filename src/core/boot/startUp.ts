@@ -4,7 +4,7 @@ import { LoginData } from '../../login/LoginData';
 import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../../login/LoginEvents';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
-import { offered, whenComplete } from '../features';
+import { whenComplete } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { SocketService } from '../net/SocketService';
 import { panel, usedPanel } from '../panels';
@@ -14,13 +14,6 @@ import { AutoUtil } from '../util/AutoUtil';
 import { LoadingComponent } from './LoadingComponent';
 import { Main } from './Main';
 import { callPage, page } from './page';
-
-declare module '../features' {
-  interface Feature {
-    /** Forgets what belongs to one player, before another may enter. */
-    forgets?: readonly (() => void)[];
-  }
-}
 
 declare module '../panels' {
   interface Panels {
@@ -139,14 +132,9 @@ function enterLoginRoad(): void {
   dispatch(new GetMainServiceEvent());
 }
 
-/** Forgets what belongs to one player; the next login overwrites the rest, and nothing less brings it back. */
+/** From here only a login leads on. Its answer clears what the last player had, see `beginAnew`. */
 function clearDate(): void {
-  const role = RoleData.instance;
   LoginData.instance.mustLogIn = true;
-  role.heroList.length = 0;
-  role.power = 0;
-  role.hasInit = false;
-  for (const forget of offered('forgets')) forget();
   for (const name of OVERLAYS) (usedPanel(name) as { hide(): void } | undefined)?.hide();
 }
 

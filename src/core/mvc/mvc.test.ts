@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { only } from '../util/only';
 import { BindUtil } from './BindUtil';
-import { Data, watched } from './Data';
+import { beginAnew, Data, watched } from './Data';
 import { FrontController } from './FrontController';
 import type { ICommand } from './ICommand';
 import { mvcEvent } from './MvcEvent';
@@ -10,6 +11,13 @@ class Purse extends Data {
   @watched gold: number | string = 0;
   @watched update = 0;
   @watched list: number[] = [];
+  owner?: string;
+  phone = '';
+  readonly count = () => this.gold;
+
+  protected override outlives(field: string): boolean {
+    return field === 'phone';
+  }
 }
 
 test('watchers hear of other values only, in the order in which they came', () => {
@@ -51,6 +59,23 @@ test('a paused watcher misses changes, a cleared one hears no more, even within 
   purse.update = 3;
   purse.update = 4;
   expect(spy).toHaveBeenCalledTimes(1);
+});
+
+test('the next player finds state as it was made; who watches it hears once, of him', () => {
+  const purse = only(Purse);
+  const counts = () => purse.count();
+  const { list } = purse;
+  Object.assign(purse, { gold: 900, update: 7, owner: 'rich', phone: 'x1' });
+  list.push(1);
+  const heard = vi.fn();
+  for (const name of ['gold', 'update', 'list'] as const) BindUtil.bindSetter(heard, purse, name);
+  beginAnew(() => {
+    purse.gold = 3;
+    purse.gold = 5;
+    expect(heard).not.toHaveBeenCalled();
+  });
+  expect(heard.mock.calls).toEqual([[5], [0], [[]]]);
+  expect([purse.owner, purse.phone, counts()]).toEqual([undefined, 'x1', 5]);
 });
 
 class StepEvent extends mvcEvent('test.StepEvent') {

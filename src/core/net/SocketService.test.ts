@@ -3,7 +3,6 @@ import { replyFrame, State } from '../../../sandbox/server/wire';
 import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { clock } from '../../engine';
-import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import { Main } from '../boot/Main';
@@ -256,9 +255,7 @@ test('where a restart means a new login, the client asks for one until it has it
   const login = LoginData.instance;
   login.curVo = { id: 5 };
   RoleData.instance.pid = '7';
-  RoleData.instance.heroList.push(new HeroVo());
   connect().lose();
-  expect(RoleData.instance.heroList).toEqual([]);
   const greeting = () => {
     FakeSocket.last.open();
     const [sent] = FakeSocket.last.sent;

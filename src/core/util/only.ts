@@ -17,6 +17,11 @@ export function onlyIfMade<T>(type: Made<T>): T | undefined {
   return made.get(type) as T | undefined;
 }
 
+/** All of them that are of a class. */
+export function allMade<T>(type: abstract new () => T): T[] {
+  return [...made.values()].filter((one): one is T => one instanceof type);
+}
+
 /** The one object of the class with that name, or nothing as long as nobody has used it. */
 export function madeNamed(name: string): unknown {
   for (const [type, one] of made) if (type.name === name) return one;

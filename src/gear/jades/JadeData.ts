@@ -82,12 +82,6 @@ export class JadeData extends Data {
     this.overview = undefined;
   }
 
-  /** Another login, maybe another player: his jades are about to come. */
-  forget(): void {
-    this.jadeInfos.length = 0;
-    this.overview = undefined;
-  }
-
   getJadeSuo(id: number, state: number): void {
     const jade = this.getJade(id);
     if (jade) jade.lockState = state;

@@ -6,7 +6,7 @@ import { JadeData } from './JadeData';
 import { BagJadeInfoEvent } from './JadeEvents';
 import { jadeNote } from './jadeDots';
 import { BagJadeInfoCommand } from './pushCommands';
-import { expectSettings, Setting } from './savedSettings';
+import { Setting, SettingsController } from './savedSettings';
 
 declare module '../../core/panels' {
   interface LazyPanels {
@@ -22,7 +22,7 @@ export const feature: Feature = {
   },
   logParameters: { 34: (id) => HeroJadeDefinition.instance.row(id).name },
   commands: [[BagJadeInfoEvent, BagJadeInfoCommand]],
-  forgets: [expectSettings, () => JadeData.instance.forget()],
+  controllers: [SettingsController],
   keepers: { jade: { count: (id) => JadeData.instance.countSpare(id) } },
   heroDots: [[HeroTab.weapon, jadeNote]],
   panels: {

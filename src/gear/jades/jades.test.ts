@@ -117,7 +117,7 @@ test('a hero is offered what he can wear, and the best of it', () => {
 
 test('a star takes other jades of the kind, and a famed weapon that is further', () => {
   const ready = (...others: JadeEntry[]) => {
-    store().forget();
+    store().renew();
     store().updateJadeInfos([jade(1, OWN, { belongPid: YUN }), ...others]);
     return store().ifStarup(store().getJade(1)!);
   };

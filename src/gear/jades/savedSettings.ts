@@ -1,5 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
+import { Data } from '../../core/mvc/Data';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { mvcEvent } from '../../core/mvc/MvcEvent';
@@ -8,6 +9,7 @@ import { pushEvent } from '../../core/net/pushes';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 
 /** What the player has chosen for his heroes' gear, by its number on the server. */
@@ -40,12 +42,8 @@ export class Gem1020Event extends mvcEvent('Gem1020Event') {
 class Gem1021Event extends pushEvent<(string | undefined)[]>('Gem1021Event') {}
 
 /** What was chosen since the login is newer than what the server tells some seconds after it. */
-const chosen = new Set<Setting>();
-
-/** Another login: the server will tell soon. */
-export function expectSettings(): void {
-  SettingsController.instance;
-  chosen.clear();
+class ChosenSettings extends Data {
+  readonly settings = new Set<Setting>();
 }
 
 class Gem1020Command extends ServerCommand<Gem1020Event> {
@@ -65,7 +63,7 @@ class Gem1021Command implements ICommand<Gem1021Event> {
   execute({ data }: Gem1021Event): void {
     for (const [name, take] of Object.entries(offered('savedSettings'))) {
       const value = data?.[Number(name)];
-      if (value && !chosen.has(Number(name))) take(value);
+      if (value && !only(ChosenSettings).settings.has(Number(name))) take(value);
     }
   }
 }
@@ -82,6 +80,6 @@ export class SettingsController extends FrontController {
 /** Lists are joined by ";". */
 export function saveSetting(setting: Setting, value: string | number): void {
   SettingsController.instance;
-  chosen.add(setting);
+  only(ChosenSettings).settings.add(setting);
   dispatch(new Gem1020Event(setting, String(value)));
 }

@@ -80,12 +80,6 @@ export class ShenChongData extends Data {
     this.anNiu3 = 1;
   }
 
-  /** Another login, maybe another player: his pets are about to come. */
-  forget(): void {
-    this.shenChList.length = this.shenChBagList.length = 0;
-    this.powerNum = undefined;
-  }
-
   // In the bag
 
   getCount(petId: number): number {

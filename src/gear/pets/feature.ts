@@ -38,7 +38,6 @@ export const feature: Feature = {
     },
   ],
   commands: [[ShenChongBagEvent, ShenChongBagCommand]],
-  forgets: [() => ShenChongData.instance.forget()],
   keepers: {
     pet: {
       count: (id) => ShenChongData.instance.getCount(id),

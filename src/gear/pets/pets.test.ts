@@ -124,6 +124,6 @@ test('copies in the bag: the best first, none of what is used up', () => {
   ]);
   expect(holdingOf(ShenChongDefinition.instance.getVo(DOG))).toBe(5);
   pets().setPets([own(CAT)]);
-  pets().forget();
+  pets().renew();
   expect([pets().shenChBagList, pets().shenChList]).toEqual([[], []]);
 });

@@ -57,8 +57,4 @@ export class BaoWuData extends Data {
   stateOf(treasureId: number): TreasureState | undefined {
     return this.typeList.find((one) => one.treasureId === treasureId);
   }
-
-  forget(): void {
-    Object.assign(this, { allList: [], type: 0, baowuNum1: 0, baowuNum: 0, typeList: [], baowVo: undefined });
-  }
 }

@@ -4,7 +4,6 @@ import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { ShenChongData } from '../pets/ShenChongData';
-import { BaoWuData } from './BaoWuData';
 import { BaoWuDefinition } from './BaoWuDefinition';
 
 /** Treasures (`BaoWu…`): collected and raised, they strengthen all heroes. */
@@ -16,7 +15,6 @@ export const feature: Feature = {
   buildings: {
     baowu: { gate: Fun.treasures, window: Constants.UI_ID_BAOWU },
   },
-  forgets: [() => BaoWuData.instance.forget()],
   dots: [['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.treasure)]],
   windows: {
     [Constants.UI_ID_BAOWU]: {

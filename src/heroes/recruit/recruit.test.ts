@@ -140,8 +140,12 @@ test('ten draws: too few orders lead to the shop, a second tap pays nothing, a l
 
   tap(ten.btn);
   Common.service.close();
+  Common.ui.hideAll();
   await game.connect();
   await game.login('veteran');
+  await game.open(Constants.UI_ID_RECRUIT);
+  await game.settle(1);
+  recruiting.rightBtn.emit('tap');
   await game.settle(1);
   const left = orders();
   expect([5, 15]).toContain(left);

@@ -1,24 +1,22 @@
-import { ActivityData } from '../../activity/ActivityData';
 import { LoadingComponent } from '../../core/boot/LoadingComponent';
 import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { TimeInfoEvent, VerifiedEvent } from '../../core/CoreEvents';
+import { beginAnew } from '../../core/mvc/Data';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { SocketService } from '../../core/net/SocketService';
 import { isAccountMode, loadXml } from '../../core/tables/loadXml';
-import { HuoDongData } from '../../events/panels/HuoDongData';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../../shop/ShopData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
-import { GongGaoData } from '../../social/notice/GongGaoData';
 import { TargetData } from '../../tasks/TargetData';
 import { PowerChange } from '../../ui/prompts/PowerChange';
 import { hideBackdrop } from '../backdrop';
@@ -107,7 +105,7 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
     if (hasRole(reply)) enterGame(reply, !created);
     else {
       // This server leaves it to the player to make his character.
-      copyData(reply.resData ?? {}, RoleData.instance);
+      beginAnew(() => copyData(reply.resData ?? {}, RoleData.instance));
       openScene(Constants.SCENE_ID_CREATE_ROLE);
     }
   }
@@ -180,9 +178,10 @@ export class ReLoginCommand extends ServerCommand {
 function enterGame(reply: EnterReply, returning: boolean): void {
   LoginData.instance.mustLogIn = false;
   if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
+  beginAnew(() => takeRole(reply));
   PowerChange.instance.start();
-  takeRole(reply);
-  forgetLastVisit();
+  LiaoTianData.instance.beginLines();
+  LoginData.instance.entered++;
   reportToHost(reply, returning);
   beginTutorial(reply);
   Common.loadManager.loadGroup('ui', openMainScreen);
@@ -235,22 +234,11 @@ function takeRole(reply: EnterReply): void {
 
   const { createRoleTime, oppenServerTime, loginTime, msid } = reply;
   Object.assign(RoleData.instance, { createRoleTime, oppenServerTime });
+  // These pages are new at each login, not only once a day.
+  Object.assign(RoleData.instance, { isTrue: true, isTrue2: true, isTrue4: false });
   ShopData.instance.mvcTime = loginTime;
   if (resData?.devote !== undefined) CountryData.instance.devote = resData.devote;
   CountryData.instance.msid = msid;
-}
-
-/** What holds for one login only. */
-function forgetLastVisit(): void {
-  const role = RoleData.instance;
-  GongGaoData.instance.bol = false;
-  role.isTrue = true;
-  role.isTrue2 = true;
-  role.isTrue4 = false;
-  ActivityData.instance.active3Bol = false;
-  HuoDongData.instance.huodongArr.length = 0;
-  HuoDongData.instance.huodong4bol = false;
-  LiaoTianData.instance.beginLines();
 }
 
 /** The phone app learns who plays, as each channel wants it. */

@@ -61,7 +61,7 @@ export class TopIconData extends Data {
     return only(TopIconData);
   }
 
-  /** The home city's row. Lists on the screen show these arrays themselves. */
+  /** The home city's row. */
   readonly list: TopVo[] = [];
   /** Its second row stays empty. */
   readonly list1: TopVo[] = [];

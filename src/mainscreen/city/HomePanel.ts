@@ -10,7 +10,6 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   after,
   type Button,
-  type Collection,
   Component,
   cancel,
   type DisplayObject,
@@ -21,7 +20,7 @@ import {
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { GuideManager } from '../../ui/managers/GuideManager';
-import { onRecordTap } from '../../ui/records';
+import { onRecordTap, showRecords } from '../../ui/records';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
 import { TopIconRender } from '../bars/TopIconRender';
 import { waitsAt, whenDotsMayChange } from '../dots';
@@ -54,7 +53,6 @@ export class HomePanel extends Component {
   /** The city moves, or has just come to rest. */
   isMove = false;
   private tid = 0;
-  private readonly icons: Collection<TopVo>;
   private readonly mijingMc = new FrameMovieClip('heidongchu_1', undefined, -1);
   private readonly crossEft = still('240_fighting');
   private readonly crossEft1 = still('240_fighting');
@@ -62,7 +60,7 @@ export class HomePanel extends Component {
   constructor() {
     super();
     this.list.cellClass = TopIconRender;
-    this.icons = AutoUtil.setList(this.list, { type: 0, hgap: 0 }, TopIconData.instance.list);
+    AutoUtil.setList(this.list, { type: 0, hgap: 0 });
     // The treasures are kept elsewhere; their house only stands here.
     this.baowuBtn.enabled = false;
     this.baowuImg.touchEnabled = false;
@@ -100,7 +98,7 @@ export class HomePanel extends Component {
     this.bar.on('scroll', this.changePos, this);
     hear(this, ArenaData.instance, 'countUpdate', this.arenaNote);
     whenDotsMayChange(this, this.notechange);
-    hear(this, TopIconData.instance, 'listUpdate', () => this.icons.refresh());
+    watch(this, TopIconData.instance, 'listUpdate', () => showRecords(this.list, TopIconData.instance.list));
     watch(this, CrossServiceData.instance, ['openState', 'allType'], this.contestMarks);
     everySecond(this, this.countDown);
     VipData.instance.reqNum([ARENA_TRIES]);
@@ -109,7 +107,6 @@ export class HomePanel extends Component {
   /** Runs on every showing of the scene. */
   show(): void {
     for (const name of BUILDINGS) this.signOf(name).bg1.visible = !isEntered(name);
-    this.icons.refresh();
     this.arenaNote();
     tutorial.did('city.open');
     this.bar.scrollH = START;

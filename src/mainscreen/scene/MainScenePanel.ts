@@ -17,18 +17,10 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import {
-  after,
-  type Collection,
-  Component,
-  cancel,
-  type DisplayObject,
-  type List,
-  type Parts,
-  Picture,
-} from '../../engine';
+import { after, Component, cancel, type DisplayObject, type List, type Parts, Picture } from '../../engine';
 import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
+import { LoginData } from '../../login/LoginData';
 import { ShopData } from '../../shop/ShopData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { openChat } from '../../social/chat/openChat';
@@ -37,7 +29,7 @@ import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
-import { onRecordTap } from '../../ui/records';
+import { onRecordTap, showRecords } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
 import { openWindow } from '../../ui/window/openWindow';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
@@ -88,7 +80,6 @@ export class MainScenePanel extends Component {
   static override readonly skin = MainScenePanelSkin;
 
   declare list: List<TopVo>;
-  listData: Collection<TopVo> | undefined;
   readonly downBtn = new MovieClip('shangfanye');
   eft2: FrameMovieClip | undefined;
   fightGuide: MovieClip | undefined;
@@ -120,11 +111,16 @@ export class MainScenePanel extends Component {
     this.followWorld();
     whenDotsMayChange(this, this.showNotes);
     this.showPay();
-    for (const begin of offered('beginnings')) begin();
-    after(850, this.homeNote, this);
+    this.begin();
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
     const { stageWidth: width, stageHeight: height } = Common;
     Common.stage.addChildAt(Object.assign(new Picture('bg2_jpg'), { width, height }), 0);
+  }
+
+  /** A player has come into the game. */
+  private begin(): void {
+    for (const begin of offered('beginnings')) begin();
+    after(850, this.homeNote, this);
   }
 
   private bindTaps(): void {
@@ -170,6 +166,7 @@ export class MainScenePanel extends Component {
     bindSetter(postSystemLine, LiaoTianData.instance, 'timeChange');
     bindSetter(countOnlineTime, HDZaiXianData.instance, 'update');
     bindSetter(announceFunctions, GuideData.instance, 'update');
+    bindSetter(this.begin, LoginData.instance, 'entered', this);
     bindSetter(this.homeNote, RoleData.instance, 'updateInfo', this);
     bindSetter(this.iconUpdate, HongDianData.instance, 'iconUpdate', this, true);
   }
@@ -242,13 +239,13 @@ export class MainScenePanel extends Component {
   private buildColumn(): void {
     this.list.cellClass = TopIconRender1;
     this.list.touchEnabled = false;
-    this.listData = AutoUtil.setList(this.list, { type: 1, vgap: -8 }, TopIconData.instance.list3, this.bar);
+    AutoUtil.setList(this.list, { type: 1, vgap: -8 }, [], this.bar);
     Object.assign(this.downBtn, { scaleX: 0.7, scaleY: -0.7 });
     AutoUtil.add(this.downBtn, this, 592, 512);
   }
 
   private columnChange(): void {
-    this.listData?.refresh();
+    this.columnNotes();
     const { length } = TopIconData.instance.list3;
     this.downBtn.visible = length > COLUMN;
     if (length > 0 && !Main.is_sh) {
@@ -258,7 +255,7 @@ export class MainScenePanel extends Component {
   }
 
   private columnNotes(): void {
-    this.listData?.refresh();
+    showRecords(this.list, TopIconData.instance.list3);
   }
 
   /** The world boss has come, or is gone. */

@@ -19,7 +19,7 @@ declare module '../../core/features' {
      * day, and when the function opens. Who answers stands among the `controllers`.
      */
     queries?: readonly Query[];
-    /** What happens once, when the player first stands on the main screen. */
+    /** What happens at each login, when the player first stands on the main screen. */
     beginnings?: readonly (() => void)[];
     /** What happens each time he comes to it. */
     arrivals?: readonly (() => void)[];

@@ -96,12 +96,6 @@ export class LiaoTianData extends Data {
     return !!FriendData.instance.find(pid)?.isOnline;
   }
 
-  /** Another player enters on this phone: the world goes on, his own talks are his. */
-  forget(): void {
-    this.bossLiaotianVoList.clear();
-    Object.assign(this, { pid: 0, singleBol: false, ghList: [], singleList: [], singleList2: [], cdEnd: 0 });
-  }
-
   /** The player enters the game: the system's lines begin with the first. */
   beginLines(): void {
     this.tiaonum = 0;

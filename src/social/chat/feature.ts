@@ -62,7 +62,6 @@ export const feature: Feature = {
     [LiaoTianAnyEvent, LiaoTianAnyCommand],
     [LiaoTianXTEvent, LiaoTianXTCommand],
   ],
-  forgets: [() => LiaoTianData.instance.forget()],
   dots: [['main.chat', () => LiaoTianData.instance.singleBol]],
   notices: { 9: writes, 12: invites },
   windows: {

@@ -87,15 +87,6 @@ export class FriendData extends Data {
   getLingq2(): boolean {
     return (this.mayReceive && this.getLingq1()) || HongDianData.instance.getState(RedDot.friendGifts);
   }
-
-  /** Another player enters on this phone. */
-  forget(): void {
-    this.list = [];
-    this.applyList = [];
-    this.introList = [];
-    for (const pids of [this.appList, this.arrNum, this.arrNum1, this.arrNum2]) pids.clear();
-    this.update++;
-  }
 }
 
 const ONLINE = { text: 1003801, color: 0x148711 };

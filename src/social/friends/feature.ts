@@ -24,7 +24,6 @@ export const feature: Feature = {
     { gate: Fun.friends, ask: () => dispatch(new FriendEvent()) },
     { gate: Fun.friends, ask: () => dispatch(new FriendChaXEvent()) },
   ],
-  forgets: [() => FriendData.instance.forget()],
   dots: [
     [
       'main.friends',

@@ -32,12 +32,6 @@ export class EmailData extends Data {
     return this.list.some((mail) => mail.isUnread);
   }
 
-  /** Another player enters on this phone. */
-  forget(): void {
-    this.list = [];
-    this.update++;
-  }
-
   /** Whether the mail button has a red dot. */
   setNote(): boolean {
     return HongDianData.instance.getState(RedDot.mail) || this.getNum();

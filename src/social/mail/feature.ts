@@ -7,7 +7,6 @@ import { EmailData } from './EmailData';
 export const feature: Feature = {
   // A mail tells of the secret realm.
   notices: { 8: { ...noticeOf('topBtn_d_8', 1007752, Constants.UI_ID_EMAIL), button: 1007751 } },
-  forgets: [() => EmailData.instance.forget()],
   dots: [['main.mail', () => EmailData.instance.setNote()]],
   windows: {
     [Constants.UI_ID_EMAIL]: { load: () => import('./EmailModule').then((m) => m.EmailModule) },

@@ -22,6 +22,11 @@ export class GongGaoData extends Data {
     return only(GongGaoData);
   }
 
+  /** It is for everybody. */
+  protected override outlives(field: string): boolean {
+    return field === 'myVo';
+  }
+
   myVo?: GongGaoInfo;
   /** The announcement whose reward the player has. */
   rewardedId = 0;

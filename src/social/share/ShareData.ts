@@ -123,13 +123,6 @@ export class ShareData extends Data {
     this.update++;
   }
 
-  /** Another player enters on this phone. */
-  forget(): void {
-    this.reported.clear();
-    Object.assign(this, { shareNum: 0, nextShare: 0, shareCanTakeNum: 0, shareExtTakeNum: 0 });
-    this.attentionState = this.microEndState = this.realNameState = Done.no;
-  }
-
   // The host app calls these through `Main`.
 
   shareSuccess(): void {

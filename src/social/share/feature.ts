@@ -3,7 +3,6 @@ import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { ShareController } from './ShareController';
-import { ShareData } from './ShareData';
 import { ShareEvent } from './ShareEvents';
 
 /** Rewards for what the player does with the host app around the game. Each channel offers others, or none. */
@@ -13,5 +12,4 @@ export const feature: Feature = {
   },
   controllers: [ShareController],
   queries: [{ gate: Fun.share, ask: () => dispatch(new ShareEvent()) }],
-  forgets: [() => ShareData.instance.forget()],
 };

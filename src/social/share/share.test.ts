@@ -65,7 +65,7 @@ test('what the channel counts as done is told to the server, each once', async (
 test('a server that takes in no report is not asked for ever', () => {
   Object.assign(Main.gameSettingData, { is_focus: 2, is_realverify: 2 });
   const told = vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation(() => {});
-  sharing().forget();
+  sharing().renew();
   const nothing = { shareNum: 0, shareCd: 0, shareCanTakeNum: 0, shareExtTakeNum: 0 };
   for (let i = 0; i < 5; i++)
     sharing().takeIn({ ...nothing, attentionState: 0, microEndState: 0, verifyRealNameState: 0 });

@@ -97,10 +97,4 @@ export class AchieveData extends Data {
     if (this.achieveLvs.includes(level) || !this.rewardOf(level)) return false;
     return achieveLv > level || (achieveLv === level && this.achieve >= this.needOf(level));
   }
-
-  forget(): void {
-    this.reached.clear();
-    Object.assign(this, { achieve: 0, totalAchieve: 0, achieveLvs: [] });
-    this.achieveInfoChange++;
-  }
 }

@@ -117,10 +117,4 @@ export class TimetaskData extends Data {
     this.vipNum = 0;
     this.update++;
   }
-
-  forget(): void {
-    this.ownEnd = 0;
-    this.vipNum = 0;
-    this.take({});
-  }
 }

@@ -13,7 +13,6 @@ export const feature: Feature = {
     [TimetaskChangeEvent, TimetaskChangeCommand],
   ],
   resets: [() => TimetaskData.instance.beginDay()],
-  forgets: [() => TimetaskData.instance.forget()],
   activities: [
     {
       activity: TIMED_TASKS,

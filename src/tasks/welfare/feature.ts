@@ -27,7 +27,6 @@ export const feature: Feature = {
       },
     },
   ],
-  forgets: [() => welfare().forget()],
   windows: {
     [window]: { load: () => import('./WelfareModule').then((m) => m.WelfareModule) },
   },

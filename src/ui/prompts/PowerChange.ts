@@ -70,8 +70,9 @@ export class PowerChange {
   private lastPower: number | undefined;
   private started = false;
 
-  /** Runs at every login; once is enough. */
+  /** Another login: the heroes that come with it are no gain. */
   start(): void {
+    this.lastPower = undefined;
     if (this.started) return;
     this.started = true;
     BindUtil.bindSetter(this.changed, RoleData.instance, 'power', this);
