@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Main } from '../../src/core/boot/Main';
 import { Common } from '../../src/core/Common';
+import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { Data } from '../../src/core/mvc/Data';
 import { openFile } from '../../src/core/tables/dataFiles';
 import { allMade } from '../../src/core/util/only';
@@ -29,9 +30,11 @@ async function play(openid: string): Promise<void> {
   Main.loginVars = { openid };
   LoginData.instance.curVo = { id: players.of(openid)[0]!.msid };
   await game.tell(new LoginEvent());
+  await vi.waitFor(() => expect(Common.sceneLayer.numChildren).toBe(1), 20_000);
   await game.settle();
   askAll();
   await game.settle(4);
+  await game.tell(new TimeInfoEvent());
 }
 
 /** Clocks, tokens, dice, counters for watchers, and the flags of the day, which belong to the phone. */
