@@ -3,9 +3,9 @@ import { Component, image, type Parts, type Picture, part, skin } from '../engin
 import { RoleData } from '../heroes/RoleData';
 import type { JiBanVo } from './JiBanDefinition';
 
-const FACE = 108;
+export const FACE = 108;
 /** From one face to the next: the knot between them lies over both. */
-const STEP = 128;
+export const STEP = 128;
 
 const face = (i: number) => image('', { x: i * STEP, width: FACE, height: FACE, touchEnabled: false });
 const name = (i: number) =>

@@ -5,7 +5,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { PageQuery, ServerCommand } from '../../core/net/ServerCommand';
 import { initObject } from '../../core/tables/record';
 import { jadeOf, placesOf } from '../../gear/jades/JadeData';
 import type { JadeEntry } from '../../gear/jades/JadeEvents';
@@ -22,10 +22,10 @@ import {
 } from '../SingleRoleEvents';
 import { pictureOf } from './portraits';
 
-class SingleRoleCommand extends ServerQuery<SingleRoleEvent, SingleRole | undefined> {
+class SingleRoleCommand extends PageQuery<SingleRoleEvent, SingleRole | undefined> {
   command = RmList.WAR_SINGLEROLE;
 
-  done(profile: SingleRole | undefined): void {
+  protected fill(profile: SingleRole | undefined): void {
     if (!profile) return;
     SingleRoleData.instance.fristVo = profile;
     SingleRoleData.instance.update++;
@@ -59,10 +59,10 @@ interface Equipment {
   equips?: (Partial<EquipVo> & { itemId: number })[];
 }
 
-class SingleRoleEquipCommand extends ServerQuery<SingleRoleEquipEvent, Equipment | undefined> {
+class SingleRoleEquipCommand extends PageQuery<SingleRoleEquipEvent, Equipment | undefined> {
   command = RmList.WAR_SINGLEROLE_EQUIP;
 
-  done(reply: Equipment | undefined): void {
+  protected fill(reply: Equipment | undefined): void {
     if (!reply) return;
     SingleRoleData.instance.fristEVo = (reply.equips ?? []).map((entry) => {
       const piece = EquipDefinition.instance.getVo(entry.itemId);
@@ -73,13 +73,10 @@ class SingleRoleEquipCommand extends ServerQuery<SingleRoleEquipEvent, Equipment
   }
 }
 
-class SingleRoleJadeCommand extends ServerQuery<
-  SingleRoleJadeEvent,
-  { jadeInfos?: JadeEntry[] } | undefined
-> {
+class SingleRoleJadeCommand extends PageQuery<SingleRoleJadeEvent, { jadeInfos?: JadeEntry[] } | undefined> {
   command = RmList.WAR_SINGLEROLE_JADE;
 
-  done(reply: { jadeInfos?: JadeEntry[] } | undefined): void {
+  protected fill(reply: { jadeInfos?: JadeEntry[] } | undefined): void {
     if (!reply) return;
     SingleRoleData.instance.fristJVo = placesOf((reply.jadeInfos ?? []).map(jadeOf));
     SingleRoleData.instance.worn++;

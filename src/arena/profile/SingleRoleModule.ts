@@ -130,7 +130,6 @@ export class SingleRoleModule extends Popup {
     const isFriend = !!FriendData.instance.find(this.pid);
     this.btn0.visible = mayBe && isFriend;
     this.btn1.visible = mayBe && !isFriend;
-    AutoUtil.setBtnEabled(this.btn1, true);
   }
 
   private removeFriend(): void {
@@ -141,7 +140,6 @@ export class SingleRoleModule extends Popup {
   }
 
   private addFriend(): void {
-    AutoUtil.setBtnEabled(this.btn1, false);
     const { fristVo } = SingleRoleData.instance;
     const player = { pid: this.pid, openid: fristVo?.openid };
     dispatch(new FriendApplyEvent([player]));

@@ -19,7 +19,7 @@ const small = { width: 130, height: 50, labelStyle: { size: 20 } };
 
 export const SingleRoleModuleSkin = skin(640, 1136, {
   ...popupFrame({ x: 24, y: 110, width: 592, height: 910 }, { title: 'tetle', shade: 'bg1', lang: 1003900 }),
-  head: part(RoleHead1, { x: 50, y: 160 }),
+  head: part(RoleHead1, { x: 50, y: 160, touchEnabled: false, touchChildren: false }),
   lb: text({ x: 190, y: 164, width: 250, size: 28, bold: true }),
   power: image('ui_json.power', { x: 188, y: 204, width: 58, height: 26 }),
   zdl: text({ x: 254, y: 204, width: 180, size: 24, bold: true, color: 0xa2381c }),

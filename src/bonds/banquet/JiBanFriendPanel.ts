@@ -5,7 +5,7 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { openPrivateChat } from '../../social/chat/openChat';
+import { hasPrivateTalks, openPrivateChat } from '../../social/chat/openChat';
 import { FriendAddPanel } from '../../social/friends/FriendAddPanel';
 import { FriendApplyPanel } from '../../social/friends/FriendApplyPanel';
 import { PlayerRow } from '../../social/friends/PlayerRow';
@@ -46,6 +46,7 @@ export class JiBanFriendRender extends PlayerRow<Host> {
       JiBanFriendPanel.instance.close();
       visit(this.vo);
     });
+    this.btn1.visible = hasPrivateTalks();
     this.btn1.on('tap', () => {
       if (!this.vo) return;
       if (!this.vo.isOnline) ErrorCode.addCode(AWAY);

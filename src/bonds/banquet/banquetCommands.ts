@@ -3,7 +3,7 @@ import { BossData } from '../../campaign/BossData';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
@@ -175,10 +175,10 @@ export class JiBanYhCommand5 extends ServerQuery<JiBanYhEvent5, HostsReply | und
   }
 }
 
-export class JiBanYhCommand6 extends ServerQuery<JiBanYhEvent6, { logs?: BanquetLog[] } | undefined> {
+export class JiBanYhCommand6 extends PageQuery<JiBanYhEvent6, { logs?: BanquetLog[] } | undefined> {
   command = RmList.WAR_JIBANYANHRZH;
 
-  done(reply: { logs?: BanquetLog[] } | undefined): void {
+  protected fill(reply: { logs?: BanquetLog[] } | undefined): void {
     BanquetData.instance.logs = reply?.logs ?? [];
     BanquetData.instance.logupdate++;
   }

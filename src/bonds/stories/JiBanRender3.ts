@@ -2,6 +2,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { frameOf } from '../../ui/cells/things';
 import { canPay } from '../../ui/holdings';
 import { type BondRow, FightersRow } from '../battles/FightersRow';
 import { CLOSED, HERO_ROW } from '../battles/skins';
@@ -33,6 +34,11 @@ export class JiBanRender3 extends FightersRow {
     super.draw(row);
     const { bond, isOpen } = row;
     const owned = bond.heroIds.filter((id) => RoleData.instance.getHeroByHeroId(id));
+    const isWhole = owned.length === bond.heroIds.length;
+    for (const [i, frame] of [this.img0, this.img1, this.img2].entries()) {
+      const heroId = bond.heroIds[i];
+      frame.source = isWhole && heroId ? frameOf(StoryData.instance.worthOf(heroId)) : '';
+    }
     this.qian.visible = this.cost.visible = this.btn.visible = isOpen;
     this.btn.enabled = owned.some((id) => StoryData.instance.stateOf(id) !== Story.done);
     this.cost.text = tuning(PRICE);

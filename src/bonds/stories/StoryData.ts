@@ -33,6 +33,11 @@ export class StoryData extends Data {
   }
 
   qualityOf(heroId: number): StoryQuality {
-    return this.qualityList[heroId] ?? this.qualityAllList[heroId] ?? 1;
+    return this.qualityList[heroId] ?? this.worthOf(heroId);
+  }
+
+  /** The same as it shows before its bond is looked at. */
+  worthOf(heroId: number): StoryQuality {
+    return this.qualityAllList[heroId] ?? 1;
   }
 }

@@ -66,3 +66,23 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
 export abstract class ServerQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerCommand<E, R> {
   override readonly goesOut = 'always';
 }
+
+/** What was asked last, by request. */
+const wanted = new Map<CommandNumber, string | undefined>();
+
+/**
+ * Asks for what one place shows, such as the page of a list or a player's card. The player may have turned to the next
+ * by the time of the answer: only the one to the last question is taken in.
+ */
+export abstract class PageQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerQuery<E, R> {
+  override execute(event: E): void {
+    wanted.set(this.command, JSON.stringify(event.data));
+    super.execute(event);
+  }
+
+  override done(reply: R, event: E): void {
+    if (wanted.get(this.command) === JSON.stringify(event.data)) this.fill(reply);
+  }
+
+  protected abstract fill(reply: R): void;
+}

@@ -13,6 +13,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
+import type { BroadcastInfo } from '../../social/chat/ChatLine';
 import { amountOf } from '../../ui/cells/things';
 
 declare module '../../core/panels' {
@@ -59,6 +60,8 @@ export class HuoDongData extends Data {
     this.bool = true;
   }
 
+  /** Who has won what in the eggs, as the server told everybody. */
+  lableList: BroadcastInfo[] = [];
   /** The player has seen in this login that packs to be paid for and claimed (18) are sold. */
   huodong4bol = false;
 

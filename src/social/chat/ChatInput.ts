@@ -56,7 +56,7 @@ export class ChatInput extends Component {
   set writing(options: Writing) {
     this.options = options;
     this.up.visible = !!options.phrases;
-    if (!options.phrases) this.btn0.x = this.up.x + 28;
+    if (!options.phrases) for (const part of [this.field, this.lb0]) part.width += this.btn0.x - this.up.x;
     showRecords(
       this.phraseList,
       Array.from({ length: PHRASES }, (_, i) => i + 1),

@@ -2,6 +2,7 @@ import { lang } from '../../core/text/lang';
 import { escapeMarkup, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { pictureOf } from './ChatInput';
 import {
@@ -18,11 +19,11 @@ import { LiaoTianData } from './LiaoTianData';
 import { ChatRowSkin } from './skins';
 
 const WIDTH = 604;
-const HEAD = 98;
-const NAME = 24;
+const HEAD = 112;
+const NAME = 26;
 /** Between the edge of a bubble and its text; the tail needs more. */
 const [INSIDE, TAIL, ABOVE] = [16, 26, 12];
-const MOST = 330;
+const MOST = 370;
 const PICTURE = 96;
 const TIME = 36;
 const SYSTEM = 1003601;
@@ -61,6 +62,8 @@ export class ChatRow extends ListRenderer<ChatLine> {
   }
 
   protected readonly hasSides: boolean = true;
+  /** How far it stays off the edge of its slip. */
+  protected readonly inset: number = 0;
   /** Whether the player can follow links in his own lines. */
   protected readonly ownLinks: boolean = false;
 
@@ -74,14 +77,14 @@ export class ChatRow extends ListRenderer<ChatLine> {
   }
 
   private layOut(name: string, content: Content, own: boolean, time = ''): void {
-    const top = time ? TIME : 0;
+    const top = this.inset + (time ? TIME : 0);
     this.time.text = time;
     this.timeBg.visible = !!time;
     this.system.y = this.head.y = top + 6;
-    this.head.x = own ? WIDTH - HEAD : 4;
+    this.head.x = own ? WIDTH - HEAD + 10 : 4 + this.inset;
     this.nameLb.html = name;
     this.nameLb.y = top + 4;
-    this.nameLb.x = own ? WIDTH - HEAD - 4 - this.nameLb.textWidth : HEAD + 4;
+    this.nameLb.x = own ? WIDTH - HEAD - 4 - this.nameLb.textWidth : HEAD + 4 + this.inset;
 
     const isText = 'html' in content;
     this.pic.visible = !isText;
@@ -91,10 +94,10 @@ export class ChatRow extends ListRenderer<ChatLine> {
     if (isText) this.speak(content.html, y, own);
     else {
       this.pic.source = pictureOf(content.picture);
-      Object.assign(this.pic, { y, x: own ? WIDTH - HEAD - 4 - PICTURE : HEAD + 4 });
+      Object.assign(this.pic, { y, x: own ? WIDTH - HEAD - 4 - PICTURE : HEAD + 4 + this.inset });
     }
     const height = isText ? this.bubble.height : PICTURE;
-    this.height = Math.max(y + height, top + HEAD) + 10;
+    this.height = Math.max(y + height, top + HEAD) + 10 + this.inset / 2;
   }
 
   private speak(html: string, y: number, own: boolean): void {
@@ -102,7 +105,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
     txt.width = MOST;
     txt.html = html;
     const width = txt.textWidth + INSIDE + TAIL;
-    const x = own ? WIDTH - HEAD - 2 - width : HEAD + 2;
+    const x = own ? WIDTH - HEAD - 2 - width : HEAD + 2 + this.inset;
     Object.assign(bubble, { x, y, width, height: txt.textHeight + 2 * ABOVE });
     bubble.source = own ? '225_json.own' : '225_json.other';
     Object.assign(txt, { x: x + (own ? INSIDE : TAIL), y: y + ABOVE });
@@ -127,6 +130,7 @@ export class LiaoTianRender2 extends ChatRow {
 /** The last line of a talk, and whether the other one is there. */
 export class LiaoTianRender1 extends LiaoTianRender2 {
   protected override readonly hasSides = false;
+  protected override readonly inset = 12;
 
   /** Only who is there can be followed. */
   protected override contentOf(line: ChartInfo): Content {
@@ -140,13 +144,15 @@ export class LiaoTianRender1 extends LiaoTianRender2 {
 
   protected override draw(line: ChatLine): void {
     super.draw(line);
-    this.more.visible = true;
+    this.slip.visible = this.more.visible = true;
+    this.slip.height = this.height;
     this.more.y = (this.height - this.more.height) / 2;
+    Object.assign(this.nameLb, { color: tint.ink, stroke: 0 });
   }
 
   protected override nameOf(line: ChartInfo, own: boolean): string {
     const isThere = LiaoTianData.instance.getFriends(line.sendPid);
-    const state = `<font color='${isThere ? '#5cd67a' : '#a8927a'}'>${lang(isThere ? ONLINE : AWAY)}</font>`;
+    const state = `<font color='${isThere ? '#148711' : '#886640'}'>${lang(isThere ? ONLINE : AWAY)}</font>`;
     return `${super.nameOf(line, own)}　${state}`;
   }
 }

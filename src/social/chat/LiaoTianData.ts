@@ -50,11 +50,9 @@ export class LiaoTianData extends Data {
   endSec = 0;
   @watched timeChange = 0;
 
-  /** Players have written to the world. Who comes back is told the last lines, some of which he may have read. */
+  /** Players have written to the world. */
   heard(lines: readonly ChartInfo[]): void {
-    const known = this.anyList.map((line) => ('player' in line ? JSON.stringify(line.player) : ''));
-    const news = lines.length > 1 ? lines.filter((line) => !known.includes(JSON.stringify(line))) : lines;
-    this.keep([...this.anyList, ...news.map((player) => ({ player }))]);
+    this.keep([...this.anyList, ...lines.map((player) => ({ player }))]);
     this.wordUpdate++;
   }
 

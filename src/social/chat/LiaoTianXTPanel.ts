@@ -1,11 +1,13 @@
 import { Common } from '../../core/Common';
+import { everySecond } from '../../core/mvc/life';
 import { only } from '../../core/util/only';
 import { Component, type Parts, tween } from '../../engine';
+import { screenOnTop } from '../../ui/managers/onTop';
 import { overlays } from '../../ui/managers/UIManager';
 import { LiaoTianXTPanelSkin } from './skins';
 
-/** Below the bars of the main screen. */
-const TOP = 112;
+/** Below the bars of the main screen; in windows between the header's buttons and what stands below it. */
+const TOP = { scene: 112, window: 60 };
 /** For each point of a text's width. */
 const MS = 9000 / 500;
 
@@ -28,8 +30,10 @@ export class LiaoTianXTPanel extends Component {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
-    this.y = TOP;
     overlays.add(this);
+    everySecond(this, () => {
+      this.y = typeof screenOnTop() === 'string' ? TOP.scene : TOP.window;
+    });
   }
 
   show(html: string): void {

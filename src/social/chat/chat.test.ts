@@ -54,18 +54,17 @@ test('each talk holds its own lines, also when answers come late', async () => {
   expect(said(chat().singleList)).not.toContain('迟到');
 });
 
-test('old lines go, those of players and of the system each by themselves; none stands there twice', () => {
+test('old lines go, those of players and of the system each by themselves; who repeats himself is heard', () => {
   const line = (i: number): ChartInfo => ({ sendPid: 1, nickName: '甲', type: 0, message: String(i) });
   chat().heard(Array.from({ length: 250 }, (_, i) => line(i)));
-  // As after a new login.
   chat().heard([line(248), line(249), line(250)]);
   expect(
     said(
       chat()
         .delanyList()
         .map((one) => ('player' in one ? one.player : line(0))),
-    ).slice(-3),
-  ).toEqual(['248', '249', '250']);
+    ).slice(-5),
+  ).toEqual(['248', '249', '248', '249', '250']);
   for (let i = 0; i < 150; i++) chat().told({ text: `系统${i}` });
   expect([chat().delanyList().length, chat().anyList.length]).toEqual([200, 300]);
   expect(chat().anyList.slice(-1)).toEqual([{ text: '系统149' }]);

@@ -1,3 +1,4 @@
+import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { withPanel } from '../../core/panels';
@@ -19,6 +20,9 @@ export enum Channel {
   market,
   system,
 }
+
+/** Two publishers in Japan allow no private words. */
+export const hasPrivateTalks = (): boolean => page.JPpf !== 'M' && page.JPpf !== 'G';
 
 export function openChat(channel = Channel.world, opened?: () => void): void {
   wanted.tab = channel;

@@ -7,20 +7,22 @@ const none = { visible: false, touchEnabled: false };
 
 /** A line. `ChatRow` puts its parts to the side on which its writer stands. */
 export const ChatRowSkin = skin(604, 0, {
+  slip: image('ui_json.slip', { width: 604, height: 100, ...none }),
   timeBg: image('ui_json.label', { x: 222, y: 6, width: 160, height: 28, ...none }),
   time: outlined({ x: 222, y: 6, width: 160, height: 28, size: 16, align: 'center', valign: 'middle' }),
   system: image('225_json.system', { x: 8, width: 84, height: 84, ...none }),
   head: part(RoleHead1, { scaleX: 0.78, scaleY: 0.78 }),
-  nameLb: label({ width: 400, size: 18, color: 0xe8cfa4, stroke: 2, strokeColor: 0x2a1710 }),
+  nameLb: label({ width: 440, size: 20, color: 0xe8cfa4, stroke: 2, strokeColor: 0x2a1710 }),
   bubble: image('225_json.other', { width: 100, height: 54, slice: [28, 22, 16, 20] }),
-  txt: text({ width: 330, size: 20, lineSpacing: 4 }),
+  txt: text({ width: 370, size: 22, lineSpacing: 4 }),
   pic: image('', { width: 96, height: 96, ...none }),
   more: image('btn_json.right', { x: 540, width: 44, height: 44, ...none }),
 });
 
 /** Above the list, in the private channel, is the way to the friends. */
 const lines = (top: number, bottom: number) => ({
-  ground: hollow({ x: 12, y: top, width: 616, height: bottom - top }),
+  // The room shows through.
+  ground: hollow({ x: 12, y: top, width: 616, height: bottom - top, alpha: 0.7 }),
   none: nothing((top + bottom) / 2 - 75),
   bar: scroller(
     { x: 18, y: top + 6, width: 604, height: bottom - top - 12, canH: false },
@@ -88,19 +90,19 @@ export const LiaoTianWordPanelSkin = skin(440, 34, {
 });
 
 /** What all are told runs through here. */
-export const LiaoTianXTPanelSkin = skin(640, 40, {
-  bg: image('ui_json.label', { x: 74, width: 492, height: 40, alpha: 0.85, touchEnabled: false }),
-  horn: image('225_json.system', { x: 62, y: -4, width: 48, height: 48, touchEnabled: false }),
+export const LiaoTianXTPanelSkin = skin(640, 32, {
+  bg: image('ui_json.label', { x: 74, width: 492, height: 32, alpha: 0.85, touchEnabled: false }),
+  horn: image('225_json.system', { x: 66, y: -4, width: 40, height: 40, touchEnabled: false }),
   words: scroller(
-    { x: 122, width: 428, height: 40, canH: false, canV: false },
+    { x: 122, width: 428, height: 32, canH: false, canV: false },
     {
       run: group(
-        { width: 4000, height: 40 },
+        { width: 4000, height: 32 },
         {
           txt: label({
             width: 4000,
-            height: 40,
-            size: 21,
+            height: 32,
+            size: 20,
             valign: 'middle',
             color: tint.cream,
             stroke: 2,

@@ -1,3 +1,4 @@
+import { page } from '../../core/boot/page';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Parts } from '../../engine';
@@ -7,6 +8,9 @@ import { FriendData, type FriendVo } from './FriendData';
 import { FriendApplyEvent, FriendFindEvent, FriendIntroEvent } from './FriendEvents';
 import { PlayerRow } from './PlayerRow';
 import { FriendAddPanelSkin, FriendAddRenderSkin } from './skins';
+
+/** How high the note is that one publisher wants. */
+const NOTE = 32;
 
 function apply(players: readonly FriendVo[]): void {
   dispatch(new FriendApplyEvent(players));
@@ -21,6 +25,10 @@ export class FriendAddPanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = FriendAddRender;
+    if (page.JPpf === 'G') {
+      this.note.visible = true;
+      for (const part of [this.ground, this.bar]) part.height -= NOTE;
+    }
     this.findBtn.on('tap', this.find, this);
     // A tap begins a new name.
     this.nameLb.on('tap', () => {

@@ -9,6 +9,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { lang } from '../../core/text/lang';
+import { escapeMarkup } from '../../engine';
 import { MaoXianData } from '../../expedition/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
@@ -167,7 +168,7 @@ class FriendOperateCommand extends ServerCommand<FriendOperateEvent> {
       friends.delApply(player.pid);
       if (reply !== Reply.accept) continue;
       if (!friends.find(player.pid)) friends.list = [...friends.list, player];
-      ErrorCode.addLanguage(lang(BECAME_FRIEND, player.nickname));
+      ErrorCode.addLanguage(lang(BECAME_FRIEND, escapeMarkup(player.nickname)));
     }
     showApplications();
   }

@@ -1,4 +1,3 @@
-import { page } from '../../core/boot/page';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -12,7 +11,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openProfile } from '../../ui/window/openProfile';
-import { openPrivateChat } from '../chat/openChat';
+import { hasPrivateTalks, openPrivateChat } from '../chat/openChat';
 import { FriendData, type FriendVo } from './FriendData';
 import {
   FriendChaXEvent,
@@ -85,8 +84,7 @@ export class FriendRender extends PlayerRow {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    // Two publishers in Japan allow no private words.
-    this.btn1.visible = page.JPpf !== 'M' && page.JPpf !== 'G';
+    this.btn1.visible = hasPrivateTalks();
     const on = (button: Button, act: (friend: FriendVo) => void) => button.on('tap', () => act(this.vo!));
     on(this.btn0, ({ pid }) => openProfile(pid));
     on(this.btn1, ({ pid, nickname }) => openPrivateChat(pid, nickname));

@@ -57,6 +57,9 @@ export const FriendRenderSkin = skin(604, 132, {
   btn3: sign('224_json.send', { lang: '赠送', x: 516, y: 24 }),
 });
 
+/** One publisher in Japan lets nobody ask a player whom he has blocked. */
+const NO_BLOCKED = 'ブラックリストに登録中のプレイヤーには申請できません。';
+
 export const FriendAddPanelSkin = skin(640, 1136, {
   lb1: outlined({ lang: 1003826, x: 30, y: 106, width: 130 }),
   field: hollow({ x: 150, y: 94, width: 320, height: 48 }),
@@ -64,6 +67,7 @@ export const FriendAddPanelSkin = skin(640, 1136, {
   findBtn: mainButton({ lang: 1003827, x: 484, y: 90, width: 136, height: 56 }),
   ...players(156, 950),
   none: nothing(440),
+  note: outlined({ text: NO_BLOCKED, x: 20, y: 924, width: 600, size: 18, align: 'center', visible: false }),
   changeBtn: plainButton({ lang: 1003811, x: 120, y: 962, width: 180 }),
   onekeyBtn: goodButton({ lang: 1003812, x: 340, y: 962, width: 180 }),
   onekeyBtn0: goodButton({ lang: 1003844, x: 340, y: 962, width: 180, grey: true, touchEnabled: false }),
