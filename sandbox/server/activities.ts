@@ -1,15 +1,17 @@
-import { findRow, type Row, readRows } from '../tables/pack';
-import { now } from './clock';
+import type { Which } from '../../src/activity/TimeHdData';
+import { findRow, findRows, type Row, readRows } from '../tables/pack';
+import { day, now } from './clock';
 import { commands } from './console';
 import { hearDeeds } from './deeds';
-import { type Feature, refuse } from './Feature';
+import { type Feature, Refusal, refuse } from './Feature';
 import { gain } from './goods';
+import { sendMail } from './mail';
 import { dailyState, type Player, playerState } from './Player';
 
 const NOT_RUNNING = 100225;
 const NOT_REACHED = 109003;
 const DAY = 24 * 3600;
-/** Of those that never end. */
+/** The days of those that never end. */
 const YEARS = 3650;
 
 /** An activity as the client keeps it. Each adds fields of its own. */
@@ -28,17 +30,30 @@ export interface Activity {
   [field: string]: unknown;
 }
 
+/**
+ * The calendar is the table `shop_hall`. Its column `who` says for whom an activity runs from the start: for `all`, or
+ * for a `veteran`. Those on `order` come by "activity|2092", or alone by "only|2092".
+ */
+const calendar = (who: 'all' | 'veteran') =>
+  readRows('shop_hall').flatMap((row) => (row.who === who ? Number(row.id) : []));
+
+/** With what an activity starts, where that is more than nothing: `starts[56] = () => ({ useCnt: 45 })`. */
+export const starts: Partial<Record<number, (player: Player) => Partial<Activity>>> = {};
+
 /** The activities that run for a player, by their id among the shops. */
-const running = playerState(() => new Map(standing.map((id) => [id, made(id)])));
+const running = playerState((player) => new Map(calendar('all').map((id) => [id, made(player, id)])));
 
-/** Those that run for everybody from the start. Features add theirs: `standing.push(118)`. */
-export const standing: number[] = [];
+const isTimed = (id: number) => findRow('shop_hall', { id })?.type === '2';
 
-function made(shopId: number): Activity {
-  const row = findRow('shop_hall', { id: shopId });
-  const days = row?.type === '2' ? Number(row.run_day) : YEARS;
-  const endTime = Math.floor(now() / 1000) + days * DAY;
-  return { shopId, endTime, goodsMap: {}, paramMap: {}, limitMap: {}, payAmount: 0, dayMaxNum: 0 };
+function made(player: Player, shopId: number): Activity {
+  const days = isTimed(shopId) ? Number(findRow('shop_hall', { id: shopId })?.run_day) : YEARS;
+  // The last day ends at midnight.
+  const end = new Date(now());
+  end.setHours(0, 0, 0, 0);
+  end.setDate(end.getDate() + days);
+  const endTime = end.getTime() / 1000;
+  const nothing = { goodsMap: {}, paramMap: {}, limitMap: {}, payAmount: 0, dayMaxNum: 0 };
+  return { shopId, endTime, showTime: endTime, ...nothing, ...starts[shopId]?.(player) };
 }
 
 /** One that runs for him, to be changed and then told; nothing when it does not run. */
@@ -49,13 +64,13 @@ export function activity(player: Player, id: number): Activity | undefined {
 
 /** Begins one, or one anew. */
 export function beginActivity(player: Player, id: number, fields: Partial<Activity> = {}): void {
-  running(player).set(id, Object.assign(made(id), fields));
+  running(player).set(id, Object.assign(made(player, id), fields));
   tellActivities(player, id);
 }
 
-export function endActivity(player: Player, id: number): void {
-  running(player).delete(id);
-  player.push(4310, [id]);
+export function endActivity(player: Player, ...ids: number[]): void {
+  for (const id of ids) running(player).delete(id);
+  if (ids.length > 0) player.push(4310, ids);
 }
 
 /** Tells the client how some of them stand. What it claims it counts itself: tell it after the answer then. */
@@ -67,6 +82,43 @@ export function tellActivities(player: Player, ...ids: number[]): void {
 /** All that run for him. */
 export function activities(player: Player): Activity[] {
   return [...running(player).keys()].flatMap((id) => activity(player, id) ?? []);
+}
+
+/** Template of the mail that brings what somebody has forgotten. */
+const FORGOTTEN = 5;
+/** More than anybody can claim of one thing. */
+const MOST = 100;
+
+/** Takes those that are over off his list. What he had paid for or reached, and not claimed, comes by mail. */
+function closeEnded(player: Player): void {
+  const ended = [...running(player).values()].filter(
+    (one) => isTimed(one.shopId) && one.endTime <= now() / 1000,
+  );
+  for (const one of ended) {
+    const rewards = forgotten(player, one).join(';');
+    const { name = '' } = findRow('shop_hall', { id: one.shopId }) ?? {};
+    if (rewards) sendMail(player, FORGOTTEN, rewards, name);
+  }
+  endActivity(player, ...ended.map(({ shopId }) => shopId));
+}
+
+function forgotten(player: Player, one: Activity): string[] {
+  const goods = ruleOf(one.shopId)?.goods?.() ?? findRows('shop_list', { shop_id: one.shopId });
+  return goods.flatMap((row) => {
+    const rewards: string[] = [];
+    while (rewards.length < MOST && succeeds(() => claim(player, one, row))) rewards.push(row.reward ?? '');
+    return rewards;
+  });
+}
+
+function succeeds(act: () => void): boolean {
+  try {
+    act();
+    return true;
+  } catch (error) {
+    if (error instanceof Refusal) return false;
+    throw error;
+  }
 }
 
 const CARDS = 19;
@@ -83,35 +135,69 @@ export const ownsFund = (player: Player, fund: number): boolean =>
 const WAITS = 0;
 const CLAIMED = 1;
 
-/**
- * Activities whose goods are claimed in another way than by their state, by id or `s_type`. Whoever has claimed
- * something gets the reward of the goods.
- */
-export const claims: Partial<Record<number, (player: Player, one: Activity, goods: Row) => void>> = {};
+/** Activities whose goods are claimed in another way than by their state. Who has claimed something gets its reward. */
+export const claims: (Which & {
+  claim(player: Player, one: Activity, goods: Row): void;
+  /** What can be claimed, where that is not the goods. */
+  goods?(): Row[];
+})[] = [];
 
 /** Events in which the player reaches steps by topping up, in total or on one day. */
 const TOP_UPS = [15, 26, 50, 133, 134, 135];
 const DAY_TOP_UPS = [143, 144];
-/** Packs that are paid for first and then claimed. */
-const PAID_FIRST = [18, 31, 47, 72, 73, 74, 130, 131, 132, 140, 141, 142];
+/** Kinds of packs that are paid for first and then claimed. */
+const PAID_FIRST = [18, 31, 47, 72, 73, 74, 130, 131, 132, 140, 141, 142, 240];
 
 const kindOf = (id: number) => Number(findRow('shop_hall', { id })?.s_type);
-const isOneOf = (kinds: number[], id: number) => kinds.includes(id) || kinds.includes(kindOf(id));
+const isOneOf = (kinds: number[], id: number) => kinds.includes(kindOf(id));
+export const isOf = (which: Which, id: number) =>
+  'kind' in which ? which.kind === kindOf(id) : which.activity === id;
+const ruleOf = (id: number) => claims.find((rule) => isOf(rule, id));
 
 function claim(player: Player, one: Activity, goods: Row): void {
   const id = Number(goods.id);
-  const special = claims[one.shopId] ?? claims[kindOf(one.shopId)];
-  if (special) {
-    special(player, one, goods);
+  const rule = ruleOf(one.shopId);
+  if (rule) {
+    rule.claim(player, one, goods);
     return;
   }
   if (one.goodsMap[id] !== WAITS) refuse(NOT_REACHED);
   one.goodsMap[id] = CLAIMED;
 }
 
+// Funds: paid for once, then each day gives something
+
+const FUNDS: Which[] = [{ activity: 13 }, { activity: 72 }];
+const FUND_DAYS = 7;
+
+claims.push(
+  ...FUNDS.map((fund) => ({
+    ...fund,
+    claim(_: Player, one: Activity, { id, group }: Row) {
+      const today = one.payTime ? day() - day(Number(one.payTime) * 1000) + 1 : 0;
+      const isDue = Number(group) > 0 && Number(group) <= today;
+      if (!isDue || one.goodsMap[Number(id)] === CLAIMED) refuse(NOT_REACHED);
+      one.goodsMap[Number(id)] = CLAIMED;
+    },
+  })),
+);
+
+/** It goes on until its last day can be claimed. */
+function buyFund(player: Player, { shopId }: Activity): void {
+  const fields = { payTime: Math.floor(now() / 1000) };
+  const lasts = new Date(now()).setHours(0, 0, 0, 0) / 1000 + FUND_DAYS * DAY;
+  const one = activity(player, shopId)!;
+  Object.assign(one, fields, { endTime: Math.max(one.endTime, lasts) });
+  tellActivities(player, shopId);
+}
+
 /** The player has paid for goods of an activity that he claims then. Nothing, when they are of another kind. */
 export function paidFor(player: Player, goods: Row): boolean {
   const one = activity(player, Number(goods.shop_id));
+  if (one && FUNDS.some((fund) => isOf(fund, one.shopId))) {
+    buyFund(player, one);
+    return true;
+  }
   if (!one || !isOneOf(PAID_FIRST, one.shopId)) return false;
   const id = Number(goods.id);
   one.limitMap[id] = (one.limitMap[id] ?? 0) + 1;
@@ -141,13 +227,36 @@ hearDeeds((player, what, paid) => {
   }
 });
 
-commands.activity = (player, id) => beginActivity(player, Number(id));
+/** Those that the client keeps apart, and their own features begin and end. */
+export const separate: Partial<Record<number, { begin(player: Player): void; end(player: Player): void }>> =
+  {};
+
+function begin(player: Player, id: number): void {
+  const one = separate[id];
+  if (one) one.begin(player);
+  else beginActivity(player, id);
+}
+
+commands.activity = (player, id) => begin(player, Number(id));
 commands.noActivity = (player, id) => endActivity(player, Number(id));
+/** The only event that runs: tabs that no strip lists show then. */
+commands.only = (player, id) => {
+  endActivity(player, ...[...running(player).keys()].filter(isTimed));
+  for (const one of Object.values(separate)) one?.end(player);
+  begin(player, Number(id));
+};
 
 /** Events and pools that run for a time. */
 export const feature: Feature = {
   order: 3,
-  enter: (player) => tellActivities(player, ...running(player).keys()),
+  enter(player) {
+    closeEnded(player);
+    tellActivities(player, ...running(player).keys());
+  },
+  newDay: closeEnded,
+  veteran(player) {
+    for (const id of calendar('veteran')) running(player).set(id, made(player, id));
+  },
   replies: {
     LOG_UPDATE: () => ({}),
     ACTIVE_DRAW(player, { shopId, goodsId }: { shopId: number; goodsId: number }) {

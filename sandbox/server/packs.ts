@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row } from '../tables/pack';
-import { activity, beginActivity, endActivity, tellActivities } from './activities';
+import { activity, endActivity, tellActivities } from './activities';
 import { hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
@@ -65,7 +65,6 @@ function reward(id: number, shop: number): Row {
 
 /** Packs that are sold for some time, and rewards for topping up meanwhile. */
 export const feature: Feature = {
-  veteran: (player) => beginActivity(player, LIMITED[0]!),
   replies: {
     WAR_LIMITHDQUERY(player, { shopType }: { shopType: number }) {
       const { goods, buy, waits } = packOf(player, shopType);

@@ -1,5 +1,5 @@
 import { findRow, findRows } from '../tables/pack';
-import { activity, ownsFund, standing, tellActivities } from './activities';
+import { activity, ownsFund, tellActivities } from './activities';
 import { now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
@@ -18,8 +18,6 @@ enum Refused {
 const TAVERN = 118;
 /** Where the player names the hero whom he would like. */
 const WISHES = 230;
-const POOLS = [TAVERN, 2093, WISHES, 231, 232];
-standing.push(...POOLS);
 
 const MINUTE = 60_000;
 /** By quality: how often a hero comes, and for how many minutes he has to be entertained. */

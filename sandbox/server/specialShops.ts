@@ -1,5 +1,5 @@
 import { findRows } from '../tables/pack';
-import { activity, beginActivity, standing, tellActivities } from './activities';
+import { activity, beginActivity, tellActivities } from './activities';
 import { attempt } from './attempts';
 import { now } from './clock';
 import { did } from './deeds';
@@ -16,7 +16,6 @@ const DAILY_GOODS = 27;
 const COINS = 25;
 const DRAGON_SHOP = 63;
 const RECRUITING = 73;
-standing.push(COINS, DRAGON_SHOP, RECRUITING);
 
 const HOUR = 3_600_000;
 const REFRESH = 19;

@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
-import { activity, standing, tellActivities } from './activities';
+import { activity, tellActivities } from './activities';
 import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -94,7 +94,6 @@ function take(player: Player, id: number): object {
 
 const hasPass = (player: Player) => Number(activity(player, PASS)?.useCnt) > 0;
 
-standing.push(PASS);
 sellers[PASS] = (player) => {
   const pass = activity(player, PASS);
   if (pass) pass.useCnt = 1;

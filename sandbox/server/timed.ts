@@ -1,5 +1,5 @@
 import { findRow, type Row, readRows } from '../tables/pack';
-import { activity, beginActivity, standing, tellActivities } from './activities';
+import { activity, beginActivity, tellActivities } from './activities';
 import { did, hearDeeds } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
@@ -110,8 +110,6 @@ hearDeeds((player, what, times) => {
   player.push(DONE, told(player));
   did(player, 'order.done', done);
 });
-
-standing.push(EVENT);
 
 /** Orders of the court for a few days: whoever tops up meanwhile gets each reward twice. */
 export const feature: Feature = {

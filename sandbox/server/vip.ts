@@ -1,5 +1,5 @@
 import { findRow, type Row } from '../tables/pack';
-import { type Activity, activity, beginActivity, claims, standing, tellActivities } from './activities';
+import { type Activity, activity, beginActivity, claims, tellActivities } from './activities';
 import { day, now } from './clock';
 import { hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -66,13 +66,16 @@ sellers[CARDS] = (player, goods) => {
   tellActivities(player, CARDS);
 };
 
-claims[CARDS] = (player, cards, { id }) => {
-  const card = Number(id);
-  const claimed = cards.goodsMap[card];
-  if (claimed === undefined || claimed < 0) return refuse(NOT_REACHED);
-  cards.goodsMap[card] = -(claimed + 1);
-  account(player).cardDays[card] = day();
-};
+claims.push({
+  activity: CARDS,
+  claim(player, cards, { id }) {
+    const card = Number(id);
+    const claimed = cards.goodsMap[card];
+    if (claimed === undefined || claimed < 0) return refuse(NOT_REACHED);
+    cards.goodsMap[card] = -(claimed + 1);
+    account(player).cardDays[card] = day();
+  },
+});
 
 function renewCards(player: Player): void {
   const cards = activity(player, CARDS);
@@ -113,12 +116,15 @@ for (const id of PACKS) {
     if (packs) countPacks(player, packs);
     tellActivities(player, id);
   };
-  claims[id] = (player, packs, goods) => {
-    if (Number(goods.rmb) > 0) refuse(NOT_REACHED);
-    if (left(player, goods) <= 0) refuse(ALL_BOUGHT);
-    countPurchase(player, goods);
-    countPacks(player, packs);
-  };
+  claims.push({
+    activity: id,
+    claim(player, packs, goods) {
+      if (Number(goods.rmb) > 0) refuse(NOT_REACHED);
+      if (left(player, goods) <= 0) refuse(ALL_BOUGHT);
+      countPurchase(player, goods);
+      countPacks(player, packs);
+    },
+  });
 }
 
 // Growth funds
@@ -174,8 +180,6 @@ function claimDay(player: Player, id: number, onDay: number): string {
   gain(player, reward);
   return reward;
 }
-
-standing.push(CARDS, ...FUNDS);
 
 /** The deeds that the funds count. */
 const COUNTED: Partial<Record<string, 'built' | 'recruits' | 'forged'>> = {

@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row } from '../tables/pack';
-import { activity, claims, standing, tellActivities } from './activities';
+import { activity, claims, tellActivities } from './activities';
 import { attempt, attemptsLeft } from './attempts';
 import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
@@ -54,7 +54,6 @@ const goods = () => findRows('shop_list', { shop_id: SHOP });
 const news = playerState(() => new Set(goods().map(({ id }) => Number(id))));
 const MARKS = 8;
 
-standing.push(SHOP);
 sellers[SHOP] = (player, { id }: Row) => {
   const one = activity(player, SHOP);
   if (!one) return;
@@ -68,10 +67,13 @@ hearDeeds((player, what) => {
   one.limitMap = countsOf(player, SHOP);
   tellActivities(player, SHOP);
 });
-claims[SHOP] = (_player, one, { id }) => {
-  if (one.goodsMap[Number(id)] !== 1) refuse(NOT_REACHED);
-  one.goodsMap[Number(id)] = 0;
-};
+claims.push({
+  activity: SHOP,
+  claim(_, one, { id }) {
+    if (one.goodsMap[Number(id)] !== 1) refuse(NOT_REACHED);
+    one.goodsMap[Number(id)] = 0;
+  },
+});
 
 // The fortune cat
 

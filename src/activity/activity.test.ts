@@ -12,6 +12,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
+import { RmList } from '../core/net/RmList';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition, ShopHallVo } from '../core/tables/ShopHallDefinition';
 import { Stage } from '../engine';
@@ -93,12 +94,22 @@ describe('activities', () => {
   });
 
   test('one that is over, or called off, does not run', async () => {
-    letPass({ days: 8 });
-    await game.settle();
-    expect([hub.idOf(SHOPS), hub.isOn(SHOPS), events.getTime(PACKS) > 0]).toEqual([EXCHANGE, false, false]);
+    activities.actList[EXCHANGE]!.endTime = 1;
+    expect([hub.idOf(SHOPS), hub.isOn(SHOPS)]).toEqual([EXCHANGE, false]);
     endActivity(player, EXCHANGE);
     await game.settle();
     expect([hub.idOf(SHOPS), activities.getState1(EXCHANGE)]).toEqual([0, true]);
+  });
+
+  test('events end at midnight, and what somebody has paid for comes by mail', async () => {
+    const { endTime = 0 } = activities.actList[PACKS] ?? {};
+    expect(new Date(endTime * 1000).getHours()).toBe(0);
+    letPass({ days: 7 });
+    await game.settle();
+    expect([hub.isOn({ kind: PACKS }), events.getTime(PACKS) > 0]).toEqual([false, false]);
+    const [, mails] = await game.ask<{ attach: string }[]>(RmList.WAR_EMAIL);
+    const pack = ShopDefinition.instance.row(1800);
+    expect(mails.map(({ attach }) => attach)).toContain(pack.reward);
   });
 
   test('the end may come in seconds or in ms', () => {

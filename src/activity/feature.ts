@@ -17,6 +17,8 @@ import {
   TimeHdChangeEvent,
 } from './ActivityEvents';
 import { ADVERTS } from './adverts';
+import { DrawCommand, DrawEvent } from './draws/DrawCommand';
+import { DrawData } from './draws/DrawData';
 import { hubEvents } from './hub/events';
 import { ActivityPayCommand } from './payments/payCommands';
 import {
@@ -49,6 +51,7 @@ function markExchangeShop(): void {
 export const feature: Feature = {
   timeChecks: [markExchangeShop],
   resets: [() => ActivityData.instance.beginDay()],
+  forgets: [() => DrawData.instance.forget()],
   windows: {
     [Constants.UI_ID_TIMEHUODONG]: {
       load: () => import('./timed/TimeHdModule').then((m) => m.TimeHdModule),
@@ -73,6 +76,7 @@ export const feature: Feature = {
     [ActivityDrawEvent2, ActivityDrawCommand2],
     [ActivityPayEvent, ActivityPayCommand],
     [TimeHdChangeEvent, TimeHdChangeCommand],
+    [DrawEvent, DrawCommand],
   ],
   activities: [
     openingOwner,

@@ -16,3 +16,11 @@ export abstract class ChestCell<T> extends ListRenderer<T> {
     this.lb.text = label;
   }
 }
+
+/** How far a bar over chests is filled that stand at uneven marks, but equally far from each other. */
+export function barWidth(value: number, marks: readonly number[], segment: number): number {
+  const passed = marks.filter((mark) => value >= mark).length;
+  if (passed === marks.length) return marks.length * segment;
+  const from = marks[passed - 1] ?? 0;
+  return segment * (passed + (value - from) / (marks[passed]! - from));
+}

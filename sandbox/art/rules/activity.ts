@@ -48,6 +48,7 @@ const signs: Record<string, Sign> = {
   '247_json.247_10': ['wheel', gold],
   '247_json.247_13': ['dice', cyan],
   '247_json.261_16a': ['wheel', scarlet],
+  '247_json.ticket': ['token', gold],
   '247_json.247_n1_1': ['coin', gold],
   '247_json.247_n2_1': ['scroll', blue],
   '272_json.272_3': ['trophy', gold],
@@ -143,7 +144,8 @@ function melt(g: Pen, w: number, h: number, depth: number) {
 function veil(g: Pen, w: number, h: number, tone: Tone) {
   g.fillStyle = shade(g, 0, 0, w, 0, clear(tone.dark, 0.25), clear(tone.dark, 0.72), clear(tone.deep, 0.82));
   g.fillRect(0, 0, w, h);
-  melt(g, w, h, h * 0.15);
+  // Below the name lies what can be had.
+  melt(g, w, h, h * 0.6);
 }
 
 /** The ground of an event's tab. */
@@ -355,7 +357,7 @@ export const activityRules: Rule[] = [
     keys: () => range(1, 4).map((number) => `247_47_bg${number}_png`),
   },
   {
-    match: /^(?:247_json\.(?:247_(?:\d+|n\d_1)|261_16a)|272_json\.272_3|232_json\.232_\d)$/,
+    match: /^(?:247_json\.(?:247_(?:\d+|n\d_1)|261_16a|ticket)|272_json\.272_3|232_json\.232_\d)$/,
     fits: ([name]) => name in signs,
     size: [76, 76],
     draw(g, w, h, [name]) {

@@ -1,4 +1,5 @@
 import type { Load } from '../../core/load';
+import type { CommandNumber } from '../../core/net/RmList';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -10,6 +11,7 @@ import { tint } from '../../ui/kit';
 import type { UIComponent } from '../../ui/managers/UIComponent';
 import type { HubPage, HubRow } from '../../ui/window/HubPageVo';
 import { type Activity, ActivityData, Step } from '../ActivityData';
+import { chestsOf } from '../draws/chests';
 import { stepOf } from '../owners';
 import { type Run, TimeHdData } from '../TimeHdData';
 import { loadFace } from './face';
@@ -177,6 +179,39 @@ export function exchange(row: EventRow & Exchange): HubPage {
     return lacks && one.can === Can.exchange ? { ...one, can: Can.wait } : one;
   };
   return made({ ask: askShop, ...row, offers: (id) => ShopData.instance.goodsOf(id).map(offer) });
+}
+
+/** What an event of draws says of itself. */
+export interface Draws {
+  /** The request that draws, and what it sends for so many draws. */
+  request: CommandNumber;
+  payload(times: number): object;
+  /** How many at once: a button for each. */
+  times: readonly number[];
+  /** The tuning value that says what a draw costs. Without it one takes a ticket of the activity. */
+  price?: number;
+  /** The group of chests that many draws open. */
+  chests: number;
+  /** "Draw 5 times", "drawn 5 times" and "5 times", where they stand under other numbers than those of the lottery. */
+  words?: { draw: number; drawn: number; chest: number };
+}
+
+export type DrawRow = EventRow & Draws;
+
+/** Draws prizes, on a ring unless it brings a wheel of its own. */
+export function draws({
+  page,
+  ...row
+}: DrawRow & { page?: Load<new (event: DrawRow) => UIComponent> }): HubPage {
+  const waits = () => chestsOf(row.chests, idOf(row)).some(({ waits }) => waits);
+  const hasTicket = () => !row.price && !!ActivityData.instance.actList[idOf(row)]?.cnt;
+  const ring = () => import('../draws/DrawPage').then((m) => m.DrawPage);
+  return {
+    dot: () => hasTicket() || waits(),
+    kept: waits,
+    ...row,
+    page: faced(row, page ?? ring),
+  };
 }
 
 const DAY = 1004622;

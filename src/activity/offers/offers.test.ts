@@ -5,7 +5,6 @@ import { count, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { beginRebate } from '../../../sandbox/server/timedEvents';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -56,8 +55,7 @@ beforeAll(async () => {
   await game.login('offers');
   player = players.of('offers')[0]!;
   await game.settle();
-  for (const id of [2018, 2143]) beginActivity(player, id);
-  beginRebate(player, 114);
+  for (const id of [2018, 2143, 114]) beginActivity(player, id);
   hub = await game.open<HubModule>(Constants.UI_ID_TIMEHUODONG, 3);
   await open(3);
 });

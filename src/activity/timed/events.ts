@@ -1,4 +1,5 @@
 import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
@@ -11,7 +12,7 @@ import { lacksVip, purchase } from '../../shop/buying';
 import { canBuy, priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
 import type { HubPage } from '../../ui/window/HubPageVo';
-import { exchange, offers, own, packs, tiers } from '../offers/kinds';
+import { draws, exchange, offers, own, packs, tiers } from '../offers/kinds';
 import { TimeHdData } from '../TimeHdData';
 import { buyWithCoins } from './coins';
 import { openingDays } from './openingDays';
@@ -136,6 +137,18 @@ export const timedEvents: readonly HubPage[] = [
     name: 1006356,
     icon: '247_json.247_n1_1',
     hero: 'guojia',
+  }),
+  draws({
+    window,
+    tab: 9,
+    runs: [{ kind: 39, gate: Fun.editionWheel }],
+    name: 1006322,
+    icon: '247_json.247_10',
+    hero: 'zhangjiao',
+    request: RmList.RIBENZHUANPAN_DRAW,
+    payload: (type) => ({ shopId: 56, type }),
+    times: [1, 5],
+    chests: 56,
   }),
   offers({
     window,

@@ -13,7 +13,7 @@ import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { ChestCell } from '../ChestCell';
+import { barWidth, ChestCell } from '../ChestCell';
 import { WelfareData } from '../WelfareData';
 import { EveryDayRewardDefinition, type EveryDayRewardVo, type EveryDayVo } from './EveryDayDefinition';
 import { QianDaoPanelSkin, QianDaoRenderSkin, SEGMENT } from './skins';
@@ -55,14 +55,6 @@ export class QianDaoPanel extends UIComponent {
     );
     this.rate.visible = this.rate.width > 0;
   }
-}
-
-/** How far a bar over chests is filled that stand at uneven marks, but equally far from each other. */
-export function barWidth(value: number, marks: readonly number[], segment: number): number {
-  const passed = marks.filter((mark) => value >= mark).length;
-  if (passed === marks.length) return marks.length * segment;
-  const from = marks[passed - 1] ?? 0;
-  return segment * (passed + (value - from) / (marks[passed]! - from));
 }
 
 function tapDay(row: EveryDayVo): void {

@@ -18,9 +18,8 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
-import { ChestCell } from '../ChestCell';
+import { barWidth, ChestCell } from '../ChestCell';
 import { FREE_DRAWS, WelfareData } from '../WelfareData';
-import { barWidth } from './QianDaoPanel';
 import { CAT_BAR, Welfare5Skin } from './skins';
 import { Welfare5Event4364, Welfare5Event4365, Welfare5Event4366 } from './WelfareEvents';
 

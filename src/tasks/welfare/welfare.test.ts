@@ -14,8 +14,8 @@ import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Alert } from '../../ui/dialogs/Alert';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { barWidth } from '../ChestCell';
 import { FREE_DRAWS, WELFARE_SHOP, WelfareData } from '../WelfareData';
-import { barWidth } from './QianDaoPanel';
 import { Welfare5 } from './Welfare5';
 import {
   QianDaoEvent,

@@ -1,0 +1,48 @@
+import { mvcEvent } from '../../core/mvc/MvcEvent';
+import type { CommandNumber } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ActivityData } from '../ActivityData';
+import { DrawData } from './DrawData';
+
+/** What an event asks for when somebody draws. */
+export interface Draw {
+  activity: number;
+  times: number;
+  request: CommandNumber;
+  payload: object;
+}
+
+/** Draws at a wheel of an event, whichever it is. */
+export class DrawEvent extends mvcEvent<Draw>('DrawEvent') {}
+
+/** The answer names what was won, by its goods: one for each draw, or a single one. */
+export class DrawCommand extends ServerCommand<DrawEvent, readonly number[] | number> {
+  command: CommandNumber = 0 as CommandNumber;
+  override readonly goesOut = 'alone';
+
+  override execute(event: DrawEvent): void {
+    this.command = event.data!.request;
+    super.execute(event);
+  }
+
+  override payload({ data }: DrawEvent) {
+    return data!.payload;
+  }
+
+  done(won: readonly number[] | number, { data }: DrawEvent): void {
+    const { activity, times } = data!;
+    const state = ActivityData.instance.actList[activity];
+    if (state) {
+      state.useCnt = (state.useCnt ?? 0) + times;
+      if (state.cnt) state.cnt = Math.max(0, state.cnt - times);
+    }
+    DrawData.instance.tell(activity, [won].flat().map(Number));
+    ActivityData.instance.update++;
+    HongDianData.instance.update++;
+  }
+
+  override refused(): void {
+    DrawData.instance.update++;
+  }
+}

@@ -1,0 +1,87 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { activity, beginActivity } from '../../../sandbox/server/activities';
+import { type Player, players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { RmList } from '../../core/net/RmList';
+import { clock, Stage, TouchInput } from '../../engine';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { timedEvents } from '../timed/events';
+import { DrawData } from './DrawData';
+import type { DrawPage } from './DrawPage';
+import { ringPlaces, walkOf } from './ring';
+
+const WHEEL = 56;
+const stage = new Stage();
+let game: TestGame;
+let player: Player;
+let page: DrawPage;
+
+const won = () => ShowRwPanel.instance.reward.length;
+const state = () => activity(player, WHEEL)!;
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('draws');
+  player = players.of('draws')[0]!;
+  beginActivity(player, WHEEL, { useCnt: 9, cnt: 7 });
+  await game.settle();
+  const event = timedEvents.find(({ tab }) => tab === 9)!;
+  page = new (await event.page())(event) as DrawPage;
+  stage.addChild(page);
+  page.create();
+});
+afterAll(() => game.stop());
+
+test('a draw plays once, whatever changes meanwhile, and opens the chest that it reaches', async () => {
+  page.btn.emit('tap');
+  await game.ask(RmList.WAR_TIME);
+  expect(page.spot.visible).toBe(true);
+  expect([state().useCnt, state().cnt]).toEqual([10, 6]);
+  const chest = page.chests.cells[0]!;
+  page.chests.emit(new TouchInput('tap', chest, 0, 0, 0));
+  await game.ask(RmList.WAR_TIME);
+  expect(ShowRwPanel.instance.reward.map(({ name }) => name)).toEqual(['元宝']);
+  ShowRwPanel.instance.reward = [];
+  clock.run(7000);
+  expect([page.spot.visible, won()]).toEqual([false, 1]);
+  ShowRwPanel.instance.reward = [];
+  page.create();
+  clock.run(7000);
+  expect(won()).toBe(0);
+});
+
+test('who leaves before he has seen his prizes sees them when he comes back', async () => {
+  ShowRwPanel.instance.reward = [];
+  page.btn0.emit('tap');
+  page.btn.emit('tap');
+  await game.ask(RmList.WAR_TIME);
+  // While one draw is out, no other goes out.
+  expect(state().cnt).toBe(1);
+  stage.removeChild(page);
+  clock.run(3000);
+  expect(won()).toBe(0);
+  stage.addChild(page);
+  page.create();
+  expect(won()).toBeGreaterThan(0);
+});
+
+test('a prize that is not on the wheel is told all the same', () => {
+  ShowRwPanel.instance.reward = [];
+  DrawData.instance.tell(WHEEL, [2018_00]);
+  clock.run(100);
+  expect(won()).toBeGreaterThan(0);
+});
+
+test('prizes stand around the buttons, and the light stops on the one that was won', () => {
+  for (const count of [8, 9, 10, 12, 14]) {
+    const places = ringPlaces(count, 500, 400);
+    expect(new Set(places.map(({ x, y }) => `${x} ${y}`)).size).toBe(count);
+    expect(places.every(({ x, y }) => x === 0 || y === 0 || x === 410 || y === 310)).toBe(true);
+    expect((walkOf(3, count).length - 1) % count).toBe(3);
+  }
+});
