@@ -18,7 +18,6 @@ import {
 } from './ActivityEvents';
 import { ADVERTS } from './adverts';
 import { DrawCommand, DrawEvent } from './draws/DrawCommand';
-import { DrawData } from './draws/DrawData';
 import { hubEvents } from './hub/events';
 import { ActivityPayCommand } from './payments/payCommands';
 import {
@@ -51,7 +50,6 @@ function markExchangeShop(): void {
 export const feature: Feature = {
   timeChecks: [markExchangeShop],
   resets: [() => ActivityData.instance.beginDay()],
-  forgets: [() => DrawData.instance.forget()],
   windows: {
     [Constants.UI_ID_TIMEHUODONG]: {
       load: () => import('./timed/TimeHdModule').then((m) => m.TimeHdModule),

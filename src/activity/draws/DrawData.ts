@@ -23,8 +23,4 @@ export class DrawData extends Data {
     this.won.delete(activity);
     return goods;
   }
-
-  forget(): void {
-    this.won.clear();
-  }
 }
