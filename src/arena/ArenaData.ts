@@ -18,5 +18,8 @@ export class ArenaData extends Data {
   curRank = 0;
   /** News of a rise that he has not seen yet. */
   zhlDate: RankRise | undefined;
+  /** Whether he has lined up a defence, and how strong it is. */
+  isShangzhen = 0;
+  @watched fighting = 0;
   @watched countUpdate = 0;
 }

@@ -1,9 +1,11 @@
 import type { BattleVo } from '../campaign/BattleDefinition';
 import { offered } from '../core/features';
+import type { Load } from '../core/load';
 import type { CommandNumber } from '../core/net/RmList';
 import type { UnitVo } from '../core/tables/UnitVo';
 import type { HeroVo } from '../heroes/HeroVo';
 import type { Thing } from '../ui/cells/things';
+import type { ResultPage } from './result/ResultPage';
 import type { WayOut } from './WarEvents';
 
 /** The player whom the team is lined up against. */
@@ -21,14 +23,21 @@ export type Enemy =
 
 /** What the line-up screen tells of the battle. */
 export interface Preview {
+  /** The battle's title. */
   title: string;
+  /** Stands over the line-up in its place. */
+  heading?: string;
   map?: number;
   waves?: number;
   /** The wave to begin with. */
   first?: number;
   enemy?: Enemy;
   rewards?: Thing[];
+  /** Stands over them where it is not for a victory that they are given. */
+  rewardsTitle?: string;
   note?: string;
+  /** So many ms the battle may last, where the player must know. */
+  time?: number;
   /** The attempts that it uses up, a row of `WanjNumDefinition`, where the player can buy more here. */
   attempts?: number;
   /** A stage of the campaign, with its stories. */
@@ -87,7 +96,10 @@ export interface BattleKind {
   start?(): [command: CommandNumber, payload?: object] | undefined;
   /** What an end means, before the player reads the result. */
   ended?(won: boolean): void;
-  /** Opens the window to which he goes back. `way` says how he has left, if that matters. */
+  /**
+   * Opens the window to which he goes back, unless he goes elsewhere. `way` says how he has left, if that matters.
+   * What must happen in any case belongs into `left`.
+   */
   back?(won: boolean, way: WayOut | undefined): void;
   preview?(): Preview;
   team?: TeamRules;
@@ -95,8 +107,14 @@ export interface BattleKind {
   repeat?: Repeat;
   /** A reward string with the experience that a win brings. */
   experience?(): string | undefined;
+  /** What the result says of it, in place of what heroes have learnt. */
+  page?: Load<new () => ResultPage>;
+  /** Tells how it has ended, in place of the usual result. */
+  result?(): void;
   /** The result shows: the time for what opens over it. */
   shown?(): void;
+  /** He is out of the battle, whichever way he took: also through a notice, an advice, or a line that was lost. */
+  left?(): void;
   /** Whom the player meets, where the report does not say. */
   rivalName?(): string | undefined;
   /** Several players fight together, again and again. */

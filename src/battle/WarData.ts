@@ -2,6 +2,7 @@ import { BattleData } from '../campaign/BattleData';
 import type { BattleVo } from '../campaign/BattleDefinition';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
+import { whenLoaded } from '../core/load';
 import { Data, watched } from '../core/mvc/Data';
 import { withPanel } from '../core/panels';
 import { only } from '../core/util/only';
@@ -11,6 +12,7 @@ import { battleKind } from './BattleKindVo';
 import { ReportQueue, type Turn } from './report/ReportQueue';
 import type { End, Header } from './report/reportItems';
 import { type FighterVo, REPORT_CD, type WarReportVo } from './report/WarReportVo';
+import type { ResultPage } from './result/ResultPage';
 import { FAST, PVP, REPLAYS, TEAMS, WAVES, WarType } from './WarType';
 
 /** ms from the end to what tells of it. */
@@ -57,6 +59,8 @@ export class WarData extends Data {
   /** Raised when there is something to play. */
   @watched warStart = 0;
   private hasStarted = false;
+  /** Raised when a battle has been made ready: the next one may follow in the same scene. */
+  @watched begun = 0;
 
   /** What is left on the battle's clock, in ms. */
   @watched totalTime = 0;
@@ -95,6 +99,8 @@ export class WarData extends Data {
   @watched warEndChange = 0;
   warResult = false;
   resultData: End | undefined;
+  /** What the result says in its kind's own way. */
+  resultPage: (new () => ResultPage) | undefined;
   /** The result is about to show: nobody stays on the field. */
   @watched deadUnit2 = 0;
   /** The result is on the screen: time runs as usual again. */
@@ -127,10 +133,12 @@ export class WarData extends Data {
     this.queue.add(report);
     this.warResult = false;
     this.resultData = undefined;
+    this.resultPage = undefined;
     this.fighters = [];
     this.dropOther = 0;
     Object.assign(this, { totalTime: 0, monsterTotal: 0, deadCount: 0 });
     Object.assign(this, { atkInfo: { hp: 0, curHp: 0 }, defInfo: { hp: 0, curHp: 0 } });
+    this.begun++;
   }
 
   /** Ends whatever still goes on. The scene calls it when it closes, so that nothing shows over the next one. */
@@ -236,8 +244,28 @@ export class WarData extends Data {
     }
     this.later(isMatch ? TO_RESULT_OF_MATCH : TO_RESULT, () => {
       this.deadUnit2++;
-      Common.popUp.showPopUp(isMatch ? Constants.POP_ID_COUNTRY_WARRESULT : Constants.POP_ID_WARRESULT);
+      this.withPage(() =>
+        Common.popUp.showPopUp(isMatch ? Constants.POP_ID_COUNTRY_WARRESULT : Constants.POP_ID_WARRESULT),
+      );
     });
+  }
+
+  /** On a slow line the page may yet have to come; the player may have left by then. */
+  private withPage(show: () => void): void {
+    const { page } = battleKind(this.warType);
+    const { resultData } = this;
+    const isWanted = () => this.warEnd && this.resultData === resultData;
+    if (!page) show();
+    else
+      whenLoaded(
+        page,
+        (Page) => {
+          if (!isWanted()) return;
+          this.resultPage = Page;
+          show();
+        },
+        () => isWanted() && show(),
+      );
   }
 
   private later(ms: number, fn: () => void): void {

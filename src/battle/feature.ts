@@ -2,10 +2,10 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
-import { hasPanel, withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { after } from '../engine';
 import { openWindow } from '../ui/window/openWindow';
+import { battleKind } from './BattleKindVo';
 import { FormationData } from './FormationData';
 import { exitWar } from './leaving';
 import { WarController, WarHangUpCommand, WarInfoCommand } from './WarController';
@@ -15,7 +15,6 @@ import { WarType } from './WarType';
 
 declare module '../core/panels' {
   interface LazyPanels {
-    MoniZhdTip1: { update(): void };
     TowerRolePanel: { show(): void };
   }
 }
@@ -64,11 +63,10 @@ export const feature: Feature = {
     },
     [Constants.POP_ID_WARRESULT]: {
       load: () => import('./result/WarResult').then((m) => m.WarResult),
-      // The simulator has statistics of its own.
       instead() {
-        if (WarData.instance.warType !== WarType.TYPE31 || !hasPanel('MoniZhdTip1')) return false;
-        withPanel('MoniZhdTip1', (statistics) => statistics.update());
-        return true;
+        const { result } = battleKind(WarData.instance.warType);
+        result?.();
+        return !!result;
       },
     },
   },

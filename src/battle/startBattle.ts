@@ -5,7 +5,10 @@ import { FormationData } from './FormationData';
 import { type BattleSetup, WarData } from './WarData';
 import type { WarType } from './WarType';
 
-/** Goes into a battle with the team as the server knows it, or watches the `report` of one. */
+/**
+ * Goes into a battle with the team as the server knows it, or watches the `report` of one. From a battle it leads into
+ * the next one, in the same scene; after the last `exitWar` leads out.
+ */
 export function startBattle(type: WarType, setup: BattleSetup = {}): void {
   WarData.instance.begin(type, setup);
   Common.scene.showScene(Constants.SCENE_ID_WAR);

@@ -16,6 +16,8 @@ export class TowerData extends Data {
   noteList: unknown[] = [];
   noteList1: unknown[] = [];
   bolList: unknown[] = [];
+  /** Whether the player has lined up who defends his seat. */
+  baocBol1 = 0;
 
   getCountryLv(tower: number): number {
     return this.lvList[tower] ?? 0;

@@ -1,5 +1,3 @@
-import { Common } from '../core/Common';
-import { Constants } from '../core/Constants';
 import { Data, watched } from '../core/mvc/Data';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { only } from '../core/util/only';
@@ -98,15 +96,12 @@ export class CountryWarData extends Data {
     this.midIdx = idx;
   }
 
-  /** On to the next fight, or back to the war after the last one. */
-  nextWar(): void {
+  /** On to the next fight. Says whether there is one. */
+  nextWar(): boolean {
     const next = this.fightTeamGroup.find(({ idx }) => idx === this.midIdx + 1);
-    if (next) {
-      this.set5Report(next.idx, next.reportId);
-      dispatch(new CountryWarReportEvent());
-      return;
-    }
-    Common.scene.showLastScene();
-    Common.ui.showUI(Constants.UI_ID_COUNTRY_WAR);
+    if (!next) return false;
+    this.set5Report(next.idx, next.reportId);
+    dispatch(new CountryWarReportEvent());
+    return true;
   }
 }

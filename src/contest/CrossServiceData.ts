@@ -19,4 +19,6 @@ export class CrossServiceData extends Data {
   /** How far the fight for the seats is, 2 waiting and 3 fighting, and whether its opening is set. */
   @watched allType = 0;
   status = 0;
+  /** Whether he has lined up who defends his seat. */
+  zhrBol = 0;
 }

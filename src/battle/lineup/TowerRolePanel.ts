@@ -18,6 +18,8 @@ import { quotaText } from './quota';
 import { TowerRolePanelSkin } from './skins';
 
 const NOBODY = 1457;
+const POWER = 1003351;
+const WITH_TROOPS = 1009354;
 
 export interface TowerRolePanel extends Parts<typeof TowerRolePanelSkin> {}
 
@@ -71,6 +73,7 @@ export class TowerRolePanel extends Popup {
     const { rules } = data;
     this.grid.show((place) => ({ unit: data.unitAt(place) }));
     this.lb0.text = lang(1001202, data.curCnt + data.curCnt1, data.most);
+    this.lb1.text = lang(rules.troops ? WITH_TROOPS : POWER);
     this.zdl.text = data.zdl;
     this.countryGroup.visible = !!rules.quota;
     this.countryLb.text = quotaText();

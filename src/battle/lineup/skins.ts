@@ -66,6 +66,21 @@ export const FormationModuleSkin = skin(640, 1136, {
   silk: ribbon(92, 420),
   title: heading({ x: 110, y: 100, width: 420 }),
   note: outlined({ x: 20, y: 156, width: 600, height: 30, size: 20, ...centred }),
+  timeGroup: group(
+    { x: 330, y: 194 },
+    {
+      timeBg: image('ui_json.label', { width: 298, height: 44 }),
+      timeName: outlined({
+        text: '战斗限时',
+        x: 20,
+        width: 130,
+        height: 44,
+        align: 'right',
+        valign: 'middle',
+      }),
+      timeLb: outlined({ x: 164, width: 120, height: 44, size: 24, color: tint.gold, valign: 'middle' }),
+    },
+  ),
   teamList: list({ x: 83, y: 152, layout: { type: 'horizontal', gap: 12 } }),
   group: group(
     { touchThrough: true },
@@ -207,7 +222,7 @@ export const TowerRolePanelSkin = skin(640, 1136, {
   list: ranks(167, 159),
   plate: image('ui_json.label', { x: 40, y: 824, width: 560, height: 54 }),
   lb0: outlined({ x: 64, width: 170, size: 22, ...FOOT }),
-  lb1: outlined({ lang: 1003351, x: 250, width: 130, color: tint.gold, align: 'right', ...FOOT }),
+  lb1: outlined({ x: 250, width: 130, color: tint.gold, align: 'right', ...FOOT }),
   zdl: outlined({ x: 392, width: 196, size: 30, color: tint.gold, ...FOOT }),
   hint: text({ lang: 1003344, x: 40, width: 560, ...LINE }),
   teamList: list({ x: 83, y: 888, layout: { type: 'horizontal', gap: 12 } }),

@@ -8,6 +8,7 @@ import type { Parts } from '../../engine';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import { CountryWarResultSkin } from '../hud/matchSkins';
+import { exitWar } from '../leaving';
 
 /** There is a picture for so many enemies beaten one after the other. */
 const MOST = 8;
@@ -57,6 +58,6 @@ export class CountryWarResult extends UIComponent {
 
   private exit(): void {
     Common.popUp.hidePopUp(Constants.POP_ID_COUNTRY_WARRESULT);
-    CountryWarData.instance.nextWar();
+    if (!CountryWarData.instance.nextWar()) exitWar();
   }
 }

@@ -23,11 +23,8 @@ import type { FighterVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
 import { WarExitEvent, type WayOut } from '../WarEvents';
 import { TEAMS, WarType } from '../WarType';
-import { PointsPage } from './PointsPage';
-import { RankPage } from './RankPage';
 import type { ResultPage } from './ResultPage';
 import { BAR, WarResultSkin } from './skins';
-import { TeamsPage } from './TeamsPage';
 import { type Prize, WarRewardRender } from './WarRewardRender';
 import { type Learner, WarRewardUnit } from './WarRewardUnit';
 
@@ -46,12 +43,6 @@ const ROW = { most: 5, gap: -12, close: -34 };
 
 const EXPERIENCE = ['lord_exp', 'hero_exp'];
 const BETWEEN_CHESTS = 200;
-
-function pageOf(type: WarType): new () => ResultPage {
-  if (type === WarType.TYPE6) return RankPage;
-  return type === WarType.TYPE25 ? PointsPage : TeamsPage;
-}
-const hasPage = (type: WarType) => [WarType.TYPE6, WarType.TYPE25, ...TEAMS].includes(type);
 
 /** What a won battle brings: first what lies open, then what lies in chests. */
 export function prizesOf(rewards = ''): Prize[] {
@@ -161,9 +152,8 @@ export class WarResult extends UIComponent {
   private showPage(): void {
     if (this.page) this.removeChild(this.page);
     this.page = undefined;
-    const { warType } = WarData.instance;
-    if (!hasPage(warType)) return;
-    const Page = pageOf(warType);
+    const { resultPage: Page } = WarData.instance;
+    if (!Page) return;
     const page = this.pages.get(Page) ?? new Page();
     this.pages.set(Page, page);
     page.leave = () => this.exit('exit');

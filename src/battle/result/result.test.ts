@@ -3,6 +3,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { CountryWarData } from '../../contest/CountryWarData';
 import { LoadingData } from '../../core/boot/LoadingData';
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
@@ -17,7 +18,8 @@ import { WarType } from '../WarType';
 import { CountryWarResult } from './CountryWarResult';
 import { LoadWarPop } from './LoadWarPop';
 import { standingOf } from './PointsPage';
-import { rankText } from './RankPage';
+import { RankPage, rankText } from './RankPage';
+import type { ResultPage } from './ResultPage';
 import { scoreOf } from './TeamsPage';
 import { ownHeroes, prizesOf, WarResult } from './WarResult';
 import type { Prize } from './WarRewardRender';
@@ -39,9 +41,10 @@ beforeEach(() => {
 });
 
 /** The result of a battle, on the screen. */
-function shown(type: WarType, won: boolean, rewards = ''): WarResult {
+function shown(type: WarType, won: boolean, rewards = '', resultPage?: new () => ResultPage): WarResult {
   const war = WarData.instance;
   war.begin(type, { title: '虎牢关' });
+  war.resultPage = resultPage;
   Object.assign(war, { warResult: won, resultData: { type: 3, result: won ? 0 : 1, rewards } });
   const stage = new Stage(640, 1136);
   Common.stage = stage;
@@ -77,7 +80,7 @@ describe('the result of a battle', () => {
   });
 
   test('shows nothing of the one before', () => {
-    const popup = shown(WarType.TYPE6, true);
+    const popup = shown(WarType.TYPE6, true, '', RankPage);
     expect([popup.groupType1.visible, popup.btnGroup.visible]).toEqual([false, false]);
     const war = WarData.instance;
     war.begin(WarType.TYPE101, {});
@@ -164,7 +167,7 @@ test('matches between servers follow one another, the last one leads back to the
   expect(seen).toEqual(['12345', '12345', '34567', '34567']);
 
   const scene = vi.fn();
-  Common.scene = { ...Common.scene, showLastScene: scene };
+  Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_WAR, showLastScene: scene };
   Common.ui = { ...Common.ui, showUI: vi.fn() };
   war.set5Report(6, 15);
   const popup = new CountryWarResult();

@@ -1,9 +1,11 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { loadAhead } from '../../core/load';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Scene } from '../../ui/managers/Scene';
 import { cover, showOut } from '../../ui/window/cover';
+import { battleKind } from '../BattleKindVo';
 import { WarData } from '../WarData';
 import { WarInfoEvent } from '../WarEvents';
 import { WarType } from '../WarType';
@@ -26,6 +28,7 @@ export class WarScene extends Scene {
   constructor() {
     super();
     const war = WarData.instance;
+    hear(this, war, 'begun', this.next);
     hear(this, war, 'warStart', this.play);
     hear(this, war, 'pauseChange', () => this.layer?.resume());
     hear(this, war, 'warEndChange', () => this.layer?.end());
@@ -35,6 +38,8 @@ export class WarScene extends Scene {
   /** Who comes from the line-up finds himself in the same land at once; elsewhere it may yet have to come. */
   override create(): void {
     const { warType, mapId } = WarData.instance;
+    const { page } = battleKind(warType);
+    if (page) loadAhead(page);
     const visit = ++this.visits;
     let isWaiting = false;
     // `visible` belongs to the windows that cover a scene.
@@ -63,10 +68,22 @@ export class WarScene extends Scene {
 
   /** A notice may have led away while the result showed. */
   override reset(): void {
+    const war = WarData.instance;
+    this.empty();
+    war.stop();
+    battleKind(war.warType).left?.();
+  }
+
+  private empty(): void {
     this.visits++;
     Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
     Common.popUp.hidePopUp(Constants.POP_ID_COUNTRY_WARRESULT);
     this.clear();
-    WarData.instance.stop();
+  }
+
+  /** One battle follows the other. */
+  private next(): void {
+    this.empty();
+    this.create();
   }
 }

@@ -11,6 +11,7 @@ import { forgetAll } from '../../core/util/only';
 import { type Container, clock, type DisplayObject, Stage } from '../../engine';
 import { HurtVo } from '../report/HurtVo';
 import { type Cast, Hurt, type Newcomer, type ReportItem, type Step } from '../report/reportItems';
+import { startBattle } from '../startBattle';
 import { WarData } from '../WarData';
 import { WarType } from '../WarType';
 import { blowOf } from './blows';
@@ -198,4 +199,18 @@ describe('a battle on the screen', () => {
     clock.run(6000);
     expect(war.dropOther).toBe(200);
   });
+});
+
+test('matches follow one another in the same scene, and its kind hears when the player leaves, whichever way', () => {
+  const left = vi.fn();
+  setFeatures([{ battles: { [WarType.TYPE15]: { left } } }]);
+  watch([...wave(newcomer(1, 0), newcomer(2, 1)), { type: 3, result: 0, rewards: '' }], 1, WarType.TYPE15);
+  clock.run(20_000);
+  expect([popups.mock.calls.length, fighters().length]).toEqual([1, 0]);
+  startBattle(WarType.TYPE15, { report: wave(newcomer(3, 0), newcomer(4, 1), newcomer(5, 1)) });
+  WarData.instance.play();
+  clock.run(3000);
+  expect([fighters().length, left.mock.calls.length]).toEqual([3, 0]);
+  scene.reset();
+  expect([fighters().length, left.mock.calls.length]).toEqual([0, 1]);
 });

@@ -37,6 +37,8 @@ export class PopUpManager {
       dispatch(new WarEndEvent1());
     }
     hideTips();
+    const offer = offered('popups')[id];
+    if (offer?.instead?.()) return;
     const known = PopUpManager.popUpList[id];
     if (known) {
       Common.popLayer.addChild(known);
@@ -45,12 +47,10 @@ export class PopUpManager {
       LoadingData.getInstance().update++;
       return;
     }
-    const offer = offered('popups')[id];
     if (!offer) {
       missing(`the popup ${id}`);
       return;
     }
-    if (offer.instead?.()) return;
     whenReady(id, offer.load, (Popup) => {
       const popup = new Popup();
       PopUpManager.popUpList[id] = popup;

@@ -34,7 +34,15 @@ const kinds: Record<string, [type: WarType, places: number, kind: BattleKind]> =
     WarType.TYPE24,
     5,
     {
-      preview: () => ({ title: '秘境  1/3', map: 4, enemy: enemiesOf('1501;1502', false), rewards }),
+      preview: () => ({
+        title: '秘境',
+        heading: '秘境  1/3',
+        time: 90_000,
+        map: 4,
+        enemy: enemiesOf('1501;1502', false),
+        rewards,
+        rewardsTitle: '召唤奖励',
+      }),
       team: { health },
     },
   ],

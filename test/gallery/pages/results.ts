@@ -1,4 +1,5 @@
 import { ArenaData } from '../../../src/arena/ArenaData';
+import { battleKind } from '../../../src/battle/BattleKindVo';
 import { CountryWarFightList } from '../../../src/battle/hud/CountryWarFightList';
 import { CountryWarStatPanel } from '../../../src/battle/hud/CountryWarStatPanel';
 import { WarData } from '../../../src/battle/WarData';
@@ -40,7 +41,7 @@ const fighters = TEAMS.flatMap((team, i) =>
   ),
 );
 
-function show(type: WarType, won: boolean, rewards = '', extData = ''): void {
+async function show(type: WarType, won: boolean, rewards = '', extData = ''): Promise<void> {
   const war = WarData.instance;
   war.begin(type, { title: '虎牢关  关卡12', mode: 40 });
   Object.assign(war, {
@@ -49,6 +50,7 @@ function show(type: WarType, won: boolean, rewards = '', extData = ''): void {
     resultData: { type: 3, result: won ? 0 : 1, rewards, extData },
     atkInfo,
     defInfo,
+    resultPage: await battleKind(type).page?.(),
   });
   Common.popUp.showPopUp(Constants.POP_ID_WARRESULT);
 }
