@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { account } from './account/account';
 import { draw, resourceConfig } from './art';
 import { control } from './server/control';
@@ -90,16 +92,28 @@ const build =
       () => undefined,
     );
     if (!body) response.writeHead(404).end();
-    else if (path === '/') send(response, { type: TYPES['.html']!, body: await withPhone(body.toString()) });
-    else send(response, { type: TYPES[extname(path)] ?? 'application/octet-stream', body });
+    else if (path === '/')
+      await send(response, { type: TYPES['.html']!, body: await withPhone(body.toString()) });
+    else await send(response, { type: TYPES[extname(path)] ?? 'application/octet-stream', body });
   };
 
 function pathOf({ url = '/' }: IncomingMessage): string {
   return decodeURIComponent(url.split('?')[0]!);
 }
 
-function send(response: ServerResponse, { type, body }: File): void {
-  response.writeHead(200, { 'Content-Type': type, 'Cache-Control': 'no-cache' }).end(body);
+const pack = promisify(gzip);
+
+/** What is text goes packed, as from any server: it is most of what a player waits for. */
+async function send(response: ServerResponse, { type, body }: File): Promise<void> {
+  const isText = /^(text|application)\/(html|javascript|json)/.test(type);
+  const packed = isText && String(response.req.headers['accept-encoding']).includes('gzip');
+  response
+    .writeHead(200, {
+      'Content-Type': type,
+      'Cache-Control': 'no-cache',
+      ...(packed && { 'Content-Encoding': 'gzip' }),
+    })
+    .end(packed ? await pack(body) : body);
 }
 
 const RESOURCES = '/resource/';
@@ -145,7 +159,7 @@ export async function startSandbox({ port, built, live = false }: SandboxOptions
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (control(game, request, response) || account(request, response)) return;
     const file = await resource(pathOf(request));
-    if (file) send(response, file);
+    if (file) await send(response, file);
     else await client.pages(request, response);
   }
 

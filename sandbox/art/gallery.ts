@@ -440,6 +440,10 @@ const LANDS: Record<string, string[]> = {
   '269': ['269_map_jpg'],
 };
 
+const BARS = ['201', '202'];
+/** The ground of all windows, and the things of the game. */
+const IN_WINDOWS = ['uibg1_jpg', 'things_json'];
+
 /** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
   const figures = (...names: string[]) =>
@@ -449,9 +453,10 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     'login_json',
     ...figures('dianjikaishi', 'niao_l', 'xiaoqiao_l', 'diaochan_l', 'hua_l'),
   ];
+  const cards = resources.flatMap(({ name }) => (/^266bg\d/.test(name) ? name : []));
   const start = ['ui_json', 'btn_json', 'uibg13_jpg', ...figures('loadMc'), ...cover];
   const groups = new Map([
-    ...HERO_WINDOWS.map((id): [string, string[]] => [id, ['heroes_json']]),
+    ...HERO_WINDOWS.map((id): [string, string[]] => [id, ['heroes_json', ...cards]]),
     ['preload1', ['config_json', 'load_json', ...figures('zhuanqiu')]],
     ['init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]],
     ['init1', ['data_zip', ...start]],
@@ -459,19 +464,21 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     [
       'ui',
       [
-        ...['things_json', 'tipBtn_json', 'huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
-        ...['uibg1_jpg', 'ceiling_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
+        ...['huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
+        ...['ceiling_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
         // The spark of the first tap.
         ...['dianji_json', 'dianji_png'],
         ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
       ],
     ],
+    // It speaks up soon after.
+    ['prompts', ['tipBtn_json']],
     ['guide', ['guide_json', ...figures('yindaoshou', 'xaiyibu', 'xiaoqiao_say')]],
     ['4', ['rolebg_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]],
     [
       '5',
       [
-        ...['city_sky_jpg', 'city_hills_png', 'city_json'],
+        ...['tipBtn_json', 'city_sky_jpg', 'city_hills_png', 'city_json'],
         ...figures('5_17', '5_19', 'jishimentong', 'shichangduihua', 'shichangbanhuo'),
         ...figures('lv', 'fengche', 'homemc_1'),
       ],
@@ -487,6 +494,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   for (const [room, windows] of Object.entries(ROOMS))
     for (const id of windows) groups.set(id, [...(groups.get(id) ?? []), `room_${room}_jpg`]);
   for (const [id, lands] of Object.entries(LANDS)) groups.set(id, [...(groups.get(id) ?? []), ...lands]);
+  for (const [id, keys] of groups) if (/^2\d\d$/.test(id) && !BARS.includes(id)) keys.push(...IN_WINDOWS);
   const listed = new Set(resources.map(({ name }) => name));
   return [...groups].map(([name, keys]) => ({ name, keys: keys.filter((key) => listed.has(key)) }));
 }

@@ -1,6 +1,6 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import { Stage } from './display/Stage';
-import { fresh } from './resources/download';
+import { fresh, makeRoom } from './resources/PictureSource';
 import { TouchFeed } from './TouchFeed';
 import { clock } from './time/clock';
 import { Pace } from './time/Pace';
@@ -116,7 +116,8 @@ export class App {
     const end = performance.now() + 4;
     while (fresh.length > 0 && performance.now() < end) {
       const picture = fresh.shift();
-      if (picture && !picture.destroyed) this.renderer.texture.initSource(picture);
+      if (picture?.resource) this.renderer.texture.initSource(picture);
     }
+    makeRoom(this.renderer.gc.now);
   }
 }

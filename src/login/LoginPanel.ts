@@ -99,8 +99,6 @@ export class LoginPanel extends Component {
     this.tel.visible = Main.VERSION(Main.PF_SORREL1) && Number(Main.loginVars.pkg) === 1205;
     this.bindTaps();
     callPage('getNativeFun', 'startGame');
-    // While the player looks at the cover, the main screen's pictures come.
-    resources.loadAhead('ui');
   }
 
   /** Birds in the sky, two ladies before the gate, and petals in the wind. */

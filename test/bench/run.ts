@@ -23,8 +23,10 @@ import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
 import { startSandbox } from '../../sandbox/start';
 import { chromiumPath } from '../browser/chromium';
+import { closeWorld } from '../browser/harness';
 import { firstScripts, MOST_BEFORE_LOGIN } from '../firstScripts';
 import type { Result } from './case';
+import { pictureMemory, secondsToMainScreen } from './phone';
 
 const here = import.meta.dirname;
 const port = Number(process.env.PORT ?? 5490);
@@ -55,9 +57,20 @@ const browser = await chromium.launch({
   args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
 });
 
-const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
+/** Megabytes of pictures, decoded and on the graphics card. */
+const MOST_PICTURES = 200;
+/** On a machine that does nothing else. */
+const MOST_SECONDS = 8;
 
 let failed = false;
+
+function judge(name: string, value: number, limit: number, unit: string, bad = 'FAT '): void {
+  const ok = value <= limit;
+  failed ||= !ok;
+  const tell = (n: number) => (unit === 's' ? n.toFixed(1) : Math.round(n));
+  console.log(`${ok ? 'ok  ' : bad}  ${name}: ${tell(value)} ${unit} (at most ${limit} ${unit})`);
+}
+
 try {
   for (const file of cases) {
     // A page of its own, so that no case inherits the memory or the compiled code of another.
@@ -78,13 +91,14 @@ try {
   }
   if (!wanted) {
     const bytes = (await firstScripts()).login.reduce((sum, script) => sum + script.bytes, 0);
-    const ok = bytes <= MOST_BEFORE_LOGIN;
-    failed ||= !ok;
-    console.log(
-      `${ok ? 'ok  ' : 'FAT '}  scripts before the login: ${kilobytes(bytes)} (at most ${kilobytes(MOST_BEFORE_LOGIN)})`,
-    );
+    judge('scripts before the login', bytes / 1000, MOST_BEFORE_LOGIN / 1000, 'KB');
+    const { mainScreen, afterWindows } = await pictureMemory();
+    judge('pictures in memory, on the main screen', mainScreen, MOST_PICTURES, 'MB');
+    judge('pictures in memory, after all windows', afterWindows, MOST_PICTURES, 'MB');
+    judge('to the main screen on a slow phone', await secondsToMainScreen(), MOST_SECONDS, 's', 'SLOW');
   }
 } finally {
+  await closeWorld();
   await browser.close();
   await server.close();
   await sandbox.close();

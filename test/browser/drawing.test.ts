@@ -36,6 +36,10 @@ test.each([1, 3])('greys, masks and stretched frames at pixel ratio %i', async (
     'cut into nine, large and very small': [RED, BLUE, RED, RED, NONE],
     'the last of many masks': [PLAIN, NONE, NONE],
   });
+  // The phone takes the graphics card away when another app needs it.
+  const before = await page.evaluate('it.colours()');
+  await page.evaluate('it.app.renderer.context.forceContextLoss()');
+  await expect.poll(() => page.evaluate('it.colours()')).toEqual(before);
   // The tool that serves the sources misses its own connection.
   expect(errors.filter((error) => !error.includes('WebSocket'))).toEqual([]);
 });

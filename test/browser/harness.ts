@@ -157,6 +157,10 @@ export interface ClientOptions {
   path?: string;
   /** Frames a second in which the game moves on. */
   fps?: number;
+  /** Draws every frame as on a phone, which takes the machine much work. */
+  draws?: boolean;
+  /** Gets the page ready before it opens. */
+  prepare?: (page: Page) => Promise<unknown>;
 }
 
 export async function openClient(options: ClientOptions = {}): Promise<Client> {
@@ -172,7 +176,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   // `tsx` marks functions with it, also those that run in the page.
   await page.addInitScript('window.__name = (fn) => fn');
   // The other pages look at what they draw, frame by frame.
-  if (!path) {
+  if (!path && !options.draws) {
     await page.addInitScript(
       `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / fps});
        cancelAnimationFrame = clearTimeout;`,
@@ -196,6 +200,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   await page.addInitScript(
     'delete Array.prototype.at; delete String.prototype.at; delete Object.hasOwn; delete window.structuredClone',
   );
+  await options.prepare?.(page);
   const client = new Client(page, sandbox);
   const url = new URL(path, sandbox.url);
   url.searchParams.set('account', account);

@@ -87,10 +87,11 @@ function preload(): void {
 
 export function startLogin(): void {
   clearDate();
-  // While the player finds his server, the rest of the game comes.
+  // While the player finds his server, the rest of the game comes, and the pictures of the main screen.
   whenComplete(() => {});
   LoginData.instance.curVo = null;
   loadXml(1);
+  resources.loadAhead('ui');
   LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
   LoadingComponent.instance.show();
   if (isAccountMode()) {

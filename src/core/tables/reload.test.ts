@@ -23,7 +23,7 @@ resources.network = {
     if (!file) throw new Error(url);
     return file;
   },
-  decodePicture: () => Promise.reject(new Error('no pictures here')),
+  openPicture: () => Promise.reject(new Error('no pictures here')),
 };
 
 const names = ['data1', 'data2', 'data3', 'data4', 'data'];

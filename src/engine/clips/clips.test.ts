@@ -81,7 +81,7 @@ const files: Record<string, unknown> = {
 beforeAll(async () => {
   resources.network = {
     fetch: async (url) => new TextEncoder().encode(JSON.stringify(files[url] ?? {})),
-    decodePicture: async (_data, resolution) =>
+    openPicture: async (_data, resolution) =>
       new TextureSource({ width: 200 / resolution, height: 100 / resolution, resolution }),
   };
   const keys = ['spark_json', 'none_json', 'hero_ske_json', 'hero_tex_json'];

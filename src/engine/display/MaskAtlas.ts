@@ -1,10 +1,10 @@
-import { CanvasSource, type Texture, type TextureSource } from 'pixi.js';
+import { CanvasSource, type Texture, type TextureSource, type WebGLRenderer } from 'pixi.js';
 import { PictureSource } from '../resources/PictureSource';
 
 /** Pictures that mask others stand together on one texture, so that the shader reaches them all. */
 const SIZE = 1024;
-/** Larger ones are made smaller: their edges are soft enough. */
-const LARGEST = 400;
+/** Pixels. Larger ones are made smaller: their edges are soft enough. */
+const LARGEST = 800;
 
 /** A part of the atlas; all of it is 1 × 1. */
 export interface AtlasPlace {
@@ -14,13 +14,18 @@ export interface AtlasPlace {
   height: number;
 }
 
+/** The corner of the atlas stays empty: what is masked by it does not show. */
+const EMPTY: AtlasPlace = { x: 0.25 / SIZE, y: 0.25 / SIZE, width: 0, height: 0 };
+
 export class MaskAtlas {
-  private readonly places = new Map<Texture, AtlasPlace | undefined>();
+  private readonly places = new Map<Texture, AtlasPlace>();
   private canvas: CanvasRenderingContext2D | null = null;
   private made: TextureSource | undefined;
   private x = 0;
   private y = 0;
   private rowHeight = 0;
+
+  constructor(private readonly renderer: WebGLRenderer) {}
 
   get source(): TextureSource {
     if (!this.made) {
@@ -33,44 +38,55 @@ export class MaskAtlas {
     return this.made;
   }
 
-  /** Nothing for a picture that cannot be read; it masks by its rectangle. */
-  placeOf(texture: Texture): AtlasPlace | undefined {
-    if (this.places.has(texture)) return this.places.get(texture);
-    if (texture.source instanceof PictureSource && !texture.source.resource) {
-      texture.source.restore().catch(console.error);
-      return undefined;
+  placeOf(texture: Texture): AtlasPlace {
+    const known = this.places.get(texture);
+    if (known) return known;
+    const { source } = texture;
+    if (source instanceof PictureSource && !source.isReady) {
+      source.prepare().catch(console.error);
+      return EMPTY;
     }
     const place = this.draw(texture);
     this.places.set(texture, place);
     return place;
   }
 
-  private draw(texture: Texture): AtlasPlace | undefined {
+  private draw(texture: Texture): AtlasPlace {
     const { source } = this;
-    const { frame } = texture;
-    const picture = texture.source.resource as CanvasImageSource | undefined;
-    if (!this.canvas || !picture) return undefined;
-    const pixels = texture.source.resolution;
-    const scale = Math.min(pixels, LARGEST / frame.width, LARGEST / frame.height);
-    const width = Math.max(1, Math.round(frame.width * scale));
-    const height = Math.max(1, Math.round(frame.height * scale));
+    const picture = this.read(texture);
+    const scale = Math.min(1, LARGEST / Math.max(picture.width, picture.height));
+    const width = Math.max(1, Math.round(picture.width * scale));
+    const height = Math.max(1, Math.round(picture.height * scale));
     this.makeRoom(width + 2, height + 2);
     const [x, y] = [this.x + 1, this.y + 1];
     this.x += width + 2;
     this.rowHeight = Math.max(this.rowHeight, height + 2);
-    this.canvas.drawImage(
-      picture,
-      frame.x * pixels,
-      frame.y * pixels,
-      frame.width * pixels,
-      frame.height * pixels,
-      x,
-      y,
-      width,
-      height,
-    );
+    this.canvas?.drawImage(picture, x, y, width, height);
     source.update();
     return { x: x / SIZE, y: y / SIZE, width: width / SIZE, height: height / SIZE };
+  }
+
+  /** From the graphics card, which alone has the pixels. Only their opacity counts. */
+  private read({ frame, source }: Texture): HTMLCanvasElement {
+    const { gl, texture } = this.renderer;
+    const pixels = (points: number) => Math.max(1, Math.round(points * source.resolution));
+    const image = new ImageData(pixels(frame.width), pixels(frame.height));
+    const { texture: from } = texture.getGlSource(source);
+    const drawing = gl.getParameter(gl.FRAMEBUFFER_BINDING);
+    const reading = gl.createFramebuffer();
+    gl.bindFramebuffer(gl.FRAMEBUFFER, reading);
+    gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, from, 0);
+    const x = Math.round(frame.x * source.resolution);
+    const y = Math.round(frame.y * source.resolution);
+    const bytes = new Uint8Array(image.data.buffer);
+    gl.readPixels(x, y, image.width, image.height, gl.RGBA, gl.UNSIGNED_BYTE, bytes);
+    gl.bindFramebuffer(gl.FRAMEBUFFER, drawing);
+    gl.deleteFramebuffer(reading);
+    const canvas = document.createElement('canvas');
+    canvas.width = image.width;
+    canvas.height = image.height;
+    canvas.getContext('2d')?.putImageData(image, 0, 0);
+    return canvas;
   }
 
   /** In rows. When all is full it starts again: each frame asks anew for the masks that it shows. */

@@ -20,7 +20,7 @@ beforeEach(() => {
         arrive.set(url, () => (url in SIZES || url.includes('/') ? done(data) : fail(new Error(url))));
       });
     },
-    async decodePicture(data) {
+    async openPicture(data) {
       const size = SIZES[new TextDecoder().decode(data)] ?? 33;
       return new TextureSource({ width: size, height: size / 2 });
     },

@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js';
-import { resources } from '../resources/resources';
+import { isReady, resources } from '../resources/resources';
 import { ease } from '../time/ease';
 import { tween } from '../time/tween';
 import { DisplayObject } from './DisplayObject';
@@ -36,7 +36,8 @@ export class Picture extends DisplayObject<PictureView> {
     if (key === this.key && (this.shown || !key)) return;
     this.key = key;
     this.show(resources.texture(key));
-    if (this.shown || !key) return;
+    // One that has to be decoded has its size already, and comes like one that is loaded.
+    if (!key || (this.shown && isReady(this.shown))) return;
     if (resources.has(key)) resources.load(key, this.loaded, this);
     else if (key.includes('/')) resources.loadUrl(key, this.loaded, this);
   }

@@ -82,7 +82,7 @@ interface Inside {
  */
 export class BatchPipe extends BatcherPipe {
   private readonly masks = new Float32Array((MASKS + 1) * MASK_SIZE);
-  private readonly atlas = new MaskAtlas();
+  private readonly atlas = new MaskAtlas(this.renderer as WebGLRenderer);
   private drawing: { shader: Shader; uniforms: UniformGroup; textures: number } | undefined;
 
   private page: MaskPage | null = null;
@@ -151,8 +151,8 @@ export class BatchPipe extends BatcherPipe {
   }
 
   private prepare() {
-    // The last texture that can be bound is the one with the masks.
-    const textures = this.renderer.limits.maxBatchableTextures - 1;
+    // The last texture that can be bound is the one with the masks. After a lost context only 16 are bound anew.
+    const textures = Math.min(16, this.renderer.limits.maxBatchableTextures) - 1;
     // Number 0 is no mask: everything lies in its middle.
     this.masks[2] = 0.5;
     this.masks[6] = 0.5;

@@ -93,8 +93,8 @@ export class Mask implements Effect {
     to[at + 4] = b / h;
     to[at + 5] = d / h;
     to[at + 6] = (ty - this.top) / h;
-    const place = this.view.maskTexture && atlas.placeOf(this.view.maskTexture);
-    if (!place) return;
+    if (!this.view.maskTexture) return;
+    const place = atlas.placeOf(this.view.maskTexture);
     to[at + 8] = place.x + (place.width * this.left) / width;
     to[at + 9] = place.y + (place.height * this.top) / height;
     to[at + 10] = (place.width * w) / width;

@@ -1,29 +1,64 @@
+import type { GlTexture } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
-import { PictureSource, type Pixels } from './PictureSource';
+import { makeRoom, PictureSource, type Pixels } from './PictureSource';
+import { pictureSize } from './pictureSize';
 
-test('of the pictures that nobody sees the last ones keep their pixels; the others get them back when they show', async () => {
-  const closed: number[] = [];
-  // Two fit.
-  const pixels = (i: number) =>
-    ({ width: 4000, height: 4000, close: () => closed.push(i) }) as unknown as Pixels;
-  const pictures = [0, 1, 2].map((i) => new PictureSource(pixels(i), 2, async () => pixels(i + 10)));
-  const [first, second, third] = pictures as [PictureSource, PictureSource, PictureSource];
-  for (const picture of pictures) picture.unload();
-  expect([closed, pictures.map(({ resource }) => !!resource)]).toEqual([[0], [false, true, true]]);
+const gl = { texImage2D() {}, texSubImage2D() {} } as unknown as WebGL2RenderingContext;
 
-  const updated = vi.fn();
-  first.on('update', updated);
-  await Promise.all([first.restore(), first.restore()]);
-  expect([!!first.resource, first.width, updated.mock.calls.length]).toEqual([true, 2000, 1]);
+test('the pixels go to the graphics card and nowhere else; there the oldest make room, never what shows', async () => {
+  let decoded = 0;
+  const decode = async () => {
+    decoded++;
+    return { width: 4000, height: 4000, close: () => decoded-- } as unknown as Pixels;
+  };
+  // Two and a half of them fit.
+  const pictures = Array.from({ length: 4 }, () => new PictureSource(4000, 4000, 2, decode));
+  const ready = () => pictures.map(({ isReady }) => isReady);
+  const send = (picture: PictureSource) => picture.upload({ width: -1, height: -1 } as GlTexture, gl, 2);
+  const [first, second, third, fourth] = pictures as [
+    PictureSource,
+    PictureSource,
+    PictureSource,
+    PictureSource,
+  ];
+  expect([first.width, ready()]).toEqual([2000, [false, false, false, false]]);
+  await Promise.all([first.prepare(), first.prepare()]);
+  expect([first.isReady, decoded]).toEqual([true, 1]);
+  send(first);
+  expect([first.isReady, decoded]).toEqual([true, 0]);
 
-  // The second was seen again meanwhile, so that the third is the oldest.
-  second.unload();
-  first.unload();
-  expect([closed, !!third.resource]).toEqual([[0, 2], false]);
+  // One that is drawn before it is decoded sends its pixels after.
+  const updated = vi.fn(() => send(second));
+  second.on('update', updated);
+  send(second);
+  await vi.waitFor(() => expect(second.isReady).toBe(true));
+  expect([updated.mock.calls.length, decoded]).toEqual([1, 0]);
 
-  // The second is the oldest now, but it is to stay.
-  second.kept = true;
-  await third.restore();
-  third.unload();
-  expect(pictures.map(({ resource }) => !!resource)).toEqual([false, true, true]);
+  for (const picture of [third, fourth]) {
+    await picture.prepare();
+    send(picture);
+  }
+  pictures.forEach((picture, i) => {
+    picture._gcLastUsed = 10_000 * (i + 1);
+  });
+  makeRoom(10_000);
+  expect(ready()).toEqual([true, true, true, true]);
+  first.kept = true;
+  makeRoom(40_000);
+  expect(ready()).toEqual([true, false, false, true]);
+});
+
+test.each([
+  ['PNG', '89504e470d0a1a0a0000000d49484452 00000280 00000470 080600000000000000', [640, 1136]],
+  ['WebP', '52494646 00000000 57454250 56503820 00000000 000000 9d012a 8002 7004', [640, 1136]],
+  ['WebP without loss', '52494646 00000000 57454250 5650384c 00000000 2f 7fc21b01 0000000000', [640, 1136]],
+  [
+    'WebP with transparency',
+    '52494646 00000000 57454250 56503858 0a000000 10000000 7f0200 6f0400',
+    [640, 1136],
+  ],
+  ['JPEG', 'ffd8 ffe0 0004 0000 ffdb 0006 00000000 ffc2 0011 08 0470 0280 03 0000000000000000', [640, 1136]],
+  ['something else', '00'.repeat(40), undefined],
+])('the size of a picture stands in its file: %s', (_, hex, size) => {
+  expect(pictureSize(Buffer.from(hex.replaceAll(' ', ''), 'hex'))).toEqual(size);
 });

@@ -2,84 +2,116 @@ import { ExtensionType, extensions, type GlTexture, glUploadImageResource, Textu
 
 export type Pixels = ImageBitmap | HTMLImageElement;
 
-/** Bytes of pixels that are kept of pictures that have left the graphics card. */
-const MOST_IDLE = 128e6;
+/** Bytes of pictures that the graphics card keeps. */
+const MOST_KEPT = 160e6;
+/** What was drawn in the last so many ms before the last frame stays there, however much it is. */
+const RECENT = 2000;
 
-/** Pictures that are not on the graphics card but still have their pixels, the one that left first at the top. */
-const idle = new Set<PictureSource>();
-let idleBytes = 0;
+const onCard = new Set<PictureSource>();
+let bytesOnCard = 0;
+
+/** Pictures whose pixels wait for the graphics card. */
+export const fresh: PictureSource[] = [];
 
 /**
- * A picture of a file. What nobody has looked at for a minute leaves the graphics card. Its pixels take up to a hundred
- * times the file: those of the last screens stay, so that they come back at once, the others are decoded again when
- * their screen opens.
+ * A picture of a file. Decoded it takes up to a hundred times as much memory: so it is decoded when it is wanted, and
+ * its pixels are only on the graphics card. There the pictures that nobody has seen for the longest time make room for
+ * others, and are decoded again.
  */
 export class PictureSource extends TextureSource<Pixels> {
-  /** Others lose their pixels before it does. */
+  /** Never makes room for others. */
   kept = false;
-  private decoding = false;
+  private isOnCard = false;
+  private coming: Promise<void> | undefined;
 
   constructor(
-    pixels: Pixels,
+    width: number,
+    height: number,
     resolution: number,
     private readonly decode: () => Promise<Pixels>,
   ) {
-    super({ resource: pixels, resolution, alphaMode: 'premultiply-alpha-on-upload' });
+    super({ resolution, alphaMode: 'premultiply-alpha-on-upload' });
     this.uploadMethodId = 'picture';
-    this.autoGarbageCollect = true;
+    this.pixelWidth = width;
+    this.pixelHeight = height;
+    this.width = width / resolution;
+    this.height = height / resolution;
+  }
+
+  /** Whether the next frame can show it. */
+  get isReady(): boolean {
+    return this.isOnCard || !!this.resource;
+  }
+
+  prepare(): Promise<void> {
+    if (this.isReady) return Promise.resolve();
+    this.coming ??= this.bring().finally(() => {
+      this.coming = undefined;
+    });
+    return this.coming;
+  }
+
+  /** Leaves the graphics card. */
+  override unload(): void {
+    super.unload();
+    this.left();
+  }
+
+  /** Called by the renderer when it needs the picture. */
+  upload(texture: GlTexture, gl: WebGL2RenderingContext, version: number): void {
+    this.left();
+    if (!this.resource) {
+      // Nothing shows until the pixels are there.
+      gl.texImage2D(texture.target, 0, texture.internalFormat, 1, 1, 0, texture.format, texture.type, null);
+      this.prepare().catch(console.error);
+      return;
+    }
+    glUploadImageResource.upload(this, texture, gl, version);
+    this.dropPixels();
+    this.isOnCard = true;
+    onCard.add(this);
+    bytesOnCard += this.bytes;
   }
 
   private get bytes(): number {
     return this.pixelWidth * this.pixelHeight * 4;
   }
 
-  /** Called when it leaves the graphics card. */
-  override unload(): void {
-    super.unload();
-    this.wake();
-    if (!this.resource || this.destroyed) return;
-    idle.add(this);
-    idleBytes += this.bytes;
-    for (const oldest of idle) {
-      if (idleBytes <= MOST_IDLE) break;
-      if (oldest.kept) continue;
-      oldest.wake();
-      oldest.drop();
-    }
-  }
-
-  /** Gets the pixels back, if they are gone. */
-  async restore(): Promise<void> {
-    if (this.resource || this.decoding) return;
-    this.decoding = true;
-    try {
-      this.resource = await this.decode();
-    } finally {
-      this.decoding = false;
-    }
-    if (this.destroyed) this.drop();
-    else this.update();
-  }
-
-  /** Called by the renderer when it needs the picture. */
-  upload(texture: GlTexture, gl: WebGL2RenderingContext, version: number): void {
-    this.wake();
-    if (this.resource) {
-      glUploadImageResource.upload(this, texture, gl, version);
+  private async bring(): Promise<void> {
+    this.resource = await this.decode();
+    if (this.destroyed) {
+      this.dropPixels();
       return;
     }
-    // Nothing shows until the pixels are back.
-    gl.texImage2D(texture.target, 0, texture.internalFormat, 1, 1, 0, texture.format, texture.type, null);
-    this.restore().catch(console.error);
+    // Where it is drawn already, this sends the pixels to the graphics card.
+    this.update();
+    if (this.resource) fresh.push(this);
   }
 
-  private wake(): void {
-    if (idle.delete(this)) idleBytes -= this.bytes;
+  private left(): void {
+    if (!onCard.delete(this)) return;
+    this.isOnCard = false;
+    bytesOnCard -= this.bytes;
   }
 
-  private drop(): void {
-    if (this.resource && 'close' in this.resource) this.resource.close();
+  private dropPixels(): void {
+    if (this.resource) close(this.resource);
     (this as { resource: Pixels | null }).resource = null;
+  }
+}
+
+function close(pixels: Pixels): void {
+  if ('close' in pixels) pixels.close();
+}
+
+/** Makes room on the graphics card. Takes the time of the last frame. */
+export function makeRoom(lastFrame: number): void {
+  if (bytesOnCard <= MOST_KEPT) return;
+  const idle = [...onCard].filter(({ kept, _gcLastUsed }) => !kept && _gcLastUsed < lastFrame - RECENT);
+  idle.sort((a, b) => a._gcLastUsed - b._gcLastUsed);
+  for (const picture of idle) {
+    if (bytesOnCard <= MOST_KEPT) return;
+    picture.unload();
   }
 }
 

@@ -51,7 +51,10 @@ export class BitmapFont {
   readonly lineHeight: number;
   readonly glyphs = new Map<string, Glyph>();
 
-  constructor(file: FontFile, source: TextureSource) {
+  constructor(
+    file: FontFile,
+    readonly source: TextureSource,
+  ) {
     const scale = source.resolution;
     this.lineHeight = file.lineHeight / scale;
     for (const [char, place] of Object.entries(file.glyphs)) {

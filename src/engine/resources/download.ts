@@ -1,5 +1,6 @@
 import { TextureSource } from 'pixi.js';
 import { PictureSource, type Pixels } from './PictureSource';
+import { pictureSize } from './pictureSize';
 
 const PARALLEL = 6;
 const TRIES = 3;
@@ -18,13 +19,10 @@ export class Refused extends Error {
 /** The network failed more than once. Later it may work again. */
 export class Unreachable extends Error {}
 
-/** Pictures that the graphics card has not got yet. */
-export const fresh: TextureSource[] = [];
-
 /** How files come into the client. Tests put their own in its place. */
 export interface Network {
   fetch(url: string): Promise<Uint8Array>;
-  decodePicture(data: Uint8Array, pixelsPerPoint: number): Promise<TextureSource>;
+  openPicture(data: Uint8Array, pixelsPerPoint: number): Promise<TextureSource>;
 }
 
 export const browserNetwork: Network = {
@@ -35,14 +33,19 @@ export const browserNetwork: Network = {
     return new Uint8Array(await answer.arrayBuffer());
   },
 
-  async decodePicture(data, resolution) {
-    if (typeof document === 'undefined') return sizeOnly(data, resolution);
+  async openPicture(data, resolution) {
+    const size = pictureSize(data);
+    // Without a browser nothing is drawn, but the layout still needs the size.
+    if (typeof document === 'undefined') {
+      const [width, height] = size ?? [1, 1];
+      return new TextureSource({ width: width / resolution, height: height / resolution, resolution });
+    }
     const blob = new Blob([data as Uint8Array<ArrayBuffer>]);
     const decode = (): Promise<Pixels> =>
       'createImageBitmap' in window ? createImageBitmap(blob) : decodeElement(blob);
-    const picture = new PictureSource(await decode(), resolution, decode);
-    fresh.push(picture);
-    return picture;
+    if (size) return new PictureSource(...size, resolution, decode);
+    const pixels = await decode();
+    return new PictureSource(pixels.width, pixels.height, resolution, decode);
   },
 };
 
@@ -105,12 +108,4 @@ async function decodeElement(blob: Blob): Promise<HTMLImageElement> {
   } finally {
     URL.revokeObjectURL(image.src);
   }
-}
-
-/** Without a browser nothing is drawn, but the layout still needs the size, which a PNG tells at its start. */
-function sizeOnly(data: Uint8Array, resolution: number): TextureSource {
-  const view = new DataView(data.buffer, data.byteOffset, data.byteLength);
-  const png = data.byteLength >= 24 && view.getUint32(0) === 0x89504e47;
-  const [width, height] = png ? [view.getUint32(16), view.getUint32(20)] : [1, 1];
-  return new TextureSource({ width: width / resolution, height: height / resolution, resolution });
 }

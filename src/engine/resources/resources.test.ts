@@ -66,7 +66,7 @@ beforeEach(() => {
       if (file === undefined) throw new Refused(url, 404);
       return new TextEncoder().encode(typeof file === 'string' ? file : JSON.stringify(file));
     },
-    decodePicture: async (_data, resolution) =>
+    openPicture: async (_data, resolution) =>
       new TextureSource({ width: 200 / resolution, height: 100 / resolution, resolution }),
   };
   resources.configure(config, 'res/');

@@ -43,6 +43,8 @@ interface Item extends ResourceEntry {
   useless?: boolean;
   /** Who waits for it, while it is loading. */
   waiting?: (() => void)[];
+  /** Somebody wants to see it: a picture is decoded, too. */
+  wanted?: boolean;
 }
 
 /**
@@ -102,8 +104,9 @@ export class Resources extends Dispatcher {
     return this.find(key) !== undefined;
   }
 
+  /** Whether it is there. A picture that is not on the graphics card has to be decoded first. */
   isLoaded(key: string): boolean {
-    return this.get(key) !== undefined;
+    return this.get(key) !== undefined && isReady(this.find(key)?.content);
   }
 
   /** The content, or nothing while it is not loaded. Callers say what they expect of the key. */
@@ -119,18 +122,11 @@ export class Resources extends Dispatcher {
     return content instanceof Texture ? content : undefined;
   }
 
-  /** Leaves a loaded picture on the graphics card, so that it shows at once whenever it is wanted. */
-  keep(key: string): void {
-    const texture = this.texture(key);
-    if (texture) texture.source.autoGarbageCollect = false;
-  }
-
-  /** For the pictures of a screen that is left for long and comes back at once: they keep their pixels meanwhile. */
-  keepPixels(group: string): void {
-    for (const key of this.groupKeys(group)) {
-      const content = this.get(key);
-      const source = content instanceof Texture || content instanceof Sheet ? content.source : undefined;
-      if (source instanceof PictureSource) source.kept = true;
+  /** The pictures of this key or group stay on the graphics card, so that they show at once whenever they are wanted. */
+  keep(name: string): void {
+    for (const key of [name, ...this.groupKeys(name)]) {
+      const source = pictureOf(this.get(key));
+      if (source) source.kept = true;
     }
   }
 
@@ -142,10 +138,12 @@ export class Resources extends Dispatcher {
     else tell();
   }
 
-  /** The same as soon as nothing else is on its way: for music, which is large and which nobody waits for. */
+  /** Fetches it as soon as nothing else is on its way: for what is large, or wanted only later. */
   loadLast<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
-    if (this.isLoaded(key)) this.load(key, done, self);
-    else quiet().then(() => this.load(key, done, self));
+    const item = this.find(key);
+    const tell = () => this.tell(done as Loaded<unknown, T> | undefined, self, this.get<T>(key), key);
+    if (!item || item.content !== undefined) tell();
+    else quiet().then(() => this.loadItem(item, this.root + item.url, tell, false));
   }
 
   /** Lets go of the content, so that the next `load` fetches the file again. */
@@ -173,9 +171,15 @@ export class Resources extends Dispatcher {
 
   /** Whether there is nothing left to load, also when some of it failed. */
   isGroupLoaded(name: string): boolean {
-    if (this.settled.has(name)) return true;
-    const keys = this.groupKeys(name);
-    return keys.length > 0 && keys.every((key) => this.isLoaded(key));
+    return this.groupKeys(name).length > 0 && this.leftOf(name).length === 0;
+  }
+
+  /** What is to be loaded of a group. What failed at the first time is not asked for again. */
+  private leftOf(name: string): string[] {
+    const settled = this.settled.has(name);
+    return this.groupKeys(name).filter(
+      (key) => !this.isLoaded(key) && !(settled && this.get(key) === undefined),
+    );
   }
 
   /** Tells `groupProgress` and at the end `groupLoaded` or `groupFailed`: at once when nothing is to be loaded. */
@@ -183,11 +187,11 @@ export class Resources extends Dispatcher {
     if (this.loadingGroups.has(name)) return;
     const keys = this.groupKeys(name);
     const total = keys.length;
-    const open = this.settled.has(name) ? [] : keys.filter((key) => !this.isLoaded(key));
+    const open = this.leftOf(name);
     let loaded = total - open.length;
     const finish = () => {
       this.loadingGroups.delete(name);
-      const whole = keys.every((key) => this.isLoaded(key));
+      const whole = keys.every((key) => this.get(key) !== undefined);
       if (total > 0) this.settled.add(name);
       this.report(new ResourceEvent(whole ? 'groupLoaded' : 'groupFailed', name, total, total));
     };
@@ -209,7 +213,7 @@ export class Resources extends Dispatcher {
   loadAhead(name: string): void {
     for (const key of this.groupKeys(name)) {
       const item = this.find(key);
-      if (item) this.loadItem(item, this.root + item.url, undefined);
+      if (item) this.loadItem(item, this.root + item.url);
     }
   }
 
@@ -225,31 +229,34 @@ export class Resources extends Dispatcher {
   }
 
   /** Without a callback nobody waits for it yet. */
-  private loadItem(item: Item, url: string, done: (() => void) | undefined): void {
-    if (item.content !== undefined || item.useless) {
+  private loadItem(item: Item, url: string, done?: () => void, wanted = !!done): void {
+    if (item.useless || (item.content !== undefined && (!wanted || isReady(item.content)))) {
       done?.();
       return;
     }
+    item.wanted ||= wanted;
     if (item.waiting) {
       if (done) item.waiting.push(done);
       return;
     }
     item.waiting = done ? [done] : [];
-    this.fetchContent(item, url)
-      .then(
-        (content) => {
-          item.content = content;
-        },
-        (error) => {
-          item.useless = !(error instanceof Unreachable);
-          this.report(new ResourceEvent('itemFailed', '', 0, 0, url));
-        },
-      )
+    this.bring(item, url)
+      .catch((error) => {
+        if (item.content === undefined) item.useless = !(error instanceof Unreachable);
+        this.report(new ResourceEvent('itemFailed', '', 0, 0, url));
+      })
       .then(() => {
         const waiting = item.waiting ?? [];
         item.waiting = undefined;
+        item.wanted = false;
         for (const tell of waiting) tell();
       });
+  }
+
+  private async bring(item: Item, url: string): Promise<void> {
+    const content = item.content ?? (await this.fetchContent(item, url));
+    if (item.wanted) await pictureOf(content)?.prepare();
+    item.content = content;
   }
 
   private async fetchContent(item: Item, url: string): Promise<Content> {
@@ -257,7 +264,7 @@ export class Resources extends Dispatcher {
     const data = await download(this.network, this.versionUrl(url), canWait);
     switch (item.type) {
       case 'image':
-        return new Texture({ source: await this.network.decodePicture(data, item.scale ?? 1) });
+        return new Texture({ source: await this.network.openPicture(data, item.scale ?? 1) });
       case 'sheet': {
         const file = parse(data) as SheetFile;
         return new Sheet(file, await this.pictureBeside(url, file, canWait));
@@ -280,7 +287,7 @@ export class Resources extends Dispatcher {
   private async pictureBeside(url: string, file: { image: string; scale?: number }, canWait: () => boolean) {
     const folder = url.slice(0, url.lastIndexOf('/') + 1);
     const data = await download(this.network, this.versionUrl(folder + file.image), canWait);
-    return this.network.decodePicture(data, file.scale ?? 1);
+    return this.network.openPicture(data, file.scale ?? 1);
   }
 
   /** An error in a listener must not keep a group from its end. */
@@ -292,6 +299,15 @@ export class Resources extends Dispatcher {
     if (done) clock.call(clock.now, done as Callback<unknown, unknown[]>, self, [content, key]);
   }
 }
+
+/** Of an image, a sheet or a font; nothing for what needs no decoding. */
+function pictureOf(content: Content): PictureSource | undefined {
+  const hasPicture = content instanceof Texture || content instanceof Sheet || content instanceof BitmapFont;
+  return hasPicture && content.source instanceof PictureSource ? content.source : undefined;
+}
+
+/** Whether it can be shown without being decoded first. */
+export const isReady = (content: Content) => pictureOf(content)?.isReady !== false;
 
 function frameOf(item: Item, key: string): Texture | undefined {
   if (!(item.content instanceof Sheet)) return undefined;

@@ -14,7 +14,7 @@ function loadFonts(): void {
   const files: Record<string, unknown> = { 'font1.json': file(20), 'font2.json': file(40), 'font.png': '' };
   resources.network = {
     fetch: async (url) => new TextEncoder().encode(JSON.stringify(files[url])),
-    decodePicture: async (_, resolution) => new TextureSource({ width: 64, height: 64, resolution }),
+    openPicture: async (_, resolution) => new TextureSource({ width: 64, height: 64, resolution }),
   };
   resources.configure({
     groups: [],

@@ -23,7 +23,7 @@ export class CreateRoleScene extends Scene {
   override create(): void {
     super.create();
     this.addChild(new CreateRole());
-    for (const group of ['ui', 'guide']) resources.loadAhead(group);
+    resources.loadAhead('guide');
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveCreateRoleLog');
   }
 

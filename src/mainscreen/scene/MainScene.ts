@@ -14,7 +14,7 @@ export class MainScene extends PanelScene {
 
   constructor() {
     super();
-    resources.keepPixels('ui');
+    resources.keep('ui');
   }
 
   override create(): void {

@@ -58,7 +58,7 @@ beforeEach(() => {
   Common.stage = stage;
   resources.network = {
     fetch: async (url) => new TextEncoder().encode(JSON.stringify(files[url] ?? {})),
-    decodePicture: async (_data, resolution) => new TextureSource({ width: 8, height: 8, resolution }),
+    openPicture: async (_data, resolution) => new TextureSource({ width: 8, height: 8, resolution }),
   };
   resources.configure({
     groups: [],

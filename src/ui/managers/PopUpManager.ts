@@ -7,7 +7,7 @@ import type { Load } from '../../core/load';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
-import { stopAwaiting, whenReady } from './arrival';
+import { stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { hideTips } from './hideTips';
 import type { UIComponent } from './UIComponent';
 
@@ -41,10 +41,12 @@ export class PopUpManager {
     if (offer?.instead?.()) return;
     const known = PopUpManager.popUpList[id];
     if (known) {
-      Common.popLayer.addChild(known);
-      done?.call(self);
-      known.create();
-      LoadingData.getInstance().update++;
+      whenPicturesAre(id, () => {
+        Common.popLayer.addChild(known);
+        done?.call(self);
+        known.create();
+        LoadingData.getInstance().update++;
+      });
       return;
     }
     if (!offer) {

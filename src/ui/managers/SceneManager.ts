@@ -5,7 +5,7 @@ import type { Load } from '../../core/load';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
 import { SoundManager } from '../sound/SoundManager';
-import { stopAwaiting, whenReady } from './arrival';
+import { stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { showTop } from './onTop';
 import type { Scene } from './Scene';
 
@@ -48,11 +48,13 @@ export class SceneManager {
 
     const known = SceneManager.sceneList[id];
     if (known) {
-      this.take(known);
-      done?.call(self);
-      this.showUi(id);
-      known.create();
-      playMusic(id);
+      whenPicturesAre(id, () => {
+        this.take(known);
+        done?.call(self);
+        this.showUi(id);
+        known.create();
+        playMusic(id);
+      });
       return;
     }
     const offer = offered('scenes')[id];

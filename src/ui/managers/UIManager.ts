@@ -10,7 +10,7 @@ import type { DisplayObject } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Popup } from '../popups/Popup';
 import { wanted } from '../window/openWindow';
-import { stopAwaiting, whenReady } from './arrival';
+import { stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { hideTips } from './hideTips';
 import { onTop, showTop } from './onTop';
 import { UIComponent } from './UIComponent';
@@ -66,11 +66,16 @@ export class UIManager {
     if (!BARS.includes(id)) this.stopAwaiting();
     const known = UIManager.uiList[id];
     if (known) {
-      // Popups that still lie over it are about what it showed before.
-      for (const part of [...known.children]) if (part instanceof Popup) known.removeChild(part);
-      this.add(id, known);
-      done?.call(self);
-      known.create();
+      if (!BARS.includes(id)) this.awaited = id;
+      const asked = { ...wanted };
+      whenPicturesAre(id, () => {
+        Object.assign(wanted, asked);
+        // Popups that still lie over it are about what it showed before.
+        for (const part of [...known.children]) if (part instanceof Popup) known.removeChild(part);
+        this.add(id, known);
+        done?.call(self);
+        known.create();
+      });
       return;
     }
     if (offer?.open) offer.open();

@@ -40,6 +40,13 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): 
   if (awaited.has(id)) spin();
 }
 
+const HERE = () => true;
+
+/** The same for a screen that was open before. Only its pictures may have to be decoded again. */
+export function whenPicturesAre(id: string, show: () => void): void {
+  whenReady(id, HERE, show);
+}
+
 function spin(): void {
   isSpinning = true;
   LoadingComponent.instance.show();

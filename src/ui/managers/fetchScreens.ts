@@ -3,8 +3,9 @@ import { offered } from '../../core/features';
 import { loadAhead } from '../../core/load';
 import { resources } from '../../engine';
 
-/** The screens that players open most, in the order in which they usually do. */
+/** The screens that players open most, in the order in which they usually do, and the notices that come by themselves. */
 const SCREENS = [
+  'prompts',
   Constants.UI_ID_ROLE_ALL,
   Constants.UI_ID_TARGET,
   Constants.UI_ID_BACKPACK,
@@ -23,7 +24,7 @@ const SOUNDS = ['drop', 'lv', 'strength', 'atk__daobing', 'atk_fashubing', 'die'
 let hasBegun = false;
 
 /**
- * Fetches them before anybody asks for them, so that they open within a frame. It goes screen by screen, and only
+ * Fetches them before anybody asks for them, so that they open at once; their pictures are decoded then. It goes screen by screen, and only
  * while nothing else is on its way.
  */
 export async function fetchScreens(): Promise<void> {

@@ -1,0 +1,139 @@
+import type { Page } from 'playwright-core';
+import { type Client, closeClients, openClient } from '../browser/harness';
+
+/** What the whole game asks of a phone: the memory of its pictures, and patience on the way in. */
+
+const PHONE = { width: 390, height: 844, account: 'veteran', draws: true };
+/** A phone of the cheaper kind in a bad place. */
+const SLOWER = 4;
+const BYTES_A_SECOND = 4e6 / 8;
+const LATENCY = 40;
+
+/** Megabytes, decoded and on the graphics card together. */
+export interface PictureMemory {
+  mainScreen: number;
+  /** Each was open once, and all are closed. */
+  afterWindows: number;
+}
+
+/** Runs in the page before its scripts: adds up what they decode and what they hand to the graphics card. */
+function countPictures(): void {
+  const world = window as unknown as { pictureBytes: { decoded: number; textures: number } };
+  const bytes = { decoded: 0, textures: 0 };
+  world.pictureBytes = bytes;
+  const sizes = new WeakMap<ImageBitmap, number>();
+  const lost = new FinalizationRegistry<number>((size) => {
+    bytes.decoded -= size;
+  });
+  const decode = window.createImageBitmap as (...how: unknown[]) => Promise<ImageBitmap>;
+  Object.assign(window, {
+    async createImageBitmap(...how: unknown[]) {
+      const bitmap = await decode.apply(window, how);
+      const size = bitmap.width * bitmap.height * 4;
+      sizes.set(bitmap, size);
+      lost.register(bitmap, size, bitmap);
+      bytes.decoded += size;
+      return bitmap;
+    },
+  });
+  const close = ImageBitmap.prototype.close;
+  ImageBitmap.prototype.close = function () {
+    bytes.decoded -= sizes.get(this) ?? 0;
+    sizes.delete(this);
+    lost.unregister(this);
+    close.call(this);
+  };
+
+  const gl = WebGL2RenderingContext.prototype;
+  const { bindTexture, texImage2D, deleteTexture } = gl;
+  const textures = new WeakMap<WebGLTexture, number>();
+  const changes = (texture: WebGLTexture | null, size: number) => {
+    if (!texture) return;
+    bytes.textures += size - (textures.get(texture) ?? 0);
+    textures.set(texture, size);
+  };
+  let bound: WebGLTexture | null = null;
+  gl.bindTexture = function (target, texture) {
+    bound = texture;
+    bindTexture.call(this, target, texture);
+  };
+  Object.assign(gl, {
+    texImage2D(this: WebGL2RenderingContext, ...how: unknown[]) {
+      const [, , , width, height] = how as number[];
+      const picture = how[5] as { width: number; height: number };
+      changes(bound, how.length > 6 ? width! * height! * 4 : picture.width * picture.height * 4);
+      (texImage2D as (...how: unknown[]) => void).apply(this, how);
+    },
+  });
+  gl.deleteTexture = function (texture) {
+    changes(texture, 0);
+    deleteTexture.call(this, texture);
+  };
+}
+
+export async function pictureMemory(): Promise<PictureMemory> {
+  const client = await openClient({ ...PHONE, prepare: (page) => page.addInitScript(countPictures) });
+  const { page } = client;
+  await arrive(client);
+  const measure = async () => {
+    await page.waitForTimeout(3000);
+    const { decoded, textures } = await page.evaluate<{ decoded: number; textures: number }>('pictureBytes');
+    return (decoded + textures) / 1e6;
+  };
+  // Until the screens that players open most have come.
+  await page.waitForTimeout(10_000);
+  const mainScreen = await measure();
+  const ids = await page.evaluate<string[]>(
+    `Object.entries(offered('windows')).flatMap(([id, { load }]) => load && !['201', '202'].includes(id) ? id : [])`,
+  );
+  for (const id of ids) {
+    await page.evaluate(`openWindow('${id}')`);
+    await page.waitForTimeout(1500);
+    await page.evaluate('Common.ui.hideAll()');
+  }
+  const afterWindows = await measure();
+  await closeClients();
+  return { mainScreen, afterWindows };
+}
+
+/** From the address to a main screen that answers, for a player who comes back, with nothing of the game on his phone. */
+export async function secondsToMainScreen(): Promise<number> {
+  // The sandbox draws each picture when it is asked for the first time.
+  await arrive(await openClient(PHONE));
+  await closeClients();
+  let start = 0;
+  const client = await openClient({
+    ...PHONE,
+    async prepare(page) {
+      await slowDown(page);
+      start = performance.now();
+    },
+  });
+  await arrive(client);
+  const seconds = (performance.now() - start) / 1000;
+  await closeClients();
+  return seconds;
+}
+
+const arrive = ({ page }: Client) =>
+  page.waitForFunction(
+    `(() => {
+      const { app } = window.Main ?? {};
+      const names = [];
+      for (let part = app?.stage.objectAt(320, 560); part; part = part.parent) names.push(part.constructor.name);
+      return names.includes('MainScenePanel');
+    })()`,
+    undefined,
+    { timeout: 120_000, polling: 50 },
+  );
+
+async function slowDown(page: Page): Promise<void> {
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await phone.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: LATENCY,
+    downloadThroughput: BYTES_A_SECOND,
+    uploadThroughput: BYTES_A_SECOND,
+  });
+}
