@@ -24,6 +24,8 @@ function counter(player: Player, table: Table, id: number) {
 
 /** What the card for life adds: to quick fights that he has each day, and to purchases for the world boss. */
 const FOR_LIFE = { card: 1901, quickFights: [7, 512], worldBoss: [6, 513] } as const;
+/** What the monthly card adds to purchases of strength. */
+const STRENGTH = { id: 20, more: 510 };
 
 function forLife(
   player: Player,
@@ -76,7 +78,9 @@ const STAMINA_MOST = 10;
 function forSale(player: Player, table: Table, id: number, row: Row): number {
   const { bought } = counter(player, table, id);
   if (table === 'vip_permission') {
-    const most = Number(row[`vip_${player.vip}_num`]) + forLife(player, table, id, FOR_LIFE.worldBoss);
+    const monthly = id === STRENGTH.id && holdsCard(player, MONTHLY_CARD) ? tuning(STRENGTH.more) : 0;
+    const most =
+      Number(row[`vip_${player.vip}_num`]) + forLife(player, table, id, FOR_LIFE.worldBoss) + monthly;
     return id === STAMINA ? STAMINA_MOST : most - bought;
   }
   if (row.buy_type === '2') return AT_ONCE;
@@ -84,12 +88,14 @@ function forSale(player: Player, table: Table, id: number, row: Row): number {
   return Number(row.buy_num) + more - bought;
 }
 
+/** Of strength, which comes as a reward, each costs more than those that were bought earlier today. */
 function priceOf(row: Row, bought: number, num: number): number {
   const steps = [...(row.param1 ?? '').matchAll(/:(\d+)\]/g)].map(([, price]) => Number(price));
+  const earlier = row.base_reward ? bought : 0;
   const price = (i: number) =>
     steps.length > 0
       ? steps[Math.min(bought + i, steps.length - 1)]!
-      : Number(row.price) + i * Number(row.price_add);
+      : Number(row.price) + (earlier + i) * Number(row.price_add);
   return Array.from({ length: num }, (_, i) => price(i)).reduce((sum, one) => sum + one, 0);
 }
 

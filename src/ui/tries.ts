@@ -6,7 +6,7 @@ import { VipData } from '../core/tries/VipData';
 import { VipPowerDefinition } from '../core/tries/VipPowerDefinition';
 import { WanjNumDefinition } from '../core/tries/WanjNumDefinition';
 import type { DisplayObject } from '../engine';
-import { BuyTimesPanel } from './popups/BuyTimesPanel';
+import { BuyTimesPanel, type SaleWords } from './popups/BuyTimesPanel';
 
 function left(counter: Counter): number {
   if (typeof counter === 'number') return BossData.instance.getWanjNum(counter);
@@ -36,9 +36,9 @@ export function watchTries<P extends DisplayObject>(
   else watch(part, BossData.instance, 'numChange', draw);
 }
 
-/** Sells more of them for today. */
-export function buyTries(counter: Counter): void {
-  BuyTimesPanel.instance.show(rowOf(counter));
+/** Sells more of them for today. What is no attempt but strength comes with a title and a line about how much it is. */
+export function buyTries(counter: Counter, words?: SaleWords): void {
+  BuyTimesPanel.instance.show(rowOf(counter), words);
 }
 
 /** Whether the player may do it once more. When not, he reads the text of the error code, or can buy more. */

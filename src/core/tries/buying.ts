@@ -11,9 +11,13 @@ export type Attempt = WanjNumVo | VipPowerVo;
 
 const REALM = 13;
 const REALM_MOST = 10;
-const WORLD_BOSS = 6;
-const WORLD_BOSS_CARD = 1901;
-const WORLD_BOSS_BONUS = 513;
+/** Counters of which the owner of a card may buy more: how many more is a tuning value. */
+const CARDS: Partial<Record<number, { card: number; more: number }>> = {
+  // The world boss, for the card for life.
+  6: { card: 1901, more: 513 },
+  // Strength for adventures, for the monthly one.
+  20: { card: 1900, more: 510 },
+};
 /** The monthly card lets its owner buy more of these. */
 const WITH_CARD = [100, 101, 103];
 const MOST_AT_ONCE = 999;
@@ -32,8 +36,8 @@ export function buysLeft(attempt: Attempt): number {
     return attempt.buy_num + more - boughtToday(id);
   }
   if (id === REALM) return REALM_MOST;
-  const bonus = id === WORLD_BOSS && welfare.getVipYueKa(WORLD_BOSS_CARD);
-  const more = bonus ? tuning(WORLD_BOSS_BONUS) : 0;
+  const bonus = CARDS[id];
+  const more = bonus && welfare.getVipYueKa(bonus.card) ? tuning(bonus.more) : 0;
   return VipData.instance.getMaxBuyTimes(id) + more;
 }
 
@@ -45,14 +49,21 @@ export function allowed(attempt: Attempt, quantity: number): number {
 
 export function priceOf(attempt: Attempt, quantity: number): number {
   if (!(attempt instanceof WanjNumVo)) {
-    // Each costs more than the one before, whatever was bought earlier.
-    return quantity * attempt.price + (attempt.price_add * quantity * (quantity - 1)) / 2;
+    // Each costs more than the one before; of strength also than those that were bought earlier today.
+    const earlier = attempt.base_reward ? (VipData.instance.timesList[attempt.id]?.[1] ?? 0) : 0;
+    const first = attempt.price + earlier * attempt.price_add;
+    return quantity * first + (attempt.price_add * quantity * (quantity - 1)) / 2;
   }
   const steps = priceSteps(attempt.param1);
   const from = boughtToday(attempt.id);
   let price = 0;
   for (let k = from; k < from + quantity; k++) price += steps[Math.min(k, steps.length - 1)] ?? 0;
   return price;
+}
+
+/** What comes with so many, where they are not attempts but strength. */
+export function gainOf(attempt: Attempt, quantity: number): number {
+  return attempt instanceof WanjNumVo ? 0 : getRewardNum(attempt.base_reward) * quantity;
 }
 
 function boughtToday(id: number): number {

@@ -6,7 +6,7 @@ import { WanjNumEvent } from '../CoreEvents';
 import { setFeatures } from '../features';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { openFile } from '../tables/dataFiles';
-import { priceOf } from './buying';
+import { gainOf, priceOf } from './buying';
 import { triesBought, triesTold } from './tries';
 import { WanjNumCommand } from './triesCommands';
 import { VipData } from './VipData';
@@ -19,6 +19,7 @@ const TABLES = `<r><t>
   </permission>
   <vip_permission>
     <row><id>6</id><base_num>5</base_num><price>20</price><price_add>10</price_add><vip_0_num>2</vip_0_num></row>
+    <row><id>22</id><price>10</price><price_add>5</price_add><base_reward>[work:0:10]</base_reward></row>
   </vip_permission>
   <function/><shop_hall/>
 </t></r>`;
@@ -61,6 +62,9 @@ describe('daily attempts', () => {
     expect(vip.getLastTimeString(6)).toBe('2/5');
     expect(vip.getMaxBuyTimes(6)).toBe(1);
     expect(priceOf(VipPowerDefinition.instance.getVo(6), 3)).toBe(90);
+    const strength = VipPowerDefinition.instance.getVo(22);
+    vip.timesList[22] = [0, 2];
+    expect([priceOf(strength, 3), gainOf(strength, 3)]).toEqual([20 + 25 + 30, 30]);
   });
 
   test('who shows them hears once of those that come together, and of what a purchase brings', () => {

@@ -1,11 +1,11 @@
 import { BossData } from '../../campaign/BossData';
 import { CrossServiceData } from '../../contest/CrossServiceData';
 import type { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent } from '../CoreEvents';
-import { getRewardNum } from '../config/rewards';
 import type { ICommand } from '../mvc/ICommand';
 import { RmList } from '../net/RmList';
 import { ServerCommand, ServerQuery } from '../net/ServerCommand';
 import { panel } from '../panels';
+import { gainOf } from './buying';
 import { triesBought, triesTold } from './tries';
 import { VipData } from './VipData';
 import { VipPowerDefinition } from './VipPowerDefinition';
@@ -94,7 +94,7 @@ export class BuyPowerCommand extends ServerCommand<VipBuyNumInfoEvent, VipReply>
   done({ useNum, vipBuyNum }: VipReply, { id, num }: VipBuyNumInfoEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
     VipData.instance.timesList[id] = [useNum, vipBuyNum];
-    triesBought({ vip: id }, getRewardNum(VipPowerDefinition.instance.list[id]?.base_reward) * num);
+    triesBought({ vip: id }, gainOf(VipPowerDefinition.instance.row(id), num));
   }
 }
 

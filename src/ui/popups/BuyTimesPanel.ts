@@ -1,7 +1,7 @@
 import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { type Attempt, allowed, buysLeft, isUnlimited, priceOf } from '../../core/tries/buying';
+import { type Attempt, allowed, buysLeft, gainOf, isUnlimited, priceOf } from '../../core/tries/buying';
 import { WanjNumVo } from '../../core/tries/WanjNumDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -9,6 +9,14 @@ import { Dialog } from '../dialogs/Dialog';
 import { ErrorCode } from '../text/ErrorCode';
 import { showCurrencies } from '../window/currency';
 import { BuyTimesPanelSkin } from './skins';
+
+/** Numbers of texts: what is sold, and "{1} of it in all". */
+export interface SaleWords {
+  title: number;
+  line: number;
+}
+
+const TITLE = 1002016;
 
 export interface BuyTimesPanel extends Parts<typeof BuyTimesPanelSkin> {}
 
@@ -22,6 +30,7 @@ export class BuyTimesPanel extends Dialog {
 
   private attempt: Attempt | undefined;
   private quantity = 1;
+  private words: SaleWords | undefined;
 
   constructor() {
     super();
@@ -32,13 +41,15 @@ export class BuyTimesPanel extends Dialog {
   }
 
   /** Says so instead when nothing more can be bought today. */
-  show(attempt: Attempt): void {
+  show(attempt: Attempt, words?: SaleWords): void {
     const left = buysLeft(attempt);
     if (left <= 0 && !isUnlimited(attempt)) {
       ErrorCode.addLanguage(lang(1002233));
       return;
     }
     this.attempt = attempt;
+    this.words = words;
+    this.title.text = lang(words?.title ?? TITLE);
     this.note.text = lang(1002348, left);
     this.note.visible = left > 0;
     this.choose(1);
@@ -50,6 +61,7 @@ export class BuyTimesPanel extends Dialog {
     this.quantity = allowed(this.attempt, quantity);
     this.num.text = this.quantity;
     this.price.text = priceOf(this.attempt, this.quantity);
+    this.gain.text = this.words ? lang(this.words.line, gainOf(this.attempt, this.quantity)) : '';
   }
 
   private buy(): void {

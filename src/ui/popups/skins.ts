@@ -113,16 +113,17 @@ export const GetFromPanelSkin = skin(640, 1136, {
 });
 
 export const BuyTimesPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 60, y: 360, width: 520, height: 390 }, { shade: 'img', lang: 1002016 }),
+  ...popupFrame({ x: 60, y: 360, width: 520, height: 404 }, { shade: 'img' }),
   note: text({ x: 92, y: 428, width: 456, align: 'center' }),
   minusBtn: button('btn_json.minus', { x: 168, y: 478, width: 60, height: 60 }),
   ground: hollow({ x: 244, y: 480, width: 152, height: 56 }),
   num: outlined({ x: 244, y: 480, width: 152, height: 56, size: 28, align: 'center', valign: 'middle' }),
   plusBtn: button('btn_json.plus', { x: 412, y: 478, width: 60, height: 60 }),
-  line: image('ui_json.line', { x: 120, y: 560, width: 400, height: 6 }),
+  gain: text({ x: 92, y: 546, width: 456, height: 28, align: 'center', color: tint.good }),
+  line: image('ui_json.line', { x: 120, y: 580, width: 400, height: 6 }),
   caption: text({
     x: 120,
-    y: 584,
+    y: 600,
     width: 170,
     height: 40,
     size: 24,
@@ -130,8 +131,8 @@ export const BuyTimesPanelSkin = skin(640, 1136, {
     valign: 'middle',
     lang: 1002018,
   }),
-  coin: image('gold_png', { x: 300, y: 582, width: 44, height: 44 }),
-  price: text({ x: 352, y: 584, width: 180, height: 40, size: 26, bold: true, valign: 'middle' }),
-  buyBtn: mainButton({ x: 240, y: 658, lang: 1002227 }),
+  coin: image('gold_png', { x: 300, y: 598, width: 44, height: 44 }),
+  price: text({ x: 352, y: 600, width: 180, height: 40, size: 26, bold: true, valign: 'middle' }),
+  buyBtn: mainButton({ x: 240, y: 674, lang: 1002227 }),
   balances: group({ x: 127, y: 284, touchThrough: true }, { balances: currencyBar(0, 0) }),
 });

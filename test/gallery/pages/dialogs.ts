@@ -1,4 +1,5 @@
 import { ItemDefinition } from '../../../src/core/tables/ItemDefinition';
+import { VipData } from '../../../src/core/tries/VipData';
 import { WanjNumDefinition } from '../../../src/core/tries/WanjNumDefinition';
 import type { Question } from '../../../src/ui/dialogs/Alert';
 import { Alert1 } from '../../../src/ui/dialogs/Alert1';
@@ -10,6 +11,7 @@ import { GoldAlertPanel } from '../../../src/ui/dialogs/GoldAlertPanel';
 import { ReConnectPanel } from '../../../src/ui/dialogs/ReConnectPanel';
 import { BuyTimesPanel } from '../../../src/ui/popups/BuyTimesPanel';
 import { ErrorCode } from '../../../src/ui/text/ErrorCode';
+import { buyTries } from '../../../src/ui/tries';
 import { Flow } from '../flow';
 
 const say = (text: string) => () => ErrorCode.addLanguage(text);
@@ -27,6 +29,10 @@ export default () =>
     带余额: question({ balances: true }),
     长问题: () => ask('这次重铸会清除现有的三条属性，且无法恢复。'.repeat(5), { ok: say('确定') }),
     消耗道具: () => Alert1.instance.show([ItemDefinition.instance.getVo(101), 20, 160], { ok: say('确定') }),
+    购买体力: () => {
+      VipData.instance.timesList[22] = [0, 1];
+      buyTries({ vip: 22 }, { title: 1006473, line: 1006474 });
+    },
     购买次数: () => BuyTimesPanel.instance.show(WanjNumDefinition.instance.row(100)),
     消耗元宝: () => GoldAlertPanel.instance.show(100, say('确定')),
     招募士兵: () => Alert3.instance.show('长枪兵的兵力不足，是否招募？', 1),
