@@ -24,6 +24,9 @@ function choose(player: Player, box: number, boxes: number, test: (choice: strin
   return reward;
 }
 
+/** Items that do something else than give what their row lists, by id: `uses[21006] = (player, times) => heal(player)`. */
+export const uses: Partial<Record<number, (player: Player, times: number) => void>> = {};
+
 /** What the player holds, told in full at each login, and what comes of using it. */
 export const feature: Feature = {
   order: 2,
@@ -47,6 +50,12 @@ export const feature: Feature = {
     WAR_BAGUSE(player, { pid, cnt, type }: { pid: number; cnt: number; type: BagType }) {
       const isChip = type === BagType.chip;
       const row = findRow(isChip ? 'item_chip' : 'item', { id: pid });
+      const use = uses[pid];
+      if (use && !isChip && cnt > 0) {
+        spend(player, `[item:${pid}:${cnt}]`);
+        use(player, cnt);
+        return '';
+      }
       if (!row?.reward || !(cnt > 0)) refuse(NOTHING_TO_USE);
       const skin = Number(/\[hero_skin:(\d+)/.exec(row.reward)?.[1]);
       if (skin) wearerOf(player, skin);

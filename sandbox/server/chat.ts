@@ -104,6 +104,16 @@ const CHATTER = [
   '三章的山寨终于打下来了，建造真费木材。',
 ];
 
+/** A private line, with what else an invitation says. */
+export function write(
+  from: Player,
+  to: Player,
+  said: { type: number; message: string },
+  more: object = {},
+): void {
+  to.push(6011, Object.assign(add(talkOf(from, to), from, said), more));
+}
+
 /** Neighbours answer after a moment. */
 function answer(from: Player, to: Player): void {
   if (!neighbours.includes(to)) return;
@@ -166,7 +176,7 @@ export const feature: Feature = {
     WAR_CHAT(player, { type, recvPid, message }: { type: number; recvPid: number; message: string }) {
       const to = byPid(recvPid);
       if (message.length > tuning(MOST_LETTERS)) refuse(TOO_LONG);
-      to.push(6011, add(talkOf(player, to), player, { type, message }));
+      write(player, to, { type, message });
       answer(player, to);
       return { msg: message };
     },

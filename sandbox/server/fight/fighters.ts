@@ -25,6 +25,8 @@ export interface Fighter {
   /** What the client is told of him: who he is and what he looks like. */
   look: { heroId: number; type: 0 | 1; level: number } & Record<string, unknown>;
   spot: Spot;
+  /** The hero's own id, for whose wounds last. */
+  heroPid?: number;
   attributes: Attributes;
   country: number;
   /** Fights from afar. */
@@ -59,6 +61,7 @@ export function heroFighter(player: Player, hero: Hero, spot: Spot): Fighter {
   return {
     look: { heroId, type: 1, level, model, quality, awakenLv: quality - Number(row.quality) },
     spot,
+    heroPid: hero.id,
     attributes: strengthOf(player, hero).attributes,
     ...skillsOf(row),
     greatLevel: hero.star,

@@ -1,0 +1,543 @@
+import { WarType } from '../../src/battle/WarType';
+import { findRow, type Row, readRows } from '../tables/pack';
+import { uses } from './bag';
+import { write } from './chat';
+import { at, atMidnight, day, now } from './clock';
+import { pick } from './dice';
+import { type Feature, refuse } from './Feature';
+import { type Battle, beginFight, fight, lordOf } from './fight';
+import { type Fighter, wavesOf } from './fight/fighters';
+import { areFriends, friendsOf } from './friends';
+import { gain, openDrops, spend } from './goods';
+import { lineUpOf, teamOf } from './lineups';
+import { sendMail } from './mail';
+import { type Player, playerState, players } from './Player';
+import { strengthOf } from './power';
+import { type Hero, heroes } from './roster';
+
+const POINTS = 60;
+const DIFFICULTIES = 3;
+const FIRST_CHAPTER = 2;
+const DAYS = 3;
+const MINUTE = 60_000;
+
+/** What stands on a point; `secret_type` has a row for each. */
+const Kind = {
+  general: 1,
+  city: 2,
+  cave: 3,
+  village: 4,
+  chest: 5,
+  spring: 6,
+  monster: 7,
+  traveller: 8,
+  hermit: 9,
+  search: 10,
+  shop: 11,
+  done: 12,
+  boss: 13,
+  summons: 14,
+  empty: 15,
+  buff: 16,
+} as const;
+
+const FIGHTS: readonly number[] = [Kind.general, Kind.city, Kind.monster, Kind.boss];
+const COSTED: readonly number[] = [Kind.general, Kind.city, Kind.cave, Kind.village, Kind.summons];
+/** Nobody is in the way there. A shop can be passed, but one stands before it. */
+const FREE: readonly number[] = [Kind.done, Kind.empty];
+const PRIZES: Partial<Record<number, string>> = {
+  [Kind.general]: 'wj_reward',
+  [Kind.city]: 'city_reward',
+  [Kind.cave]: 'hole_reward',
+  [Kind.village]: 'village_reward',
+  [Kind.monster]: 'monster_reward',
+  [Kind.boss]: 'boss_reward',
+  [Kind.summons]: 'summon_reward2',
+};
+
+const [CLOSED, NOT_THERE, DEAD, NO_FRIEND] = [100207, 100141, 100245, 100142];
+const REALM_MAIL = 241;
+/** The run ended in a battle; 0 would be outside of one. */
+const IN_BATTLE = 1;
+const INVITATION = 3;
+const START = '[item:21001:8];[item:21002:4];[item:21003:4];[item:21004:4];[item:21005:2];[item:21006:3]';
+const [BALM, ELIXIR] = [21006, 21007];
+
+interface Point {
+  typeId: number;
+  monsterId?: string;
+  country?: number;
+  showBoss?: boolean;
+  /** Its cost has been paid. */
+  sign?: boolean;
+  raIds?: number[];
+  hp: number;
+  maxHp: number;
+}
+
+interface Wounds {
+  hp: number;
+  maxHp: number;
+}
+
+interface Run {
+  chapter: number;
+  type: number;
+  here: number;
+  opened: Set<number>;
+  points: Map<number, Point>;
+  /** What is left of each enemy's health, by point. */
+  wounded: Map<number, number[]>;
+  buffs: number[];
+  /** How often friends have helped against the boss that was summoned. */
+  helps: number;
+  /** Where the gate of the beaten boss leads. */
+  gate: number[];
+}
+
+const realm = playerState(() => ({
+  run: undefined as Run | undefined,
+  /** How many difficulties of each chapter are open. */
+  open: { [FIRST_CHAPTER]: 1 } as Record<number, number>,
+  best: FIRST_CHAPTER,
+  /** By the hero's own id; who is not in it is unhurt. */
+  health: new Map<number, number>(),
+  asked: new Set<number>(),
+}));
+
+const number = (row: Row | undefined, field: string) => Number(row?.[field] ?? 0);
+const rowOf = (stage: number, type: number) => findRow('secret_main', { stage, type });
+const kindRow = (kind: number) => findRow('secret_type', { id: kind });
+const pointRow = (id: number) => findRow('secret_point', { id });
+const runOf = (player: Player): Run => realm(player).run ?? refuse(NOT_THERE);
+const pointOf = (run: Run, id: number): Point => run.points.get(id) ?? refuse(NOT_THERE);
+
+/** The period is the same for all. */
+const endOfPeriod = () => new Date(now()).setHours(24 * (DAYS - (day() % DAYS)), 0, 0, 0);
+
+const firstOf = (chapter: number, type: number) =>
+  POINTS * (DIFFICULTIES * (chapter - FIRST_CHAPTER) + type - 1);
+
+const neighboursOf = (id: number): number[] => {
+  const base = POINTS * Math.floor((id - 1) / POINTS);
+  return (pointRow(id)?.point_link ?? '').split(';').flatMap((one) => (one ? [base + Number(one)] : []));
+};
+
+// Health lasts from fight to fight
+
+const mostOf = (player: Player, hero: Hero) => strengthOf(player, hero).attributes.hp ?? 1;
+
+function woundsOf(player: Player, hero: Hero): Wounds {
+  const maxHp = mostOf(player, hero);
+  return { hp: Math.min(maxHp, realm(player).health.get(hero.id) ?? maxHp), maxHp };
+}
+
+const isAnybodyLeft = (player: Player) => heroes(player).some((hero) => woundsOf(player, hero).hp > 0);
+
+function heal(player: Player, share: number, revives = false): void {
+  for (const hero of heroes(player)) {
+    const { hp, maxHp } = woundsOf(player, hero);
+    if (hp > 0 || revives) realm(player).health.set(hero.id, Math.min(maxHp, Math.round(hp + maxHp * share)));
+  }
+}
+
+uses[BALM] = (player, times) => heal(player, 0.5 * times);
+uses[ELIXIR] = (player) => heal(player, 0.5, true);
+
+/** The team as it stands, stronger by what the run has found. */
+function wounded(player: Player, buffs: readonly number[]): Fighter[] {
+  const { health } = realm(player);
+  const team = teamOf(player, WarType.TYPE24);
+  for (const fighter of team) {
+    const held = health.get(fighter.heroPid ?? 0);
+    if (held === 0) refuse(DEAD);
+    if (held !== undefined) fighter.health = held;
+    for (const id of buffs)
+      for (const [, code = '', more] of (findRow('secret_effect', { id })?.effect ?? '').matchAll(
+        /\[(\w+):(\d+)\]/g,
+      ))
+        fighter.attributes[code] = Math.round((fighter.attributes[code] ?? 0) * (1 + Number(more) / 100));
+  }
+  return team;
+}
+
+function takeWounds(player: Player, { sides }: Battle): void {
+  for (const { fighter, after } of sides[0])
+    if (fighter.heroPid) realm(player).health.set(fighter.heroPid, Math.round(after));
+}
+
+// The map
+
+function startRun(player: Player, chapter: number, type: number): Run {
+  const base = firstOf(chapter, type);
+  const points = new Map<number, Point>();
+  for (let i = 1; i <= POINTS; i++) points.set(base + i, freshPoint(base + i, chapter, type));
+  const here = base + 1;
+  const run: Run = {
+    ...{ chapter, type, here, points, buffs: realm(player).run?.buffs ?? [], helps: 0, gate: [] },
+    ...{ opened: new Set([here]), wounded: new Map() },
+  };
+  openAround(run, here);
+  const state = realm(player);
+  state.run = run;
+  state.asked.clear();
+  state.best = Math.max(state.best, chapter);
+  player.push(7019, state.best);
+  return run;
+}
+
+function freshPoint(id: number, chapter: number, type: number): Point {
+  const typeId = number(pointRow(id), 'point_coding');
+  const point: Point = { typeId, hp: 0, maxHp: 0 };
+  const country = 1 + (id % 4);
+  if (FIGHTS.includes(typeId)) {
+    point.monsterId = String(groupOf(chapter, type, typeId, typeId === Kind.boss ? 0 : id % 4));
+    point.maxHp = point.hp = enemiesOf(point).reduce((sum, { attributes }) => sum + (attributes.hp ?? 0), 0);
+  }
+  if (typeId === Kind.city) point.country = country;
+  if (typeId === Kind.buff) {
+    const ids = readRows('secret_effect').map((row) => number(row, 'id'));
+    point.raIds = [0, 1, 2].map((k) => ids[(id * 5 + k * 4) % ids.length]!);
+  }
+  return point;
+}
+
+const groupOf = (chapter: number, type: number, kind: number, variant: number) =>
+  700_000 + 1000 * (DIFFICULTIES * (chapter - FIRST_CHAPTER) + type - 1) + 10 * kind + variant;
+
+const enemiesOf = ({ monsterId = '' }: Point): Fighter[] => wavesOf(monsterId)[0] ?? [];
+
+/** Empty points and shops hold nobody up: what lies behind them is seen as well. */
+function openAround(run: Run, id: number): void {
+  for (const next of neighboursOf(id)) {
+    if (run.opened.has(next)) continue;
+    run.opened.add(next);
+    const kind = pointOf(run, next).typeId;
+    if (FREE.includes(kind) || kind === Kind.shop) openAround(run, next);
+  }
+}
+
+function clear(run: Run, id: number): void {
+  run.points.set(id, { typeId: Kind.done, hp: 0, maxHp: 0 });
+  run.wounded.delete(id);
+  openAround(run, id);
+}
+
+/** From where he stands to the point, over points on which nobody is in the way; it ends before whoever stands there. */
+function wayTo(run: Run, goal: number): number[] {
+  const cameFrom = new Map([[run.here, 0]]);
+  const queue = [run.here];
+  const isFree = (id: number) => FREE.includes(pointOf(run, id).typeId);
+  const ends = isFree(goal) ? [goal] : neighboursOf(goal).filter(isFree);
+  for (const id of queue) {
+    if (ends.includes(id)) {
+      const way = [id];
+      while (cameFrom.get(way[0]!)) way.unshift(cameFrom.get(way[0]!)!);
+      return way;
+    }
+    for (const next of neighboursOf(id)) {
+      const passes = isFree(next) || pointOf(run, next).typeId === Kind.shop;
+      if (cameFrom.has(next) || !run.opened.has(next) || !passes) continue;
+      cameFrom.set(next, id);
+      queue.push(next);
+    }
+  }
+  return [];
+}
+
+// What the client is told
+
+function mapState(player: Player) {
+  const run = runOf(player);
+  return {
+    stage: run.chapter,
+    type: run.type,
+    typeMap: realm(player).open,
+    userPaths: [...run.opened],
+    point: run.here,
+    enter: run.gate,
+    battleNum: run.helps,
+    idMap: { bossInfoMap: Object.fromEntries(run.points) },
+  };
+}
+
+/** An event's answer leaves the player where he stands. */
+function eventState(player: Player) {
+  const { stage, point, enter, ...rest } = mapState(player);
+  return rest;
+}
+
+function endRun(player: Player, eventType: number): void {
+  const state = realm(player);
+  state.run = undefined;
+  state.health.clear();
+  player.push(7047, { eventType });
+}
+
+// Events
+
+interface Found {
+  res?: string;
+  random?: { randomId: number; res?: string; type?: number };
+}
+
+const prizeOf = ({ chapter, type }: Run, kind: number) =>
+  openDrops(rowOf(chapter, type)?.[PRIZES[kind] ?? 'monster_reward'] ?? '');
+
+/** What comes of a point where nobody fights. */
+function happen(player: Player, run: Run, kind: number): Found {
+  const res = prizeOf(run, kind === Kind.search || kind === Kind.chest ? Kind.cave : kind);
+  if (kind === Kind.spring || kind === Kind.hermit) {
+    heal(player, 0.3);
+    return { random: { randomId: 1, type: 1 } };
+  }
+  gain(player, res);
+  if (kind === Kind.traveller || kind === Kind.search) return { random: { randomId: pick([2, 3, 4]), res } };
+  return { res };
+}
+
+function pay(run: Run, player: Player, id: number): void {
+  const point = pointOf(run, id);
+  if (!COSTED.includes(point.typeId) || point.sign) return;
+  spend(player, (kindRow(point.typeId)?.cost_item ?? '').split(';')[0] ?? '');
+  point.sign = true;
+}
+
+/** Wounds last on both sides. */
+function meet(player: Player, run: Run, id: number): void {
+  const point = pointOf(run, id);
+  const team = wounded(player, run.buffs);
+  const left = run.wounded.get(id);
+  const enemies = enemiesOf(point).map((enemy, i) => (left ? { ...enemy, health: left[i] ?? 0 } : enemy));
+  const standing = enemies.filter(({ health }) => health !== 0);
+  pay(run, player, id);
+  const battle = fight(team, [standing], [lordOf(player)]);
+  const isSummoned = point.typeId === Kind.summons;
+  takeWounds(player, battle);
+  if (!battle.won) {
+    const after = battle.sides[1].map((one) => Math.round(one.after));
+    run.wounded.set(
+      id,
+      enemies.map(({ health }) => (health === 0 ? 0 : (after.shift() ?? 0))),
+    );
+    point.hp = run.wounded.get(id)!.reduce((sum, one) => sum + one, 0);
+  }
+  const isOver = !battle.won && !isAnybodyLeft(player);
+  beginFight(player, WarType.TYPE24, battle, {
+    prize: prizeOf(run, point.typeId),
+    seen(won) {
+      if (!won || realm(player).run !== run) return;
+      if (point.typeId === Kind.boss) openGate(player, run, id);
+      else clear(run, id);
+      if (isSummoned) run.helps = 0;
+    },
+  });
+  // The page of the result tells of it.
+  if (isOver) queueMicrotask(() => endRun(player, IN_BATTLE));
+}
+
+/** Behind a beaten boss lies the next chapter, and his own can be entered at the next difficulty. */
+function openGate(player: Player, run: Run, id: number): void {
+  const { open } = realm(player);
+  const { chapter, type } = run;
+  const point = pointOf(run, id);
+  Object.assign(point, { hp: point.maxHp });
+  open[chapter] = Math.min(DIFFICULTIES, Math.max(open[chapter] ?? 1, type + 1));
+  if (rowOf(chapter + 1, 1)) open[chapter + 1] ??= 1;
+  run.gate = rowOf(chapter + 1, 1) ? [chapter + 1, 1] : [chapter, open[chapter]];
+}
+
+// Friends
+
+function bossAt(player: Player) {
+  const { run } = realm(player);
+  const found = [...(run?.points ?? [])].find(([, { showBoss }]) => showBoss);
+  return run && found ? { run, id: found[0], point: found[1] } : undefined;
+}
+
+/** So much less of the summoned boss; who brings it down gets nothing more, the prize is its owner's. */
+function weaken(owner: Player, left: number[]): void {
+  const boss = bossAt(owner);
+  if (!boss) return;
+  boss.run.wounded.set(boss.id, left);
+  boss.point.hp = Math.max(1, Math.round(left.reduce((sum, one) => sum + one, 0)));
+  boss.run.helps++;
+  owner.push(7048);
+}
+
+const healthAt = (run: Run, id: number) =>
+  run.wounded.get(id) ?? enemiesOf(pointOf(run, id)).map(({ attributes }) => attributes.hp ?? 0);
+
+function helpFriend(player: Player, friend: Player): void {
+  const boss = bossAt(friend) ?? refuse(NOT_THERE);
+  const left = healthAt(boss.run, boss.id);
+  const enemies = enemiesOf(boss.point).map((enemy, i) => ({ ...enemy, health: Math.max(1, left[i] ?? 1) }));
+  const battle = fight(teamOf(player, WarType.TYPE24), [enemies], [lordOf(player)]);
+  beginFight(player, WarType.TYPE24, battle, {
+    prize: rowOf(boss.run.chapter, boss.run.type)?.summon_reward1,
+  });
+  weaken(
+    friend,
+    battle.sides[1].map(({ after }) => Math.max(1, after)),
+  );
+}
+
+/** Who plays by computer comes after a moment, and takes a share of it. */
+function sendHelp(owner: Player, friend: Player): void {
+  if (friend.connection) return;
+  at(now() + MINUTE / 12, () => {
+    const boss = bossAt(owner);
+    if (boss)
+      weaken(
+        owner,
+        healthAt(boss.run, boss.id).map((left) => Math.max(1, left * 0.8)),
+      );
+  });
+}
+
+atMidnight(() => {
+  if (day() % DAYS) return;
+  for (const player of players.all()) {
+    const state = realm(player);
+    if (!state.run) continue;
+    const { chapter } = state.run;
+    state.run = undefined;
+    state.health.clear();
+    sendMail(player, REALM_MAIL, `[ms_medal:0:${100 * chapter}]`);
+    player.push(7020);
+  }
+});
+
+/** A realm of 60 points a chapter, in which wounds last, and friends help against what one has summoned. */
+export const feature: Feature = {
+  enter(player) {
+    player.push(7019, realm(player).best);
+  },
+  veteran(player) {
+    const state = realm(player);
+    state.open = { 2: 3, 3: 2 };
+    const run = startRun(player, 3, 1);
+    const ids = [...run.points.keys()];
+    for (const id of ids.slice(0, 34)) if (pointOf(run, id).typeId !== Kind.shop) clear(run, id);
+    run.here = ids[20]!;
+    const boss = ids.find((id) => pointOf(run, id).typeId === Kind.boss)!;
+    for (const id of neighboursOf(boss)) clear(run, id);
+    openGate(player, run, boss);
+    const summons = ids.find((id) => pointOf(run, id).typeId === Kind.summons);
+    if (summons) summon(run, summons);
+    for (const [i, hero] of heroes(player).slice(0, 9).entries())
+      state.health.set(hero.id, Math.round(mostOf(player, hero) * [1, 0.6, 0.3, 1, 0.8, 1, 0, 0.5, 0][i]!));
+    gain(player, `${START};[item:21007:1];[ms_medal:0:1500]`);
+  },
+  replies: {
+    WAR_MIJINGZHJIECHAX(player) {
+      const { run, open } = realm(player);
+      return { stage: run?.chapter ?? 0, type: run?.type ?? 1, typeMap: open, endTime: endOfPeriod() };
+    },
+    WAR_MIJINGZHANGJ(player, { stage, type }: { stage: number; type: number }) {
+      const { run, open } = realm(player);
+      const row = rowOf(stage, type);
+      if (run || !row || number(row, 'lord_level') > player.level || type > Math.max(1, open[stage] ?? 0))
+        refuse(CLOSED);
+      startRun(player, stage, type);
+      gain(player, START);
+      return {};
+    },
+    WAR_MIJINGCHAX: (player) => mapState(player),
+    WAR_MIJINGXIAZHANG(player) {
+      const { gate } = runOf(player);
+      const [chapter = 0, type = 0] = gate;
+      if (!chapter || number(rowOf(chapter, type), 'lord_level') > player.level) refuse(CLOSED);
+      startRun(player, chapter, type);
+      return mapState(player);
+    },
+    WAR_MIJINGYDONG(player, { endPoint }: { endPoint: number }) {
+      const run = runOf(player);
+      const way = run.opened.has(endPoint) ? wayTo(run, endPoint) : refuse(CLOSED);
+      run.here = way.at(-1) ?? refuse(CLOSED);
+      const { typeId, monsterId } = pointOf(run, endPoint);
+      return {
+        endPoint,
+        tarId: endPoint,
+        obstacle: typeId,
+        eventId: Number(monsterId?.split(';')[0] ?? 0),
+        path: way,
+        userPaths: [...run.opened],
+      };
+    },
+    WAR_MIJINGSHIJIANCHF(player, { endPoint: id }: { endPoint: number }) {
+      const run = runOf(player);
+      const { typeId, showBoss } = pointOf(run, id);
+      if (!neighboursOf(id).includes(run.here)) refuse(NOT_THERE);
+      if (FIGHTS.includes(typeId) || showBoss) {
+        meet(player, run, id);
+        return {};
+      }
+      if (FREE.includes(typeId) || typeId === Kind.shop || typeId === Kind.buff) refuse(NOT_THERE);
+      pay(run, player, id);
+      if (typeId === Kind.summons) {
+        summon(run, id);
+        return eventState(player);
+      }
+      const found = happen(player, run, typeId);
+      clear(run, id);
+      return { ...found, ...eventState(player) };
+    },
+    WAR_MIJINGMIAOSHA(player, { endPoint: id }: { endPoint: number }) {
+      const run = runOf(player);
+      const isEasy = run.type < (realm(player).open[run.chapter] ?? 0);
+      if (!isEasy || pointOf(run, id).typeId !== Kind.monster || !neighboursOf(id).includes(run.here))
+        refuse(NOT_THERE);
+      const award = prizeOf(run, Kind.monster);
+      gain(player, award);
+      clear(run, id);
+      return { ...mapState(player), award };
+    },
+    WAR_MIJINGQIANGHXZ(player, { endPoint: id, id: buff }: { endPoint: number; id: number }) {
+      const run = runOf(player);
+      if (!pointOf(run, id).raIds?.includes(buff)) refuse(NOT_THERE);
+      run.buffs.push(buff);
+      clear(run, id);
+      return {};
+    },
+    WAR_MIJINGKEZHICHAX: (player) => realm(player).run?.buffs ?? [],
+    WAR_HEROSCHAX(player) {
+      const places = Object.entries(lineUpOf(player, WarType.TYPE24));
+      const health = heroes(player).map((hero) => {
+        const pos = Number(places.find(([, id]) => id === hero.id)?.[0] ?? 0);
+        return [hero.id, { ...woundsOf(player, hero), pos }];
+      });
+      return { herInfoMap: Object.fromEntries(health) };
+    },
+    WAR_MIJINGFRIENDCHAX: (player) => [...realm(player).asked],
+    WAR_MIJINGFRIENDLIST(player, { uids }: { uids: number[] }) {
+      const { run, point } = bossAt(player) ?? refuse(NOT_THERE);
+      const { asked } = realm(player);
+      const name = findRow('monster_list', { id: enemiesOf(point)[0]?.look.heroId ?? 0 });
+      const message = findRow('monster_model', { id: name?.model_id ?? 0 })?.name ?? '';
+      for (const friend of friendsOf(player)) {
+        if (!uids.includes(friend.pid) || asked.has(friend.pid)) continue;
+        asked.add(friend.pid);
+        write(player, friend, { type: INVITATION, message }, { stage: run.chapter, hard: run.type });
+        sendHelp(player, friend);
+      }
+      return {};
+    },
+    /** Type 2 accepts an invitation, type 1 begins the fight. */
+    WAR_MIJINGFRIENDZHAND(player, { id, type }: { id: number; type: number }) {
+      const friend = players.find(({ pid }) => pid === id) ?? refuse(NO_FRIEND);
+      if (!areFriends(player, friend)) refuse(NO_FRIEND);
+      if (!bossAt(friend)) refuse(NOT_THERE);
+      if (type === 1) helpFriend(player, friend);
+      return {};
+    },
+  },
+};
+
+function summon(run: Run, id: number): void {
+  const point = pointOf(run, id);
+  point.monsterId = rowOf(run.chapter, run.type)?.summon_monster ?? '';
+  point.maxHp = point.hp = enemiesOf(point).reduce((sum, { attributes }) => sum + (attributes.hp ?? 0), 0);
+  Object.assign(point, { showBoss: true, sign: true });
+  run.helps = 0;
+}
