@@ -1,30 +1,19 @@
+import { Constants } from '../core/Constants';
 import { Fun } from '../core/tables/Fun';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
-import { type DailyPopup, running } from '../core/time/dailyPopups';
+import type { DailyPopup } from '../core/time/dailyPopups';
 import { HuoDongData } from '../events/panels/HuoDongData';
-import { SummerHdData } from '../events/seasonal/SummerHdData';
 import { RoleData } from '../heroes/RoleData';
-import { ActivityData } from './ActivityData';
-
-interface Advert {
-  show(): void;
-}
-
-declare module '../core/panels' {
-  interface LazyPanels {
-    TimeHdAddTip: Advert;
-    SummerHdTip: Advert;
-    HuoDong8Tip: Advert;
-  }
-}
 
 const DRAGON = 72;
 const DRAGON_DAYS = 2;
+const LIMITED = 'AnyzhchHdTime';
+const MONTHLY = 'HuoDong17Time';
 
-function dragon(): number {
-  if (!ActivityData.instance.actList[DRAGON] || !HuoDongData.instance.getLongBol()) return 0;
-  const lastDay = (ShopHallDefinition.instance.list[DRAGON]?.open_day ?? 0) + DRAGON_DAYS;
-  return RoleData.instance.loginDay <= lastDay ? DRAGON : 0;
+/** Only in the first days after it has opened. */
+function dragonIsNew(): boolean {
+  const lastDay = ShopHallDefinition.instance.row(DRAGON).open_day + DRAGON_DAYS;
+  return HuoDongData.instance.getLongBol() && RoleData.instance.loginDay <= lastDay;
 }
 
 /** Packs and exchanges that come without an advert: only their day is noted. */
@@ -36,30 +25,36 @@ const QUIET: readonly DailyPopup[] = (
     ['TimeHd3Time3', 132, Fun.directPacks],
     ['TimeHd5Time', 136, Fun.timedExchange],
   ] as const
-).map(([memo, kind, gate]) => ({ memo, activity: () => running(kind, gate) }));
+).map(([memo, kind, gate]) => ({ memo, runs: [{ kind, gate }] }));
 
 /** What the activities greet the player with. */
 export const ADVERTS: readonly DailyPopup[] = [
   ...QUIET,
   {
-    tip: 'SummerHdTip',
     memo: 'SummerHdTime',
-    activity: () => running(33, 100),
-    countdown: (seconds) => {
-      SummerHdData.instance.time = seconds;
-    },
+    runs: [{ kind: 33, gate: Fun.summer }],
+    place: { window: Constants.UI_ID_SUMMERHDONG, tab: 0 },
+    next: MONTHLY,
   },
   {
-    tip: 'HuoDong8Tip',
     memo: 'HuoDong8Time',
-    activity: dragon,
-    countdown: (seconds) => {
-      HuoDongData.instance.time = seconds;
-    },
+    runs: [{ activity: DRAGON }],
+    due: dragonIsNew,
+    place: { window: Constants.UI_ID_HUODONG, tab: 6 },
   },
   {
-    tip: 'TimeHdAddTip',
-    memo: 'AnyzhchHdTime',
-    activity: () => running(48, 131) || running(47, 130),
+    memo: LIMITED,
+    runs: [
+      { kind: 48, gate: Fun.timedExchange2 },
+      { kind: 47, gate: Fun.timedPacks },
+    ],
+    place: { window: Constants.UI_ID_TIMEHUODONG, tab: 11 },
+    next: 'HuoDong8Time',
+  },
+  {
+    memo: MONTHLY,
+    runs: [{ activity: 17, gate: Fun.lottery }],
+    place: { window: Constants.UI_ID_ACTIVITY, tab: 0 },
+    next: LIMITED,
   },
 ];

@@ -57,7 +57,7 @@ export const feature: Feature = {
     [Constants.UI_ID_ACTIVITY]: { load: () => import('./hub/ActivityModule').then((m) => m.ActivityModule) },
   },
   hubPages: [...timedEvents, ...hubEvents],
-  panels: { TimeHdAddTip: () => import('./timed/packs/TimeHdAddTip').then((m) => m.TimeHdAddTip) },
+  panels: { Advert: () => import('./offers/Advert').then((m) => m.Advert) },
   adverts: ADVERTS,
   controllers: [ActivityController],
   queries: [

@@ -199,17 +199,12 @@ function card(g: Pen, w: number, h: number, tone: Tone) {
   bronzeEdge(g, shape, 0, h, 2.6);
 }
 
-/** A great card with light behind whoever stands on it, and treasure at his feet. */
+/** A great card with light behind whoever stands on it. */
 function poster(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
   inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
-    halo(g, w / 2, h * 0.52, w * 0.56, tone.light, 20);
-    fill(g, oval(w / 2, h * 0.79, w * 0.42, 26), 'rgba(10,4,2,.5)');
-    const heap: MotifName[] = ['chest', 'gift', 'ingot', 'gem', 'ingot', 'gift', 'chest'];
-    heap.forEach((thing, i) => {
-      const x = w / 2 + (i - 3) * 76;
-      drawMotif(g, thing, x, h * 0.73 + (3 - Math.abs(i - 3)) * 8, 92, i % 2 ? gold : tone);
-    });
+    halo(g, w / 2, h * 0.42, w * 0.56, tone.light, 20);
+    fill(g, oval(w / 2, h * 0.6, w * 0.36, 22), 'rgba(10,4,2,.5)');
   });
 }
 
@@ -350,11 +345,11 @@ export const activityRules: Rule[] = [
     keys: () => colours.map((_, colour) => `247_json.ground${colour}`),
   },
   {
-    // What greets the player while limited packs are sold.
-    match: /^247_47_bg(\d)_png$/,
-    size: [580, 640],
-    draw: (g, w, h, [, number]) => poster(g, w, h, colours[Number(number) % colours.length] ?? scarlet),
-    keys: () => range(1, 4).map((number) => `247_47_bg${number}_png`),
+    // What greets the player once a day.
+    match: /^advert(\d)_png$/,
+    size: [580, 720],
+    draw: (g, w, h, [, number]) => poster(g, w, h, colours[Number(number)] ?? scarlet),
+    keys: () => colours.map((_, number) => `advert${number}_png`),
   },
   {
     match: /^(?:247_json\.(?:247_(?:\d+|n\d_1)|261_16a|ticket)|272_json\.272_3|232_json\.232_\d)$/,

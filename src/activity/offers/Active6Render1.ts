@@ -17,6 +17,8 @@ export class Active6Render1 extends ListRenderer<SectionSign> {
 
   protected override draw({ name, locked, dot, isSelected }: SectionSign): void {
     this.lb.text = name;
+    // The lock stands below.
+    this.lb.height = locked ? 36 : this.height;
     fitText(this.lb, 21, 15);
     this.bg.visible = isSelected;
     this.bg0.visible = !!locked;

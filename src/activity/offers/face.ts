@@ -20,7 +20,7 @@ const picturesOf = (activity: number) => ({
 });
 
 /** Whoever waits longer than this for pictures would rather see the page. */
-const PATIENCE = 1500;
+const PATIENCE = 800;
 
 /** Loads the face of an event, so that its page does not show without it. */
 export const loadFace = (event: EventRow) =>

@@ -95,12 +95,12 @@ test('a rebate counts what is spent, and each of its steps once', async () => {
   await open(26);
   spend(player, '[gold:0:250]');
   await game.settle();
-  expect(row().lb.text).toBe('每消费100元宝  250/100');
+  expect([row().lb.text, row().num.text]).toEqual(['每消费100元宝  已领取 0/10', '250/100']);
   await tap(row().btn0);
   await tap(row().btn0);
   expect([row().lb.text, row().num.text, row().btn0.visible]).toEqual([
-    '每消费100元宝  50/100',
-    '已领取 2/10',
+    '每消费100元宝  已领取 2/10',
+    '50/100',
     false,
   ]);
 });

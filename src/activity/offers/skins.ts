@@ -34,29 +34,34 @@ export const Active6Render1Skin = skin(96, 62, {
   plate: image('247_json.card0', { width: 96, height: 62 }),
   bg: image('ui_json.select', { x: -4, y: -4, width: 104, height: 70, ...hidden }),
   lb: outlined({ width: 96, height: 62, size: 21, ...centred, color: tint.gold }),
-  bg0: image('ui_json.lock', { x: 64, y: 26, width: 26, height: 30, ...hidden }),
+  bg0: image('ui_json.lock', { x: 37, y: 33, width: 22, height: 25, ...hidden }),
   pic: image('ui_json.dot', { x: 74, y: -4, width: 24, height: 24, ...hidden }),
 });
 
-export const TimeHdAddTipSkin = skin(640, 1136, {
+export const AdvertSkin = skin(640, 1136, {
   bg: shade(),
-  picture: image('247_47_bg1_png', { x: 30, y: 220, width: 580, height: 640 }),
-  hero: figure('', { x: 320, y: 560, scale: 0.72 }),
-  title: image('eventname_limited_png', { x: 130, y: 240, width: 380, height: 114, touchEnabled: false }),
-  plate: image('ui_json.plate', { x: 120, y: 728, width: 400, height: 46 }),
+  picture: image('advert0_png', { x: 30, y: 200, width: 580, height: 720 }),
+  hero: figure('', { x: 320, y: 490, scale: 0.62 }),
+  title: image('', { x: 130, y: 220, width: 380, height: 114, touchEnabled: false }),
+  plate: image('ui_json.plate', { x: 60, y: 636, width: 520, height: 50 }),
+  lb: outlined({ x: 60, y: 638, width: 520, height: 46, size: 20, ...centred, color: tint.cream }),
+  bar: scroller(
+    { x: 80, y: 692, width: 480, height: 100, canV: false },
+    { list: list({ layout: { type: 'horizontal', gap: 14 } }) },
+  ),
   time0: outlined({
     lang: 1004518,
     x: 70,
-    y: 734,
+    y: 796,
     width: 240,
     height: 34,
-    size: 22,
+    size: 21,
     align: 'right',
     valign: 'middle',
   }),
-  time: outlined({ x: 316, y: 734, width: 250, height: 34, size: 22, valign: 'middle', color: tint.gold }),
-  btn0: goodButton({ lang: 1004848, x: 215, y: 776, width: 210, height: 68 }),
-  btn: closeButton(574, 204),
+  time: outlined({ x: 316, y: 796, width: 250, height: 34, size: 21, valign: 'middle', color: tint.gold }),
+  btn0: goodButton({ lang: 1004848, x: 215, y: 834, width: 210, height: 68 }),
+  btn: closeButton(574, 184),
 });
 
 export const OfferRowSkin = skin(612, 158, {

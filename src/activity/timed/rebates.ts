@@ -29,12 +29,12 @@ function canClaim(goods: ShopVo): boolean {
 function rebateOffer(goods: ShopVo): Offer {
   const { id, intro, reward, buy_number } = goods;
   const { cost, step, taken, reached } = progressOf(goods);
-  const name = intro || `${cost?.name ?? ''} ${step}`;
-  const offer = { id, reward, count: `${lang(TAKEN)}${taken}/${buy_number}` };
-  if (taken >= buy_number) return { ...offer, name, can: Can.nothing };
+  const name = `${intro || `${cost?.name ?? ''} ${step}`}  ${lang(TAKEN)}${taken}/${buy_number}`;
+  const offer = { id, name, reward };
+  if (taken >= buy_number) return { ...offer, can: Can.nothing };
   return {
     ...offer,
-    name: `${name}  ${reached}/${step}`,
+    count: `${reached}/${step}`,
     can: canClaim(goods) ? Can.claim : Can.wait,
     act: () => dispatch(claimOf(goods)),
     reached,

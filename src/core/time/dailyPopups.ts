@@ -1,21 +1,25 @@
-import { ActivityData } from '../../activity/ActivityData';
-import { TimeHdData } from '../../activity/TimeHdData';
+import { type Run, TimeHdData } from '../../activity/TimeHdData';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { type HubPage, isOn, pagesOf } from '../../ui/window/HubPageVo';
+import { Main } from '../boot/Main';
+import { Common } from '../Common';
 import { offered } from '../features';
-import { hasPanel, type LazyPanels, withPanel } from '../panels';
+import { withPanel } from '../panels';
 import { doneToday, noteToday } from './memo';
 
 /** An advert that greets the player once a day while its event runs. */
 export interface DailyPopup {
-  /** Without one the day is noted, and nothing shows. */
-  tip?: keyof { [K in keyof LazyPanels as LazyPanels[K] extends { show(): void } ? K : never]: K };
   /** Local storage: when it was last shown. */
   memo: string;
-  /** The running activity that it advertises, or 0. */
-  activity(): number;
-  /** Takes the seconds that the activity still runs. */
-  countdown?(seconds: number): void;
+  /** What it advertises: the first that runs. */
+  runs: readonly Run[];
+  /** What else must hold. */
+  due?(): boolean;
+  /** Where the event has its page. Without one the day is noted, and nothing shows. */
+  place?: { readonly window: string; readonly tab: number };
+  /** The memo of the advert that comes when the player closes this one. */
+  next?: string;
 }
 
 declare module '../features' {
@@ -25,20 +29,50 @@ declare module '../features' {
   }
 }
 
+declare module '../panels' {
+  interface LazyPanels {
+    Advert: { show(advert: DailyPopup, event: HubPage, activity: number): void };
+  }
+}
+
 /** The running activity of a kind, as long as a function is open. */
 export function running(kind: number, gate: number): number {
   return TimeHdData.instance.isOn({ kind, gate }) ? TimeHdData.instance.idOf({ kind }) : 0;
 }
 
-/** Shows the adverts of the day, one at a time. Those that find no room are tried again every few seconds. */
+function pageOf({ place }: DailyPopup): HubPage | undefined {
+  const pages = place ? pagesOf(place.window).filter(({ tab }) => tab === place.tab) : [];
+  return pages.find(isOn) ?? pages[0];
+}
+
+function isDue(advert: DailyPopup): boolean {
+  const { memo, runs, due, place } = advert;
+  if (doneToday(memo) || (place && !pageOf(advert))) return false;
+  return runs.some((run) => TimeHdData.instance.isOn(run)) && due?.() !== false;
+}
+
+function greet(advert: DailyPopup): void {
+  noteToday(advert.memo);
+  const event = pageOf(advert);
+  if (!event || !Main.showGold || Main.is_sh) return;
+  // Who looks at it already needs no advert.
+  if (Common.ui.openTab(event.window) === event.tab) return;
+  const run = advert.runs.find((one) => TimeHdData.instance.isOn(one))!;
+  const activity = TimeHdData.instance.idOf(run);
+  HuoDongData.instance.huodongArr.push(activity);
+  withPanel('Advert', (popup) => popup.show(advert, event, activity));
+}
+
+/** Shows the adverts of the day: one in a login, and what follows when it is closed. */
 export function showDailyPopups(): void {
-  for (const { tip, memo, activity, countdown } of offered('adverts')) {
-    const id = activity();
-    if (!id || doneToday(memo)) continue;
-    countdown?.(ActivityData.instance.getLastTime(id) / 1000);
-    if (tip && !hasPanel(tip)) continue;
-    if (!GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) continue;
-    noteToday(memo);
-    if (tip) withPanel(tip, (advert) => advert.show());
+  for (const advert of offered('adverts')) {
+    if (!GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) return;
+    if (isDue(advert)) greet(advert);
   }
+}
+
+/** The player has closed an advert: the next one may come. */
+export function showNextPopup({ next }: DailyPopup): void {
+  const advert = offered('adverts').find(({ memo }) => memo === next);
+  if (advert && isDue(advert)) greet(advert);
 }

@@ -49,15 +49,7 @@ export interface ListOptions {
 }
 
 /** Popups that greet the player; the tutorial's overlay must not hide them. */
-const ABOVE_OVERLAY = [
-  'GongGaoPanel',
-  'HuodongTipPanel',
-  'HuoDongPanel',
-  'SummerHdTip',
-  'HuoDong8Tip',
-  'TimeHdAddTip',
-  'VeskerModule',
-];
+const ABOVE_OVERLAY = ['GongGaoPanel', 'Advert', 'VeskerModule'];
 
 const POP_IN = 160;
 const POP_IN_UNSCALED = 300;

@@ -1,34 +1,22 @@
 import { ActivityData, Step } from '../../activity/ActivityData';
 import { stepOf } from '../../activity/owners';
 import { Data, watched } from '../../core/mvc/Data';
-import { hasPanel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
-import { doneToday, noteToday } from '../../core/time/memo';
 import { only } from '../../core/util/only';
-import { after } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { GuideData } from '../../mainscreen/guide/GuideData';
 import { priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
 import type { BroadcastInfo } from '../../social/chat/ChatLine';
 import { amountOf } from '../../ui/cells/things';
-
-declare module '../../core/panels' {
-  interface LazyPanels {
-    HuoDongPanel: { show(): void };
-  }
-}
 
 const DAY = 86400;
 const DRAGON = 72;
 const PAID_PACKS = 18;
 /** The event that runs through the month, and its exchange shop. */
 const MONTHLY = 17;
-/** Local storage: when it last greeted. */
-const MEMO = 'HuoDong17Time';
 
 /** What the event pages share. */
 export class HuoDongData extends Data {
@@ -38,13 +26,6 @@ export class HuoDongData extends Data {
 
   /** Holds an entry while a popup of the day is open, so that no other one opens over it. */
   readonly huodongArr: unknown[] = [];
-  /** The hub's own popups of the day have had their turn. */
-  huodong3Bol = false;
-  /** Seconds left of the event on the screen. */
-  time = 0;
-  /** The same for the popup of the day. */
-  dangQianTime = 0;
-
   /** The player gained much gold at once. */
   @watched time6Update = 0;
 
@@ -126,16 +107,5 @@ export class HuoDongData extends Data {
     if (!activities.actList[DRAGON] || activities.getState1(DRAGON) || !FunVo.isOpen(Fun.dragonTreasure))
       return false;
     return activities.setNote13(DRAGON) || activities.getLastTime(DRAGON) > 0;
-  }
-
-  /** Greets the player once a day with the event that runs through the month. */
-  gethuodong3(): void {
-    const left = ActivityData.instance.getTime(MONTHLY);
-    if (!hasPanel('HuoDongPanel') || !left || !FunVo.isOpen(Fun.lottery)) return;
-    if (this.huodongArr.length > 0 || !GuideData.instance.isEnd()) return;
-    this.time = Number(left);
-    if (doneToday(MEMO)) return;
-    noteToday(MEMO);
-    after(360, () => withPanel('HuoDongPanel', (page) => page.show()));
   }
 }

@@ -8,19 +8,11 @@ const wheel = { reward: (id: number) => Huodong2Definition.instance.row(id).rewa
 /** Their pages show what came. */
 const silent = { reward: () => undefined };
 
-function greet(): void {
-  const events = HuoDongData.instance;
-  if (events.huodong3Bol) return;
-  events.huodong3Bol = true;
-  events.gethuodong3();
-}
-
 /** A day's eggs. */
 const EGGS = 10;
 
 /** Single events with rules of their own: only state so far. */
 export const feature: Feature = {
-  timeChecks: [greet],
   resets: [() => HuoDongData.instance.getJiCHushuJu(EGGS)],
   activities: [
     { activity: 16, ...silent },

@@ -14,6 +14,4 @@ export class SummerHdData extends Data {
   @watched hd_item5 = 0;
   @watched hd_zhuanpan = 0;
   @watched buzhNum = 0;
-  /** Seconds that the event still runs. */
-  time = 0;
 }

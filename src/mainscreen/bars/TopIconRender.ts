@@ -50,7 +50,7 @@ const SECONDS: Partial<Record<Name, () => number>> = {
   '0:3': () => CrossServiceData.instance.endTime,
   '0:4': () => FristZhdData.instance.startime,
   '0:5': realmCampaign,
-  '1:5': () => HuoDongData.instance.dangQianTime,
+  '1:5': monthlyEvent,
   '1:7': () => RedEquipData.instance.dangQianTime,
   '1:9': () => RedEquipData.instance.dangQianTime,
   '1:16': () => TimeLbaoData.instance.time1,
@@ -59,9 +59,13 @@ const SECONDS: Partial<Record<Name, () => number>> = {
 
 const REALM = 282;
 
+function monthlyEvent(): number {
+  return Math.max(0, HuoDongData.instance.getTime(17));
+}
+
 function realmCampaign(): number {
   const runs = TimeHdData.instance.idOf({ kind: REALM }) > 0 && FunVo.isOpen(Fun.realm);
-  return runs ? ActivityData.instance.getLastTime(REALM) / 1000 : HuoDongData.instance.dangQianTime;
+  return runs ? ActivityData.instance.getLastTime(REALM) / 1000 : monthlyEvent();
 }
 
 export interface TopIconRender extends Parts<typeof TopIconRenderSkin> {}

@@ -1,0 +1,61 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { beginActivity, endActivity } from '../../sandbox/server/activities';
+import { letPass } from '../../sandbox/server/clock';
+import { type Player, players } from '../../sandbox/server/Player';
+import { TestGame } from '../../sandbox/server/testGame';
+import { useTables } from '../../sandbox/tables/useTables';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { FunDefinition } from '../core/tables/FunVo';
+import { showDailyPopups } from '../core/time/dailyPopups';
+import { clock, Stage } from '../engine';
+import { HuoDongData } from '../events/panels/HuoDongData';
+import { GuideData } from '../mainscreen/guide/GuideData';
+import { Advert } from './offers/Advert';
+
+const LIMITED = [2047, 2048] as const;
+let game: TestGame;
+let player: Player;
+
+beforeAll(async () => {
+  useTables();
+  for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('adverts');
+  player = players.of('adverts')[0]!;
+  vi.spyOn(GuideData.prototype, 'isEnd').mockReturnValue(true);
+});
+afterAll(() => game.stop());
+
+/** Another day, and another login. */
+async function greet(): Promise<string> {
+  letPass({ days: 1 });
+  await game.settle();
+  HuoDongData.instance.huodongArr.length = 0;
+  showDailyPopups();
+  await new Promise((done) => setTimeout(done));
+  clock.run(500);
+  const title = Advert.instance.isOpen ? String(Advert.instance.title.source) : '';
+  Advert.instance.close();
+  clock.run(500);
+  return title;
+}
+
+test('an advert names the event that runs, once a day and never over its own page', async () => {
+  const [packs, exchange] = LIMITED;
+  await greet();
+  beginActivity(player, packs);
+  expect(await greet()).toBe(`eventname_${packs}_png`);
+  beginActivity(player, exchange);
+  expect(await greet()).toBe(`eventname_${exchange}_png`);
+  showDailyPopups();
+  expect(Advert.instance.isOpen).toBe(false);
+  endActivity(player, exchange);
+  const tab = vi.spyOn(Common.ui, 'openTab');
+  tab.mockImplementation((id) => (id === Constants.UI_ID_TIMEHUODONG ? 11 : undefined));
+  expect(await greet()).toBe('');
+  tab.mockRestore();
+  expect(await greet()).toBe(`eventname_${packs}_png`);
+});

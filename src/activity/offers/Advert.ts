@@ -1,0 +1,66 @@
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
+import { type DailyPopup, showNextPopup } from '../../core/time/dailyPopups';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { HuoDongData } from '../../events/panels/HuoDongData';
+import { clipFiles, loadAll } from '../../ui/anim/loadAll';
+import { thingsOf } from '../../ui/cells/things';
+import { countdown, eventTime } from '../../ui/countdown';
+import { afterPopups, Popup } from '../../ui/popups/Popup';
+import { showCentredRewards } from '../../ui/rewards';
+import { colourOf, type HubPage } from '../../ui/window/HubPageVo';
+import { openWindow } from '../../ui/window/openWindow';
+import { AdvertSkin } from './skins';
+
+const MOST = 4;
+
+/** The best that an event gives. */
+function bestOf(activity: number) {
+  const rewards = ShopDefinition.instance.getShopBuyType(activity).map(({ reward }) => reward);
+  return thingsOf(rewards.join(';'))
+    .sort((a, b) => b.quality - a.quality)
+    .slice(0, MOST);
+}
+
+export interface Advert extends Parts<typeof AdvertSkin> {}
+
+/** Greets the player once a day with an event that runs. */
+export class Advert extends Popup {
+  static override readonly skin = AdvertSkin;
+
+  static get instance(): Advert {
+    return only(Advert);
+  }
+
+  private advert: DailyPopup | undefined;
+  private event: HubPage | undefined;
+
+  constructor() {
+    super();
+    this.btn0.on('tap', this.go, this);
+  }
+
+  show(advert: DailyPopup, event: HubPage, activity: number): void {
+    Object.assign(this, { advert, event });
+    const host = `${event.hero}_l`;
+    const pictures = [`advert${colourOf(event)}_png`, `eventname_${activity}_png`] as const;
+    [this.picture.source, this.title.source] = pictures;
+    this.hero.source = host;
+    this.lb.text = ShopHallDefinition.instance.row(activity).intro;
+    showCentredRewards(this.list, bestOf(activity), this.bar.width);
+    countdown(this.time, HuoDongData.instance.endOf(activity), eventTime);
+    // It comes by itself: not before it is all there, and under nothing that the player reads.
+    loadAll([...pictures, ...clipFiles(host)], () => afterPopups(() => this.open()));
+  }
+
+  override back(): void {
+    super.back();
+    if (this.advert) showNextPopup(this.advert);
+  }
+
+  private go(): void {
+    this.close();
+    if (this.event) openWindow(this.event.window, this.event.tab);
+  }
+}
