@@ -1,0 +1,49 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WarType } from '../../src/battle/WarType';
+import { RmList } from '../../src/core/net/RmList';
+import { useTables } from '../tables/useTables';
+import { placeOf } from './arena';
+import { letPass } from './clock';
+import { lineUpOf, saveLineUp } from './lineups';
+import { type Player, players } from './Player';
+import { TestGame } from './testGame';
+
+useTables();
+
+let play: TestGame;
+let player: Player;
+beforeAll(async () => {
+  play = await TestGame.start();
+  await play.login('veteran');
+  player = players.of('veteran')[0]!;
+  saveLineUp(player, WarType.TYPE6, lineUpOf(player, WarType.TYPE1));
+});
+afterAll(() => play.stop());
+
+interface Info {
+  curRank: number;
+  gladiators: { rank: number; pid: number; posHeroIdMap: object }[];
+}
+const info = async () => (await play.ask<Info>(RmList.ARENA_INFO))[1];
+
+test('who beats somebody better takes his place, and everybody keeps one', async () => {
+  const { curRank, gladiators } = await info();
+  expect(curRank).toBe(37);
+  expect(gladiators.map(({ rank }) => rank < 37)).toEqual([true, true, true, false]);
+  expect(new Set(gladiators.map(({ pid }) => pid)).size).toBe(4);
+  const weakest = gladiators.slice(0, 3).sort((a, b) => b.rank - a.rank)[0]!;
+  const other = players.find(({ pid }) => pid === weakest.pid)!;
+  // The one behind can't be fought, and nobody can who has moved on.
+  for (const { rank, pid } of [gladiators[3]!, { ...weakest, pid: 1 }])
+    expect((await play.ask(RmList.ARENA_CHALLEGE, { rank, pid }))[0]).toBe(false);
+  expect((await play.ask(RmList.ARENA_CHALLEGE, weakest))[0]).toBe(true);
+  letPass({ minutes: 10 });
+  expect([placeOf(player), placeOf(other)].sort((a, b) => a - b)).toEqual([weakest.rank, 37]);
+});
+
+test('newcomers begin behind all others, with somebody weak before them', async () => {
+  await play.login('fresh');
+  const { curRank, gladiators } = await info();
+  expect(curRank).toBeGreaterThan(2000);
+  expect(gladiators.every(({ posHeroIdMap }) => Object.keys(posHeroIdMap).length === 5)).toBe(true);
+});

@@ -1,0 +1,201 @@
+import { WarType } from '../../src/battle/WarType';
+import { readRows } from '../tables/pack';
+import { attempt } from './attempts';
+import { atMidnight } from './clock';
+import { type Feature, refuse, when } from './Feature';
+import { beginFight, duel, lordOf } from './fight';
+import { gain } from './goods';
+import { lineUpOf, saveLineUp, teamOf } from './lineups';
+import { log, logOwn } from './log';
+import { sendMail } from './mail';
+import { neighbours } from './neighbours';
+import { Player, playerState } from './Player';
+import { strengthOf } from './power';
+import { billOf, type Ranked } from './rankings';
+import { grownHero, heroes } from './roster';
+import { earned } from './titles';
+
+const ATTEMPTS = 10;
+const RANKING = 2;
+/** Here newcomers begin; beyond `LAST` nobody is listed. */
+const START = 2400;
+const LAST = 2000;
+const BETTER = 3;
+
+const LOG = 25;
+/** Lines of the log, for all and for who was attacked. */
+const Line = { won: 1, lost: 2, beaten: 3, defended: 4 };
+const REWARD_MAIL = 251;
+const MOVED = 100403;
+
+const names = readRows('namedata');
+const lords = readRows('hero_list');
+
+/** Who has fought for his place; everybody else stands where he was made. */
+const ladder = new Map<number, Player>();
+const places = new Map<Player, number>();
+const state = playerState(() => ({ best: 0 }));
+
+function put(player: Player, place: number): void {
+  ladder.set(place, player);
+  places.set(player, place);
+}
+for (const [i, player] of neighbours.entries()) put(player, i + 1);
+
+/** Made-up players, ever weaker: five heroes of level 40 at place 61, of level 8 at the end. */
+function filler(place: number): Player {
+  const player = new Player(100_000 + place, '');
+  const level = Math.round(40 - (32 * (place - neighbours.length)) / (START - neighbours.length));
+  const name = names[(place * 7) % names.length];
+  Object.assign(player, { level, name: `${name?.lastname}${name?.[place % 3 ? 'male' : 'female']}` });
+  const own = Array.from({ length: 5 }, (_, k) => {
+    const heroId = Number(lords[(place * 3 + k * 7) % lords.length]?.id);
+    return grownHero(heroId, Math.max(1, level - k), level > 25 ? 2 : 1, k + 1);
+  });
+  heroes(player).splice(0, Infinity, ...own);
+  saveLineUp(player, WarType.TYPE30, Object.fromEntries(own.map(({ id }, k) => [k + 1, id])));
+  put(player, place);
+  return player;
+}
+
+const playerAt = (place: number) => ladder.get(place) ?? filler(place);
+
+export function placeOf(player: Player): number {
+  const known = places.get(player);
+  if (known) return known;
+  let place = START;
+  while (ladder.has(place)) place++;
+  put(player, place);
+  return place;
+}
+
+function swap(player: Player, place: number): void {
+  const other = playerAt(place);
+  const before = placeOf(player);
+  put(player, place);
+  put(other, before);
+}
+
+/** Who has no team for it is defended by that of the campaign. */
+const defenceOf = (player: Player) =>
+  Object.keys(lineUpOf(player, WarType.TYPE30)).length > 0 ? WarType.TYPE30 : WarType.TYPE1;
+
+const defenders = (player: Player) =>
+  Object.entries(lineUpOf(player, defenceOf(player))).flatMap(([place, id]) => {
+    const hero = heroes(player).find((one) => one.id === id);
+    return hero ? [[Number(place), hero] as const] : [];
+  });
+
+const powerOf = (player: Player) =>
+  defenders(player).reduce((sum, [, hero]) => sum + strengthOf(player, hero).fighting, 0);
+
+function gladiator(player: Player) {
+  const { pid, name, pictureId, level, titleId } = player;
+  const rank = placeOf(player);
+  const team = defenders(player).map(([place, { heroId, model }]) => [place, { heroId, modelId: model }]);
+  return {
+    ...{ pid, name, rank, pictureId, level, title: titleId, fighting: powerOf(player) },
+    // One in ten does not fight today.
+    lable: pid % 10 === 3,
+    posHeroIdMap: Object.fromEntries(team),
+  };
+}
+
+/** Three who stand better, the farthest first, and one behind the player. */
+function opponents(player: Player): Player[] {
+  const place = placeOf(player);
+  const chosen = new Set<number>();
+  const least = Math.max(1, Math.floor(place * 0.7));
+  const most = Math.max(least, Math.min(place - 1, Math.floor(place * 0.95)));
+  for (let i = 0; i < 20 && chosen.size < BETTER; i++)
+    chosen.add(least + Math.floor(Math.random() * (most - least + 1)));
+  for (let next = place - 1; next > 0 && chosen.size < BETTER; next--) chosen.add(next);
+  chosen.delete(place);
+  for (let next = place + 1; chosen.size <= BETTER; next++) chosen.add(next);
+  return [...chosen].map(playerAt);
+}
+
+const bandOf = (place: number) =>
+  readRows('wf_jjc_tt').find((row) => Number(row.grade_min) <= place && Number(row.grade_max) >= place);
+
+/** What a climb brings: the more places, and the higher, the more. */
+const goldFor = (from: number, to: number) => Math.min(500, Math.ceil((30 * (from - to)) / Math.sqrt(from)));
+
+for (const [title, place] of [
+  [9, 1],
+  [10, 10],
+  [11, 50],
+] as const)
+  earned[title] = (player) => placeOf(player) <= place;
+
+atMidnight(() => {
+  for (const [player, place] of places) {
+    const band = player.account && !neighbours.includes(player) && bandOf(place);
+    if (band) sendMail(player, REWARD_MAIL, band.reward, `${place}`);
+  }
+});
+
+function ranking(player: Player) {
+  const ranked = (one: Player): Ranked => ({ player: one, rank: placeOf(one), value: powerOf(one) });
+  const own = ranked(player);
+  const ranks = Array.from({ length: 50 }, (_, i) => billOf(ranked(playerAt(i + 1))));
+  return { ranks, rankUser: billOf({ ...own, rank: own.rank > LAST ? 0 : own.rank }) };
+}
+
+/** One ladder for all: who beats somebody better takes his place. */
+export const feature: Feature = {
+  veteran(player) {
+    // Everybody behind him moves on by one.
+    for (let place = neighbours.length + 1; place > 37; place--) put(playerAt(place - 1), place);
+    put(player, 37);
+    state(player).best = 37;
+  },
+  replies: {
+    ARENA_INFO(player) {
+      const isReady = Object.keys(lineUpOf(player, WarType.TYPE30)).length > 0;
+      return {
+        firstName: playerAt(1).name,
+        curRank: placeOf(player),
+        battleStatusType: isReady ? 1 : 0,
+        fighting: isReady ? powerOf(player) : 0,
+        gladiators: opponents(player).map(gladiator),
+      };
+    },
+    ARENA_CHALLEGE(player, { rank, pid }: { rank: number; pid: number }) {
+      const other = playerAt(rank);
+      const before = placeOf(player);
+      // He has moved on meanwhile.
+      if (other.pid !== pid || rank >= before) refuse(MOVED);
+      const own = { lord: lordOf(player), teams: [teamOf(player, WarType.TYPE6)] };
+      const battle = duel(own, { lord: lordOf(other), teams: [teamOf(other, defenceOf(other))] });
+      attempt(player, 'vip_permission', ATTEMPTS);
+      const { best } = state(player);
+      const isBest = battle.won && (!best || rank < best);
+      const gold = isBest ? goldFor(best || before, rank) : 0;
+      // The page of the result tells of it.
+      if (isBest) player.push(2506, { curRank: rank, hrank: best || before, gold });
+      beginFight(player, WarType.TYPE6, battle, {
+        prize: gold ? `[renown:0:40];[gold:0:${gold}]` : '[renown:0:40]',
+        seen(won) {
+          log(player, LOG, won ? Line.won : Line.lost, player.name, other.name, rank);
+          const hasMoved = placeOf(other) !== rank || placeOf(player) !== before;
+          logOwn(other, LOG, won ? Line.beaten : Line.defended, player.name, before);
+          if (!won || hasMoved) return;
+          swap(player, rank);
+          if (isBest) state(player).best = rank;
+        },
+      });
+      return {};
+    },
+    ARENA_SWEEP(player) {
+      attempt(player, 'vip_permission', ATTEMPTS);
+      const award = '[renown:0:20];[copper:0:3000]';
+      gain(player, award);
+      return { award };
+    },
+    WAR_RANK: when(
+      ({ type }: { type: number }) => type === RANKING,
+      (player) => ranking(player),
+    ),
+  },
+};
