@@ -427,7 +427,7 @@ const ROOMS: Record<Room, string[]> = {
   feast: ['231', '233'],
   library: ['238'],
   vault: ['239'],
-  court: ['241'],
+  court: ['223', '241'],
   tent: ['266'],
 };
 

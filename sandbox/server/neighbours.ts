@@ -27,7 +27,7 @@ function neighbour(i: number): Player {
     name: `${names[(i * 7) % names.length]?.lastname}${given(i)}${given(i + 5 + Math.floor(i / 30))}`,
     level,
     vip: (i * 5) % 9,
-    dungeonId: Math.max(1, 2 * level - (i % 4)),
+    dungeonId: Math.max(1, Math.floor(1.85 * level) - (i % 4)),
     roleid: isLady ? 1 : 0,
     msid: 1 + (i % 18),
     guild: GUILDS[i % GUILDS.length],

@@ -11,8 +11,7 @@ import { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
 import { SinglePfCommand, SingleXXCommand } from './singleRoleCommands';
 
 /**
- * Players as others see them: heads, profiles (`profile/`) and their titles. The arena and the rankings are
- * only state so far.
+ * Players as others see them: heads, profiles (`profile/`) and their titles. The arena is only state so far.
  */
 export const feature: Feature = {
   resets: [

@@ -6,5 +6,5 @@ import { PaiHangEvent } from './PaiHangEvents';
 export function askRanking(type: Ranking) {
   dispatch(new PaiHangEvent({ type }));
   const ranking = () => PaiHangData.instance.of(type);
-  return { rows: () => ranking().list, own: () => ranking().myPaiMing };
+  return { rows: () => ranking()?.list ?? [], own: () => ranking()?.myPaiMing };
 }

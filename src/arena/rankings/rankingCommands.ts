@@ -1,7 +1,8 @@
 import { RmList } from '../../core/net/RmList';
 import { ServerQuery } from '../../core/net/ServerCommand';
-import { type BillVo, PaiHangData } from '../PaiHangData';
-import type { PaiHangEvent } from './PaiHangEvents';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { type BillVo, type MilestoneEntry, PaiHangData } from '../PaiHangData';
+import type { PaiHangEvent, PaiHangRwEvent } from './PaiHangEvents';
 
 interface RankReply {
   ranks?: BillVo[];
@@ -13,5 +14,22 @@ export class PaiHangCommand extends ServerQuery<PaiHangEvent, RankReply | undefi
 
   done(reply: RankReply | undefined, { data }: PaiHangEvent): void {
     if (reply) PaiHangData.instance.take(data.type, reply.ranks, reply.rankUser);
+  }
+}
+
+/** Milestones as a list, or as an object that has them as its values. */
+export type Milestones = readonly MilestoneEntry[] | Record<string, MilestoneEntry> | undefined;
+
+export function takeMilestones(rankType: number, reply: Milestones): void {
+  if (!reply) return;
+  PaiHangData.instance.takeMilestones(rankType, Object.values(reply));
+  HongDianData.instance.update++;
+}
+
+export class PaiHangRwCommand extends ServerQuery<PaiHangRwEvent, Milestones> {
+  command = RmList.WAR_RANKRWCHAX;
+
+  done(reply: Milestones, { data }: PaiHangRwEvent): void {
+    takeMilestones(data.type, reply);
   }
 }

@@ -1,9 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { PaiHangData, Ranking } from '../PaiHangData';
+import { MilestoneList, MilestoneState } from '../PaiHangRwDefinition';
 import { askRanking } from './askRanking';
-import { PaiHangEvent } from './PaiHangEvents';
+import { PaiHangController } from './PaiHangController';
+import { PaiHangEvent, PaiHangRwEvent, PaiHangRwEvent1 } from './PaiHangEvents';
 
 let game: TestGame;
 
@@ -26,5 +29,26 @@ test('each ranking keeps its own players, also after a quick change and a refusa
   game.server.fail('WAR_RANK', 100141);
   await game.tell(new PaiHangEvent({ type: Ranking.power }));
   expect(power.rows()).toBe(before);
-  expect(PaiHangData.instance.of(Ranking.realm)).toEqual({ list: [] });
+  expect(PaiHangData.instance.of(Ranking.realm)).toBeUndefined();
+});
+
+test('milestones come by ranking, and what is claimed puts out its dot alone', async () => {
+  const [stage, level] = [3, 2];
+  const state = PaiHangData.instance;
+  PaiHangController.instance;
+  for (const type of [stage, level]) dispatch(new PaiHangRwEvent({ type }));
+  await game.settle();
+  expect([stage, level].map((type) => state.waits(type, MilestoneList.server))).toEqual([true, true]);
+  expect(state.waits(stage, MilestoneList.own)).toBe(false);
+
+  for (const { id, isTrue } of state.milestonesOf(stage))
+    if (isTrue === MilestoneState.claimable) await game.tell(new PaiHangRwEvent1({ id, type: stage }));
+  expect([stage, level].map((type) => state.waits(type))).toEqual([false, true]);
+  const [first] = state.milestonesOf(stage);
+  expect(first).toMatchObject({ id: 311, isTrue: MilestoneState.claimed, type: MilestoneList.server });
+  expect(first!.name).not.toBe('');
+
+  const update = state.rwupdate;
+  await game.tell(new PaiHangRwEvent1({ id: 318, type: stage }));
+  expect([state.rwupdate, state.milestonesOf(stage).length]).toEqual([update, 16]);
 });

@@ -37,7 +37,7 @@ export function refreshIcons(): void {
   );
   // The next two stay once they are there.
   if (isOpen(Fun.rankings))
-    set(Icon.rankings, true, () => [1, 2, 3].some((kind) => !!PaiHangData.instance.rewBol[kind]));
+    set(Icon.rankings, true, () => [1, 2, 3].some((kind) => PaiHangData.instance.waits(kind)));
   if (isOpen(Fun.specialShop)) set(Icon.specialShops, true, specialShopsWait);
   set(Icon.peakContest, runs(PEAK_CONTEST, Fun.peakContest), () => waitsAt('city.peakContest'));
   set(Icon.realmCampaign, runs(REALM_CAMPAIGN, Fun.realm), () => waitsAt('city.realm'));

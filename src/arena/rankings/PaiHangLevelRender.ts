@@ -1,0 +1,19 @@
+import type { Parts } from '../../engine';
+import { RankRow, type Standing } from '../../ui/rankings/RankRow';
+import { PaiHangLevelRenderSkin } from './cellSkins';
+
+const RISEN = 1;
+
+export interface PaiHangLevelRender extends Parts<typeof PaiHangLevelRenderSkin> {}
+
+/** A row of a ranking that also tells who has risen since the last one, and who has fallen. */
+export class PaiHangLevelRender extends RankRow {
+  static override readonly skin = PaiHangLevelRenderSkin;
+
+  protected override draw(standing: Standing): void {
+    super.draw(standing);
+    const { rank, rankChange } = standing.row;
+    this.change.visible = !!rank && !!rankChange;
+    this.change.source = rankChange === RISEN ? '223_json.223_4' : '223_json.223_5';
+  }
+}
