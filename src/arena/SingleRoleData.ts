@@ -29,6 +29,11 @@ export interface SingleRole {
   /** His power. */
   fighting?: number;
   openid?: string;
+  /** His furthest stage, his places in the arenas and his grade; 0: none. */
+  dungeonId?: number;
+  arena?: number;
+  dan?: number;
+  msArena?: number;
 }
 
 /** A row of a list, which may be about a computer player. */

@@ -18,6 +18,7 @@ import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { ProfileTab } from '../../ui/window/openProfile';
 import { SingleRoleData } from '../SingleRoleData';
 import { SingleRoleEvent } from '../SingleRoleEvents';
+import { SingleAllPanel } from './SingleAllPanel';
 import { SingleHeroPanel } from './SingleHeroPanel';
 import { SingleRoleController } from './SingleRoleController';
 import { SingleShZhPanel } from './SingleShZhPanel';
@@ -30,12 +31,15 @@ interface Page {
   make: new () => UIComponent;
   /** Others see it as well. */
   open?: boolean;
+  /** No tab leads to it, only links. */
+  hidden?: boolean;
 }
 
 const PAGES: readonly Page[] = [
   { idx: ProfileTab.portraits, txt: 1003903, make: SingleTitlePanel },
   { idx: ProfileTab.heroes, txt: 1003902, make: SingleHeroPanel, open: true },
   { idx: ProfileTab.settings, txt: 1003904, make: SingleShZhPanel },
+  { idx: ProfileTab.records, txt: 1003904, make: SingleAllPanel, hidden: true },
 ];
 const BAR = 528;
 const REMOVE = 1003965;
@@ -57,7 +61,7 @@ export class SingleRoleModule extends Popup {
     super();
     SingleRoleController.instance;
     this.list.cellClass = BagRender;
-    onRecordTap(this.list, (_tab: SubTab, { itemIndex }) => this.turnTo(this.offered[itemIndex]!.idx));
+    onRecordTap(this.list, (_tab: SubTab, { itemIndex }) => this.turnTo(this.listed[itemIndex]!.idx));
     this.btn.on('tap', () => navigator.clipboard?.writeText(String(this.pid)));
     this.btn0.on('tap', this.removeFriend, this);
     this.btn1.on('tap', this.addFriend, this);
@@ -95,12 +99,17 @@ export class SingleRoleModule extends Popup {
     return PAGES.filter(({ open }) => open || this.isOwn);
   }
 
+  private get listed(): readonly Page[] {
+    return this.offered.filter(({ hidden }) => !hidden);
+  }
+
   private update(): void {
     const { fristVo, pid } = SingleRoleData.instance;
     const known = SingleRoleData.instance.getsingle(pid);
     const own = this.isOwn ? RoleData.instance : undefined;
     const level = own?.level ?? fristVo?.level ?? known.level ?? 1;
-    this.head.show(pid, level);
+    // His card is open already.
+    this.head.showFace({ pid, level, show: false });
     this.lb.text = own?.nickName ?? fristVo?.name ?? known.nickName ?? '';
     const power = own?.power ?? fristVo?.fighting;
     this.zdl.text = power ? AutoUtil.getNumberStr(power) : '';
@@ -116,7 +125,7 @@ export class SingleRoleModule extends Popup {
   private turnTo(tab: number): void {
     const page = this.offered.find(({ idx }) => idx === tab) ?? this.offered[0]!;
     SingleRoleData.instance.anNiu = page.idx;
-    const tabs = this.offered.map(({ idx, txt }) => ({ txt, selected: idx === page.idx, dot: false }));
+    const tabs = this.listed.map(({ idx, txt }) => ({ txt, selected: idx === page.idx, dot: false }));
     showRecords(this.list, tabs);
     const shown = this.made.get(page.idx) ?? new page.make();
     this.made.set(page.idx, shown);

@@ -13,6 +13,8 @@ export enum ProfileTab {
   portraits = 1,
   heroes,
   settings,
+  /** How far he has come; no tab leads there. */
+  records,
 }
 
 /** Shows who a player is; without an id the player himself. */

@@ -1,0 +1,16 @@
+import { table } from '../core/tables/Definition';
+import { num, record, text } from '../core/tables/record';
+
+/** A grade of the graded arena. */
+export class ArenaStepVo extends record({
+  id: num(),
+  /** So many slots for stars. */
+  star: num(),
+  /** The points that fill it. */
+  point_max: num(),
+  name: text(),
+  pic: num(),
+  reward: text(),
+}) {}
+
+export class ArenaStepDefinition extends table('wf_jjc_dw', ArenaStepVo, 'id') {}
