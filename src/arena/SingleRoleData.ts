@@ -4,7 +4,9 @@ import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { only } from '../core/util/only';
 import { after } from '../engine';
 import type { JadeInfo } from '../gear/jades/HeroJadeDefinition';
+import { ShenChongDefinition } from '../gear/pets/ShenChongDefinition';
 import { RoleData } from '../heroes/RoleData';
+import type { SingleHero, SinglePet } from './SingleHero';
 import { SingleXXEvent } from './SingleRoleEvents';
 
 /** What everybody sees of a player wherever he is shown. */
@@ -34,6 +36,11 @@ export interface SingleRole {
   arena?: number;
   dan?: number;
   msArena?: number;
+  /** The heroes of his team, in its order. */
+  heroVos?: readonly SingleHero[];
+  /** His famed weapons and his pets. */
+  armsInfos?: readonly { armsid: number }[];
+  petInfos?: readonly SinglePet[];
 }
 
 /** A row of a list, which may be about a computer player. */
@@ -64,6 +71,8 @@ export class SingleRoleData extends Data {
   singlist: Record<number, PlayerBaseInfo> = {};
   /** Rises when it has told of more; heads draw themselves anew then. */
   @watched told = 0;
+  /** Of his team the one whose things show, by his id. */
+  anniuNum = 0;
   /** What the heroes of the player wear whose hero the hero screens show. */
   fristEVo: EquipVo[] = [];
   /** His four places for jades. */
@@ -83,6 +92,14 @@ export class SingleRoleData extends Data {
     const { pid: own, pictureId, titleId } = RoleData.instance;
     // Of the player himself the client knows first.
     return Number(own) === Number(pid) ? { ...known, pictureId, titleId } : known;
+  }
+
+  /** How many groups of pets the player of the last profile has all of. */
+  getNum(): number {
+    const table = ShenChongDefinition.instance;
+    const own = new Set(this.fristVo?.petInfos?.map(({ petId }) => Number(petId)));
+    return table.getGroup().filter(([group]) => table.getType(group).every(({ itemId }) => own.has(itemId)))
+      .length;
   }
 
   addPaly(player: PlayerBaseInfo): void {
