@@ -37,8 +37,8 @@ async function play(openid: string): Promise<void> {
   await game.tell(new TimeInfoEvent());
 }
 
-/** Clocks, tokens, dice, counters for watchers, and the flags of the day, which belong to the phone. */
-const DIFFERENT = /time|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
+/** Clocks and what grows by them, tokens, dice, counters for watchers, and the flags of the day, which belong to the phone. */
+const DIFFERENT = /time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
 
 function plain(data: Data): object {
   const known = (field: string, value: unknown) => {
