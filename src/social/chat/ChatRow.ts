@@ -104,6 +104,8 @@ export class ChatRow extends ListRenderer<ChatLine> {
     const { bubble, txt } = this;
     txt.width = MOST;
     txt.html = html;
+    // Else its empty part lies over the player's own head.
+    txt.width = Math.ceil(txt.textWidth) + 1;
     const width = txt.textWidth + INSIDE + TAIL;
     const x = own ? WIDTH - HEAD - 2 - width : HEAD + 2 + this.inset;
     Object.assign(bubble, { x, y, width, height: txt.textHeight + 2 * ABOVE });
