@@ -94,12 +94,14 @@ function closeEnded(player: Player): void {
   const ended = [...running(player).values()].filter(
     (one) => isTimed(one.shopId) && one.endTime <= now() / 1000,
   );
-  for (const one of ended) {
-    const rewards = forgotten(player, one).join(';');
-    const { name = '' } = findRow('shop_hall', { id: one.shopId }) ?? {};
-    if (rewards) sendMail(player, FORGOTTEN, rewards, name);
-  }
+  for (const one of ended) sendForgotten(player, one.shopId, forgotten(player, one));
   endActivity(player, ...ended.map(({ shopId }) => shopId));
+}
+
+/** What somebody might still have claimed of an event that is over. */
+export function sendForgotten(player: Player, activity: number, rewards: readonly string[]): void {
+  const { name = '' } = findRow('shop_hall', { id: activity }) ?? {};
+  if (rewards.length > 0) sendMail(player, FORGOTTEN, rewards.join(';'), name);
 }
 
 function forgotten(player: Player, one: Activity): string[] {

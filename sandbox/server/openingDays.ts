@@ -1,4 +1,5 @@
 import { findRow } from '../tables/pack';
+import { sendForgotten, separate } from './activities';
 import { day, now } from './clock';
 import { commands } from './console';
 import { type Feature, refuse } from './Feature';
@@ -21,9 +22,23 @@ const opening = playerState(() => ({
 
 function tell(player: Player): void {
   const { begun, ...bought } = opening(player);
+  if (!begun) return;
   const openServerDay = day() - day(begun * 1000) + 1;
-  if (!begun || openServerDay > DAYS) return;
-  player.push(6025, [{ shopid: SHOP, openServerDay, endTime: begun + DAYS * DAY, ...bought }]);
+  const endTime = new Date(begun * 1000).setHours(0, 0, 0, 0) / 1000 + DAYS * DAY;
+  if (openServerDay <= DAYS) player.push(6025, [{ shopid: SHOP, openServerDay, endTime, ...bought }]);
+  else end(player);
+}
+
+function end(player: Player): void {
+  const { buy } = opening(player);
+  const paid = Object.keys(buy).filter((id) => buy[Number(id)] === WAITS);
+  sendForgotten(
+    player,
+    SHOP,
+    paid.map((id) => findRow('shop_list', { id })?.reward ?? ''),
+  );
+  Object.assign(opening(player), { begun: 0, buy: {}, limitNum: {} });
+  player.push(4310, [SHOP]);
 }
 
 sellers[SHOP] = (player, goods) => {
@@ -35,9 +50,15 @@ sellers[SHOP] = (player, goods) => {
 };
 
 /** Begins it on one of its days: "opening|3". */
-commands.opening = (player, on) => {
+function open(player: Player, on: string): void {
   opening(player).begun = Math.floor(now() / 1000) - (Number(on) - 1) * DAY;
   tell(player);
+}
+commands.opening = open;
+
+separate[SHOP] = {
+  begin: (player) => open(player, '1'),
+  end,
 };
 
 /** Packs for the server's first days. */

@@ -123,10 +123,10 @@ function banner(g: Pen, w: number, h: number, activity: string) {
   ] as const)
     firework(g, x, y, r, next() > 0.5 ? scarlet.light : gold.light);
   lanterns(g, w, gold);
-  fill(g, oval(w - 114, h - 28, 116, 16), 'rgba(20,8,4,.5)');
+  fill(g, oval(w - 134, h - 28, 116, 16), 'rgba(20,8,4,.5)');
   const heap = treasuresOf(activity);
   heap.forEach((pic, i) => {
-    const x = w - 114 + (i - (heap.length - 1) / 2) * 44;
+    const x = w - 134 + (i - (heap.length - 1) / 2) * 44;
     drawThing(g, pic, x, h - 52 - (i % 2) * 14, 76 - (i % 2) * 8);
   });
   melt(g, w, h, 46);

@@ -74,7 +74,10 @@ export class OfferPage extends UIComponent {
     hear(this, ActivityData.instance, 'update', this.show);
     hear(this, ShopData.instance, ['update', 'changeUpdate'], this.show);
     hear(this, TargetData.instance, 'taskUpdate', this.show);
-    onRecordTap(this.list0, ({ place }: SectionSign) => this.turnTo(place));
+    onRecordTap(this.list0, ({ place, locked }: SectionSign) => {
+      if (locked) panel('ErrorCode')?.addCode(locked);
+      else this.turnTo(place);
+    });
     this.list.on('tap', ({ target, handled }) => {
       const cell = (this.list.cells as readonly OfferCell[]).find((one) => one.contains(target));
       const act = !handled && cell?.actAt(target);
@@ -109,10 +112,6 @@ export class OfferPage extends UIComponent {
 
   private turnTo(place: number): void {
     const section = this.sections[place];
-    if (section?.locked) {
-      panel('ErrorCode')?.addCode(section.locked);
-      return;
-    }
     this.chosen = place;
     this.bar.scrollV = 0;
     this.show();
