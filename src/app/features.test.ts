@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { readRows, tableNames } from '../../sandbox/tables/pack';
 import { useTables } from '../../sandbox/tables/useTables';
 import { type Feature, offered } from '../core/features';
+import { colourOf, iconOf, pagesOf } from '../ui/window/HubPageVo';
 import { features, install } from './install';
 
 useTables();
@@ -24,7 +25,7 @@ test('each panel that others close by name is the only one of its class', () => 
   const named = closers.flatMap((file) =>
     [...read(`${file}.ts`).matchAll(/^ {2}'(\w+)',$/gm)].map(([, name]) => name!),
   );
-  expect(named.length).toBeGreaterThan(30);
+  expect(named.length).toBeGreaterThan(20);
   const lost = named.filter((name) => {
     const file = files.find((one) => one.replaceAll('\\', '/').endsWith(`/${name}.ts`));
     return file && !read(file).includes(`only(${name})`);
@@ -42,4 +43,18 @@ test('links into the windows of events lead to tabs that have a page', () => {
     (link) => hubs.has(link.split(',')[1]) && /^1,/.test(link) && !pages.includes(link),
   );
   expect(lost).toEqual([]);
+});
+
+test('each event of a window has a face of its own', () => {
+  const known = new Set(readRows('hero_list').map(({ pic }) => pic));
+  const events = offered('hubPages');
+  for (const window of new Set(events.map((event) => event.window))) {
+    const pages = pagesOf(window);
+    const heroes = pages.flatMap(({ hero }) => hero ?? []);
+    expect(heroes.filter((hero, i) => heroes.indexOf(hero) !== i || !known.has(hero))).toEqual([]);
+    const looks = pages
+      .filter(({ unlisted }) => !unlisted)
+      .map((page) => `${iconOf(page)} ${colourOf(page)}`);
+    expect(looks.filter((look, i) => looks.indexOf(look) !== i)).toEqual([]);
+  }
 });

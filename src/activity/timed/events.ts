@@ -58,6 +58,14 @@ const daily = (kind: number) => ({
   total: 1006369,
   intro: withBonus,
 });
+const topUps = {
+  window,
+  name: 1006315,
+  icon: '247_json.247_5',
+  background: 'activityBg3_jpg',
+  reached: ({ payAmount = 0 }) => payAmount,
+  total: 1004842,
+};
 const heroes = (kind: number) => ({
   window,
   runs: [{ kind, gate: Fun.directPacks }],
@@ -110,6 +118,18 @@ export const timedEvents: readonly HubPage[] = [
   }),
   tiers({ ...daily(143), tab: 0, nr: 1, hero: 'caocao', flag: 'isTrue6' }),
   tiers({ ...daily(144), tab: 43, nr: 2, hero: 'luxun', flag: 'isTrue34' }),
+  tiers({
+    ...topUps,
+    tab: 4,
+    nr: 1,
+    runs: [{ kind: 26, gate: Fun.topUpTiers }],
+    paid: true,
+    hero: 'huangzhong',
+    flag: 'isTrue5',
+  }),
+  tiers({ ...topUps, tab: 34, nr: 2, runs: [{ kind: 133 }], hero: 'xuhuang', flag: 'isTrue5v1' }),
+  tiers({ ...topUps, tab: 35, nr: 3, runs: [{ kind: 134 }], hero: 'huatuo', flag: 'isTrue5v2' }),
+  tiers({ ...topUps, tab: 36, nr: 4, runs: [{ kind: 135 }], hero: 'yuanshao', flag: 'isTrue5v3' }),
   packs({ ...heroes(18), tab: 3, nr: 1, icon: '247_json.247_4', hero: 'guanyu', flag: 'isTrue8' }),
   packs({ ...heroes(130), tab: 31, nr: 2, icon: '247_json.247_32', hero: 'zhangliao', flag: 'isTrue25' }),
   packs({ ...heroes(131), tab: 32, nr: 3, icon: '247_json.247_33', hero: 'zhouyu', flag: 'isTrue26' }),
@@ -181,7 +201,7 @@ export const timedEvents: readonly HubPage[] = [
     tab: 13,
     runs: [{ kind: 50, gate: Fun.timedTopUp }],
     unlisted: true,
-    hero: 'yuanshao',
+    hero: 'zhoutai',
     flag: 'isTrue20',
     background: 'activityBg1_jpg',
     reached: ({ payAmount = 0 }) => payAmount,
