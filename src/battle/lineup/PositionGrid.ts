@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import type { List, TouchInput } from '../../engine';
+import { Button, closest, type List, type TouchInput } from '../../engine';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { showRecords } from '../../ui/records';
 import { FormationSetRender, type Place } from './FormationSetRender';
@@ -12,6 +12,7 @@ const OWN_ORDER = [6, 1, 7, 2, 8, 3, 9, 4, 10, 5];
 export const ENEMY_ORDER = [1, 6, 2, 7, 3, 8, 4, 9, 5, 10];
 
 interface PositionGridOptions {
+  cell?: new () => FormationSetRender;
   /** The places in the order of the cells. */
   order?: readonly number[];
   mayMove?(place: Place): boolean;
@@ -23,7 +24,7 @@ interface PositionGridOptions {
 /** The places of a line-up. Heroes are dragged from one to another, or out of it. */
 export class PositionGrid {
   private picked: FormationSetRender | undefined;
-  private readonly carried = new FormationSetRender();
+  private readonly carried: FormationSetRender;
   private start = { x: 0, y: 0 };
   private isMoving = false;
   /** Who stood where when the server last had the line-up. */
@@ -33,7 +34,9 @@ export class PositionGrid {
     private readonly list: List,
     private readonly options: PositionGridOptions,
   ) {
-    list.cellClass = FormationSetRender;
+    const { cell = FormationSetRender } = options;
+    list.cellClass = cell;
+    this.carried = new cell();
     this.carried.touchEnabled = false;
     list.on('begin', this.pick, this);
     list.on('removed', this.drop, this);
@@ -77,8 +80,10 @@ export class PositionGrid {
     return nearest && distance(nearest) <= nearest.width / 2 ? nearest : undefined;
   }
 
-  private pick({ stageX: x, stageY: y }: TouchInput): void {
+  private pick({ target, stageX: x, stageY: y }: TouchInput): void {
     this.drop();
+    // A button on a place has its own say.
+    if (closest(target, Button)) return;
     this.picked = this.cellAt(x, y);
     this.start = { x, y };
     Common.stage.on('move', this.move, this, { capture: true });

@@ -19,10 +19,11 @@ import {
 import { MapBgPanel } from '../scene/MapBgPanel';
 
 /** Two columns of places; the rows overlap, as ranks do. */
-const ranks = (x: number, y: number) =>
+export const ranks = (x: number, y: number) =>
   list({ x, y, layout: { type: 'tile', columns: 2, gapX: 6, gapY: -20 } });
 
-export const FormationSetRenderSkin = skin(150, 150, {
+/** A place and who stands there. */
+export const placeParts = () => ({
   seat: figure('', { x: 75, y: 92 }),
   body: figure('', { x: 78, y: 68 }),
   marks: group(
@@ -40,6 +41,8 @@ export const FormationSetRenderSkin = skin(150, 150, {
     },
   ),
 });
+
+export const FormationSetRenderSkin = skin(150, 150, placeParts());
 
 export const FormationTeamRenderSkin = skin(150, 56, {
   btn: toggle('btn_json.tab', {

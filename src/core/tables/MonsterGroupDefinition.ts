@@ -12,14 +12,19 @@ export class MonsterGroupVo extends record({
   /** The monster shown for the line-up. */
   client_monster: num(),
 }) {
+  /** Who stands where. */
+  get places(): { monster: number; place: number; level: number }[] {
+    const entries = `${this.group1};${this.group2}`.matchAll(/\[(\d+)[:,](\d+)[:,](\d+)\]/g);
+    return [...entries].map(([, ...entry]) => {
+      const [monster = 0, place = 0, level = 0] = entry.map(Number);
+      return { monster, place, level };
+    });
+  }
+
   /** Each kind of monster once, by its id, at the level that it fights at here. */
   getMonsters(): Map<number, UnitVo> {
-    const entries = `${this.group1};${this.group2}`.matchAll(/\[(\d+)[:,]\d+[:,](\d+)\]/g);
     return new Map(
-      [...entries].map(([, id, level]) => [
-        Number(id),
-        UnitDefinition.instance.getMonster(id ?? '', Number(level)),
-      ]),
+      this.places.map(({ monster, level }) => [monster, UnitDefinition.instance.getMonster(monster, level)]),
     );
   }
 }

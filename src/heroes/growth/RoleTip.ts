@@ -13,9 +13,11 @@ import { AttributeRowSkin, RoleTipSkin } from './tipSkins';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    RoleTip: { show(hero: UnitVo & { atk?: number }): void };
+    RoleTip: { show(hero: Fighting): void };
   }
 }
+
+type Fighting = UnitVo & { atk?: number };
 
 const HEALING = 1001132;
 
@@ -66,19 +68,22 @@ export class RoleTip extends Popup {
   }
 
   /** One of the player's heroes, or one of the table. */
-  show(hero: UnitVo & { atk?: number }): void {
-    const { atk, att, def, hp } = hero;
-    showRecords(this.list, [
-      ['att', atk || att],
-      ['def', def],
-      ['hp', hp],
-    ]);
+  show(hero: Fighting): void {
     // A hero that nobody has fights with what the table gives him.
     const rates = RoleData.instance.fromFlag ? UnitDefinition.instance.getHeroEliteProp(hero.heroId) : hero;
+    this.showValues(hero, rates);
+    this.open();
+  }
+
+  protected showValues(
+    { atk, att, def, hp }: Fighting,
+    rates: UnitVo,
+    more: readonly Attribute[] = [],
+  ): void {
+    showRecords(this.list, [['att', atk || att], ['def', def], ['hp', hp], ...more]);
     showRecords(
       this.list0,
       RATES.map(([code, field]): Attribute => [code, rates[field]]),
     );
-    this.open();
   }
 }
