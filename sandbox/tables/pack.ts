@@ -48,7 +48,7 @@ const known = new Map<string, { rows: Row[]; at: number }>();
 export function readRows(table: string): Row[] {
   const last = known.get(table);
   if (last && performance.now() - last.at < FRESH_MS) return last.rows;
-  const rows = table === 'function' ? parse(table).map(closeUnbuilt) : parse(table);
+  const rows = table === 'function' ? parse(table).map(closeUnbuilt) : hideUnbuilt(table, parse(table));
   known.set(table, { rows, at: performance.now() });
   return rows;
 }
@@ -56,6 +56,23 @@ export function readRows(table: string): Row[] {
 /** Functions whose screens are not there yet stay closed, whatever their condition says. */
 function closeUnbuilt(row: Row): Row {
   return row.closed ? { ...row, condition: '1_999', note: `${row.name}尚未开放，敬请期待` } : row;
+}
+
+/** Where things say how to get them, by table. */
+const WAYS: Partial<Record<string, string>> = {
+  item: 'guide',
+  item_chip: 'guide',
+  equip: 'guide',
+  goods: 'guide_2',
+};
+
+/** Things can name such functions already: nobody sees the way before it leads somewhere. */
+function hideUnbuilt(table: string, rows: Row[]): Row[] {
+  const column = WAYS[table];
+  if (!column) return rows;
+  const closed = new Set(readRows('function').flatMap(({ id, closed }) => (closed ? id : [])));
+  const isOpen = (way: string) => !closed.has(way.split(',')[0]);
+  return rows.map((row) => ({ ...row, [column]: (row[column] ?? '').split(';').filter(isOpen).join(';') }));
 }
 
 /** What has been looked for, for as long as the rows are the same. */

@@ -36,6 +36,9 @@ export class TimeHdData extends Data {
   /** The server has answered to a wish, whatever it said. */
   @watched timeHd7update = 0;
 
+  /** Of goods that share a place the one that the player has chosen, by activity and place. */
+  readonly chosen = new Map<string, number>();
+
   // What runs
 
   /** Whether one of them runs, and its function is open. */

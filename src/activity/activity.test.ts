@@ -155,6 +155,20 @@ describe('activities', () => {
     ]);
   });
 
+  test('a fund gives its first day at once, and the next one at midnight', async () => {
+    beginActivity(player, 13);
+    const [, order] = await game.ask<PayReply>(RmList.ACTIVITTY_PAY, { shopId: 13, goodsId: 1300 });
+    pay(order.ext!);
+    await game.settle();
+    const claims = async (goodsId: number) =>
+      (await game.ask(RmList.ACTIVE_DRAW, { shopId: 13, goodsId }))[0];
+    expect([activities.fundDay(13), activities.setNote13()]).toEqual([1, true]);
+    expect([await claims(1301), await claims(1301), await claims(1302)]).toEqual([true, false, false]);
+    letPass({ days: 1 });
+    await game.settle();
+    expect([await claims(1302), await claims(1303)]).toEqual([true, false]);
+  });
+
   test('the first days of a server open some without a word', () => {
     const time = vi.spyOn(RoleData.instance, 'getMvcTime', 'get');
     const opens = (open_day: number, run_day: number, day: number) => {

@@ -107,7 +107,7 @@ export class DrawPage extends UIComponent {
   /** The next event brings prizes of its own. */
   private layOut(): void {
     for (const cell of this.cells) this.removeChild(cell);
-    const goods = ShopDefinition.instance.getShopBuyType(this.activity);
+    const goods = ShopDefinition.instance.getShopBuyType(TimeHdData.instance.faceOf(...this.event.runs));
     const places = ringPlaces(goods.length, RING.width, RING.height);
     this.cells.splice(
       0,
@@ -124,7 +124,7 @@ export class DrawPage extends UIComponent {
   private show(): void {
     const { activity, event } = this;
     const { words = LOTTERY } = event;
-    showFace(this, event, TimeHdData.instance.faceOf(...event.runs));
+    showFace(this, event, activity);
     const chests = chestsOf(event.chests, activity);
     showRecords(
       this.chests,

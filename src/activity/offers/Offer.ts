@@ -74,16 +74,21 @@ export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(
 
 const NEEDS_VIP = 1004640;
 
-/** Goods for what the player has. */
-export function exchangeOffer(goods: ShopVo, buy: (goods: ShopVo) => void = buyOne): GoodsOffer {
-  const { id, reward, vip } = goods;
+/** Goods for what the player has. `bought` is how many of it count against its limit. */
+export function exchangeOffer(
+  goods: ShopVo,
+  buy: (goods: ShopVo) => void = buyOne,
+  bought = ShopData.instance.bought(goods),
+): GoodsOffer {
+  const { id, reward, vip, buy_type, buy_number } = goods;
+  const isSoldOut = buy_type > 0 && buy_number > 0 && bought >= buy_number;
   return {
     id,
     name: vip > 0 ? `${nameOf(goods)}  ${lang(NEEDS_VIP, vip)}` : nameOf(goods),
     reward,
-    can: ShopData.instance.left(goods) > 0 ? Can.exchange : Can.soldOut,
+    can: isSoldOut ? Can.soldOut : Can.exchange,
     act: () => buy(goods),
-    count: limitText(goods),
+    count: limitText(goods, bought),
     goods,
   };
 }

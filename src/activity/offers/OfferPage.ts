@@ -135,7 +135,7 @@ export class OfferPage extends UIComponent {
     const section = sections[chosen];
     const runs = section?.runs ?? event.runs;
     const activity = TimeHdData.instance.idOf(...runs);
-    showFace(this, event, TimeHdData.instance.faceOf(...runs));
+    showFace(this, event, activity);
     if (event.intro) this.lb.text = event.intro(this.lb.text);
     this.total0.text = event.total?.(activity) ?? '';
     this.showPack(activity);

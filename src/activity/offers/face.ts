@@ -30,18 +30,22 @@ export const loadFace = (event: EventRow) =>
     loadAll([banner, title, ...clipFiles(`${event.hero}_l`)], done);
   });
 
-/** Draws the head of an event's page, see `eventHead`: who it is, what it is about and how long it runs. */
+/**
+ * Draws the head of an event's page, see `eventHead`: who it is, what it is about and how long the activity runs. Without
+ * one it shows the first that may come.
+ */
 export function showFace(
   page: Parts<{ width: number; height: number; parts: typeof eventHead }>,
   event: HubRow,
   activity: number,
 ): void {
-  const { banner, title } = picturesOf(activity);
+  const face = activity || (typeof event.runs === 'function' ? 0 : TimeHdData.instance.faceOf(...event.runs));
+  const { banner, title } = picturesOf(face);
   page.banner.source = banner;
   page.title.source = title;
   page.veil.source = `247_json.veil${colourOf(event)}`;
   page.hero.source = `${event.hero}_l`;
-  const { type, intro } = ShopHallDefinition.instance.row(activity);
+  const { type, intro } = ShopHallDefinition.instance.row(face);
   page.lb.text = intro;
   page.time.visible = type !== ENDLESS;
   countdown(page.time, HuoDongData.instance.endOf(activity), {

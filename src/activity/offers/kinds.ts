@@ -135,37 +135,49 @@ export function tiers(row: EventRow & Tiers): HubPage {
   });
 }
 
-interface Packs {
-  cells?: 'pictures';
-  /** Packs of one `group` share a place: the player chooses among them, and they count together. */
+interface Shared {
+  /** Goods of one `group` share a place: the player chooses among them, and they count together. */
   shared?: boolean;
+}
+
+/** One offer for each place, with a button that brings the next goods of it. */
+function places(
+  firsts: readonly ShopVo[],
+  offer: (goods: ShopVo, all: readonly ShopVo[]) => GoodsOffer,
+): GoodsOffer[] {
+  const { chosen } = TimeHdData.instance;
+  return firsts.map((first) => {
+    const { shopId, group } = first;
+    const place = `${shopId} ${group}`;
+    const all = ShopDefinition.instance.getShopBuyType1(shopId, group);
+    const waiting = offer(first, all);
+    const goods = (waiting.can !== Can.claim && all.find(({ id }) => id === chosen.get(place))) || first;
+    const next = all[(all.findIndex(({ id }) => id === goods.id) + 1) % all.length];
+    const other = () => next && chosen.set(place, next.id);
+    return { ...(goods === first ? waiting : offer(goods, all)), ...(all.length > 1 && { other }) };
+  });
+}
+
+interface Packs extends Shared {
+  cells?: 'pictures';
 }
 
 /** Sells packs for real money: each is paid for, then claimed. */
 export function packs(row: EventRow & Packs): HubPage {
   const waits = () => goodsOf(idOf(row)).some((goods) => stepOf(goods) === Step.waits);
-  const all = row.shared ? sharedPacks() : (id: number) => goodsOf(id).map((goods) => packOffer(goods));
-  return made({ dot: waits, kept: waits, ...row, offers: all });
+  const shared = (goods: ShopVo) => packOffer(goods, HuoDongData.instance.getState1(goods));
+  return made({
+    dot: waits,
+    kept: waits,
+    ...row,
+    offers: (id) =>
+      row.shared
+        ? places(TimeHdData.instance.getHuoDong5List(id), shared)
+        : goodsOf(id).map((goods) => packOffer(goods)),
+  });
 }
 
-function sharedPacks() {
-  /** What the player has chosen, by place. */
-  const chosen = new Map<number, ShopVo>();
-  const offer = (goods: ShopVo): Offer => {
-    const all = ShopDefinition.instance.getShopBuyType1(goods.shopId, goods.group);
-    const next = all[(all.findIndex(({ id }) => id === goods.id) + 1) % all.length]!;
-    const pack = packOffer(goods, HuoDongData.instance.getState1(goods));
-    return all.length > 1 ? { ...pack, other: () => chosen.set(goods.group, next) } : pack;
-  };
-  return (id: number) =>
-    TimeHdData.instance.getHuoDong5List(id).map((first) => {
-      const waiting = offer(first);
-      const other = chosen.get(first.group);
-      return waiting.can === Can.claim || other?.shopId !== id ? waiting : offer(other);
-    });
-}
-
-interface Exchange {
+interface Exchange extends Shared {
   cells?: 'tiles' | 'swaps';
   /** What the button does, where it does not just buy one. */
   buy?(goods: ShopVo): void;
@@ -173,12 +185,21 @@ interface Exchange {
 
 /** Sells goods for what the player has. */
 export function exchange(row: EventRow & Exchange): HubPage {
-  const offer = (goods: ShopVo): GoodsOffer => {
-    const one = exchangeOffer(goods, row.buy);
+  const offer = (goods: ShopVo, all: readonly ShopVo[] = [goods]): GoodsOffer => {
+    const bought = all.reduce((sum, one) => sum + ShopData.instance.bought(one), 0);
+    const one = exchangeOffer(goods, row.buy, bought);
     const lacks = row.cells === 'swaps' && !TimeHdData.instance.xianshiduihuan(goods);
     return lacks && one.can === Can.exchange ? { ...one, can: Can.wait } : one;
   };
-  return made({ ask: askShop, ...row, offers: (id) => ShopData.instance.goodsOf(id).map(offer) });
+  return made({
+    ask: askShop,
+    ...row,
+    offers(id) {
+      const goods = ShopData.instance.goodsOf(id);
+      const isFirst = ({ group }: ShopVo, i: number) => goods.findIndex((one) => one.group === group) === i;
+      return row.shared ? places(goods.filter(isFirst), offer) : goods.map((one) => offer(one));
+    },
+  });
 }
 
 /** What an event of draws says of itself. */

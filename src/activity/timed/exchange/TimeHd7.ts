@@ -66,7 +66,7 @@ export class TimeHd7 extends UIComponent {
 
   override create(): void {
     this.isWishing = false;
-    showFace(this, this.event, TimeHdData.instance.faceOf(...this.event.runs));
+    showFace(this, this.event, TimeHdData.instance.idOf(...this.event.runs));
   }
 
   private hangPrizes(): void {
