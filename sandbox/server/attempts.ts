@@ -99,12 +99,18 @@ function priceOf(row: Row, bought: number, num: number): number {
   return Array.from({ length: num }, (_, i) => price(i)).reduce((sum, one) => sum + one, 0);
 }
 
-function buy(player: Player, table: Table, id: number, num: number): void {
+/** What buying some gives besides attempts, such as strength: by table and counter, with the reward of its row. */
+export const sold: Partial<
+  Record<`${Table} ${number}`, (player: Player, num: number, reward: string) => void>
+> = {};
+
+export function buy(player: Player, table: Table, id: number, num: number): void {
   const row = findRow(table, { id });
   if (!row || !Number.isInteger(num) || num < 1 || num > forSale(player, table, id, row)) refuse(ALL_BOUGHT);
   const one = counter(player, table, id);
   spend(player, `[gold:0:${priceOf(row, one.bought, num)}]`);
   one.bought += num;
+  sold[`${table} ${id}`]?.(player, num, row.base_reward ?? '');
 }
 
 /** How often the player may still do things today. */

@@ -37,6 +37,9 @@ const guilds = new Map<string, Line[]>();
 const talks = new Map<string, Line[]>();
 const writer = playerState(() => ({ last: 0 }));
 
+/** The posts of those who write, as their guilds know them. */
+export const posts = { of: (_player: Player) => 0 };
+
 /** The hour stands over a line when nobody has said anything for a while. */
 function add(lines: Line[], player: Player, said: { type: number; id?: number; message: string }): Line {
   const { pid, name, level, pictureId, titleId, guild } = player;
@@ -47,6 +50,7 @@ function add(lines: Line[], player: Player, said: { type: number; id?: number; m
   const line = {
     no: ++written,
     ...{ sendPid: pid, nickName: name, level, pictureId, titleId, countryName: guild, time },
+    memberType: posts.of(player),
     ...{ type: said.type, templateId: said.id, message: said.message },
     strTime: before && time - before.time < QUIET ? '' : clock,
   };
@@ -78,6 +82,9 @@ const guildLines = (name: string) => {
   guilds.set(name, lines);
   return lines;
 };
+/** Tells somebody what his guild has written, as soon as he has joined it. */
+export const guildChat = (player: Player) => player.push(6033, guildLines(player.guild));
+
 const talkOf = (a: Player, b: Player) => {
   const key = [a.pid, b.pid].sort().join(' ');
   const lines = talks.get(key) ?? [];

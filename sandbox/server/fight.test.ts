@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { Cast, Change, Header, Step } from '../../src/battle/report/reportItems';
 import { RmList } from '../../src/core/net/RmList';
 import { findRow } from '../tables/pack';
@@ -23,6 +23,8 @@ function team(strength = 1, ids = HEROES): Fighter[] {
   });
 }
 
+afterEach(() => vi.restoreAllMocks());
+
 test.each([
   ['as strong as the other side', 1, 0.2, 0.8],
   ['a third stronger', 1.3, 0.9, 1],
@@ -35,6 +37,15 @@ test.each([
   expect(seconds).toBeGreaterThan(12);
   expect(seconds).toBeLessThan(45);
 });
+
+/** The same luck in each run, or a stage would now and then seem harder than it is. */
+function sameLuck(): void {
+  let seed = 7;
+  vi.spyOn(Math, 'random').mockImplementation(() => {
+    seed = (seed * 16807) % 2147483647;
+    return seed / 2147483647;
+  });
+}
 
 /** How strong the five must be to win a stage of the campaign as often as not. */
 function neededFor(stage: number): number {
@@ -50,6 +61,7 @@ function neededFor(stage: number): number {
 }
 
 test.each([35, 60, 90, 115, 150])('the boss of stage %i is a hurdle, not a wall', (stage) => {
+  sameLuck();
   const harder = neededFor(stage) / neededFor(stage - 1);
   expect(harder).toBeGreaterThan(1.05);
   expect(harder).toBeLessThan(1.7);

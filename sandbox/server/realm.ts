@@ -5,15 +5,15 @@ import { write } from './chat';
 import { at, atMidnight, day, now } from './clock';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { type Battle, beginFight, fight, lordOf } from './fight';
+import { beginFight, fight, lordOf } from './fight';
 import { type Fighter, wavesOf } from './fight/fighters';
 import { areFriends, friendsOf } from './friends';
 import { gain, openDrops, spend } from './goods';
 import { lineUpOf, teamOf } from './lineups';
 import { sendMail } from './mail';
 import { type Player, playerState, players } from './Player';
-import { strengthOf } from './power';
-import { type Hero, heroes } from './roster';
+import { heroes } from './roster';
+import { leftOf, standing, Wounds } from './wounds';
 
 const POINTS = 60;
 const DIFFICULTIES = 3;
@@ -55,7 +55,7 @@ const PRIZES: Partial<Record<number, string>> = {
   [Kind.summons]: 'summon_reward2',
 };
 
-const [CLOSED, NOT_THERE, DEAD, NO_FRIEND] = [100207, 100141, 100245, 100142];
+const [CLOSED, NOT_THERE, NO_FRIEND] = [100207, 100141, 100142];
 const REALM_MAIL = 241;
 /** The run ended in a battle; 0 would be outside of one. */
 const IN_BATTLE = 1;
@@ -71,11 +71,6 @@ interface Point {
   /** Its cost has been paid. */
   sign?: boolean;
   raIds?: number[];
-  hp: number;
-  maxHp: number;
-}
-
-interface Wounds {
   hp: number;
   maxHp: number;
 }
@@ -100,8 +95,6 @@ const realm = playerState(() => ({
   /** How many difficulties of each chapter are open. */
   open: { [FIRST_CHAPTER]: 1 } as Record<number, number>,
   best: FIRST_CHAPTER,
-  /** By the hero's own id; who is not in it is unhurt. */
-  health: new Map<number, number>(),
   asked: new Set<number>(),
 }));
 
@@ -125,19 +118,14 @@ const neighboursOf = (id: number): number[] => {
 
 // Health lasts from fight to fight
 
-const mostOf = (player: Player, hero: Hero) => strengthOf(player, hero).attributes.hp ?? 1;
+const wounds = new Wounds();
 
-function woundsOf(player: Player, hero: Hero): Wounds {
-  const maxHp = mostOf(player, hero);
-  return { hp: Math.min(maxHp, realm(player).health.get(hero.id) ?? maxHp), maxHp };
-}
-
-const isAnybodyLeft = (player: Player) => heroes(player).some((hero) => woundsOf(player, hero).hp > 0);
+const isAnybodyLeft = (player: Player) => wounds.all(player).some(([, { hp }]) => hp > 0);
 
 function heal(player: Player, share: number, revives = false): void {
   for (const hero of heroes(player)) {
-    const { hp, maxHp } = woundsOf(player, hero);
-    if (hp > 0 || revives) realm(player).health.set(hero.id, Math.min(maxHp, Math.round(hp + maxHp * share)));
+    const { hp, maxHp } = wounds.of(player, hero);
+    if (hp > 0 || revives) wounds.set(player, hero, Math.min(maxHp, hp + maxHp * share));
   }
 }
 
@@ -145,25 +133,15 @@ uses[BALM] = (player, times) => heal(player, 0.5 * times);
 uses[ELIXIR] = (player) => heal(player, 0.5, true);
 
 /** The team as it stands, stronger by what the run has found. */
-function wounded(player: Player, buffs: readonly number[]): Fighter[] {
-  const { health } = realm(player);
-  const team = teamOf(player, WarType.TYPE24);
-  for (const fighter of team) {
-    const held = health.get(fighter.heroPid ?? 0);
-    if (held === 0) refuse(DEAD);
-    if (held !== undefined) fighter.health = held;
-    for (const id of buffs)
-      for (const [, code = '', more] of (findRow('secret_effect', { id })?.effect ?? '').matchAll(
-        /\[(\w+):(\d+)\]/g,
-      ))
-        fighter.attributes[code] = Math.round((fighter.attributes[code] ?? 0) * (1 + Number(more) / 100));
-  }
+function strengthened(player: Player, buffs: readonly number[]): Fighter[] {
+  const team = wounds.team(player, WarType.TYPE24);
+  const effects = buffs.flatMap((id) => [
+    ...(findRow('secret_effect', { id })?.effect ?? '').matchAll(/\[(\w+):(\d+)\]/g),
+  ]);
+  for (const { attributes } of team)
+    for (const [, code = '', more] of effects)
+      attributes[code] = Math.round((attributes[code] ?? 0) * (1 + Number(more) / 100));
   return team;
-}
-
-function takeWounds(player: Player, { sides }: Battle): void {
-  for (const { fighter, after } of sides[0])
-    if (fighter.heroPid) realm(player).health.set(fighter.heroPid, Math.round(after));
 }
 
 // The map
@@ -270,7 +248,7 @@ function eventState(player: Player) {
 function endRun(player: Player, eventType: number): void {
   const state = realm(player);
   state.run = undefined;
-  state.health.clear();
+  wounds.heal(player);
   player.push(7047, { eventType });
 }
 
@@ -306,21 +284,17 @@ function pay(run: Run, player: Player, id: number): void {
 /** Wounds last on both sides. */
 function meet(player: Player, run: Run, id: number): void {
   const point = pointOf(run, id);
-  const team = wounded(player, run.buffs);
+  const team = strengthened(player, run.buffs);
   const left = run.wounded.get(id);
-  const enemies = enemiesOf(point).map((enemy, i) => (left ? { ...enemy, health: left[i] ?? 0 } : enemy));
-  const standing = enemies.filter(({ health }) => health !== 0);
+  const enemies = enemiesOf(point);
   pay(run, player, id);
-  const battle = fight(team, [standing], [lordOf(player)]);
+  const battle = fight(team, [standing(enemies, left)], [lordOf(player)]);
   const isSummoned = point.typeId === Kind.summons;
-  takeWounds(player, battle);
+  wounds.take(player, battle);
   if (!battle.won) {
-    const after = battle.sides[1].map((one) => Math.round(one.after));
-    run.wounded.set(
-      id,
-      enemies.map(({ health }) => (health === 0 ? 0 : (after.shift() ?? 0))),
-    );
-    point.hp = run.wounded.get(id)!.reduce((sum, one) => sum + one, 0);
+    const after = leftOf(enemies, battle, left);
+    run.wounded.set(id, after);
+    point.hp = after.reduce((sum, one) => sum + one, 0);
   }
   const isOver = !battle.won && !isAnybodyLeft(player);
   beginFight(player, WarType.TYPE24, battle, {
@@ -402,7 +376,7 @@ atMidnight(() => {
     if (!state.run) continue;
     const { chapter } = state.run;
     state.run = undefined;
-    state.health.clear();
+    wounds.heal(player);
     sendMail(player, REALM_MAIL, `[ms_medal:0:${100 * chapter}]`);
     player.push(7020);
   }
@@ -426,7 +400,7 @@ export const feature: Feature = {
     const summons = ids.find((id) => pointOf(run, id).typeId === Kind.summons);
     if (summons) summon(run, summons);
     for (const [i, hero] of heroes(player).slice(0, 9).entries())
-      state.health.set(hero.id, Math.round(mostOf(player, hero) * [1, 0.6, 0.3, 1, 0.8, 1, 0, 0.5, 0][i]!));
+      wounds.set(player, hero, wounds.of(player, hero).maxHp * [1, 0.6, 0.3, 1, 0.8, 1, 0, 0.5, 0][i]!);
     gain(player, `${START};[item:21007:1];[ms_medal:0:1500]`);
   },
   replies: {
@@ -503,9 +477,9 @@ export const feature: Feature = {
     WAR_MIJINGKEZHICHAX: (player) => realm(player).run?.buffs ?? [],
     WAR_HEROSCHAX(player) {
       const places = Object.entries(lineUpOf(player, WarType.TYPE24));
-      const health = heroes(player).map((hero) => {
-        const pos = Number(places.find(([, id]) => id === hero.id)?.[0] ?? 0);
-        return [hero.id, { ...woundsOf(player, hero), pos }];
+      const health = wounds.all(player).map(([id, hp]) => {
+        const pos = Number(places.find(([, hero]) => hero === id)?.[0] ?? 0);
+        return [id, { ...hp, pos }];
       });
       return { herInfoMap: Object.fromEntries(health) };
     },

@@ -104,9 +104,10 @@ const DAY = 24 * 3_600_000;
 const midnight = (days: number) => new Date(now()).setHours(0, 0, 0, 0) + days * DAY;
 
 function tellAll(player: Player): void {
+  const rows = [...readRows('task_daily')].sort((a, b) => Number(a.id) - Number(b.id));
   player.push(
     CHANGED,
-    readRows('task_daily').map((row) => entry(player, row)),
+    rows.map((row) => entry(player, row)),
   );
 }
 

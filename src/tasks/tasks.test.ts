@@ -85,16 +85,27 @@ function add(...rows: Partial<TaskVo>[]): void {
   );
 }
 
+/** No task of the tables has it. */
+const CHAINS = 98;
+
 test.each([
   [[claimed, claimed, running], 903],
   [[claimed, claimed, claimed], 903],
   [[running, running, running], 901],
 ])('of a chain only the step to do now shows: %j', (states, shown) => {
-  add(...states.map((taskState, i) => ({ taskId: 901 + i, type: 10, quantity: i + 1, value: 5, taskState })));
-  add({ taskId: 910, type: 10, value: 5 });
+  add(
+    ...states.map((taskState, i) => ({
+      taskId: 901 + i,
+      type: CHAINS,
+      quantity: i + 1,
+      value: 5,
+      taskState,
+    })),
+  );
+  add({ taskId: 910, type: CHAINS, value: 5 });
   expect(
     tasks()
-      .getTaskListByType2(10)
+      .getTaskListByType2(CHAINS)
       .map(({ taskId }) => taskId),
   ).toEqual([shown, 910]);
 });

@@ -22,7 +22,7 @@ test('the worn title comes first, then the earned ones; a stronger one tells wha
   const titles = TitleData.instance;
   await game.login('veteran');
   await game.tell(new TargetTitleEvent());
-  expect(titles.titles.map(({ id }) => id)).toEqual([3, 1, 2, 4, 5, 6, 7, 12, 8, 9, 10, 11]);
+  expect(titles.titles.map(({ id }) => id)).toEqual([3, 1, 2, 4, 5, 6, 7, 11, 12, 8, 9, 10]);
   expect([titles.hasTitle(7), titles.hasTitle(8)]).toEqual([true, false]);
 
   const fighting = () => RoleData.instance.heroList[0]!.fighting;

@@ -43,7 +43,7 @@ const entry = (minute: number, state = 1) => ({
   type: 25,
   state,
   timeSec: minute * 60,
-  params: `吕布#${minute}`,
+  params: `我#吕布#${minute}`,
 });
 
 test('a log shows the newest line first; a part that the server leaves out stays', async () => {
@@ -51,9 +51,9 @@ test('a log shows the newest line first; a part that the server leaves out stays
   panel.show(0, 1002316);
   expect(panel.parent).toBeNull();
   const me = players.of('log')[0]!;
-  log(me, 25, 1, '吕布', 3);
-  log(players.add('other'), 25, 2, '赵云');
-  log(me, 25, 2, '赵云');
+  log(me, 25, 1, '我', '吕布', 3);
+  log(players.add('other'), 25, 2, '他', '赵云');
+  log(me, 25, 2, '我', '赵云');
   panel.show(25, 1002316);
   await answered();
   expect([panel.tetle.text, linesOf(panel.txt0).length, linesOf(panel.txt1).length]).toEqual([

@@ -1,0 +1,96 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WarType } from '../../src/battle/WarType';
+import { RmList } from '../../src/core/net/RmList';
+import { useTables } from '../tables/useTables';
+import { letPass } from './clock';
+import { count, gain } from './goods';
+import { guildOf } from './guild';
+import { lineUpOf, saveLineUp } from './lineups';
+import { type Player, players } from './Player';
+import { TestGame } from './testGame';
+
+useTables();
+
+let play: TestGame;
+beforeAll(async () => {
+  play = await TestGame.start();
+});
+afterAll(() => play.stop());
+
+const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
+const loginAs = async (name: string): Promise<Player> => {
+  await play.login(name);
+  return players.of(name)[0]!;
+};
+
+interface Main {
+  countryListResp?: { countrys: { idStr: string; limitLelve: number; member: number; memberMax: number }[] };
+  countryInfo?: { type: number; number: number };
+  playerWorkMap?: Record<number, { state: number }>;
+}
+const main = async () => (await ask<Main>('WAR_COUNTRY_MAIN'))[1];
+
+test('who founds a guild leads it; who leaves it waits, and no two have one name', async () => {
+  const player = await loginAs('founder');
+  expect((await main()).countryListResp!.countrys.length).toBeGreaterThan(8);
+  expect((await ask('WAR_GONGHUICHUANGJ', { name: '新盟' }))[0]).toBe(false);
+  gain(player, '[item:1213:2]');
+  expect((await ask('WAR_GONGHUICHUANGJ', { name: '青龙会' }))[0]).toBe(false);
+  expect((await ask('WAR_GONGHUICHUANGJ', { name: '新盟' }))[0]).toBe(true);
+  expect((await main()).countryInfo).toMatchObject({ type: 4, number: 1 });
+  await ask('WAR_GONGHUIJIESAN');
+  const { countrys } = (await main()).countryListResp!;
+  const open = countrys.find(
+    ({ limitLelve, member, memberMax }) => limitLelve <= player.level && member < memberMax,
+  );
+  if (open) expect((await ask('WAR_GONGHUIJIARU', { id: open.idStr }))[0]).toBe(false);
+  expect(count(player, 'item', 1213)).toBe(1);
+});
+
+test('gifts raise a hall for all, and are paid with contribution', async () => {
+  const player = await loginAs('veteran');
+  const hall = guildOf(player)!.halls[0]!;
+  const [before, devote] = [hall.exp + 10_000 * hall.lv, count(player, 'devote')];
+  expect((await ask('WAR_COUNTRY_JUANXIAN', { itemMap: { 1201: 5, 1202: 1 } }))[0]).toBe(true);
+  expect(hall.exp + 10_000 * hall.lv).toBeGreaterThan(before);
+  expect(count(player, 'devote')).toBe(devote + 150);
+  expect((await ask('WAR_COUNTRY_JUANXIAN', { itemMap: { 1201: 99 } }))[0]).toBe(false);
+});
+
+test('a job that ends while the player is away is paid in full; who stops one gets nothing', async () => {
+  const player = await loginAs('veteran');
+  const states = async () => Object.values((await main()).playerWorkMap ?? {}).map(({ state }) => state);
+  expect(await states()).toEqual([1, 2]);
+  expect((await ask<string>('WAR_COUNTRY_WORKREWARD', { workType: 2, param: 4 }))[1]).toContain('[item:');
+  expect((await ask('WAR_COUNTRY_WORKREWARD', { workType: 2, param: 4 }))[0]).toBe(false);
+  expect((await ask<string>('WAR_COUNTRY_WORKREWARD', { workType: 1, param: 2 }))[1]).toBe('');
+  await ask('WAR_COUNTRY_WORK', { workType: 3, param: 7 });
+  letPass({ minutes: 2 });
+  const wood = count(player, 'item', 1209);
+  await ask('WAR_COUNTRY_WORKREWARD', { workType: 3, param: 7 });
+  expect(count(player, 'item', 1209)).toBe(wood + 2);
+});
+
+test('in the trial wounds last on both sides, and a beaten boss leaves a chest once', async () => {
+  const player = await loginAs('veteran');
+  type Trial = {
+    playerBossMap: Record<number, { hp: number; status: number }>;
+    bossMap: Record<number, { hp: number }>;
+  };
+  const trial = async () => (await ask<Trial>('WAR_5533'))[1];
+  const { playerBossMap } = await trial();
+  const [id] = Object.entries(playerBossMap).find(([, { status }]) => status === 1)!;
+  expect((await ask('WAR_5531', { id: Number(id) }))[0]).toBe(true);
+  expect((await ask('WAR_5531', { id: Number(id) }))[0]).toBe(false);
+
+  saveLineUp(player, WarType.TYPE115, lineUpOf(player, WarType.TYPE1));
+  const [, { heroInfo }] = await ask<{ heroInfo: Record<number, { hp: number }> }>('WAR_5536');
+  const dead = Number(Object.entries(heroInfo).find(([, { hp }]) => hp === 0)![0]);
+  if (Object.values(lineUpOf(player, WarType.TYPE115)).includes(dead))
+    expect((await ask('WAR_5532', { id: 10 }))[0]).toBe(false);
+  for (const [hero, { hp }] of Object.entries(heroInfo))
+    if (hp === 0) expect((await ask('WAR_5537', { heroPid: Number(hero), type: 1 }))[0]).toBe(true);
+  const before = (await trial()).bossMap[10]!.hp;
+  expect((await ask('WAR_5532', { id: 10 }))[0]).toBe(true);
+  expect((await trial()).bossMap[10]!.hp).toBeLessThan(before);
+});

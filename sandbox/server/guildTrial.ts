@@ -1,0 +1,248 @@
+import { WarType } from '../../src/battle/WarType';
+import { findRow, findRows, type Row, readRows } from '../tables/pack';
+import { attempt, buy } from './attempts';
+import { atMidnight, day } from './clock';
+import { did } from './deeds';
+import { type Feature, refuse } from './Feature';
+import { beginFight, fight, lordOf } from './fight';
+import { wavesOf } from './fight/fighters';
+import { gain, spend } from './goods';
+import { type Guild, guildOf, myGuild } from './guild';
+import { sendMail } from './mail';
+import { neighbours } from './neighbours';
+import { type Player, weeklyState } from './Player';
+import { heroOf } from './roster';
+import { leftOf, standing, Wounds } from './wounds';
+
+/** Attempts at the guild's boss, and revivals, which are bought one by one. */
+const [BOSSES, REVIVALS] = [110, 109];
+const REVIVER = 12123;
+const [PERSONAL, COMMON] = ['1', '2'];
+/** Levels of the guild from which a difficulty is offered. */
+const OFFERED = [1, 4, 7];
+/** Rankings of `hd_ranking_reward`: this and the stage. */
+const RANKING = 930;
+const REWARD_MAIL = 261;
+
+const [CLOSED, CHOSEN, BEATEN, NO_CHEST] = [100207, 100141, 100407, 100277];
+
+const number = (row: Row, field: string) => Number(row[field]);
+const rowOf = (id: number) => findRow('country_trial', { id }) ?? refuse(CLOSED);
+const enemiesOf = (row: Row) => wavesOf(row.monster_group ?? '')[0] ?? [];
+const healthOf = (row: Row) => enemiesOf(row).map(({ attributes }) => attributes.hp ?? 1);
+const sum = (list: readonly number[]) => list.reduce((all, one) => all + one, 0);
+
+const trial = weeklyState(() => ({
+  difficulty: 0,
+  /** What is left of his own bosses, and whether their chests wait (1) or are taken (2). */
+  bosses: new Map<number, number[]>(),
+  chests: new Map<number, 1 | 2>(),
+}));
+const wounds = new Wounds(weeklyState);
+
+interface Common {
+  week: number;
+  left: Map<number, number[]>;
+  damage: Map<number, Map<Player, number>>;
+}
+const common = new WeakMap<Guild, Common>();
+
+/** Weeks begin on Monday; the first day of 1970 was a Thursday. */
+const weekNow = () => Math.floor((day() + 3) / 7);
+
+/** The guild's bosses are hurt by all members. The neighbours do their share each day. */
+function bossesOf(guild: Guild): Common {
+  const known = common.get(guild);
+  if (known?.week === weekNow()) return known;
+  const fresh: Common = { week: weekNow(), left: new Map(), damage: new Map() };
+  common.set(guild, fresh);
+  const days = 1 + ((day() + 3) % 7);
+  const helpers = [...guild.members.keys()].filter((one) => neighbours.includes(one));
+  for (const row of findRows('country_trial', { type: COMMON }).slice(0, 2)) {
+    const most = sum(healthOf(row));
+    const done = helpers.map((one, i) => [one, Math.round(most * 0.008 * days * (1 + (i % 4)))] as const);
+    const share = Math.min(0.7, sum(done.map(([, damage]) => damage)) / most);
+    fresh.damage.set(number(row, 'id'), new Map(done));
+    fresh.left.set(
+      number(row, 'id'),
+      healthOf(row).map((one) => Math.round(one * (1 - share))),
+    );
+  }
+  return fresh;
+}
+
+const percent = (row: Row, left = healthOf(row)) => (100 * sum(left)) / sum(healthOf(row));
+
+const ownBosses = (player: Player) =>
+  findRows('country_trial', { type: PERSONAL, difficulty: trial(player).difficulty });
+
+const isBeaten = (player: Player, row: Row) => sum(trial(player).bosses.get(number(row, 'id')) ?? [1]) === 0;
+
+/** The next stage opens when all three bosses of the last are beaten. */
+function openStage(player: Player): number {
+  const stages = [...new Set(readRows('country_trial').map((row) => number(row, 'stage')))];
+  const done = stages.findIndex((stage) =>
+    ownBosses(player).some((row) => number(row, 'stage') === stage && !isBeaten(player, row)),
+  );
+  return stages[done < 0 ? stages.length - 1 : done] ?? 1;
+}
+
+function ranking(damage = new Map<Player, number>()) {
+  return [...damage]
+    .sort(([, a], [, b]) => b - a)
+    .map(([{ pid, name }, dmg], i) => ({ rank: i + 1, pid, name, dmg }));
+}
+
+function state(player: Player) {
+  const guild = guildOf(player);
+  if (!guild) return {};
+  const { difficulty, bosses, chests } = trial(player);
+  const { left, damage } = bossesOf(guild);
+  const own = ownBosses(player).map((row) => {
+    const id = number(row, 'id');
+    return [id, { hp: percent(row, bosses.get(id)), status: chests.get(id) ?? 0 }];
+  });
+  const shared = findRows('country_trial', { type: COMMON }).map((row) => {
+    const id = number(row, 'id');
+    return [id, { hp: percent(row, left.get(id)) }];
+  });
+  return {
+    stage: difficulty,
+    stages: OFFERED.flatMap((level, i) => (guild.level >= level ? [i + 1] : [])),
+    openStage: openStage(player),
+    playerBossMap: Object.fromEntries(own),
+    bossMap: Object.fromEntries(shared),
+    rankInfos: Object.fromEntries([...damage].map(([id, by]) => [id, ranking(by)])),
+  };
+}
+
+const heroInfo = (player: Player) => ({ heroInfo: Object.fromEntries(wounds.all(player)) });
+
+/** Who hurt a boss is paid by his place when the week is over; the last line of a ranking is for all others. */
+function pay(guild: Guild): void {
+  const known = common.get(guild);
+  if (!known || known.week === weekNow()) return;
+  for (const [id, damage] of known.damage) {
+    const stage = number(rowOf(id), 'stage');
+    const bands = findRows('hd_ranking_reward', { ranking_id: RANKING + stage });
+    for (const [i, [player]] of [...damage].sort(([, a], [, b]) => b - a).entries()) {
+      const band =
+        bands.find(({ condition = '' }) => {
+          const [from = 0, to = 0] = condition.split(',').map(Number);
+          return from <= i + 1 && i + 1 <= to;
+        }) ?? bands.find(({ condition }) => condition === '0,0');
+      if (player.account && !neighbours.includes(player) && band)
+        sendMail(player, REWARD_MAIL, band.reward, `${stage}#${i + 1}`);
+    }
+  }
+}
+
+const guildsFought = new Set<Guild>();
+atMidnight(() => {
+  for (const guild of guildsFought) pay(guild);
+});
+
+/** Bosses for each member, in whose fights wounds last, and one a stage for the whole guild. */
+export const feature: Feature = {
+  veteran(player) {
+    const state = trial(player);
+    state.difficulty = 2;
+    const [first, second, third] = ownBosses(player);
+    for (const row of [first, second]) {
+      if (!row) continue;
+      const id = number(row, 'id');
+      state.bosses.set(
+        id,
+        healthOf(row).map(() => 0),
+      );
+      state.chests.set(id, row === first ? 2 : 1);
+    }
+    if (third)
+      state.bosses.set(
+        number(third, 'id'),
+        healthOf(third).map((one) => Math.round(one * 0.4)),
+      );
+    const team = wounds.all(player).slice(0, 8);
+    for (const [i, [id, { maxHp }]] of team.entries())
+      wounds.set(player, heroOf(player, id), maxHp * [0.8, 1, 0, 0.5, 1, 0, 0.9, 1][i]!);
+    gain(player, `[item:${REVIVER}:1]`);
+  },
+  replies: {
+    WAR_COUNTRY_TRIAL_INFO(player) {
+      if (!guildOf(player)) return {};
+      const { bosses, chests } = trial(player);
+      const rows = ownBosses(player);
+      const ids = (of: (row: Row, id: number) => number) =>
+        Object.fromEntries(rows.map((row) => [number(row, 'id'), of(row, number(row, 'id'))]));
+      return {
+        chapter: openStage(player),
+        chapterAward: {},
+        bossInfos: ids((row, id) => percent(row, bosses.get(id))),
+        bossAward: ids((_, id) => (chests.get(id) === 1 ? 1 : 0)),
+      };
+    },
+    WAR_5533: (player) => state(player),
+    WAR_5534(player, { stage }: { stage: number }) {
+      const guild = myGuild(player);
+      if (trial(player).difficulty) refuse(CHOSEN);
+      if (guild.level < (OFFERED[stage - 1] ?? 99)) refuse(CLOSED);
+      trial(player).difficulty = stage;
+      return state(player);
+    },
+    WAR_5536: (player) => heroInfo(player),
+    WAR_5537(player, { heroPid, type }: { heroPid: number; type: 1 | 2 }) {
+      const hero = heroOf(player, Number(heroPid));
+      if (wounds.of(player, hero).hp > 0) refuse(CHOSEN);
+      if (type === 2) spend(player, `[item:${REVIVER}:1]`);
+      else buy(player, 'permission', REVIVALS, 1);
+      wounds.set(player, hero, wounds.of(player, hero).maxHp);
+      return heroInfo(player);
+    },
+    WAR_5530(player, { id }: { id: number }) {
+      myGuild(player);
+      const row = rowOf(id);
+      const { difficulty, bosses, chests } = trial(player);
+      const isHis = row.type === PERSONAL && number(row, 'difficulty') === difficulty;
+      if (!isHis || number(row, 'stage') > openStage(player)) refuse(CLOSED);
+      if (isBeaten(player, row)) refuse(BEATEN);
+      const team = wounds.team(player, WarType.TYPE114);
+      const enemies = enemiesOf(row);
+      const before = bosses.get(id);
+      const battle = fight(team, [standing(enemies, before)], [lordOf(player)]);
+      wounds.take(player, battle);
+      bosses.set(id, battle.won ? enemies.map(() => 0) : leftOf(enemies, battle, before));
+      if (battle.won) chests.set(id, 1);
+      beginFight(player, WarType.TYPE114, battle);
+      return {};
+    },
+    WAR_5531(player, { id }: { id: number }) {
+      const { chests } = trial(player);
+      if (chests.get(id) !== 1) refuse(NO_CHEST);
+      chests.set(id, 2);
+      const { reward_box: reward = '' } = rowOf(id);
+      gain(player, reward);
+      return { reward };
+    },
+    WAR_5532(player, { id }: { id: number }) {
+      const guild = myGuild(player);
+      const row = rowOf(id);
+      if (row.type !== COMMON || number(row, 'stage') > openStage(player)) refuse(CLOSED);
+      const { left, damage } = bossesOf(guild);
+      guildsFought.add(guild);
+      const enemies = enemiesOf(row);
+      const before = left.get(id) ?? healthOf(row);
+      if (sum(before) === 0) refuse(BEATEN);
+      const team = wounds.team(player, WarType.TYPE115);
+      attempt(player, 'permission', BOSSES);
+      const battle = fight(team, [standing(enemies, before)], [lordOf(player)]);
+      const after = battle.won ? enemies.map(() => 0) : leftOf(enemies, battle, before);
+      left.set(id, after);
+      const by = damage.get(id) ?? new Map<Player, number>();
+      damage.set(id, by.set(player, (by.get(player) ?? 0) + sum(before) - sum(after)));
+      beginFight(player, WarType.TYPE115, battle, { prize: row.reward });
+      did(player, 'trial.boss');
+      did(player, `trial.boss.${row.stage}`);
+      return {};
+    },
+  },
+};
