@@ -293,6 +293,7 @@ function findCovered(): string[] {
     if (!object.visible || object.alpha === 0) return [];
     const isButton = 'face' in object;
     if (!isButton) return touchChildren ? children.flatMap(look) : [];
+    if (!object.touchEnabled && !touchChildren) return [];
     const { x, y } = object.toStage(object.width / 2, object.height / 2);
     const line = upwards(object);
     // A scroller hides what lies beyond its edges.
