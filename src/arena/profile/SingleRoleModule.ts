@@ -108,8 +108,7 @@ export class SingleRoleModule extends Popup {
     const known = SingleRoleData.instance.getsingle(pid);
     const own = this.isOwn ? RoleData.instance : undefined;
     const level = own?.level ?? fristVo?.level ?? known.level ?? 1;
-    // His card is open already.
-    this.head.showFace({ pid, level, show: false });
+    this.head.show(pid, level);
     this.lb.text = own?.nickName ?? fristVo?.name ?? known.nickName ?? '';
     const power = own?.power ?? fristVo?.fighting;
     this.zdl.text = power ? AutoUtil.getNumberStr(power) : '';
