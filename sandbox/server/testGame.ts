@@ -2,13 +2,19 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocket } from 'ws';
 import { install } from '../../src/app/install';
+import { Main } from '../../src/core/boot/Main';
 import { Common } from '../../src/core/Common';
+import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { beginAnew } from '../../src/core/mvc/Data';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
+import { openFile } from '../../src/core/tables/dataFiles';
 import { clock } from '../../src/engine';
+import { LoginData } from '../../src/login/LoginData';
+import { LoginEvent } from '../../src/login/LoginEvents';
+import { askAll } from '../../src/mainscreen/scene/queries';
 import { ShopData } from '../../src/shop/ShopData';
 import type { UIComponent } from '../../src/ui/managers/UIComponent';
 import { UIManager } from '../../src/ui/managers/UIManager';
@@ -77,6 +83,21 @@ export class TestGame {
       await this.ask(RmList.WAR_TIME);
       clock.run(1000);
     }
+  }
+
+  /** Logs in as a player does, up to the main screen, with all that the client asks for then. */
+  async enter(openid: string): Promise<void> {
+    for (const layer of [Common.sceneLayer, Common.uiLayer, Common.popLayer]) Common.stage.addChild(layer);
+    for (const file of [2, 3]) openFile(file, '<root><tables/></root>');
+    const [{ msid } = players.add(openid)] = players.of(openid);
+    Main.loginVars = { openid };
+    LoginData.instance.curVo = { id: msid };
+    await this.tell(new LoginEvent());
+    while (Common.sceneLayer.numChildren === 0) await new Promise((done) => setTimeout(done));
+    await this.settle();
+    askAll();
+    await this.settle(4);
+    await this.tell(new TimeInfoEvent());
   }
 
   /** Opens a feature window and waits until it is there. */

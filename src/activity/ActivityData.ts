@@ -117,9 +117,11 @@ export class ActivityData extends Data {
   beginDay(): void {
     this.signDays++;
     const pack = this.actList2[DAILY_PACK];
-    if (!pack?.openServerDay) return;
-    pack.openServerDay++;
-    this.mvcDay++;
+    if (pack?.openServerDay) {
+      pack.openServerDay++;
+      this.mvcDay++;
+    }
+    this.update++;
   }
 
   /** The gifts of the seven days. */

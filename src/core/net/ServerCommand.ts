@@ -2,6 +2,7 @@ import { restTapped } from '../../engine';
 import { Common } from '../Common';
 import type { ICommand } from '../mvc/ICommand';
 import type { MvcEvent } from '../mvc/MvcEvent';
+import { noteQuestion } from './askAgain';
 import type { GoesOut } from './Outbox';
 import type { CommandNumber } from './RmList';
 
@@ -65,6 +66,11 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
 /** Asks the server for something, and changes nothing there. */
 export abstract class ServerQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerCommand<E, R> {
   override readonly goesOut = 'always';
+
+  override execute(event: E): void {
+    noteQuestion(event);
+    super.execute(event);
+  }
 }
 
 /** What was asked last, by request. */

@@ -1,6 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { RoleData } from '../../heroes/RoleData';
 import { offered } from '../features';
+import { askAgain } from '../net/askAgain';
 import { VipData } from '../tries/VipData';
 
 declare module '../features' {
@@ -16,4 +17,5 @@ export function beginNewDay(): void {
   for (const counters of [BossData.instance, VipData.instance])
     counters.reqNum(Object.keys(counters.timesList).map(Number));
   RoleData.instance.updateInfo++;
+  askAgain();
 }

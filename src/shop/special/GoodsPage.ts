@@ -105,7 +105,7 @@ export class GoodsPage extends UIComponent {
     showRecords(this.list, [...goods()], ShopData.instance.replyOf(shopId) && this.none);
     if (!daily) return;
     const midnight = new Date(ShopData.instance.now).setHours(0, 0, 0, 0) + DAY;
-    countdown(this.time, midnight, { before: 1004311, onEnd: () => askShop(shopId) });
+    countdown(this.time, midnight, { before: 1004311 });
   }
 
   private buy(goods: ShopVo): void {

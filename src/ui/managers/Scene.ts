@@ -1,4 +1,5 @@
 import { isDacePfWidth } from '../../core/boot/page';
+import { keepAsking } from '../../core/net/askAgain';
 import { Container, type DisplayObject } from '../../engine';
 import { showOut } from '../window/cover';
 
@@ -34,5 +35,6 @@ export abstract class PanelScene extends Scene {
     // The button to the main screen may have taken it away.
     this.addChild(this.panel);
     this.panel.show();
+    keepAsking(this);
   }
 }

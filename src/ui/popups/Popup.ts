@@ -1,5 +1,6 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
+import { keepAsking } from '../../core/net/askAgain';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, Button, Component, type Container, type TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
@@ -49,6 +50,7 @@ export abstract class Popup extends Component {
     const owner = this.above || GuideData.instance.isTrue ? Common.stage : placeOnTop();
     this.screen = screenOnTop();
     owner.addChild(this);
+    keepAsking(this);
     // What floats just now stays to be read.
     for (const part of [...owner.children]) if (part instanceof ErrorCodeUnit) owner.addChild(part);
     // On a low screen popups lie higher, but for those in a window, which shows all of itself there.

@@ -2,6 +2,7 @@ import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { loadAhead, whenLoaded } from '../../core/load';
 import { later } from '../../core/mvc/life';
+import { keepAsking } from '../../core/net/askAgain';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
@@ -189,6 +190,7 @@ export class Module extends UIComponent {
     }
     this.turnTo(this.dataList.find(({ idx }) => idx === this.tab));
     this.showPanel();
+    keepAsking(this);
   }
 
   /** The tab that shows when this one is asked for. */
@@ -211,6 +213,7 @@ export class Module extends UIComponent {
       this.tabPage = page;
       if (page && !page.parent) this.addChildAt(page, this.children.indexOf(this.tabList));
       page?.create();
+      if (page) keepAsking(page);
     };
     const known = tab && this.tabPages.get(tab);
     bring(known);
