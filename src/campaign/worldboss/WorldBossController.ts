@@ -61,7 +61,8 @@ export class WorldBossRanking extends FrontController {
 }
 
 class BossPaiHInfoCommand {
-  execute({ data = [] }: BossPaiHInfoEvent): void {
+  execute({ data }: BossPaiHInfoEvent): void {
+    if (!Array.isArray(data)) return;
     BossData.instance.bossList = data.filter(({ rank }) => rank > 0);
     BossData.instance.harmrank++;
   }

@@ -267,7 +267,9 @@ test('where a restart means a new login, the client asks for one until it has it
     expect(greeting()).toEqual([[RmList.CMD_LOGIN], 5]);
     FakeSocket.last.lose();
   }
+  // The login has succeeded. The next loss is made good by taking up its session.
   login.mustLogIn = false;
+  SocketService.arrived();
   clock.run(1100);
   expect(greeting()).toEqual([[RmList.CHONGXING_LOGIN], undefined]);
   Main.loginVars = {};

@@ -218,9 +218,8 @@ export class SocketService {
     else if (Common.active) SocketService.toReconnect();
   }
 
-  /** The server has let the player in, or back in: losses count anew. */
+  /** The server has let the player in, or back in. */
   static arrived(): void {
-    RoleData.instance.duanxianNum = 0;
     sessionStorage.removeItem(LOST_ON_THE_WAY);
     panel('Alert2')?.destroy();
   }

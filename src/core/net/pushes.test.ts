@@ -13,6 +13,7 @@ import { Constants } from '../Constants';
 import { type GoodsChange, UpdateEvent } from '../CoreEvents';
 import type { MvcEvent } from '../mvc/MvcEvent';
 import { dispatch, MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { PUSHES } from './pushes';
 import { LoginErrorCommand } from './sessionCommands';
 
 const push = (command: number, data?: unknown) => dispatch(new UpdateEvent(data, String(command)));
@@ -40,6 +41,22 @@ test('a push reaches the dispatcher of its feature with its number; one kind com
   expect(heard).toHaveBeenCalledTimes(1);
   clock.run(20);
   expect(heard).toHaveBeenLastCalledWith({ command: '1021' });
+});
+
+test('no push without a payload stops the others', () => {
+  const errors = vi.spyOn(clock, 'onError').mockImplementation(() => {});
+  const failed = Object.keys(PUSHES).filter((command) => {
+    try {
+      push(Number(command));
+      clock.run(100);
+      return errors.mock.calls.splice(0).length > 0;
+    } catch (error) {
+      console.warn(command, String(error));
+      return true;
+    }
+  });
+  expect(failed).toEqual([]);
+  errors.mockRestore();
 });
 
 test('new counts go where the player keeps his things', () => {

@@ -29,6 +29,8 @@ export class LoginChlianCommand implements ICommand {
   }
 
   result(ok: boolean, reply?: ReconnectReply): void {
+    // Only now losses count anew: after a login the next one is made good by taking up the session.
+    RoleData.instance.duanxianNum = 0;
     SocketService.arrived();
     if (!ok) panel('Alert2')?.show();
     if (!ok || !reply) return;

@@ -1,4 +1,5 @@
 import { clock, resources } from '../../engine';
+import { EveryDayDefinition } from '../../tasks/welfare/EveryDayDefinition';
 import type { MvcDatasEvent } from '../CoreEvents';
 import type { ICommand } from '../mvc/ICommand';
 import { DebrisDefinition } from './DebrisDefinition';
@@ -17,11 +18,12 @@ const OVERRIDE = 4;
 const BETWEEN_FILES = 700;
 const UNTIL_READ_AGAIN = 3600;
 
-/** The readers that read their tables again when new ones came. Features add theirs. */
-export const readAgain: (() => { show(): void })[] = [
+/** The readers that read their tables again when new ones came. */
+const readAgain: readonly (() => { show(): void })[] = [
   () => ShopDefinition.instance,
   () => ShopHallDefinition.instance,
   () => TaskBoxDefinition.instance,
+  () => EveryDayDefinition.instance,
   () => ItemDefinition.instance,
   () => DebrisDefinition.instance,
   () => GoodsDefinition.instance,

@@ -3,8 +3,10 @@ import { getRewards } from '../config/rewards';
 import { offered } from '../features';
 import { lang } from '../text/lang';
 import { TimeUtil } from '../time/TimeUtil';
+import { table } from './Definition';
 import { FunDefinition } from './FunVo';
 import { ItemDefinition } from './ItemDefinition';
+import { num, record, text } from './record';
 import { UnitDefinition } from './UnitDefinition';
 
 /** What the parameters of one log line know of each other. */
@@ -28,18 +30,41 @@ const language = (id: number, ...args: (string | number)[]) => lang(id, ...args)
 /** A text that a tap opens; the screen that shows the line hears the key. */
 const link = (key: string, text: number) => `<a href='event:${key}'><u>${language(text)}</u></a>`;
 
+/** What a table calls the thing with this id. A feature with a reader of its own offers the kind itself. */
+function named(name: string, column = 'name'): Render {
+  const Named = record({ id: num(), name: text(column) });
+  const Names = table(name, Named, 'id');
+  return (id) => Names.instance.row(id).name;
+}
+
+class CityVo extends record({ id: num(), city_name: text(), city_level: num() }) {}
+class CityDefinition extends table('city_main', CityVo, 'id') {}
+
+const grade = named('wf_jjc_dw');
+
 const kinds: Readonly<Record<string, Render>> = {
   1: (rewards) =>
     getRewards(rewards)
       .map(({ name, num }) => `${name}X${num}`)
       .join('、'),
   2: () => undefined,
+  3: named('wf_yewai'),
   4: (n) => language(Number(n) === 4 ? 1005346 : 1002919 + Number(n)),
   5: (hero) => UnitDefinition.instance.getHero(hero).name,
+  6: named('wf_yqdq_mian', 'gk_name'),
   7: (n) => (Number(n) === 2 ? 'SSR' : 'UR'),
+  8: named('hd_ranking'),
   10: (id) => FunDefinition.instance.row(id).name,
   11: (ms) => TimeUtil.getTimeString1(Number(ms)),
+  12: grade,
+  14: grade,
+  16(city, line) {
+    line.city = city;
+    const { city_name, city_level } = CityDefinition.instance.row(city);
+    return city_name && `${city_name} Lv.${city_level}`;
+  },
   18: (key) => link(key, 1002427),
+  19: named('city_official', 'official_name'),
   20: (item) => ItemDefinition.instance.row(item).name,
   22: (n) => language(1005101, Math.floor(Number(n) / 10), Number(n) % 10),
   27: () => undefined,

@@ -17,8 +17,8 @@ const files: Record<string, Uint8Array> = {};
 const fetched: string[] = [];
 
 resources.network = {
-  async fetch(url) {
-    fetched.push(url);
+  async fetch(url, anew) {
+    fetched.push(anew ? `new ${url}` : url);
     const file = files[url];
     if (!file) throw new Error(url);
     return file;
@@ -55,7 +55,7 @@ test('the files of the sandbox open one after the other, and a broken one does n
 });
 
 test.each<[string, unknown, string[], string]>([
-  ['nothing', { command: '1018' }, ['data'], 'new'],
+  ['nothing', { command: '1018' }, ['new data'], 'new'],
   ['files that are open', [2, 3], [], '兵书'],
   ['a single number', 5, [], '兵书'],
 ])('the server tells of new data by %s', async (_, data, expected, name) => {

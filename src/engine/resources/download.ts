@@ -21,13 +21,14 @@ export class Unreachable extends Error {}
 
 /** How files come into the client. Tests put their own in its place. */
 export interface Network {
-  fetch(url: string): Promise<Uint8Array>;
+  /** `anew`: what the browser has kept of it is old. */
+  fetch(url: string, anew?: boolean): Promise<Uint8Array>;
   openPicture(data: Uint8Array, pixelsPerPoint: number): Promise<TextureSource>;
 }
 
 export const browserNetwork: Network = {
-  async fetch(url) {
-    const answer = await fetch(url);
+  async fetch(url, anew) {
+    const answer = await fetch(url, { cache: anew ? 'reload' : 'default' });
     if (answer.status >= 400 && answer.status < 500) throw new Refused(url, answer.status);
     if (!answer.ok) throw new Error(`${url}: ${answer.status}`);
     return new Uint8Array(await answer.arrayBuffer());
@@ -70,12 +71,17 @@ const never = () => false;
  * Gets a file, a few at a time: first what somebody waits for, then what can wait. What the network lost is asked for
  * again.
  */
-export async function download(network: Network, url: string, canWait = never): Promise<Uint8Array> {
+export async function download(
+  network: Network,
+  url: string,
+  canWait = never,
+  anew = false,
+): Promise<Uint8Array> {
   for (let tries = 1; ; tries++) {
     if (busy >= PARALLEL) await new Promise<void>((go) => queue.push({ go, canWait }));
     else busy++;
     try {
-      return await network.fetch(url);
+      return await network.fetch(url, anew);
     } catch (error) {
       if (error instanceof Refused) throw error;
       if (tries === TRIES) throw new Unreachable(`${url}: ${error}`);

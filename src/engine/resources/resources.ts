@@ -43,6 +43,8 @@ interface Item extends ResourceEntry {
   useless?: boolean;
   /** Who waits for it, while it is loading. */
   waiting?: (() => void)[];
+  /** There is a newer one than the browser may have kept. */
+  isOld?: boolean;
   /** Somebody wants to see it: a picture is decoded, too. */
   wanted?: boolean;
 }
@@ -146,12 +148,13 @@ export class Resources extends Dispatcher {
     else quiet().then(() => this.loadItem(item, this.root + item.url, tell, false));
   }
 
-  /** Lets go of the content, so that the next `load` fetches the file again. */
+  /** There is a new one on the server: the next `load` fetches it from there. */
   forget(key: string): void {
     const item = this.find(key);
     if (!item) return;
     item.content = undefined;
     item.useless = false;
+    item.isOld = true;
   }
 
   /** The same for a file that is not listed. */
@@ -261,7 +264,7 @@ export class Resources extends Dispatcher {
 
   private async fetchContent(item: Item, url: string): Promise<Content> {
     const canWait = () => item.waiting?.length === 0;
-    const data = await download(this.network, this.versionUrl(url), canWait);
+    const data = await download(this.network, this.versionUrl(url), canWait, item.isOld);
     switch (item.type) {
       case 'image':
         return new Texture({ source: await this.network.openPicture(data, item.scale ?? 1) });

@@ -22,7 +22,7 @@ export class BottomUiModule extends UIComponent {
 
   constructor() {
     super();
-    this.y = isDacePfWidth() ? 850 : 1000;
+    this.y = isDacePfWidth() ? 824 : 1000;
   }
 
   override childrenCreated(): void {

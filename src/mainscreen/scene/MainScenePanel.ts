@@ -5,7 +5,7 @@ import { BossData } from '../../campaign/BossData';
 import { BossChaxEvent, BossWordInfoEvent } from '../../campaign/BossEvents';
 import { prepareStage } from '../../campaign/fightStage';
 import { Main } from '../../core/boot/Main';
-import { page } from '../../core/boot/page';
+import { isDacePfWidth, page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
@@ -60,6 +60,8 @@ const NO_EVENTS = 100225;
 const COLUMN = 4;
 
 const ROAD = 652;
+/** By how much things at the edges stand closer together on a low screen. */
+const LOW = { top: 50, bottom: 126 };
 
 declare module '../../core/panels' {
   interface LazyPanels {
@@ -100,11 +102,12 @@ export class MainScenePanel extends Component {
   }
 
   protected override childrenCreated(): void {
+    if (isDacePfWidth()) this.moveIn();
     this.btn3.visible = false;
     this.btn9.visible = Main.showChat();
     this.ssBtn.visible = false;
     this.zhdBtn.visible = false;
-    withPanel('LiaoTianWordPanel', (lines) => AutoUtil.add(lines, this, 12, 866)?.show());
+    withPanel('LiaoTianWordPanel', (lines) => AutoUtil.add(lines, this, 12, this.btn9.y - 54)?.show());
     this.buildColumn();
     this.bindTaps();
     this.followState();
@@ -115,6 +118,13 @@ export class MainScenePanel extends Component {
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
     const { stageWidth: width, stageHeight: height } = Common;
     Common.stage.addChildAt(Object.assign(new Picture('bg2_jpg'), { width, height }), 0);
+  }
+
+  /** On a low screen what stands at its edges moves in with the bars. */
+  private moveIn(): void {
+    for (const part of [this.btn0, this.btn4, this.bar]) part.y += LOW.top;
+    for (const part of [this.btn1, this.btn2, this.btn9, this.chest, this.fireBtn, this.fireNum])
+      part.y -= LOW.bottom;
   }
 
   /** A player has come into the game. */
@@ -241,7 +251,7 @@ export class MainScenePanel extends Component {
     this.list.touchEnabled = false;
     AutoUtil.setList(this.list, { type: 1, vgap: -8 }, [], this.bar);
     Object.assign(this.downBtn, { scaleX: 0.7, scaleY: -0.7 });
-    AutoUtil.add(this.downBtn, this, 592, 512);
+    AutoUtil.add(this.downBtn, this, 592, this.bar.y + 380);
   }
 
   private columnChange(): void {
@@ -250,7 +260,7 @@ export class MainScenePanel extends Component {
     this.downBtn.visible = length > COLUMN;
     if (length > 0 && !Main.is_sh) {
       this.eft2 ??= new FrameMovieClip('shanguang03', undefined, -1);
-      AutoUtil.add(this.eft2, this, 592, 172);
+      AutoUtil.add(this.eft2, this, 592, this.bar.y + 40);
     } else AutoUtil.remove(this.eft2);
   }
 
