@@ -14,6 +14,11 @@ export interface FormationTeamRender extends Parts<typeof FormationTeamRenderSki
 export class FormationTeamRender extends ListRenderer<number> {
   static override readonly skin = FormationTeamRenderSkin;
 
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
   protected override draw(team: number): void {
     this.btn.label = lang(1005278, team);
     this.btn.selected = team === FormationData.instance.curTeamIdx;

@@ -33,7 +33,7 @@ const numberRow = (name: number, field: number, hint = 0) =>
 
 export const NumberRowSkin = numberRow(110, 120, 300);
 export const LevelRowSkin = numberRow(84, 56);
-export const IdRowSkin = numberRow(36, 146);
+export const IdRowSkin = numberRow(36, 138);
 
 export const MoniZhdSetRenderSkin = skin(150, 150, {
   ...placeParts(),
@@ -91,7 +91,7 @@ export const MoniZhdSetPanelSkin = skin(640, 1136, {
   ),
   group: group(
     { touchThrough: true },
-    { ids: list({ x: 34, y: 250, layout: { type: 'tile', columns: 3, gapX: 12, gapY: 16 } }) },
+    { ids: list({ x: 42, y: 250, layout: { type: 'tile', columns: 3, gapX: 12, gapY: 16 } }) },
   ),
   group1: group(
     { touchThrough: true },
