@@ -3,6 +3,8 @@ import { type DisplayObject, isPage, List } from '../../engine';
 
 /** The window's title and the way back stay in sight. */
 const TOP = 110;
+/** What is wide and lower than this is no page, but a slider or a field. */
+const THIN = 60;
 const ROWS = 8;
 const COLUMNS = 10;
 
@@ -19,7 +21,8 @@ function isTapped(x: number, y: number): boolean {
   for (let part = Common.stage.stage?.objectAt(x, y) ?? null; part; part = part.parent) {
     if (part.hears('tap') || part.hears('begin')) {
       // A list hears the taps on its cells.
-      return !isPage((part instanceof List && inside) || part);
+      const tapped = (part instanceof List && inside) || part;
+      return !isPage(tapped) || tapped.height < THIN;
     }
     inside = part;
   }

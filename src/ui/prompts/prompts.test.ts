@@ -95,7 +95,8 @@ describe('notices in the corner', () => {
     const prompt = GetGameTishiPanel.instance;
     prompt.show(0, 7);
     expect([prompt.x, prompt.y]).toEqual([300, 796]);
-    stage.addChildAt(button(880), 1);
+    const slider = Object.assign(new Rect(400, 30), { x: 200, y: 880 }).on('begin', () => {});
+    stage.addChildAt(slider, 1);
     clock.run(1_100);
     expect(prompt.y + prompt.height).toBeLessThanOrEqual(880);
     expect(prompt.y).toBeGreaterThan(600);
