@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { beginActivity, endActivity } from '../../../sandbox/server/activities';
 import { letPass } from '../../../sandbox/server/clock';
+import { command } from '../../../sandbox/server/console';
 import { count, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
@@ -13,6 +14,7 @@ import { FunDefinition } from '../../core/tables/FunVo';
 import { type DisplayObject, Stage, TouchInput } from '../../engine';
 import type { HubModule } from '../../ui/window/HubModule';
 import { openWindow } from '../../ui/window/openWindow';
+import { Active6Render1 } from './Active6Render1';
 import { OfferPage } from './OfferPage';
 import { OfferRow } from './OfferRow';
 
@@ -120,4 +122,28 @@ test('an event that ends while its page is open says so, and is gone at the next
   expect(page().time.text).toContain('已结束');
   await open(26);
   expect(page().lb.text).not.toContain('消费');
+});
+
+test('the packs of the first days open day by day', async () => {
+  command(player, 'only|48');
+  command(player, 'opening|2');
+  await game.settle();
+  await open(10);
+  const days = () => page().list0.cellsOf(Active6Render1);
+  expect(
+    days()
+      .map(({ bg, bg0 }) => [bg.visible, bg0.visible])
+      .slice(0, 3),
+  ).toEqual([
+    [false, false],
+    [true, false],
+    [false, true],
+  ]);
+  const first = rows().map(({ vo }) => vo!.id);
+  for (const day of [2, 0]) page().list0.emit(new TouchInput('tap', days()[day]!, 0, 0, 0));
+  expect(rows().map(({ vo }) => vo!.id)).not.toEqual(first);
+  await buy(0);
+  expect([row().btn0.visible, days()[0]!.pic.visible]).toEqual([true, true]);
+  await tap(row().btn0);
+  expect([row().btn0.visible, row().btn.label, days()[0]!.pic.visible]).toEqual([false, '已领取', false]);
 });
