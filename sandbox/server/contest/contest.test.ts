@@ -1,0 +1,110 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WarType } from '../../../src/battle/WarType';
+import { RmList } from '../../../src/core/net/RmList';
+import { useTables } from '../../tables/useTables';
+import { moveTo } from '../clock';
+import { lineUpOf, saveLineUp } from '../lineups';
+import { type Player, players } from '../Player';
+import { heroes } from '../roster';
+import { TestGame } from '../testGame';
+
+useTables();
+
+let play: TestGame;
+let player: Player;
+beforeAll(async () => {
+  play = await TestGame.start();
+  await play.login('veteran');
+  player = players.of('veteran')[0]!;
+  const own = heroes(player).map(({ id }) => id);
+  for (const type of [WarType.TYPE13, WarType.TYPE23])
+    for (const num of [1, 2, 3])
+      saveLineUp(
+        player,
+        type,
+        Object.fromEntries(own.slice(num * 5 - 5, num * 5).map((id, i) => [i + 1, id])),
+        num,
+      );
+  expect(Object.keys(lineUpOf(player, WarType.TYPE13, 3)).length).toBeGreaterThan(0);
+});
+afterAll(() => play.stop());
+
+const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
+
+test('in the server war one signs up by day; the fights of the evening can be seen, and lead to a winner', async () => {
+  moveTo(3, '10:00');
+  const [, first] = await ask<{ seqNum: number }>('COUNTRY_WAR_SIGN');
+  const [, second] = await ask<{ seqNum: number }>('COUNTRY_WAR_SEQ_CHANGE');
+  expect(second.seqNum).not.toBe(first.seqNum);
+  moveTo(3, '20:05');
+  expect((await ask('COUNTRY_WAR_SIGN'))[0]).toBe(false);
+  type Info = {
+    round: number;
+    curCountryId: number;
+    teams: Record<number, { teamId: number; winCountryId: number }[]>;
+  };
+  const info = async () => (await ask<Info>('COUNTRY_WAR_INFO'))[1];
+  const { round, teams } = await info();
+  const { teamId, winCountryId } = teams[round]![0]!;
+  expect([teams[round]!.length, winCountryId]).toEqual([2, 0]);
+  const [, game] = await ask<{ teamGroups: { reportId: number }[] }>('COUNTRY_WAR_GAME_INFO', { teamId });
+  expect(game.teamGroups).toHaveLength(6);
+  const [, report] = await ask<unknown[]>('COUNTRY_WAR_REPORT', { reportId: game.teamGroups[0]!.reportId });
+  expect(report.length).toBeGreaterThan(3);
+  moveTo(3, '20:40');
+  expect((await info()).teams[round]![0]!.winCountryId).toBeGreaterThan(0);
+});
+
+test('on Saturday evening five rounds lead from sixteen players to one, and won bets are paid', async () => {
+  moveTo(6, '21:00');
+  type Finals = {
+    round: number;
+    state: number;
+    playerPosMap: Record<number, { pid: number }>;
+    result: Record<number, number>;
+  };
+  const finals = async () => (await ask<Finals>('CROSS_FINAL_INFO', { zone: 2 }))[1];
+  const { round, state, playerPosMap } = await finals();
+  expect([round, state, Object.keys(playerPosMap).length]).toEqual([1, 1, 16]);
+  const [atkPid, defPid] = [playerPosMap[1]!.pid, playerPosMap[2]!.pid];
+  const match = { zone: 2, atkPid, defPid };
+  expect((await ask('CROSS_FIGHT_REPORT', match))[0]).toBe(false);
+  expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: atkPid, guessNum: 2 }))[0]).toBe(true);
+  expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: defPid, guessNum: 1 }))[0]).toBe(false);
+  expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: atkPid, guessNum: 4 }))[0]).toBe(false);
+  moveTo(6, '21:04');
+  expect((await ask('CROSS_FIGHT_REPORT', match))[0]).toBe(true);
+  moveTo(6, '22:00');
+  const after = await finals();
+  expect([after.round, Object.values(after.result).filter((wins) => wins === 4).length]).toEqual([0, 1]);
+});
+
+test('a vacant seat is taken at once, a worse one only turned over, and a better one fought for', async () => {
+  moveTo(2, '13:00');
+  type Seats = {
+    type: number;
+    loc: number;
+    i?: boolean;
+    irank?: number;
+    use: { lo: number; rank: number; pid: number }[];
+  };
+  const [, before] = await ask<Seats>('CROSS_ALL_CHAXUN');
+  expect([before.type, before.loc, before.use.length]).toEqual([3, 12, 24]);
+  const worse = before.use.find(({ rank, pid }) => rank > 12 && pid)!;
+  expect((await ask<Seats>('CROSS_ALL_ZHANDONG', { lo: worse.lo }))[1].loc).toBe(12);
+  const vacant = before.use.find(({ rank, pid }) => rank < 12 && !pid)!;
+  const [, after] = await ask<Seats>('CROSS_ALL_ZHANDONG', { lo: vacant.lo });
+  expect([after.loc, after.i, after.irank]).toEqual([vacant.rank, true, 12]);
+});
+
+test('a peak duel goes on to its end although nobody acts, and both are told their points', async () => {
+  moveTo(2, '14:00');
+  expect((await ask('WAR_FRISTZHDPIPEI'))[0]).toBe(true);
+  expect((await ask('WAR_FRISTZHDPIPEI'))[0]).toBe(false);
+  expect((await ask('WAR_FRISTZHDZHANBAO'))[0]).toBe(false);
+  const code = async () => (await ask<{ code: number }>('WAR_FRISTZHDCHAX'))[1].code;
+  const before = await code();
+  moveTo(2, '14:10');
+  const [ok, { reports }] = await ask<{ reports: unknown[] }>('WAR_FRISTZHDZHANBAO');
+  expect([ok, reports.length > 3, (await code()) !== before]).toEqual([true, true, true]);
+});

@@ -1,0 +1,272 @@
+import type { ReportItem } from '../../../src/battle/report/reportItems';
+import { WarType } from '../../../src/battle/WarType';
+import { findRow } from '../../tables/pack';
+import { attempt, attemptsLeft, buy } from '../attempts';
+import { at, day, now } from '../clock';
+import { type Feature, refuse } from '../Feature';
+import { beginFight, duel, endOf } from '../fight';
+import { gain, spend } from '../goods';
+import { lineUpNotes } from '../lineups';
+import { sendMail } from '../mail';
+import { neighbours } from '../neighbours';
+import { dailyState, type Player, playerState, players } from '../Player';
+import { tuning } from '../tuning';
+import { armed, faceOf, powerIn, rivalNotes, teamInfo } from './rivals';
+
+const ATTEMPTS = 18;
+const BOXES = 3;
+const TOKEN = 107;
+const ZONES = 3;
+const SEATS = 16;
+const SERVERS = 20;
+
+const SATURDAY = 6;
+const EVENING = 21;
+const SECOND = 1000;
+const HOUR = 3_600_000;
+/** Tuning values: seconds of bets and of fights, how many rounds, and the most tokens on one match. */
+const [BETS, FIGHTS, ROUNDS, MOST] = [123, 124, 125, 127];
+const BET_MAIL = 273;
+
+const [NOT_OPEN, NOBODY, NO_CHEST, CLOSED] = [100141, 100409, 100277, 100408];
+
+const contest = playerState(() => ({ score: 0, rival: undefined as Player | undefined }));
+const today = dailyState(() => ({ fights: 0, boxes: [] as number[] }));
+
+const takesPart = ({ level }: Player) => level >= 40;
+const scoreOf = (player: Player) => {
+  const i = neighbours.indexOf(player);
+  return contest(player).score + (i < 0 ? 0 : 3000 - 45 * i);
+};
+
+function ranked(): Player[] {
+  return players
+    .all()
+    .filter((one) => scoreOf(one) > 0)
+    .sort((a, b) => scoreOf(b) - scoreOf(a));
+}
+const rankOf = (player: Player) => ranked().indexOf(player) + 1;
+
+/** Somebody about as strong, and not the same one again. */
+function match(player: Player): Player {
+  const own = powerIn(player, WarType.TYPE13) || powerIn(player, WarType.TYPE1);
+  const last = contest(player).rival;
+  const near = neighbours
+    .filter((one) => one !== player && one !== last)
+    .map((one) => ({ one, gap: Math.abs(Math.log(powerIn(one, WarType.TYPE13) / Math.max(1, own))) }))
+    .sort((a, b) => a.gap - b.gap);
+  return near[Math.floor(Math.random() * 5)]?.one ?? refuse(NOBODY);
+}
+
+lineUpNotes[WarType.TYPE13] = (player, num) => {
+  const { rival } = contest(player);
+  return rival ? rivalNotes(rival, WarType.TYPE13, num) : {};
+};
+
+// The finals: sixteen players a zone, on Saturday evenings
+
+interface Match {
+  key: string;
+  /** 1 and 2 are the first matches of each half, 3 to 5 the later ones. */
+  round: number;
+  players: [Player, Player];
+  won: 0 | 1;
+  report: ReportItem[];
+  bets: Map<Player, { on: number; num: number }>;
+}
+
+/** The last Saturday on which there were finals, or the one that is today. */
+function finalsDay(): number {
+  const date = new Date(now());
+  const ago = (date.getDay() - SATURDAY + 7) % 7;
+  return day() - (ago === 0 && date.getHours() < EVENING ? 7 : ago);
+}
+
+const brackets = new Map<string, { seats: Player[]; matches: Match[] }>();
+
+function bracketOf(zone: number) {
+  const key = `${finalsDay()} ${zone}`;
+  const known = brackets.get(key);
+  if (known) return known;
+  const all = zone === 1 ? ranked() : neighbours.slice((zone - 1) * SEATS);
+  const seats = all.slice(0, SEATS);
+  const matches: Match[] = [];
+  let left = seats.map((player, i) => ({ player, pos: i + 1 }));
+  for (let level = 1; left.length > 1; level++) {
+    const next: typeof left = [];
+    for (let i = 0; i < left.length; i += 2) {
+      const [a, b] = [left[i]!, left[i + 1]!];
+      const battle = duel(armed(a.player, WarType.TYPE13, false), armed(b.player, WarType.TYPE13, false));
+      const round = level === 1 ? (a.pos > SEATS / 2 ? 2 : 1) : level + 1;
+      matches.push({
+        ...{ key: `${a.player.pid} ${b.player.pid}`, round, players: [a.player, b.player] },
+        ...{ won: battle.won ? 0 : 1, report: [...battle.report, endOf(battle)], bets: new Map() },
+      });
+      next.push(battle.won ? a : b);
+    }
+    left = next;
+  }
+  const bracket = { seats, matches };
+  brackets.set(key, bracket);
+  return bracket;
+}
+
+/** Where the evening stands: 0 and state 0 when nothing is on. */
+function progress(): { round: number; state: number; next: number } {
+  const date = new Date(now());
+  const begin = new Date(now()).setHours(EVENING, 0, 0, 0);
+  const each = (tuning(BETS) + tuning(FIGHTS)) * SECOND;
+  const passed = now() - begin;
+  if (date.getDay() !== SATURDAY || passed < 0) {
+    const days = (SATURDAY - date.getDay() + 7) % 7;
+    return { round: 0, state: 0, next: begin + days * 24 * HOUR };
+  }
+  const round = Math.floor(passed / each) + 1;
+  if (round > tuning(ROUNDS)) return { round: 0, state: 0, next: begin + 7 * 24 * HOUR };
+  const isBetting = passed % each < tuning(BETS) * SECOND;
+  const start = begin + (round - 1) * each;
+  return { round, state: isBetting ? 1 : 2, next: start + (isBetting ? tuning(BETS) * SECOND : each) };
+}
+
+const isLive = () => progress().round > 0;
+const isDecided = (match: Match) => !isLive() || match.round < progress().round;
+
+function matchOf(zone: number, atk: number | string, def: number | string): Match {
+  const { matches } = bracketOf(Number(zone) || 1);
+  const keys = [`${atk} ${def}`, `${def} ${atk}`];
+  return matches.find(({ key }) => keys.includes(key)) ?? refuse(NOT_OPEN);
+}
+
+/** All that others have bet, so that there is something to weigh. */
+const common = ({ players: both }: Match, i: 0 | 1) => 20 + ((both[i].pid * 7) % 60);
+
+function payBets(): void {
+  for (let zone = 1; zone <= ZONES; zone++)
+    for (const { bets, players: both, won } of bracketOf(zone).matches) {
+      for (const [player, { on, num }] of bets)
+        if (on === both[won].pid) sendMail(player, BET_MAIL, `[item:${TOKEN}:${num * 2}]`, both[won].name);
+      bets.clear();
+    }
+}
+
+function wake(): void {
+  const { next, round } = progress();
+  at(next + 1, () => {
+    const isOn = isLive();
+    if (isOn !== round > 0) for (const player of players.all()) player.push(4910, isOn ? 1 : 0);
+    if (round > 0 && !isOn) payBets();
+    wake();
+  });
+}
+wake();
+
+/** Contests between servers: the selection with three teams, and on Saturdays the finals of the best. */
+export const feature: Feature = {
+  enter(player) {
+    if (isLive()) player.push(4910, 1);
+  },
+  veteran(player) {
+    contest(player).score = 1450;
+    Object.assign(today(player), { fights: 5 });
+    gain(player, `[item:${TOKEN}:10]`);
+  },
+  replies: {
+    CROSS_INFO(player) {
+      const { fights, boxes } = today(player);
+      return {
+        ...{ zone: 1, zoneRange: `1;${SERVERS}`, score: scoreOf(player), rank: rankOf(player) },
+        challengeNum: attemptsLeft(player, 'vip_permission', ATTEMPTS),
+        ...{ useChallengeNum: fights, reward: boxes, isPrimary: takesPart(player) ? 1 : 0 },
+      };
+    },
+    CROSS_MATCH(player) {
+      if (!takesPart(player)) refuse(CLOSED);
+      const rival = match(player);
+      contest(player).rival = rival;
+      return { ...faceOf(rival), fighting: powerIn(rival, WarType.TYPE13) };
+    },
+    CROSS_FIGHT(player) {
+      const rival = contest(player).rival ?? refuse(NOBODY);
+      const own = armed(player, WarType.TYPE13);
+      attempt(player, 'vip_permission', ATTEMPTS);
+      const battle = duel(own, armed(rival, WarType.TYPE13));
+      const points = battle.won ? 30 + 5 * battle.wavesWon : 10;
+      today(player).fights++;
+      beginFight(player, WarType.TYPE13, battle, {
+        ...{ points, prize: '[prestige:0:20]' },
+        seen: () => {
+          contest(player).score += points;
+        },
+      });
+      return {};
+    },
+    CROSS_SELECT_BUY(player, { num }: { num: number }) {
+      buy(player, 'vip_permission', ATTEMPTS, num);
+      return attemptsLeft(player, 'vip_permission', ATTEMPTS);
+    },
+    CROSS_SELECT_DRAW(player, { rewardId }: { rewardId: number }) {
+      const { fights, boxes } = today(player);
+      const box = findRow('task_box', { type: BOXES, level: rewardId });
+      if (!box || boxes.includes(rewardId) || fights < Number(box.value)) refuse(NO_CHEST);
+      boxes.push(rewardId);
+      gain(player, box.reward ?? '');
+      return {};
+    },
+    CROSS_SELECT_RANK: () =>
+      ranked()
+        .slice(0, 50)
+        .map((one, i) => ({ ...faceOf(one), rank: i + 1, score: scoreOf(one) })),
+    CROSS_FINAL_INFO(_, { zone }: { zone: number }) {
+      const shown = zone || 1;
+      const { seats, matches } = bracketOf(shown);
+      const { round, state, next } = progress();
+      const wins = seats.map(({ pid }) => {
+        const won = matches.filter((one) => isDecided(one) && one.players[one.won].pid === pid);
+        return [pid, won.length];
+      });
+      return {
+        ...{ zone: shown, maxZone: ZONES, round, state, enterSec: Math.floor(next / SECOND) },
+        zoneRange: `${(shown - 1) * SERVERS + 1};${shown * SERVERS}`,
+        msArenaState: round > 0 ? 3 : 1,
+        playerPosMap: Object.fromEntries(seats.map((one, i) => [i + 1, faceOf(one)])),
+        result: Object.fromEntries(wins),
+      };
+    },
+    CROSS_FIGHT_INFO(player, { atkPid, defPid, zone }: { atkPid: number; defPid: number; zone: number }) {
+      const match = matchOf(zone, atkPid, defPid);
+      const own = match.bets.get(player);
+      const bets = match.players.map(({ pid }, i) => {
+        const mine = own?.on === pid ? own.num : 0;
+        return [pid, common(match, i as 0 | 1) + mine];
+      });
+      return {
+        result: Object.fromEntries(bets),
+        ...{ guessNum: own?.num ?? 0, guessPid: own?.on ?? 0 },
+        winPid: isDecided(match) ? match.players[match.won].pid : 0,
+      };
+    },
+    CROSS_FINAL_QUIZ(
+      player,
+      bet: { zone: number; atkPid: number; defPid: number; guessPid: number; guessNum: number },
+    ) {
+      const match = matchOf(bet.zone, bet.atkPid, bet.defPid);
+      const { round, state } = progress();
+      const own = match.bets.get(player);
+      const on = Number(bet.guessPid);
+      const num = (own?.num ?? 0) + bet.guessNum;
+      if (match.round !== round || state !== 1 || (own && own.on !== on)) refuse(CLOSED);
+      if (!(bet.guessNum > 0) || num > tuning(MOST)) refuse(CLOSED);
+      spend(player, `[item:${TOKEN}:${bet.guessNum}]`);
+      match.bets.set(player, { on, num });
+      return {};
+    },
+    CROSS_FIGHT_REPORT(_, { atkPid, defPid, zone }: { atkPid: number; defPid: number; zone: number }) {
+      const match = matchOf(zone, atkPid, defPid);
+      const { round, state } = progress();
+      if (round > 0 && (match.round > round || (match.round === round && state === 1))) refuse(CLOSED);
+      return match.report;
+    },
+    CROSS_TEAM_INFO: (_, { pid }: { pid: number }) =>
+      teamInfo(players.find((one) => one.pid === Number(pid)) ?? refuse(NOBODY), WarType.TYPE13),
+  },
+};

@@ -1,0 +1,367 @@
+import type { ReportItem } from '../../../src/battle/report/reportItems';
+import { findRow } from '../../tables/pack';
+import { activity, tellActivities } from '../activities';
+import { at, now } from '../clock';
+import { type Feature, refuse } from '../Feature';
+import { duel, endOf, lordOf } from '../fight';
+import { heroFighter, spotOf } from '../fight/fighters';
+import { gain } from '../goods';
+import { neighbours } from '../neighbours';
+import { type Player, playerState, players } from '../Player';
+import { sellers } from '../payments';
+import { strengthOf } from '../power';
+import { type Hero, heroes } from '../roster';
+import { faceOf } from './rivals';
+
+const HEROES = 15;
+const BANS = 5;
+const PAID_LANE = 109;
+const [CHESTS, FREE, PAID] = ['15', '16', '17'];
+/** It takes matches between these hours. */
+const [OPENS, CLOSES] = [8, 23];
+
+const SECOND = 1000;
+/** A neighbour comes when nobody else does; both bans are shown before heroes are placed. */
+const [PATIENCE, SEARCH, BANNING, PLACING, THINKS] = [5, 30, 45, 60, 6].map((n) => n * SECOND) as [
+  number,
+  number,
+  number,
+  number,
+  number,
+];
+
+const Stage = { ban: 1, place: 2, fight: 3 } as const;
+const Line = { won: 711, lost: 712, registered: 713 };
+const [CLOSED, TOO_FEW, NOT_NOW, NO_CHEST] = [100408, 100412, 100141, 100277];
+
+const career = playerState((player) => ({
+  heroIds: [] as number[],
+  code: player.isVeteran ? 1320 : 1000,
+  best: player.isVeteran ? 1320 : 1000,
+  streak: 0,
+  duels: 0,
+  chests: [] as number[],
+  free: [] as number[],
+  paid: [] as number[],
+  log: [] as { id: number; name: string; time: number }[],
+  duel: undefined as Duel | undefined,
+}));
+
+interface Side {
+  player: Player;
+  heroes: Hero[];
+  /** Face-down cards: which hero of his lies where. */
+  cards: Hero[];
+  /** What the other one has turned over, by the slot. */
+  banned: Map<number, Hero>;
+  places: Map<number, number>;
+  stage: number;
+}
+
+interface Duel {
+  sides: [Side, Side];
+  stage: number;
+  end: number;
+  result?: { reports: ReportItem[]; won: 0 | 1 };
+  stop?: () => void;
+}
+
+const searching = new Map<Player, () => void>();
+
+const isOpen = () => {
+  const hour = new Date(now()).getHours();
+  return hour >= OPENS && hour < CLOSES;
+};
+
+const shuffled = <T>(list: readonly T[]): T[] =>
+  list
+    .map((one) => ({ one, at: Math.random() }))
+    .sort((a, b) => a.at - b.at)
+    .map(({ one }) => one);
+
+const strongest = (player: Player) =>
+  [...heroes(player)]
+    .sort((a, b) => strengthOf(player, b).fighting - strengthOf(player, a).fighting)
+    .slice(0, HEROES);
+
+function sideOf(player: Player): Side {
+  const { heroIds } = career(player);
+  const own =
+    heroIds.length > 0 ? heroes(player).filter(({ id }) => heroIds.includes(id)) : strongest(player);
+  return {
+    player,
+    heroes: own,
+    cards: shuffled(own),
+    banned: new Map(),
+    places: new Map(),
+    stage: Stage.ban,
+  };
+}
+
+const mine = (duel: Duel, player: Player) => duel.sides.find((side) => side.player === player)!;
+const other = (duel: Duel, player: Player) => duel.sides.find((side) => side.player !== player)!;
+const isBanned = (side: Side, hero: Hero) => [...side.banned.values()].includes(hero);
+const left = (side: Side) => side.heroes.filter((hero) => !isBanned(side, hero)).slice(0, 10);
+
+function tell(duel: Duel, player: Player): void {
+  const own = mine(duel, player);
+  const rival = other(duel, player);
+  const slots = [...rival.banned].map(([slot, { heroId }]) => [slot, heroId]);
+  // What the rival has banned is seen when both are done.
+  const isShown = duel.stage > Stage.ban;
+  player.push(7028, {
+    matchPeakInfo: {
+      ...faceOf(rival.player),
+      fighting: rival.heroes.reduce((sum, hero) => sum + strengthOf(rival.player, hero).fighting, 0),
+      heros: rival.heroes.map(({ heroId }) => heroId),
+      foriHeros: Object.fromEntries(slots),
+      battleHeros: isShown ? left(rival).map(({ heroId }) => heroId) : [],
+      stageHeros: [],
+      heroIdInfoMap: Object.fromEntries(
+        rival.heroes.map(({ heroId, star, level }) => [heroId, { star, level }]),
+      ),
+    },
+    heros: own.heroes.map(({ id }) => id),
+    foriHeros: isShown ? [...own.banned.values()].map(({ id }) => id) : [],
+    battleHeros: isShown ? left(own).map(({ id }) => id) : [],
+    stageHeros: [],
+    stage: own.stage,
+    fighting: own.heroes.reduce((sum, hero) => sum + strengthOf(player, hero).fighting, 0),
+    endTime: duel.end,
+  });
+}
+
+function tellStage(duel: Duel): void {
+  for (const { player } of duel.sides) {
+    player.push(7045, { ensembleStage: duel.stage });
+    tell(duel, player);
+  }
+}
+
+/** Whoever has not acted by then has the server act for him. */
+function enter(duel: Duel, stage: number, time: number): void {
+  duel.stop?.();
+  Object.assign(duel, { stage, end: now() + time });
+  for (const side of duel.sides) {
+    side.stage = stage;
+    if (stage === Stage.place) for (const [i, { id }] of left(side).entries()) side.places.set(id, i + 1);
+  }
+  if (stage === Stage.fight) {
+    fightOut(duel);
+    return;
+  }
+  const stops = [
+    at(duel.end, () => {
+      for (const side of duel.sides) finish(duel, side);
+    }),
+  ];
+  for (const side of duel.sides)
+    if (!side.player.connection) stops.push(at(now() + THINKS, () => finish(duel, side)));
+  duel.stop = () => {
+    for (const stop of stops) stop();
+  };
+  tellStage(duel);
+}
+
+function finish(duel: Duel, side: Side): void {
+  const { stage } = duel;
+  if (side.stage > stage) return;
+  const rival = other(duel, side.player);
+  if (stage === Stage.ban)
+    for (let slot = 0; rival.banned.size < BANS && slot < HEROES; slot++)
+      if (!rival.banned.has(slot)) rival.banned.set(slot, rival.cards[slot]!);
+  side.stage = stage + 1;
+  if (rival.stage <= stage) {
+    tell(duel, side.player);
+    return;
+  }
+  enter(duel, stage + 1, PLACING);
+}
+
+function fightOut(duelling: Duel): void {
+  const [one, two] = duelling.sides.map((side) => ({
+    lord: lordOf(side.player),
+    teams: [left(side).map((hero) => heroFighter(side.player, hero, spotOf(side.places.get(hero.id) ?? 1)))],
+  }));
+  const battle = duel(one!, two!);
+  duelling.result = { reports: [...battle.report, endOf(battle)], won: battle.won ? 0 : 1 };
+  for (const [i, side] of duelling.sides.entries()) {
+    const won = duelling.result.won === i;
+    const state = career(side.player);
+    state.code = Math.max(0, state.code + (won ? 25 + 5 * Math.min(5, state.streak) : -15));
+    state.best = Math.max(state.best, state.code);
+    state.streak = won ? state.streak + 1 : 0;
+    state.duels++;
+    state.log.unshift({
+      id: won ? Line.won : Line.lost,
+      name: duelling.sides[1 - i]!.player.name,
+      time: now(),
+    });
+    // The page of the result tells of it.
+    side.player.push(7042, { winNum: state.streak, code: state.code });
+  }
+  tellStage(duelling);
+}
+
+function begin(player: Player, rival: Player): void {
+  const duel: Duel = { sides: [sideOf(player), sideOf(rival)], stage: Stage.ban, end: 0 };
+  for (const { player } of duel.sides) {
+    searching.get(player)?.();
+    searching.delete(player);
+    career(player).duel = duel;
+  }
+  enter(duel, Stage.ban, BANNING);
+}
+
+function search(player: Player): number {
+  const [waiting] = [...searching.keys()].filter((one) => one !== player);
+  if (waiting) queueMicrotask(() => begin(player, waiting));
+  else {
+    const level = career(player).code;
+    const stop = at(now() + PATIENCE, () => {
+      const free = neighbours.filter((one) => !career(one).duel || career(one).duel?.result);
+      const near = free.sort((a, b) => Math.abs(codeOf(a) - level) - Math.abs(codeOf(b) - level)).slice(0, 6);
+      begin(player, near[Math.floor(Math.random() * near.length)]!);
+    });
+    searching.set(player, stop);
+  }
+  return now() + SEARCH;
+}
+
+function codeOf(player: Player): number {
+  const i = neighbours.indexOf(player);
+  return i < 0 ? career(player).code : 2350 - 24 * i;
+}
+
+sellers[PAID_LANE] = (player, goods) => {
+  const lane = activity(player, PAID_LANE);
+  if (lane) lane.goodsMap[Number(goods.id)] = 1;
+  tellActivities(player, PAID_LANE);
+};
+const hasPaid = (player: Player) => Object.keys(activity(player, PAID_LANE)?.goodsMap ?? {}).length > 0;
+
+const duelOf = (player: Player): Duel => {
+  const { duel } = career(player);
+  return duel && !duel.result ? duel : refuse(NOT_NOW);
+};
+
+/** Duels of fifteen heroes a side, of whom each bans five of the other's. */
+export const feature: Feature = {
+  enter(player) {
+    const { duel } = career(player);
+    const start = new Date(now()).setHours(OPENS, 0, 0, 0);
+    if (!isOpen()) player.push(7044, [start > now() ? start : start + 24 * 3600 * SECOND, now()]);
+    if (!duel || duel.result) return;
+    player.push(7045, { ensembleStage: duel.stage });
+    tell(duel, player);
+  },
+  veteran(player) {
+    const state = career(player);
+    state.heroIds = strongest(player).map(({ id }) => id);
+    Object.assign(state, {
+      code: 1320,
+      best: 1380,
+      streak: 2,
+      duels: 6,
+      chests: [1],
+      free: [1601, 1602],
+      paid: [],
+    });
+  },
+  replies: {
+    WAR_FRISTZHDCHAX(player) {
+      const { code, duels, streak, chests, heroIds } = career(player);
+      return { open: isOpen(), code, num: duels, winNum: streak, boxIds: chests, area: [1, 20], heroIds };
+    },
+    WAR_FRISTZHDROLECHAX: (player) => career(player).heroIds,
+    WAR_FRISTZHDROLEDENGJ(player, { heroIds }: { heroIds: number[] }) {
+      const own = heroes(player).filter(({ id }) => heroIds.includes(id));
+      if (own.length !== heroIds.length || own.length > HEROES) refuse(TOO_FEW);
+      const state = career(player);
+      state.heroIds = heroIds;
+      state.log.unshift({ id: Line.registered, name: player.name, time: now() });
+      return heroIds;
+    },
+    WAR_FRISTZHDPIPEI(player) {
+      const { heroIds, duel } = career(player);
+      if (!isOpen()) refuse(CLOSED);
+      if (heroIds.length < HEROES) refuse(TOO_FEW);
+      if ((duel && !duel.result) || searching.has(player)) refuse(NOT_NOW);
+      return search(player);
+    },
+    WAR_FRISTZHDEND(player) {
+      searching.get(player)?.();
+      searching.delete(player);
+      return {};
+    },
+    /** A card of the other's is turned over, or -1 ends it. */
+    WAR_FRISTZHDROLEXUANZ(player, { type: slot }: { type: number }) {
+      const duel = duelOf(player);
+      const [own, rival] = [mine(duel, player), other(duel, player)];
+      if (duel.stage !== Stage.ban || own.stage > Stage.ban) refuse(NOT_NOW);
+      if (slot < 0) {
+        queueMicrotask(() => finish(duel, own));
+        return {};
+      }
+      const card = rival.cards[slot];
+      if (!card || rival.banned.has(slot) || rival.banned.size >= BANS) refuse(NOT_NOW);
+      rival.banned.set(slot, card);
+      tell(duel, player);
+      return {};
+    },
+    WAR_FRISTZHDROLECHAXPOS: (player) => Object.fromEntries(mine(duelOf(player), player).places),
+    WAR_FRISTZHDROLEHUAN(player, { heroPid, pos }: { heroPid: number; pos: number }) {
+      const { places } = mine(duelOf(player), player);
+      const from = places.get(Number(heroPid)) ?? refuse(NOT_NOW);
+      const [there] = [...places].find(([, place]) => place === pos) ?? [];
+      if (there) places.set(there, from);
+      places.set(Number(heroPid), pos);
+      return {};
+    },
+    WAR_FRISTZHDSTART(player) {
+      const duel = duelOf(player);
+      if (duel.stage !== Stage.place) refuse(NOT_NOW);
+      queueMicrotask(() => finish(duel, mine(duel, player)));
+      return {};
+    },
+    WAR_FRISTZHDZHANBAO(player) {
+      const { result } = career(player).duel ?? refuse(NOT_NOW);
+      return result ? { reports: result.reports, result: result.won } : refuse(NOT_NOW);
+    },
+    WAR_FRISTZHDLJRW(player, { rewardId }: { rewardId: number }) {
+      const { chests, duels } = career(player);
+      const box = findRow('task_box', { type: CHESTS, level: rewardId });
+      if (!box || chests.includes(rewardId) || duels < Number(box.value)) refuse(NO_CHEST);
+      chests.push(rewardId);
+      gain(player, box.reward ?? '');
+      return {};
+    },
+    WAR_FRISTZHDPAIH: () =>
+      players
+        .all()
+        .filter((one) => neighbours.includes(one) || career(one).duels > 0)
+        .sort((a, b) => codeOf(b) - codeOf(a))
+        .slice(0, 50)
+        .map((one, i) => ({ ...faceOf(one), picture: one.pictureId, rank: i + 1, code: codeOf(one) })),
+    /** The free row, and with the lane that is paid for the one beside it. */
+    WAR_FRISTZHDJFRW(player, { id: level }: { id: number }) {
+      const { free, paid, best } = career(player);
+      const claim = (type: string, taken: number[], isHis: boolean) => {
+        const row = findRow('task_box', { type, level });
+        const id = Number(row?.id);
+        if (!row || !isHis || taken.includes(id) || best < Number(row.value)) return 0;
+        taken.push(id);
+        gain(player, row.reward ?? '');
+        return id;
+      };
+      const claimed = [claim(FREE, free, true), claim(PAID, paid, hasPaid(player))];
+      if (!claimed.some(Boolean)) refuse(NO_CHEST);
+      return claimed;
+    },
+    WAR_FRISTZHDJFCHAX(player) {
+      const { free, paid, best } = career(player);
+      return { to: free, pre: paid, maxCode: best, ac: hasPaid(player) ? 1 : 0 };
+    },
+    WAR_FRISTZHDRZCHAX: (player) => career(player).log,
+  },
+};

@@ -1,0 +1,56 @@
+import { WarType } from '../../../src/battle/WarType';
+import { type Duellist, lordOf } from '../fight';
+import { type LineUp, lineUpOf, teamOf } from '../lineups';
+import type { Player } from '../Player';
+import { heroRecord, strengthOf } from '../power';
+import { heroes } from '../roster';
+
+const TEAMS = [1, 2, 3];
+
+/** His heroes in each of three teams, by their places. */
+export function teamsOf(player: Player, type: number) {
+  return TEAMS.map((num) => placedIn(player, lineUpOf(player, type, num)));
+}
+
+function placedIn(player: Player, lineUp: LineUp) {
+  return Object.entries(lineUp).flatMap(([place, id]) => {
+    const hero = heroes(player).find((one) => one.id === id);
+    return hero ? [{ place: Number(place), hero }] : [];
+  });
+}
+
+/** For a duel of three teams. Who has not lined up one is refused, or comes with those that he has. */
+export function armed(player: Player, type: number, needsAll = true): Duellist {
+  const nums = TEAMS.filter((num) => needsAll || Object.keys(lineUpOf(player, type, num)).length > 0);
+  const teams = nums.map((num) => teamOf(player, type, num));
+  return { lord: lordOf(player), teams: teams.length > 0 ? teams : [teamOf(player, WarType.TYPE1)] };
+}
+
+export const powerIn = (player: Player, type: number) =>
+  teamsOf(player, type)
+    .flat()
+    .reduce((sum, { hero }) => sum + strengthOf(player, hero).fighting, 0);
+
+/** The enemy's half of a line-up screen: one of the rival's teams. */
+export function rivalNotes(rival: Player, type: number, num: number) {
+  const team = teamsOf(rival, type)[num - 1] ?? [];
+  return {
+    defInfo: Object.fromEntries(
+      team.map(({ place, hero }) => [place, { id: hero.heroId, model: hero.model }]),
+    ),
+    fighting: powerIn(rival, type),
+  };
+}
+
+/** All three teams, as their popup lists them. */
+export const teamInfo = (player: Player, type: number) =>
+  Object.fromEntries(
+    teamsOf(player, type).map((team, i) => [
+      i + 1,
+      team.map(({ place, hero }) => ({ ...heroRecord(player, hero), teamPos: place })),
+    ]),
+  );
+
+export const faceOf = ({ pid, name, msid, level, pictureId, titleId }: Player) => ({
+  ...{ pid, name, sid: msid, level, pictureId, titleId },
+});

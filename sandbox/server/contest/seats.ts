@@ -1,0 +1,226 @@
+import { WarType } from '../../../src/battle/WarType';
+import { at, now } from '../clock';
+import { type Feature, refuse } from '../Feature';
+import { beginFight, duel } from '../fight';
+import { gain } from '../goods';
+import { lineUpNotes, lineUpOf } from '../lineups';
+import { neighbours } from '../neighbours';
+import { dailyState, type Player, playerState, players } from '../Player';
+import { tuning, tuningText } from '../tuning';
+import { armed, faceOf, powerIn, rivalNotes } from './rivals';
+
+const SEATS = 24;
+const ZONES = [1, 2, 3];
+const MINUTE = 60_000;
+const [PROTECTED, COOLDOWN] = [5 * MINUTE, 3 * MINUTE];
+
+/** Each day: results until eleven, waiting until noon, fighting until ten in the evening, and results again. */
+const Phase = { results: 1, waiting: 2, fighting: 3 } as const;
+const HOURS = [
+  { until: 11, phase: Phase.results },
+  { until: 12, phase: Phase.waiting },
+  { until: 22, phase: Phase.fighting },
+  { until: 24, phase: Phase.results },
+];
+
+/** Tuning values: how many likes, and what they bring. */
+const [LIKES, LIKE_REWARD] = [224, 225];
+/** Lines of the log: a seat taken, kept, lost, defended. */
+const Line = { took: 601, failed: 602, lost: 603, kept: 604 };
+const [CLOSED, EMPTY_TEAM, RESTING, SAFE, LOWER] = [100408, 100279, 1757, 100410, 100411];
+
+interface Seat {
+  /** Where its card lies. */
+  lo: number;
+  rank: number;
+  player?: Player;
+  safeUntil: number;
+  likes: number;
+}
+
+/** Ranks lie in no order among the cards. */
+const seats: Seat[] = Array.from({ length: SEATS }, (_, i) => {
+  const rank = ((i * 7 + 5) % SEATS) + 1;
+  const isTaken = rank % 6 !== 0;
+  const seat: Seat = { lo: i + 1, rank, safeUntil: 0, likes: 90 - 3 * rank };
+  if (isTaken) seat.player = neighbours[rank + 5]!;
+  return seat;
+});
+
+const state = playerState(() => ({
+  /** The best rank that he has had, and until when he may not challenge. */
+  best: 0,
+  restUntil: 0,
+  log: [] as [id: number, params: string, time: number][],
+}));
+const today = dailyState(() => ({ revealed: [] as number[], liked: [] as string[], award: 0 }));
+
+const phase = () => {
+  const hour = new Date(now()).getHours();
+  return HOURS.find(({ until }) => hour < until)!;
+};
+const endOfPhase = () => new Date(now()).setHours(phase().until, 0, 0, 0);
+const seatOf = (player: Player) => seats.find((seat) => seat.player === player);
+const left = (time: number) => Math.max(0, time - now());
+
+function note(player: Player, id: number, ...params: (string | number)[]): void {
+  const { log } = state(player);
+  log.unshift([id, params.join('#'), now()]);
+  log.splice(50);
+}
+
+/** What 5051 answers with; `i` when his seat has changed. */
+function seatState(player: Player, before?: number) {
+  const { best, restUntil } = state(player);
+  const { revealed, liked, award } = today(player);
+  const own = seatOf(player);
+  return {
+    ...{ loc: own?.rank ?? 0, log_rank: best, curRank: own?.rank ?? 0, award, likeNum: liked.length },
+    ...{ endTime: left(endOfPhase()), type: phase().phase, llo: revealed, time: now() },
+    ...{ pro: left(own?.safeUntil ?? 0), cd: left(restUntil) },
+    ...(before !== undefined && { i: true, irank: before }),
+    use: seats.map(({ lo, rank, player: holder, safeUntil }) => ({
+      ...{ lo, rank, pid: 0 },
+      ...(holder && {
+        ...faceOf(holder),
+        ...{ picture: holder.pictureId, fighting: powerIn(holder, WarType.TYPE23) },
+        ...{ proTime: safeUntil, battle: false },
+      }),
+    })),
+  };
+}
+
+/** The zone's seats by rank. Those of other zones are held by others of the neighbours. */
+function ranking(player: Player, zone: number) {
+  const { liked } = today(player);
+  return [...seats]
+    .sort((a, b) => a.rank - b.rank)
+    .flatMap((seat) => {
+      const holder = zone === 1 ? seat.player : neighbours[(seat.rank * 2 + zone * 9) % neighbours.length];
+      if (!holder) return [];
+      const { name, msid, pictureId, titleId } = holder;
+      const like = liked.includes(`${zone} ${seat.rank}`);
+      return [
+        {
+          rank: seat.rank,
+          sid: msid,
+          name,
+          picture: pictureId,
+          titleId,
+          num: seat.likes + (like ? 1 : 0),
+          like,
+        },
+      ];
+    });
+}
+
+function fullState(player: Player, before?: number) {
+  const date = new Date(now());
+  const isReady = [1, 2, 3].every((num) => Object.keys(lineUpOf(player, WarType.TYPE23, num)).length > 0);
+  return {
+    ...seatState(player, before),
+    ...{ ar: '1:1:20', date: `${date.getMonth() + 1}/${date.getDate()}`, sv: isReady ? 1 : 0 },
+    ...{ ars: ZONES, rank: ranking(player, 1) },
+  };
+}
+
+function take(player: Player, seat: Seat): number {
+  const old = seatOf(player);
+  const before = old?.rank ?? 0;
+  if (old) Object.assign(old, { player: seat.player, safeUntil: 0 });
+  Object.assign(seat, { player, safeUntil: now() + PROTECTED });
+  const own = state(player);
+  own.best = own.best ? Math.min(own.best, seat.rank) : seat.rank;
+  return before;
+}
+
+lineUpNotes[WarType.TYPE23] = (_player, num, [lo]) => {
+  const holder = seats.find((seat) => seat.lo === Number(lo))?.player;
+  return holder ? rivalNotes(holder, WarType.TYPE23, num) : {};
+};
+
+function tell(player: Player): void {
+  const { phase: type } = phase();
+  const startTime = type === Phase.waiting ? left(endOfPhase()) : 0;
+  player.push(5052, { type, status: 1, startTime });
+}
+
+function wake(): void {
+  at(endOfPhase() + 1, () => {
+    for (const player of players.all()) if (player.connection) tell(player);
+    wake();
+  });
+}
+wake();
+
+/** Twenty-four seats, face down: who holds a better one is challenged with three teams. */
+export const feature: Feature = {
+  enter: tell,
+  veteran(player) {
+    const seat = seats.find(({ rank }) => rank === 12)!;
+    take(player, seat);
+    seat.safeUntil = 0;
+    today(player).revealed = [1, 2, 3, 4, 5, seat.lo];
+    note(player, Line.kept, neighbours[20]!.name);
+  },
+  replies: {
+    CROSS_ALL_CHAXUN: (player) => fullState(player),
+    CROSS_ALL_ZHANDONG(player, { lo }: { lo: number }) {
+      const seat = seats.find((one) => one.lo === Number(lo)) ?? refuse(CLOSED);
+      if (phase().phase !== Phase.fighting) refuse(CLOSED);
+      const { revealed } = today(player);
+      if (!revealed.includes(seat.lo)) revealed.push(seat.lo);
+      const own = seatOf(player);
+      const isWorse = own && own.rank < seat.rank;
+      // A card that he has only turned over.
+      if (isWorse || seat === own) return seatState(player);
+      if (!seat.player) {
+        const before = take(player, seat);
+        note(player, Line.took, seat.rank);
+        return seatState(player, before);
+      }
+      if (state(player).restUntil > now()) refuse(RESTING);
+      if (seat.safeUntil > now()) refuse(SAFE);
+      return challenge(player, seat, seat.player);
+    },
+    CROSS_ALL_RIZHI: (player) => state(player).log,
+    CROSS_ALL_DIANZAN(player, { rank, area }: { rank: number; area: number }) {
+      const { liked } = today(player);
+      const key = `${area} ${rank}`;
+      if (liked.length >= tuning(LIKES) || liked.includes(key)) refuse(LOWER);
+      liked.push(key);
+      return {};
+    },
+    CROSS_ALL_DIANZANREWARD(player) {
+      const own = today(player);
+      if (own.award || own.liked.length < tuning(LIKES)) refuse(LOWER);
+      own.award = 1;
+      gain(player, tuningText(LIKE_REWARD));
+      return {};
+    },
+    CROSS_ALL_PHSIDCHAX: (player, { area }: { area: number }) => ranking(player, Number(area)),
+  },
+};
+
+function challenge(player: Player, seat: Seat, holder: Player): object {
+  const isReady = Object.keys(lineUpOf(player, WarType.TYPE23, 1)).length > 0;
+  if (!isReady) refuse(EMPTY_TEAM);
+  const battle = duel(armed(player, WarType.TYPE23, false), armed(holder, WarType.TYPE23, false));
+  state(player).restUntil = now() + COOLDOWN;
+  beginFight(player, WarType.TYPE23, battle, {
+    prize: '[prestige:0:30]',
+    seen(won) {
+      if (!won || seat.player !== holder) {
+        note(player, Line.failed, holder.name);
+        note(holder, Line.kept, player.name);
+        return;
+      }
+      const before = take(player, seat);
+      note(player, Line.took, seat.rank);
+      note(holder, Line.lost, player.name, seat.rank);
+      player.push(5057, fullState(player, before));
+      holder.push(5057, fullState(holder));
+    },
+  });
+  return {};
+}

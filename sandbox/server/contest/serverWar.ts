@@ -1,0 +1,288 @@
+import type { ReportItem } from '../../../src/battle/report/reportItems';
+import { WarType } from '../../../src/battle/WarType';
+import { NEWEST } from '../../account/servers';
+import { at, day, now } from '../clock';
+import { type Feature, refuse } from '../Feature';
+import { type Battle, duel, endOf, lordOf } from '../fight';
+import { gain, spend } from '../goods';
+import { lineUpOf, teamOf } from '../lineups';
+import { neighbours } from '../neighbours';
+import { dailyState, type Player, players } from '../Player';
+import { powerOf } from '../power';
+import { tuning } from '../tuning';
+
+/** The four servers of the region; whose own is none of them fights for the newest. */
+const SERVERS = [NEWEST, 1, 2, 3];
+const ROUNDS = 3;
+/** Who meets whom in each round. */
+const PAIRS = [
+  [
+    [0, 1],
+    [2, 3],
+  ],
+  [
+    [0, 2],
+    [1, 3],
+  ],
+  [
+    [0, 3],
+    [1, 2],
+  ],
+] as const;
+const FIGHTS = 6;
+const STREAK = 3;
+const LIKES = 3;
+
+const SECOND = 1000;
+const HOUR = 3_600_000;
+/** Stages of a day's round: signing up, preparing, fighting, over. */
+const STAGES = [19 * HOUR, 20 * HOUR, 20.5 * HOUR];
+const FIGHTING = 3;
+
+/** Tuning values: what another number costs, and from which level one signs up. */
+const [PRICE, LEVEL] = [144, 145];
+const [TOO_LATE, NOT_THERE] = [100408, 100141];
+
+const today = dailyState(() => ({ seqNum: 0, likes: LIKES, liked: new Set<number>() }));
+const likes = new Map<number, number>();
+
+const midnight = () => new Date(now()).setHours(0, 0, 0, 0);
+const round = () => (day() % ROUNDS) + 1;
+const season = () => Math.floor(day() / ROUNDS) - 6900;
+const startOf = (r: number) => midnight() - (round() - r) * 24 * HOUR;
+const stage = () => 1 + STAGES.filter((end) => now() - midnight() >= end).length;
+
+const serverOf = (player: Player): number => {
+  const i = neighbours.indexOf(player);
+  if (i >= 0) return SERVERS[i % SERVERS.length]!;
+  return SERVERS.includes(player.msid) ? player.msid : NEWEST;
+};
+
+interface Fighter {
+  pid: number;
+  dmg: number;
+  killNum: number;
+}
+interface Duel {
+  atk: Fighter;
+  def: Fighter;
+  winPid: number;
+  reportId: number;
+  runTime: number;
+}
+interface MatchUp {
+  teamId: number;
+  round: number;
+  sides: [number, number];
+  fights: Duel[];
+}
+
+const matchUps = new Map<number, MatchUp>();
+const reports: ReportItem[][] = [];
+
+const teamIdOf = (r: number, n: number) => 1000 * (season() % 1000) + 10 * r + n + 1;
+
+/** Those of a server who have signed up, by their numbers: players first, so that they see themselves. */
+function signedUp(server: number): Player[] {
+  const here = players
+    .all()
+    .filter((one) => one.connection && today(one).seqNum > 0 && serverOf(one) === server);
+  return [...here, ...neighbours.filter((one) => serverOf(one) === server)];
+}
+
+const damageOf = ({ sides }: Battle, side: 0 | 1) =>
+  Math.round(sides[1 - side]!.reduce((sum, one) => sum + one.before - one.after, 0));
+
+/** One against one; who wins stays, up to three times. */
+function fightOut(sides: readonly [number, number]): Duel[] {
+  const teams = sides.map(signedUp) as [Player[], Player[]];
+  const next = [0, 0];
+  const kills = [0, 0];
+  const fights: Duel[] = [];
+  const armed = (player: Player) => {
+    const type = Object.keys(lineUpOf(player, WarType.TYPE30)).length > 0 ? WarType.TYPE30 : WarType.TYPE1;
+    return { lord: lordOf(player), teams: [teamOf(player, type)] };
+  };
+  while (fights.length < FIGHTS) {
+    const [atk, def] = teams.map((team, side) => team[next[side]! % team.length]!) as [Player, Player];
+    const battle = duel(armed(atk), armed(def));
+    const winner = battle.won ? 0 : 1;
+    kills[winner]!++;
+    reports.push([...battle.report, endOf(battle)]);
+    fights.push({
+      atk: { pid: atk.pid, dmg: damageOf(battle, 0), killNum: battle.won ? kills[0]! : 0 },
+      def: { pid: def.pid, dmg: damageOf(battle, 1), killNum: battle.won ? 0 : kills[1]! },
+      winPid: (battle.won ? atk : def).pid,
+      reportId: reports.length,
+      runTime: battle.report.length * SECOND,
+    });
+    for (const side of [0, 1])
+      if (side !== winner || kills[side]! >= STREAK) {
+        next[side]!++;
+        kills[side] = 0;
+      }
+  }
+  return fights;
+}
+
+function matchUp(r: number, n: number): MatchUp {
+  const teamId = teamIdOf(r, n);
+  const known = matchUps.get(teamId) ?? {
+    ...{ teamId, round: r, fights: [] },
+    sides: PAIRS[r - 1]![n]!.map((i) => SERVERS[i]!) as [number, number],
+  };
+  matchUps.set(teamId, known);
+  const isFought = r < round() || stage() >= FIGHTING;
+  if (isFought && known.fights.length === 0) known.fights = fightOut(known.sides);
+  return known;
+}
+
+const fought = () =>
+  Array.from({ length: round() }, (_, i) => [0, 1].map((n) => matchUp(i + 1, n)))
+    .flat()
+    .filter((one) => one.round < round() || stage() > FIGHTING);
+
+const winnerOf = ({ fights, sides }: MatchUp) => {
+  const wins = fights.filter(({ atk, winPid }) => atk.pid === winPid).length;
+  return wins * 2 > fights.length ? sides[0] : sides[1];
+};
+
+/** All damage, wins and streaks of the season's players, the best first. */
+function heroesOfWar() {
+  const sums = new Map<number, { dmg: number; kill: number; mvp: number }>();
+  for (const { fights } of fought()) {
+    const best = [...fights].flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
+    for (const { pid, dmg, killNum } of fights.flatMap(({ atk, def }) => [atk, def])) {
+      const one = sums.get(pid) ?? { dmg: 0, kill: 0, mvp: 0 };
+      sums.set(pid, { dmg: one.dmg + dmg, kill: Math.max(one.kill, killNum), mvp: one.mvp });
+    }
+    if (best) sums.get(best.pid)!.mvp++;
+  }
+  return [...sums].sort(([, a], [, b]) => b.dmg - a.dmg);
+}
+
+const byPid = (pid: number) => players.find((one) => one.pid === pid)!;
+
+function memberOf(player: Player) {
+  const { pid, name, level, vip, pictureId } = player;
+  const mvpNum = heroesOfWar().find(([one]) => one === pid)?.[1].mvp ?? 0;
+  return {
+    ...{ pid, name, level, vip, picture: pictureId, fighting: powerOf(player), countryId: serverOf(player) },
+    seqNum: today(player).seqNum || 100 + (pid % 800),
+    ...{ hallOfFameRnk: 0, mvpNum },
+  };
+}
+
+/** A number that he has not had before. */
+function draw(player: Player): { seqNum: number } {
+  const own = today(player);
+  const { seqNum } = own;
+  while (own.seqNum === seqNum) own.seqNum = 1 + Math.floor(Math.random() * 999);
+  return { seqNum: own.seqNum };
+}
+
+function tell(player: Player): void {
+  const { seqNum, likes: like } = today(player);
+  player.push(5610, { seqNum, like });
+  player.push(5611, { stage: stage() });
+}
+
+function wake(): void {
+  const next = [...STAGES, 24 * HOUR].map((end) => midnight() + end).find((end) => end > now())!;
+  at(next, () => {
+    for (const player of players.all()) if (player.connection) tell(player);
+    wake();
+  });
+}
+wake();
+
+/** Four servers fight each evening: who has signed up meets those of another one by one. */
+export const feature: Feature = {
+  enter: tell,
+  newDay: tell,
+  replies: {
+    COUNTRY_WAR_INFO(player) {
+      const won = fought().map(winnerOf);
+      const members = (id: number) => neighbours.filter((one) => serverOf(one) === id);
+      const ranked = SERVERS.map((id) => {
+        const own = members(id);
+        const score = 100 * won.filter((one) => one === id).length;
+        const avgFighting = Math.round(own.reduce((sum, one) => sum + powerOf(one), 0) / own.length);
+        return { id, name: `S${id}`, score, avgFighting };
+      }).sort((a, b) => b.score - a.score || b.avgFighting - a.avgFighting);
+      const teams = Array.from({ length: round() }, (_, i) => [
+        i + 1,
+        [0, 1].map((n) => {
+          const one = matchUp(i + 1, n);
+          const isOver = fought().includes(one);
+          const best = one.fights.flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
+          return {
+            ...{ teamId: one.teamId, atkCountryId: one.sides[0], defCountryId: one.sides[1] },
+            winCountryId: isOver ? winnerOf(one) : 0,
+            mvpPid: isOver ? (best?.pid ?? 0) : 0,
+          };
+        }),
+      ]);
+      return {
+        ...{ regionId: 1, season: season(), round: round(), curCountryId: serverOf(player) },
+        roundTime: [1, 2, 3].map((r) => Math.floor(startOf(r) / SECOND)),
+        countryInfos: ranked.map((one, i) => ({ ...one, rank: i + 1 })),
+        teams: Object.fromEntries(teams),
+      };
+    },
+    COUNTRY_WAR_SIGN(player) {
+      if (stage() > 1 || player.level < tuning(LEVEL)) refuse(TOO_LATE);
+      return draw(player);
+    },
+    COUNTRY_WAR_SEQ_CHANGE(player) {
+      if (stage() > 1 || !today(player).seqNum) refuse(TOO_LATE);
+      spend(player, `[gold:0:${tuning(PRICE)}]`);
+      return draw(player);
+    },
+    COUNTRY_WAR_COUNTRY_INFO: (_, { countryId }: { countryId: number | string }) =>
+      signedUp(Number(countryId)).map(memberOf),
+    COUNTRY_WAR_GAME_INFO(_, { teamId }: { teamId: number | string }) {
+      const { fights } = matchUps.get(Number(teamId)) ?? refuse(NOT_THERE);
+      const pids = new Set(fights.flatMap(({ atk, def }) => [atk.pid, def.pid]));
+      return { members: [...pids].map((pid) => memberOf(byPid(pid))), teamGroups: fights };
+    },
+    COUNTRY_WAR_REPORT: (_, { reportId }: { reportId: number | string }) =>
+      reports[Number(reportId) - 1] ?? refuse(NOT_THERE),
+    COUNTRY_WAR_RANK: () =>
+      heroesOfWar()
+        .slice(0, 50)
+        .map(([pid, sums]) => ({ pid, name: byPid(pid).name, countryId: serverOf(byPid(pid)), ...sums })),
+    COUNTRY_WAR_HALL(player) {
+      const all = heroesOfWar().sort(([, a], [, b]) => b.mvp - a.mvp || b.dmg - a.dmg);
+      const halls = all.slice(0, 5).map(([pid, { mvp }]) => {
+        const { name, pictureId } = byPid(pid);
+        return {
+          pid,
+          name,
+          countryId: serverOf(byPid(pid)),
+          like: likes.get(pid) ?? pid % 40,
+          mvp,
+          picture: pictureId,
+        };
+      });
+      const place = all.findIndex(([pid]) => pid === player.pid);
+      return { halls, rank: place + 1, mvp: all[place]?.[1].mvp ?? 0 };
+    },
+    COUNTRY_WAR_LIKE(player, { pid }: { pid: number | string }) {
+      const own = today(player);
+      if (own.likes <= 0) refuse(NOT_THERE);
+      own.likes--;
+      likes.set(Number(pid), (likes.get(Number(pid)) ?? Number(pid) % 40) + 1);
+      gain(player, '[copper:0:5000]', true);
+      return {};
+    },
+    COUNTRY_WAR_PEAK(player) {
+      const own = serverOf(player);
+      const list = Array.from({ length: 18 }, (_, i) => {
+        const id = ((i * 7) % 18) + 1;
+        return { id, rank: i + 1, winCnt: 40 - 2 * i, totalCnt: 48 };
+      });
+      return [...list, list.find(({ id }) => id === own) ?? { id: own, rank: 0, winCnt: 1, totalCnt: 3 }];
+    },
+  },
+};
