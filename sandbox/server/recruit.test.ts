@@ -37,7 +37,7 @@ test('a guest sits in the tavern until he has been entertained, and then joins',
   expect((await ask(RmList.RECRUITLINGQ, { type: 1 }))[0]).toBe(false);
   letPass({ minutes: 41 });
   const [, taken] = await ask(RmList.RECRUITLINGQ, { type: 1 });
-  expect([taken.card, taken.heroId]).toEqual([{}, card[1]?.heroId]);
+  expect([taken.card, taken.heroId]).toEqual([[], card[1]?.heroId]);
   expect(heroes(player).some(({ heroId }) => heroId === taken.heroId)).toBe(true);
 });
 

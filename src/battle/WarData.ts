@@ -10,7 +10,7 @@ import { after, cancel } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { battleKind } from './BattleKindVo';
 import { ReportQueue, type Turn } from './report/ReportQueue';
-import type { End, Header } from './report/reportItems';
+import type { End, Header, Side } from './report/reportItems';
 import { type FighterVo, REPORT_CD, type WarReportVo } from './report/WarReportVo';
 import type { ResultPage } from './result/ResultPage';
 import { FAST, PVP, REPLAYS, TEAMS, WAVES, WarType } from './WarType';
@@ -72,8 +72,8 @@ export class WarData extends Data {
   deadCount = 0;
   @watched deadCountChange = 0;
   /** The two sides, the player's first. */
-  atkInfo: Header['atkInfo'] = { hp: 0, curHp: 0 };
-  defInfo: Header['defInfo'] = { hp: 0, curHp: 0 };
+  atkInfo: Side = { hp: 0, curHp: 0 };
+  defInfo: Side = { hp: 0, curHp: 0 };
   @watched bossInfoChange = 0;
   /** The sides' bars follow `changeSide`. */
   @watched pvpHpChange = 0;
@@ -185,12 +185,14 @@ export class WarData extends Data {
     return turn;
   }
 
-  private beginWave({ time, modeType, totalNum, atkInfo, defInfo }: Header): void {
+  private beginWave({ time = 0, modeType = 1, totalNum = 0, atkInfo, defInfo }: Header): void {
     this.modeType = modeType;
     if (modeType === 1) Object.assign(this, { monsterTotal: totalNum, deadCount: 0 });
-    this.atkInfo = { ...atkInfo };
+    // What a header does not tell of a side stays.
+    this.atkInfo = { ...this.atkInfo, ...atkInfo };
+    const { hp } = { ...this.defInfo, ...defInfo };
     // Who defends comes unharmed, unless the report says what is left of him.
-    this.defInfo = { ...defInfo, curHp: defInfo.curHp > 0 ? defInfo.curHp : defInfo.hp };
+    this.defInfo = { ...this.defInfo, ...defInfo, curHp: defInfo?.curHp || hp };
     if (time > 0) this.totalTime = time;
     this.warRound++;
     this.deadCountChange++;

@@ -163,6 +163,23 @@ describe('a battle', () => {
     expect([Common.scene.nowSceneId, shown]).toEqual(['2', []]);
   });
 
+  test('knows its sides from whichever header told of them, and counts its enemies unless it is told not to', () => {
+    startBattle(WarType.TYPE1);
+    const war = WarData.instance;
+    const atkInfo = { name: '我', hp: 9, curHp: 9 };
+    war.addReport([
+      { type: 1, atkInfo, totalNum: 3 },
+      first,
+      { type: 1, atkInfo: { curHp: 4 } },
+      second,
+      end(0),
+    ]);
+    war.nextReport();
+    expect([war.atkInfo.name, war.monsterTotal, war.defInfo.curHp]).toEqual(['我', 3, 0]);
+    play();
+    expect(war.atkInfo).toEqual({ name: '我', hp: 9, curHp: 4 });
+  });
+
   test('keeps to speeds that there are', () => {
     for (const [quick, speed] of [
       ['3', 3],

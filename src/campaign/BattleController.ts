@@ -34,7 +34,7 @@ interface Campaign {
   sa?: Income;
   /** The chapter rewards that have been claimed. */
   award?: number[];
-  in?: { chapter: number; strongholds: StrongholdInfo[]; award?: Income }[];
+  in?: { chapter: number; strongholds?: StrongholdInfo[]; award?: Income }[];
   /** The builds by their numbers, from 1. */
   openMap?: Record<string, Partial<BuildSlot>>;
 }
@@ -47,13 +47,15 @@ class BattleCommand extends ServerQuery<BattleEvent, Campaign> {
     if (sa) data.allOutput = sa;
     data.isKnown = true;
     data.award = award;
-    for (const one of chapters) data.setChapter(one.chapter, one.strongholds, one.award);
+    for (const one of chapters) data.setChapter(one.chapter, one.strongholds ?? [], one.award);
     if (openMap) {
       const free = { isOpen: false, id: 0, chapter: 0, time: 0 };
       data.jianzhuList = Object.values(openMap).map((slot) => ({ ...free, ...slot }));
     }
     data.update++;
-    const isHeld = chapters.some(({ strongholds }) => strongholds.some(({ status }) => status >= Hold.held));
+    const isHeld = chapters.some(({ strongholds = [] }) =>
+      strongholds.some(({ status }) => status >= Hold.held),
+    );
     if (isHeld) dispatch(new OffLineRewardEvent2(false));
   }
 }

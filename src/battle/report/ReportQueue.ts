@@ -1,3 +1,4 @@
+import { mend } from '../../core/net/mend';
 import { REPLAYS, TEAMS, WarType } from '../WarType';
 import type { End, Header, ReportItem } from './reportItems';
 import { SkillReleaseVo, type View, WarReportVo } from './WarReportVo';
@@ -99,7 +100,7 @@ export class ReportQueue {
 
 function readItem(item: unknown): ReportItem[] {
   try {
-    const read = typeof item === 'string' ? JSON.parse(item) : item;
+    const read = typeof item === 'string' ? (mend(JSON.parse(item)) as ReportItem) : (item as ReportItem);
     return [1, 2, 3].includes(read?.type) ? [read] : [];
   } catch {
     return [];

@@ -103,7 +103,7 @@ test('the defender of a match stands on the left all the same', () => {
     const { report, cast: summons } = turn!;
     expect(report?.addFighters[0]).toMatchObject({ name: '关羽', x, camp, round: 1 });
     expect([report?.moveFighters[0]?.x, summons.addFighters[0]?.x, summons.camp]).toEqual([goal, x, camp]);
-    expect(turn?.header?.atkInfo.roleid).toBe(name);
+    expect(turn?.header?.atkInfo?.roleid).toBe(name);
   }
 });
 

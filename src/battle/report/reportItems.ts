@@ -22,16 +22,19 @@ export interface Lord {
   titleId: number;
 }
 
+export type Side = Partial<Lord> & { hp: number; curHp: number };
+
 export interface Header {
   type: 1;
   /** What the clock begins with. */
-  time: number;
+  time?: number;
   /** 2: the clock of a campaign stage stands still, and its enemies are not counted anew. */
-  modeType: 1 | 2;
+  modeType?: 1 | 2;
   /** How many enemies there are to kill. */
-  totalNum: number;
-  atkInfo: Partial<Lord> & { hp: number; curHp: number };
-  defInfo: Partial<Lord> & { hp: number; curHp: number };
+  totalNum?: number;
+  /** What is told anew of each side. */
+  atkInfo?: Partial<Side>;
+  defInfo?: Partial<Side>;
 }
 
 export interface Step {

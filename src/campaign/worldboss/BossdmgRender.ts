@@ -16,7 +16,7 @@ export interface BossdmgRender extends Parts<typeof BossdmgRenderSkin> {}
 export class BossdmgRender extends ListRenderer<RankInfos> {
   static override readonly skin: Skin = BossdmgRenderSkin;
 
-  protected override draw({ rank, name, dmg }: RankInfos): void {
+  protected override draw({ rank = 0, name = '', dmg = 0 }: RankInfos): void {
     showRank(this.pic, this.lb, rank);
     this.namelb.text = name;
     fitText(this.namelb, 17, 12);

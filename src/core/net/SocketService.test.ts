@@ -303,7 +303,7 @@ test('the way back: first a new login, then a new connection each second, and th
   expect(role.duanxianNum).toBe(3);
   const token = Buffer.from(back.sent[0]!).readInt32BE(4);
   back.receive(reply(token, State.success, { pid: '7', level: 30 }, RmList.CHONGXING_LOGIN));
-  expect([role.duanxianNum, role.pid, role.level]).toEqual([0, '7', 30]);
+  expect([role.duanxianNum, role.pid, role.level]).toEqual([0, 7, 30]);
   expect(refresh).toHaveBeenCalledOnce();
 });
 

@@ -1,4 +1,5 @@
 import { unzlibSync } from 'fflate';
+import { mend } from './mend';
 
 /** Answers to requests, and pushes. */
 export enum FrameState {
@@ -16,7 +17,7 @@ export interface Frame {
   commond: number;
   state: FrameState | number;
   /** The payload is its member `data`. */
-  data: { data?: unknown } | null;
+  data: { data?: unknown } | undefined;
 }
 
 /** Bytes of a reply frame between its length and its body: token, command number, state, compressed flag. */
@@ -82,7 +83,7 @@ export function readHead(frame: Uint8Array): Omit<Frame, 'data'> {
 export function readFrame(frame: Uint8Array): Frame {
   const body = frame.subarray(HEADER);
   const text = utf8.decode(view(frame).getInt8(7) === 0 ? body : unzlibSync(body));
-  return { ...readHead(frame), data: JSON.parse(text) };
+  return { ...readHead(frame), data: mend(JSON.parse(text)) as Frame['data'] };
 }
 
 /** A request as the server reads it: length, token, command number, and the payload as JSON if there is one. */

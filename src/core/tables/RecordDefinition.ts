@@ -11,7 +11,7 @@ export interface LogEntry {
   state: number;
   timeSec: number;
   /** Separated by "#". */
-  params: string;
+  params?: string;
 }
 
 const GREEN = '#00a510';
@@ -29,7 +29,7 @@ export class RecordVo extends record({
   client: text(),
 }) {
   /** The line as styled text. */
-  getTxt({ type, state, timeSec, params }: LogEntry): string {
+  getTxt({ type, state, timeSec, params = '' }: LogEntry): string {
     const kinds = this.client.split(';');
     const values = params.split('#');
     // This event's last parameter is what the player reads of the others.

@@ -52,7 +52,7 @@ describe('daily attempts', () => {
     const row = WanjNumDefinition.instance.getVo(100);
     expect(boss.getWanjNum(100)).toBe(3);
     expect(priceOf(row, 4)).toBe(10 + 20 + 50 + 50);
-    new WanjNumCommand().done([null, { id: 100, num: 1, buyNum: 2, timeplateBaseNum: 3 }]);
+    new WanjNumCommand().done([{ id: 100, num: 1, buyNum: 2, timeplateBaseNum: 3 }]);
     expect(boss.getWanjNum(100)).toBe(1);
     expect(priceOf(row, 3)).toBe(150);
 

@@ -29,19 +29,18 @@ interface VipReply {
 }
 
 /** Asks how often the player may still do things today that are the same for everybody. */
-export class WanjNumCommand extends ServerQuery<WanjNumEvent, (PermissionReply | null)[] | undefined> {
+export class WanjNumCommand extends ServerQuery<WanjNumEvent, PermissionReply[] | undefined> {
   command = RmList.WAR_WANJIANUMCHAX;
 
   override payload({ type1 }: WanjNumEvent) {
     return { types: type1 };
   }
 
-  done(counters: (PermissionReply | null)[] | undefined): void {
+  done(counters: PermissionReply[] | undefined): void {
     if (!Array.isArray(counters)) return;
-    const told = counters.filter((counter) => !!counter);
-    for (const { id, num, buyNum, timeplateBaseNum } of told)
+    for (const { id, num, buyNum, timeplateBaseNum } of counters)
       BossData.instance.timesList[id] = [num, buyNum, timeplateBaseNum];
-    triesTold(told.map(({ id }) => id));
+    triesTold(counters.map(({ id }) => id));
   }
 }
 
@@ -61,18 +60,18 @@ export class WanjNumBuyCommand extends ServerCommand<WanjNumBuyEvent, Permission
 }
 
 /** Asks the same for what depends on the VIP level. */
-export class VipNumInfoCommand extends ServerQuery<VipNumInfoEvent, (VipReply | null)[] | undefined> {
+export class VipNumInfoCommand extends ServerQuery<VipNumInfoEvent, VipReply[] | undefined> {
   command = RmList.WAR_VIPNUM;
 
   override payload({ ids }: VipNumInfoEvent) {
     return { types: ids };
   }
 
-  done(counters: (VipReply | null)[] | undefined): void {
+  done(counters: VipReply[] | undefined): void {
     if (!Array.isArray(counters)) return;
-    const told = counters.filter((counter) => !!counter);
-    for (const { type, useNum, vipBuyNum } of told) VipData.instance.timesList[type] = [useNum, vipBuyNum];
-    triesTold(told.map(({ type }) => ({ vip: type })));
+    for (const { type, useNum, vipBuyNum } of counters)
+      VipData.instance.timesList[type] = [useNum, vipBuyNum];
+    triesTold(counters.map(({ type }) => ({ vip: type })));
   }
 }
 

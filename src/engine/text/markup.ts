@@ -50,8 +50,10 @@ export function parseMarkup(html: string): TextRun[] {
 }
 
 /** Text that stands in markup as it is, whatever it says: names and lines that players wrote. */
-export function escapeMarkup(text: string): string {
-  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+export function escapeMarkup(text: string | number | undefined): string {
+  return String(text ?? '')
+    .replaceAll('&', '&amp;')
+    .replaceAll('<', '&lt;');
 }
 
 function styleOf(tag: string, attributes: string): Style {

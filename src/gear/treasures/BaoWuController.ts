@@ -13,11 +13,11 @@ import {
 } from './BaoWuEvents';
 
 /** What the server tells by the id of a tier, a treasure or a line. */
-type ById<T> = Readonly<Record<string, T | null>>;
+type ById<T> = Readonly<Record<string, T>>;
 
 function listOf<T, K extends string>(map: ById<T> = {}, key: K): (T & Record<K, number>)[] {
   return Object.entries(map)
-    .flatMap(([id, state]) => (state ? [{ ...state, [key]: Number(id) } as T & Record<K, number>] : []))
+    .map(([id, state]) => ({ ...state, [key]: Number(id) }) as T & Record<K, number>)
     .sort((a, b) => a[key] - b[key]);
 }
 
@@ -70,8 +70,8 @@ class BaoWuChaxCommand2 extends ServerQuery<BaoWuChaxEvent2, Tier> {
 
 interface Restored {
   random: number;
-  typeTreasureInfoMap: Overview;
-  typeTreasureInfo: Tier;
+  typeTreasureInfoMap?: Overview;
+  typeTreasureInfo?: Tier;
   treasureInfo?: TreasureState;
 }
 
@@ -81,8 +81,8 @@ class BaoWuFuyCommand extends ServerCommand<BaoWuFuyEvent, Restored> {
 
   done({ random, typeTreasureInfoMap, typeTreasureInfo, treasureInfo }: Restored): void {
     const treasures = BaoWuData.instance;
-    takeOverview(typeTreasureInfoMap);
-    treasures.typeList = listOf(typeTreasureInfo.typeInfoMap, 'treasureId');
+    if (typeTreasureInfoMap) takeOverview(typeTreasureInfoMap);
+    treasures.typeList = listOf(typeTreasureInfo?.typeInfoMap, 'treasureId');
     treasures.baowVo = treasureInfo?.treasureId ? treasureInfo : undefined;
     treasures.suiNum = random;
     treasures.fyupdate++;

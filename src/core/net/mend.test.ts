@@ -1,0 +1,68 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { NEWEST } from '../../../sandbox/account/servers';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Replays } from '../../../test/Replays';
+import { Stage } from '../../engine';
+import { LoginData } from '../../login/LoginData';
+import { LoginEvent } from '../../login/LoginEvents';
+import type { UIComponent } from '../../ui/managers/UIComponent';
+import { Main } from '../boot/Main';
+import { Common } from '../Common';
+import { offered } from '../features';
+import { mend } from './mend';
+
+test('ids come as numbers when these are exact, and nothing else changes its kind', () => {
+  const sent = {
+    itemId: '311',
+    heroPid: '0',
+    id: '90071992547409931',
+    pid: '007',
+    nickName: '888',
+    jewels: '1;2;3',
+    list: [{ type: '6', star: '5' }, null, 'a'],
+    gone: null,
+    none: {},
+  };
+  const read = { ...sent, itemId: 311, heroPid: 0, list: [{ type: 6, star: 5 }, 'a'], none: [] };
+  expect(mend(sent)).toEqual({ ...read, gone: undefined });
+  expect(Object.keys(mend(sent) as object)).not.toContain('gone');
+  expect([mend(null), mend({}), mend(0), mend('5')]).toEqual([undefined, [], 0, '5']);
+});
+
+interface Window extends UIComponent {
+  dataList?: { idx: number }[];
+}
+
+let game: TestGame;
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  for (const layer of [Common.sceneLayer, Common.uiLayer, Common.popLayer]) Common.stage.addChild(layer);
+  vi.spyOn(Common.loadManager, 'loadGroup').mockImplementation((_, done) => done?.call(undefined as never));
+  game = await TestGame.start();
+});
+afterAll(() => game.stop());
+
+test('no window minds what a server leaves out', async () => {
+  const replays = new Replays();
+  Main.loginVars = { openid: 'veteran' };
+  LoginData.instance.curVo = { id: NEWEST };
+  await game.tell(new LoginEvent());
+  await game.settle();
+
+  let played = replays.play();
+  const look = async (id: string, tab: number) => {
+    const window = await game.open<Window>(id, tab);
+    await game.settle(1);
+    played += replays.play();
+    return window.dataList?.map(({ idx }) => idx) ?? [];
+  };
+  for (const [id, { load }] of Object.entries(offered('windows'))) {
+    if (!load) continue;
+    for (const tab of (await look(id, 0)).slice(1)) await look(id, tab);
+  }
+  expect(played).toBeGreaterThan(1000);
+  expect(replays.faults).toEqual([]);
+}, 120_000);
