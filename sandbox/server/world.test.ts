@@ -100,9 +100,9 @@ test('two features answer one request, each for its own type', async () => {
     [1, 2],
     [1, 1],
   ] as const;
-  expect(await claim(...achievement)).toEqual([true, {}]);
+  expect(await claim(...achievement)).toEqual([true, []]);
   expect(await claim(...achievement)).toMatchObject([false, {}]);
-  expect(await claim(...login)).toEqual([true, {}]);
+  expect(await claim(...login)).toEqual([true, []]);
 });
 
 test('a log tells everybody what concerns all, and the player alone what is his', async () => {

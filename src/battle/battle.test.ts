@@ -164,16 +164,10 @@ describe('a battle', () => {
   });
 
   test('knows its sides from whichever header told of them, and counts its enemies unless it is told not to', () => {
-    startBattle(WarType.TYPE1);
+    startBattle(WarType.TYPE4);
     const war = WarData.instance;
-    const atkInfo = { name: '我', hp: 9, curHp: 9 };
-    war.addReport([
-      { type: 1, atkInfo, totalNum: 3 },
-      first,
-      { type: 1, atkInfo: { curHp: 4 } },
-      second,
-      end(0),
-    ]);
+    const hurt = { type: 1, atkInfo: { curHp: 4 } } as const;
+    war.addReport([{ type: 1, atkInfo: { name: '我', hp: 9, curHp: 9 }, totalNum: 3 }, first, hurt, first]);
     war.nextReport();
     expect([war.atkInfo.name, war.monsterTotal, war.defInfo.curHp]).toEqual(['我', 3, 0]);
     play();
