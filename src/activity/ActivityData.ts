@@ -1,9 +1,9 @@
 import { Data, watched } from '../core/mvc/Data';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
+import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
-import { ShopData } from '../shop/ShopData';
 import type { Counts } from '../shop/ShopEvents';
 import { ruleOf } from './owners';
 
@@ -83,7 +83,7 @@ export const COUNTED = [25, 127, 128, 129];
 /** The moment in ms for one that the server gives in seconds or in ms: of the two, only ms are as long as now. */
 function inMs(time: number): number {
   const digits = (value: number) => String(Math.trunc(value)).length;
-  return digits(time) === digits(ShopData.instance.now) ? time : time * 1000;
+  return digits(time) === digits(serverNow()) ? time : time * 1000;
 }
 
 /** The activities that run at present, by their id among the shops. */
@@ -170,13 +170,13 @@ export class ActivityData extends Data {
 
   /** The ms that it still runs, below 0 when it has ended; 0 for one that does not run. */
   getLastTime(id: number): number {
-    return this.actList[id] ? this.endOf(id) - ShopData.instance.now : 0;
+    return this.actList[id] ? this.endOf(id) - serverNow() : 0;
   }
 
   /** The same for how long it can be seen. */
   getLastTime1(id: number): number {
     const activity = this.actList[id];
-    return activity ? inMs(activity.showTime ?? 0) - ShopData.instance.now : 0;
+    return activity ? inMs(activity.showTime ?? 0) - serverNow() : 0;
   }
 
   /** The seconds left, or whether one of the server's first days has it open. */
@@ -192,7 +192,7 @@ export class ActivityData extends Data {
     const { payTime = 0 } = this.actList[id] ?? {};
     if (payTime <= 0) return 0;
     const bought = new Date(payTime * 1000).setHours(0, 0, 0, 0);
-    return Math.ceil((ShopData.instance.now - bought) / 1000 / DAY);
+    return Math.ceil((serverNow() - bought) / 1000 / DAY);
   }
 
   // Claims

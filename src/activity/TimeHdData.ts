@@ -4,6 +4,7 @@ import { Data, watched } from '../core/mvc/Data';
 import { FunVo } from '../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
+import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { ShopData } from '../shop/ShopData';
@@ -68,7 +69,7 @@ export class TimeHdData extends Data {
   private running(which: Which): number {
     const activities = ActivityData.instance;
     const ends = 'kind' in which ? activities : HuoDongData.instance;
-    const runs = (id: number) => !activities.getState1(id) && ends.endOf(id) > ShopData.instance.now;
+    const runs = (id: number) => !activities.getState1(id) && ends.endOf(id) > serverNow();
     return idsOf(which).find(runs) ?? 0;
   }
 

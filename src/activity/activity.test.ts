@@ -15,6 +15,7 @@ import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition, ShopHallVo } from '../core/tables/ShopHallDefinition';
+import { serverNow } from '../core/time/serverNow';
 import { Stage } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
@@ -113,7 +114,7 @@ describe('activities', () => {
   });
 
   test('the end may come in seconds or in ms', () => {
-    const time = ShopData.instance.now;
+    const time = serverNow();
     activities.actList[1] = { endTime: Math.round(time / 1000) + 500 };
     activities.actList[2] = { endTime: time + 500_000 };
     expect(activities.getLastTime(1) / 1000).toBeCloseTo(500, -1);

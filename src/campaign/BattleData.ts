@@ -1,7 +1,7 @@
 import { Data, watched } from '../core/mvc/Data';
 import { ConfigDefinition, tuning } from '../core/tables/ConfigDefinition';
+import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
-import { ShopData } from '../shop/ShopData';
 import { WelfareData } from '../tasks/WelfareData';
 import { BattleDefinition, PlaceKind } from './BattleDefinition';
 import { ChapterDefinition, type ChapterVo } from './ChapterDefinition';
@@ -141,7 +141,7 @@ export class BattleData extends Data {
 
   /** Builds that have ended by the clock are finished. Tells where. */
   finishBuilds(): StrongholdVo[] {
-    const now = ShopData.instance.now / 1000;
+    const now = serverNow() / 1000;
     const ended = Object.values(this.citys)
       .flatMap((city) => city?.strongholds ?? [])
       .filter(({ upTime }) => upTime > 0 && upTime <= now);

@@ -3,12 +3,12 @@ import { Data, watched } from '../core/mvc/Data';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { panel } from '../core/panels';
 import type { MonsterGroupVo } from '../core/tables/MonsterGroupDefinition';
+import { serverNow } from '../core/time/serverNow';
 import { TriesQuery } from '../core/tries/TriesQuery';
 import { WanjNumDefinition } from '../core/tries/WanjNumDefinition';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
-import { ShopData } from '../shop/ShopData';
 import { BossFjEndEvent } from './BossEvents';
 import type { Players, Seat } from './bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';
@@ -125,7 +125,7 @@ export class BossData extends Data {
     this.maxLv = reply.maxBossLevel;
     this.istrue = reply.levelStatus === 1;
     this.zuduiNum = reply.teamNum;
-    this.battleEndTime = ShopData.instance.now + reply.battleEndTime * 1000;
+    this.battleEndTime = serverNow() + reply.battleEndTime * 1000;
     this.isZhdou = reply.battleStatus > 0;
     if (!reply.status) this.room = undefined;
     this.hallUpdate++;
@@ -165,7 +165,7 @@ export class BossData extends Data {
   mayFight(alone = false, none = NONE_LEFT): boolean {
     const hasFights = this.getWanjNum(ROOM_FIGHTS) > 0;
     let why = 0;
-    if (this.battleEndTime > ShopData.instance.now) why = TOO_EARLY;
+    if (this.battleEndTime > serverNow()) why = TOO_EARLY;
     else if (!hasFights && this.zuduiNum <= 0) why = none;
     else if (!hasFights && alone) why = NONE_ALONE;
     if (why) panel('ErrorCode')?.addCode(why);
@@ -204,7 +204,7 @@ export class BossData extends Data {
 
   /** Seconds that it still stays. */
   get bosstime(): number {
-    return Math.max(0, Math.ceil((this.worldEnd - ShopData.instance.now) / 1000));
+    return Math.max(0, Math.ceil((this.worldEnd - serverNow()) / 1000));
   }
 
   /** Whether the world boss is there. */
@@ -215,7 +215,7 @@ export class BossData extends Data {
 
   setWorldBoss(reply: WorldBossReply): void {
     this.worldBoss = Object.assign(WorldBossDefinition.instance.getVo(reply.bossLv), reply);
-    this.worldEnd = reply.subTime > 0 ? ShopData.instance.now + reply.subTime : 0;
+    this.worldEnd = reply.subTime > 0 ? serverNow() + reply.subTime : 0;
     const ranking = reply.rankInfos ?? [];
     this.bossList = ranking
       .filter(({ rank }) => rank !== OWN)

@@ -1,5 +1,5 @@
 import { tuning } from '../core/tables/ConfigDefinition';
-import { ShopData } from '../shop/ShopData';
+import { serverNow } from '../core/time/serverNow';
 import { CrossServiceData } from './CrossServiceData';
 
 const SATURDAY = 6;
@@ -7,7 +7,7 @@ const FINALS_FROM = 21;
 
 /** On Saturday evenings the finals across servers are on for the first minutes of each hour. */
 export function openFinals(): void {
-  const now = new Date(ShopData.instance.now);
+  const now = new Date(serverNow());
   const [ready = 0, fight = 0, rounds = 0] = [123, 124, 125].map((id) => tuning(id));
   const minutes = ((ready + fight) * rounds) / 60;
   const open = now.getDay() === SATURDAY && now.getHours() >= FINALS_FROM && now.getMinutes() <= minutes;

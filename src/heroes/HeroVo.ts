@@ -1,6 +1,6 @@
 import { HeroPfDefinition } from '../core/tables/HeroPfDefinition';
 import { UnitVo } from '../core/tables/UnitVo';
-import { ShopData } from '../shop/ShopData';
+import { serverNow } from '../core/time/serverNow';
 
 const NOT_OWNED = -2;
 
@@ -57,7 +57,7 @@ export class HeroVo extends UnitVo {
     const until = this.skinTimeMap[skinId];
     if (!until) return NOT_OWNED;
     if (until < 0) return until;
-    const left = until - ShopData.instance.now / 1000;
+    const left = until - serverNow() / 1000;
     return left > 0 ? left : NOT_OWNED;
   }
 

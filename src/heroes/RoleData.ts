@@ -9,9 +9,9 @@ import { panel, withPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
+import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { after } from '../engine';
-import { ShopData } from '../shop/ShopData';
 import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
 import { RoleAllData } from './RoleAllData';
@@ -391,7 +391,7 @@ export class RoleData extends HeroListData {
       Main.startFun('levelUpLog');
     } else if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) Main.reportRoleStatus(4);
     Main.startFun('achievedLevel', level);
-    const age = ShopData.instance.now / 1000 - this.createRoleTime;
+    const age = serverNow() / 1000 - this.createRoleTime;
     if (level === 100 && age < 7 * DAY) Main.startFun('getNativeFun', 'customevent_d7retentionHigh');
     else if (level === 25 && Main.VERSION(Main.PF_CALDER) && age <= 1800)
       Main.startFun('getNativeFun', 'customevent_min_30_level_reached');
@@ -414,5 +414,5 @@ function reportPower(power: number): void {
 
 /** From the local midnight that began the day of a time, to the server's now. */
 function secondsSince(seconds: number): number {
-  return (ShopData.instance.now - new Date(seconds * 1000).setHours(0, 0, 0, 0)) / 1000;
+  return (serverNow() - new Date(seconds * 1000).setHours(0, 0, 0, 0)) / 1000;
 }

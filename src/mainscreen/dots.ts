@@ -2,9 +2,9 @@ import { BossData } from '../campaign/BossData';
 import { offered } from '../core/features';
 import { hear, whileOnStage } from '../core/mvc/life';
 import { FunVo } from '../core/tables/FunVo';
+import { serverNow } from '../core/time/serverNow';
 import { TimerUtil } from '../core/time/TimerUtil';
 import { after, cancel, type DisplayObject } from '../engine';
-import { ShopData } from '../shop/ShopData';
 import { HongDianData } from './HongDianData';
 
 /**
@@ -49,7 +49,7 @@ const awaited = new Map<object, readonly number[]>();
  * not be looking at. Another call of the same owner takes the place of his last one.
  */
 export function dotsChangeAt(owner: object, moments: readonly number[]): void {
-  const { now } = ShopData.instance;
+  const now = serverNow();
   awaited.set(
     owner,
     moments.filter((moment) => moment > now),
@@ -58,7 +58,7 @@ export function dotsChangeAt(owner: object, moments: readonly number[]): void {
 }
 
 function awaitMoments(): void {
-  const { now } = ShopData.instance;
+  const now = serverNow();
   let hasCome = false;
   for (const [owner, moments] of awaited) {
     const ahead = moments.filter((moment) => moment > now);

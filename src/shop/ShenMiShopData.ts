@@ -3,6 +3,7 @@ import { Data, watched } from '../core/mvc/Data';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
+import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { ShopData } from './ShopData';
 
@@ -34,7 +35,7 @@ export class ShenMiShopData extends Data {
   private running(id: number, gate: number): Activity | undefined {
     const activities = ActivityData.instance;
     const activity = activities.actList[id];
-    const isOn = ShopData.instance.now > 0 && !activities.getState1(id) && FunVo.isOpen(gate);
+    const isOn = serverNow() > 0 && !activities.getState1(id) && FunVo.isOpen(gate);
     return activity && isOn ? activity : undefined;
   }
 
@@ -42,8 +43,7 @@ export class ShenMiShopData extends Data {
   private onSale(goods: readonly ShopVo[]): ShopVo[] {
     const { swid, swTime = {} } = this.running(DRAGON_SHOP, Fun.dragonShop) ?? {};
     const isSold = ({ id, sell_type }: ShopVo) =>
-      !!swid?.some((sold) => Number(sold) === id) &&
-      (sell_type !== TIMED || (swTime[id] ?? 0) > ShopData.instance.now);
+      !!swid?.some((sold) => Number(sold) === id) && (sell_type !== TIMED || (swTime[id] ?? 0) > serverNow());
     return goods.filter(isSold);
   }
 

@@ -24,7 +24,7 @@ export class ShopData extends Data {
     return only(ShopData);
   }
 
-  /** The server's time in ms. It stands still until the server has told it, then runs second by second. */
+  /** The server's clock, read with `serverNow()`. It stands still until the server has told it, then runs by the second. */
   mvcTime?: number;
   /** What the server last said itself: a new day is told by it. */
   lastTime?: number;
@@ -49,11 +49,6 @@ export class ShopData extends Data {
   /** The name of what the player is sent to the shop for: it comes into view. */
   sought = '';
   buyType = 0;
-
-  /** The server's time in ms, 0 as long as nobody knows it. */
-  get now(): number {
-    return this.mvcTime ?? 0;
-  }
 
   /** What a shop sells just now, as the server last told it; ask for it with `ShopInfoEvent`. */
   goodsOf(shopId: number): readonly ShopVo[] {

@@ -1,8 +1,8 @@
 import { lang } from '../core/text/lang';
+import { serverNow } from '../core/time/serverNow';
 import { TimerUtil } from '../core/time/TimerUtil';
 import { TimeUtil } from '../core/time/TimeUtil';
 import type { Color, Label, TextRun } from '../engine';
-import { ShopData } from '../shop/ShopData';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -45,7 +45,7 @@ const running = new WeakMap<Label, Running>();
  * a time that has run out, which shows `ended` or nothing.
  */
 export function countdown(label: Label, end: number, options: CountdownOptions = {}): void {
-  const { now } = ShopData.instance;
+  const now = serverNow();
   const last = running.get(label);
   const tick = last?.tick ?? (() => show(label));
   if (!last) label.on('added', tick).on('removed', () => TimerUtil.delFun(tick));
@@ -60,7 +60,7 @@ function show(label: Label): void {
   const timer = running.get(label);
   if (!timer) return;
   const { end, tick, onEnd } = timer;
-  const { now } = ShopData.instance;
+  const now = serverNow();
   const known = now > 0;
   const left = Math.max(0, end - now);
   label.text = known || end === 0 ? runsOf(timer, left) : '';

@@ -4,6 +4,7 @@ import { registerPanels } from '../../test/registerPanels';
 import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
+import { serverNow } from '../core/time/serverNow';
 import { forgetAll } from '../core/util/only';
 import { clock, Label, List, Picture, Rect, Stage } from '../engine';
 import { ShopData } from '../shop/ShopData';
@@ -33,7 +34,7 @@ beforeEach(() => {
 /** Seconds pass, on the server too. */
 function pass(seconds: number) {
   for (let i = 0; i < seconds; i++) {
-    ShopData.instance.mvcTime = ShopData.instance.now + 1000;
+    ShopData.instance.mvcTime = serverNow() + 1000;
     clock.run(1000);
   }
 }

@@ -1,8 +1,8 @@
 import { watched } from '../../core/mvc/Data';
 import type { ItemVo } from '../../core/tables/ItemDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
-import { ShopData } from '../../shop/ShopData';
 import { WelfareData } from '../../tasks/WelfareData';
 import { firstOf, type Thing } from '../../ui/cells/things';
 import { isHeld } from '../../ui/holdings';
@@ -63,7 +63,7 @@ export class LianLuData extends WorkshopData {
 
   /** Ms until what lies in each fire is done: 0 or less when it is, and 0 in a free one. */
   get timelist(): number[] {
-    return this.endTimes.map((end) => end && end - ShopData.instance.now);
+    return this.endTimes.map((end) => end && end - serverNow());
   }
 
   setCards(cards: Cards = {}): void {

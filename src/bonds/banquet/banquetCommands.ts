@@ -9,10 +9,10 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { after } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { ShopData } from '../../shop/ShopData';
 import { firstOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
@@ -146,7 +146,7 @@ function hostOf({ friendInfo = {}, ...entry }: HostEntry): Host {
   const { roleBaseInfoDto, ...friend } = friendInfo;
   const host = { ...entry, ...friend, ...roleBaseInfoDto };
   // The server tells since when he is away.
-  return host.isOnline ? host : { ...host, offlineTime: ShopData.instance.now - host.offlineTime };
+  return host.isOnline ? host : { ...host, offlineTime: serverNow() - host.offlineTime };
 }
 
 /** Most guests first; then those who may still get gifts, and those who are there. */

@@ -4,10 +4,10 @@ import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import type { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { countdown } from '../../ui/countdown';
@@ -71,7 +71,7 @@ export class BossDaTPanel extends Popup {
     dispatch(new BossFjChaxEvent({ bossType: this.kind }));
     this.btn.enabled = false;
     this.time.visible = true;
-    countdown(this.time, ShopData.instance.now + PAUSE, { write: (ms) => `${Math.ceil(ms / 1000)}S` });
+    countdown(this.time, serverNow() + PAUSE, { write: (ms) => `${Math.ceil(ms / 1000)}S` });
     later(this, PAUSE, () => {
       this.btn.enabled = true;
       this.time.visible = false;

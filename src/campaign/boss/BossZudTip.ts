@@ -1,7 +1,7 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { ShopData } from '../../shop/ShopData';
 import { countdown } from '../../ui/countdown';
 import { Popup } from '../../ui/popups/Popup';
 import { BossData } from '../BossData';
@@ -26,7 +26,7 @@ export class BossZudTip extends Popup {
   }
 
   show(): void {
-    const end = ShopData.instance.now + PATIENCE;
+    const end = serverNow() + PATIENCE;
     countdown(this.cdLb, end, { seconds: true, onEnd: () => this.back() });
     this.open();
   }

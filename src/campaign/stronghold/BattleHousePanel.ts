@@ -6,13 +6,13 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { cancel, type Label, type Parts, type Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { ShopData } from '../../shop/ShopData';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { periodText } from '../../ui/cells/SmallGoodRender';
 import { amountOf, thingsOf } from '../../ui/cells/things';
@@ -177,7 +177,7 @@ export class BattleHousePanel extends Popup {
 
   /** Ms until it is built. */
   private get left(): number {
-    return (this.vo?.upTime ?? 0) * 1000 - ShopData.instance.now;
+    return (this.vo?.upTime ?? 0) * 1000 - serverNow();
   }
 
   private get isWaiting(): boolean {

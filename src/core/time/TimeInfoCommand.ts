@@ -8,6 +8,7 @@ import { showDailyPopups } from './dailyPopups';
 import { markPages, unmarkMissingPages } from './dayFlags';
 import { sameDay } from './memo';
 import { beginNewDay } from './newDay';
+import { serverNow } from './serverNow';
 import { TimerUtil } from './TimerUtil';
 
 declare module '../features' {
@@ -46,7 +47,7 @@ export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefin
 
   private static tick(): void {
     const shop = ShopData.instance;
-    shop.mvcTime = shop.now + 1000;
+    shop.mvcTime = serverNow() + 1000;
     TimeInfoCommand.ticks++;
     if (TimeInfoCommand.ticks < ASK_EVERY) return;
     TimeInfoCommand.ticks = 0;

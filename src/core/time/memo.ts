@@ -1,15 +1,15 @@
-import { ShopData } from '../../shop/ShopData';
+import { serverNow } from './serverNow';
 import { TimeUtil } from './TimeUtil';
 
 /** Notes in the browser of when something was last done, for what happens once a day by the server's clock. */
 
 export function doneToday(key: string): boolean {
   const time = localStorage.getItem(key);
-  return !!time && sameDay(Number(time), ShopData.instance.now);
+  return !!time && sameDay(Number(time), serverNow());
 }
 
 export function noteToday(key: string): void {
-  localStorage.setItem(key, String(ShopData.instance.now));
+  localStorage.setItem(key, String(serverNow()));
 }
 
 /** Days are those of the player's own time zone. */

@@ -1,6 +1,7 @@
 import { ShopData } from '../../shop/ShopData';
 import { TimeInfoEvent } from '../CoreEvents';
 import { dispatch } from '../mvc/MvcEventDispatcher';
+import { serverNow } from './serverNow';
 
 /** When the app went to the background: by the phone's clock, and by the server's. */
 let left: { at: number; time: number } | undefined;
@@ -12,12 +13,12 @@ let left: { at: number; time: number } | undefined;
 export function keepTime(isHidden: boolean): void {
   const shop = ShopData.instance;
   if (isHidden) {
-    left = { at: Date.now(), time: shop.now };
+    left = { at: Date.now(), time: serverNow() };
     return;
   }
   const before = left;
   left = undefined;
   if (!before?.time) return;
-  shop.mvcTime = Math.max(shop.now, before.time + Date.now() - before.at);
+  shop.mvcTime = Math.max(serverNow(), before.time + Date.now() - before.at);
   dispatch(new TimeInfoEvent());
 }

@@ -5,6 +5,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
 import { priceOf } from '../../shop/prices';
@@ -58,7 +59,7 @@ export class HuoDongData extends Data {
   /** When it ends, in ms of the server's clock, for `countdown`; 0 for what does not run. */
   endOf(id: number): number {
     const left = this.getTime(id);
-    return ActivityData.instance.endOf(id) || (left > 0 ? ShopData.instance.now + left * 1000 : 0);
+    return ActivityData.instance.endOf(id) || (left > 0 ? serverNow() + left * 1000 : 0);
   }
 
   /** How many of these goods the player has paid for. */

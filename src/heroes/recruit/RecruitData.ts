@@ -6,9 +6,9 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
-import { ShopData } from '../../shop/ShopData';
 import { WelfareData } from '../../tasks/WelfareData';
 import { firstOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { isHeld } from '../../ui/holdings';
@@ -107,7 +107,7 @@ export class RecruitData extends Data {
 
   /** Ms until each guest is ready, 0 or less when he is. */
   get timelist(): number[] {
-    return this.endTimes.map((end) => end && end - ShopData.instance.now);
+    return this.endTimes.map((end) => end && end - serverNow());
   }
 
   setCards(cards: Cards | undefined): void {

@@ -1,6 +1,6 @@
+import { serverNow } from '../../core/time/serverNow';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import type { Parts } from '../../engine';
-import { ShopData } from '../../shop/ShopData';
 import { TimelimitHdData } from '../../shop/TimelimitHdData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -47,7 +47,7 @@ export class TopIconRender1 extends ListRenderer<TopVo> {
       this.tpTimeGrp.addChild(this.hourglass);
     }
     this.tpTimeGrp.visible = true;
-    countdown(this.tpTime, ShopData.instance.now + left, {
+    countdown(this.tpTime, serverNow() + left, {
       write: (ms) => TimeUtil.format(ms),
       ended: ENDED,
       onEnd: () => this.ended(),

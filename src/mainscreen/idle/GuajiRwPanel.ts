@@ -4,11 +4,11 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { thingsOf } from '../../ui/cells/things';
 import { showRewards } from '../../ui/rewards';
 import { tutorial } from '../guide/tutorial';
@@ -63,7 +63,7 @@ export class GuajiRwPanel extends IdlePopup {
 
   private showTime(): void {
     const { offlineTime, offlineTold } = RoleData.instance;
-    const since = offlineTold && (ShopData.instance.now - offlineTold) / 1000;
+    const since = offlineTold && (serverNow() - offlineTold) / 1000;
     this.timeLb.text = lang(1008744) + idleTime(offlineTime + since);
   }
 

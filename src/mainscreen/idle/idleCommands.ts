@@ -5,10 +5,10 @@ import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { serverNow } from '../../core/time/serverNow';
 import { VipData } from '../../core/tries/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { tutorial } from '../guide/tutorial';
 import { GuajiRwPanel } from './GuajiRwPanel';
@@ -35,7 +35,7 @@ function fillChest({ award = '', timeNum = 0 }: Chest): void {
   const role = RoleData.instance;
   role.offlineReward = award;
   role.offlineTime = timeNum;
-  role.offlineTold = ShopData.instance.now;
+  role.offlineTold = serverNow();
   role.rewardChange1++;
 }
 

@@ -10,6 +10,7 @@ import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -104,7 +105,7 @@ export class GoodsPage extends UIComponent {
     const { shopId, goods, daily } = this.shown;
     showRecords(this.list, [...goods()], ShopData.instance.replyOf(shopId) && this.none);
     if (!daily) return;
-    const midnight = new Date(ShopData.instance.now).setHours(0, 0, 0, 0) + DAY;
+    const midnight = new Date(serverNow()).setHours(0, 0, 0, 0) + DAY;
     countdown(this.time, midnight, { before: 1004311 });
   }
 

@@ -3,11 +3,11 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { serverNow } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { FristRechargeData } from '../FristRechargeData';
-import { ShopData } from '../ShopData';
 import { FristRechargeDrawEvent, type FristRechargeEvent } from './VipShopEvents';
 
 interface State {
@@ -43,7 +43,7 @@ class FristRechargeDrawCommand extends ServerCommand<FristRechargeDrawEvent, { a
 }
 
 function reportFirstPayment(): void {
-  const age = ShopData.instance.now / 1000 - RoleData.instance.createRoleTime;
+  const age = serverNow() / 1000 - RoleData.instance.createRoleTime;
   if (Main.VERSION(Main.PF_CALDER) && age <= SOON)
     Main.startFun('getNativeFun', 'customevent_min_30_purchase');
   if (Main.VERSION(Main.PF_JP)) Main.startFun('getNativeFun', 'firstpay');

@@ -7,6 +7,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { ItemType, ItemVo } from '../../core/tables/ItemDefinition';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { VipPowerDefinition } from '../../core/tries/VipPowerDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
@@ -210,7 +211,7 @@ export class ShopModule extends Module {
   }
 
   private showNote(): void {
-    this.note.text = lang(NOTES + this.tab + (Math.floor(ShopData.instance.now / MINUTE) % 2));
+    this.note.text = lang(NOTES + this.tab + (Math.floor(serverNow() / MINUTE) % 2));
   }
 
   /** A shop that has new goods is marked, and its tab. */

@@ -4,9 +4,9 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { checkText, readsOpenTexts, readsTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { Component, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -74,7 +74,7 @@ export class ChatInput extends Component {
   }
 
   private get pause(): number {
-    return this.options?.open ? Math.ceil((LiaoTianData.instance.cdEnd - ShopData.instance.now) / 1000) : 0;
+    return this.options?.open ? Math.ceil((LiaoTianData.instance.cdEnd - serverNow()) / 1000) : 0;
   }
 
   private showPause(): void {

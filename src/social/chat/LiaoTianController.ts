@@ -4,8 +4,8 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type ChartInfo, INVITATION, PHRASE, phraseText, TEXT } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
@@ -22,7 +22,7 @@ const INVITED = 100352;
 
 function beginPause(): void {
   const chat = LiaoTianData.instance;
-  chat.cdEnd = ShopData.instance.now + 1000 * tuning(PAUSE);
+  chat.cdEnd = serverNow() + 1000 * tuning(PAUSE);
   chat.cdChange++;
 }
 

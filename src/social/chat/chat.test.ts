@@ -6,7 +6,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { ShopData } from '../../shop/ShopData';
+import { serverNow } from '../../core/time/serverNow';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type ChartInfo, contentOf, marketContentOf, privateContentOf, systemText } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
@@ -32,7 +32,7 @@ test('what is written to the world comes back once, and the next line ends the p
   await game.tell(new LiaoTianWordEvent({ type: 0, id: 0, message: '<b>大家好</b>' }));
   const mine = chat().anyList.filter((line) => 'player' in line && line.player.message === '<b>大家好</b>');
   expect(mine).toHaveLength(1);
-  expect(chat().cdEnd).toBeGreaterThan(ShopData.instance.now);
+  expect(chat().cdEnd).toBeGreaterThan(serverNow());
   command(players.find(({ account }) => account === 'veteran21')!, 'chatter|2');
   await game.ask(RmList.WAR_TIME);
   expect(chat().cdEnd).toBe(0);

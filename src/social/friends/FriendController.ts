@@ -9,11 +9,17 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { lang } from '../../core/text/lang';
+
+
 import { escapeMarkup } from '../../engine';
+
+
+import { serverNow } from '../../core/time/serverNow';
+
+
 import { MaoXianData } from '../../expedition/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
-import { ShopData } from '../../shop/ShopData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { FriendData, type FriendVo } from './FriendData';
 import {
@@ -64,8 +70,7 @@ class FriendCommand extends ServerQuery<FriendEvent, Entry[] | object> {
     const friends = playersOf(entries);
     if (!friends) return;
     // The server tells since when a friend is away.
-    for (const friend of friends)
-      if (!friend.isOnline) friend.offlineTime = ShopData.instance.now - friend.offlineTime;
+    for (const friend of friends) if (!friend.isOnline) friend.offlineTime = serverNow() - friend.offlineTime;
     FriendData.instance.list = friends.sort(order);
     FriendData.instance.update++;
   }

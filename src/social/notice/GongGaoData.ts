@@ -1,8 +1,8 @@
 import { Data, watched } from '../../core/mvc/Data';
+import { serverNow } from '../../core/time/serverNow';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { ShopData } from '../../shop/ShopData';
 
 /** An announcement of those who run the game. */
 export interface GongGaoInfo {
@@ -49,7 +49,7 @@ export class GongGaoData extends Data {
   /** Takes the time left from the server's clock. */
   countDown(): void {
     if (!this.myVo) return;
-    this.time = (this.myVo.endMsec - ShopData.instance.now) / 1000;
+    this.time = (this.myVo.endMsec - serverNow()) / 1000;
     if (this.time <= 0) return;
     this.bol = true;
     this.timeupdate();

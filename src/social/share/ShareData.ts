@@ -3,9 +3,9 @@ import { Data, watched } from '../../core/mvc/Data';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { ShopData } from '../../shop/ShopData';
 import { ShareKind, ShareUpdateEvent } from './ShareEvents';
 
 /** Shares that count. */
@@ -59,7 +59,7 @@ export class ShareData extends Data {
 
   /** Seconds until the next share counts. */
   get shareCd(): number {
-    return Math.max(0, Math.ceil((this.nextShare - ShopData.instance.now) / 1000));
+    return Math.max(0, Math.ceil((this.nextShare - serverNow()) / 1000));
   }
 
   get canNote1(): boolean {
@@ -79,7 +79,7 @@ export class ShareData extends Data {
   /** The server has told how far the player is. */
   takeIn(state: ShareState): void {
     this.shareNum = Number(state.shareNum);
-    this.nextShare = ShopData.instance.now + 1000 * Number(state.shareCd);
+    this.nextShare = serverNow() + 1000 * Number(state.shareCd);
     this.shareCanTakeNum = Number(state.shareCanTakeNum);
     this.shareExtTakeNum = Number(state.shareExtTakeNum);
     this.attentionState = Number(state.attentionState);

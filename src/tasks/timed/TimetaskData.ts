@@ -1,8 +1,8 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { Data, watched } from '../../core/mvc/Data';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
-import { ShopData } from '../../shop/ShopData';
 import { TaskTypeDefinition, TimetaskDefinition, type TimetaskVo } from './TimetaskDefinition';
 
 /** The activity that brings the orders. */
@@ -60,7 +60,7 @@ export class TimetaskData extends Data {
 
   /** The seconds that they last, where the activity does not tell. */
   last(seconds: number): void {
-    this.ownEnd = ShopData.instance.now + seconds * 1000;
+    this.ownEnd = serverNow() + seconds * 1000;
   }
 
   /** When they end, by the server's clock; 0 when there are none. */
@@ -72,7 +72,7 @@ export class TimetaskData extends Data {
 
   /** Seconds left for them. */
   get time1(): number {
-    return Math.max(0, (this.end - ShopData.instance.now) / 1000);
+    return Math.max(0, (this.end - serverNow()) / 1000);
   }
 
   /** Whether a reward of an order waits. The second one comes after the first. */

@@ -6,6 +6,7 @@ import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, type FunVo } from '../../core/tables/FunVo';
+import { serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { clock, Rect, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -200,7 +201,7 @@ describe('functions that have opened', () => {
   const shown = () => panel().list.collection?.source.map((vo) => (vo as FunVo).id);
   const pass = (seconds: number) => {
     for (let i = 0; i < seconds; i++) {
-      ShopData.instance.mvcTime = ShopData.instance.now + 1000;
+      ShopData.instance.mvcTime = serverNow() + 1000;
       clock.run(1000);
     }
   };
