@@ -4,7 +4,6 @@ import { panel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { UnitDefinition } from '../core/tables/UnitDefinition';
-import { lang } from '../core/text/lang';
 import { only } from '../core/util/only';
 import type { Point } from '../engine';
 import type { HeroVo } from '../heroes/HeroVo';
@@ -107,7 +106,7 @@ export class JiBanData extends Data {
   jibanBol({ heroIds, couple }: JiBanVo, showNote = false): boolean {
     if (showNote)
       for (const hero of heroIds.filter((id) => !isOwned(id)))
-        panel('ErrorCode')?.addLanguage(lang(HERO_MISSING, UnitDefinition.instance.getHero(hero).name));
+        panel('ErrorCode')?.addLanguage(HERO_MISSING, UnitDefinition.instance.getHero(hero).name);
     return couple.length !== 1 && couple.every(isOwned);
   }
 

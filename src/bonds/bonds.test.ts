@@ -64,7 +64,7 @@ describe('the bonds of heroes', () => {
     own(1, 2);
     const bonds = JiBanDefinition.instance;
     expect(data.jibanBol(bonds.getVo(9), true)).toBe(true);
-    expect(said.mock.calls).toEqual([['hero 3']]);
+    expect(said.mock.calls).toEqual([[1009502, 'hero 3']]);
     expect(data.jibanBol(bonds.getVo(4))).toBe(false);
   });
 

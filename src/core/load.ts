@@ -1,6 +1,5 @@
 import { callPage } from './boot/page';
 import { panel } from './panels';
-import { lang } from './text/lang';
 
 /** Gives a class or the like: at once, or with `import()` for what has a script of its own. */
 export type Load<T> = () => T | Promise<T>;
@@ -28,7 +27,7 @@ export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () 
     async (error) => {
       console.error(error);
       failed?.();
-      if (!(await isReachable())) panel('ErrorCode')?.addLanguage(lang(NO_NETWORK));
+      if (!(await isReachable())) panel('ErrorCode')?.addLanguage(NO_NETWORK);
       // The server has another version by now, without the scripts of this one.
       else await Promise.resolve(load()).catch(() => callPage('torefresh'));
     },

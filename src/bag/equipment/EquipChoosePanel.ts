@@ -46,7 +46,7 @@ export class EquipChoosePanel extends WearPopup {
   show(_quality: number, slot: number, hero: number, choice = Choice.wear): void {
     const pieces = EquipData.instance.getOnEquips(slot, hero);
     if (pieces.length === 0) {
-      ErrorCode.addLanguage(lang(1002718));
+      ErrorCode.addLanguage(1002718);
       return;
     }
     Object.assign(this, { hero, choice });

@@ -3,7 +3,6 @@ import { FrontController } from '../../core/mvc/FrontController';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
-import { lang } from '../../core/text/lang';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -84,7 +83,7 @@ class LianLuCommand extends ServerCommand<LianLuEvent> {
   command = RmList.WAR_FORGEFENJ;
 
   done(): void {
-    ErrorCode.addLanguage(lang(MELTED));
+    ErrorCode.addLanguage(MELTED);
     store().fenJieupdate++;
     HongDianData.instance.update++;
   }

@@ -4,7 +4,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
-import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -103,7 +102,7 @@ export class LianLuPanel1 extends BlueprintPage {
     const forge = LianLuData.instance;
     const left = forge.timelist[fire - 1] ?? 0;
     if (fire === FUND_FIRE && !forge.chargeJijin) {
-      ErrorCode.addLanguage(lang(NEEDS_FUND));
+      ErrorCode.addLanguage(NEEDS_FUND);
       openFund(FUND);
     } else if (!piece) this.forge(fire);
     else if (left > 0)

@@ -121,7 +121,7 @@ export class GemMergeView extends Component {
     const { service } = Common;
     if (!merging?.next || service.isWaiting(RmList.GEM_1950) || service.isWaiting(RmList.GEM_1951)) return;
     if (!merging.isFull) {
-      ErrorCode.addLanguage(lang(1009734));
+      ErrorCode.addLanguage(1009734);
       return;
     }
     tutorial.did('gems.merge');

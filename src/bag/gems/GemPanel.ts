@@ -51,7 +51,7 @@ export class GemPanel extends Popup {
   /** With a gem that a hero wears it begins to merge that one, and gives him what it becomes. */
   show(hero = 0, id = 0): void {
     if (GemData.instance.dataLt0.length === 0) {
-      ErrorCode.addLanguage(lang(1009735));
+      ErrorCode.addLanguage(1009735);
       return;
     }
     this.bar.scrollV = 0;
@@ -100,7 +100,7 @@ export class GemPanel extends Popup {
 
   private readonly choose = (gem: EquipjewelVo): void => {
     if (EquipjewelDefinition.instance.nextOf(gem)) this.turnTo(gem);
-    else ErrorCode.addLanguage(lang(1009717));
+    else ErrorCode.addLanguage(1009717);
   };
 
   private turnOrder(): void {

@@ -91,7 +91,7 @@ export class GemUnityPanel extends Popup {
     const { plan, wanted } = this;
     if (this.isWaiting) return;
     if (plan.spent.length === 0) {
-      ErrorCode.addLanguage(lang(1009743));
+      ErrorCode.addLanguage(1009743);
       return;
     }
     const counts = plan.spent.map(({ id, num }) => [GemData.instance.getGemIdx(id), num]);

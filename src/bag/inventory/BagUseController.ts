@@ -92,7 +92,7 @@ function showFromTables(id: number, count: number): void {
 
 function tellUse(id: number, count: number): void {
   const name = ItemDefinition.instance.row(id).name || DebrisDefinition.instance.row(id).name;
-  ErrorCode.addLanguage(lang(1007750, `${name}x${count} `), undefined, GREEN);
+  ErrorCode.addCode(0, lang(1007750, `${name}x${count} `), false, GREEN, 24);
 }
 
 /** Uses items and composes fragments. Screens that do so read its `instance` first. */

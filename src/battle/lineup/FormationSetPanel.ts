@@ -115,7 +115,7 @@ export class FormationSetPanel extends Popup {
       const { revival } = data.rules;
       if (!revival || !data.isFallen(hero)) panel('ErrorCode')?.addCode(WOUNDED);
       else if (revival.left() > 0) revival.offer(hero);
-      else panel('ErrorCode')?.addLanguage(lang(NO_REVIVAL));
+      else panel('ErrorCode')?.addLanguage(NO_REVIVAL);
       return;
     }
     tutorial.did('chooser.hero');

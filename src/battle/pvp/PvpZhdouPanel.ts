@@ -44,7 +44,7 @@ export class PvpZhdouPanel extends Component {
     this.fristBtn.on('tap', () => {
       if (!FunVo.checkCondition(Fun.peakContest)) return;
       if (TimeHdData.instance.isOn({ kind: SEASON })) openWindow(Constants.UI_ID_FRISTZHD);
-      else panel('ErrorCode')?.addLanguage(lang(1003529));
+      else panel('ErrorCode')?.addLanguage(1003529);
     });
     this.backBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_HOME));
     whenDotsMayChange(this, this.showNotes);

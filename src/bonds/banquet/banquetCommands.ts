@@ -8,7 +8,6 @@ import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
-import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { after } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -188,7 +187,7 @@ export class JiBanYhCommand7 extends ServerCommand<JiBanYhEvent7> {
   command = RmList.WAR_JIBANYANHEEND;
 
   done(_: unknown, { data: { heroId } }: JiBanYhEvent7): void {
-    panel('ErrorCode')?.addLanguage(lang(SEEN_OFF, UnitDefinition.instance.getHero(heroId).name));
+    panel('ErrorCode')?.addLanguage(SEEN_OFF, UnitDefinition.instance.getHero(heroId).name);
     dispatch(new JiBanYhEvent({ pid: 0 }));
     BossData.instance.reqNum([INVITATIONS]);
   }

@@ -45,7 +45,7 @@ export class JiBanRender6 extends ListRenderer<BondBattle> {
     const { heroId } = this.vo;
     const hero = RoleData.instance.getHeroByHeroId(heroId);
     if (hero && hero.star < grade) {
-      ErrorCode.addLanguage(lang(TOO_HARD, grade));
+      ErrorCode.addLanguage(TOO_HARD, grade);
       return;
     }
     JiBanData.instance.mqlvList[heroId] = grade;

@@ -4,7 +4,6 @@ import { hear, later, watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { lang } from '../../core/text/lang';
 import { MathUtil } from '../../core/util/MathUtil';
 import { cancel, type Parts } from '../../engine';
 import { waitsAt, whenDotsMayChange } from '../../mainscreen/dots';
@@ -81,7 +80,7 @@ export class JiBanMainPanel extends UIComponent {
       });
     this.panelBtn4.on('tap', () => {
       if (hasYard()) openWindow(Constants.UI_ID_BACKYARD);
-      else ErrorCode.addLanguage(lang(YARD_CLOSED));
+      else ErrorCode.addLanguage(YARD_CLOSED);
     });
     this.giftBtn.on('tap', () => JiBanGiftPanel.instance.show());
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, RULE_LINES));

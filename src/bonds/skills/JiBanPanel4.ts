@@ -174,7 +174,8 @@ export class JiBanPanel4 extends Popup {
     const gain = this.bond.add_exp * (baojiBool ? 2 : 1);
     const x = this.list.x + ORDER.indexOf(this.skill) * 116;
     const at = { x: x + (baojiBool ? -16 : 34), y: this.list.y + 90 };
-    ErrorCode.addLanguage(`${baojiBool ? `${lang(LUCKY)} ` : ''}+${gain}`, at, 0x00f355, 22, '', 0x00702f, 3);
+    const text = `${baojiBool ? `${lang(LUCKY)} ` : ''}+${gain}`;
+    ErrorCode.addCode(0, text, false, 0x00f355, 22, '', at, 0x00702f, 3);
     this.flash();
     this.isDoing &&= !jibanLvUp && !this.level.max_level && canAfford(this.bond, this.skill);
     if (this.isDoing) this.next = later(this, PAUSE, this.raise);

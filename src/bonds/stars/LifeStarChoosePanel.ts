@@ -1,5 +1,4 @@
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
-import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -63,7 +62,7 @@ export class LifeStarChoosePanel extends Popup {
   private pick(star: LifeStarVo): void {
     const stars = LifeStarData.instance;
     if (stars.isInBreak(star.id)) stars.delBreakList(star);
-    else if (stars.breakListFull()) ErrorCode.addLanguage(lang(MOST_CHOSEN));
+    else if (stars.breakListFull()) ErrorCode.addLanguage(MOST_CHOSEN);
     else stars.addBreakList(star);
     this.changed();
   }

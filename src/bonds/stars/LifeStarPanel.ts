@@ -183,7 +183,7 @@ export class LifeStarPanel extends HeroPage {
     const slot = slotOf(hero, LifeStarData.instance.anNiu);
     const { index, mustBreak, row } = slot;
     if (mustBreak && hero.level < row.hero_level) {
-      ErrorCode.addLanguage(lang(1003437, row.hero_level));
+      ErrorCode.addLanguage(1003437, row.hero_level);
       return;
     }
     const isBusy = [RmList.ROLE_MINGXINGUP, RmList.ROLE_MINGXINGSHJIE].some((one) =>

@@ -49,7 +49,7 @@ export class LifeStarWearPanel extends WearPopup {
 
   private wear(star: LifeStarVo): void {
     if (star.type !== this.worn?.type && LifeStarData.instance.hasSameType(this.hero, star.type)) {
-      ErrorCode.addLanguage(lang(SAME_STAR));
+      ErrorCode.addLanguage(SAME_STAR);
       return;
     }
     dispatch(new LifeStarOnEvent({ starPid: star.id, heroPid: this.hero, pose: this.at }));

@@ -115,7 +115,7 @@ export class BossDaTRender extends ListRenderer<Players> {
     const { vo } = this;
     if (!vo || !BossData.instance.mayFight()) return;
     const { open_level } = PeopleBossDefinition.instance.row(vo.bossId);
-    if (open_level > RoleData.instance.level) panel('ErrorCode')?.addLanguage(lang(TOO_LOW, open_level));
+    if (open_level > RoleData.instance.level) panel('ErrorCode')?.addLanguage(TOO_LOW, open_level);
     else if (vo.players.length >= tuning(SEATS)) panel('ErrorCode')?.addCode(FULL);
     else dispatch(new BossFjJrEvent({ roomId: vo.roomId }));
   }

@@ -124,7 +124,7 @@ export class BossPanel2 extends Component {
 
   private chooseLevel(boss: PeopleBossVo): void {
     if (boss.open_level > this.bosses.maxLv) {
-      panel('ErrorCode')?.addLanguage(lang(LOCKED_LEVEL, boss.open_level));
+      panel('ErrorCode')?.addLanguage(LOCKED_LEVEL, boss.open_level);
       return;
     }
     this.bosses.anNiu1 = boss.boss_level;

@@ -129,7 +129,7 @@ export class CopyGlory extends UIComponent {
 
   private choose({ stage, open_level }: CopyGloryVo): void {
     if (stage > this.copies.chapter) panel('ErrorCode')?.addCode(NOT_REACHED);
-    else if (open_level > RoleData.instance.level) ErrorCode.addLanguage(lang(LEVEL_NEEDED, open_level));
+    else if (open_level > RoleData.instance.level) ErrorCode.addLanguage(LEVEL_NEEDED, open_level);
     else {
       this.show(stage);
       dispatch(new CopyGloryReqEvent({ chapterId: stage }));

@@ -5,7 +5,6 @@ import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
-import { lang } from '../../core/text/lang';
 import { closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -59,7 +58,7 @@ export class CopyPanel extends UIComponent {
     const { vip, level } = RoleData.instance;
     if (!hasTries(copy) || Common.service.isWaiting(RmList.COPY_SWEEP)) return;
     if (!copy.pass && copy.stage <= 1) panel('ErrorCode')?.addCode(NOT_CLEARED);
-    else if (vip < SWEEPER.vip && level < SWEEPER.level) ErrorCode.addLanguage(lang(TOO_LOW));
+    else if (vip < SWEEPER.vip && level < SWEEPER.level) ErrorCode.addLanguage(TOO_LOW);
     else dispatch(new CopySweepEvent({ id: copy.id }));
   }
 }

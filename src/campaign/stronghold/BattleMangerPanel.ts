@@ -1,5 +1,4 @@
 import { panel } from '../../core/panels';
-import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -44,7 +43,7 @@ export class BattleMangerPanel extends Popup {
 
   private go(chapterId: number): void {
     if (chapterId > RoleData.instance.nowChapterId) {
-      panel('ErrorCode')?.addLanguage(lang(NOT_REACHED));
+      panel('ErrorCode')?.addLanguage(NOT_REACHED);
       return;
     }
     this.close();

@@ -204,8 +204,8 @@ export class BattleStrongHoldPanel extends Component {
   private attack(hold: StrongholdVo): void {
     const messages = panel('ErrorCode');
     const needed = hold.canFight();
-    if (hold.id !== RoleData.instance.nowStrongHold) messages?.addLanguage(lang(NOT_YET));
-    else if (needed) messages?.addLanguage(lang(LEVEL_TOO_LOW, needed));
+    if (hold.id !== RoleData.instance.nowStrongHold) messages?.addLanguage(NOT_YET);
+    else if (needed) messages?.addLanguage(LEVEL_TOO_LOW, needed);
     else BattleGksPanel.instance.show(hold.id);
   }
 

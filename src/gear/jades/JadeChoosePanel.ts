@@ -38,7 +38,7 @@ export class JadeChoosePanel extends WearPopup {
     const store = JadeData.instance;
     const [first, ...others] = store.getOnJades(place, hero);
     if (!first) {
-      ErrorCode.addLanguage(lang(NOTHING_FITS));
+      ErrorCode.addLanguage(NOTHING_FITS);
       return;
     }
     this.hero = hero;

@@ -75,7 +75,7 @@ export class JadeSetPanel extends Popup {
     if (tick.selected) this.chosen = [...others, value];
     else if (others.length > 0) this.chosen = others;
     else {
-      ErrorCode.addLanguage(lang(LAST_ONE));
+      ErrorCode.addLanguage(LAST_ONE);
       tick.selected = true;
     }
   }

@@ -8,7 +8,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { pushEvent } from '../../core/net/pushes';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
-import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 
@@ -55,7 +54,7 @@ class Gem1020Command extends ServerCommand<Gem1020Event> {
 
   /** The other two are saved by the way. */
   done(_reply: unknown, { t }: Gem1020Event): void {
-    if (t === Setting.jadeFodder || t === Setting.equipmentFodder) ErrorCode.addLanguage(lang(SAVED));
+    if (t === Setting.jadeFodder || t === Setting.equipmentFodder) ErrorCode.addLanguage(SAVED);
   }
 }
 

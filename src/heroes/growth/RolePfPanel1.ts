@@ -80,7 +80,7 @@ export class RolePfPanel1 extends LookPopup {
   private buy(goods: ShopVo): void {
     const price = priceOf(goods);
     if (price && !isHeld(price)) {
-      panel('ErrorCode')?.addLanguage(lang(TOO_LITTLE, price.name));
+      panel('ErrorCode')?.addLanguage(TOO_LITTLE, price.name);
       return;
     }
     purchase(goods, 1);

@@ -4,7 +4,6 @@ import { Main } from '../../core/boot/Main';
 import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
-import { lang } from '../../core/text/lang';
 import { VipData } from '../../core/tries/VipData';
 import { RoleData } from '../../heroes/RoleData';
 import { askShop } from '../../shop/askShop';
@@ -32,7 +31,7 @@ export function fightsOn({ level }: BattleVo): boolean {
   const role = RoleData.instance;
   if (!role.autoFight) return false;
   if (role.isMaxDungeonId) panel('ErrorCode')?.addCode(ALL_CLEARED);
-  else if (level > role.level) panel('ErrorCode')?.addLanguage(lang(LEVEL_TOO_LOW, level));
+  else if (level > role.level) panel('ErrorCode')?.addLanguage(LEVEL_TOO_LOW, level);
   else return true;
   role.autoFight = false;
   return false;

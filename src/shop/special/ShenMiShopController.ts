@@ -3,7 +3,6 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
-import { lang } from '../../core/text/lang';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { ShenMiShopData } from '../ShenMiShopData';
@@ -20,7 +19,7 @@ class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
 
   /** The goods are the same: only what was sold is there again. */
   done(): void {
-    ErrorCode.addLanguage(lang(RESTOCKED));
+    ErrorCode.addLanguage(RESTOCKED);
     ShenMiShopData.instance.update++;
     HongDianData.instance.update++;
   }

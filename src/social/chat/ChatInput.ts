@@ -95,7 +95,7 @@ export class ChatInput extends Component {
   private mayWrite(): boolean {
     if (!FunVo.checkCondition(Fun.chat)) return false;
     if (!this.options?.open || Number(RoleData.instance.level) >= tuning(LEVEL)) return true;
-    ErrorCode.addLanguage(lang(TOO_YOUNG, tuning(LEVEL)));
+    ErrorCode.addLanguage(TOO_YOUNG, tuning(LEVEL));
     return false;
   }
 

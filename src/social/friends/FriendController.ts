@@ -8,15 +8,7 @@ import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
-import { lang } from '../../core/text/lang';
-
-
-import { escapeMarkup } from '../../engine';
-
-
 import { serverNow } from '../../core/time/serverNow';
-
-
 import { MaoXianData } from '../../expedition/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
@@ -128,7 +120,7 @@ class FriendApplyCommand extends ServerCommand<FriendApplyEvent> {
   done(_reply: unknown, { data = [] }: FriendApplyEvent): void {
     for (const { pid } of data) FriendData.instance.appList.add(pid);
     FriendData.instance.addupdate++;
-    ErrorCode.addLanguage(lang(ASKED));
+    ErrorCode.addLanguage(ASKED);
   }
 }
 
@@ -173,7 +165,7 @@ class FriendOperateCommand extends ServerCommand<FriendOperateEvent> {
       friends.delApply(player.pid);
       if (reply !== Reply.accept) continue;
       if (!friends.find(player.pid)) friends.list = [...friends.list, player];
-      ErrorCode.addLanguage(lang(BECAME_FRIEND, escapeMarkup(player.nickname)));
+      ErrorCode.addLanguage(BECAME_FRIEND, player.nickname);
     }
     showApplications();
   }
@@ -185,7 +177,7 @@ class FriendDelCommand extends ServerCommand<FriendDelEvent> {
   done(_reply: unknown, { data }: FriendDelEvent): void {
     for (const pid of data.pidArr) FriendData.instance.delFriend(pid);
     FriendData.instance.update++;
-    ErrorCode.addLanguage(lang(REMOVED));
+    ErrorCode.addLanguage(REMOVED);
   }
 }
 

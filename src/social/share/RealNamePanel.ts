@@ -43,7 +43,7 @@ export class RealNamePanel extends DeedPage {
   }
 
   protected override claim(): void {
-    if (Main.gameSettingData.is_realverify === 1) ErrorCode.addLanguage(lang(1005414));
+    if (Main.gameSettingData.is_realverify === 1) ErrorCode.addLanguage(1005414);
     else super.claim();
   }
 }

@@ -143,7 +143,7 @@ export class ShareData extends Data {
   microSuccess(): void {
     report(ShareKind.microClient);
     if (Main.VERSION(Main.PF_TARN)) panel('Alert')?.show(lang(1005411));
-    else panel('ErrorCode')?.addLanguage(lang(1005418));
+    else panel('ErrorCode')?.addLanguage(1005418);
   }
 }
 

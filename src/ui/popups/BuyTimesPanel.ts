@@ -44,7 +44,7 @@ export class BuyTimesPanel extends Dialog {
   show(attempt: Attempt, words?: SaleWords): void {
     const left = buysLeft(attempt);
     if (left <= 0 && !isUnlimited(attempt)) {
-      ErrorCode.addLanguage(lang(1002233));
+      ErrorCode.addLanguage(1002233);
       return;
     }
     this.attempt = attempt;

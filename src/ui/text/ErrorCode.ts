@@ -1,7 +1,8 @@
 import { Main } from '../../core/boot/Main';
 import { errorText } from '../../core/text/errorTexts';
+import type { Argument } from '../../core/text/LanguageManager';
 import { lang } from '../../core/text/lang';
-import type { Point } from '../../engine';
+import { escapeMarkup, type Point, type Words } from '../../engine';
 import { ask } from '../dialogs/ask';
 import { openVipShop } from '../dialogs/Dialog';
 import { ErrorCodeUnit } from './ErrorCodeUnit';
@@ -41,16 +42,12 @@ export class ErrorCode {
     unit.show(shown, { colour, red, size, background, position, stroke, strokeColour });
   }
 
-  static addLanguage(
-    text: string,
-    position?: Partial<Point>,
-    colour = 0xffffff,
-    size = 24,
-    background = 'ts',
-    strokeColour = 0,
-    stroke = 0,
-  ): void {
-    ErrorCode.addCode(0, text, false, colour, size, background, position, strokeColour, stroke);
+  /**
+   * Floats a text of the game, by its number or as words: `addLanguage(1008291, player.nickname)`. What is filled in
+   * shows as it is written, whoever wrote it.
+   */
+  static addLanguage(text: Words, ...values: Argument[]): void {
+    ErrorCode.addCode(0, lang(text, ...values.map(escapeMarkup)), false, 0xffffff, 24);
   }
 
   static getCode(code: number | string): string | undefined {

@@ -117,7 +117,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
 
   private showTab(tab: Tab): void {
     const canShow = tab === Tab.level || !!this.target?.jadeVo.hero_id;
-    if (!canShow) ErrorCode.addLanguage(lang(NO_STARS));
+    if (!canShow) ErrorCode.addLanguage(NO_STARS);
     else if (!this.isFeeding) this.tab = tab;
     this.begin();
   }
@@ -189,7 +189,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
   }
 
   protected override refuse(why: number): void {
-    if (why === LORD_LEVEL || why === ENOUGH) ErrorCode.addLanguage(lang(why));
+    if (why === LORD_LEVEL || why === ENOUGH) ErrorCode.addLanguage(why);
     else super.refuse(why);
   }
 
@@ -216,10 +216,10 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     if (!target || !canHaveStar(target) || this.isFeeding) return;
     const chosen = JadeMeal.instance.xuanzhEquipIds;
     if (!store.hasCopies(target)) {
-      ErrorCode.addLanguage(lang(TOO_FEW_COPIES));
+      ErrorCode.addLanguage(TOO_FEW_COPIES);
       this.showWays();
-    } else if (!isWeaponReady(target)) ErrorCode.addLanguage(lang(WEAPON_LEVEL, target.starLv + 1));
-    else if (chosen.length < target.jadeVo.copiesFor(target.starLv)) ErrorCode.addLanguage(lang(CHOOSE_MORE));
+    } else if (!isWeaponReady(target)) ErrorCode.addLanguage(WEAPON_LEVEL, target.starLv + 1);
+    else if (chosen.length < target.jadeVo.copiesFor(target.starLv)) ErrorCode.addLanguage(CHOOSE_MORE);
     else dispatch(new Gem1234Event({ jadePid: target.id, swallowPids: [...chosen] }));
   }
 
