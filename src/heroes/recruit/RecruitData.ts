@@ -157,7 +157,7 @@ export class RecruitData extends Data {
       ...GATED.filter(([, gate]) => FunVo.isOpen(gate)).map(([pool]) => pool),
     ];
     return ids
-      .filter((id) => actList[id])
+      .filter((id) => actList[id] && RecruitDefinition.instance.list[id])
       .map((id) => RecruitDefinition.instance.row(id))
       .sort((a, b) => b.slot - a.slot);
   }
