@@ -1,4 +1,5 @@
 import { Constants } from '../core/Constants';
+import { keptIn } from '../core/config/keepers';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { hasTries } from '../mainscreen/dots';
@@ -14,6 +15,7 @@ const field = () => YewaiData.instance;
  * the realm (`YtTianxia…`). Only state so far.
  */
 export const feature: Feature = {
+  keepers: { energy: keptIn(() => MaoXianData.instance, 'tilinum') },
   timeChecks: [() => YtTianxiaData.instance.openchange++],
   tries: [
     { of: 112, changed: () => YtTianxiaData.instance.numChange++ },

@@ -44,6 +44,7 @@ export const feature: Feature = {
     },
     honour: {
       count: () => guild().totalHonour,
+      last: () => guild().honourToday,
       change({ itemId = 0, number }) {
         guild().honourToday = number;
         guild().totalHonour = itemId;

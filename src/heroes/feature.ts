@@ -14,6 +14,16 @@ import { HeroTab, RoleData } from './RoleData';
  * the screens that raise them. Their cards and grids are in `cards/`, for everybody.
  */
 export const feature: Feature = {
+  keepers: {
+    // The lord's experience; his level comes along in some of its news.
+    lord_exp: {
+      count: () => RoleData.instance.exp,
+      change({ itemId, number }) {
+        if (itemId) RoleData.instance.level = itemId;
+        RoleData.instance.exp = number;
+      },
+    },
+  },
   windows: {
     [Constants.UI_ID_HEROAWAKEN]: { fun: Fun.awakening },
     [Constants.UI_ID_ROLE_ALL]: { load: () => import('./roster/RoleAllModule').then((m) => m.RoleAllModule) },

@@ -1,25 +1,20 @@
 import { BagData } from '../bag/inventory/BagData';
+import { keeperOf } from '../core/config/keepers';
 import { offered } from '../core/features';
 import { panel } from '../core/panels';
 import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun, Words } from '../engine';
-import { RoleData } from '../heroes/RoleData';
 import { amountOf, type Thing, thingsOf } from './cells/things';
 
 /** How much of a thing the player has. */
 export function holdingOf(thing: Thing): number {
-  if (thing instanceof GoodsVo) return goodsHeld(thing);
+  if (thing instanceof GoodsVo) return keeperOf(thing.coding).count(thing.biaoId ?? 0);
   const keeper = thing.kind && offered('keepers')[thing.kind];
   if (keeper) return keeper.count(thing.itemId ?? 0);
   if (thing instanceof DebrisVo) return BagData.instance.getDebrisCount(thing.itemId);
   return BagData.instance.getCount(thing.itemId ?? 0);
-}
-
-function goodsHeld({ coding, biaoId = 0 }: GoodsVo): number {
-  const keeper = offered('keepers')[coding];
-  return keeper ? keeper.count(biaoId) : Number(RoleData.instance[coding as 'gold']) || 0;
 }
 
 /** Whether the player has as much of a thing as it says, or so many times that. */

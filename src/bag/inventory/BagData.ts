@@ -296,11 +296,11 @@ export const chipStack = (itemId: number): HeldChip =>
   Object.assign(DebrisDefinition.instance.getVo(itemId), stack(BagType.chip));
 
 function changeStack<S extends Stack>(list: S[], change: GoodsChange, make: () => S): void {
-  const { pid = 0, itemId, redStatus = 0 } = change;
+  const { pid = 0, redStatus = 0 } = change;
   const num = Number(change.number);
   const at = list.findIndex(({ id }) => isSame(id, pid));
   const changed = list[at] ?? make();
-  Object.assign(changed, { id: pid, itemId, num, redStatus });
+  Object.assign(changed, { id: pid, num, redStatus });
   if (at < 0 && num > 0) list.push(changed);
   else if (at >= 0 && num <= 0) list.splice(at, 1);
 }

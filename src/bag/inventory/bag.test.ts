@@ -6,15 +6,20 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
 import { MiJingData } from '../../expedition/MiJingData';
+import { feature as guild } from '../../guild/feature';
+import { feature as heroes } from '../../heroes/feature';
+import { RoleData } from '../../heroes/RoleData';
 import type { Thing } from '../../ui/cells/things';
+import { ErrorCode } from '../../ui/text/ErrorCode';
 import { feature as equipment } from '../equipment/feature';
 import { feature as gems } from '../gems/feature';
 import { BagData, ChipKind, itemStack } from './BagData';
-import { BagUseEvent1, BagUseEvent2 } from './BagEvents';
+import { BagChangeEvent, BagUseEvent1, BagUseEvent2 } from './BagEvents';
 import { BagRwPanel } from './BagRwPanel';
 import { BagUseController } from './BagUseController';
 import { composeAll } from './composeAll';
 import { PromptPanel } from './PromptPanel';
+import { BagChangeCommand } from './pushCommands';
 import { showItem } from './useItem';
 
 const item = (id: number, quality: number, type = 0, more: object = {}) => ({
@@ -55,7 +60,7 @@ test('the bag follows the new counts of its stacks', () => {
   take('item', 2, 0);
   expect([bag.getCount(1), bag.getCount(2), bag.itemList.length]).toEqual([3, 0, 1]);
   // The server writes ids as numbers and as texts.
-  bag.changeBag({ type: 'item', pid: 1, itemId: 1, number: 8, redStatus: 1 });
+  bag.changeBag({ type: 'item', pid: 1, number: 8, redStatus: 1 });
   expect([bag.getCount(1), bag.getNote()]).toEqual([8, true]);
   bag.xiugItem(1);
   expect(bag.getNote()).toBe(false);
@@ -66,6 +71,27 @@ test('the bag follows the new counts of its stacks', () => {
   expect([bag.getDebrisCount(21), bag.getCount(21), bag.canCompose(ChipKind.pet)]).toEqual([9, 0, false]);
   take('chip', 21, 10);
   expect([bag.canCompose(ChipKind.pet), bag.canCompose(ChipKind.treasure)]).toEqual([true, false]);
+});
+
+test('the player reads what he gains, and not what he has', () => {
+  setFeatures([heroes, guild]);
+  const told = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+  const gains = (type: string, number: number, itemId: number) => {
+    told.mockClear();
+    new BagChangeCommand().execute(new BagChangeEvent([{ type, number, itemId }]));
+    return told.mock.calls.map(([, text]) => /\d+$/.exec(text ?? '')?.[0]);
+  };
+  expect([gains('lord_exp', 50, 3), gains('lord_exp', 80, 4), gains('lord_exp', 20, 5)]).toEqual([
+    ['50'],
+    ['30'],
+    [],
+  ]);
+  expect([RoleData.instance.level, RoleData.instance.exp]).toEqual([5, 20]);
+  expect([gains('honour', 10, 900), gains('honour', 15, 905), gains('gold', 7, 0)]).toEqual([
+    ['10'],
+    ['5'],
+    ['7'],
+  ]);
 });
 
 test('what is new comes first, then the best, and blueprints last by what they make', () => {

@@ -1,15 +1,14 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { keeperOf } from '../../core/config/keepers';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { applyChange } from '../../core/net/GoodsChangeCommand';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
-import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
+import { GoodsDefinition, GoodsVo } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { HuoDongData } from '../../events/panels/HuoDongData';
-import { MaoXianData } from '../../expedition/MaoXianData';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
-import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import type { Thing } from '../../ui/cells/things';
@@ -55,10 +54,8 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
     if (!Array.isArray(data)) return;
     for (const entry of data) {
       const thing = thingOf(entry);
-      const gain = Number(entry.number) - countOf(entry, thing);
-      if (entry.type === 'lord_exp') RoleData.instance.level = entry.itemId ?? 0;
-      if (entry.type === 'energy') MaoXianData.instance.tilinum = entry.number;
-      else applyChange(entry);
+      const gain = Number(entry.number) - heldOf(entry, thing);
+      applyChange(entry);
       if (gain > 0 && isTold(entry)) tell(thing, gain);
       if (entry.type === 'gold' && gain >= MUCH_GOLD) HuoDongData.instance.time6Update++;
     }
@@ -76,10 +73,10 @@ function thingOf({ type, itemId = 0 }: BagChange): Thing {
   return GoodsDefinition.instance.getVo(type);
 }
 
-function countOf({ type }: BagChange, thing: Thing): number {
-  if (type === 'honour') return CountryData.instance.honourToday;
-  if (type === 'energy') return MaoXianData.instance.tilinum;
-  return holdingOf(thing);
+function heldOf({ type, itemId = 0 }: BagChange, thing: Thing): number {
+  if (!(thing instanceof GoodsVo)) return holdingOf(thing);
+  const keeper = keeperOf(type);
+  return keeper.last?.() ?? keeper.count(itemId);
 }
 
 function isTold({ type, show }: BagChange): boolean {

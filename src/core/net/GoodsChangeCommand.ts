@@ -1,8 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import type { GoodsChange, GoodsChangeEvent } from '../CoreEvents';
-import { offered } from '../features';
+import { keeperOf } from '../config/keepers';
 import type { ICommand } from '../mvc/ICommand';
 
 /** What lies in the bag. */
@@ -22,11 +21,6 @@ export class GoodsChangeCommand implements ICommand<GoodsChangeEvent> {
 
 /** Writes one new count where it belongs. */
 export function applyChange(entry: GoodsChange): void {
-  const { type, number } = entry;
-  const keeper = offered('keepers')[type];
-  if (THINGS.includes(type)) BagData.instance.changeBag(entry);
-  else if (keeper) keeper.change?.(entry);
-  else if (type === 'lord_exp') RoleData.instance.exp = number;
-  // Currencies and points: their fields are named after their goods codes.
-  else Object.assign(RoleData.instance, { [type]: number });
+  if (THINGS.includes(entry.type)) BagData.instance.changeBag(entry);
+  else keeperOf(entry.type).change?.(entry);
 }
