@@ -12,6 +12,9 @@ const DAY = 86400;
 export const DAILY_PACK = 48;
 export const SEVEN_DAYS = 11;
 export const TOTAL_TOP_UP = 15;
+/** Keeps what became of the monthly cards. */
+export const MONTHLY_CARDS = 19;
+export const DRAGON_TREASURE = 72;
 
 /** How goods stand that somebody can claim, by their state. Without one they are not reached or not paid for. */
 export enum Step {

@@ -4,15 +4,15 @@ import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import type { DailyPopup } from '../core/time/dailyPopups';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
+import { DRAGON_TREASURE } from './ActivityData';
 
-const DRAGON = 72;
 const DRAGON_DAYS = 2;
 const LIMITED = 'AnyzhchHdTime';
 const MONTHLY = 'HuoDong17Time';
 
 /** Only in the first days after it has opened. */
 function dragonIsNew(): boolean {
-  const lastDay = ShopHallDefinition.instance.row(DRAGON).open_day + DRAGON_DAYS;
+  const lastDay = ShopHallDefinition.instance.row(DRAGON_TREASURE).open_day + DRAGON_DAYS;
   return HuoDongData.instance.getLongBol() && RoleData.instance.loginDay <= lastDay;
 }
 
@@ -38,7 +38,7 @@ export const ADVERTS: readonly DailyPopup[] = [
   },
   {
     memo: 'HuoDong8Time',
-    runs: [{ activity: DRAGON }],
+    runs: [{ activity: DRAGON_TREASURE }],
     due: dragonIsNew,
     place: { window: Constants.UI_ID_HUODONG, tab: 6 },
   },

@@ -1,4 +1,4 @@
-import { ActivityData } from '../activity/ActivityData';
+import { ActivityData, MONTHLY_CARDS } from '../activity/ActivityData';
 import { BossData } from '../campaign/BossData';
 import { Data, watched } from '../core/mvc/Data';
 import { Fun } from '../core/tables/Fun';
@@ -15,7 +15,6 @@ import {
   type LevelRewardVo,
 } from './welfare/EveryDayDefinition';
 
-const MONTHLY_CARDS = 19;
 /** The activity and the shop of the welfare goods. */
 export const WELFARE_SHOP = 285;
 /** The counter of the cat's free draws. */

@@ -25,7 +25,7 @@ const COPPER_PER_EXP = 295;
 /** "201;[copper:0:100]|202;[copper:0:500]" */
 const ITEM_PRICES = 378;
 /** How much of the experience that was spent on a piece it passes on, in percent. */
-const PASSED_ON = 506;
+export const PASSED_ON = 506;
 
 /** What can be improved on a hero's equipment now. */
 interface Improvable {

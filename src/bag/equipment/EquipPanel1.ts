@@ -11,7 +11,7 @@ import { FeedPopup } from '../../ui/feeding/FeedPopup';
 import { centreRow } from '../../ui/placing';
 import { BagData } from '../inventory/BagData';
 import { EquipBtnRender2 } from './EquipBtnRender';
-import { EquipData, expOfItem } from './EquipData';
+import { EquipData, expOfItem, PASSED_ON } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 import { EquipUpEvent } from './EquipEvents';
 import { SLOTS } from './EquipListData';
@@ -19,7 +19,6 @@ import { equipMeal, type Fodder } from './fodder';
 import { EquipPanel1Skin } from './skins';
 import { tellAttribute } from './tellAttribute';
 
-const PASSED_ON = 506;
 /** Experience beyond the top comes back as these. */
 const LEAST_STONE = 201;
 

@@ -1,4 +1,4 @@
-import { ActivityData, Step } from '../../activity/ActivityData';
+import { ActivityData, DRAGON_TREASURE, Step } from '../../activity/ActivityData';
 import { stepOf } from '../../activity/owners';
 import { Data, watched } from '../../core/mvc/Data';
 import { Fun } from '../../core/tables/Fun';
@@ -14,7 +14,6 @@ import type { BroadcastInfo } from '../../social/chat/ChatLine';
 import { amountOf } from '../../ui/cells/things';
 
 const DAY = 86400;
-const DRAGON = 72;
 const PAID_PACKS = 18;
 /** The event that runs through the month, and its exchange shop. */
 const MONTHLY = 17;
@@ -105,8 +104,12 @@ export class HuoDongData extends Data {
   /** The dragon event is worth a visit: it runs, or a day of it can be claimed. */
   getLongBol(): boolean {
     const activities = ActivityData.instance;
-    if (!activities.actList[DRAGON] || activities.getState1(DRAGON) || !FunVo.isOpen(Fun.dragonTreasure))
+    if (
+      !activities.actList[DRAGON_TREASURE] ||
+      activities.getState1(DRAGON_TREASURE) ||
+      !FunVo.isOpen(Fun.dragonTreasure)
+    )
       return false;
-    return activities.setNote13(DRAGON) || activities.getLastTime(DRAGON) > 0;
+    return activities.setNote13(DRAGON_TREASURE) || activities.getLastTime(DRAGON_TREASURE) > 0;
   }
 }

@@ -7,6 +7,7 @@ import { only } from '../../core/util/only';
 import { closest, type Parts, Picture, type TouchInput } from '../../engine';
 import { askShop } from '../../shop/askShop';
 import { priceOf } from '../../shop/prices';
+import { DRAGON_RECRUITING } from '../../shop/ShenMiShopData';
 import { iconOf, thingsOf } from '../../ui/cells/things';
 import { holdingOf, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -22,13 +23,13 @@ const KINDS = {
   7: { shop: 7, points: 'star_point', title: 1003407, label: 1003428 },
   8: { shop: 8, points: 'hero_point', title: 1002911, label: 1002925 },
   /** The recruiting for dragon coins. */
-  73: { shop: 8, points: 'hero_point', title: 1005339, label: 1005343 },
+  [DRAGON_RECRUITING]: { shop: 8, points: 'hero_point', title: 1005339, label: 1005343 },
 } as const;
 type Kind = keyof typeof KINDS;
 
 const TOO_FEW_POINTS = 13610;
 /** The special shops have a tab for recruiting. */
-const DRAGON_RECRUITING = 11;
+const RECRUITING_TAB = 11;
 
 export interface RecruitShopPanel extends Parts<typeof RecruitShopPanelSkin> {}
 
@@ -48,7 +49,7 @@ export class RecruitShopPanel extends Popup {
     this.list.on('tap', this.onGoods, this);
     for (const label of [this.exchange, this.exchange1]) label.touchEnabled = true;
     this.exchange.on('tap', () => this.goTo(Constants.UI_ID_RECRUIT));
-    this.exchange1.on('tap', () => this.goTo(Constants.UI_ID_SHENMISHOP, DRAGON_RECRUITING));
+    this.exchange1.on('tap', () => this.goTo(Constants.UI_ID_SHENMISHOP, RECRUITING_TAB));
     watch(this, RoleData.instance, ['hero_point', 'star_point'], this.heroPoint);
   }
 
@@ -58,7 +59,7 @@ export class RecruitShopPanel extends Popup {
     this.title.text = lang(title);
     this.countLb0.text = lang(label);
     this.exchange.visible = this.kind !== 7;
-    this.exchange1.visible = this.kind === 73;
+    this.exchange1.visible = this.kind === DRAGON_RECRUITING;
     showRecords(this.list, ShopDefinition.instance.getShopBuyType(shop), this.none);
     this.bar.scrollV = 0;
     // How many of each he may still buy.

@@ -1,4 +1,4 @@
-import { ActivityData } from '../../activity/ActivityData';
+import { ActivityData, SEVEN_DAYS } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -7,7 +7,6 @@ import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RoleData } from '../../heroes/RoleData';
 import { TargetData } from '../../tasks/TargetData';
 
-const SEVEN_DAYS = 11;
 const EXCHANGE = 17;
 const FUND = 13;
 /** The pack that each VIP level is shown, from level 0 on. */

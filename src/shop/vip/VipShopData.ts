@@ -8,8 +8,7 @@ import { only } from '../../core/util/only';
 import { WelfareData } from '../../tasks/WelfareData';
 import { ShopData } from '../ShopData';
 
-/** The activity that keeps what became of the monthly cards. */
-export const MONTHLY_CARDS = 19;
+export const GOLD_SHOP = 10;
 
 /** The packs of a day, a week and a month: each group is a shop and an activity. */
 export const PACKS = [127, 128, 129].map((id, i) => ({ id, gate: Fun.vipPacks + i }));

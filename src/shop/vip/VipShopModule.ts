@@ -1,8 +1,8 @@
-import { ActivityData } from '../../activity/ActivityData';
+import { ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
 import { lang } from '../../core/text/lang';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
 import { JijinPanel } from './JijinPanel';
-import { FUNDS, MONTHLY_CARDS, PACKS, VipShopData } from './VipShopData';
+import { FUNDS, PACKS, VipShopData } from './VipShopData';
 import { VipShopPanel1 } from './VipShopPanel1';
 import { VipShopPanel2 } from './VipShopPanel2';
 import { Welfare3 } from './Welfare3';

@@ -11,10 +11,9 @@ import { pointBelow } from '../../ui/moreBelow';
 import { showRecords } from '../../ui/records';
 import { showPrice } from '../realMoney';
 import { VipShopPanel1Skin, VipShopRender1Skin } from './skins';
-import { VipShopData } from './VipShopData';
+import { GOLD_SHOP, VipShopData } from './VipShopData';
 import { VipShopEvent } from './VipShopEvents';
 
-const GOLD_SHOP = 10;
 /** Tuning: above 1, goods that were bought before still bring something. */
 const LATER_BONUS = 187;
 const BONUS_COLOR = '#7df0e4';

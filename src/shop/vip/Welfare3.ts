@@ -1,4 +1,4 @@
-import { ActivityData } from '../../activity/ActivityData';
+import { ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -13,7 +13,6 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRewards } from '../../ui/rewards';
 import { showPrice } from '../realMoney';
 import { MonthlyCardSkin, Welfare3Skin } from './skins';
-import { MONTHLY_CARDS } from './VipShopData';
 
 const RULES = { text: 1005136, parts: 5 };
 /** The texts of the benefits are this and the next. */

@@ -1,4 +1,4 @@
-import { ActivityData } from '../../activity/ActivityData';
+import { ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -7,11 +7,10 @@ import { FunVo } from '../../core/tables/FunVo';
 import { RedDot } from '../../mainscreen/HongDianData';
 import { FristRechargeCommand } from './FristRechargeController';
 import { VipShopController } from './VipShopController';
-import { FUNDS, MONTHLY_CARDS, PACKS, VipShopData } from './VipShopData';
+import { FUNDS, GOLD_SHOP, PACKS, VipShopData } from './VipShopData';
 import { FristRechargeEvent, VipShopEvent } from './VipShopEvents';
 
 /** Where gold is sold for real money. */
-const GOLD_SHOP = 10;
 
 function askFirstTopUp(): void {
   if (FunVo.isOpen(Fun.firstTopUp)) dispatch(new FristRechargeEvent());

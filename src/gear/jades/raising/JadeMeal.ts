@@ -18,7 +18,7 @@ export type JadeFodder = JadeInfo | ItemVo;
 export const LORD_LEVEL = 1009153;
 
 /** How much of the experience that was spent on a jade it passes on, in percent. */
-const PASSED_ON = 519;
+export const PASSED_ON = 519;
 /** So much is chosen at once; by hand the player may choose more. */
 const MOST = 10;
 

@@ -21,11 +21,10 @@ import { canHaveStar, isWeaponReady, JADE_SLOTS, JadeData } from '../JadeData';
 import { Gem1233Event, Gem1234Event } from '../JadeEvents';
 import { JadeRender2 } from '../JadeRender2';
 import { JADE_STONES, swallowNote } from '../jadeDots';
-import { type JadeFodder, JadeMeal, LORD_LEVEL } from './JadeMeal';
+import { type JadeFodder, JadeMeal, LORD_LEVEL, PASSED_ON } from './JadeMeal';
 import { JadeUpPanelSkin } from './skins';
 import { ENOUGH, starMeal } from './starMeal';
 
-const PASSED_ON = 519;
 /** Experience beyond the top comes back as these. */
 const LEAST_STONE = JADE_STONES[0];
 
