@@ -121,8 +121,10 @@ function takeStones(player: Player, jade: JadeEntry, stones: number[], fed: numb
   return stones.map((stone) => {
     const exp = expOfStone(stone);
     const price = exp * (tuning(COPPER_PER_EXP) / 10000);
-    const wanted = missing < 0 ? 0 : Math.floor(missing / exp) + 1;
-    const used = Math.max(0, Math.min(wanted, count(player, 'item', stone), Math.floor(left / price)));
+    const used = Math.max(
+      0,
+      Math.min(Math.ceil(missing / exp), count(player, 'item', stone), Math.floor(left / price)),
+    );
     missing -= used * exp;
     left -= used * price;
     return { stone, used };

@@ -1,6 +1,6 @@
 import { day } from './clock';
 import { type Feature, refuse } from './Feature';
-import { type Player, players } from './Player';
+import { dailyState, type Player, players } from './Player';
 import { powerOf } from './power';
 
 export interface Ranked {
@@ -18,13 +18,23 @@ export const rankings: Record<string, (player: Player) => number> = {
   stage: ({ dungeonId }) => dungeonId - 1,
 };
 
+/** Whoever is away does not change: his values are worked out once a day. */
+const values = dailyState(() => new Map<string, number>());
+
+function standingOf(player: Player, name: string, measure: (player: Player) => number): number {
+  const known = values(player);
+  const value = (player.connection ? undefined : known.get(name)) ?? measure(player);
+  known.set(name, value);
+  return value;
+}
+
 /** The best of all players, neighbours too, and the place of one of them. */
 export function ranking(name: string, player: Player, most = 100): { list: Ranked[]; own: Ranked } {
   const measure = rankings[name];
   if (!measure) throw new Error(`no ranking "${name}"`);
   const all = players
     .all()
-    .map((one) => ({ player: one, value: measure(one) }))
+    .map((one) => ({ player: one, value: standingOf(one, name, measure) }))
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value)
     .map((one, i): Ranked => ({ ...one, rank: i + 1 }));

@@ -39,10 +39,11 @@ export const purple = tone('#f0b4ff', '#a853cf', '#632a86', '#371650');
 export const orange = tone('#ffd9a0', '#e98a2e', '#9a4c14', '#56270a');
 export const gold = tone('#fff3b8', '#f2bd3a', '#a86c14', '#5c380a');
 export const scarlet = tone('#ffb09c', '#dd3a32', '#8e1420', '#4d0a12');
+export const green = tone('#d0f7b4', '#5bb04c', '#27662c', '#123716');
 export const cyan = tone('#c6fff4', '#3fc4bd', '#177a7c', '#0b4347');
 
 /** Colours of the grades 0 to 9, as the client colours names: white, blue, purple, red, gold, and up. */
-const grades = [grey, blue, purple, scarlet, gold, orange, scarlet, cyan, purple, gold];
+const grades = [grey, blue, purple, scarlet, gold, orange, green, cyan, purple, gold];
 export const gradeTone = (grade: number) => grades[Math.max(0, Math.floor(grade)) % grades.length] ?? grey;
 
 /** The same numbers for the same text, so that a picture never changes between two runs. */

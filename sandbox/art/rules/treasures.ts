@@ -107,7 +107,7 @@ export const treasureRules: Rule[] = [
   },
   {
     // Covers a piece that is still missing.
-    match: /^239_json\.piece$/,
+    match: /^239_\d_json\.\w+_\d\d$/,
     size: [123, 123],
     draw(g, w, h) {
       const shape = box(1, 1, w - 2, h - 2, 6);
@@ -121,7 +121,13 @@ export const treasureRules: Rule[] = [
         dark: '#3d2c20',
       } as Tone);
     },
-    keys: () => ['239_json.piece'],
+    keys: () =>
+      readRows('treasure_main').flatMap(({ type, pic, chip_num }) =>
+        Array.from(
+          { length: Number(chip_num) },
+          (_, i) => `239_${type}_json.${pic}_${String(i + 1).padStart(2, '0')}`,
+        ),
+      ),
   },
   {
     // The whole picture of a treasure.

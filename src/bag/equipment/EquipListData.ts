@@ -200,9 +200,8 @@ export abstract class EquipListData extends Data {
   getSuitCount(piece?: EquipVo): number {
     this.suitPos.length = 0;
     if (!piece?.isWorn) return 0;
-    for (const { belongPid, suit_id, type } of this.onEquipList) {
-      if (belongPid === piece.belongPid && suit_id === piece.suit_id) this.suitPos.push(type);
-    }
+    for (const slot of SLOTS)
+      if (this.getHeroEquip(piece.belongPid, slot)?.suit_id === piece.suit_id) this.suitPos.push(slot);
     return this.suitPos.length;
   }
 

@@ -52,7 +52,8 @@ const view = (lang: number, x: number) =>
 /** The page has the points from y 80 to 1030: the hero among what he wears, and below what is chosen. */
 export const EquipPanelSkin = skin(640, 1136, {
   wheel: image('203_json.wheel', { x: 110, y: 218, width: 420, height: 420, ...still }),
-  pic: image('', { x: 244, y: 352, width: 152, height: 152, ...still }),
+  disc: image('ui_json.disc', { x: 228, y: 334, width: 184, height: 184, ...still }),
+  pic: image('', { x: 228, y: 338, width: 184, height: 184, mask: 'disc', ...still }),
   heading: part(HeroHeading, { x: 12, y: 88 }),
   btn: view(1001532, 406),
   btn0: view(1001743, 522),

@@ -106,6 +106,7 @@ export class GemChangePanel extends WearPopup {
     return {
       thing: gem,
       power: gem.getZdl(),
+      count: gem.s_heroId > 0 ? undefined : gem.num,
       attributes: attributesIn(gem.rdmAttr),
       wearer: gem.s_heroId && gem.s_heroId !== this.hero ? RoleData.instance.getHero(gem.s_heroId) : null,
       explain: () => ShowRewardPanel.instance.show(gem),

@@ -10,6 +10,7 @@ import { ignoreTapsWhile } from '../../ui/hold';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { BagRender, type SubTab } from '../../ui/window/BagRender';
 import { Module } from '../../ui/window/Module';
+import { wanted } from '../../ui/window/openWindow';
 import { TabRender, tabPictures } from '../../ui/window/TabRender';
 import { EquipData } from '../equipment/EquipData';
 import { GemData } from '../gems/GemData';
@@ -34,6 +35,8 @@ export class BagModule extends Module {
   protected override background = 'room_store_jpg';
 
   private readonly tabs = bagTabs(new ChipPanel());
+  /** The tab that the page belongs to. */
+  private paged: number | undefined;
 
   constructor() {
     super();
@@ -74,16 +77,19 @@ export class BagModule extends Module {
   override create(): void {
     const bag = BagData.instance;
     bag.chipBol = false;
+    this.paged = wanted.tab;
     super.create();
     tutorial.did('bag.open');
     if (bag.isNearlyFull) BagTip.instance.show();
   }
 
+  /** Another tab begins with its first page. */
   override showPanel(): void {
-    this.turnPage(this.page);
+    this.turnPage(this.tab === this.paged ? this.page : 0);
   }
 
   private turnPage(index: number): void {
+    this.paged = this.tab;
     this.page = index in this.pagesOfTab ? index : 0;
     this.show();
     this.bar.scrollV = 0;

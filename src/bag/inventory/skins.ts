@@ -90,7 +90,12 @@ export const BagTipSkin = skin(640, 1136, {
 });
 
 /** A panel with things to choose from. What is anchored follows its height, see `GridPopup`. */
-const grid = (texts: { title: number; note: number; ok: number }, gapX: number, gapY: number, x: number) => ({
+const grid = (
+  texts: { title: number; note: number; ok: number; none?: number },
+  gapX: number,
+  gapY: number,
+  x: number,
+) => ({
   bg: shade(),
   body: group(
     { x: 40, y: 300, width: 560, height: 500 },
@@ -123,12 +128,13 @@ const grid = (texts: { title: number; note: number; ok: number }, gapX: number, 
         { canH: false, anchor: { left: 24, right: 24, top: 94, bottom: 118 } },
         { list: list({ x, y: 20, layout: { type: 'tile', columns: 4, gapX, gapY } }) },
       ),
-      none: image('ui_json.nothing', {
-        width: 240,
-        height: 150,
-        anchor: { centerX: 0, centerY: -12 },
-        visible: false,
-      }),
+      none: group(
+        { width: 480, height: 150, anchor: { centerX: 0, centerY: -12 }, visible: false },
+        {
+          picture: image('ui_json.nothing', { x: 120, width: 240, height: 150 }),
+          why: text({ lang: texts.none, y: 154, width: 480, size: 20, align: 'center', color: tint.inkSoft }),
+        },
+      ),
       btn: mainButton({ lang: texts.ok, x: 200, anchor: { bottom: 36 } }),
     },
   ),
@@ -142,7 +148,7 @@ export const BagRwPanelSkin = skin(
 export const BagFjPanelSkin = skin(
   640,
   1136,
-  grid({ title: 1001542, note: 1001539, ok: 1001540 }, 26, 16, 37),
+  grid({ title: 1001542, note: 1001539, ok: 1001540, none: 1001547 }, 26, 16, 37),
 );
 
 const chosen = image('ui_json.select', { x: -5, y: -5, width: 100, height: 100, visible: false });

@@ -1,5 +1,5 @@
 import { clock } from '../../engine';
-import { type Data, ValueChangeEvent } from './Data';
+import { type Data, isWatched, ValueChangeEvent } from './Data';
 
 export type Setter = (value: unknown) => void;
 
@@ -11,6 +11,8 @@ export class ChangeWatcher {
     private _setter: Setter | null,
     private _tHost?: unknown,
   ) {
+    if (import.meta.env?.DEV && _sHost && !isWatched(_sHost, _sProp))
+      throw new Error(`${_sHost.constructor.name}.${_sProp} is not @watched: nobody is told when it changes`);
     this.watch();
   }
 

@@ -117,6 +117,15 @@ export function watched(data: Data, name: string): void {
   });
 }
 
+/** Whether anybody is told when the property changes. */
+export function isWatched(data: Data, name: string): boolean {
+  for (let at: object | null = data; at; at = Object.getPrototypeOf(at)) {
+    const property = Object.getOwnPropertyDescriptor(at, name);
+    if (property) return !!property.set;
+  }
+  return false;
+}
+
 /** The server writes a number now as 5 and now as "5": neither is news. Lists and records are told apart. */
 function sameValue(a: unknown, b: unknown): boolean {
   if (typeof a === 'object' || typeof b === 'object') return (a ?? null) === (b ?? null);

@@ -271,8 +271,9 @@ export class AutoUtil {
     ];
   }
 
+  /** The same on parchment. */
   static getCountStr1(have: number, need: number): TextRun[] {
-    return AutoUtil.getCountStr(have, need, 0xe45f59, 0x8d664b);
+    return AutoUtil.getCountStr(have, need, 0xc8342c, 0x4a2e1c);
   }
 
   static getCountStr3(

@@ -133,8 +133,9 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
   }
 
   protected override hit(x: number, y: number, any: boolean): DisplayObject | null {
+    // Neither it nor what lies inside can be touched, so it is no part of an outer target either: effects, say.
+    if (!this.touchChildren && !this.touchEnabled) return null;
     const inside = any || !this.touchChildren;
-    if (inside && !any && !this.touchEnabled) return null;
     for (let i = this.held.length - 1; i >= 0; i--) {
       const found = this.held[i]?.hitFromParent(x, y, inside);
       if (found) return inside ? this : found;

@@ -73,6 +73,12 @@ test('what is hit: children outside, alpha 0 and untouchable parts, but nothing 
   // For a cell that is one target, the untouchable price is a part as good as any.
   group.touchChildren = false;
   expect(at(310, 310)).toBe('group');
+  // A deaf group, such as an effect, is none.
+  const effect = put(sized(new Group(), 600, 600), 'effect', 0, 0, group);
+  put(new Rect(600, 600), 'sparks', 0, 0, effect);
+  expect(at(500, 500)).toBe('group');
+  effect.touchEnabled = effect.touchChildren = false;
+  expect([at(500, 500), at(310, 310)]).toEqual(['stage', 'group']);
   put(new Container(), 'plain').width = 640;
   expect(at(500, 500)).toBe('stage');
 });

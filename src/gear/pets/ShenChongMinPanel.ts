@@ -34,7 +34,11 @@ export class ShenChongMinPanel extends Popup {
     group0.x = isHighest ? ALONE : BESIDE;
     group1.visible = !isHighest;
     this.notLb.visible = grade === 0;
-    note0.text = isHighest ? lang(1005724) : lang(1005723, next.level);
+    note0.text = isHighest
+      ? lang(1005724)
+      : next.level
+        ? lang(1005723, next.level)
+        : lang('集齐同组四只灵宠');
     group0.show(lang(1005721, grade), now);
     group1.show(lang(1005722, grade + 1), next);
     this.open();

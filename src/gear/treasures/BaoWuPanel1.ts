@@ -13,7 +13,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BaoWuData } from './BaoWuData';
 import { BaoWuDefinition, type BaoWuVo } from './BaoWuDefinition';
 import { BaoWuDhPanel } from './BaoWuDhPanel';
-import { BaoWuChaxEvent2 } from './BaoWuEvents';
+import { BaoWuChaxEvent, BaoWuChaxEvent2 } from './BaoWuEvents';
 import { BaoWuPanel2 } from './BaoWuPanel2';
 import { BaoWuPanel1Skin, BaoWuRender2Skin } from './skins';
 
@@ -46,6 +46,12 @@ export class BaoWuPanel1 extends Popup {
     this.bar.scrollV = 0;
     this.open();
     dispatch(new BaoWuChaxEvent2({ type }));
+  }
+
+  /** What was restored meanwhile shows in the list of tiers. */
+  override back(): void {
+    super.back();
+    dispatch(new BaoWuChaxEvent());
   }
 
   private get treasures(): readonly BaoWuVo[] {

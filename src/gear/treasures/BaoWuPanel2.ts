@@ -83,6 +83,7 @@ export class BaoWuPanel2 extends Popup {
     const size = { width: PICTURE.width / shown.row, height: PICTURE.height / rows };
     const cells = Array.from({ length: shown.chip_num }, (_, i) => ({
       n: i + 1,
+      cover: `239_${shown.type}_json.${shown.pic}_${String(i + 1).padStart(2, '0')}`,
       size,
       open: !!pieces?.includes(i + 1),
     }));
@@ -151,6 +152,7 @@ export class BaoWuPanel2 extends Popup {
 
 interface Piece {
   n: number;
+  cover: string;
   open: boolean;
   size: { width: number; height: number };
 }
@@ -161,13 +163,14 @@ export interface BaoWuRender3 extends Parts<typeof BaoWuRender3Skin> {}
 export class BaoWuRender3 extends ListRenderer<Piece> {
   static override readonly skin = BaoWuRender3Skin;
 
-  protected override draw({ n, open, size }: Piece): void {
+  protected override draw({ n, cover, open, size }: Piece): void {
     Object.assign(this, size);
     // It may have been fading when the player went on to another treasure.
     for (const part of [this.img, this.lb]) {
       stopTweens(part);
       Object.assign(part, size, { alpha: 1 });
     }
+    this.img.source = cover;
     this.img.visible = !open;
     this.lb.text = open ? '' : String(n);
   }

@@ -103,7 +103,7 @@ export const BaoWuPanel2Skin = skin(640, 1136, {
 });
 
 export const BaoWuRender3Skin = skin(123, 123, {
-  img: image('239_json.piece', { width: 123, height: 123, touchEnabled: false }),
+  img: image('', { width: 123, height: 123, touchEnabled: false }),
   lb: outlined({ width: 123, height: 123, size: 26, ...centred, color: 0xd8c09a }),
 });
 

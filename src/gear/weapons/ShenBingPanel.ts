@@ -6,6 +6,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import { SkillLvDefinition } from '../../core/tables/SkillLvDefinition';
 import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { HeroPage } from '../../heroes/cards/HeroPage';
 import { RoleStarPanel } from '../../heroes/growth/RoleStarPanel';
@@ -14,13 +15,14 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { firstOf } from '../../ui/cells/things';
+import { holdingOf } from '../../ui/holdings';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { TipManager } from '../../ui/popups/TipManager';
 import { openWindow } from '../../ui/window/openWindow';
 import { jadeNote } from '../jades/jadeDots';
 import { ShenBingController } from './ShenBingController';
 import { HOLES, holeWaits, levelWaits, ShenBingData } from './ShenBingData';
-import { ShenBingDefinition } from './ShenBingDefinition';
+import { ShenBingDefinition, type ShenBingVo } from './ShenBingDefinition';
 import { bonusOf, ShenBingStarPanel1 } from './ShenBingStarPanel1';
 import { ShenBingPanelSkin } from './skins';
 
@@ -41,6 +43,7 @@ export class ShenBingPanel extends HeroPage {
     super();
     ShenBingController.instance;
     this.count0.on('tap', this.raise, this);
+    this.cost.act = () => this.raise();
     this.btn.on('tap', () => this.showView(false));
     this.btn0.on('tap', () => this.showView(true));
     this.bagBtn.on('tap', () => {
@@ -76,11 +79,7 @@ export class ShenBingPanel extends HeroPage {
     this.nameLb.text = weapon.name;
     this.stars.lit = outfitLevel;
     this.showSkill(hero);
-    const isTop = weapon.star_max === 1;
-    this.cost.visible = this.count0.visible = isOwn && !isTop && !!weapon.name;
-    this.cost.data = firstOf(weapon.cost);
-    this.count0.label = lang(outfitLevel ? 1003129 : 1003115);
-    this.max.visible = isOwn && isTop;
+    this.showCost(weapon, mode !== HeroView.foreign && !!weapon.name);
 
     this.btn.selected = this.grp0.visible = !this.showsHoles;
     this.btn0.selected = this.grp1.visible = this.showsHoles;
@@ -91,6 +90,17 @@ export class ShenBingPanel extends HeroPage {
       cell.show(hero, HOLES[i] ?? 0, isOwn);
     });
     this.setNote();
+  }
+
+  /** The way to the next level. At the top, and in a preview, it leads to what the weapon gives. */
+  private showCost({ cost, star, star_max }: ShenBingVo, isShown: boolean): void {
+    const price = firstOf(cost);
+    this.cost.visible = isShown && !!price;
+    this.cost.data = price;
+    if (price && star_max === 1) this.cost.count.text = AutoUtil.getNumberStr1(holdingOf(price));
+    this.count0.visible = isShown;
+    this.count0.x = price ? 290 : 234;
+    this.count0.label = lang(star ? 1003129 : 1003115);
   }
 
   /** The skill of the weapon, which rises with it. */

@@ -62,17 +62,6 @@ export const ShenBingPanelSkin = skin(640, 1136, {
   stars: part(StarSlots, { x: 185, y: 612, size: 43 }),
   cost: part(CostRender, { x: 178, y: 664 }),
   count0: mainButton({ lang: 1003129, x: 290, y: 676 }, { note: redDot(140, -6) }),
-  max: outlined({
-    lang: 1001719,
-    x: 220,
-    y: 680,
-    width: 200,
-    height: 50,
-    size: 28,
-    color: tint.gold,
-    ...centred,
-    ...still,
-  }),
 
   ground: panelBox(6, 768, 628, 264),
   tip: lineText({ lang: 1009167, x: 60, y: 966, width: 520, color: tint.inkSoft, ...centred }),

@@ -16,8 +16,11 @@ export class CostRender extends ListRenderer<Thing> {
   constructor() {
     super();
     this.touchChildren = false;
-    this.on('tap', () => ShowRewardPanel.instance.show(this.vo));
+    this.on('tap', () => this.act());
   }
+
+  /** What a tap does: it tells about the thing, unless the screen has something better. */
+  act: () => void = () => ShowRewardPanel.instance.show(this.vo);
 
   protected override draw(thing: Thing): void {
     this.itemBg.source = frameOf(thing.quality);

@@ -70,13 +70,13 @@ export const FriendAddPanelSkin = skin(640, 1136, {
   note: outlined({ text: NO_BLOCKED, x: 20, y: 924, width: 600, size: 18, align: 'center', visible: false }),
   changeBtn: plainButton({ lang: 1003811, x: 120, y: 962, width: 180 }),
   onekeyBtn: goodButton({ lang: 1003812, x: 340, y: 962, width: 180 }),
-  onekeyBtn0: goodButton({ lang: 1003844, x: 340, y: 962, width: 180, grey: true, touchEnabled: false }),
+  onekeyBtn0: goodButton({ lang: 1003844, x: 340, y: 962, width: 180, enabled: false }),
 });
 
 export const FriendAddRenderSkin = skin(604, 132, {
   ...playerRowParts(),
   btn: mainButton({ lang: 1003807, x: 444, y: 36, width: 140 }),
-  btn0: plainButton({ lang: 1003810, x: 444, y: 36, width: 140, grey: true, touchEnabled: false }),
+  btn0: plainButton({ lang: 1003810, x: 444, y: 36, width: 140, enabled: false }),
 });
 
 export const FriendApplyPanelSkin = skin(640, 1136, {
@@ -112,5 +112,5 @@ export const InvitePanelSkin = skin(640, 1136, {
 export const InviteRenderSkin = skin(604, 132, {
   ...playerRowParts(),
   btn: mainButton({ lang: 1007717, x: 444, y: 36, width: 140 }),
-  btn0: plainButton({ lang: 1007718, x: 444, y: 36, width: 140, grey: true, touchEnabled: false }),
+  btn0: plainButton({ lang: 1007718, x: 444, y: 36, width: 140, enabled: false }),
 });

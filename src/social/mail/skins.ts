@@ -41,6 +41,6 @@ export const EmailRenderSkin = skin(604, 0, {
   ),
   btn: goodButton({ lang: 1006001, x: 444, width: 130, height: 52 }),
   btn0: plainButton({ lang: 1006002, x: 444, width: 130, height: 52 }),
-  btn1: plainButton({ lang: 1006002, x: 444, width: 130, height: 52, grey: true, touchEnabled: false }),
+  btn1: plainButton({ lang: 1006002, x: 444, width: 130, height: 52, enabled: false }),
   use: text({ lang: 1006005, x: 444, width: 130, align: 'center', underline: true, color: tint.inkSoft }),
 });

@@ -42,6 +42,11 @@ export interface FeedPopup<T, F extends Thing> extends Parts<typeof FeedPopupSki
  * subclass begins with `...feedParts()`. Arrows lead to what else the hero wears.
  */
 export abstract class FeedPopup<T, F extends Thing> extends Popup {
+  /** Takes away what still flies into the target. */
+  private land?: () => void;
+  /** What was fed does not show any more. */
+  private hasTurned = false;
+
   protected abstract readonly meal: Meal<T, F>;
   /** What is fed, as it is now: the server's answers replace the record. */
   protected abstract get target(): T | undefined;
@@ -56,8 +61,8 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
     onRecordTap(this.list, this.tapFodder, this);
     this.btn0.on('tap', this.chooseAll, this);
     this.btn1.on('tap', this.feed, this);
-    this.leftBtn.on('tap', () => this.turn(-1));
-    this.rightBtn.on('tap', () => this.turn(1));
+    this.leftBtn.on('tap', () => this.turnAway(-1));
+    this.rightBtn.on('tap', () => this.turnAway(1));
     watch(this, RoleData.instance, 'copper', this.showCost);
   }
 
@@ -65,6 +70,14 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
   protected offerSettings(kind: 0 | 1): void {
     for (const part of [this.set, this.setLb])
       part.on('tap', () => withPanel('JadeSetPanel', (panel) => panel.show(kind)));
+  }
+
+  private turnAway(step: 1 | -1): void {
+    const { target } = this;
+    this.turn(step);
+    if (this.target === target) return;
+    this.land?.();
+    this.hasTurned = true;
   }
 
   /** The hero's next thing, or the one before. */
@@ -151,7 +164,10 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
     }
     const reached = project(meal.growthOf(target), meal.exp);
     const isFull = reached.level >= meal.topOf(target);
-    const send = () => this.send(target, isFull ? reached.exp : 0);
+    const send = () => {
+      this.hasTurned = false;
+      this.send(target, isFull ? reached.exp : 0);
+    };
     if (!isFull && meal.isPrecious(target)) ask(lang(this.question), { ok: send });
     else send();
   }
@@ -159,12 +175,16 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
   /** The server has taken the fodder: it flies into the target, whose middle is given on the stage. */
   protected celebrate(middle: Point, back: string): void {
     const { target, meal } = this;
+    if (this.hasTurned) {
+      if (back) ShowRwPanel.instance.show(back);
+      return;
+    }
     const cells = this.list.cellsOf(FodderCell<F>).filter((cell) => cell.isChosen);
     const icons = cells.map((cell) => ({
       source: cell.vo ? iconOf(cell.vo) : '',
       from: cell.toStage(45, 45),
     }));
-    flyInto(this, icons, middle);
+    this.land = flyInto(this, icons, middle);
     for (const cell of cells) cell.hidePic();
     meal.clear();
     if (target) {

@@ -1,4 +1,4 @@
-import { type Container, ease, Picture, type Point, tween } from '../../engine';
+import { type Container, ease, Group, Picture, type Point, tween } from '../../engine';
 import { Figure } from '../anim/Figure';
 
 /** Where an icon starts, and its picture. */
@@ -10,25 +10,32 @@ export interface Flying {
 
 const SIDE = 90;
 
-/** Lets the icons of what is used up fly into a thing one after another, each with a small burst. */
-export function flyInto(layer: Container, icons: readonly Flying[], target: Point): void {
+/**
+ * Lets the icons of what is used up fly into a thing one after another, each with a small burst. The result takes them
+ * away at once, for when something else comes to stand there.
+ */
+export function flyInto(layer: Container, icons: readonly Flying[], target: Point): () => void {
+  const air = layer.addChild(new Group());
+  air.touchEnabled = air.touchChildren = false;
   const to = layer.fromStage(target.x, target.y);
-  if (!to) return;
-  icons.forEach(({ source, from }, i) => {
-    const icon = new Picture();
-    const size = { width: SIDE, height: SIDE, pivotX: SIDE / 2, pivotY: SIDE / 2 };
-    Object.assign(icon, { source, ...size, ...layer.fromStage(from.x, from.y) });
-    icon.touchEnabled = false;
-    layer.addChild(icon);
-    tween(icon)
-      .wait(170 * i)
-      .to({ x: to.x, y: to.y, scaleX: 0.6, scaleY: 0.6 }, 900, ease.quartOut)
-      .call(() => {
-        layer.removeChild(icon);
-        const burst = new Figure('lizi04');
-        Object.assign(burst, to);
-        layer.addChild(burst);
-        burst.play('daiji01', () => layer.removeChild(burst));
-      });
-  });
+  const end = () => void air.parent?.removeChild(air);
+  if (!to || icons.length === 0) end();
+  else
+    icons.forEach(({ source, from }, i) => {
+      const icon = air.addChild(new Picture());
+      const size = { width: SIDE, height: SIDE, pivotX: SIDE / 2, pivotY: SIDE / 2 };
+      Object.assign(icon, { source, ...size, ...layer.fromStage(from.x, from.y) });
+      tween(icon)
+        .wait(170 * i)
+        .to({ x: to.x, y: to.y, scaleX: 0.6, scaleY: 0.6 }, 900, ease.quartOut)
+        .call(() => {
+          air.removeChild(icon);
+          const burst = air.addChild(Object.assign(new Figure('lizi04'), to));
+          burst.play('daiji01', () => {
+            air.removeChild(burst);
+            if (air.children.length === 0) end();
+          });
+        });
+    });
+  return end;
 }

@@ -13,6 +13,8 @@ import { WearRowSkin } from './wearRowSkin';
 export interface WearOption {
   thing: Thing;
   power: number;
+  /** How many of it lie in the bag, where they lie in stacks. */
+  count?: number;
   /** The first four show, with an arrow where they are higher than those of what he wears. */
   attributes: readonly Attribute[];
   /** Another hero who wears it. */
@@ -60,7 +62,7 @@ export class WearRow extends ListRenderer<WearOption> {
       thing,
     );
     AutoUtil.showQualityEff(thing.quality, this.face, 45, 45, 2);
-    this.lv.text = levelText(thing);
+    this.lv.text = option.count ? `x${option.count}` : levelText(thing);
     this.nameLb.text = thing.name;
     this.suo.visible = !!isLocked;
     this.suo.source = isLocked?.() ? '203_json.203_2_14' : '203_json.203_2_15';

@@ -167,9 +167,10 @@ export class JadeMeal implements Meal<JadeInfo, JadeFodder> {
     for (const item of items) {
       const each = expOfItem(item);
       const payable = Math.floor((RoleData.instance.copper - this.copper) / copperFor(each));
-      // Exactly the experience of a level does not pass it.
-      const wanted = missing < 0 ? 0 : Math.floor(missing / each) + 1;
-      const count = Math.max(0, Math.min(wanted, BagData.instance.getCount(item), payable));
+      const count = Math.max(
+        0,
+        Math.min(Math.ceil(missing / each), BagData.instance.getCount(item), payable),
+      );
       this.xuanzhNum[item] = count;
       missing -= count * each;
     }

@@ -117,14 +117,21 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
   private showTab(tab: Tab): void {
     const canShow = tab === Tab.level || !!this.target?.jadeVo.hero_id;
     if (!canShow) ErrorCode.addLanguage(NO_STARS);
-    else if (!this.isFeeding) this.tab = tab;
-    this.begin();
+    else if (!this.isFeeding && this.tab !== tab) {
+      this.tab = tab;
+      this.begin();
+    }
+    this.markTab();
+  }
+
+  private markTab(): void {
+    this.btnT0.selected = this.tab === Tab.level;
+    this.btnT1.selected = this.tab === Tab.star;
   }
 
   protected drawTarget(jade: JadeInfo): void {
     const isStar = this.tab === Tab.star;
-    this.btnT0.selected = !isStar;
-    this.btnT1.selected = isStar;
+    this.markTab();
     this.title.text = lang(isStar ? 1009160 : 1009159);
     this.lb1.text = lang(isStar ? '选择要消耗的相同玉佩' : 1009147);
     this.btn1.label = lang(isStar ? 1009162 : 1009161);
