@@ -185,7 +185,10 @@ function listen(): void {
 let failed = false;
 try {
   await arrive();
-  for (const step of steps.filter((one) => one !== '-')) await take(step);
+  for (const step of steps.filter((one) => one !== '-')) {
+    await take(step);
+    if (client.errors.length > 0) throw new Error(`the page fails at "${step}"`);
+  }
 } catch (error) {
   failed = true;
   console.error(error);

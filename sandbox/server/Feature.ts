@@ -65,8 +65,9 @@ export function when<P extends object>(
  *   `logOwn` for what only he reads (log.ts)
  * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)
  * - others: `neighbours`, 60 of them (neighbours.ts), `ranking('power', player)` and `rankings` (rankings.ts)
- * - events and shops: `activity`, `starts`, `claims`, `tellActivities`, `holdsCard`, `ownsFund` (activities.ts),
- *   `sellers` for real money (payments.ts), `deals` for shops that give something else than their table says (shops.ts)
+ * - events and shops: `beginActivity`, `activity`, `starts`, `claims`, `tellActivities`, `holdsCard`,
+ *   `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that give something else than
+ *   their table says (shops.ts)
  * - a request that others answer too, for another type: `when` (below)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
  * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)

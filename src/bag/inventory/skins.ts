@@ -129,10 +129,10 @@ const grid = (
         { list: list({ x, y: 20, layout: { type: 'tile', columns: 4, gapX, gapY } }) },
       ),
       none: group(
-        { width: 480, height: 150, anchor: { centerX: 0, centerY: -12 }, visible: false },
+        { width: 480, height: 150, anchor: { centerX: 0, centerY: -24 }, visible: false },
         {
           picture: image('ui_json.nothing', { x: 120, width: 240, height: 150 }),
-          why: text({ lang: texts.none, y: 154, width: 480, size: 20, align: 'center', color: tint.inkSoft }),
+          why: text({ lang: texts.none, y: 168, width: 480, size: 20, align: 'center', color: tint.inkSoft }),
         },
       ),
       btn: mainButton({ lang: texts.ok, x: 200, anchor: { bottom: 36 } }),

@@ -1,3 +1,4 @@
+import { missing } from '../util/missing';
 import { only, onlyIfMade } from '../util/only';
 import { files, getXML } from './dataFiles';
 import { initObject, type RecordClass, readRow } from './record';
@@ -30,7 +31,9 @@ export abstract class Table<V extends object, K extends string[] = string[]> {
 
   /** A stored record, for reading only; an empty one for a key that the table lacks. */
   row(...key: Keys<K>): Readonly<V> {
-    return this.list[key.join('_')] ?? new this.type();
+    const row = this.list[key.join('_')];
+    if (!row && key.every(Number)) missing(`row ${key.join('_')} of ${this.table}`);
+    return row ?? new this.type();
   }
 
   /** The stored records that have this value in a field: `by('shopId', 5)`. */

@@ -144,8 +144,15 @@ const plain: MotifName[] = [
   'feather',
 ];
 
+/** The names without a thing that were told of. */
+const told = new Set<string>();
+
 /** The thing that fits a name or a key, with its usual colour. */
 export function motifFor(text: string, seed = 0): { name: MotifName; tone?: Tone } {
   const found = words.find(([word]) => word.test(text));
-  return found ? { name: found[1], tone: found[2] } : { name: plain[seed % plain.length] as MotifName };
+  if (found) return { name: found[1], tone: found[2] };
+  const name = plain[seed % plain.length] as MotifName;
+  if (!told.has(text)) console.log(`art: nobody has drawn "${text}", it shows as "${name}"`);
+  told.add(text);
+  return { name };
 }
