@@ -41,7 +41,7 @@ const STRIP = 74;
 
 export interface OfferPage extends Parts<typeof OfferPageSkin> {}
 
-/** The page of an event that offers something: see `kinds.ts`. */
+/** The page of an event that offers something: see `kinds.ts`. One that has more on it extends this. */
 export class OfferPage extends UIComponent {
   static override readonly skin = OfferPageSkin;
 
@@ -51,7 +51,7 @@ export class OfferPage extends UIComponent {
   private inner: UIComponent | undefined;
   private readonly pages = new Map<number, UIComponent>();
 
-  constructor(private readonly event: OfferEvent) {
+  constructor(protected readonly event: OfferEvent) {
     super();
     const { cells = 'rows', pack, sections } = event;
     const colour = colourOf(event);
@@ -90,19 +90,13 @@ export class OfferPage extends UIComponent {
   override create(): void {
     const { activity, event, sections } = this;
     if (activity) event.ask?.(activity);
-    const wished = wanted.page;
+    const first = sections.findIndex(({ starts }) => starts);
+    this.turnTo(wanted.page || Math.max(0, first));
     wanted.page = 0;
-    this.turnTo(
-      wished ||
-        Math.max(
-          0,
-          sections.findIndex(({ starts }) => starts),
-        ),
-    );
     revealRows(this.list);
   }
 
-  private get activity(): number {
+  protected get activity(): number {
     return TimeHdData.instance.idOf(...this.event.runs);
   }
 
@@ -130,12 +124,11 @@ export class OfferPage extends UIComponent {
     this.inner.create();
   }
 
-  private show(): void {
+  protected show(): void {
     const { event, sections, chosen } = this;
     const section = sections[chosen];
-    const runs = section?.runs ?? event.runs;
-    const activity = TimeHdData.instance.idOf(...runs);
-    showFace(this, event, activity);
+    const activity = section?.runs ? TimeHdData.instance.idOf(...section.runs) : this.activity;
+    showFace(this, event, this.activity, activity);
     if (event.intro) this.lb.text = event.intro(this.lb.text);
     this.total0.text = event.total?.(activity) ?? '';
     this.showPack(activity);

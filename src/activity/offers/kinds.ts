@@ -61,12 +61,16 @@ export type Cells = 'rows' | 'tiles' | 'pictures' | 'swaps';
 
 export type OfferEvent = EventRow & Offers & { cells?: Cells };
 
-/** A list of things to buy, to claim or to do. */
-export const offers = (row: EventRow & Offers): HubPage => made(row);
+type OfferPageLoad = Load<new (event: OfferEvent) => UIComponent>;
 
-const made = (row: OfferEvent): HubPage => ({
+/** A list of things to buy, to claim or to do. `page` is for one that has more on it: let it extend `OfferPage`. */
+export const offers = ({ page, ...row }: EventRow & Offers & { page?: OfferPageLoad }): HubPage =>
+  made(row, page);
+
+const offerPage = () => import('./OfferPage').then((m) => m.OfferPage);
+const made = (row: OfferEvent, page: OfferPageLoad = offerPage): HubPage => ({
   ...row,
-  page: faced(row, () => import('./OfferPage').then((m) => m.OfferPage)),
+  page: faced(row, page),
 });
 
 /** An event with a page of its own, which draws its head with `showFace`. */
