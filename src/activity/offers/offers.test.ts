@@ -12,9 +12,12 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { type DisplayObject, Stage, TouchInput } from '../../engine';
+import { TaskDefinition, TaskState } from '../../tasks/TaskDefinition';
+import { GuideManager } from '../../ui/managers/GuideManager';
 import type { HubModule } from '../../ui/window/HubModule';
 import { openWindow } from '../../ui/window/openWindow';
 import { Active6Render1 } from './Active6Render1';
+import { Can, taskOffer } from './Offer';
 import { OfferPage } from './OfferPage';
 import { OfferRow } from './OfferRow';
 
@@ -146,4 +149,15 @@ test('the packs of the first days open day by day', async () => {
   expect([row().btn0.visible, days()[0]!.pic.visible]).toEqual([true, true]);
   await tap(row().btn0);
   expect([row().btn0.visible, row().btn.label, days()[0]!.pic.visible]).toEqual([false, '已领取', false]);
+});
+
+test('a task counts no further than it needs, leads to its place, and is claimed there', () => {
+  const task = TaskDefinition.instance.getVo(TaskDefinition.instance.rows[0]!.taskId);
+  const offer = (taskState: TaskState) => taskOffer(Object.assign(task, { taskState, judge: 9999 }));
+  const { can, count, act } = offer(TaskState.running);
+  expect([can, count]).toEqual([Can.go, `${task.value}/${task.value}`]);
+  const guide = vi.spyOn(GuideManager, 'show').mockImplementation(() => {});
+  act?.();
+  expect(guide).toHaveBeenCalledWith(task.guide);
+  expect([offer(TaskState.claimable).can, offer(TaskState.claimed).can]).toEqual([Can.claim, Can.nothing]);
 });
