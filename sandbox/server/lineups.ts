@@ -62,11 +62,14 @@ export const lineUpNotes: Partial<
 > = {};
 
 /** Who must hear of a new line-up, or may refuse it, before it is saved. */
-export const lineUpTakers: Partial<Record<number, (player: Player, lineUp: LineUp) => void>> = {};
+export const lineUpTakers: Partial<Record<number, (player: Player, lineUp: LineUp, asked: Asked) => void>> =
+  {};
 
 interface Asked {
   type: number;
   num: number;
+  /** Hired troops by place, in the realm. */
+  npcArmy?: LineUp;
 }
 
 /** Where heroes stand in each kind of battle. */
@@ -87,11 +90,12 @@ export const feature: Feature = {
         ...lineUpNotes[type]?.(player, num, params),
       };
     },
-    FORMATION_ON(player, { type, num, army }: Asked & { army: LineUp }) {
+    FORMATION_ON(player, { army, ...asked }: Asked & { army: LineUp }) {
+      const { type, num } = asked;
       const placed = Object.values(army);
       const isHis = heroesOf(player, type, army).length === placed.length;
       if (!isHis || new Set(placed).size < placed.length) refuse(NOT_HIS);
-      lineUpTakers[type]?.(player, army);
+      lineUpTakers[type]?.(player, army, asked);
       saveLineUp(player, type, army, num);
       return {};
     },

@@ -51,7 +51,7 @@ export function billOf({ player, rank, value }: Ranked): object {
 }
 
 /** The rankings that the client asks for by number. */
-const NUMBERED: Partial<Record<number, string>> = { 1: 'power', 3: 'level', 110: 'stage' };
+const NUMBERED: Partial<Record<number, string>> = { 1: 'power', 3: 'level', 110: 'stage', 1004: 'renown' };
 const NOT_THERE = 100141;
 
 export const feature: Feature = {
