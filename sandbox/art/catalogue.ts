@@ -12,7 +12,7 @@ export function browserless(): void {
 
 const root = join(import.meta.dirname, '../..');
 
-function files(folder: string, ending: RegExp): string[] {
+export function files(folder: string, ending: RegExp): string[] {
   return readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
     .filter((name) => ending.test(name))
     .map((name) => join(root, folder, name));

@@ -1,4 +1,7 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { createCanvas } from '@napi-rs/canvas';
+import { Constants } from '../../src/core/Constants';
 import type {
   FrameClipFile,
   ResourceConfig,
@@ -6,10 +9,9 @@ import type {
   SheetFile,
   SkeletonFile,
 } from '../../src/engine/resources/formats';
-import { type Named, skinPictures, sourceKeys } from './catalogue';
+import { files, type Named, skinPictures, sourceKeys } from './catalogue';
 import { filmNames, filmOf } from './clips/films';
 import type { Pen } from './draw/pen';
-import type { Room } from './draw/rooms';
 import { puppetNames, puppetOf, wardrobeOf } from './figures/puppets';
 import { fontNames, fontOf } from './fonts';
 import { ruleFor, rules } from './rules';
@@ -413,23 +415,22 @@ async function paint(frames: readonly Frame[], packed: Packed, quality = QUALITY
 /** Roster, hero, line-up, recruiting, compendium and bonds. */
 const HERO_WINDOWS = ['203', '204', '218', '238', '266', '268'];
 
-/** Windows by the room that they lie in. */
-const ROOMS: Record<Room, string[]> = {
-  store: ['205'],
-  council: ['206', '259'],
-  armoury: ['208'],
-  post: ['212'],
-  market: ['216'],
-  shrine: ['219'],
-  smithy: ['220'],
-  terrace: ['224', '268'],
-  tea: ['225'],
-  feast: ['231', '233'],
-  library: ['238'],
-  vault: ['239'],
-  court: ['223', '241'],
-  tent: ['266'],
-};
+/** The rooms that windows lie in, as their classes and the lists of their tabs name them. */
+function roomsOf(): [window: string, key: string][] {
+  const read = (file: string) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
+  return files('src', /\/feature\.ts$/).flatMap((feature) =>
+    [
+      ...read(feature).matchAll(
+        /\[Constants\.(UI_ID_\w+)\](?:(?!\[Constants)[\s\S])*?import\('\.\/([\w/]+)'\)/g,
+      ),
+    ].flatMap(([, id, module]) => {
+      const file = join(dirname(feature), `${module}.ts`);
+      const text = read(file) + read(join(dirname(file), 'pages.ts'));
+      const keys = new Set([...text.matchAll(/'(room_\w+_jpg)'/g)].map(([, key]) => key!));
+      return [...keys].map((key): [string, string] => [Constants[id as 'UI_ID_EMAIL'], key]);
+    }),
+  );
+}
 
 /** Lands whose names do not say to which window they belong. */
 const LANDS: Record<string, string[]> = {
@@ -491,8 +492,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     if (id && (type === 'sheet' || /_?bg1?_(jpg|png)$/.test(name)))
       groups.set(id, [...(groups.get(id) ?? []), name]);
   }
-  for (const [room, windows] of Object.entries(ROOMS))
-    for (const id of windows) groups.set(id, [...(groups.get(id) ?? []), `room_${room}_jpg`]);
+  for (const [id, room] of roomsOf()) groups.set(id, [...(groups.get(id) ?? []), room]);
   for (const [id, lands] of Object.entries(LANDS)) groups.set(id, [...(groups.get(id) ?? []), ...lands]);
   for (const [id, keys] of groups) if (/^2\d\d$/.test(id) && !BARS.includes(id)) keys.push(...IN_WINDOWS);
   const listed = new Set(resources.map(({ name }) => name));

@@ -28,7 +28,7 @@ export const feature: Feature = {
     },
   ],
   windows: {
-    [window]: { load: () => import('./WelfareModule').then((m) => m.WelfareModule) },
+    [Constants.UI_ID_WELFARE]: { load: () => import('./WelfareModule').then((m) => m.WelfareModule) },
   },
   hubPages: [
     {
