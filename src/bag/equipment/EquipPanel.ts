@@ -172,8 +172,10 @@ export class EquipPanel extends HeroPage {
     const names = [this.rlb0, this.rlb1, this.rlb2, this.rlb3];
     const values = [this.rlb4, this.rlb5, this.rlb6, this.rlb7];
     const random = attributesIn(piece.rdmAttr);
+    const places = [this.rImg0, this.rImg1, this.rImg2, this.rImg3];
     names.forEach((name, i) => {
       const [code = '', value = 0] = random[i] ?? [];
+      places[i]!.visible = !!code;
       name.text = AttributeDefinition.instance.getName(code);
       values[i]!.text = code && `+${AttributeDefinition.instance.getValue1(code, value)}`;
     });

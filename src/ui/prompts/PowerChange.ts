@@ -11,7 +11,9 @@ const COUNT = 800;
 const STAY = 1000;
 const FADE = 600;
 /** What was just won shows in the middle, too. */
-const BELOW_REWARDS = 330;
+const BELOW_REWARDS = 300;
+/** Pages tell the new power below their middle. */
+const ABOVE_NUMBERS = -110;
 
 /** A banner in the middle of the screen that counts a gain of power up from nothing. The next one takes its place. */
 class GainBanner extends Container {
@@ -41,7 +43,7 @@ class GainBanner extends Container {
     stopTweens(this.counter);
     this.alpha = 1;
     this.x = Common.stageWidth / 2 - 249;
-    this.y = Common.stageHeight / 2 - 30 + (openPanel('ShowRwPanel') ? BELOW_REWARDS : 0);
+    this.y = Common.stageHeight / 2 + (openPanel('ShowRwPanel') ? BELOW_REWARDS : ABOVE_NUMBERS);
     this.counter.gain = 0;
     this.write();
     Common.stage.addChild(this);
