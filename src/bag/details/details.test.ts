@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { Stage } from '../../engine';
@@ -85,4 +86,10 @@ test('of a set it shows which pieces the hero wears, and which of its powers the
     [true, false],
   ]);
   expect(panel().suitLb0.text).toBe('2件： 攻击+50');
+
+  const theirs = [1, 2, 3, 4].map((id) => piece(id, { id, type: id, belongPid: 77 }));
+  SingleRoleData.instance.fristEVo = theirs;
+  RoleData.instance.displayType = HeroView.foreign;
+  panel().show(theirs[0]!);
+  expect(awake()).toEqual([true, true]);
 });

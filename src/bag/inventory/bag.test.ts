@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { tap } from '../../../test/tap';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -11,10 +12,12 @@ import { feature as heroes } from '../../heroes/feature';
 import { RoleData } from '../../heroes/RoleData';
 import type { Thing } from '../../ui/cells/things';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { wanted } from '../../ui/window/openWindow';
 import { feature as equipment } from '../equipment/feature';
 import { feature as gems } from '../gems/feature';
 import { BagData, ChipKind, itemStack } from './BagData';
 import { BagChangeEvent, BagUseEvent1, BagUseEvent2 } from './BagEvents';
+import { BagModule } from './BagModule';
 import { BagRwPanel } from './BagRwPanel';
 import { BagUseController } from './BagUseController';
 import { composeAll } from './composeAll';
@@ -71,6 +74,18 @@ test('the bag follows the new counts of its stacks', () => {
   expect([bag.getDebrisCount(21), bag.getCount(21), bag.canCompose(ChipKind.pet)]).toEqual([9, 0, false]);
   take('chip', 21, 10);
   expect([bag.canCompose(ChipKind.pet), bag.canCompose(ChipKind.treasure)]).toEqual([true, false]);
+});
+
+test('another tab of the bag begins with its first page, and the one that was asked for stays', () => {
+  Object.assign(wanted, { tab: 1, page: 1 });
+  const window = Common.stage.addChild(new BagModule());
+  window.create();
+  expect([window.tab, window.page]).toEqual([1, 1]);
+  // As at midnight.
+  window.showPanel();
+  expect(window.page).toBe(1);
+  tap(window.tabList.cells[2]);
+  expect([window.tab, window.page]).toEqual([2, 0]);
 });
 
 test('the player reads what he gains, and not what he has', () => {
