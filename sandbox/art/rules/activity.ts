@@ -148,11 +148,18 @@ function veil(g: Pen, w: number, h: number, tone: Tone) {
   melt(g, w, h, h * 0.6);
 }
 
-/** The ground of an event's tab. */
+/** The ground of an event's tab: dark in the middle, where a sign of the same colour still stands out. */
 function ground(g: Pen, w: number, h: number, tone: Tone) {
   const shape = notched(2, 2, w - 4, h - 4, 14);
-  fill(g, shape, shade(g, 0, 0, 0, h, tone.plain, tone.dark, tone.deep));
-  inside(g, shape, () => halo(g, w / 2, h * 0.42, w * 0.5, tone.light, 12));
+  fill(g, shape, shade(g, 0, 0, 0, h, tone.plain, tone.plain, tone.dark));
+  inside(g, shape, () => {
+    const dusk = g.createRadialGradient(w / 2, h * 0.46, 6, w / 2, h * 0.46, w * 0.56);
+    dusk.addColorStop(0, clear(tone.deep, 0.95));
+    dusk.addColorStop(0.6, clear(tone.deep, 0.6));
+    dusk.addColorStop(1, clear(tone.deep, 0));
+    g.fillStyle = dusk;
+    g.fillRect(0, 0, w, h);
+  });
   bronzeEdge(g, shape, 0, h, 2.4);
 }
 
