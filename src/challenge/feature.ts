@@ -1,6 +1,5 @@
 import type { BattleKind } from '../battle/BattleKindVo';
 import { WarType } from '../battle/WarType';
-import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { tuning } from '../core/tables/ConfigDefinition';
 import { Fun } from '../core/tables/Fun';
@@ -26,7 +25,4 @@ const defence = (tower: number): BattleKind => ({
 export const feature: Feature = {
   battles: Object.fromEntries(TOWERS.map((tower) => [DEFENCE + tower - 1, defence(tower)])),
   tries: [{ of: 101, gate: Fun.tower, changed: () => TowerData.instance.numUpdate++ }],
-  windows: {
-    [Constants.UI_ID_COPY]: { fun: Fun.secretRealm },
-  },
 };

@@ -1,9 +1,9 @@
+import { MiJingData } from '../../challenge/realm/MiJingData';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import { MiJingData } from '../../expedition/MiJingData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { onRecordTap } from '../../ui/records';

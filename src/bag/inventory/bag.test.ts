@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { tap } from '../../../test/tap';
+import { MiJingData } from '../../challenge/realm/MiJingData';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
-import { MiJingData } from '../../expedition/MiJingData';
 import { feature as guild } from '../../guild/feature';
 import { feature as heroes } from '../../heroes/feature';
 import { RoleData } from '../../heroes/RoleData';

@@ -1,0 +1,35 @@
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
+import type { Point } from '../../engine';
+
+/** On a point of this type nothing ever stands. */
+const BARE = 3;
+const DIFFICULTIES = 3;
+const FIRST_CHAPTER = 2;
+/** So many points has each map. */
+export const POINTS = 60;
+
+/** A point of a map. */
+export class MiJingPosVo extends record({
+  id: num(),
+  point_type: num(),
+  /** "x;y" on the map. */
+  point_coordinate: text(),
+}) {
+  get isBare(): boolean {
+    return this.point_type === BARE;
+  }
+
+  get place(): Point {
+    const [x = 0, y = 0] = this.point_coordinate.split(';').map(Number);
+    return { x, y };
+  }
+}
+
+export class MiJingPosDefinition extends table('secret_point', MiJingPosVo, 'id') {}
+
+/** The ids of the points on the map of a chapter at a difficulty. */
+export function pointIds(stage: number, type: number): number[] {
+  const before = POINTS * (DIFFICULTIES * (stage - FIRST_CHAPTER) + type - 1);
+  return Array.from({ length: POINTS }, (_, i) => before + i + 1);
+}

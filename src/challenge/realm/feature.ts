@@ -1,0 +1,51 @@
+import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { MiJingController } from './MiJingController';
+import { MiJingData } from './MiJingData';
+import {
+  MiJingChangeEvent,
+  MiJingChangeEvent1,
+  MiJingChangeEvent2,
+  MiJingChangeEvent3,
+  MiJingChangeEvent4,
+  MiJingEvent1,
+  MiJingZhdEvent,
+} from './MiJingEvents';
+import {
+  MiJingChangeCommand,
+  MiJingChangeCommand1,
+  MiJingChangeCommand2,
+  MiJingChangeCommand3,
+  MiJingChangeCommand4,
+} from './pushCommands';
+import { realmBattle } from './realmBattle';
+
+/** The secret realm (`MiJing…`): a run over the map of a chapter, on which wounds last and friends can help. */
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_COPY]: { fun: Fun.secretRealm },
+  },
+  controllers: [MiJingController],
+  queries: [{ gate: Fun.secretRealm, ask: () => dispatch(new MiJingEvent1()) }],
+  commands: [
+    [MiJingChangeEvent, MiJingChangeCommand],
+    [MiJingChangeEvent1, MiJingChangeCommand1],
+    [MiJingChangeEvent2, MiJingChangeCommand2],
+    [MiJingChangeEvent3, MiJingChangeCommand3],
+    [MiJingChangeEvent4, MiJingChangeCommand4],
+  ],
+  battles: { [WarType.TYPE24]: realmBattle },
+  chatLinks: {
+    realm: {
+      join({ sendPid, stage, hard }) {
+        dispatch(new MiJingZhdEvent({ id: Number(sendPid), stage: Number(stage), hard: Number(hard) }));
+      },
+    },
+  },
+  // Nobody is on his way.
+  dots: [['city.mijing', () => FunVo.isOpen(Fun.secretRealm) && MiJingData.instance.startNum === 0]],
+};

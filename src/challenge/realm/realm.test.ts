@@ -1,0 +1,97 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { RmList } from '../../core/net/RmList';
+import { RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { arrive } from './arrive';
+import { MiJingData } from './MiJingData';
+import { MiJingDefinition } from './MiJingDefinition';
+import { MiJingEvent1, MiJingMoveEvent, MiJingRoleHpEvent } from './MiJingEvents';
+import { pointIds } from './MiJingPosDefinition';
+import { PointKind } from './MiJingWfDefinition';
+
+let game: TestGame;
+const realm = () => MiJingData.instance;
+
+beforeAll(async () => {
+  useTables();
+  game = await TestGame.start();
+  await game.login('veteran');
+  await game.tell(new MiJingEvent1());
+  await game.settle();
+  await game.tell(new MiJingRoleHpEvent());
+});
+afterAll(() => game.stop());
+
+/** The first point of a kind that the player may go to. */
+const reach = (kind: PointKind) =>
+  realm().allList.find(({ pos, type }) => type.id === kind && realm().posList1.has(pos.id))!;
+
+test('each chapter and difficulty has its own sixty points', () => {
+  expect(pointIds(2, 3).at(-1)).toBe(180);
+  expect(pointIds(4, 1)[0]).toBe(361);
+  expect(MiJingDefinition.instance.getListVo().map(({ stage }) => stage)).toEqual([2, 3, 4]);
+});
+
+test('the map is what the tables say, with what the server knows over it', () => {
+  expect([realm().startNum, realm().type1, realm().allList.length]).toEqual([3, 1, 60]);
+  const boss = realm().allList.find(({ type }) => type.id === PointKind.boss)!;
+  expect(boss.type).toMatchObject({ title: '秘境首领', typeId: PointKind.boss });
+  expect(realm().isNext).toEqual([4, 1]);
+});
+
+test.each([
+  [
+    [4, 1],
+    [4, 1],
+  ],
+  [{ 4: 1 }, [4, 1]],
+  [[], undefined],
+  [{}, undefined],
+  [{ 4: 0 }, undefined],
+])('a gate written as %o leads to %o', (enter, to) => {
+  const data = new MiJingData();
+  data.enter({ enter });
+  expect(data.isNext).toEqual(to);
+});
+
+test('who is not known to the realm cannot fight, and has no broken bar', () => {
+  expect(realm().getRoleHp(-1)).toEqual([0, 1]);
+});
+
+test('a walk ends before whoever waits there, and what waits is done only when the player has come', async () => {
+  const asked = vi.spyOn(Common.service, 'request');
+  const { pos } = reach(PointKind.monster);
+  await game.tell(new MiJingMoveEvent({ endPoint: pos.id }));
+  expect(realm().posID).toBe(pos.id);
+  expect(realm().pos1.length).toBeGreaterThan(0);
+  expect(realm().myPos).toBe(realm().pos1.at(-1));
+  expect(realm().myPos).not.toBe(pos.id);
+
+  // A higher difficulty is open: nobody need fight here.
+  asked.mockClear();
+  arrive();
+  expect(asked.mock.lastCall?.[0]).toMatchObject({
+    command: RmList.WAR_MIJINGMIAOSHA,
+    sendData: { endPoint: pos.id },
+  });
+  await game.settle();
+  expect(realm().getShJian(pos.id)?.id).toBe(PointKind.done);
+  expect(realm().reward).not.toBe('');
+});
+
+test('the gate asks for a higher lord, and then leads on', async () => {
+  const says = vi.spyOn(ErrorCode, 'addLanguage');
+  realm().posID = realm().allList.find(({ type }) => type.id === PointKind.boss)!.pos.id;
+  RoleData.instance.level = 61;
+  arrive();
+  expect(says.mock.lastCall?.[0]).toContain('62');
+  RoleData.instance.level = 62;
+  players.of('veteran')[0]!.level = 62;
+  arrive();
+  await game.settle();
+  expect([realm().startNum, realm().isNext]).toEqual([4, undefined]);
+});

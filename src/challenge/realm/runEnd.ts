@@ -1,0 +1,10 @@
+import { withPanel } from '../../core/panels';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** Tells once that the run has ended. */
+    MiJingEndTip: { show(): void };
+  }
+}
+
+export const tellEnd = (): void => withPanel('MiJingEndTip', (tip) => tip.show());
