@@ -9,6 +9,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { iconOf, type Thing } from '../cells/things';
 import { ask } from '../dialogs/ask';
 import { showWaysTo } from '../holdings';
+import { tint } from '../kit';
 import { Popup } from '../popups/Popup';
 import { ShowRwPanel } from '../popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../records';
@@ -29,8 +30,6 @@ declare module '../../core/panels' {
 
 /** So long after the answer the thing shows as it is now: the icons are there by then. */
 const FLIGHT = 800;
-const AFFORDABLE = 0x8d664b;
-const TOO_DEAR = 0xe45f59;
 
 export const FeedPopupSkin = skin(640, 1136, feedParts());
 
@@ -130,7 +129,7 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
   private showCost(): void {
     const cost = this.meal.copper;
     this.cost.text = AutoUtil.getNumberStr(cost);
-    this.cost.color = cost > RoleData.instance.copper ? TOO_DEAR : AFFORDABLE;
+    this.cost.color = cost > RoleData.instance.copper ? tint.bad : tint.ink;
   }
 
   protected refuse(why: number): void {
