@@ -4,7 +4,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { whenLoaded } from '../core/load';
 import { Data, watched } from '../core/mvc/Data';
-import { withPanel } from '../core/panels';
+import { offerPanel } from '../core/panels';
 import { only } from '../core/util/only';
 import { after, cancel } from '../engine';
 import { RoleData } from '../heroes/RoleData';
@@ -241,7 +241,7 @@ export class WarData extends Data {
     const isMatch = warType === WarType.TYPE15;
     if (this.warResult && stage?.story2) {
       this.duihuaNum = 1;
-      this.later(TO_STORY, () => withPanel('GuidePanel2', (story) => story.play(stage, 2)));
+      this.later(TO_STORY, () => offerPanel('GuidePanel2', (story) => story.play(stage, 2)));
       return;
     }
     this.later(isMatch ? TO_RESULT_OF_MATCH : TO_RESULT, () => {

@@ -1,6 +1,7 @@
 import { DisplayObject } from '../engine';
+import { holdTaps } from './boot/spinner';
 import { offered } from './features';
-import { type Load, whenLoaded } from './load';
+import { type Load, loadAhead, whenLoaded } from './load';
 import { missing } from './util/missing';
 import { madeNamed } from './util/only';
 
@@ -38,11 +39,46 @@ export function panel<K extends keyof Panels>(name: K): Panels[K] | undefined {
   return type?.instance;
 }
 
-/** Does something with a panel: at once when it has been loaded before, else as soon as it has come. */
+type PanelLoad<K extends keyof LazyPanels> = Load<PanelClass<LazyPanels[K]>> | undefined;
+
+/**
+ * Does something with a panel that the player waits for: at once when it has been loaded before, else as soon as it has
+ * come. Till then his taps wait as well.
+ */
 export function withPanel<K extends keyof LazyPanels>(name: K, use: (panel: LazyPanels[K]) => void): void {
-  const load = offered('panels')[name] as Load<PanelClass<LazyPanels[K]>> | undefined;
-  if (load) whenLoaded(load, ({ instance }) => use(instance));
+  let isThere = false;
+  let stop: (() => void) | undefined;
+  const arrived = () => {
+    isThere = true;
+    stop?.();
+  };
+  const isKnown = offerPanel(
+    name,
+    (panel) => {
+      arrived();
+      use(panel);
+    },
+    arrived,
+  );
+  if (isKnown && !isThere) stop = holdTaps();
+}
+
+/** The same for what comes by itself, such as adverts and stories: nothing waits for it. */
+export function offerPanel<K extends keyof LazyPanels>(
+  name: K,
+  use: (panel: LazyPanels[K]) => void,
+  failed?: () => void,
+): boolean {
+  const load = offered('panels')[name] as PanelLoad<K>;
+  if (load) whenLoaded(load, ({ instance }) => use(instance), failed);
   else missing(`the panel ${name}`);
+  return !!load;
+}
+
+/** Gets it before it is needed. */
+export function fetchPanel(name: keyof LazyPanels): void {
+  const load = offered('panels')[name] as PanelLoad<typeof name>;
+  if (load) loadAhead(load);
 }
 
 /** Whether the panel is part of the game. */

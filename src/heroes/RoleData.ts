@@ -5,7 +5,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { offered } from '../core/features';
 import { watched } from '../core/mvc/Data';
-import { panel, withPanel } from '../core/panels';
+import { offerPanel, panel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
@@ -397,7 +397,7 @@ export class RoleData extends HeroListData {
       Main.startFun('getNativeFun', 'customevent_min_30_level_reached');
     if (level === 40 || level === 55) Main.startFun('getNativeFun', `levelup_${level}`);
     if (level > this._level && Common.scene.nowSceneId !== Constants.SCENE_ID_WAR)
-      after(1000, () => withPanel('RoleLvPanel', (panel) => panel.show(level)));
+      after(1000, () => offerPanel('RoleLvPanel', (panel) => panel.show(level)));
   }
 }
 

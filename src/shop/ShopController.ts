@@ -90,6 +90,7 @@ class ShopUpdateInfoCommand1 extends ServerCommand<ShopUpdateInfoEvent1, ShopRep
 
 class ShopExchangeInfoCommand extends ServerCommand<ShopExchangeInfoEvent, Purchased> {
   command = RmList.WAR_SHOPEXCHANGE;
+  override readonly shows = 'RecruitGetPanel';
 
   override payload({ shopId, goodsId, num, targetPid }: ShopExchangeInfoEvent) {
     return { shopId, goodsId, num, targetPid };

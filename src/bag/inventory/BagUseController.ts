@@ -29,6 +29,7 @@ const REALM_ITEMS = [21006, 21007];
 
 class BagUseInfoCommand extends ServerCommand<BagUseInfoEvent, string | undefined> {
   command = RmList.WAR_BAGUSE;
+  override readonly shows = 'RecruitGetPanel';
   /** What is used. By the time of the answer the player may be using something else. */
   private readonly id = BagUseData.instance.heChenId;
 

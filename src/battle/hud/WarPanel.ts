@@ -6,7 +6,7 @@ import { offered } from '../../core/features';
 import { whenLoaded } from '../../core/load';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { closePanels, hasPanel, withPanel } from '../../core/panels';
+import { closePanels, hasPanel, offerPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
@@ -126,7 +126,7 @@ export class WarPanel extends Component implements Overlay {
     else if (stage.story) {
       this.war.duihuaNum = 1;
       this.halt();
-      withPanel('GuidePanel2', (story) => {
+      offerPanel('GuidePanel2', (story) => {
         if (this.stage && this.war.stage === stage) story.play(stage);
       });
     }
@@ -146,7 +146,7 @@ export class WarPanel extends Component implements Overlay {
     const { stage } = this.war;
     this.hasMet = true;
     this.halt();
-    withPanel('BattleZhdPanel', (intro) => {
+    offerPanel('BattleZhdPanel', (intro) => {
       if (this.stage && this.war.stage === stage) intro.show();
     });
   }
@@ -222,7 +222,7 @@ export class WarPanel extends Component implements Overlay {
     if (this.war.warType !== WarType.TYPE4 || !hasPanel('BossharmrankPanle')) return;
     // Nobody has fought yet. What comes while the ranking loads belongs to it.
     BossData.instance.bossList = [];
-    withPanel('BossharmrankPanle', (ranking) => {
+    offerPanel('BossharmrankPanle', (ranking) => {
       if (!this.stage || this.war.warType !== WarType.TYPE4) return;
       this.ranking = this.addChild(ranking);
       ranking.y = RANKING.y;

@@ -1,7 +1,7 @@
 import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
 import { later } from '../../core/mvc/life';
-import { withPanel } from '../../core/panels';
+import { offerPanel } from '../../core/panels';
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { only } from '../../core/util/only';
@@ -89,7 +89,7 @@ export class BattleZhdPanel extends Component {
     const { stage, totalWarRound } = war;
     if (totalWarRound <= 1 && stage?.story) {
       war.duihuaNum = 1;
-      withPanel('GuidePanel2', (story) => story.play(stage));
+      offerPanel('GuidePanel2', (story) => story.play(stage));
       return;
     }
     war.pause = false;

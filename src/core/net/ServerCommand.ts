@@ -2,6 +2,7 @@ import { restTapped } from '../../engine';
 import { Common } from '../Common';
 import type { ICommand } from '../mvc/ICommand';
 import type { MvcEvent } from '../mvc/MvcEvent';
+import { fetchPanel, type LazyPanels } from '../panels';
 import { noteQuestion } from './askAgain';
 import type { GoesOut } from './Outbox';
 import type { CommandNumber } from './RmList';
@@ -39,6 +40,9 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
   /** A second tap sends nothing. See `GoesOut` for the few that want more, or less. */
   readonly goesOut: GoesOut = 'once';
 
+  /** The panel that shows the answer. It is fetched together with it. */
+  readonly shows?: keyof LazyPanels;
+
   execute(event: E): void {
     const { command, goesOut } = this;
     let wake = () => {};
@@ -48,6 +52,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
       sendData: this.payload ? this.payload(event) : (event.data as object | undefined),
       thisObj: this,
       taken: () => {
+        if (this.shows) fetchPanel(this.shows);
         if (goesOut === 'once' || goesOut === 'alone') wake = restTapped();
       },
       callback: (ok, reply) => {

@@ -5,7 +5,7 @@ import { type HubPage, isOn, pagesOf } from '../../ui/window/HubPageVo';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
 import { offered } from '../features';
-import { withPanel } from '../panels';
+import { offerPanel } from '../panels';
 import { doneToday, noteToday } from './memo';
 
 /** An advert that greets the player once a day while its event runs. */
@@ -60,7 +60,7 @@ function greet(advert: DailyPopup): void {
   const run = advert.runs.find((one) => TimeHdData.instance.isOn(one))!;
   const activity = TimeHdData.instance.idOf(run);
   HuoDongData.instance.huodongArr.push(activity);
-  withPanel('Advert', (popup) => popup.show(advert, event, activity));
+  offerPanel('Advert', (popup) => popup.show(advert, event, activity));
 }
 
 /** Shows the adverts of the day: one in a login, and what follows when it is closed. */

@@ -71,7 +71,7 @@ export class Stage extends Group {
   /** Whether a tap there would be heard by what lies there. */
   takesTaps(x: number, y: number): boolean {
     this.lookAtSpot();
-    if (clock.now - this.sinceAt(x, y) < DOUBLE_TAP) return false;
+    if (!this.touchChildren || clock.now - this.sinceAt(x, y) < DOUBLE_TAP) return false;
     return this.pathOf(this.objectAt(x, y)).every(({ deafUntil }) => deafUntil <= clock.now);
   }
 

@@ -56,6 +56,7 @@ class Gem1233Command extends ServerCommand<Gem1233Event, JadeEntry> {
 
 class Gem1234Command extends ServerCommand<Gem1234Event, JadeEntry> {
   command = RmList.GEM_1234;
+  override readonly shows = 'JadeStarUpPanel';
 
   done(jade: JadeEntry, { data }: Gem1234Event): void {
     store().updateJadeInfos([jade]);

@@ -61,6 +61,7 @@ class RecruitCommand extends ServerQuery<RecruitEvent, Reply | undefined> {
 
 class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined> {
   command = RmList.RECRUITCHOUJ;
+  override readonly shows = 'RecruitGetPanel';
   override readonly goesOut = 'alone';
 
   done(reply: Drawn | undefined, { data: { shopHallId: id, n } }: RecruitChjEvent): void {
@@ -85,6 +86,7 @@ class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined
 
 class RecruitLingjCommand extends ServerCommand<RecruitLingjEvent, (Reply & { heroId: number }) | undefined> {
   command = RmList.RECRUITLINGQ;
+  override readonly shows = 'RecruitGetPanel';
 
   done(reply: (Reply & { heroId: number }) | undefined, { data }: RecruitLingjEvent): void {
     if (!reply) return;

@@ -12,7 +12,7 @@ import { offered } from '../../core/features';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { panel, withPanel } from '../../core/panels';
+import { offerPanel, panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
@@ -107,7 +107,7 @@ export class MainScenePanel extends Component {
     this.btn9.visible = Main.showChat();
     this.ssBtn.visible = false;
     this.zhdBtn.visible = false;
-    withPanel('LiaoTianWordPanel', (lines) => AutoUtil.add(lines, this, 12, this.btn9.y - 54)?.show());
+    offerPanel('LiaoTianWordPanel', (lines) => AutoUtil.add(lines, this, 12, this.btn9.y - 54)?.show());
     this.buildColumn();
     this.bindTaps();
     this.followState();

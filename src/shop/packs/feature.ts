@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { withPanel } from '../../core/panels';
+import { offerPanel, withPanel } from '../../core/panels';
 import { after } from '../../engine';
 import { TimelimitHdData } from '../TimelimitHdData';
 import { packEvents, topUpOwners } from './events';
@@ -25,7 +25,7 @@ const FAMED = 4;
 
 function offer(pack: number, quality: number, delay = 0): void {
   if (TimelimitHdData.instance.isDue(pack, quality))
-    after(delay, () => withPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
+    after(delay, () => offerPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
 }
 
 const paid = ({ shopId }: { shopId: number }) => dispatch(new TimelimitHdQueryEvent({ shopType: shopId }));

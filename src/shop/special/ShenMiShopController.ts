@@ -28,6 +28,7 @@ class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
 /** The answer lists the heroes who came. */
 class ShenMiRoleCommand extends ServerCommand<ShenMiRoleEvent, number[] | undefined> {
   command = RmList.WAR_SHOPROLEREWARD;
+  override readonly shows = 'RecruitGetPanel';
   override readonly goesOut = 'alone';
 
   override payload({ id }: ShenMiRoleEvent) {

@@ -1,5 +1,5 @@
 import type { ICommand } from '../../core/mvc/ICommand';
-import { withPanel } from '../../core/panels';
+import { offerPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -15,7 +15,7 @@ export class GongGaoChangeCommand implements ICommand<GongGaoChangeEvent> {
     news.rewardedId = data.rewardedId ?? 0;
     if (FunVo.isOpen(Fun.notices) && news.waits) {
       news.rewardbol = false;
-      withPanel('GongGaoPanel', (panel) => panel.show());
+      offerPanel('GongGaoPanel', (panel) => panel.show());
     }
     news.countDown();
     news.update++;

@@ -1,11 +1,11 @@
-import { LoadingComponent } from '../../core/boot/LoadingComponent';
+import { spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
 import { resources } from '../../engine';
 
 /** Screens whose script or pictures are on their way, each with what is to happen then. */
 const awaited = new Map<string, () => void>();
-let isSpinning = false;
+let stopSpinning: (() => void) | undefined;
 
 /**
  * Runs `show` when the script and the pictures of a screen have come, in the same call if they are there.
@@ -32,12 +32,12 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): 
     pictures = true;
     arrived();
     // The pictures took the spinner with them, and the script is still on its way.
-    if (awaited.get(id) === arrived) spin();
+    if (awaited.get(id) === arrived) showSpinner();
   };
   if (resources.groupKeys(id).length === 0) hasPictures();
   else Common.loadManager.loadGroup(id, hasPictures);
 
-  if (awaited.has(id)) spin();
+  if (awaited.has(id)) showSpinner();
 }
 
 const HERE = () => true;
@@ -47,15 +47,16 @@ export function whenPicturesAre(id: string, show: () => void): void {
   whenReady(id, HERE, show);
 }
 
-function spin(): void {
-  isSpinning = true;
-  LoadingComponent.instance.show();
+function showSpinner(): void {
+  const before = stopSpinning;
+  stopSpinning = spin();
+  before?.();
 }
 
 /** The screen is there, or not wanted any more: what comes late must not open it. */
 export function stopAwaiting(id: string): void {
   awaited.delete(id);
-  if (!isSpinning || awaited.size > 0) return;
-  isSpinning = false;
-  LoadingComponent.instance.hide();
+  if (awaited.size > 0) return;
+  stopSpinning?.();
+  stopSpinning = undefined;
 }
