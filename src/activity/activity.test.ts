@@ -68,7 +68,10 @@ describe('activities', () => {
     tell(new ActivityPayEvent(PACKS, 1800));
     await game.settle();
     await vi.waitFor(() => expect(orders).toHaveBeenCalledOnce());
-    expect(events.getState2(pack)).toBe(-1);
+    // The phone has not opened its own screen yet.
+    tell(new ActivityPayEvent(PACKS, 1800));
+    await game.settle(1);
+    expect([events.getState2(pack), orders.mock.calls.length]).toEqual([-1, 1]);
     pay(orders.mock.calls[0]![0].cpOrderId);
     await game.settle();
     expect([events.getState(pack), events.getState2(pack), events.setNote18()]).toEqual([1, 0, true]);

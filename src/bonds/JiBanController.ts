@@ -189,6 +189,7 @@ class JiBanLvCommand extends ServerQuery<JiBanLvEvent, BondReply | undefined> {
 
 class JiBanLvCommand1 extends ServerCommand<JiBanLvEvent1, (BondReply & { ss?: boolean }) | undefined> {
   command = RmList.WAR_JIBANLEVEL;
+  override readonly goesOut = 'repeatedly';
 
   done(reply: (BondReply & { ss?: boolean }) | undefined, { data: { yokeMainId } }: JiBanLvEvent1): void {
     const bonds = JiBanData.instance;

@@ -46,7 +46,7 @@ class RoleUpCommand extends ServerCommand<RoleUpEvent, Changed | undefined> {
       celebrate();
     }
     role.effupdate2++;
-    if (!hero) RoleAllData.instance.upChange++;
+    RoleAllData.instance.upChange++;
   }
 }
 

@@ -55,6 +55,7 @@ describe('raising a hero', () => {
       'effupdate',
       'effchange',
       'effupdate2',
+      'upChange',
     ]);
     Object.assign(hero, { level: 20, stageList: [] });
     gain(player, '[item:312:50];[copper:0:1000000]');

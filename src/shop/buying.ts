@@ -1,6 +1,4 @@
-import { Common } from '../core/Common';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
-import { RmList } from '../core/net/RmList';
 import { panel } from '../core/panels';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
@@ -18,11 +16,7 @@ const ALL_BOUGHT = 100116;
 /** Buys, and has the player confirm it where gold is not spent without a question. */
 export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, count: number): void {
   const price = priceOf(goods);
-  const buy = () => {
-    if (Common.service.isWaiting(RmList.WAR_SHOPEXCHANGE)) return;
-    const event = new ShopExchangeInfoEvent(goods.shopId, goods.id, count);
-    dispatch(event);
-  };
+  const buy = () => dispatch(new ShopExchangeInfoEvent(goods.shopId, goods.id, count));
   if (price && codeOf(price) === 'gold') panel('Alert')?.showGoldTip(amountOf(price) * count, buy);
   else buy();
 }

@@ -16,8 +16,8 @@ test('a pack is paid for on the phone, and not when the player thinks better of 
   await open(6);
   await client.tap('¥6');
   await page.click('dialog button:text("取消")');
-  // Sooner it would be a second tap on the same button.
-  await page.waitForTimeout(200);
+  // Sooner it would be a second tap, while the phone opens its own screen.
+  await page.waitForTimeout(2000);
   await client.tap('¥6');
   await page.click('dialog button:text("支付")');
   await client.tap('sureBtn');

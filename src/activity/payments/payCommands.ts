@@ -8,6 +8,7 @@ import { ServerCommand } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
+import { after } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { ask } from '../../ui/dialogs/ask';
@@ -29,6 +30,22 @@ const THANKS = 1004621;
 const float = (text: string) => panel('ErrorCode')?.addCode(0, text);
 const orders = () => import('./orders');
 
+/**
+ * Goods whose order the phone has: until they are paid for, and so long at most. Its own screen covers the game soon,
+ * and nobody tells when the player leaves that.
+ */
+const atPhone = new Set<number>();
+const OPENING = 2000;
+
+function handToPhone(order: object, goods: number): void {
+  // What waits for a top-up is ordered again by itself.
+  if (!ShopData.instance.buyId) {
+    atPhone.add(goods);
+    after(OPENING, () => atPhone.delete(goods));
+  }
+  Main.pay(order);
+}
+
 /** Buys goods for real money: the server makes the order, and the phone app takes the money. */
 export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply | undefined> {
   command = RmList.ACTIVITTY_PAY;
@@ -43,6 +60,7 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
       float(CANNOT_PAY);
       return;
     }
+    if (atPhone.has(event.goodsId)) return;
     const { rmb } = ShopDefinition.instance.row(event.goodsId);
     if (!Main.is_YN || rmb <= RoleData.instance.recharge_amount) {
       super.execute(event);
@@ -64,7 +82,7 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
       ({ orderOf }) => {
         try {
           const order = orderOf(goods, reply);
-          if (order) Main.pay(order);
+          if (order) handToPhone(order, goodsId);
         } catch (error) {
           console.error(error);
           this.refused();
@@ -85,6 +103,7 @@ export class PayChangeCommand implements ICommand<PayChangeEvent> {
   execute({ data }: PayChangeEvent): void {
     const goods = ShopDefinition.instance.list[data?.goodsId ?? 0];
     if (!goods) return;
+    atPhone.delete(goods.id);
     for (const owner of ownersOf(goods.shopId)) owner.paid?.(goods);
     const sure = () => dispatch(new PaySureEvent());
     if (Main.is_YN) sure();

@@ -1,10 +1,8 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { attributesIn, getAttributesArray, getOneAttributes } from '../../core/config/attributes';
 import { hear, watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { Fun } from '../../core/tables/Fun';
@@ -293,7 +291,6 @@ export class EquipPanel extends HeroPage {
     if (this.isGems) {
       const plan = GemData.instance.getEquipGems(hero.id);
       tutorial.did('hero.wearBestGems');
-      if (Common.service.isWaiting(RmList.GEM_1956)) return;
       if (plan.length > 0) dispatch(new Gem1956Event({ JewelOnDtos: plan }));
       else ErrorCode.addLanguage('无可用宝石');
       return;

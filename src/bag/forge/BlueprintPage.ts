@@ -1,8 +1,4 @@
-import { Common } from '../../core/Common';
 import { hear } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import type { CommandNumber } from '../../core/net/RmList';
 import type { Parts, Skin } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -72,9 +68,4 @@ export abstract class BlueprintPage extends UIComponent {
 
   /** Draws what can be done with it. It runs again whenever the player gets or spends something. */
   protected abstract showChosen(blueprint: HeldItem | undefined): void;
-
-  /** Each request spends something: the next one waits for the answer. */
-  protected send(command: CommandNumber, event: MvcEvent): void {
-    if (!Common.service.isWaiting(command)) dispatch(event);
-  }
 }

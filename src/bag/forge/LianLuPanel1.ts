@@ -1,7 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -94,7 +93,7 @@ export class LianLuPanel1 extends BlueprintPage {
     else if (money && canPay([money], TOO_LITTLE_MONEY)) {
       if (itemAllist.filter(([, piece]) => piece).length === FIRES.length) return;
       tutorial.did('forge.make');
-      this.send(RmList.EQUIP_DAZAO_ONE, new LianLuDzaoEvent({ id: blueprint.itemId, type: fire }));
+      dispatch(new LianLuDzaoEvent({ id: blueprint.itemId, type: fire }));
     }
   }
 
@@ -108,17 +107,17 @@ export class LianLuPanel1 extends BlueprintPage {
     else if (left > 0)
       speedUp(Wait.forging, [left], () => {
         tutorial.did('forge.finish');
-        this.send(RmList.WAR_EQUIPLINGQEND, new LianLuEndEvent({ type: fire }));
+        dispatch(new LianLuEndEvent({ type: fire }));
       });
     else {
       tutorial.did('forge.collect');
-      this.send(RmList.WAR_EQUIPLINGQ, new LianLuLingqEvent({ type: fire }));
+      dispatch(new LianLuLingqEvent({ type: fire }));
     }
   }
 
   private finishAll(): void {
     const waits = LianLuData.instance.timelist.filter((left) => left > 0);
     if (waits.length === 0) ErrorCode.addCode(NOTHING_TO_FINISH);
-    else speedUp(Wait.forging, waits, () => this.send(RmList.WAR_EQUIPLINGQENDALL, new LianLuEndAllEvent()));
+    else speedUp(Wait.forging, waits, () => dispatch(new LianLuEndAllEvent()));
   }
 }

@@ -1,5 +1,5 @@
 import { hear } from '../../core/mvc/life';
-import { RmList } from '../../core/net/RmList';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -73,6 +73,6 @@ export class LianLuPanel2 extends BlueprintPage {
     if (blueprint.num < tuning(COPIES)) ErrorCode.addCode(TOO_FEW);
     else if (!isHeld(firstOf(blueprint.e_exchange))) ErrorCode.addCode(TOO_LITTLE_MONEY);
     else if (!wanted) ErrorCode.addCode(NONE_WANTED);
-    else this.send(RmList.EQUIP_DUIHUAN_ONE, new LianLuDzaoEvent1({ id1: blueprint.itemId, id2: wanted }));
+    else dispatch(new LianLuDzaoEvent1({ id1: blueprint.itemId, id2: wanted }));
   }
 }

@@ -1,5 +1,5 @@
 import { hear } from '../../core/mvc/life';
-import { RmList } from '../../core/net/RmList';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { Parts } from '../../engine';
 import { BossRWRender2 } from '../../ui/cells/BossRWRender';
@@ -62,6 +62,6 @@ export class LianLuPanel3 extends BlueprintPage {
     const { dZaoXuanVo: blueprint } = LianLuData.instance;
     if (!blueprint) return;
     const resolvePids = Array.from({ length: this.quantity }, () => blueprint.id);
-    this.send(RmList.WAR_FORGEFENJ, new LianLuEvent({ type: 'item', resolvePids }));
+    dispatch(new LianLuEvent({ type: 'item', resolvePids }));
   }
 }

@@ -89,7 +89,6 @@ export class GemUnityPanel extends Popup {
 
   private merge(): void {
     const { plan, wanted } = this;
-    if (this.isWaiting) return;
     if (plan.spent.length === 0) {
       ErrorCode.addLanguage(1009743);
       return;

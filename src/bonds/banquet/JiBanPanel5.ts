@@ -1,8 +1,6 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
@@ -137,10 +135,9 @@ export class JiBanPanel5 extends UIComponent {
     else if (canPay([{ ...item, num: 1 } as ItemVo], Refusal.short)) {
       const why = this.whyNot(guest);
       if (why) ErrorCode.addCode(why);
-      else if (!Common.service.isWaiting(RmList.WAR_JIBANYANHROLERW)) {
+      else {
         tutorial.did('banquet.gift');
-        const event = new JiBanYhEvent2({ heroId: guest.heroId, itemId: item.itemId, pid: host });
-        dispatch(event);
+        dispatch(new JiBanYhEvent2({ heroId: guest.heroId, itemId: item.itemId, pid: host }));
       }
     }
   }

@@ -1,7 +1,5 @@
-import { Common } from '../../core/Common';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -124,11 +122,9 @@ export class JiBanPanel4 extends Popup {
   }
 
   private raise(): void {
-    if (Common.service.isWaiting(RmList.WAR_JIBANLEVEL)) return;
     cancel(this.next);
     this.draw();
-    const event = new JiBanLvEvent1({ type: this.skill, yokeMainId: this.bond.id });
-    dispatch(event);
+    dispatch(new JiBanLvEvent1({ type: this.skill, yokeMainId: this.bond.id }));
   }
 
   private rest(): void {

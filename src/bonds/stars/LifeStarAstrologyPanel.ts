@@ -2,7 +2,6 @@ import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
@@ -117,7 +116,6 @@ export class LifeStarAstrologyPanel extends UIComponent {
   }
 
   private read(type: number): void {
-    if (Common.service.isWaiting(RmList.LIFESTAR_ASTROLOGY)) return;
     const amount = tuning(COSTS[type - 1]!);
     const cost = type === 1 ? `[copper:0:${amount}]` : `[item:${ASTROLABE}:${amount}]`;
     const isFull = LifeStarData.instance.bagList.length >= tuning(CAPACITY);

@@ -1,9 +1,7 @@
 import { LianLuController } from '../../bag/forge/LianLuController';
 import { LianLuEvent } from '../../bag/forge/LianLuEvents';
-import { Common } from '../../core/Common';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
@@ -73,7 +71,7 @@ export class LifeStarBreakPanel extends UIComponent {
 
   private melt(): void {
     const resolvePids = LifeStarData.instance.getBreakIds();
-    if (resolvePids.length === 0 || Common.service.isWaiting(RmList.WAR_FORGEFENJ)) return;
+    if (resolvePids.length === 0) return;
     for (const cell of this.places.cellsOf(LifeStarRender)) {
       const { x, y } = cell.toStage(50, 43);
       if (cell.vo) EffectUtil.showEft('equipup_mc', x, y);

@@ -1,9 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
@@ -186,10 +184,7 @@ export class LifeStarPanel extends HeroPage {
       ErrorCode.addLanguage(1003437, row.hero_level);
       return;
     }
-    const isBusy = [RmList.ROLE_MINGXINGUP, RmList.ROLE_MINGXINGSHJIE].some((one) =>
-      Common.service.isWaiting(one),
-    );
-    if (isBusy || !canPay(costOf(slot), shortCode)) return;
+    if (!canPay(costOf(slot), shortCode)) return;
     const step = { heroId: hero.id, index };
     this.beQuiet(row.level === 0);
     dispatch(mustBreak ? new LifeStarUpEvent1(step) : new LifeStarUpEvent(step));

@@ -1,8 +1,6 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -134,9 +132,8 @@ export class LifeStarUpPanel extends UIComponent {
   private raise(count: number): void {
     const stars = LifeStarData.instance;
     const star = stars.wornAt(stars.selectPid, this.at);
-    if (!star || Common.service.isWaiting(RmList.LIFESTAR_UPGRADE)) return;
-    if (!canPay(thingsOf(`[stardust:0:${DUST}]`), SHORT)) return;
-    dispatch(new LifeStarLevelEvent({ starPid: star.id, count }));
+    if (star && canPay(thingsOf(`[stardust:0:${DUST}]`), SHORT))
+      dispatch(new LifeStarLevelEvent({ starPid: star.id, count }));
   }
 
   private celebrate(): void {

@@ -222,8 +222,7 @@ export class BossStartPanel extends Component {
 
   private start(): void {
     const { room } = this;
-    // A second tap would be a second fight.
-    if (!room || Common.service.isWaiting(RmList.WAR_QUANMBOSSSTARTZHD)) return;
+    if (!room) return;
     // The server fights with the team that it has.
     if (Common.service.isWaiting(RmList.FORMATION_ON)) {
       later(this, 100, this.start);
@@ -261,8 +260,7 @@ export class BossStartPanel extends Component {
   private switchRepeat(): void {
     this.img0.selected = this.bosses.isZhdou;
     if (!this.bosses.isOwner) tell(OWNER_ONLY);
-    else if (!Common.service.isWaiting(RmList.WAR_BOSSZHDCHIX))
-      dispatch(new BossCxZhdEvent({ battleStatus: this.bosses.isZhdou ? 0 : 1 }));
+    else dispatch(new BossCxZhdEvent({ battleStatus: this.bosses.isZhdou ? 0 : 1 }));
   }
 
   // Company

@@ -1,9 +1,7 @@
 import { startBattle } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { Common } from '../../core/Common';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -56,7 +54,7 @@ export class CopyPanel extends UIComponent {
 
   private sweep(copy: Copy): void {
     const { vip, level } = RoleData.instance;
-    if (!hasTries(copy) || Common.service.isWaiting(RmList.COPY_SWEEP)) return;
+    if (!hasTries(copy)) return;
     if (!copy.pass && copy.stage <= 1) panel('ErrorCode')?.addCode(NOT_CLEARED);
     else if (vip < SWEEPER.vip && level < SWEEPER.level) ErrorCode.addLanguage(TOO_LOW);
     else dispatch(new CopySweepEvent({ id: copy.id }));

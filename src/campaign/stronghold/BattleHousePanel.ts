@@ -1,9 +1,7 @@
 import { Wait } from '../../bag/inventory/BagData';
 import { endsFree, speedUp } from '../../bag/speedUp';
-import { Common } from '../../core/Common';
 import { everySecond, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
@@ -47,13 +45,6 @@ const CANCEL = 1008721;
 /** Until the player has seen that it is finished. */
 const FINISHED = 2100;
 const NOTICED = 800;
-
-/** Requests that spend something or give it back. */
-const SPENDING = [
-  RmList.BATTLE_STRONGHOLD_UP,
-  RmList.BATTLE_STRONGHOLD_UP_CANEL,
-  RmList.BATTLE_STRONGHOLD_UP_ADD,
-];
 
 export interface BattleHousePanel extends Parts<typeof BattleHousePanelSkin> {}
 
@@ -180,13 +171,9 @@ export class BattleHousePanel extends Popup {
     return (this.vo?.upTime ?? 0) * 1000 - serverNow();
   }
 
-  private get isWaiting(): boolean {
-    return SPENDING.some((command) => Common.service.isWaiting(command));
-  }
-
   private build(): void {
     const { vo } = this;
-    if (!vo || vo.upTime || this.isWaiting) return;
+    if (!vo || vo.upTime) return;
     if (!canPay(vo.consume, TOO_LITTLE)) return;
     if (!BattleData.instance.getJianzhLv()) panel('ErrorCode')?.addCode(QUEUE_FULL);
     else dispatch(new BattleUpEvent(this.at));
@@ -201,7 +188,7 @@ export class BattleHousePanel extends Popup {
 
   private hurry(): void {
     const { at, left } = this;
-    if (left <= 0 || this.isWaiting) return;
+    if (left <= 0) return;
     const end = () => dispatch(new BattleAddEvent(at));
     speedUp(Wait.building, [left], end, () => this.close());
   }

@@ -1,7 +1,5 @@
-import { Common } from '../../core/Common';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -53,7 +51,6 @@ export class BattleLbPanel extends Popup {
 
   private buy(): void {
     const [price] = BattleData.instance.packs.prices;
-    if (price === undefined || Common.service.isWaiting(RmList.BATTLE_LIBAO_LQ)) return;
-    if (RoleData.instance.isGoldEnough(price)) dispatch(new BattleLbEvent1());
+    if (price !== undefined && RoleData.instance.isGoldEnough(price)) dispatch(new BattleLbEvent1());
   }
 }

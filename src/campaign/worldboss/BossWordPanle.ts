@@ -1,10 +1,8 @@
 import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { Common } from '../../core/Common';
 import { getRewardNum } from '../../core/config/rewards';
 import { watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
@@ -181,7 +179,6 @@ export class BossWordPanle extends UIComponent {
       panel('ErrorCode')?.addCode(ALL_INSPIRED);
       return;
     }
-    if (Common.service.isWaiting(RmList.WAR_WORLDINSPIRECNT)) return;
     panel('Alert')?.showGoldTip(getRewardNum(WorldInspireDefinition.instance.row(times + 1).cost), () =>
       dispatch(new WordinspireCntInfoEvent()),
     );

@@ -53,7 +53,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
       thisObj: this,
       taken: () => {
         if (this.shows) fetchPanel(this.shows);
-        if (goesOut === 'once' || goesOut === 'alone') wake = restTapped();
+        if (goesOut !== 'always' && goesOut !== 'newest') wake = restTapped();
       },
       callback: (ok, reply) => {
         wake();

@@ -1,8 +1,6 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
-import { Common } from '../../core/Common';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import { Component, type Parts, part, skin } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
@@ -121,7 +119,6 @@ export class JadeSlots extends Component {
   }
 
   private wearBest(): void {
-    if (Common.service.isWaiting(RmList.GEM_1231)) return;
     const jadePids = JadeData.instance.getBetterEquips(this.hero).map(({ id }) => id);
     if (jadePids.length === 0) {
       ErrorCode.addCode(NOTHING_BETTER);

@@ -4,7 +4,6 @@ import { Constants } from '../../core/Constants';
 import { getAttributesArray, powerOf } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -26,10 +25,10 @@ import { ShenChongPeiYuDefinition } from './ShenChongPeiYuDefinition';
 import { ShenChongSXPanel } from './ShenChongSXPanel';
 
 /** What is done for a pet, and what the player reads when he cannot pay it. */
-const JOIN = { event: ShenChongJHEvent, command: RmList.WAR_SHENCHONGJIHUO, short: 100171, label: 1005714 };
+const JOIN = { event: ShenChongJHEvent, short: 100171, label: 1005714 };
 const RAISE = {
-  level: { event: ShenChongLvEvent, command: RmList.WAR_SHENCHONGLV, short: 100174, label: 1005730 },
-  enhance: { event: ShenChongPYEvent, command: RmList.WAR_SHENCHONGPEIYU, short: 100175, label: 1005766 },
+  level: { event: ShenChongLvEvent, short: 100174, label: 1005730 },
+  enhance: { event: ShenChongPYEvent, short: 100175, label: 1005766 },
 };
 const HEADER: Record<Raised, number> = { level: 1005731, enhance: 1005702 };
 const HIGHEST: Record<Raised, number> = { level: 1005733, enhance: 1005732 };
@@ -139,9 +138,9 @@ export class ShenChongPanel extends Component {
 
   private raise(): void {
     if (this.what === 'enhance') tutorial.did('pets.raise');
-    const { event: Event, command, short } = this.own ? RAISE[this.what] : JOIN;
-    if (!this.pet || !this.price || Common.service.isWaiting(command)) return;
-    if (canPay([this.price], short)) dispatch(new Event({ petId: this.pet.itemId }));
+    const { event: Event, short } = this.own ? RAISE[this.what] : JOIN;
+    if (this.pet && this.price && canPay([this.price], short))
+      dispatch(new Event({ petId: this.pet.itemId }));
   }
 
   /** It is glad. */

@@ -1,8 +1,6 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -106,7 +104,7 @@ export class BaoWuPanel2 extends Popup {
 
   private restore(): void {
     const { shown } = this;
-    if (!shown || this.flashes || Common.service.isWaiting(RmList.WAR_BAOWUZHUFUYUAN)) return;
+    if (!shown || this.flashes) return;
     if (thingsOf(shown.cost).some((thing) => !isHeld(thing))) {
       ErrorCode.addCode(TOO_LITTLE);
       return;

@@ -1,9 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { type Attribute, getAttributesArray } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { StarDialog, type StarStage } from '../../heroes/growth/StarDialog';
@@ -57,7 +55,7 @@ export class ShenBingStarPanel1 extends StarDialog {
 
   protected gainStar(): void {
     const { hero, weapon } = this;
-    if (Common.service.isWaiting(RmList.ROLE_MINGQIUP) || !canPay(weapon.cost, TOO_FEW)) return;
+    if (!canPay(weapon.cost, TOO_FEW)) return;
     dispatch(new ShenBingLvEvent({ heroId: hero.id }));
     this.close();
   }

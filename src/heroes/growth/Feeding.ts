@@ -1,7 +1,5 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
@@ -44,7 +42,7 @@ export class Feeding {
     this.feed(1);
   }
 
-  /** The hero has read without gaining a level, so he reads on. */
+  /** The hero has read, so he reads on. After a refusal he does not. */
   goOn(): void {
     if (this.book && !this.next) this.next = after(PAUSE, this.feedMore, this);
   }
@@ -60,8 +58,7 @@ export class Feeding {
   private feedMore(): void {
     this.next = 0;
     const seconds = Math.floor((clock.now - this.since) / SECOND);
-    if (!Common.service.isWaiting(RmList.ROLE_UP)) this.feed(STEP * Math.min(Math.max(seconds, 1), FASTEST));
-    this.goOn();
+    this.feed(STEP * Math.min(Math.max(seconds, 1), FASTEST));
   }
 
   private feed(most: number): void {

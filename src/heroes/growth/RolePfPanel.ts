@@ -1,7 +1,5 @@
-import { Common } from '../../core/Common';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { HeroPfDefinition, type HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -111,7 +109,6 @@ export class RolePfPanel extends LookPopup {
   }
 
   private wear(): void {
-    if (Common.service.isWaiting(RmList.ROLE_PIFU)) return;
     dispatch(new RolePfEvent({ heroPid: this.vo.id, skinId: this.chosen }));
   }
 }

@@ -4,9 +4,8 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getAttributesArray, powerOf } from '../../core/config/attributes';
 import { hear, later } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { type CommandNumber, RmList } from '../../core/net/RmList';
+import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -299,14 +298,14 @@ export class RoleUpPanel extends HeroPage {
 
   private raise(): void {
     tutorial.did('hero.raiseFive');
-    if (this.hero) send(new RoleUpEvent2({ heroPid: this.hero.id, upLevel: LEVELS }), RmList.ROLE_UP_FIVE);
+    if (this.hero) dispatch(new RoleUpEvent2({ heroPid: this.hero.id, upLevel: LEVELS }));
   }
 
   private breakThrough(): void {
     const { hero } = this;
     if (!hero || !canPay(costOfBreakThrough(hero).reverse())) return;
     RoleAllData.instance.heroXXList = [hero.atk, hero.def, hero.hp];
-    send(new RoleUpEvent1({ heroId: hero.id }), RmList.ROLE_UP_ONE);
+    dispatch(new RoleUpEvent1({ heroId: hero.id }));
   }
 
   private celebrate(): void {
@@ -369,11 +368,6 @@ export class RoleUpPanel extends HeroPage {
     this.btn2.note.visible = awakenNote(hero);
     this.changeBtn.note.visible = RoleData.instance.setNote6(hero);
   }
-}
-
-/** What raises a hero costs something, so the next one waits for the answer. */
-function send(event: MvcEvent, command: CommandNumber): void {
-  if (!Common.service.isWaiting(command)) dispatch(event);
 }
 
 function heldBook(itemId: number): Thing & ItemVo {

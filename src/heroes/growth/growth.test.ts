@@ -59,8 +59,9 @@ describe('a book under the finger', () => {
     const held = feeding();
     held.begin(hero, BOOK);
     clock.run(1000);
-    // It goes on when the server has answered that he gained no level.
+    // It goes on with each good answer.
     expect(counts()).toEqual([1]);
+    sent.mockImplementation(() => held.goOn());
     held.goOn();
     clock.run(7000);
     expect([...new Set(counts())]).toEqual([1, 6, 12, 18, 24, 30, 36]);

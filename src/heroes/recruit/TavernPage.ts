@@ -2,9 +2,8 @@ import { Wait } from '../../bag/inventory/BagData';
 import { speedUp } from '../../bag/speedUp';
 import { Common } from '../../core/Common';
 import { hear } from '../../core/mvc/life';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { type CommandNumber, RmList } from '../../core/net/RmList';
+import { RmList } from '../../core/net/RmList';
 import { panel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { Component, closest, type Parts, type TouchInput } from '../../engine';
@@ -66,11 +65,6 @@ export class TavernPage extends Component {
     data.numlist1 = [];
   }
 
-  /** One request of a kind at a time: each of them spends something. */
-  private send(command: CommandNumber, event: MvcEvent): void {
-    if (!Common.service.isWaiting(command)) dispatch(event);
-  }
-
   private forAll(): void {
     if (this.guests > 0) {
       this.hurryAll();
@@ -78,7 +72,7 @@ export class TavernPage extends Component {
     }
     const { pool } = this;
     const seats = RecruitData.instance.emptySeats.length;
-    if (pool && canPayDraw(pool, seats)) this.send(RmList.RECRUITALL, new RecruitAllEvent());
+    if (pool && canPayDraw(pool, seats)) dispatch(new RecruitAllEvent());
   }
 
   private invite(): void {
@@ -97,8 +91,7 @@ export class TavernPage extends Component {
     if (waits.length === 0) panel('ErrorCode')?.addCode(NOBODY_WAITS);
     else
       speedUp(Wait.recruiting, waits, () => {
-        if (this.pool)
-          this.send(RmList.RECRUITENDALL, new RecruitEndAllEvent({ shopHallId: this.pool.shop_hall_id }));
+        if (this.pool) dispatch(new RecruitEndAllEvent({ shopHallId: this.pool.shop_hall_id }));
       });
   }
 
@@ -112,12 +105,12 @@ export class TavernPage extends Component {
       if (seat === 4 && cell.isClosed) openFund(FUND);
     } else if (cell.left > 0) {
       speedUp(Wait.recruiting, [cell.left], () =>
-        this.send(RmList.RECRUITEND, new RecruitEndEvent({ type: seat, shopHallId: id })),
+        dispatch(new RecruitEndEvent({ type: seat, shopHallId: id })),
       );
     } else {
       // A second touch must not forget who has just come.
       if (!Common.service.isWaiting(RmList.RECRUITLINGQ)) RecruitData.instance.herosList2 = [];
-      this.send(RmList.RECRUITLINGQ, new RecruitLingjEvent({ type: seat, shopHallId: id }));
+      dispatch(new RecruitLingjEvent({ type: seat, shopHallId: id }));
     }
   }
 }

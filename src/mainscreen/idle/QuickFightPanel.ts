@@ -1,6 +1,4 @@
-import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { green, lang } from '../../core/text/lang';
@@ -94,7 +92,6 @@ export class QuickFightPanel extends IdlePopup {
   }
 
   private buy(): void {
-    if (Common.service.isWaiting(RmList.QUICK_FIGHT)) return;
     Alert.instance.showGoldTip(Number(this.qian.text), () => dispatch(new QuickFightEvent(1)));
   }
 }

@@ -1,8 +1,6 @@
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
-import { Common } from '../../core/Common';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { countdown } from '../../ui/countdown';
@@ -69,9 +67,6 @@ export class PackPage extends UIComponent {
     const offer = TimelimitHdData.instance.packOf(pack);
     if (!offer) return;
     if (!offer.status) dispatch(new ActivityPayEvent(pack, offer.shopListId));
-    else if (!Common.service.isWaiting(RmList.WAR_LIMITHDREC)) {
-      const claim = new TimelimitHdRecEvent({ shopType: pack });
-      dispatch(claim);
-    }
+    else dispatch(new TimelimitHdRecEvent({ shopType: pack }));
   }
 }

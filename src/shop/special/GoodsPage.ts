@@ -1,11 +1,9 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityPayEvent, LogUpdateEvent } from '../../activity/ActivityEvents';
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
@@ -77,9 +75,7 @@ export class GoodsPage extends UIComponent {
         RulePanel.instance.show(0, 0, lang(ABOUT), cell.vo.intro);
       else this.buy(cell.vo);
     });
-    this.btn.on('tap', () => {
-      if (!Common.service.isWaiting(RmList.WAR_SHENMISHOP)) dispatch(new ShenMiShopEvent());
-    });
+    this.btn.on('tap', () => dispatch(new ShenMiShopEvent()));
     this.btn1.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, DAILY_TAB));
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShopData.instance, 'update', this.show);

@@ -2,11 +2,9 @@ import { ActivityData } from '../../activity/ActivityData';
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { LianLuData } from '../../bag/forge/LianLuData';
 import { BattleData } from '../../campaign/BattleData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
@@ -187,9 +185,7 @@ export class JijinPanel extends UIComponent {
     const state = shop.stepOf(fund, step);
     if (state === Step.ahead) GO[fund]!();
     else if (state === Step.needsFund) this.buy();
-    else if (state === Step.claim && !Common.service.isWaiting(RmList.JIJIN_LINGJIANG)) {
-      const event = new JijinRewardEvent(FUNDS[fund]!.id, step.id, shop.waiting(fund, step));
-      dispatch(event);
-    }
+    else if (state === Step.claim)
+      dispatch(new JijinRewardEvent(FUNDS[fund]!.id, step.id, shop.waiting(fund, step)));
   }
 }

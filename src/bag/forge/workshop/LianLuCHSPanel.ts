@@ -1,5 +1,4 @@
 import { hear } from '../../../core/mvc/life';
-import { RmList } from '../../../core/net/RmList';
 import { lang } from '../../../core/text/lang';
 import type { Parts, Words } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
@@ -65,6 +64,6 @@ export class LianLuCHSPanel extends WorkshopPage {
       return;
     }
     const event = new LianLuChShEvent({ type: WORDS[LianLuData.instance.anNiu], targetPid: idOf(chosen) });
-    this.send(RmList.WAR_FORGECHSH, event, ASK_FOR_PRECIOUS);
+    this.send(event, ASK_FOR_PRECIOUS);
   }
 }

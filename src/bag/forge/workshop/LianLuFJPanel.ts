@@ -1,6 +1,5 @@
 import { Constants } from '../../../core/Constants';
 import { hear } from '../../../core/mvc/life';
-import { RmList } from '../../../core/net/RmList';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { ItemVo } from '../../../core/tables/ItemDefinition';
 import { lang } from '../../../core/text/lang';
@@ -117,6 +116,6 @@ export class LianLuFJPanel extends WorkshopPage {
       .flatMap((one) => Array<number>(one instanceof ItemVo ? one.num : 1).fill(idOf(one)));
     if (resolvePids.length === 0) return;
     const type = WORDS[LianLuData.instance.anNiu];
-    this.send(RmList.WAR_FORGEFENJ, new LianLuEvent({ type, resolvePids }), ASK_FOR_PRECIOUS);
+    this.send(new LianLuEvent({ type, resolvePids }), ASK_FOR_PRECIOUS);
   }
 }

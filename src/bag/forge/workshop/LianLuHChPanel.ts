@@ -1,7 +1,5 @@
-import { Common } from '../../../core/Common';
 import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../../core/net/RmList';
 import { withPanel } from '../../../core/panels';
 import { ItemDefinition } from '../../../core/tables/ItemDefinition';
 import { lang } from '../../../core/text/lang';
@@ -125,7 +123,7 @@ export class LianLuHChPanel extends UIComponent {
 
   private improve(): void {
     const { piece } = this;
-    if (!piece || Common.service.isWaiting(RmList.WAR_EQUIPHECHENG)) return;
+    if (!piece) return;
     if (BagData.instance.getCount(MATERIAL) < costOf(piece)) ErrorCode.addCode(TOO_FEW);
     else dispatch(new LianLuHChEvent({ targetPid: piece.id }));
   }

@@ -1,8 +1,6 @@
-import { Common } from '../../../core/Common';
 import { hear } from '../../../core/mvc/life';
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import type { CommandNumber } from '../../../core/net/RmList';
 import { lang } from '../../../core/text/lang';
 import type { Parts, Skin, TouchInput } from '../../../engine';
 import { EffectUtil } from '../../../ui/anim/EffectUtil';
@@ -86,10 +84,9 @@ export abstract class WorkshopPage extends UIComponent {
   }
 
   /** Sends what is to be done with the chosen things, after a question when there is a precious hero among them. */
-  protected send(command: CommandNumber, event: MvcEvent, question: number): void {
+  protected send(event: MvcEvent, question: number): void {
     const forge = LianLuData.instance;
     const send = () => {
-      if (Common.service.isWaiting(command)) return;
       for (const slot of this.slots.filter(({ vo }) => vo)) {
         const { x, y } = slot.toStage(45, 45);
         EffectUtil.showEft('equipup_mc', x, y);
