@@ -22,7 +22,7 @@ import { type Cue, film } from './film';
  * With each picture it names the buttons over which something else lies.
  *
  * Tap each button that acts twice, as players do, on a slow line: `slow 500` has the answers come half a second late, and
- * `twice 120 NAME` taps with 120 ms between and names what the server was asked for.
+ * `twice 120 NAME`, or `twice 120 at 560 890`, taps with 120 ms between and names what the server was asked for.
  *
  * The server can do things too: `console addItem|[item:102:50]`, `pass 30` lets so many minutes go by, `drop` loses the
  * connection, `dropAt RECRUITCHOUJ` in place of that answer, `fail RECRUITCHOUJ 1021` refuses.
@@ -58,7 +58,8 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   tap: (name) => client.tap(name),
   async twice(what) {
     const [, ms, name = ''] = /^(\d+) (.*)$/.exec(what) ?? [];
-    const { x, y } = await client.reach(name);
+    const place = /^at (\d+) (\d+)$/.exec(name);
+    const { x, y } = place ? { x: Number(place[1]), y: Number(place[2]) } : await client.reach(name);
     asked.length = 0;
     const second = Date.now() + Number(ms);
     await page.mouse.click(x, y);
