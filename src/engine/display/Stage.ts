@@ -23,10 +23,10 @@ interface Finger {
 const JITTER = 1;
 
 /**
- * The two taps of a double tap lie no further apart, in ms. So long a button rests that has acted, and so long
- * nobody can have meant what has just appeared under his finger.
+ * The two taps of a double tap lie a quarter of a second apart at most, and may be heard a few frames late. So many ms a
+ * button rests that has acted, and so long nobody can have meant what has just appeared under his finger.
  */
-export const DOUBLE_TAP = 250;
+export const DOUBLE_TAP = 300;
 
 /** The second finger of a double tap comes down so near to the first, in points. */
 const SAME_SPOT = 60;
