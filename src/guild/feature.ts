@@ -1,8 +1,12 @@
 import { Constants } from '../core/Constants';
 import { type Keeper, keptIn } from '../core/config/keepers';
 import type { Feature } from '../core/features';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
+import { CountryController, CountryGhGgChangeCommand } from './CountryController';
 import { CountryData } from './CountryData';
+import { CountryEvent, CountryGhGgChangeEvent } from './CountryEvents';
 
 const guild = () => CountryData.instance;
 
@@ -16,21 +20,22 @@ const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
   },
 });
 
-/** The guild (`Country…`): only state so far. */
+/** So much contribution is worth a visit to the shop. */
+const MUCH = 5000;
+
+/** Something waits in the guild's hall itself: the gift of the day, players who want to join, or the shop. */
+function hallWaits(): boolean {
+  const { addGhBol, countryInfo, qiandaoRW, jrghList, devote } = guild();
+  if (!FunVo.isOpen(Fun.guild) || addGhBol || !countryInfo) return false;
+  return !qiandaoRW || jrghList.length > 0 || (devote >= MUCH && FunVo.isOpen(Fun.guildShop));
+}
+
+/** The guild (`Country…`): its hall, how players join it, and its members. */
 export const feature: Feature = {
-  tries: [
-    // The trial: revivals, and its bosses.
-    { of: 109, changed: () => guild().numChange++ },
-    { of: 110, gate: Fun.guildTrial, changed: () => guild().numChange++ },
-    // Work: what is bought is strength, not attempts.
-    {
-      of: { vip: 22 },
-      bought(gained) {
-        guild().work += gained;
-      },
-    },
-    { of: { vip: 23 }, changed: () => guild().trailUpdate++ },
-  ],
+  controllers: [CountryController],
+  queries: [{ gate: Fun.guild, ask: () => dispatch(new CountryEvent()) }],
+  commands: [[CountryGhGgChangeEvent, CountryGhGgChangeCommand]],
+  dots: [['city.siege', hallWaits]],
   buildings: {
     siege: { gate: Fun.guild, scene: Constants.SCENE_ID_COUNTRY },
   },

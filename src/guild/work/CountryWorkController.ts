@@ -1,0 +1,45 @@
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { type CommandNumber, RmList } from '../../core/net/RmList';
+import { ServerCommand } from '../../core/net/ServerCommand';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { CountryWorkData } from './CountryWorkData';
+import { CountryWorkEvent, CountryWorkRwEvent, CountryWorkRwEvent1 } from './CountryWorkEvents';
+
+class CountryWorkCommand extends ServerCommand<CountryWorkEvent> {
+  command = RmList.WAR_COUNTRY_WORK;
+
+  done(_reply: unknown, { data: { workType, param } }: CountryWorkEvent): void {
+    CountryWorkData.instance.begin(workType, param);
+    HongDianData.instance.update++;
+  }
+}
+
+/** The answer is what the job has brought. */
+class CountyWorkRwCommand extends ServerCommand<
+  CountryWorkRwEvent | CountryWorkRwEvent1,
+  string | undefined
+> {
+  command: CommandNumber = RmList.WAR_COUNTRY_WORKREWARD;
+
+  done(reward: string | undefined, { data }: CountryWorkRwEvent | CountryWorkRwEvent1): void {
+    if (reward) ShowRwPanel.instance.show(reward);
+    CountryWorkData.instance.end(data.workType);
+    HongDianData.instance.update++;
+  }
+}
+
+class CountyWorkRwCommand1 extends CountyWorkRwCommand {
+  override command = RmList.WAR_COUNTRY_EVENTJIASHU;
+}
+
+/** What the player has done in the guild's halls. */
+export class CountryWorkController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_COUNTRY_DATING);
+    this.addCommand(CountryWorkEvent, CountryWorkCommand);
+    this.addCommand(CountryWorkRwEvent, CountyWorkRwCommand);
+    this.addCommand(CountryWorkRwEvent1, CountyWorkRwCommand1);
+  }
+}

@@ -1,0 +1,132 @@
+import { Data, watched } from '../../core/mvc/Data';
+import { serverNow } from '../../core/time/serverNow';
+import { only } from '../../core/util/only';
+import { dotsChangeAt } from '../../mainscreen/dots';
+import { firstOf } from '../../ui/cells/things';
+import { CountryData, HALLS, type Hall } from '../CountryData';
+import { CountryWorkDefinition, type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
+
+/** Some always work in a hall, besides the members that do. */
+const HANDS = 2;
+/** The least strength that a job takes. */
+const CHEAPEST = 10;
+const SECOND = 1000;
+
+export enum JobState {
+  idle = 0,
+  running = 1,
+  /** Its pay waits. */
+  done = 2,
+}
+
+/** A job as the server tells of it. */
+export interface Job {
+  workId: number;
+  state: JobState;
+  /** When it ends on the server's clock, in seconds. */
+  endSec?: number;
+  /** What it brings. */
+  reward?: string;
+}
+
+export interface WorkReply {
+  playerWorkMap?: Partial<Record<Hall, Job>>;
+  /** Members at work in each hall. */
+  medicineWork?: number;
+  fishWork?: number;
+  woodWork?: number;
+}
+
+/** The strength that a job takes, or the gold. */
+export const amountOfCost = (cost: string): number => firstOf(cost)?.num ?? 0;
+
+/** The player's jobs in the guild's halls, one in each. */
+export class CountryWorkData extends Data {
+  static get instance(): CountryWorkData {
+    return only(CountryWorkData);
+  }
+
+  private jobs: Partial<Record<Hall, Job>> = {};
+  private workers: Record<Hall, number> = { 1: 0, 2: 0, 3: 0 };
+  /** Rises when a job has begun or is over, or the server has told of them. */
+  @watched workUpdate = 0;
+  /** Rises when the player has begun one. */
+  @watched effupdate = 0;
+
+  take({ playerWorkMap = {}, medicineWork = 0, fishWork = 0, woodWork = 0 }: WorkReply): void {
+    this.workers = { 1: medicineWork, 2: fishWork, 3: woodWork };
+    this.jobs = { ...playerWorkMap };
+    this.changed();
+  }
+
+  /** The player has begun a job. He has paid for it: the server does not tell what strength is left. */
+  begin(hall: Hall, workId: number): void {
+    const { time, work, client_reward } = CountryWorkDefinition.instance.row(workId);
+    const endSec = serverNow() / SECOND + time;
+    this.jobs = { ...this.jobs, [hall]: { workId, state: JobState.running, endSec, reward: client_reward } };
+    this.workers[hall]++;
+    CountryData.instance.work -= amountOfCost(work);
+    this.effupdate++;
+    this.changed();
+  }
+
+  /** He has been paid, or has stopped it. */
+  end(hall: Hall): void {
+    const { [hall]: over, ...others } = this.jobs;
+    if (over) this.workers[hall] = Math.max(0, this.workers[hall] - 1);
+    this.jobs = others;
+    this.changed();
+  }
+
+  private changed(): void {
+    dotsChangeAt(
+      this,
+      HALLS.map((hall) => this.endOf(hall)),
+    );
+    this.workUpdate++;
+  }
+
+  jobOf(hall: Hall): Job | undefined {
+    return this.jobs[hall];
+  }
+
+  /** The row of the job in a hall, or the first that it offers. */
+  rowOf(hall: Hall): Readonly<CountryWorkVo> | undefined {
+    const job = this.jobs[hall];
+    return job ? CountryWorkDefinition.instance.row(job.workId) : jobsOf(hall)[0];
+  }
+
+  /** When the job in a hall ends, on the server's clock in ms; 0 without one. */
+  endOf(hall: Hall): number {
+    return (this.jobs[hall]?.endSec ?? 0) * SECOND;
+  }
+
+  /** How the job in a hall stands now. It goes by its end, so it is done in time whoever looks. */
+  stateOf(hall: Hall): JobState {
+    const job = this.jobs[hall];
+    if (!job || job.state === JobState.idle) return JobState.idle;
+    return job.state === JobState.running && this.endOf(hall) > serverNow()
+      ? JobState.running
+      : JobState.done;
+  }
+
+  /** How many work in a hall. */
+  workersIn(hall: Hall): number {
+    return this.workers[hall] + HANDS;
+  }
+
+  /** Another job is under way: one more costs gold as well. */
+  get isBusy(): boolean {
+    return HALLS.some((hall) => this.stateOf(hall) === JobState.running);
+  }
+
+  /** The pay of a job waits, or nobody works though there is strength for it. */
+  setNote2(): boolean {
+    const { addGhBol, countryInfo, work } = CountryData.instance;
+    if (addGhBol || !countryInfo) return false;
+    const states = HALLS.map((hall) => this.stateOf(hall));
+    return (
+      states.includes(JobState.done) || (work >= CHEAPEST && states.every((state) => state === JobState.idle))
+    );
+  }
+}

@@ -1,0 +1,21 @@
+import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { CountryData } from '../CountryData';
+import { CountryWorkController } from './CountryWorkController';
+import { CountryWorkData } from './CountryWorkData';
+
+/** Jobs in the guild's halls: only state so far. */
+export const feature: Feature = {
+  controllers: [CountryWorkController],
+  tries: [
+    {
+      // What is bought is strength, not attempts.
+      of: { vip: 22 },
+      bought(gained) {
+        CountryData.instance.work += gained;
+      },
+    },
+  ],
+  dots: [['city.siege', () => FunVo.isOpen(Fun.guild) && CountryWorkData.instance.setNote2()]],
+};
