@@ -11,7 +11,7 @@ const REWARD = '[gold:0:50]';
 /** What the players read on the login screen, and in the game when somebody orders it. */
 export const announcement = () => ({
   id: 1,
-  title: '《群英荟萃》新服开启',
+  title: '《沙盘点将》新服开启',
   content: [
     '各位主公：',
     '{2}将于{1}开启，诚邀天下英雄共襄盛举！',

@@ -179,13 +179,14 @@ describe('a stage of the campaign', () => {
 
     const before = count(player, 'copper');
     await start();
-    letPass({ minutes: 0.05 });
-    await play.ask(RmList.WAR_EXIT);
+    // However slowly his phone plays it.
     letPass({ minutes: 2 });
+    await play.ask(RmList.WAR_EXIT);
+    await play.ask(RmList.WAR_ZHANBAOEND);
     expect([player.dungeonId, count(player, 'copper')]).toEqual([1, before]);
 
     await start();
-    letPass({ minutes: 2 });
+    await play.ask(RmList.WAR_ZHANBAOEND);
     expect(player.dungeonId).toBe(2);
     expect(count(player, 'copper')).toBeGreaterThan(before);
   });
@@ -194,7 +195,7 @@ describe('a stage of the campaign', () => {
     const { dungeonId } = player;
     await start();
     player.connection = undefined;
-    letPass({ minutes: 2 });
+    await play.ask(RmList.WAR_ZHANBAOEND);
     expect(player.dungeonId).toBe(dungeonId);
   });
 });

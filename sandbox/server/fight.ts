@@ -1,6 +1,4 @@
 import type { End, Lord, ReportItem } from '../../src/battle/report/reportItems';
-import { FAST } from '../../src/battle/WarType';
-import { at, now } from './clock';
 import { did } from './deeds';
 import type { Feature } from './Feature';
 import { Field } from './fight/Field';
@@ -82,20 +80,14 @@ interface Outcome {
   seen?(won: boolean): void;
 }
 
-/** The battle that a player is watching: nothing of it is his before its end. */
+/** The battle that a player is watching. Nothing of it is his before he has seen its end, however long that takes. */
 interface Watched {
   type: number;
   end: End;
   finish(): void;
-  /** ms of it still to be played at the usual speed, since when. */
-  left: number;
-  since: number;
-  forget(): void;
 }
 
 const watched = playerState(() => ({ battle: undefined as Watched | undefined, speed: 1 }));
-
-const speedOf = (player: Player, type: number) => (FAST.includes(type) ? watched(player).speed : 1);
 
 /**
  * Answers the request that starts a battle:
@@ -111,15 +103,10 @@ export function beginFight(player: Player, type: number, battle: Battle, outcome
   const end = endOf(battle, prize, points);
   const client = player.connection;
   const state = watched(player);
-  state.battle?.forget();
   state.battle = {
     type,
     end,
-    left: battle.report.length * 1000,
-    since: now(),
-    forget: () => {},
     finish() {
-      this.forget();
       state.battle = undefined;
       // Who has lost his line may fight the same battle again.
       if (player.connection !== client) return;
@@ -128,20 +115,12 @@ export function beginFight(player: Player, type: number, battle: Battle, outcome
       seen?.(battle.won);
     },
   };
-  schedule(player);
   // After the answer.
   queueMicrotask(() => player.push(1100, [...battle.report, end]));
 }
 
 /** Whether the player is in the middle of a battle of this kind. */
 export const isFighting = (player: Player, type: number) => watched(player).battle?.type === type;
-
-function schedule(player: Player): void {
-  const { battle } = watched(player);
-  if (!battle) return;
-  battle.forget();
-  battle.forget = at(now() + battle.left / speedOf(player, battle.type), () => battle.finish());
-}
 
 /** How players watch their battles. */
 export const feature: Feature = {
@@ -159,22 +138,13 @@ export const feature: Feature = {
     },
     /** He leaves, and before the end he leaves with nothing. */
     WAR_EXIT(player) {
-      const state = watched(player);
-      state.battle?.forget();
-      state.battle = undefined;
+      watched(player).battle = undefined;
       player.push(6024, [{ type: 'dungeonId', number: player.dungeonId }]);
       return {};
     },
     WAR_ZHDBEISUCHAX: (player) => ({ quick: watched(player).speed }),
     WAR_ZHDBEISUBAOCUN(player, { quick }: { quick: number }) {
-      const state = watched(player);
-      const { battle } = state;
-      if (battle) {
-        battle.left -= (now() - battle.since) * speedOf(player, battle.type);
-        battle.since = now();
-      }
-      state.speed = Math.min(3, Math.max(1, Math.floor(quick) || 1));
-      schedule(player);
+      watched(player).speed = Math.min(3, Math.max(1, Math.floor(quick) || 1));
       return {};
     },
     /** The client shows idle battles of its own. */

@@ -26,8 +26,10 @@ const MINUTES = [0, 1, 10, 20, 40];
 const BEST = 4;
 /** After so many draws without one of the best, the next brings one. */
 const PATIENCE = { tavern: 30, pool: 50 };
-/** A newcomer has his first famous hero before he has used up his tokens. */
+/** A newcomer has his second famous hero before he has used up his tokens. */
 const FIRST_LUCK = { [TAVERN]: 10, 2093: 3 };
+/** His first guest is 赵云, who joins at once. */
+const FIRST_GUEST = 204;
 const FUND = 271;
 /** Tuning value: the lord's levels above which the second and the third slot open. */
 const SLOT_LEVELS = 367;
@@ -44,6 +46,7 @@ const tavern = playerState((player) => ({
   card: (player.isVeteran ? { 1: guest(205, 0), 2: guest(303, 3), 3: guest(401, 40) } : {}) as Partial<
     Record<string, Guest>
   >,
+  isFirst: player.isNewcomer,
   /** Draws left until one of the best is sure to come, by pool. */
   left: (player.isNewcomer ? { ...FIRST_LUCK } : {}) as Record<number, number>,
 }));
@@ -85,9 +88,11 @@ function emptySlots(player: Player): number[] {
 function seat(player: Player, slots: number[]): void {
   pay(player, TAVERN, slots.length);
   for (const slot of slots) {
-    const heroId = draw(player, TAVERN);
-    const minutes = MINUTES[Number(findRow('hero_list', { id: heroId })?.quality)] ?? 1;
-    tavern(player).card[slot] = guest(heroId, minutes);
+    const { card, isFirst } = tavern(player);
+    tavern(player).isFirst = false;
+    const heroId = isFirst ? FIRST_GUEST : draw(player, TAVERN);
+    const minutes = isFirst ? 0 : MINUTES[Number(findRow('hero_list', { id: heroId })?.quality)];
+    card[slot] = guest(heroId, minutes ?? 1);
   }
 }
 

@@ -66,7 +66,7 @@ export class WarData extends Data {
   @watched totalTime = 0;
   /** The current wave, or team. */
   @watched warRound = 0;
-  private modeType = 1;
+  private modeType: Header['modeType'] = 1;
   /** Enemies of the wave, and how many of them are dead. */
   monsterTotal = 0;
   deadCount = 0;

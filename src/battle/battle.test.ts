@@ -106,6 +106,21 @@ const stageOf = (id: number) => {
 };
 
 describe('a battle', () => {
+  test('keeps of each side what the next header leaves out', () => {
+    const war = WarData.instance;
+    startBattle(WarType.TYPE1, { waves: 3 });
+    const named = { ...header, atkInfo: { name: '甲', hp: 9, curHp: 4 }, defInfo: { name: '乙', hp: 5 } };
+    war.addReport([named, first, { type: 1, time: 0, totalNum: 3 }, first]);
+    war.nextReport();
+    expect(war.defInfo).toEqual({ name: '乙', hp: 5, curHp: 5 });
+    play();
+    expect([war.atkInfo, war.defInfo.name, war.monsterTotal]).toEqual([
+      { name: '甲', hp: 9, curHp: 4 },
+      '乙',
+      3,
+    ]);
+  });
+
   test('asks for its report in the way of its kind, and begins when that comes', () => {
     const war = WarData.instance;
     startBattle(WarType.TYPE101, { mode: 12 });

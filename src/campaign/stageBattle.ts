@@ -9,6 +9,9 @@ import { FunVo } from '../core/tables/FunVo';
 import { after } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { TargetData } from '../tasks/TargetData';
+import { onTop } from '../ui/managers/onTop';
+import { UIManager } from '../ui/managers/UIManager';
+import { afterPopups } from '../ui/popups/Popup';
 import { BattleData } from './BattleData';
 import { prepareStage, stagePreview } from './fightStage';
 
@@ -55,11 +58,14 @@ export const stageBattle: BattleKind = {
     const isInChapter = role.isMaxDungeonId || stage?.chapter_id === role.nowChapterId;
     BattleData.instance.toId = isInChapter ? role.nowChapterId : 0;
     const goesOn = way === 'next' && stage?.stronghold_id === role.nowStrongHold;
-    // The line-up lies over the stages, and those over the chapter.
+    // The line-up lies over the stages, and those over the chapter. What the stage has opened may lead elsewhere.
     const goOn = () =>
-      withPanel('BattleGksPanel', (panel) => {
-        panel.show();
-        prepareStage();
+      afterPopups(() => {
+        if (onTop() !== UIManager.uiList[Constants.UI_ID_BATTLE]) return;
+        withPanel('BattleGksPanel', (panel) => {
+          panel.show();
+          prepareStage();
+        });
       });
     Common.ui.showUI(Constants.UI_ID_BATTLE, undefined, () => goesOn && after(0, goOn));
   },

@@ -14,4 +14,6 @@ export class FristZhdData extends Data {
   code = 0;
   code2 = 0;
   lianshNum = 0;
+  /** How the replay that is watched ended, as its answer says. */
+  result = 0;
 }

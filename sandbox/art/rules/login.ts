@@ -14,10 +14,10 @@ export const loginRules: Rule[] = [
       const size = h * 0.62;
       // Two large characters between two smaller ones, up and down as a brush would set them.
       for (const [letter, x, y, scale] of [
-        ['三', 0.14, 0.44, 0.86],
-        ['国', 0.36, 0.56, 1],
-        ['群', 0.61, 0.46, 1.06],
-        ['英', 0.86, 0.58, 0.9],
+        ['沙', 0.14, 0.44, 0.86],
+        ['盘', 0.36, 0.56, 1],
+        ['点', 0.61, 0.46, 1.06],
+        ['将', 0.86, 0.58, 0.9],
       ] as const)
         write(g, letter, w * x, h * y, { size: size * scale, fill, line: '#3a0d0a', width: size * 0.1 });
       seal(g, w * 0.955, h * 0.16, h * 0.2, '印');

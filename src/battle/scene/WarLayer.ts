@@ -1,3 +1,4 @@
+import { FristZhdData } from '../../contest/FristZhdData';
 import { getRewardNum } from '../../core/config/rewards';
 import { later } from '../../core/mvc/life';
 import { SkillDefinition, type SkillVo } from '../../core/tables/SkillDefinition';
@@ -9,6 +10,7 @@ import { Hurt, type Move } from '../report/reportItems';
 import { UnitRewardDefinition } from '../report/UnitRewardDefinition';
 import type { FighterVo, SkillReleaseVo, WarReportVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
+import { WarType } from '../WarType';
 import { blowOf, FULL_SCREEN, PictureAt, SkillType, TO_GREAT } from './blows';
 import { DropUtil } from './DropUtil';
 import type { MapBgPanel } from './MapBgPanel';
@@ -402,11 +404,13 @@ export class WarLayer extends Container {
     }
   }
 
-  /** The winners cheer. */
+  /** The winners cheer. In replays of the peak contest those who are left have won, on whichever side they stand. */
   end(): void {
-    const winner = this.war.warResult ? 0 : 1;
+    const { warResult, warType } = this.war;
+    const winner = warResult ? 0 : 1;
+    const allCheer = warType === WarType.TYPE25 && FristZhdData.instance.result > 0;
     cancel(this.timer);
-    for (const unit of this.units.values()) unit.pose(unit.vo.camp === winner);
+    for (const unit of this.units.values()) unit.pose(allCheer || unit.vo.camp === winner);
   }
 }
 
