@@ -455,7 +455,10 @@ function scatter(g: Pen, w: number, h: number, land: Land, way: readonly Point[]
     const thing = pick(land.things, places.length);
     const s = thing === 'peak' ? 34 + next() * 38 : thing === 'field' ? 38 + next() * 14 : 24 + next() * 12;
     // Nothing may hide a stronghold, its name below or the bubble above it.
+    // Tall phones show the land's foot once more below it, upside down.
+    const mayStand = y < h - 220 || thing === 'field' || thing === 'grove';
     const isFree =
+      mayStand &&
       points.every(([px, py]) => Math.hypot(x - px, (y - py - 10) * 0.86) > CLEAR + s * 0.72) &&
       distance(x, y, way) > 20 + s * 0.8 &&
       land.rivers.every((river) => distance(x, y, river) > 34 + s * 0.8) &&

@@ -6,7 +6,7 @@ import { panel } from '../../core/panels';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import { Component, type Container, closest, type Parts, type TouchInput } from '../../engine';
+import { Component, type Container, closest, type Parts, resources, type TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
@@ -39,6 +39,8 @@ import { StrongHoldRender } from './StrongHoldRender';
 import { BattleStrongHoldPanelSkin } from './skins';
 
 const HALF = 75;
+/** The bubbles over the strongholds: where they are, and what the header leaves free. */
+const BUBBLE = { y: -22, top: 108 };
 const BAR = 496;
 const REWARDS = 5;
 
@@ -51,6 +53,8 @@ const GIFTS = 1008740;
 const SLOT_FUNCTIONS = 189;
 const FUND = 270;
 
+const landOf = ({ pic }: ChapterInfo) => `269_bgs${pic}_jpg`;
+
 export interface BattleStrongHoldPanel extends Parts<typeof BattleStrongHoldPanelSkin> {}
 
 /** A chapter of the campaign: the strongholds to take, and what the player builds where he has taken them. */
@@ -61,6 +65,8 @@ export class BattleStrongHoldPanel extends Component {
     return only(BattleStrongHoldPanel);
   }
 
+  /** The chapter whose land has come. */
+  private landed = 0;
   private readonly holds = Array.from({ length: 6 }, () => this.group1.addChild(new StrongHoldRender()));
 
   constructor() {
@@ -102,16 +108,22 @@ export class BattleStrongHoldPanel extends Component {
 
   /** Opens a chapter over the map. */
   show(chapterId: number, map: Container): void {
-    map.addChild(this);
-    this.turn(chapterId);
+    this.turn(chapterId, () => map.addChild(this));
   }
 
-  private turn(chapterId: number): void {
+  /** Goes to a chapter as soon as its land is there: without it the strongholds would float. */
+  private turn(chapterId: number, open = () => {}): void {
     if (chapterId <= 0) return;
-    BattleData.instance.nowId = chapterId;
+    const data = BattleData.instance;
+    data.nowId = chapterId;
     dispatch(new BattleLbEvent());
     dispatch(new BattleChaXEvent({ chapterId }));
-    this.draw();
+    resources.load(landOf(data.addNullCity(chapterId)), () => {
+      if (data.nowId !== chapterId) return;
+      this.landed = chapterId;
+      open();
+      this.draw();
+    });
   }
 
   private leave(): void {
@@ -121,9 +133,10 @@ export class BattleStrongHoldPanel extends Component {
 
   private draw(): void {
     const data = BattleData.instance;
+    if (this.landed !== this.chapter) return;
     const city = data.addNullCity(this.chapter);
     this.title.text = city.name;
-    this.ground.source = this.below.source = `269_bgs${city.pic}_jpg`;
+    this.ground.source = this.below.source = landOf(city);
     this.drawHolds(city);
     this.drawArrows();
     this.drawRewards(city);
@@ -147,6 +160,7 @@ export class BattleStrongHoldPanel extends Component {
       cell.x = x - HALF;
       cell.y = y - HALF;
       cell.turn(isCrowded(points, i));
+      cell.bubble.y = Math.max(BUBBLE.y, BUBBLE.top - cell.y);
       cell.data = strongholds[i];
     });
   }
