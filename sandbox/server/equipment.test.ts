@@ -17,6 +17,7 @@ import { SocketService } from '../../src/core/net/SocketService';
 import { clock, type DisplayObject, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { Refusal } from '../../src/ui/feeding/Meal';
+import { tint } from '../../src/ui/kit';
 import { ErrorCode } from '../../src/ui/text/ErrorCode';
 import { useTables } from '../tables/useTables';
 import { equipment } from './equipment';
@@ -172,7 +173,7 @@ describe('the screen that feeds a piece', () => {
     screen().btn1.emit('tap');
     await play.ask(RmList.WAR_TIME);
     expect(told).toHaveBeenCalledWith(Refusal.tooLittleCopper);
-    expect([mine().xuanzhEquipIds.length, screen().cost.color, level()]).toEqual([3, 0xe45f59, before]);
+    expect([mine().xuanzhEquipIds.length, screen().cost.color, level()]).toEqual([3, tint.bad, before]);
   });
 });
 
