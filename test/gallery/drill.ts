@@ -17,7 +17,7 @@ function fighter(heroId: number, camp: 0 | 1, place: number): Newcomer {
   const x = (place < 5 ? 232 : 118) - (place % 5) * 9;
   const y = 96 + (place % 5) * 96;
   const who = { fid: camp * 100 + place + 1, heroId, type: 1 as const, camp, level: 60 };
-  return { ...who, x: camp ? 708 - x : x, y, curHp: HP, maxHp: HP, curFury: 40 };
+  return { ...who, x: camp ? 672 - x : x, y, curHp: HP, maxHp: HP, curFury: 40 };
 }
 
 const CHANGES = [Hurt.blow, Hurt.critical, Hurt.blow, Hurt.blocked, Hurt.dodged];

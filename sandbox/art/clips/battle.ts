@@ -137,13 +137,14 @@ const heaven = () => {
         w: 40,
         h: 40,
         draw: (g) => fill(g, disc(0, 0, 60), '#0c0610'),
-        alpha: keyed([0, 0], [140, 0.68], [900, 0.68], [1150, 0]),
+        alpha: keyed([0, 0], [140, 0.55], [900, 0.55], [1150, 0]),
         moves: both([36, 36]),
       },
       {
         w: 760,
         h: 360,
-        draw: (g) => brushStroke(g, -380, -170, 760, 340, ink.black, 'heaven'),
+        // The fight stays in sight.
+        draw: (g) => brushStroke(g, -380, -170, 760, 340, ink.black, 'heaven', 0.35),
         alpha: keyed([0, 0], [80, 1], [880, 1], [1120, 0]),
         moves: { scaleX: keyed([0, 0.05, 'out'], [260, 1], [1150, 1.08]) },
       },
@@ -173,8 +174,23 @@ const heaven = () => {
         w: 840,
         h: 420,
         x: -20,
-        draw: (g) => dragon(g),
-        alpha: keyed([0, 0], [120, 1], [940, 1], [1100, 0]),
+        // Of light, not of flesh.
+        draw(g) {
+          dragon(g, gold, '#fffdf0', '#b8661c');
+          g.globalCompositeOperation = 'source-atop';
+          const light = shade(
+            g,
+            0,
+            -180,
+            0,
+            180,
+            clear('#fffbe0', 0.7),
+            clear('#ffd873', 0.6),
+            clear('#ff9a2e', 0.6),
+          );
+          fill(g, 'M-420 -210 H420 V210 H-420 Z', light);
+        },
+        alpha: keyed([0, 0], [120, 0.85], [940, 0.85], [1100, 0]),
         moves: {
           x: keyed([0, -760, 'out'], [400, -30], [820, 50, 'in'], [1150, 760]),
           y: keyed([0, 150, 'out'], [400, 0], [820, -20, 'in'], [1150, -190]),

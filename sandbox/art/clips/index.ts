@@ -206,7 +206,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
           {
             w: 680,
             h: 200,
-            draw: (g) => brushStroke(g, -340, -96, 680, 192, ink.black, 'heidi'),
+            draw: (g) => brushStroke(g, -340, -96, 680, 192, ink.black, 'heidi', 0.6),
             moves: { scaleX: keyed([0, 0.1, 'out'], [220, 1]) },
             alpha: keyed([0, 0], [120, 1]),
           },

@@ -1,8 +1,7 @@
 import { at, clear, disc, fill, gold, ink, inked, type Pen, scarlet, shade, stroke, type Tone } from './pen';
 
 /** A dragon that winds through clouds to the right, some 680 wide and 330 high, around 0, 0. */
-export function dragon(g: Pen, tone: Tone = gold, belly = '#fff4c8') {
-  const line = ink.black;
+export function dragon(g: Pen, tone: Tone = gold, belly = '#fff4c8', line = ink.black) {
   const steps = 150;
   const body = Array.from({ length: steps + 1 }, (_, i) => {
     const t = i / steps;

@@ -175,15 +175,18 @@ export class Field {
   /** Walks up to an enemy who is too far away, or appears behind the lines. */
   private approach(unit: Unit, target: Unit | undefined, skill: Skill): boolean {
     if (!target) return false;
-    const reach = REACH.x + (target.fighter.girth ?? 0) + (unit.fighter.girth ?? 0);
-    if (Math.abs(target.x - unit.x) <= reach && Math.abs(target.y - unit.y) <= REACH.y) return false;
+    const girth = (target.fighter.girth ?? 0) + (unit.fighter.girth ?? 0);
+    const reach = REACH.x + girth;
+    // Round a giant there is more room.
+    const spread = REACH.y + girth;
+    if (Math.abs(target.x - unit.x) <= reach && Math.abs(target.y - unit.y) <= spread) return false;
     // Several at one enemy stand round him, in the order of their rows.
     const aside = Math.max(-1, Math.min(1, (unit.fighter.spot.row - target.fighter.spot.row) / 2));
     const blink = skill.target === Target.back ? 1 : 0;
     const comesOut = !blink && target.meets;
     const meeting = comesOut ? (unit.x + target.x + (unit.camp === 0 ? reach : -reach)) / 2 : target.x;
     const x = meeting + (unit.camp === 0 ? -1 : 1) * (reach - 6 - 24 * Math.abs(aside));
-    const y = target.y + aside * (REACH.y - 2);
+    const y = target.y + aside * (spread - 2);
     const time = blink ? 200 : Math.round(Math.hypot(x - unit.x, y - unit.y) * PACE);
     const begin = Math.round(unit.next - this.time);
     this.walk(unit, { x, y, begin, time, blink });

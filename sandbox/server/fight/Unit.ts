@@ -3,8 +3,8 @@ import type { Attributes } from '../power';
 import type { Fighter } from './fighters';
 import { type Skill, skillOf } from './skills';
 
-/** The right side is the left one's mirror image. */
-const MIRROR = 708;
+/** The right side is the left one's mirror image, and as far from the edge of the screen. */
+const MIRROR = 672;
 
 /** What somebody is under for a while. */
 export interface Buff {
