@@ -56,6 +56,7 @@ const MOVING = 84;
 const FIRST_LOAD = 1.5;
 /** In points. */
 const LARGEST = 1010 * 740;
+const GIGANTIC = 1600 * 1600;
 
 /** Nobody sees a thousandth of a point, but everybody loads it. */
 const rounded = (_key: string, value: unknown) =>
@@ -345,10 +346,11 @@ export class Gallery {
     };
   }
 
-  /** Two pixels a point, as phones have them; the layers of a battlefield are wide and many. */
+  /** Two pixels a point, as phones have them; the layers of a battlefield are wide and many, and some maps huge. */
   private canvasOf(key: string): { w: number; h: number; scale: number } {
     const [w, h] = this.sizeOf(key);
-    return { w, h, scale: w * h > LARGEST ? 1.6 : 2 };
+    const scale = w * h > GIGANTIC ? 1.28 : w * h > LARGEST ? 1.6 : 2;
+    return { w, h, scale };
   }
 
   private picture(key: string): Work {

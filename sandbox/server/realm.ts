@@ -201,26 +201,30 @@ function clear(run: Run, id: number): void {
   openAround(run, id);
 }
 
-/** From where he stands to the point, over points on which nobody is in the way; it ends before whoever stands there. */
-function wayTo(run: Run, goal: number): number[] {
-  const cameFrom = new Map([[run.here, 0]]);
-  const queue = [run.here];
-  const isFree = (id: number) => FREE.includes(pointOf(run, id).typeId);
-  const ends = isFree(goal) ? [goal] : neighboursOf(goal).filter(isFree);
-  for (const id of queue) {
-    if (ends.includes(id)) {
+/** The first way found that is as short as any, with both its ends; none when nothing leads there. */
+function shortest(from: number, isEnd: (id: number) => boolean, next: (id: number) => number[]): number[] {
+  const cameFrom = new Map([[from, 0]]);
+  for (const id of cameFrom.keys()) {
+    if (isEnd(id)) {
       const way = [id];
       while (cameFrom.get(way[0]!)) way.unshift(cameFrom.get(way[0]!)!);
       return way;
     }
-    for (const next of neighboursOf(id)) {
-      const passes = isFree(next) || pointOf(run, next).typeId === Kind.shop;
-      if (cameFrom.has(next) || !run.opened.has(next) || !passes) continue;
-      cameFrom.set(next, id);
-      queue.push(next);
-    }
+    for (const one of next(id)) if (!cameFrom.has(one)) cameFrom.set(one, id);
   }
   return [];
+}
+
+/** From where he stands to the point, over points on which nobody is in the way; it ends before whoever stands there. */
+function wayTo(run: Run, goal: number): number[] {
+  const isFree = (id: number) => FREE.includes(pointOf(run, id).typeId);
+  const passes = (id: number) => run.opened.has(id) && (isFree(id) || pointOf(run, id).typeId === Kind.shop);
+  const ends = isFree(goal) ? [goal] : neighboursOf(goal).filter(isFree);
+  return shortest(
+    run.here,
+    (id) => ends.includes(id),
+    (id) => neighboursOf(id).filter(passes),
+  );
 }
 
 // What the client is told
@@ -392,10 +396,11 @@ export const feature: Feature = {
     state.open = { 2: 3, 3: 2 };
     const run = startRun(player, 3, 1);
     const ids = [...run.points.keys()];
-    for (const id of ids.slice(0, 34)) if (pointOf(run, id).typeId !== Kind.shop) clear(run, id);
-    run.here = ids[20]!;
     const boss = ids.find((id) => pointOf(run, id).typeId === Kind.boss)!;
-    for (const id of neighboursOf(boss)) clear(run, id);
+    // He has gone straight to the boss. What stands beside his way still does.
+    const way = shortest(run.here, (id) => neighboursOf(id).includes(boss), neighboursOf);
+    for (const id of way) clear(run, id);
+    run.here = way[Math.ceil(way.length / 2)]!;
     openGate(player, run, boss);
     const summons = ids.find((id) => pointOf(run, id).typeId === Kind.summons);
     if (summons) summon(run, summons);

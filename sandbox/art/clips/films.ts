@@ -258,7 +258,7 @@ const designs: [RegExp, Design][] = [
   // Round the chosen one of two.
   [/^hero_refine/, { size: 110, count: 16, rate: 14, tone: gold, draw: circlet }],
   [/^heidongchu/, { size: 170, count: 16, rate: 18, tone: purple, draw: vortex }],
-  [/^(die|xiaoshi|out|baiyan|yan)/, { size: 170, count: 12, rate: 20, tone: grey, draw: smoke }],
+  [/^(die|xiaoshi|out|baiyan|yan|gongdayanwu)/, { size: 170, count: 12, rate: 20, tone: grey, draw: smoke }],
   [/^(shouji|hit|sweep)|(dao|zhan|atk)\d*$/, { size: 210, count: 9, rate: 24, tone: scarlet, draw: slash }],
 ];
 
@@ -355,7 +355,7 @@ function living(name: string, called: string, grade: number): Design {
 }
 
 const fixed =
-  'dianji out xiaoshi shouji die die_1 equip_mc_ll equipup_mc equipup_mc1 wujiangfeisheng hero_refine_mc hero_level_up_mc peiyuan_mc shanguang03 heidongchu heidongchu_1 huodongtexiao huodongtexiaobiao baiyan baoshi fate_star_effect fate_star_line_effect ranshaocc shenren tanchawpcx taozhuang touxiang xuanzhong recruit_light'.split(
+  'dianji out xiaoshi shouji die die_1 equip_mc_ll equipup_mc equipup_mc1 wujiangfeisheng hero_refine_mc hero_level_up_mc peiyuan_mc shanguang03 heidongchu heidongchu_1 huodongtexiao huodongtexiaobiao baiyan baoshi fate_star_effect fate_star_line_effect ranshaocc shenren tanchawpcx gongdayanwu taozhuang touxiang xuanzhong recruit_light'.split(
     ' ',
   );
 

@@ -61,6 +61,7 @@ import {
   versus,
 } from './looks';
 import { ornamentClips } from './ornaments';
+import { realmClips } from './realm';
 import { starClips } from './stars';
 import { welfareClips } from './welfare';
 
@@ -99,7 +100,6 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   kaishiyabiao: ['开始押镖'],
   kaishijianzhao: ['开始建造'],
   gongchengbazhai: ['攻城拔寨', scarlet],
-  gongdayanwu: ['公大演武'],
 };
 
 const labels: Record<string, [string, Tone]> = {
@@ -334,6 +334,7 @@ export function stageClip(name: string): Puppet {
     cityClips[name] ??
     eventClips[name] ??
     ornamentClips[name] ??
+    realmClips[name] ??
     battleClips[name];
   if (known) return known();
   const announced = announcements[name];
@@ -370,6 +371,8 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(growthClips),
   ...Object.keys(starClips),
   ...Object.keys(ornamentClips),
+  ...Object.keys(realmClips),
+  ...['shangren', 'yinshi'],
   ...Object.keys(battleClips),
   ...'qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi pingtu01 pingtu02 pingtu03 lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 jianzhu1 jianzhu2 jianzhu3 jianzhu4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
     ' ',

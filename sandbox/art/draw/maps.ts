@@ -27,10 +27,10 @@ import { pine } from './scenes';
 
 /** The lands of the campaign, seen from above: the realm with its cities, and the five landscapes of its chapters. */
 
-type Point = readonly [x: number, y: number];
+export type Point = readonly [x: number, y: number];
 
 /** A soft line through points. */
-const along =
+export const along =
   (points: readonly Point[]): Shape =>
   (g) => {
     g.beginPath();
@@ -55,7 +55,7 @@ const along =
   };
 
 /** How far a point lies from a line through others. */
-function distance(x: number, y: number, way: readonly Point[]): number {
+export function distance(x: number, y: number, way: readonly Point[]): number {
   let least = Number.POSITIVE_INFINITY;
   for (let i = 0; i < way.length - 1; i++) {
     const [[ax, ay], [bx, by]] = [way[i]!, way[i + 1]!];
@@ -69,7 +69,15 @@ function distance(x: number, y: number, way: readonly Point[]): number {
 }
 
 /** A mountain as ink painters set it: a lit face, a dark one, and folds that run down from its ridge. */
-function peak(g: Pen, x: number, y: number, s: number, colour: string, cap: string, next: () => number) {
+export function peak(
+  g: Pen,
+  x: number,
+  y: number,
+  s: number,
+  colour: string,
+  cap: string,
+  next: () => number,
+) {
   const [tip, lean] = [s * (0.95 + next() * 0.5), (next() - 0.5) * s * 0.3];
   const face: Point[] = [
     [x - s, y],
@@ -123,7 +131,7 @@ function peak(g: Pen, x: number, y: number, s: number, colour: string, cap: stri
   });
 }
 
-function grove(g: Pen, x: number, y: number, s: number, leaf: string, next: () => number) {
+export function grove(g: Pen, x: number, y: number, s: number, leaf: string, next: () => number) {
   for (let i = 0; i < 5; i++) {
     const [dx, dy, r] = [(i - 2) * s * 0.42 + next() * 4, (i % 2) * s * 0.26, s * (0.34 + next() * 0.14)];
     fill(g, oval(x + dx, y + dy + r * 0.8, r, r * 0.3), 'rgba(20,14,6,.25)');

@@ -187,21 +187,29 @@ export const poly =
     if (!open) g.closePath();
   };
 
-/** A shape from the short form of paths, "M0 0 L10 0 Q…". */
+/** A shape from the short form of paths, "M0 0 L10 0 Q…". Small letters count from the last point. */
 export function path(g: Pen, d: string) {
   const number = /-?\d*\.?\d+/g;
+  let [x, y] = [0, 0];
   g.beginPath();
-  for (const [, op, rest] of d.matchAll(/([MLQCZ])([^MLQCZ]*)/g)) {
+  for (const [, op = '', rest] of d.matchAll(/([MLHVQCZlhvqc])([^MLHVQCZlhvqc]*)/g)) {
+    const isFromHere = op > 'Z';
     const n = (rest?.match(number) ?? []).map(Number);
-    const v = (i: number) => n[i] ?? 0;
-    if (op === 'Z') g.closePath();
-    if (op === 'M') g.moveTo(v(0), v(1));
-    if (op === 'L') for (let i = 0; i < n.length; i += 2) g.lineTo(v(i), v(i + 1));
-    if (op === 'Q')
-      for (let i = 0; i < n.length; i += 4) g.quadraticCurveTo(v(i), v(i + 1), v(i + 2), v(i + 3));
-    if (op === 'C')
-      for (let i = 0; i < n.length; i += 6)
-        g.bezierCurveTo(v(i), v(i + 1), v(i + 2), v(i + 3), v(i + 4), v(i + 5));
+    const kind = op.toUpperCase();
+    if (kind === 'Z') g.closePath();
+    // Numbers for one line or curve; those for the next begin where it ends.
+    const size = { Q: 4, C: 6, H: 1, V: 1 }[kind] ?? 2;
+    for (let i = 0; i < n.length; i += size) {
+      const [dx, dy] = isFromHere ? [x, y] : [0, 0];
+      const v = (k: number) => (n[i + k] ?? 0) + (k % 2 ? dy : dx);
+      if (kind === 'H') x = v(0);
+      else if (kind === 'V') y = (n[i] ?? 0) + dy;
+      else if (kind === 'Q') g.quadraticCurveTo(v(0), v(1), v(2), v(3));
+      else if (kind === 'C') g.bezierCurveTo(v(0), v(1), v(2), v(3), v(4), v(5));
+      if (size > 1) [x, y] = [v(size - 2), v(size - 1)];
+      if (kind === 'M') g.moveTo(x, y);
+      else if (size <= 2) g.lineTo(x, y);
+    }
   }
 }
 

@@ -1,6 +1,6 @@
 import type { SkeletonFile } from '../../../src/engine/resources/formats';
 import { sceneNames, stageClip } from '../clips';
-import { gold, jade, purple, scarlet } from '../draw/pen';
+import { gold, grey, jade, orange, purple, scarlet } from '../draw/pen';
 import type { Frame } from '../gallery';
 import { records, rows } from '../world';
 import { beast, isBeast } from './beasts';
@@ -138,6 +138,18 @@ const extras: [RegExp, Partial<Look>][] = [
   [/^nuxiao01$/, { ...guest, cloth: purple }],
   [/^nuxiao02$/, { ...guest, cloth: scarlet, gear: 'flower' }],
   [/^nuxiao03$/, { ...guest, cloth: gold, gear: 'phoenix' }],
+  // Who is met in the secret realm: a merchant on his way, and a hermit.
+  [
+    /^shangren$/,
+    {
+      ...shopkeeper,
+      gear: 'square',
+      cloth: orange,
+      beard: 'goatee',
+      build: { wide: 1.25, belly: 1, legs: 0.84 },
+    },
+  ],
+  [/^yinshi$/, { ...shopkeeper, gear: 'loose', cloth: grey, beard: 'long', weapon: 'fan' }],
   [
     /^(kuang|linchang|muchang).*(ren|gong\d*)$/,
     { gear: 'band', robe: false, armour: workwear, weapon: 'axe', cape: undefined },

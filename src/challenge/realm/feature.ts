@@ -27,7 +27,13 @@ import { realmBattle } from './realmBattle';
 /** The secret realm (`MiJing…`): a run over the map of a chapter, on which wounds last and friends can help. */
 export const feature: Feature = {
   windows: {
-    [Constants.UI_ID_COPY]: { fun: Fun.secretRealm },
+    [Constants.UI_ID_COPY]: {
+      fun: Fun.secretRealm,
+      load: () => import('./MiJingModule').then((m) => m.MiJingModule),
+    },
+  },
+  panels: {
+    MiJingEndTip: () => import('./MiJingEndTip').then((m) => m.MiJingEndTip),
   },
   controllers: [MiJingController],
   queries: [{ gate: Fun.secretRealm, ask: () => dispatch(new MiJingEvent1()) }],

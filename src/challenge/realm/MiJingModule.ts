@@ -1,0 +1,102 @@
+import { hear, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { type CountdownOptions, countdown } from '../../ui/countdown';
+import { flyInto } from '../../ui/feeding/flyInto';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { Module } from '../../ui/window/Module';
+import { MiJingController } from './MiJingController';
+import { MiJingData, RunEnd } from './MiJingData';
+import { MiJingDefinition, MiJingVo } from './MiJingDefinition';
+import { MiJingEvent1, MiJingRoleHpEvent } from './MiJingEvents';
+import { MiJingMainRender } from './MiJingMainRender';
+import { MiJingXzTip } from './MiJingXzTip';
+import { tellEnd } from './runEnd';
+import { MiJingModuleSkin } from './skins';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** What the player has of the things that count in the realm. */
+    MiJingBagPanel: { show(): void };
+    /** The buffs that he holds. */
+    MiJingRzhPanel: { show(): void };
+    /** How his heroes are. */
+    MiJingSetPanel: { show(): void };
+  }
+}
+
+const TOO_LOW = 1007701;
+const MORE_TO_COME = 1007772;
+const RULES = { text: 1007744, count: 4 };
+const [TITLE, DIFFICULTIES] = [1007707, 1007771];
+const timeLeft: CountdownOptions = { before: 1007764, days: 1007502, color: 0x00ff2a };
+
+export interface MiJingModule extends Parts<typeof MiJingModuleSkin> {}
+
+/** The secret realm: its chapters, or the map of the one that the player is in. */
+export class MiJingModule extends Module {
+  static override readonly skin = MiJingModuleSkin;
+
+  protected override readonly hasTabs = false;
+  protected override readonly isOutside = true;
+  protected override background = '263_bg_jpg';
+
+  constructor() {
+    super();
+    MiJingController.instance;
+    this.topUi.title.source = 'wz_json.60';
+    this.topUi.img.width = 280;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const realm = MiJingData.instance;
+    this.list.cellClass = MiJingMainRender;
+    onRecordTap(this.list, this.choose, this);
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.count));
+    this.bagBtn.on('tap', () => withPanel('MiJingBagPanel', (popup) => popup.show()));
+    this.lvBtn.on('tap', () => withPanel('MiJingRzhPanel', (popup) => popup.show()));
+    this.roleBtn.on('tap', () => withPanel('MiJingSetPanel', (popup) => popup.show()));
+    watch(this, realm, 'update', this.draw);
+    hear(this, realm, 'taken', this.keepBuff);
+  }
+
+  override showPanel(): void {
+    dispatch(new MiJingEvent1());
+    dispatch(new MiJingRoleHpEvent());
+    tutorial.did('realm.open');
+    // He has left the battle that ended his run before its result.
+    if (MiJingData.instance.endBol === RunEnd.inBattle) tellEnd();
+  }
+
+  private draw(): void {
+    const { startNum, type1, endTime, chapter } = MiJingData.instance;
+    this.run.visible = startNum > 0;
+    this.chapters.visible = !this.run.visible;
+    const difficulty = lang(DIFFICULTIES).split(';')[type1 - 1] ?? '';
+    this.nameLb.text = `${lang(TITLE, chapter.stage_name)} ${difficulty}`;
+    for (const label of [this.time, this.time0]) countdown(label, endTime, timeLeft);
+    if (this.run.visible) tutorial.did('realm.map');
+    else showRecords(this.list, [...MiJingDefinition.instance.getListVo(), new MiJingVo()]);
+  }
+
+  private choose(chapter: Readonly<MiJingVo>): void {
+    const { stage_name, lord_level } = chapter;
+    if (!stage_name) ErrorCode.addLanguage(lang(MORE_TO_COME));
+    else if (RoleData.instance.level < lord_level) ErrorCode.addLanguage(lang(TOO_LOW, lord_level));
+    else MiJingXzTip.instance.show(chapter);
+  }
+
+  /** The buff that he has taken flies to the others. */
+  private keepBuff(): void {
+    const { taken } = MiJingData.instance;
+    const { x, y } = this.lvBtn.toStage(this.lvBtn.width / 2, this.lvBtn.height / 2);
+    if (taken) flyInto(this, [{ source: `${taken.pic}_png`, from: { x: 320, y: 500 } }], { x, y });
+  }
+}

@@ -1,0 +1,152 @@
+import { everySecond, hear, later, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { closest, offFrame, onFrame, type Parts, type Point, type TouchInput, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { Figure } from '../../ui/anim/Figure';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { arrive } from './arrive';
+import { MiJingData } from './MiJingData';
+import { MiJingMoveEvent } from './MiJingEvents';
+import { MiJingPosDefinition, POINTS } from './MiJingPosDefinition';
+import { MiJingRender } from './MiJingRender';
+import { PointKind } from './MiJingWfDefinition';
+import { MiJingPanelSkin } from './mapSkins';
+
+/** The player stands so far above his point. */
+const ABOVE = 30;
+/** Where on the screen the camera keeps him. */
+const VIEW: Point = { x: 353, y: 560 };
+/** ms from point to point. */
+const STEP = 300;
+const CAMERA = 300;
+/** How fast the camera follows somebody who walks, a frame. */
+const FOLLOW = 0.16;
+const SEARCH = 600;
+const SMOKE = { after: 300, for: 600 };
+
+const standAt = (id: number): Point => {
+  const { x, y } = MiJingPosDefinition.instance.row(id).place;
+  return { x, y: y - ABOVE };
+};
+
+export interface MiJingPanel extends Parts<typeof MiJingPanelSkin> {}
+
+/** The map of a chapter, on which the player walks from point to point. */
+export class MiJingPanel extends UIComponent {
+  static override readonly skin = MiJingPanelSkin;
+
+  private readonly cells = Array.from({ length: POINTS }, () => new MiJingRender());
+  private readonly lord = new Figure();
+  private readonly smoke = new Figure();
+  private isWalking = false;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const realm = MiJingData.instance;
+    // The northern ones lie behind.
+    for (const cell of [...this.cells].reverse()) {
+      this.clouds.addChild(cell.cloud);
+      this.points.addChild(cell);
+    }
+    this.lord.scale = 0.8;
+    this.points.addChild(this.lord);
+    this.points.addChild(this.smoke);
+    this.points.on('tap', this.goTo, this);
+    watch(this, realm, 'update', this.draw);
+    watch(this, realm, 'update1', this.stand);
+    hear(this, realm, 'moveChange', this.walk);
+    hear(this, realm, 'effChange', this.beat);
+    everySecond(this, () => {
+      for (const cell of this.cells) cell.showYY();
+    });
+    this.on('removed', this.stop, this);
+  }
+
+  private draw(): void {
+    const { allList, chapter } = MiJingData.instance;
+    this.bg.source = `${chapter.map}_jpg`;
+    this.cells.forEach((cell, i) => {
+      cell.data = allList[i];
+    });
+  }
+
+  /** The player stands where the server knows him. */
+  private stand(): void {
+    if (this.isWalking) return;
+    const place = standAt(MiJingData.instance.myPos);
+    this.lord.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
+    Object.assign(this.lord, place);
+    tween(this.bar).to(this.cameraFor(place), CAMERA);
+  }
+
+  private cameraFor({ x, y }: Point) {
+    const { maxH, maxV } = this.bar;
+    return {
+      scrollH: Math.max(0, Math.min(maxH, x - VIEW.x)),
+      scrollV: Math.max(0, Math.min(maxV, y + ABOVE - VIEW.y)),
+    };
+  }
+
+  private goTo({ target }: TouchInput): void {
+    const point = closest(target, MiJingRender)?.vo;
+    if (!point || point.pos.id === MiJingData.instance.myPos) return;
+    tutorial.did('realm.move');
+    dispatch(new MiJingMoveEvent({ endPoint: point.pos.id }));
+  }
+
+  /** A new way takes the place of the one that he is on. */
+  private walk(): void {
+    const { pos1, posID } = MiJingData.instance;
+    this.draw();
+    this.stop();
+    this.isWalking = true;
+    onFrame(this.follow, this);
+    const way = pos1.map(standAt).filter(({ x, y }) => x !== this.lord.x || y !== this.lord.y);
+    this.lord.walk(way, STEP * way.length, () => {
+      this.stop();
+      this.lord.mirrored = standAt(posID).x < this.lord.x;
+      this.come();
+    });
+  }
+
+  private stop(): void {
+    this.isWalking = false;
+    offFrame(this.follow, this);
+  }
+
+  private follow(): void {
+    const { scrollH, scrollV } = this.cameraFor(this.lord);
+    this.bar.scrollH += (scrollH - this.bar.scrollH) * FOLLOW;
+    this.bar.scrollV += (scrollV - this.bar.scrollV) * FOLLOW;
+  }
+
+  private come(): void {
+    const { posID } = MiJingData.instance;
+    const cell = this.cells.find(({ vo }) => vo?.pos.id === posID);
+    if (cell?.vo?.type.id !== PointKind.search) {
+      arrive();
+      return;
+    }
+    const { x, y } = cell.toStage(50, 83);
+    EffectUtil.showEft('tanchawpcx', x, y);
+    later(this, SEARCH, arrive);
+  }
+
+  /** A cloud of dust, and the monster is gone. */
+  private beat(): void {
+    const { posID, reward } = MiJingData.instance;
+    later(this, SMOKE.after, () => {
+      Object.assign(this.smoke, standAt(posID));
+      this.smoke.show('gongdayanwu');
+    });
+    later(this, SMOKE.after + SMOKE.for, () => {
+      this.smoke.show();
+      if (reward) ShowRwPanel.instance.show(reward);
+      this.draw();
+    });
+  }
+}
