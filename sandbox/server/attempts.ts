@@ -1,5 +1,6 @@
 import { findRow, type Row } from '../tables/pack';
 import { holdsCard } from './activities';
+import { now } from './clock';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
 import { dailyState, type Player } from './Player';
@@ -13,13 +14,29 @@ const ALL_BOUGHT = 100006;
 const AT_ONCE = 999;
 
 /** Today's, by table and counter id. */
-const counters = dailyState(() => new Map<string, { used: number; bought: number }>());
+const counters = dailyState(() => new Map<string, { used: number; bought: number; since: number }>());
+
+/** Attempts that also come back one by one: the tuning value that says after how many seconds. */
+const COMES_BACK: Partial<Record<`${Table} ${number}`, number>> = { 'permission 103': 418 };
+
+const pauseOf = (table: Table, id: number) => 1000 * tuning(COMES_BACK[`${table} ${id}`] ?? 0);
 
 function counter(player: Player, table: Table, id: number) {
   const all = counters(player);
-  const one = all.get(`${table} ${id}`) ?? { used: 0, bought: 0 };
+  const one = all.get(`${table} ${id}`) ?? { used: 0, bought: 0, since: 0 };
   all.set(`${table} ${id}`, one);
+  const pause = COMES_BACK[`${table} ${id}`] ? pauseOf(table, id) : 0;
+  while (pause && one.used > 0 && one.since + pause <= now()) {
+    one.used--;
+    one.since += pause;
+  }
   return one;
+}
+
+/** When the next attempt comes back, in ms; 0 when none is missing. */
+export function nextAttempt(player: Player, table: Table, id: number): number {
+  const { used, since } = counter(player, table, id);
+  return used > 0 ? since + pauseOf(table, id) : 0;
 }
 
 /** What the card for life adds: to quick fights that he has each day, and to purchases for the world boss. */
@@ -55,6 +72,7 @@ export function attempt(player: Player, table: Table, id: number, price?: (used:
   const one = counter(player, table, id);
   if (attemptsLeft(player, table, id) <= 0) refuse(NONE_LEFT);
   if (price) spend(player, price(one.used));
+  if (one.used === 0) one.since = now();
   one.used++;
 }
 

@@ -121,6 +121,14 @@ export function write(
   to.push(6011, Object.assign(add(talkOf(from, to), from, said), more));
 }
 
+const market: Line[] = [];
+
+/** A line of the market: somebody shows his stall, and by how many hundredths of a percent its best price has risen. */
+export function showStall(player: Player, shopId: number, goodsPrice: number): void {
+  const line = Object.assign(add(market, player, { type: 0, message: String(shopId) }), { goodsPrice });
+  for (const one of players.all()) one.push(6035, line);
+}
+
 /** Neighbours answer after a moment. */
 function answer(from: Player, to: Player): void {
   if (!neighbours.includes(to)) return;

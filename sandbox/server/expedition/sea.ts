@@ -340,7 +340,7 @@ export const feature: Feature = {
     stand(2, State.explored, 100);
     stand(3, State.idle, 40);
     own[3]!.oldPercentage = 40;
-    gain(player, '[item:111:5];[item:119:3]');
+    gain(player, '[item:111:5];[item:158:3]');
   },
   replies: {
     WAR_YUANZHHAIYUCHAX(player) {

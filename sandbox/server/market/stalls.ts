@@ -1,0 +1,160 @@
+import { findRow, findRows, readRows } from '../../tables/pack';
+import { showStall } from '../chat';
+import { day } from '../clock';
+import { did } from '../deeds';
+import { type Feature, refuse } from '../Feature';
+import { amountIn, gain, makers, spend, times } from '../goods';
+import { logOwn } from '../log';
+import { neighbours } from '../neighbours';
+import { dailyState, type Player, players } from '../Player';
+import { deals, left, more } from '../shops';
+import { tuning } from '../tuning';
+
+const SUPPLIES = 251;
+const STALLS = [252, 253, 254, 255, 256, 257, 258, 259, 260];
+const EXCHANGE = 261;
+/** For each ticket that somebody spends, so much experience. */
+const EXPERIENCE = 561;
+const STALL_LOG = 211;
+const STALL_DOT = 26;
+const [TASKS, BOXES, SHOWN] = ['7', 21, 8];
+const [NOT_THERE, NOT_REACHED] = [100141, 100153];
+/** Of what others sell at a stall, its owner gets one part in so many. */
+const SHARE = 10;
+
+const today = dailyState(() => ({
+  shares: 0,
+  points: 0,
+  boxes: [] as number[],
+  /** What was sold at his stall, by whom, and what that has brought him. */
+  sold: new Map<number, number>(),
+  earned: 0,
+}));
+
+const shopOf = (player: Player) => STALLS[player.pid % STALLS.length]!;
+
+/** In percent of the table's price: each day and at each stall another. */
+const rateOf = (owner: Player, goods: number) => 80 + ((owner.pid * 7 + goods * 13 + day() * 29) % 61);
+
+function priceAt(owner: Player, goods: { id?: string; reward?: string; random?: string }): number {
+  const price = amountIn(goods.reward);
+  return goods.random ? price : Math.max(1, Math.round((price * rateOf(owner, Number(goods.id))) / 100));
+}
+
+/** A player's stall, as somebody sees it who stands before it. */
+export function stallOf(owner: Player, visitor: Player) {
+  const id = shopOf(owner);
+  const goods = findRows('shop_list', { shop_id: id });
+  const random = goods.filter((row) => row.random);
+  const { sold, earned } = today(owner);
+  const total = [...sold.values()].reduce((sum, num) => sum + num, 0);
+  return {
+    id,
+    randomShopId: Number(random[(day() + owner.pid) % random.length]?.id ?? 0),
+    ...{ saleNum: sold.get(visitor.pid) ?? 0, targetQuantitySold: total, quantitySold: total },
+    award: String(earned),
+    marketGoodsInfoMap: Object.fromEntries(
+      goods.filter((row) => !row.random).map((row) => [row.id, { changePer: priceAt(owner, row) }]),
+    ),
+  };
+}
+
+const ownerOf = (player: Player, pid: number) =>
+  players.all().find((one) => one.pid === Number(pid)) ?? player;
+
+for (const shop of STALLS) {
+  more[shop] = (player, pid) => ({ marketShopVo: stallOf(ownerOf(player, pid), player) });
+  deals[shop] = (player, { goods, num, targetPid }) => {
+    const owner = ownerOf(player, targetPid);
+    const value = priceAt(owner, goods) * num;
+    const award = (goods.reward ?? '').replace(/:\d+\]/, `:${value}]`);
+    const { sold } = today(owner);
+    sold.set(player.pid, (sold.get(player.pid) ?? 0) + num);
+    gain(player, award);
+    did(player, 'market.sell', num);
+    if (owner !== player) visit(owner, player, num, value);
+    return { award, marketShopVo: stallOf(owner, player) };
+  };
+}
+
+function visit(owner: Player, seller: Player, num: number, value: number): void {
+  const own = today(owner);
+  const share = Math.floor(value / SHARE);
+  own.earned += share;
+  if (share > 0) gain(owner, `[market_ticket:0:${share}]`);
+  logOwn(owner, STALL_LOG, 1, seller.name, num, share);
+  owner.push(6006, [STALL_DOT]);
+}
+
+/** The client shows the award so many times over, and the experience with it. */
+deals[EXCHANGE] = (player, { goods, num }) => {
+  gain(player, times(goods.reward, num));
+  gain(player, `[zbg_exp:0:${amountIn(goods.price) * num * tuning(EXPERIENCE)}]`);
+  return { award: goods.reward };
+};
+
+makers.market_point = (player, _, points) => {
+  const own = today(player);
+  own.points += points;
+  player.push(6000, [{ type: 'market_point', pid: 0, itemId: 0, number: own.points, redStatus: 0, show: 1 }]);
+};
+
+/** Today's tasks: another choice each day, the same for all. */
+function tasks(): number[] {
+  const all = readRows('task_daily').filter(({ type }) => type === TASKS);
+  return Array.from({ length: Math.min(SHOWN, all.length) }, (_, i) =>
+    Number(all[(day() * 5 + i) % all.length]!.id),
+  );
+}
+
+/** Stalls, at which players sell what they have made, the supply shop, the exchange shop, and the market's tasks. */
+export const feature: Feature = {
+  veteran(player) {
+    visit(player, neighbours[8]!, 12, 150);
+    visit(player, neighbours[23]!, 5, 80);
+    gain(player, '[market_point:0:45]');
+    today(player).boxes.push(2101);
+  },
+  replies: {
+    SHICHANG_FENXIANG(player, { shopId }: { shopId: number }) {
+      if (Number(shopId) !== shopOf(player)) refuse(NOT_THERE);
+      const rates = findRows('shop_list', { shop_id: shopId }).map(({ id }) => rateOf(player, Number(id)));
+      today(player).shares++;
+      showStall(player, shopOf(player), 100 * (Math.max(...rates) - 100));
+      did(player, 'market.share');
+      return {};
+    },
+    SHICHANG_SHOPALL(player, { goodsNumMap }: { id: number; goodsNumMap: Record<string, number> }) {
+      const sales = Object.entries(goodsNumMap).map(([id, held]) => {
+        const goods = findRow('shop_list', { id, shop_id: SUPPLIES }) ?? refuse(NOT_THERE);
+        const num = Math.min(left(player, goods), Math.floor(held / amountIn(goods.price)));
+        return { cost: times(goods.price, num), award: times(goods.reward, num), num };
+      });
+      const done = sales.filter(({ num }) => num > 0);
+      if (done.length === 0) refuse(NOT_THERE);
+      spend(player, done.map(({ cost }) => cost).join(';'));
+      gain(player, done.map(({ award }) => award).join(';'));
+      did(player, 'market.supply', done.length);
+      return { awards: done.map(({ award }) => award) };
+    },
+    SHICHANG_TASKCHAX(player) {
+      const { points, boxes } = today(player);
+      const time = (day() + 1) * 24 * 3_600_000;
+      return {
+        ...{ expPoint: points, award: boxes, taskIds: tasks() },
+        time: time + new Date(time).getTimezoneOffset() * 60_000,
+      };
+    },
+    SHICHANG_TASKREWARD(player, { id }: { id: number }) {
+      const { points, boxes } = today(player);
+      const box = findRow('task_box', { id, type: BOXES });
+      if (!box || points < Number(box.value) || boxes.includes(Number(id))) return refuse(NOT_REACHED);
+      boxes.push(Number(id));
+      gain(player, box.reward ?? '');
+      return { award: box.reward };
+    },
+  },
+};
+
+/** How often he has shown his stall today. */
+export const sharesOf = (player: Player) => today(player).shares;
