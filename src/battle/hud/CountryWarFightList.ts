@@ -1,4 +1,4 @@
-import { type CountryTeamVo, CountryWarData, type Fought } from '../../contest/CountryWarData';
+import { type CountryTeamVo, CountryWarData, type Fought } from '../../contest/serverwar/CountryWarData';
 import { watch } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';

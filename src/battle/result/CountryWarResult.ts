@@ -1,4 +1,4 @@
-import { CountryWarData } from '../../contest/CountryWarData';
+import { CountryWarData } from '../../contest/serverwar/CountryWarData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { later } from '../../core/mvc/life';

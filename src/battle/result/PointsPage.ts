@@ -1,5 +1,5 @@
-import { FristZhdData } from '../../contest/FristZhdData';
-import { FristZhdDefinition } from '../../contest/FristZhdDefinition';
+import { FristZhdData } from '../../contest/peak/FristZhdData';
+import { FristZhdDefinition } from '../../contest/peak/FristZhdDefinition';
 import { later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';

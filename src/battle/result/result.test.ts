@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { CountryWarData } from '../../contest/CountryWarData';
+import { CountryWarData } from '../../contest/serverwar/CountryWarData';
 import { LoadingData } from '../../core/boot/LoadingData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';

@@ -1,5 +1,5 @@
 import { BossData } from '../../campaign/BossData';
-import { CrossServiceData } from '../../contest/CrossServiceData';
+import { CrossServiceData } from '../../contest/cross/CrossServiceData';
 import type { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent } from '../CoreEvents';
 import type { ICommand } from '../mvc/ICommand';
 import { RmList } from '../net/RmList';

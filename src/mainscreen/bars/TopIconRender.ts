@@ -1,13 +1,14 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { BossData } from '../../campaign/BossData';
-import { CrossServiceData } from '../../contest/CrossServiceData';
-import { FristZhdData } from '../../contest/FristZhdData';
+import { FristZhdData } from '../../contest/peak/FristZhdData';
+import { SeatData } from '../../contest/seats/SeatData';
 import { Main } from '../../core/boot/Main';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import type { Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RedEquipData } from '../../shop/RedEquipData';
@@ -44,11 +45,13 @@ const EFFECTS: Partial<Record<Name, string>> = {
   '2:4': RAYS,
 };
 
+const secondsTo = (moment: number) => Math.max(0, (moment - serverNow()) / 1000);
+
 /** Seconds until the features behind the icons begin or end. */
 const SECONDS: Partial<Record<Name, () => number>> = {
   '0:2': () => BossData.instance.bosstime,
-  '0:3': () => CrossServiceData.instance.endTime,
-  '0:4': () => FristZhdData.instance.startime,
+  '0:3': () => secondsTo(SeatData.instance.endTime),
+  '0:4': () => secondsTo(FristZhdData.instance.startime),
   '0:5': realmCampaign,
   '1:5': monthlyEvent,
   '1:7': () => RedEquipData.instance.dangQianTime,

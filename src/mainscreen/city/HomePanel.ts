@@ -1,5 +1,6 @@
 import { ArenaData } from '../../arena/ArenaData';
-import { CrossServiceData } from '../../contest/CrossServiceData';
+import { CrossServiceData } from '../../contest/cross/CrossServiceData';
+import { SeatData, SeatPhase } from '../../contest/seats/SeatData';
 import { Common } from '../../core/Common';
 import { offered } from '../../core/features';
 import { everySecond, hear, watch } from '../../core/mvc/life';
@@ -99,7 +100,8 @@ export class HomePanel extends Component {
     hear(this, ArenaData.instance, 'countUpdate', this.arenaNote);
     whenDotsMayChange(this, this.notechange);
     watch(this, TopIconData.instance, 'listUpdate', () => showRecords(this.list, TopIconData.instance.list));
-    watch(this, CrossServiceData.instance, ['openState', 'allType'], this.contestMarks);
+    watch(this, CrossServiceData.instance, 'openState', this.contestMarks);
+    watch(this, SeatData.instance, 'allType', this.contestMarks);
     everySecond(this, this.countDown);
     VipData.instance.reqNum([ARENA_TRIES]);
   }
@@ -157,12 +159,13 @@ export class HomePanel extends Component {
 
   /** Over the arena, while servers fight each other. */
   private contestMarks(): void {
-    const { openState, allType } = CrossServiceData.instance;
+    const { openState } = CrossServiceData.instance;
+    const { allType } = SeatData.instance;
     const { x, y } = this.arenaBtn;
     const mark = (clip: MovieClip, fights: boolean, dx: number) =>
       fights ? AutoUtil.add(clip, this.group2, x + dx, y - 60) : AutoUtil.remove(clip);
     mark(this.crossEft, openState > 0 && isOpen(Fun.crossContest), 14);
-    mark(this.crossEft1, allType === 3 && isOpen(Fun.seatBattle), 94);
+    mark(this.crossEft1, allType === SeatPhase.fighting && isOpen(Fun.seatBattle), 94);
   }
 
   private enter({ gate, before, window, scene, guided }: Building): void {

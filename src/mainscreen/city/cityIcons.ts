@@ -1,9 +1,10 @@
 import { TimeHdData } from '../../activity/TimeHdData';
 import { PaiHangData } from '../../arena/PaiHangData';
-import { CrossServiceData } from '../../contest/CrossServiceData';
+import { SeatData, SeatPhase } from '../../contest/seats/SeatData';
 import { Main } from '../../core/boot/Main';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { serverNow } from '../../core/time/serverNow';
 import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { HDZaiXianDefinition } from '../../events/opening/HDZaiXianDefinition';
 import { RoleData } from '../../heroes/RoleData';
@@ -42,8 +43,9 @@ export function refreshIcons(): void {
   set(Icon.peakContest, runs(PEAK_CONTEST, Fun.peakContest), () => waitsAt('city.peakContest'));
   set(Icon.realmCampaign, runs(REALM_CAMPAIGN, Fun.realm), () => waitsAt('city.realm'));
 
-  const { endTime, allType, status } = CrossServiceData.instance;
-  set(Icon.seatBattle, endTime > 0 && allType === 2 && status === 1 && isOpen(Fun.seatBattle));
+  const { endTime, allType, status } = SeatData.instance;
+  const isWaiting = endTime > serverNow() && allType === SeatPhase.waiting && status === 1;
+  set(Icon.seatBattle, isWaiting && isOpen(Fun.seatBattle));
 }
 
 function set(icon: Icon, shown: boolean, waits: () => boolean = () => false): void {

@@ -1,4 +1,3 @@
-import { CrossServiceData } from '../../contest/CrossServiceData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -45,7 +44,6 @@ export class TopUi1Module extends UIComponent {
 
   leave(button: 'back' | 'main'): void {
     const role = RoleData.instance;
-    CrossServiceData.instance.anNiu1 = 0;
     role.powerChangeBol = false;
     if (closest(this.parent, Module)?.leaves(button) === false) return;
 

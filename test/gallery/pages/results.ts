@@ -4,8 +4,8 @@ import { CountryWarFightList } from '../../../src/battle/hud/CountryWarFightList
 import { CountryWarStatPanel } from '../../../src/battle/hud/CountryWarStatPanel';
 import { WarData } from '../../../src/battle/WarData';
 import { WarType } from '../../../src/battle/WarType';
-import { CountryWarData } from '../../../src/contest/CountryWarData';
-import { FristZhdData } from '../../../src/contest/FristZhdData';
+import { FristZhdData } from '../../../src/contest/peak/FristZhdData';
+import { CountryWarData } from '../../../src/contest/serverwar/CountryWarData';
 import { Common } from '../../../src/core/Common';
 import { Constants } from '../../../src/core/Constants';
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';

@@ -1,5 +1,5 @@
-import { Data, watched } from '../core/mvc/Data';
-import { only } from '../core/util/only';
+import { Data, watched } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
 
 /** The peak contest. */
 export class FristZhdData extends Data {
@@ -7,7 +7,7 @@ export class FristZhdData extends Data {
     return only(FristZhdData);
   }
 
-  /** Seconds until the season opens. */
+  /** When the season opens, in ms of the server's clock; 0 while that is not known. */
   startime = 0;
   @watched startime1 = 0;
   /** The player's points before the last duel and after it, and how many he has won one after the other. */

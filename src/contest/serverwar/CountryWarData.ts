@@ -1,6 +1,6 @@
-import { Data, watched } from '../core/mvc/Data';
-import { dispatch } from '../core/mvc/MvcEventDispatcher';
-import { only } from '../core/util/only';
+import { Data, watched } from '../../core/mvc/Data';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { only } from '../../core/util/only';
 import { CountryWarReportEvent } from './CountryWarEvents';
 
 type Id = number | string;

@@ -1,5 +1,5 @@
-import { table } from '../core/tables/Definition';
-import { num, record, text } from '../core/tables/record';
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
 
 /** A rank of the peak contest: everybody with so many points has it. */
 export class FristZhdVo extends record({

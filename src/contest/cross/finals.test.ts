@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { useTables } from '../../sandbox/tables/useTables';
-import { ShopData } from '../shop/ShopData';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { ShopData } from '../../shop/ShopData';
 import { CrossServiceData } from './CrossServiceData';
 import { openFinals } from './finals';
 

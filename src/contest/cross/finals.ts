@@ -1,5 +1,5 @@
-import { tuning } from '../core/tables/ConfigDefinition';
-import { serverNow } from '../core/time/serverNow';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { CrossServiceData } from './CrossServiceData';
 
 const SATURDAY = 6;
