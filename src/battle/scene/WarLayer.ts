@@ -1,4 +1,4 @@
-import { FristZhdData } from '../../contest/FristZhdData';
+import { FristZhdData } from '../../contest/peak/FristZhdData';
 import { getRewardNum } from '../../core/config/rewards';
 import { later } from '../../core/mvc/life';
 import { SkillDefinition, type SkillVo } from '../../core/tables/SkillDefinition';
