@@ -63,6 +63,7 @@ import {
 import { ornamentClips } from './ornaments';
 import { realmClips } from './realm';
 import { starClips } from './stars';
+import { towerClips } from './tower';
 import { welfareClips } from './welfare';
 
 /** What is written on clips that announce something. */
@@ -189,7 +190,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
   [/^guajimacha_wei/, () => chestClip(1)],
   [/^(guajimacha_man|b?boxmc|diaoluo|lingqubaodian|baoxiang)/, () => chestClip(2)],
   [/^(bossbg|shenmi)/, () => groundRing(scarlet)],
-  [/^(wujiangbg|wuhundiban|roleguangquan|guanquan|zhantai)/, () => groundRing(gold)],
+  [/^(wujiangbg|wuhundiban|roleguangquan|guanquan)/, () => groundRing(gold)],
   [/^vsmc/, versus],
   [/^countDown/, count],
   [/^kaimen/, doors],
@@ -335,7 +336,8 @@ export function stageClip(name: string): Puppet {
     eventClips[name] ??
     ornamentClips[name] ??
     realmClips[name] ??
-    battleClips[name];
+    battleClips[name] ??
+    towerClips[name];
   if (known) return known();
   const announced = announcements[name];
   if (announced) return banner(...announced);

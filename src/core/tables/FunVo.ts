@@ -1,4 +1,4 @@
-import { TowerData } from '../../challenge/TowerData';
+import { TowerData } from '../../challenge/tower/TowerData';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { panel } from '../panels';

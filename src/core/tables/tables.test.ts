@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { TowerData } from '../../challenge/TowerData';
+import { TowerData } from '../../challenge/tower/TowerData';
 import { RoleData } from '../../heroes/RoleData';
 import { WelfareData } from '../../tasks/WelfareData';
 import { ConfigManager } from '../config/ConfigManager';

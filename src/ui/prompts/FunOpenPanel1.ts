@@ -1,4 +1,4 @@
-import { TowerData } from '../../challenge/TowerData';
+import { TowerData } from '../../challenge/tower/TowerData';
 import { later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { FunVo } from '../../core/tables/FunVo';

@@ -1,7 +1,7 @@
 import { WarData } from '../../battle/WarData';
 import { WarExitEvent } from '../../battle/WarEvents';
 import { BossData } from '../../campaign/BossData';
-import { TowerData } from '../../challenge/TowerData';
+import { TowerData } from '../../challenge/tower/TowerData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';

@@ -1,0 +1,98 @@
+import { BossData } from '../../campaign/BossData';
+import { hear } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { buyTries, needTry, triesLeft, watchTries } from '../../ui/tries';
+import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { TowerCleanPanelSkin } from './skins';
+import { type Sweep, TowerCleanRender } from './TowerCleanRender';
+import { SWEEPS, TowerData } from './TowerData';
+import { MILESTONE, TOWERS, TowerDefinition } from './TowerDefinition';
+import { TowerBaZHCleanEvent, TowerEvent } from './TowerEvents';
+
+/** The text of the first country's name is the next one. */
+const COUNTRIES = 1002027;
+const ATTEMPTS = 1003376;
+const NOTHING_CHOSEN = 100341;
+/** No attempt is left: for one sweep, and for all. */
+const [NONE_FOR_ONE, NONE_FOR_ALL] = [100351, 100003];
+
+interface TowerTabVo extends SubTab {
+  tower: number;
+}
+
+export interface TowerCleanPanel extends Parts<typeof TowerCleanPanelSkin> {}
+
+/** Wins cleared floors again without a fight: once, or as often as the day allows. */
+export class TowerCleanPanel extends Popup {
+  static override readonly skin = TowerCleanPanelSkin;
+
+  static get instance(): TowerCleanPanel {
+    return only(TowerCleanPanel);
+  }
+
+  private readonly data = TowerData.instance;
+  private tower = 0;
+  /** The floor to sweep, 0: none. */
+  private floor = 0;
+
+  constructor() {
+    super();
+    this.tabs.cellClass = BagRender;
+    this.list.cellClass = TowerCleanRender;
+    onRecordTap(this.tabs, ({ tower }: TowerTabVo) => {
+      this.turnTo(tower);
+      dispatch(new TowerEvent({ bossType: tower }));
+    });
+    onRecordTap(this.list, ({ floor }: Sweep) => {
+      this.floor = floor.level;
+      this.draw();
+    });
+    this.btn.on('tap', () => this.sweep(1, NONE_FOR_ONE));
+    this.allBtn.on('tap', () => this.sweep(BossData.instance.getWanjNum(SWEEPS), NONE_FOR_ALL));
+    this.addBtn.on('tap', () => buyTries(SWEEPS));
+    hear(this, this.data, 'update', this.draw);
+    watchTries(this, SWEEPS, () => {
+      this.num.text = `${lang(ATTEMPTS)}${triesLeft(SWEEPS)}`;
+    });
+  }
+
+  show(): void {
+    this.turnTo(this.data.anNiu);
+    this.open();
+  }
+
+  /** Turns to a tower, with its highest milestone chosen. */
+  private turnTo(tower: number): void {
+    this.tower = tower;
+    this.floor = MILESTONE * Math.floor(this.data.getCountryLv(tower) / MILESTONE);
+    this.bar.scrollV = 0;
+    this.draw();
+  }
+
+  private draw(): void {
+    const tabs = TOWERS.map(
+      (tower): TowerTabVo => ({
+        tower,
+        txt: COUNTRIES + tower,
+        selected: tower === this.tower,
+        dot: false,
+      }),
+    );
+    showRecords(this.tabs, tabs);
+    const floors = TowerDefinition.instance.getCleanArr(this.tower, this.data.getCountryLv(this.tower));
+    const sweeps = floors.map((floor): Sweep => ({ floor, isChosen: floor.level === this.floor }));
+    showRecords(this.list, sweeps, this.none);
+  }
+
+  private sweep(sdCnt: number, noneLeft: number): void {
+    if (!needTry(SWEEPS, noneLeft)) return;
+    if (!this.floor) ErrorCode.addCode(NOTHING_CHOSEN);
+    else dispatch(new TowerBaZHCleanEvent({ bossType: this.tower, level: this.floor, sdCnt }));
+  }
+}

@@ -1,0 +1,31 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { TowerController } from './TowerController';
+import { SWEEPS } from './TowerData';
+import { TOWERS } from './TowerDefinition';
+import { TowerEvent, TowerMainEvent } from './TowerEvents';
+import { towerBattles } from './towerBattles';
+
+/** Four towers, each of a country: the player climbs them floor by floor, and takes a seat among their lords. */
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_TONGQUETAI]: {
+      fun: Fun.tower,
+      load: () => import('./TowerModule').then((m) => m.TowerModule),
+    },
+  },
+  battles: towerBattles,
+  controllers: [TowerController],
+  queries: [
+    {
+      gate: Fun.tower,
+      ask() {
+        dispatch(new TowerMainEvent());
+        for (const bossType of TOWERS) dispatch(new TowerEvent({ bossType }));
+      },
+    },
+  ],
+  tries: [{ of: SWEEPS, gate: Fun.tower }],
+};

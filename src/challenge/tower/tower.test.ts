@@ -1,0 +1,97 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { saveLineUp } from '../../../sandbox/server/lineups';
+import { players } from '../../../sandbox/server/Player';
+import { heroes } from '../../../sandbox/server/roster';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { pageOf } from './pageOf';
+import { TowerController } from './TowerController';
+import { TowerData } from './TowerData';
+import { TOWERS, TowerDefinition } from './TowerDefinition';
+import {
+  TowerBaZHEvent,
+  TowerBaZHRecGiftEvent,
+  TowerBaZHStartEvent,
+  TowerBossRWEvent,
+  TowerEvent,
+  TowerMainEvent,
+} from './TowerEvents';
+import { defenceOf } from './towerBattles';
+
+let game: TestGame;
+const towers = () => TowerData.instance;
+
+beforeAll(async () => {
+  useTables();
+  game = await TestGame.start();
+  await game.login('veteran');
+  RoleData.instance.pid = players.of('veteran')[0]!.pid;
+  TowerController.instance;
+});
+afterAll(() => game.stop());
+
+test.each([
+  ['the next floor', { cleared: 7, height: 50, hasJustEarned: false }, 10],
+  ['a milestone that is next', { cleared: 9, height: 50, hasJustEarned: false }, 10],
+  ['a chest just reached', { cleared: 10, height: 50, hasJustEarned: true }, 10],
+  ['the floor above a chest', { cleared: 10, height: 50, hasJustEarned: false }, 15],
+  ['the top of a tower that is cleared', { cleared: 50, height: 50, hasJustEarned: false }, 50],
+  ['the top of a tower without a milestone there', { cleared: 12, height: 12, hasJustEarned: false }, 15],
+])('the page shows %s', (_, progress, top) => {
+  expect(pageOf(progress)).toBe(top);
+});
+
+test.each([
+  [7, [5, 10]],
+  [12, [10, 5, 15]],
+  [0, [5]],
+  [50, [50, 45, 40, 35, 30, 25, 20, 15, 10, 5]],
+])('with %i floors cleared the player can sweep those below, and sees what comes next', (cleared, floors) => {
+  const list = TowerDefinition.instance.getCleanArr(1, cleared);
+  expect(list.map(({ level }) => level)).toEqual(floors);
+});
+
+test('whatever is asked about one tower changes none of the others', async () => {
+  for (const bossType of [4, 1, 3, 2]) await game.tell(new TowerEvent({ bossType }));
+  expect(towers().lvList).toEqual({ 1: 50, 2: 24, 3: 7, 4: 0 });
+  expect(TOWERS.map((tower) => towers().hasChest(tower))).toEqual([false, true, false, false]);
+});
+
+test('a chest is opened once, and one that is out of reach stays closed', async () => {
+  await game.tell(new TowerBossRWEvent({ bossType: 2, level: 25 }));
+  expect([towers().opened, towers().isClaimable(2, 20)]).toEqual([undefined, true]);
+  await game.tell(new TowerBossRWEvent({ bossType: 2, level: 20 }));
+  expect([towers().opened, towers().hasChest(2)]).toEqual([{ bossType: 2, level: 20 }, false]);
+});
+
+test('floors of all towers count for the gifts, a victory at once', async () => {
+  await game.tell(new TowerMainEvent());
+  expect([towers().totalLevel, towers().hasGift]).toEqual([81, true]);
+  for (const level of [2, 3, 4, 5, 6]) await game.tell(new TowerBaZHRecGiftEvent({ level }));
+  expect(towers().boxLvs).toEqual([1, 2, 3, 4, 5, 6]);
+  towers().reach(3, 8);
+  towers().reach(3, 8);
+  expect([towers().totalLevel, towers().nextFloor(3).level]).toEqual([82, 9]);
+});
+
+test('who takes a free seat leaves his own, and who comes too late sees who was faster', async () => {
+  const says = vi.spyOn(ErrorCode, 'addCode');
+  const [player] = players.of('veteran');
+  saveLineUp(player!, defenceOf(1), { 1: heroes(player!)[0]!.id });
+  const ownSeat = () =>
+    towers()
+      .getBzhList(1)
+      .find(({ isOwn }) => isOwn)?.need_level;
+  await game.tell(new TowerBaZHEvent({ bossType: 1 }));
+  expect(ownSeat()).toBe(20);
+
+  await game.tell(new TowerBaZHStartEvent({ bossType: 1, level: 40 }));
+  expect([ownSeat(), towers().getBzhxx(1, 20)]).toEqual([40, undefined]);
+
+  towers().seats[1] = { ...towers().seatsIn(1), occupyList: [] };
+  await game.tell(new TowerBaZHStartEvent({ bossType: 1, level: 45 }));
+  await game.settle();
+  expect([ownSeat(), towers().getBzhxx(1, 45)?.level, says.mock.lastCall?.[0]]).toEqual([40, 45, 100402]);
+});
