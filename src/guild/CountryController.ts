@@ -6,7 +6,6 @@ import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { openPanel } from '../core/panels';
-import { ConfigDefinition } from '../core/tables/ConfigDefinition';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { VipData } from '../core/tries/VipData';
@@ -40,24 +39,17 @@ import {
   CountryQiandRwEvent,
   Impeachment,
 } from './CountryEvents';
+import { levelRange } from './levelRange';
 import { CountryTrialEvent } from './trial/CountryTrialEvents';
 import { CountryWorkData, type WorkReply } from './work/CountryWorkData';
 
 /** What buys strength for guild work. */
 const STRENGTH = 22;
-/** The levels that a guild can ask for, "30;100". */
-const LEVELS = 341;
 const [NOTICE_WRITTEN, IMPEACHED] = [100294, 100295];
 /** The home city has come by then. */
 const WAY_BACK = 30;
 
 const guild = () => CountryData.instance;
-
-/** The levels from which a guild can take players, as its leader chooses. */
-export function levelRange(): [least: number, most: number] {
-  const [least, most] = (ConfigDefinition.instance.getValueById(LEVELS) ?? '').split(';').map(Number);
-  return [least || 1, most || 100];
-}
 
 function askMembers(): void {
   const id = guild().countryInfo?.id;
@@ -146,8 +138,14 @@ class CountryGhSsCommand extends ServerQuery<CountryGhSsEvent, GuildsReply> {
   }
 }
 
+/** In the guild the server has other names for what all lists of players show. */
+type Person = PlayerInfos1 & { name: string; fighting: number };
+
+const people = (list: Person[]): PlayerInfos1[] =>
+  list.map((one) => ({ ...one, nickname: one.name, fightingScore: one.fighting }));
+
 interface MembersReply {
-  list?: PlayerInfos1[];
+  list?: Person[];
   accuseTime?: number;
 }
 
@@ -155,20 +153,20 @@ class CountryGhCommand extends ServerQuery<CountryGhEvent, MembersReply> {
   command = RmList.WAR_GONGHUICHENGYUANXX;
 
   done({ list = [], accuseTime = 0 }: MembersReply, { data: { id } }: CountryGhEvent): void {
-    Object.assign(guild(), { ghchyList: list, ghchyId: String(id), thTime: accuseTime });
+    Object.assign(guild(), { ghchyList: people(list), ghchyId: String(id), thTime: accuseTime });
     guild().ghchyupdate1++;
   }
 }
 
 interface ApplicationsReply {
-  list?: PlayerInfos1[];
+  list?: Person[];
   isAuto?: number;
   limitLevel?: number;
 }
 
 function takeApplications({ list = [], isAuto = 0, limitLevel = 0 }: ApplicationsReply): void {
   const ghLv = limitLevel || levelRange()[0];
-  Object.assign(guild(), { jrghList: list, isTrue: isAuto === 1, ghLv });
+  Object.assign(guild(), { jrghList: people(list), isTrue: isAuto === 1, ghLv });
   guild().jrghupdate++;
   HongDianData.instance.update++;
 }

@@ -1,5 +1,6 @@
 import { Data, watched } from '../core/mvc/Data';
 import { only } from '../core/util/only';
+import type { FriendVo } from '../social/friends/FriendData';
 
 /** What a member is in his guild; each has its name among the texts. */
 export enum Post {
@@ -55,20 +56,16 @@ export interface CountryGhInfos {
 }
 
 /** A member of a guild, or who wants to become one. */
-export interface PlayerInfos1 {
-  pid: number;
-  name: string;
-  fighting: number;
+export interface PlayerInfos1 extends FriendVo {
   pictureId: number;
-  level: number;
   title: number;
   type: Post;
   /** 1 on the leader's row: the player has joined the impeachment. */
   accuse?: number;
-  isOnline?: boolean;
-  /** ms since he was last there. */
-  offlineTime?: number;
 }
+
+/** So much contribution is worth a visit to the guild's shop. */
+const MUCH = 5000;
 
 /** What the server tells of the player and his guild, or of the guilds that he can join. */
 export interface CountryReply {
@@ -147,6 +144,15 @@ export class CountryData extends Data {
 
   get isLeader(): boolean {
     return this.post === Post.leader;
+  }
+
+  /** The members of a guild, once the server has told of just that one. */
+  membersOf(id: string | number = ''): readonly PlayerInfos1[] {
+    return this.ghchyId === String(id) ? this.ghchyList : [];
+  }
+
+  get shopCalls(): boolean {
+    return this.devote >= MUCH;
   }
 
   /** Takes in where the player stands. Who draws it is told at the end. */

@@ -20,18 +20,18 @@ const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
   },
 });
 
-/** So much contribution is worth a visit to the shop. */
-const MUCH = 5000;
-
 /** Something waits in the guild's hall itself: the gift of the day, players who want to join, or the shop. */
 function hallWaits(): boolean {
-  const { addGhBol, countryInfo, qiandaoRW, jrghList, devote } = guild();
+  const { addGhBol, countryInfo, qiandaoRW, jrghList, shopCalls } = guild();
   if (!FunVo.isOpen(Fun.guild) || addGhBol || !countryInfo) return false;
-  return !qiandaoRW || jrghList.length > 0 || (devote >= MUCH && FunVo.isOpen(Fun.guildShop));
+  return !qiandaoRW || jrghList.length > 0 || (shopCalls && FunVo.isOpen(Fun.guildShop));
 }
 
 /** The guild (`Country…`): its hall, how players join it, and its members. */
 export const feature: Feature = {
+  scenes: {
+    [Constants.SCENE_ID_COUNTRY]: { load: () => import('./hall/CountryScene').then((m) => m.CountryScene) },
+  },
   controllers: [CountryController],
   queries: [{ gate: Fun.guild, ask: () => dispatch(new CountryEvent()) }],
   commands: [[CountryGhGgChangeEvent, CountryGhGgChangeCommand]],

@@ -31,6 +31,7 @@ import { eventClips } from './events';
 import { forgeClips } from './forge';
 import { gardenClips } from './garden';
 import { growthClips } from './growth';
+import { guildClips } from './guild';
 import { chestOpens, scrollOpens } from './idle';
 import {
   arrow,
@@ -331,6 +332,7 @@ export function stageClip(name: string): Puppet {
     forgeClips[name] ??
     growthClips[name] ??
     gardenClips[name] ??
+    guildClips[name] ??
     starClips[name] ??
     cityClips[name] ??
     eventClips[name] ??

@@ -5,6 +5,13 @@ import { CountryData } from '../CountryData';
 import { CountryWorkController } from './CountryWorkController';
 import { CountryWorkData } from './CountryWorkData';
 
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** The player's jobs in the guild's halls. */
+    CountryWorkPanel: { show(): void };
+  }
+}
+
 /** Jobs in the guild's halls: only state so far. */
 export const feature: Feature = {
   controllers: [CountryWorkController],

@@ -1,0 +1,102 @@
+import { hear, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
+import { Component, escapeMarkup, type Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { countdown } from '../../ui/countdown';
+import { ask } from '../../ui/dialogs/ask';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { CountryData, type CountryGhInfos } from '../CountryData';
+import {
+  CountryAllRhEvent,
+  CountryEvent,
+  CountryGhEndEvent,
+  CountryGhJrEvent,
+  CountryGhSsEvent,
+} from '../CountryEvents';
+import { CountryChJPanel } from './CountryChJPanel';
+import { CountryMainRender } from './CountryMainRender';
+import { CountryListSkin } from './listSkin';
+
+/** The longest name of a guild. */
+export const NAME_LENGTH = 331;
+const [NOT_YET, NONE_YET, TOO_YOUNG, NO_NAME] = [100291, 100346, 100292, 100186];
+const [LEAVES, COUNTS] = [1008444, 1008416];
+
+const guild = () => CountryData.instance;
+
+export interface CountryList extends Parts<typeof CountryListSkin> {}
+
+/** Guilds to join, for who is in none: he looks around, applies, or founds his own. */
+export class CountryList extends Component {
+  static override readonly skin = CountryListSkin;
+
+  protected override childrenCreated(): void {
+    this.list.cellClass = CountryMainRender;
+    this.text.maxLength = tuning(NAME_LENGTH);
+    onRecordTap(this.list, this.choose, this);
+    this.btn.on('tap', () => CountryChJPanel.instance.show());
+    this.btn1.on('tap', this.applyToAll, this);
+    this.btn2.on('tap', this.search, this);
+    this.btn3.on('tap', this.refresh, this);
+    watch(this, guild(), ['update', 'ssghupdate'], this.showGuilds);
+    hear(this, guild(), 'addghupdate', this.showApplied);
+  }
+
+  /** Who has left a guild waits for a while. */
+  private get isLocked(): boolean {
+    return guild().ghtime > serverNow();
+  }
+
+  private showGuilds(): void {
+    this.showAll(guild().ghList);
+    this.img1.visible = this.isLocked;
+    countdown(this.time, this.isLocked ? guild().ghtime : 0, {
+      before: 1008401,
+      days: 1008402,
+      onEnd: () => this.showGuilds(),
+    });
+  }
+
+  /** Only the marks change: the player goes on where he was, also in what he has searched. */
+  private showApplied(): void {
+    const now = new Map(guild().ghList.map((one) => [one.idStr, one]));
+    const shown = (this.list.collection?.source ?? []) as CountryGhInfos[];
+    this.showAll(shown.map((one) => now.get(one.idStr) ?? one));
+  }
+
+  private showAll(guilds: readonly CountryGhInfos[]): void {
+    showRecords(this.list, [...guilds], this.none);
+  }
+
+  /** A tap on a guild applies to it, or takes the application back. */
+  private choose({ idStr: id, name, statusType, limitLelve }: CountryGhInfos): void {
+    if (this.isLocked) ErrorCode.addCode(NOT_YET);
+    else if (statusType === 1) confirm(LEAVES, name, () => dispatch(new CountryGhEndEvent({ id })));
+    else if (RoleData.instance.level < limitLelve) ErrorCode.addCode(TOO_YOUNG);
+    else confirm(COUNTS, name, () => dispatch(new CountryGhJrEvent({ id })));
+  }
+
+  private applyToAll(): void {
+    if (this.isLocked) ErrorCode.addCode(NONE_YET);
+    else dispatch(new CountryAllRhEvent());
+  }
+
+  private search(): void {
+    const name = this.text.text.trim();
+    if (name) dispatch(new CountryGhSsEvent({ name }));
+    else ErrorCode.addCode(NO_NAME);
+  }
+
+  private refresh(): void {
+    this.text.text = '';
+    dispatch(new CountryEvent());
+  }
+}
+
+function confirm(question: number, name: string, ok: () => void): void {
+  ask(lang(question, `<font color='#A9281B'>【${escapeMarkup(name)}】</font>`), { ok });
+}

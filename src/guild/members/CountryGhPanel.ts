@@ -1,0 +1,84 @@
+import { watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { openPrivateChat } from '../../social/chat/openChat';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { showRecords } from '../../ui/records';
+import { CountryData, type PlayerInfos1, Post } from '../CountryData';
+import { CountryEvent, CountryGhEvent } from '../CountryEvents';
+import { MemberRow } from '../joining/MemberRow';
+import { CountryGhPanel1 } from './CountryGhPanel1';
+import { actionsFor } from './memberActions';
+import { CountryGhPanelSkin, CountryGhRenderSkin } from './skins';
+
+const guild = () => CountryData.instance;
+
+export interface CountryGhPanel extends Parts<typeof CountryGhPanelSkin> {}
+
+/** The members of the player's guild, and what his post lets him do with them. */
+export class CountryGhPanel extends UIComponent {
+  static override readonly skin = CountryGhPanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = CountryGhRender;
+    this.btn.on('tap', this.showMembers, this);
+    watch(this, guild(), ['ghchyupdate1', 'update'], this.showMembers);
+  }
+
+  override create(): void {
+    this.btn.selected = false;
+    this.bar.scrollV = 0;
+    this.ask();
+  }
+
+  private ask(): void {
+    const id = guild().countryInfo?.id;
+    if (id) dispatch(new CountryGhEvent({ id }));
+  }
+
+  private showMembers(): void {
+    const { countryInfo: { id, number = 0, numberMax = 0 } = {}, thTime } = guild();
+    const members = guild()
+      .membersOf(id)
+      .filter(({ isOnline }) => isOnline || !this.btn.selected);
+    showRecords(this.list, members, this.none);
+    this.num.text = `${lang(1008428)}：${number}/${numberMax}`;
+    // When the impeachment is over the guild may have another leader.
+    countdown(this.end, thTime, {
+      write: () => '',
+      onEnd: () => {
+        dispatch(new CountryEvent());
+        this.ask();
+      },
+    });
+  }
+}
+
+export interface CountryGhRender extends Parts<typeof CountryGhRenderSkin> {}
+
+/** A member: a word with him, and what can be done with his membership. */
+export class CountryGhRender extends MemberRow {
+  static override readonly skin = CountryGhRenderSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.gonghBtn.on('tap', () => openPrivateChat(this.vo!.pid, this.vo!.nickname));
+    this.gonghBtn1.on('tap', () => CountryGhPanel1.instance.show(this.vo!));
+  }
+
+  protected override draw(member: PlayerInfos1): void {
+    super.draw(member);
+    const isAccused = member.type === Post.leader && guild().thTime > serverNow();
+    this.nameLb.runs = [
+      { text: member.nickname },
+      ...(isAccused ? [{ text: `(${lang(1008427)})`, color: 0xa9281b }] : []),
+    ];
+    this.gonghBtn.visible = member.pid !== Number(RoleData.instance.pid);
+    this.gonghBtn1.visible = actionsFor(member).length > 0;
+  }
+}

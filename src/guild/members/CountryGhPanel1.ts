@@ -1,0 +1,52 @@
+import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { countdown } from '../../ui/countdown';
+import { Popup } from '../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { CountryData, type PlayerInfos1 } from '../CountryData';
+import { act, actions, actionsFor, type MemberAction } from './memberActions';
+import { CountryGhPanel1Skin, CountryGhRender1Skin } from './skins';
+
+export interface CountryGhPanel1 extends Parts<typeof CountryGhPanel1Skin> {}
+
+/** What the player can do with a member of his guild. */
+export class CountryGhPanel1 extends Popup {
+  static override readonly skin = CountryGhPanel1Skin;
+
+  static get instance(): CountryGhPanel1 {
+    return only(CountryGhPanel1);
+  }
+
+  private member: PlayerInfos1 | undefined;
+
+  constructor() {
+    super();
+    this.list.cellClass = CountryGhRender1;
+    this.btn1.on('tap', this.close, this);
+    onRecordTap(this.list, (action: MemberAction) => this.member && act(action, this.member) && this.close());
+  }
+
+  show(member: PlayerInfos1): void {
+    this.member = member;
+    this.nameLb.text = member.nickname;
+    showRecords(this.list, actionsFor(member));
+    this.open();
+  }
+}
+
+export interface CountryGhRender1 extends Parts<typeof CountryGhRender1Skin> {}
+
+/** One of these things; below a running impeachment stands how long it goes on. */
+export class CountryGhRender1 extends ListRenderer<MemberAction> {
+  static override readonly skin = CountryGhRender1Skin;
+
+  protected override draw(action: MemberAction): void {
+    this.btn.label = lang(action.name());
+    const { thTime } = CountryData.instance;
+    const runs = action === actions.impeach && thTime > serverNow();
+    countdown(this.time, runs ? thTime : 0, { days: 1008402, onEnd: () => this.draw(action) });
+  }
+}

@@ -1,0 +1,75 @@
+import { button, image, list, scroller, skin, toggle } from '../../engine';
+import {
+  centred,
+  goodButton,
+  hollow,
+  listBox,
+  mainButton,
+  nothing,
+  outlined,
+  plainButton,
+  popupFrame,
+  text,
+  tint,
+} from '../../ui/kit';
+import { memberParts } from '../joining/skins';
+
+export const CountryGhPanelSkin = skin(640, 1136, {
+  num: outlined({ x: 28, y: 92, width: 320, height: 40, size: 22, valign: 'middle', color: tint.gold }),
+  text: outlined({ lang: 1008429, x: 380, y: 92, width: 190, height: 40, align: 'right', valign: 'middle' }),
+  /** Runs out with an impeachment; nobody sees it. */
+  end: outlined({}),
+  btn: toggle('btn_json.tick', { x: 580, y: 92, width: 40, height: 40, selected: 'btn_json.tickOn' }),
+  ...listBox({ x: 12, y: 140, width: 616, height: 884 }),
+});
+
+export const CountryGhRenderSkin = skin(604, 132, {
+  ...memberParts(),
+  gonghBtn: plainButton({ lang: 1008466, x: 366, y: 40, width: 108, height: 54, labelStyle: { size: 22 } }),
+  gonghBtn1: mainButton({ lang: '管理', x: 482, y: 40, width: 108, height: 54, labelStyle: { size: 22 } }),
+});
+
+export const CountryGhPanel1Skin = skin(640, 1136, {
+  ...popupFrame({ x: 70, y: 370, width: 500, height: 380 }, { close: 'btn', shade: 'bg1', lang: 1008430 }),
+  nameLb: text({ x: 110, y: 426, width: 420, size: 24, bold: true, align: 'center' }),
+  list: list({ x: 110, y: 476, width: 420, layout: { type: 'tile', columns: 2, gapX: 20, gapY: 16 } }),
+  btn1: plainButton({ lang: 1008435, x: 240, y: 668, width: 160 }),
+});
+
+export const CountryGhRender1Skin = skin(200, 78, {
+  btn: mainButton({ width: 200, height: 62 }),
+  time: text({ y: 58, width: 200, height: 24, size: 18, align: 'center', color: tint.bad }),
+});
+
+export const CountryRhPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 6, y: 150, width: 628, height: 850 }, { close: 'btn', shade: 'bg1', lang: 1008420 }),
+  ground: hollow({ x: 14, y: 212, width: 612, height: 640 }),
+  bar: scroller(
+    { x: 18, y: 218, width: 604, height: 628, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
+  ),
+  none: nothing(440),
+  btn0: toggle('btn_json.tick', { x: 40, y: 866, width: 44, height: 44, selected: 'btn_json.tickOn' }),
+  txt: text({ lang: 1008421, x: 96, y: 866, width: 400, height: 44, valign: 'middle' }),
+  num: text({ x: 40, y: 922, width: 400, height: 48, valign: 'middle' }),
+  addBtn: button('btn_json.gear', { x: 556, y: 920, width: 52, height: 52 }),
+});
+
+export const CountryRhRenderSkin = skin(604, 132, {
+  ...memberParts(),
+  CountryBtn2: plainButton({ lang: 1008446, x: 352, y: 38, width: 114, height: 56 }),
+  CountryBtn1: goodButton({ lang: 1008445, x: 474, y: 38, width: 114, height: 56 }),
+});
+
+export const CountryRhYqPanelSkin = skin(640, 1136, {
+  ...popupFrame(
+    { x: 70, y: 380, width: 500, height: 320 },
+    { close: 'cancelBtn', shade: 'bg1', lang: 1008425 },
+  ),
+  lb: text({ lang: 1008422, x: 100, y: 440, width: 440, size: 20, align: 'center', color: tint.inkSoft }),
+  ground: image('ui_json.label', { x: 230, y: 490, width: 180, height: 52 }),
+  num: outlined({ x: 230, y: 490, width: 180, height: 52, size: 26, ...centred }),
+  btn1: button('btn_json.minus', { x: 160, y: 488, width: 56, height: 56 }),
+  btn0: button('btn_json.plus', { x: 424, y: 488, width: 56, height: 56 }),
+  btn: mainButton({ lang: 1008447, x: 230, y: 598, width: 180 }),
+});
