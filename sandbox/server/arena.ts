@@ -53,6 +53,8 @@ function filler(place: number): Player {
     return grownHero(heroId, Math.max(1, level - k), level > 25 ? 2 : 1, k + 1);
   });
   heroes(player).splice(0, Infinity, ...own);
+  // One in six shows himself, all others a hero of theirs.
+  if (place % 6) player.portrait = own[place % own.length]!.model;
   saveLineUp(player, WarType.TYPE30, Object.fromEntries(own.map(({ id }, k) => [k + 1, id])));
   put(player, place);
   return player;
@@ -149,6 +151,7 @@ export const feature: Feature = {
     for (let place = neighbours.length + 1; place > 37; place--) put(playerAt(place - 1), place);
     put(player, 37);
     state(player).best = 37;
+    for (const _ of [1, 2]) attempt(player, 'vip_permission', ATTEMPTS);
   },
   replies: {
     ARENA_INFO(player) {
@@ -175,14 +178,16 @@ export const feature: Feature = {
       // The page of the result tells of it.
       if (isBest) player.push(2506, { curRank: rank, hrank: best || before, gold });
       beginFight(player, WarType.TYPE6, battle, {
-        prize: gold ? `[renown:0:40];[gold:0:${gold}]` : '[renown:0:40]',
+        prize: '[renown:0:40]',
         seen(won) {
           log(player, LOG, won ? Line.won : Line.lost, player.name, other.name, rank);
           const hasMoved = placeOf(other) !== rank || placeOf(player) !== before;
           logOwn(other, LOG, won ? Line.beaten : Line.defended, player.name, before);
           if (!won || hasMoved) return;
           swap(player, rank);
-          if (isBest) state(player).best = rank;
+          if (!isBest) return;
+          state(player).best = rank;
+          gain(player, `[gold:0:${gold}]`);
         },
       });
       return {};

@@ -1,4 +1,4 @@
-import { table } from '../core/tables/Definition';
+import { type Key, table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
 /** A grade of the graded arena. */
@@ -13,4 +13,16 @@ export class ArenaStepVo extends record({
   reward: text(),
 }) {}
 
-export class ArenaStepDefinition extends table('wf_jjc_dw', ArenaStepVo, 'id') {}
+export class ArenaStepDefinition extends table('wf_jjc_dw', ArenaStepVo, 'id') {
+  declare static readonly instance: ArenaStepDefinition;
+
+  /** The highest first. */
+  get grades(): readonly ArenaStepVo[] {
+    return [...this.rows].reverse();
+  }
+
+  /** There is no player without a grade: whoever has none that the table knows stands in its highest. */
+  override row(id: Key): Readonly<ArenaStepVo> {
+    return this.list[id] ?? this.grades[0] ?? new ArenaStepVo();
+  }
+}

@@ -23,6 +23,7 @@ import type { Puppet } from '../figures/puppets';
 import { things } from '../things';
 import { wholeArms } from '../things/arms';
 import { records } from '../world';
+import { arenaClips } from './arena';
 import { battleClips } from './battle';
 import { campaignClips } from './campaign';
 import { cityClips } from './city';
@@ -339,7 +340,8 @@ export function stageClip(name: string): Puppet {
     ornamentClips[name] ??
     realmClips[name] ??
     battleClips[name] ??
-    towerClips[name];
+    towerClips[name] ??
+    arenaClips[name];
   if (known) return known();
   const announced = announcements[name];
   if (announced) return banner(...announced);

@@ -1,5 +1,5 @@
-import { ArenaData, type RankRise } from '../../arena/ArenaData';
-import { hasPanel, withPanel } from '../../core/panels';
+import { ArenaData, LAST_PLACE, type RankRise } from '../../arena/ArenaData';
+import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { placeText } from '../../ui/ranks';
@@ -13,13 +13,11 @@ declare module '../../core/panels' {
   }
 }
 
-/** Whoever stands lower has no number. */
-const LAST = 2000;
 const green = (n: number) => `<font color='#00ff36'>${n}</font>`;
 
 /** What a duel of the arena has changed of the player's rank, as markup. */
 export function rankText(won: boolean, rank: number, challenged: number): string {
-  if (!won) return lang(1002343, placeText(rank, LAST));
+  if (!won) return lang(1002343, placeText(rank, LAST_PLACE));
   const rise = rank - challenged;
   return lang(rise < 0 ? 1002334 : 1002333, green(challenged), green(rise));
 }
@@ -35,10 +33,13 @@ export class RankPage extends ResultPage {
 
   show(): void {
     const { atkInfo, defInfo, warResult, warMode } = WarData.instance;
-    const { curRank, zhlDate } = ArenaData.instance;
+    const arena = ArenaData.instance;
+    const { curRank, zhlDate } = arena;
     showLord(this.pic0, this.nameLb, atkInfo);
     showLord(this.pic1, this.nameLb0, defInfo);
     this.fristLb.html = rankText(warResult, curRank, warMode);
-    if (zhlDate && hasPanel('ArenaUpPanel')) withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate));
+    // He hears it once.
+    arena.zhlDate = undefined;
+    if (zhlDate) withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate));
   }
 }

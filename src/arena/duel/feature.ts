@@ -1,0 +1,35 @@
+import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { VipData } from '../../core/tries/VipData';
+import { ArenaData } from '../ArenaData';
+import { defence, FIGHTS, GRADED_FIGHTS, gradedFight, ladderFight } from './fights';
+
+const changed = () => void ArenaData.instance.countUpdate++;
+const canFight = () => FunVo.isOpen(Fun.arena) && VipData.instance.getLastTime(FIGHTS.vip) > 0;
+
+/** The ladder of all players: who beats somebody better takes his place. Nothing leads to the graded arena today. */
+export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_ARENA]: {
+      fun: Fun.arena,
+      load: () => import('./ArenaModule').then((m) => m.ArenaModule),
+    },
+  },
+  panels: { ArenaUpPanel: () => import('./ArenaUpPanel').then((m) => m.ArenaUpPanel) },
+  battles: {
+    [WarType.TYPE6]: ladderFight,
+    [WarType.TYPE7]: gradedFight,
+    [WarType.TYPE30]: defence,
+  },
+  tries: [
+    { of: FIGHTS, changed },
+    { of: GRADED_FIGHTS, changed },
+  ],
+  dots: [
+    ['city.arena', canFight],
+    ['pvp.arena', canFight],
+  ],
+};
