@@ -49,10 +49,14 @@ sellers[SHOP] = (player, goods) => {
   tell(player);
 };
 
+/** What else follows the days of a new server. */
+export const movers: ((player: Player, today: number) => void)[] = [];
+
 /** Begins it on one of its days: "opening|3". */
 function open(player: Player, on: string): void {
   opening(player).begun = Math.floor(now() / 1000) - (Number(on) - 1) * DAY;
   tell(player);
+  for (const move of movers) move(player, Number(on));
 }
 commands.opening = open;
 

@@ -11,6 +11,7 @@ import { sendMail } from './mail';
 import { neighbours } from './neighbours';
 import { type Player, playerState } from './Player';
 import { strengthOf } from './power';
+import { rankings } from './rankings';
 import { heroes } from './roster';
 import { tuning } from './tuning';
 
@@ -43,6 +44,13 @@ const climbs = playerState(() => ({
   /** Until when he may not challenge a lord, in ms. */
   pause: 0,
 }));
+
+/** Neighbours have climbed as far as their level lets them. */
+rankings.tower = (player) =>
+  Math.max(
+    neighbours.includes(player) ? Math.floor(player.level / 2) : 0,
+    ...Object.values(climbs(player).cleared),
+  );
 
 /** Who sits where, by tower and floor: one seat a player in each tower. */
 const seats = new Map(TOWERS.map((tower) => [tower, firstLords(tower)]));

@@ -79,7 +79,22 @@ hearDeeds((player, what, paid) => {
 const EDITION = 56;
 starts[EDITION] = ({ isVeteran }) => (isVeteran ? { useCnt: 45, cnt: 8 } : { cnt: 1 });
 
+const LOTTERY = 21;
+starts[LOTTERY] = starts[EDITION];
+
 /** The wheels of the events. */
 export const feature: Feature = {
-  replies: { RIBENZHUANPAN_DRAW: wheel({ which: { activity: EDITION }, chests: EDITION }) },
+  replies: {
+    RIBENZHUANPAN_DRAW: wheel({ which: { activity: EDITION }, chests: EDITION }),
+    HUODONG2_DRAW: wheel({ which: { activity: LOTTERY }, chests: LOTTERY }),
+    // Those of festivals.
+    WAR_ZHUANPANONE: wheel({ which: { kind: 57 }, chests: 81, price: 218 }),
+    WAR_ZHUANPANTWO: wheel({ which: { kind: 58 }, chests: 82, price: 219 }),
+    WAR_ZHUANPANTHERE: wheel({ which: { kind: 59 }, chests: 83, price: 220 }),
+    WAR_ZHUANPANFOUR: wheel({ which: { kind: 86 }, chests: 112, price: 292 }),
+    WAR_RBZHUANPANONE: wheel({ which: { kind: 64 }, chests: 88, price: 250 }),
+    WAR_RBZHUANPANTWO: wheel({ which: { kind: 65 }, chests: 89, price: 251 }),
+    WAR_RBZHUANPANTHERE: wheel({ which: { kind: 66 }, chests: 90, price: 252 }),
+    WAR_RBZHUANPANFOUR: wheel({ which: { kind: 67 }, chests: 91, price: 253 }),
+  },
 };

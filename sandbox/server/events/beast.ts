@@ -1,0 +1,95 @@
+import { findRow } from '../../tables/pack';
+import { activities } from '../activities';
+import { type Feature, refuse } from '../Feature';
+import { count, gain, spend } from '../goods';
+import { neighbours } from '../neighbours';
+import { type Player, playerState, players } from '../Player';
+import { type Ranked, ranking, rankings } from '../rankings';
+import { tuning } from '../tuning';
+
+const KIND = 54;
+const CHESTS = 9;
+/** Tuning values: the beast's health, and what each of the three firecrackers takes of it. */
+const HEALTH = 205;
+const DAMAGE = [206, 207, 208];
+const [LUCK, MORE] = [0.15, 2.5];
+/** The beast in each third of its health, the last first. */
+const CLIPS = ['nianshou3', 'nianshou2', 'nianshou1'];
+const GREAT = '[hd_paozhang3:0:5]';
+const [NOT_RUNNING, NOT_REACHED] = [100225, 109003];
+
+/** One beast for all. Whoever drives it away lets it come back. */
+const beast = { hp: 0 };
+const hunts = playerState((player) => {
+  const place = neighbours.indexOf(player);
+  return { damage: place >= 0 ? 90_000 - 1400 * place : 0, kills: 0, opened: [] as number[] };
+});
+rankings.beast = (player) => hunts(player).damage;
+
+const most = () => tuning(HEALTH);
+const health = () => {
+  beast.hp ||= Math.round(most() * 0.7);
+  return beast.hp;
+};
+const clip = () => CLIPS[Math.min(2, Math.floor((3 * (health() - 1)) / most()))];
+
+function stateOf(player: Player) {
+  const { damage, kills, opened } = hunts(player);
+  return { hp: health(), sl: damage, sk: kills, mo: clip(), ll: opened };
+}
+
+const entry = ({ player: { pid, name, msid }, rank, value }: Ranked) => ({
+  ...{ pid, name, sid: msid, rank, score: value },
+});
+
+function crackers(player: Player): void {
+  const held = [1, 2, 3].map((i) => ({
+    type: `hd_paozhang${i}`,
+    number: count(player, `hd_paozhang${i}`),
+  }));
+  player.push(6029, held);
+}
+
+/** The beast of the new year, which nobody can drive away alone. */
+export const feature: Feature = {
+  veteran(player) {
+    gain(player, '[hd_paozhang1:0:24];[hd_paozhang2:0:12];[hd_paozhang3:0:4]');
+    Object.assign(hunts(player), { damage: 12_400, kills: 12, opened: [901] });
+  },
+  replies: {
+    WAR_YEARSHOUCHAX: stateOf,
+    WAR_YEARSHOUPAOZH(player, { type }: { type: number }) {
+      const isOn = activities(player).some(
+        ({ shopId }) => findRow('shop_hall', { id: shopId })?.s_type === String(KIND),
+      );
+      if (!isOn || !DAMAGE[type - 1]) refuse(NOT_RUNNING);
+      spend(player, `[hd_paozhang${type}:0:1]`);
+      const isLucky = Math.random() < LUCK;
+      const msk = Math.round(tuning(DAMAGE[type - 1]!) * (isLucky ? MORE : 1));
+      const own = hunts(player);
+      own.damage += msk;
+      own.kills += type;
+      beast.hp = Math.max(0, health() - msk);
+      const isGone = beast.hp === 0;
+      if (isGone) beast.hp = most();
+      const rw = isGone ? GREAT : `[copper:0:${1000 * type}]`;
+      gain(player, rw);
+      crackers(player);
+      if (isGone) for (const one of players.all()) one.push(6030, [player.name, 'hd_paozhang3']);
+      return { ...stateOf(player), msk, rw };
+    },
+    WAR_YEARSHOUPAIH(player) {
+      const { list, own } = ranking('beast', player);
+      return { rank: list.map(entry), my: entry(own) };
+    },
+    WAR_YEARSHOUJISHA(player, { id }: { id: number }) {
+      const own = hunts(player);
+      const chest = findRow('task_box', { id, type: CHESTS });
+      if (!chest || own.kills < Number(chest.value) || own.opened.includes(Number(id)))
+        return refuse(NOT_REACHED);
+      own.opened.push(Number(id));
+      gain(player, chest.reward ?? '');
+      return stateOf(player);
+    },
+  },
+};

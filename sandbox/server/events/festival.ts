@@ -1,0 +1,120 @@
+import { findRow, findRows, type Row } from '../../tables/pack';
+import { activities, activity } from '../activities';
+import { now } from '../clock';
+import { hearDeeds } from '../deeds';
+import { type Feature, refuse } from '../Feature';
+import { gain, spend } from '../goods';
+import { secondsToday } from '../opening/online';
+import { dailyState, type Player, playerState } from '../Player';
+
+/** The two lists of tasks: their event, and the push that tells of them. */
+const LISTS = [
+  { event: 2061, push: 6031 },
+  { event: 2087, push: 6032 },
+] as const;
+/** Counts the minutes of the day. */
+const ONLINE = 'online';
+const [NOT_DONE, SOLD] = [100152, 100006];
+const DAY = 24 * 3600;
+/** Packs that pay out: sold for so many days, paid for longer. */
+const SOLD_FOR = 3;
+
+const progress = dailyState(() => ({ done: new Map<number, number>(), claimed: [] as number[] }));
+
+const tasksOf = (event: number) => findRows('hd_task', { type: event });
+
+function doneOf(player: Player, { id, deed }: Row): number {
+  return deed === ONLINE ? secondsToday(player) : (progress(player).done.get(Number(id)) ?? 0);
+}
+
+/** Online time is told in seconds, and counts in minutes. */
+const isDone = (player: Player, row: Row) =>
+  doneOf(player, row) >= Number(row.value) * (row.deed === ONLINE ? 60 : 1);
+
+function listOf(player: Player, event: number) {
+  const rows = tasksOf(event);
+  const { claimed } = progress(player);
+  const isClaimed = ({ id }: Row) => claimed.includes(Number(id));
+  return {
+    ids: rows.filter((row) => !isClaimed(row) && isDone(player, row)).map(({ id }) => Number(id)),
+    ida: rows.filter(isClaimed).map(({ id }) => Number(id)),
+    sc: Object.fromEntries(rows.map((row) => [row.id, doneOf(player, row)])),
+  };
+}
+
+function tell(player: Player): void {
+  for (const { event, push } of LISTS) if (activity(player, event)) player.push(push, listOf(player, event));
+}
+
+hearDeeds((player, what, times) => {
+  const rows = findRows('hd_task', { deed: what });
+  if (rows.length === 0) return;
+  const { done } = progress(player);
+  for (const { id, value } of rows)
+    done.set(Number(id), Math.min(Number(value), (done.get(Number(id)) ?? 0) + times));
+  tell(player);
+});
+
+function claim(player: Player, id: number): object {
+  const row = findRow('hd_task', { id }) ?? refuse(NOT_DONE);
+  const { claimed } = progress(player);
+  if (!activity(player, Number(row.type)) || claimed.includes(Number(id)) || !isDone(player, row))
+    refuse(NOT_DONE);
+  claimed.push(Number(id));
+  gain(player, row.reward ?? '');
+  return { id };
+}
+
+/** What somebody has bought and not been paid for, and how often he has been. */
+const packs = playerState(() => ({ bought: new Set<number>(), paid: new Map<number, number>() }));
+
+const packOf = (player: Player, id: number): Row => {
+  const row = findRow('shop_list', { id }) ?? refuse(SOLD);
+  const one = activities(player).find(({ shopId }) => String(shopId) === row.shop_id);
+  return one ? row : refuse(SOLD);
+};
+
+/** Sold in the first days of the event. */
+function soldUntil(player: Player, event: number): number {
+  const { endTime = 0 } = activity(player, event) ?? {};
+  return (endTime - (Number(findRow('shop_hall', { id: event })?.run_day) - SOLD_FOR) * DAY) * 1000;
+}
+
+/** Tasks of festivals, and packs that pay out again and again. */
+export const feature: Feature = {
+  enter: tell,
+  newDay: tell,
+  replies: {
+    WAR_JIERITASK: (player) => listOf(player, LISTS[0].event),
+    WAR_JIERITASKTWO: (player) => listOf(player, LISTS[1].event),
+    WAR_JIERITASKREWARD: (player, { id }: { id: number }) => claim(player, id),
+    WAR_JIERITASKRWTWO: (player, { id }: { id: number }) => claim(player, id),
+    WAR_RBFANLICHAX(player, { id }: { id: number }) {
+      const { bought, paid } = packs(player);
+      const own = findRows('shop_list', { shop_id: id }).map((row) => Number(row.id));
+      return {
+        ...{ rewardlqs1: own.filter((goods) => bought.has(goods)), rewardwclqs1: [] },
+        rewardList1: Object.fromEntries([...paid].filter(([goods]) => own.includes(goods))),
+        endTime: soldUntil(player, Number(id)),
+      };
+    },
+    WAR_RBFANLIGOUM(player, { goodsId }: { goodsId: number }) {
+      const row = packOf(player, goodsId);
+      const { bought, paid } = packs(player);
+      const isOver = (paid.get(Number(goodsId)) ?? 0) >= Number(row.weight);
+      if (bought.has(Number(goodsId)) || isOver || soldUntil(player, Number(row.shop_id)) < now())
+        refuse(SOLD);
+      spend(player, row.price ?? '');
+      bought.add(Number(goodsId));
+      return {};
+    },
+    WAR_RBREWARDLQ(player, { goodsId }: { goodsId: number }) {
+      const row = packOf(player, goodsId);
+      const { bought, paid } = packs(player);
+      if (!bought.delete(Number(goodsId))) refuse(NOT_DONE);
+      paid.set(Number(goodsId), (paid.get(Number(goodsId)) ?? 0) + 1);
+      gain(player, row.reward ?? '');
+      return {};
+    },
+  },
+};

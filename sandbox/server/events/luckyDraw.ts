@@ -1,0 +1,89 @@
+import { findRow, findRows } from '../../tables/pack';
+import { activities } from '../activities';
+import { pick } from '../dice';
+import { type Answer, type Feature, refuse, when } from '../Feature';
+import { amountIn, gain, spend } from '../goods';
+import { type Player, playerState } from '../Player';
+import { tuningText } from '../tuning';
+
+const [NOT_RUNNING, NONE_LEFT, NOT_YET] = [100225, 100006, 100152];
+
+/** One prays, for more each time, and turns one of ten cards. Nothing is won more often than it may be. */
+class LuckyDraw {
+  private readonly state = playerState(() => ({ waits: 0, prayers: 0, won: {} as Record<number, number> }));
+
+  constructor(
+    private readonly kind: number,
+    /** The tuning value with the prices. */
+    private readonly prices: number,
+  ) {}
+
+  private goods(player: Player) {
+    const one = activities(player).find(
+      ({ shopId }) => findRow('shop_hall', { id: shopId })?.s_type === String(this.kind),
+    );
+    return one ? findRows('shop_list', { shop_id: one.shopId }) : refuse(NOT_RUNNING);
+  }
+
+  private left(player: Player) {
+    const { won } = this.state(player);
+    return this.goods(player).filter(({ id, buy_number }) => (won[Number(id)] ?? 0) < Number(buy_number));
+  }
+
+  see = (player: Player) => {
+    const { waits, prayers, won } = this.state(player);
+    return { num: waits, prayNum: prayers, goodsMap: won };
+  };
+
+  pray = (player: Player) => {
+    const own = this.state(player);
+    if (own.waits || this.left(player).length === 0) refuse(NONE_LEFT);
+    const prices = tuningText(this.prices).split(';');
+    const price = prices[Math.min(own.prayers, prices.length - 1)] ?? '';
+    if (amountIn(price) > 0) spend(player, price);
+    own.waits = 1;
+    return {};
+  };
+
+  draw = (player: Player) => {
+    const own = this.state(player);
+    if (!own.waits) refuse(NOT_YET);
+    const prize = pick(this.left(player), ({ group }) => 4 - Math.min(3, Number(group)) + 1);
+    const id = Number(prize.id);
+    const num = (own.won[id] ?? 0) + 1;
+    own.won[id] = num;
+    own.waits = 0;
+    own.prayers++;
+    gain(player, prize.reward ?? '');
+    return { id, num };
+  };
+
+  /** A card waits for who has prayed and gone. */
+  leaveWaiting(player: Player): void {
+    Object.assign(this.state(player), { waits: 1, prayers: 2 });
+  }
+}
+
+const first = new LuckyDraw(32, 162);
+const second = new LuckyDraw(27, 404);
+const third = new LuckyDraw(92, 162);
+
+/** Others use the same numbers, and say what they mean. */
+const alone = (answer: (player: Player) => unknown): Answer =>
+  when((payload: object) => Object.keys(payload ?? {}).length === 0, answer);
+
+/** Lucky draws: three events that are alike. */
+export const feature: Feature = {
+  veteran: (player) => first.leaveWaiting(player),
+  replies: {
+    WAR_GOODLUCKCHAK: first.pray,
+    WAR_GOODLUCKCHOUJ: first.draw,
+    WAR_GOODLUCKCHAKCHAKAN: first.see,
+    WAR_GOODLUCKCHAKONE: second.pray,
+    WAR_GOODLUCKCHOUJONE: second.draw,
+    WAR_GOODLUCKCHAKCHAKANONE: second.see,
+    WAR_GOODLUCKCHAKTWO: alone(third.pray),
+    WAR_GOODLUCKCHOUJTWO: alone(third.draw),
+    WAR_GOODLUCKCHAKCHAKATWO: alone(third.see),
+  },
+};

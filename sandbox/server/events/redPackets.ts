@@ -1,0 +1,76 @@
+import { activity } from '../activities';
+import { day } from '../clock';
+import { type Feature, refuse } from '../Feature';
+import { neighbours } from '../neighbours';
+import { type Player, playerState } from '../Player';
+import { tuning, tuningText } from '../tuning';
+
+const [SIGNING, WELFARE] = [2062, 2063];
+const DAYS = 7;
+const STAGES = [1, 2, 3];
+/** Tuning values, in cents: what each day brings, from the first on, and what each withdrawal needs. */
+const [SIGNED, GIVEN] = [235, 242];
+const NEEDED = [232, 233, 264];
+const [BOUNDS, CAMPAIGN] = [265, 266];
+const [TOO_LITTLE, DONE] = [100248, 100152];
+
+const packets = playerState(({ isVeteran }) => ({
+  /** He missed the third. */
+  began: day() - (isVeteran ? 4 : 0),
+  signed: isVeteran ? [1, 2, 4] : ([] as number[]),
+  paid: {} as Record<number, number>,
+  cents: isVeteran ? 130 : 0,
+  welfare: [] as number[],
+}));
+
+const today = (player: Player) => day() - packets(player).began + 1;
+const names = (from: number) => neighbours.slice(from, from + 12).map(({ name }) => name);
+const numbers = (id: number) => tuningText(id).split(';').map(Number);
+
+/** The stages that are paid now: that of his signed days, and those before it that nobody has paid. */
+function due(player: Player): number[] {
+  const { signed, paid } = packets(player);
+  const window = numbers(BOUNDS).findIndex((bound) => signed.length <= bound) + 1 || STAGES.length;
+  const isLocked = player.dungeonId < (numbers(CAMPAIGN)[window - 1] ?? 0);
+  return isLocked ? [] : STAGES.filter((stage) => stage <= window && !paid[stage]);
+}
+
+/** Red packets with money: signed for day by day, or given on days of welfare. */
+export const feature: Feature = {
+  replies: {
+    WAR_VESKERHBHD(player) {
+      const { signed, paid, cents } = packets(player);
+      return { si: signed, ss: paid, names: names(3), num: cents, day: today(player) };
+    },
+    WAR_VESKERHBQD(player) {
+      const own = packets(player);
+      const date = today(player);
+      if (!activity(player, SIGNING) || date > DAYS || own.signed.includes(date)) refuse(DONE);
+      own.signed.push(date);
+      own.cents += tuning(SIGNED + date);
+      return {};
+    },
+    WAR_VESKERHBTX(player) {
+      const own = packets(player);
+      const stages = due(player);
+      const rmb = stages.reduce((sum, stage) => sum + tuning(NEEDED[stage - 1]!), 0);
+      if (rmb === 0 || own.cents < rmb) refuse(TOO_LITTLE);
+      own.cents -= rmb;
+      for (const stage of stages) own.paid[stage] = 1;
+      return { ss: own.paid, rmb };
+    },
+    WAR_VESKERFLHD(player) {
+      const date = today(player);
+      const days = Array.from({ length: DAYS }, (_, i) => i + 1).filter((one) => tuning(GIVEN + one) > 0);
+      return { is: days, names: names(20), day: date, ss: packets(player).welfare.includes(date) ? 1 : 0 };
+    },
+    WAR_VESKERFLTX(player) {
+      const { welfare } = packets(player);
+      const date = today(player);
+      if (!activity(player, WELFARE) || date > DAYS || welfare.includes(date) || !tuning(GIVEN + date))
+        refuse(DONE);
+      welfare.push(date);
+      return {};
+    },
+  },
+};

@@ -1,0 +1,135 @@
+import { WarType } from '../../../src/battle/WarType';
+import { findRow, findRows, type Row, readRows } from '../../tables/pack';
+import { activities } from '../activities';
+import { attempt } from '../attempts';
+import { now } from '../clock';
+import { pick } from '../dice';
+import { type Feature, refuse } from '../Feature';
+import { beginFight, fight, lordOf } from '../fight';
+import { wavesOf } from '../fight/fighters';
+import { amountIn, gain, openDrops, spend } from '../goods';
+import { teamOf } from '../lineups';
+import { type Player, playerState } from '../Player';
+import { tuning, tuningText } from '../tuning';
+import { leftOf, standing } from '../wounds';
+
+const LANES = [1, 2, 3, 4, 5];
+const BOXES = 2;
+const ATTEMPTS = 24;
+const WHEEL = 34;
+/** Tuning values: how long the map stays, in seconds, what a new one costs, and what the wheel takes. */
+const [STAYS, PRICE, TICKETS] = [163, 164, 167];
+const [GONE, NOT_RUNNING] = [100141, 100225];
+const SECOND = 1000;
+
+interface Entry {
+  groupID: number;
+  /** Its lane; those beyond the fifth come from the right. */
+  location: number;
+  endTime: number;
+  hp: number;
+  maxHp: number;
+  /** What each of the monsters has left. */
+  left?: number[];
+}
+
+const maps = playerState(() => ({ entries: [] as Entry[], until: 0 }));
+
+const rowOf = ({ groupID }: Entry): Row => findRow('hd_summer_monster', { id: groupID }) ?? refuse(GONE);
+const isBox = (row: Row) => Number(row.type) > 2;
+const laneOf = ({ location }: Entry) => ((location - 1) % LANES.length) + 1;
+
+function placed(location: number, boxes: boolean): Entry {
+  const row = pick(readRows('hd_summer_monster').filter((one) => isBox(one) === boxes));
+  const health = boxes
+    ? 0
+    : wavesOf(row.monster_group ?? '')
+        .flat()
+        .reduce((sum, { attributes }) => sum + (attributes.hp ?? 0), 0);
+  const endTime = now() + Number(row.run_time) * SECOND;
+  return { groupID: Number(row.id), location, endTime, hp: health, maxHp: health };
+}
+
+/** A monster in each lane, and sometimes boxes at places of their own. */
+function mapOf(player: Player, isNew = false): Entry[] {
+  const map = maps(player);
+  if (isNew || map.until <= now()) Object.assign(map, { entries: [], until: now() + tuning(STAYS) * SECOND });
+  map.entries = map.entries.filter(({ endTime }) => endTime > now());
+  for (const lane of LANES) {
+    if (map.entries.some((one) => laneOf(one) === lane && !isBox(rowOf(one)))) continue;
+    map.entries.push(placed(Math.random() < 0.5 ? lane : lane + LANES.length, false));
+  }
+  const boxes = map.entries.filter((one) => isBox(rowOf(one)));
+  if (boxes.length < BOXES && Math.random() < 0.5) {
+    const lane = pick(LANES.filter((one) => !boxes.some((box) => laneOf(box) === one)));
+    map.entries.push(placed(lane, true));
+  }
+  return map.entries;
+}
+
+const entryAt = (player: Player, location: number, boxes: boolean) =>
+  maps(player).entries.find(
+    (one) => one.location === Number(location) && isBox(rowOf(one)) === boxes && one.endTime > now(),
+  ) ?? refuse(GONE);
+
+const shown = ({ left, ...entry }: Entry) => entry;
+
+/** A map of lanes on which monsters run and boxes lie, and the wheel of summer. */
+export const feature: Feature = {
+  veteran(player) {
+    gain(player, [1, 2, 3, 4, 5].map((i) => `[hd_item${i}:0:${12 * i}]`).join(';'));
+    gain(player, '[hd_zhuanpan:0:6]');
+  },
+  replies: {
+    WAR_SUMMERCHAK(player, { Type, lo }: { Type: number; lo: number }) {
+      if (Number(Type) === 2) spend(player, tuningText(PRICE));
+      const entries = mapOf(player, Number(Type) === 2);
+      const lane = ((Number(lo) - 1) % LANES.length) + 1;
+      const query = Number(Type) === 3 ? entries.filter((one) => laneOf(one) === lane) : entries;
+      return { sysTime: now(), numTime: Math.max(0, maps(player).until - now()), query: query.map(shown) };
+    },
+    WAR_SUMMERCZHANDOU(player, { att }: { att: number }) {
+      const entry = entryAt(player, att, false);
+      const row = rowOf(entry);
+      const enemies = wavesOf(row.monster_group ?? '')[0] ?? [];
+      const team = teamOf(player, WarType.TYPE1);
+      attempt(player, 'vip_permission', ATTEMPTS);
+      const battle = fight(team, [standing(enemies, entry.left)], [lordOf(player)]);
+      if (!battle.won) {
+        entry.left = leftOf(enemies, battle, entry.left);
+        entry.hp = entry.left.reduce((sum, one) => sum + one, 0);
+      }
+      beginFight(player, WarType.TYPE18, battle, {
+        prize: openDrops(row.reward),
+        seen(won) {
+          const map = maps(player);
+          if (won) map.entries = map.entries.filter((one) => one !== entry);
+        },
+      });
+      return {};
+    },
+    WAR_SUMMERCREWARD(player, { id }: { id: number }) {
+      const entry = entryAt(player, id, true);
+      const { type, box_cost, box_reward } = rowOf(entry);
+      if (type === '4') spend(player, `[gold:0:${amountIn(box_cost)}]`);
+      const map = maps(player);
+      map.entries = map.entries.filter((one) => one !== entry);
+      const award = openDrops(box_reward);
+      gain(player, award);
+      return award;
+    },
+    WAR_SUMMERCHOUJ(player) {
+      const wheel = activities(player).find(
+        ({ shopId }) => findRow('shop_hall', { id: shopId })?.s_type === String(WHEEL),
+      );
+      if (!wheel) return refuse(NOT_RUNNING);
+      spend(player, tuningText(TICKETS));
+      const prize = pick(
+        findRows('shop_list', { shop_id: wheel.shopId }),
+        ({ weight }) => Number(weight) || 1,
+      );
+      gain(player, prize.reward ?? '');
+      return Number(prize.id);
+    },
+  },
+};

@@ -1,0 +1,54 @@
+import { findRow } from '../../tables/pack';
+import { now } from '../clock';
+import { type Feature, refuse } from '../Feature';
+import { gain } from '../goods';
+import { dailyState, type Player, playerState } from '../Player';
+
+const NOT_YET = 100153;
+
+const today = dailyState(() => ({ seconds: 0, rewarded: [] as number[] }));
+/** Since when he is there, or was last counted; 0 while he is away. */
+const visit = playerState(() => ({ since: 0 }));
+
+function count(player: Player) {
+  const own = visit(player);
+  const midnight = new Date(now()).setHours(0, 0, 0, 0);
+  const from = Math.max(midnight, own.since);
+  const state = today(player);
+  if (own.since) state.seconds += (now() - from) / 1000;
+  own.since = player.connection ? now() : 0;
+  return state;
+}
+
+/** How long he has been there today. */
+export const secondsToday = (player: Player): number => Math.floor(count(player).seconds);
+
+/** Gifts for the time that somebody has been there today. */
+export const feature: Feature = {
+  enter(player) {
+    count(player);
+    visit(player).since = now();
+  },
+  left(player) {
+    count(player);
+    visit(player).since = 0;
+  },
+  veteran(player) {
+    Object.assign(today(player), { seconds: 20 * 60, rewarded: [1] });
+  },
+  replies: {
+    WAR_ZAIXIAN(player) {
+      const { seconds, rewarded } = count(player);
+      return { onlineSec: Math.floor(seconds), onlineRewarded: rewarded };
+    },
+    WAR_ZAIXIANLINGQU(player, { id }: { id: number }) {
+      const { seconds, rewarded } = count(player);
+      const row = findRow('hd_zx', { id });
+      const isDue = row && seconds >= 60 * Number(row.time) - 1;
+      if (!isDue || rewarded.includes(Number(id))) return refuse(NOT_YET);
+      rewarded.push(Number(id));
+      gain(player, row.reward ?? '');
+      return {};
+    },
+  },
+};

@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { RmList } from '../../../src/core/net/RmList';
+import { useTables } from '../../tables/useTables';
+import { activity } from '../activities';
+import { letPass } from '../clock';
+import { did } from '../deeds';
+import { type Player, players } from '../Player';
+import { TestGame } from '../testGame';
+
+useTables();
+
+let play: TestGame;
+let player: Player;
+beforeAll(async () => {
+  play = await TestGame.start();
+  await play.login('newcomer');
+  player = players.of('newcomer')[0]!;
+});
+afterAll(() => play.stop());
+
+const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
+
+test('recruiting reaches goods, each paid once, and counts in the ranking', async () => {
+  const ranked = async () =>
+    (await ask<{ rankUser: { value: number } }>('WAR_ROLEPAIHANG', { type: 910 }))[1];
+  expect((await ask('WAR_ROLEREWARD', { shopListId: 22101 }))[0]).toBe(false);
+  did(player, 'recruit', 12);
+  expect(activity(player, 221)?.goodsMap).toEqual({ 22101: 1, 22102: 1 });
+  expect((await ask('WAR_ROLEREWARD', { shopListId: 22101 }))[0]).toBe(true);
+  expect((await ask('WAR_ROLEREWARD', { shopListId: 22101 }))[0]).toBe(false);
+  expect((await ranked()).rankUser.value).toBe(12);
+});
+
+test('races end one after another, and each ranking ends with the own entry', async () => {
+  const days = (id: number) =>
+    Math.round((activity(player, id)!.endTime - activity(player, 213)!.endTime) / 86400);
+  expect([211, 212].map(days)).toEqual([4, 2]);
+  const [, list] = await ask<{ rank: number; name: string }[]>('WAR_ROLERANKLIST', { type: 1 });
+  expect([list.length, list.at(-1)]).toEqual([51, expect.objectContaining({ name: player.name, rank: 51 })]);
+});
+
+test('the time of the day counts on over a new login, and each gift comes once', async () => {
+  const seconds = async () => (await ask<{ onlineSec: number }>('WAR_ZAIXIAN'))[1].onlineSec;
+  expect((await ask('WAR_ZAIXIANLINGQU', { id: 1 }))[0]).toBe(false);
+  letPass({ minutes: 6 });
+  const before = await seconds();
+  await play.login('newcomer');
+  expect(await seconds()).toBeGreaterThanOrEqual(before);
+  expect((await ask('WAR_ZAIXIANLINGQU', { id: 1 }))[0]).toBe(true);
+  expect((await ask('WAR_ZAIXIANLINGQU', { id: 1 }))[0]).toBe(false);
+});

@@ -1,0 +1,120 @@
+import { findRow, findRows, readRows } from '../../tables/pack';
+import { activities, activity, claims, starts, tellActivities } from '../activities';
+import { now } from '../clock';
+import { hearDeeds } from '../deeds';
+import { type Feature, refuse, when } from '../Feature';
+import { gain } from '../goods';
+import { neighbours } from '../neighbours';
+import { movers } from '../openingDays';
+import { type Player, playerState } from '../Player';
+import { billOf, type Ranked, ranking, rankings } from '../rankings';
+
+const DAY = 24 * 3600;
+/** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */
+const EVENTS = [201, 211, 212, 213, 214, 215, 221, 222, 223, 226, 227, 240];
+const RECRUITS = [221, 222, 223];
+const VETERANS_DAY = 5;
+const [CLAIMABLE, CLAIMED] = [1, 2];
+const NOT_REACHED = 109003;
+/** Races, and the rankings of who recruits most, by the number that the client asks for. */
+const RACES: Partial<Record<number, string>> = { 1: 'power', 110: 'stage', 111: 'tower' };
+const RECRUITERS = [901, 910, 920];
+const [LISTED, OUTSIDE] = [50, 51];
+
+const recruited = playerState((player) => {
+  const place = neighbours.indexOf(player);
+  return { num: place >= 0 ? 190 - 3 * place : 0 };
+});
+rankings.recruits = (player) => recruited(player).num;
+
+const days = playerState(({ isVeteran }) => ({ today: isVeteran ? VETERANS_DAY : 1 }));
+
+/** On his first day all of them begin; each lasts as many days as its row says. */
+const endOf = (player: Player, id: number) =>
+  new Date(now()).setHours(0, 0, 0, 0) / 1000 +
+  (Number(findRow('shop_hall', { id })?.run_day) - days(player).today + 1) * DAY;
+
+const reached = (id: number, num: number) =>
+  findRows('shop_list', { shop_id: id }).filter(({ condition }) => Number(condition) <= num);
+
+for (const id of EVENTS) {
+  starts[id] = (player) => {
+    const endTime = endOf(player, id);
+    if (!RECRUITS.includes(id)) return { endTime, showTime: endTime };
+    const { num } = recruited(player);
+    const goodsMap = Object.fromEntries(reached(id, num).map((goods) => [goods.id, CLAIMABLE]));
+    return { endTime, showTime: endTime, num, goodsMap };
+  };
+}
+
+for (const id of RECRUITS) {
+  claims.push({
+    activity: id,
+    claim(_, one, goods) {
+      if (one.goodsMap[Number(goods.id)] !== CLAIMABLE) refuse(NOT_REACHED);
+      one.goodsMap[Number(goods.id)] = CLAIMED;
+    },
+  });
+}
+
+hearDeeds((player, what, times) => {
+  if (what !== 'recruit') return;
+  const own = recruited(player);
+  own.num += times;
+  for (const id of RECRUITS) {
+    const one = activity(player, id);
+    if (!one) continue;
+    one.num = own.num;
+    for (const goods of reached(id, own.num)) one.goodsMap[Number(goods.id)] ??= CLAIMABLE;
+    tellActivities(player, id);
+  }
+});
+
+movers.push((player, today) => {
+  days(player).today = today;
+  for (const one of activities(player)) {
+    if (!EVENTS.includes(one.shopId)) continue;
+    one.endTime = one.showTime = endOf(player, one.shopId);
+    tellActivities(player, one.shopId);
+  }
+});
+
+const racer = ({ player, rank, value }: Ranked) => ({
+  ...{ rank, value, name: player.name, lv: player.level },
+  ...{ playPic: player.pictureId, playPicFrame: player.titleId },
+});
+
+/** What runs in the first days of a server. */
+export const feature: Feature = {
+  veteran(player) {
+    recruited(player).num = 25;
+    gain(player, '[trial_point:0:160]');
+  },
+  newDay(player) {
+    days(player).today++;
+  },
+  replies: {
+    /** His own entry is the last; beyond the list it says 51. */
+    WAR_ROLERANKLIST: when(
+      ({ type }: { type: number }) => RACES[type] !== undefined,
+      (player, { type }) => {
+        const { list, own } = ranking(RACES[type]!, player, LISTED);
+        const rank = own.rank > 0 && own.rank <= LISTED ? own.rank : OUTSIDE;
+        return [...list.map(racer), racer({ ...own, rank })];
+      },
+    ),
+    WAR_ROLEPAIHANG(player, { type }: { type: number }) {
+      if (!RECRUITERS.includes(Number(type))) refuse(NOT_REACHED);
+      const { list, own } = ranking('recruits', player);
+      return { ranks: list.map(billOf), rankUser: billOf(own) };
+    },
+    WAR_ROLEREWARD(player, { shopListId }: { shopListId: number }) {
+      const goods = readRows('shop_list').find(({ id }) => id === String(shopListId));
+      const one = activity(player, Number(goods?.shop_id));
+      if (!goods || one?.goodsMap[Number(shopListId)] !== CLAIMABLE) return refuse(NOT_REACHED);
+      one.goodsMap[Number(shopListId)] = CLAIMED;
+      gain(player, goods.reward ?? '');
+      return {};
+    },
+  },
+};
