@@ -6,6 +6,7 @@ import { gain, makers, spend } from './goods';
 import { neighbours } from './neighbours';
 import { dailyState, type Player, playerState, players } from './Player';
 import { powerOf } from './power';
+import { gates } from './shops';
 import { tuning, tuningText } from './tuning';
 
 const HOUR = 3_600_000;
@@ -23,6 +24,7 @@ const [FOUNDING, NAME, FEW, NOTICE, LEVELS] = [330, 331, 339, 340, 341];
 const [NO_GUILD, IN_GUILD, NOT_YOURS, FULL, TOO_YOUNG, NAME_TAKEN, EMPTY, LOCKED, ACCUSED, GONE] = [
   100298, 100405, 100293, 100406, 100292, 100185, 100186, 100291, 100296, 100141,
 ];
+const TOO_SMALL = 100415;
 
 interface Member {
   post: number;
@@ -81,6 +83,11 @@ const memberOf = (player: Player): Member => myGuild(player).members.get(player)
 export const honourOf = (player: Player): number => guildOf(player)?.members.get(player)?.honour ?? 0;
 export const levelsTaken = (player: Player): number[] => own(player).levelsTaken;
 export const strength = (player: Player) => own(player);
+
+/** The guild's shop sells some of its goods only when the guild has grown. */
+gates[31] = (player, { group }) => {
+  if (myGuild(player).level < Number(group)) refuse(TOO_SMALL);
+};
 
 /** What features add to the first answer about the guild. */
 export const guildParts: ((player: Player, guild: Guild) => object)[] = [];

@@ -44,6 +44,9 @@ const offer = dailyState(() => ({ goods: draw(), sold: [] as number[], refreshes
 /** Which group of its goods a shop sells to a player, where it has several. */
 export const groups: Partial<Record<number, (player: Player) => number>> = { 27: () => 1 };
 
+/** Refuses goods that a shop does not sell to everybody: `gates[31] = (player, row) => { … refuse(…) }`. */
+export const gates: Partial<Record<number, (player: Player, goods: Row) => void>> = {};
+
 /** Has a shop's answer say more: `more[251] = (player, targetPid) => ({ marketShopVo: … })`. */
 export const more: Partial<Record<number, (player: Player, targetPid: number) => object>> = {
   [TOKEN_SHOP]: (player) => ({ value: count(player, 'ploy_res') }),
@@ -141,6 +144,7 @@ function buy(player: Player, shopId: number, goodsId: number, num: number): Row 
   const row = findRow('shop_list', { id: goodsId, shop_id: shopId });
   if (!row?.price || !Number.isInteger(num) || num < 1) return refuse(Refused.notForSale);
   if (Number(row.vip) > player.vip) refuse(Refused.needsVip);
+  gates[shopId]?.(player, row);
   if (num > left(player, row)) refuse(Refused.allBought);
   spend(player, times(priceOf(row), num));
   countPurchase(player, row, num);

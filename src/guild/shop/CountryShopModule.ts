@@ -1,0 +1,71 @@
+import { hear, watch } from '../../core/mvc/life';
+import { withPanel } from '../../core/panels';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { Button, closest, type Parts } from '../../engine';
+import { askShop } from '../../shop/askShop';
+import { ShopData } from '../../shop/ShopData';
+import { BossRWRender } from '../../ui/cells/BossRWRender';
+import { pointBelow } from '../../ui/moreBelow';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { showRecords } from '../../ui/records';
+import { showWayToGet } from '../../ui/window/currency';
+import { Module } from '../../ui/window/Module';
+import { CountryData } from '../CountryData';
+import { CountryShopRender } from './CountryShopRender';
+import { GUILD_SHOP, inGuildOrder } from './goods';
+import { CountryShopModuleSkin } from './skins';
+
+const CURRENCY = 'devote';
+
+export interface CountryShopModule extends Parts<typeof CountryShopModuleSkin> {}
+
+/** The guild's shop, where members spend what their gifts have earned them. */
+export class CountryShopModule extends Module {
+  static override readonly skin = CountryShopModuleSkin;
+
+  protected override background = 'room_vault_jpg';
+  protected override readonly hasTabs = false;
+
+  constructor() {
+    super();
+    this.topUi.title.source = 'wz_json.53';
+    this.topUi.img.width = 240;
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = CountryShopRender;
+    pointBelow(this.bar);
+    this.more.on('tap', () => showWayToGet(CURRENCY));
+    this.list.on('tap', ({ target }) => {
+      const goods = closest(target, CountryShopRender)?.vo;
+      const thing = closest(target, BossRWRender)?.vo;
+      if (thing) ShowRewardPanel.instance.show(thing);
+      else if (goods && closest(target, Button)) this.choose(goods);
+    });
+    hear(this, ShopData.instance, 'update', this.showGoods);
+    // What a guild can buy grows with it.
+    hear(this, CountryData.instance, 'countrylv', this.showGoods);
+    hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());
+    watch(this, CountryData.instance, 'devote', (amount) => {
+      this.devote.text = AutoUtil.getNumberStr(amount);
+    });
+  }
+
+  override showPanel(): void {
+    this.bar.scrollV = 0;
+    this.showGoods();
+    askShop(GUILD_SHOP);
+  }
+
+  private showGoods(): void {
+    const shop = ShopData.instance;
+    const goods = inGuildOrder(shop.goodsOf(GUILD_SHOP), CountryData.instance.countrylv);
+    showRecords(this.list, goods, shop.replyOf(GUILD_SHOP) && this.none);
+  }
+
+  private choose(goods: ShopVo): void {
+    withPanel('ShopUsePanel', (popup) => popup.show(goods, CURRENCY));
+  }
+}
