@@ -141,7 +141,7 @@ function wishes(): Puppet {
   return clip(3600, [
     {
       w: 130,
-      h: 220,
+      h: 250,
       draw(g) {
         g.lineCap = 'round';
         fill(g, oval(0, 0, 26, 6), 'rgba(20,10,4,.3)');

@@ -37,7 +37,6 @@ const evening: Light = {
 };
 const gold = '#e8a53f';
 const maple = '#e07a45';
-const leaf = '#8d9d52';
 const timber = { light: '#d59a5c', plain: '#a06a3a', dark: '#5b3820' };
 
 const PATHS: readonly [string, number][] = [
@@ -190,7 +189,6 @@ function trees(g: Pen, next: () => number) {
     [620, 458, 112, gold],
     [128, 420, 76, gold],
     [518, 416, 78, maple],
-    [236, 716, 60, leaf],
     [412, 716, 64, gold],
     [628, 700, 92, maple],
     [10, 716, 88, gold],

@@ -1,11 +1,18 @@
+import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { CountryJxController } from './CountryJxController';
 import { CountryJxData } from './CountryJxData';
 
-/** What the members do for their guild's halls and levels, and what that brings: only state so far. */
+/** What the members do for their guild's halls and levels, and what that brings. */
 export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_COUNTRY_DATING]: {
+      fun: Fun.guild,
+      load: () => import('./CountryDaTModule').then((m) => m.CountryDaTModule),
+    },
+  },
   controllers: [CountryJxController],
   dots: [
     [

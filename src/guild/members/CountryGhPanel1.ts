@@ -10,6 +10,9 @@ import { CountryData, type PlayerInfos1 } from '../CountryData';
 import { act, actions, actionsFor, type MemberAction } from './memberActions';
 import { CountryGhPanel1Skin, CountryGhRender1Skin } from './skins';
 
+/** Where the first column stands, or the only action. */
+const [LEFT, MIDDLE] = [110, 220];
+
 export interface CountryGhPanel1 extends Parts<typeof CountryGhPanel1Skin> {}
 
 /** What the player can do with a member of his guild. */
@@ -32,7 +35,9 @@ export class CountryGhPanel1 extends Popup {
   show(member: PlayerInfos1): void {
     this.member = member;
     this.nameLb.text = member.nickname;
-    showRecords(this.list, actionsFor(member));
+    const actions = actionsFor(member);
+    this.list.x = actions.length > 1 ? LEFT : MIDDLE;
+    showRecords(this.list, actions);
     this.open();
   }
 }
