@@ -175,7 +175,7 @@ function freshPoint(id: number, chapter: number, type: number): Point {
   if (typeId === Kind.city) point.country = country;
   if (typeId === Kind.buff) {
     const ids = readRows('secret_effect').map((row) => number(row, 'id'));
-    point.raIds = [0, 1, 2].map((k) => ids[(id * 5 + k * 4) % ids.length]!);
+    point.raIds = [0, 1, 2].map((k) => ids[(id * 3 + k * 5) % ids.length]!);
   }
   return point;
 }
@@ -396,6 +396,7 @@ export const feature: Feature = {
     state.open = { 2: 3, 3: 2 };
     const run = startRun(player, 3, 1);
     const ids = [...run.points.keys()];
+    run.buffs = [5, 10, 16];
     const boss = ids.find((id) => pointOf(run, id).typeId === Kind.boss)!;
     // He has gone straight to the boss. What stands beside his way still does.
     const way = shortest(run.here, (id) => neighboursOf(id).includes(boss), neighboursOf);

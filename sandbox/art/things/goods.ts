@@ -300,6 +300,66 @@ export const goods: Record<string, Picture> = {
       4,
     );
   },
+
+  // For the secret realm.
+  zhanshu(g) {
+    at(
+      g,
+      0,
+      0,
+      1,
+      () => {
+        part(g, 'M-24 -34 L24 -34 L24 36 L-24 36 Z', shade(g, 0, -34, 0, 36, '#fff6dc', '#e2c48c'));
+        part(g, 'M-13 -24 L13 -24 L13 24 L-13 24 Z', scarlet.plain, 2.4);
+        writeDown(g, '战书', 0, -23, 22, { size: 21, fill: '#fff4cf', line: scarlet.deep, width: 3 });
+      },
+      9,
+    );
+  },
+  yunti(g) {
+    at(
+      g,
+      0,
+      0,
+      0.86,
+      () => {
+        for (let y = -30; y <= 34; y += 16)
+          part(
+            g,
+            `M-20 ${y - 3} L20 ${y - 3} L20 ${y + 3} L-20 ${y + 3} Z`,
+            down(g, y - 3, y + 3, wood),
+            2.4,
+          );
+        both(g, () => part(g, 'M15 -42 L23 -42 L23 42 L15 42 Z', across(g, 15, 23, wood)));
+        both(g, () => part(g, 'M15 -36 Q14 -52 32 -46 Q24 -44 24 -36 Z', down(g, -50, -34, metal), 2.6));
+      },
+      24,
+    );
+  },
+  huoba(g) {
+    part(g, 'M-7 0 L9 4 L-4 44 L-14 40 Z', down(g, 0, 44, wood));
+    drawMotif(g, 'fire', 4, -18, 62);
+    part(g, 'M-13 -4 L15 2 L11 14 L-15 8 Z', down(g, -4, 14, metal), 2.6);
+  },
+  zhaohuanfu(g) {
+    halo(g, 0, 0, 46, '#ffd36a', 12);
+    part(g, 'M-19 -40 L19 -40 L19 40 L10 34 L0 41 L-10 34 L-19 40 Z', down(g, -40, 40, silk));
+    mark(
+      g,
+      'M0 -31 L0 -20 M-10 -20 L10 -20 M-10 -10 L10 -10 L-9 2 L10 2 L-10 14 M0 14 L0 28',
+      scarlet.plain,
+      4.4,
+    );
+    fill(g, disc(0, -32, 4), scarlet.plain);
+  },
+  jinchuangyao(g) {
+    const glaze = shade(g, -28, 0, 28, 0, '#ffffff', '#dcebf2', '#8fb0c4');
+    part(g, 'M-10 -20 Q-32 -10 -30 14 Q-28 38 0 38 Q28 38 30 14 Q32 -10 10 -20 Z', glaze);
+    part(g, 'M-12 -28 L12 -28 L12 -18 L-12 -18 Z', '#dcebf2', 2.6);
+    part(g, 'M-15 -30 Q-14 -44 0 -44 Q14 -44 15 -30 Z', down(g, -44, -28, scarlet));
+    part(g, 'M-14 -5 L14 -5 L14 23 L-14 23 Z', scarlet.plain, 2.2);
+    write(g, '药', 0, 9, { size: 22, fill: '#fff4cf', line: scarlet.deep, width: 3 });
+  },
   tiger1: tally('魏', blue),
   tiger2: tally('蜀', jade),
   tiger3: tally('吴', scarlet),

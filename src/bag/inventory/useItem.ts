@@ -22,11 +22,11 @@ declare module '../../core/panels' {
 const NEW_NAME = 110;
 const FROM_BAG = 2;
 
-/** Tells about an item that was tapped in the bag, with a button that uses it. */
-export function showItem(item: HeldItem): void {
+/** Tells about an item that was tapped in the bag, with a button that uses it. `use` is for what has a way of its own. */
+export function showItem(item: HeldItem, use = canUse(item) ? useItem : undefined): void {
   noteSeen(item);
   if (item.lbtype === ItemType.heroSkin) withPanel('RolePfPanel1', (panel) => panel.show(item, FROM_BAG));
-  else PromptPanel.instance.show(item, canUse(item) ? useItem : undefined);
+  else PromptPanel.instance.show(item, use);
 }
 
 /** The same for what equipment needs: only boxes are used in the bag itself. */

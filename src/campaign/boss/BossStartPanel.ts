@@ -267,10 +267,9 @@ export class BossStartPanel extends Component {
 
   private invite({ seat }: SeatVo): void {
     if (seat) return;
-    InvitePanel.instance.show({
-      invite: (friends) =>
-        dispatch(new BossFriendEvent(Object.fromEntries(friends.map(({ pid, sid = 0 }) => [pid, sid])))),
-    });
+    InvitePanel.instance.show((friends) =>
+      dispatch(new BossFriendEvent(Object.fromEntries(friends.map(({ pid, sid = 0 }) => [pid, sid])))),
+    );
   }
 }
 

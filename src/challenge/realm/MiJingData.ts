@@ -35,6 +35,8 @@ export interface WalkReply {
 export interface Health {
   hp: number;
   maxHp: number;
+  /** Above 0: he stands in the realm's line-up. */
+  pos?: number;
 }
 
 /** For whom the player fights. */

@@ -27,7 +27,8 @@ const TOO_LOW = 1003278;
 const meet = (point: MiJingWfVo, go: () => void) =>
   point.sign ? go() : withPanel('MiJingTshPanel1', (popup) => popup.show(point));
 
-const setOff = () => dispatch(new MiJingChFEvent({ endPoint: MiJingData.instance.posID }));
+/** What waits where the player has walked to happens, without a fight. */
+export const setOff = () => dispatch(new MiJingChFEvent({ endPoint: MiJingData.instance.posID }));
 
 /** Where a higher difficulty is open already, monsters are no match for the player. */
 function fightMonster(): void {

@@ -2,7 +2,7 @@ import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import { closest, type Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -13,23 +13,33 @@ import { InvitePanelSkin, InviteRenderSkin } from './skins';
 
 const AWAY = 100142;
 
-interface Invitation {
-  invite(friends: readonly FriendVo[]): void;
-  invited?: Iterable<number>;
+interface Guest extends FriendVo {
+  isInvited: boolean;
 }
 
-export interface InvitePanel extends Parts<typeof InvitePanelSkin> {}
+export interface InviteRender extends Parts<typeof InviteRenderSkin> {}
 
-/** Invites friends who are there into something, one by one or all at once; each once while it is open. */
-export class InvitePanel extends Popup {
-  static override readonly skin = InvitePanelSkin;
+/** A friend who can be invited. */
+export class InviteRender extends PlayerRow<Guest> {
+  static override readonly skin = InviteRenderSkin;
 
-  static get instance(): InvitePanel {
-    return only(InvitePanel);
+  constructor() {
+    super();
+    this.btn.on('tap', () => this.vo && closest(this, InvitePopup)?.choose(this.vo));
   }
 
-  readonly invited = new Set<number>();
-  private send: (friends: readonly FriendVo[]) => void = () => {};
+  protected override draw(friend: Guest): void {
+    super.draw(friend);
+    this.btn0.visible = friend.isInvited;
+    this.btn.visible = !friend.isInvited;
+  }
+}
+
+export interface InvitePopup extends Parts<typeof InvitePanelSkin> {}
+
+/** Invites friends who are there, one by one or all at once. A subclass knows what for, and who has been invited. */
+export abstract class InvitePopup extends Popup {
+  private guests: Guest[] = [];
 
   constructor() {
     super();
@@ -38,51 +48,68 @@ export class InvitePanel extends Popup {
     watch(this, FriendData.instance, 'update', this.showFriends);
   }
 
-  /** `invite` asks the server to tell them. `invited` are those who were asked before. */
-  show({ invite, invited = [] }: Invitation): void {
-    this.send = invite;
-    this.invited.clear();
-    for (const pid of invited) this.invited.add(pid);
+  protected abstract isInvited(friend: FriendVo): boolean;
+  /** Asks the server to tell them. */
+  protected abstract invite(friends: readonly FriendVo[]): void;
+
+  protected override open(): void {
     dispatch(new FriendEvent());
-    this.open();
+    super.open();
+  }
+
+  choose(friend: FriendVo): void {
+    if (friend.isOnline) this.invite([friend]);
+    else ErrorCode.addCode(AWAY);
   }
 
   /** Those who could still be invited. */
-  private get waiting(): FriendVo[] {
-    return FriendData.instance.list.filter(({ pid, isOnline }) => isOnline && !this.invited.has(pid));
+  private get waiting(): Guest[] {
+    return this.guests.filter(({ isOnline, isInvited }) => isOnline && !isInvited);
   }
 
   private showFriends(): void {
-    showRecords(this.list, FriendData.instance.list, this.none);
+    this.guests = FriendData.instance.list
+      .map((friend) => ({ ...friend, isInvited: this.isInvited(friend) }))
+      .sort((a, b) => Number(a.isInvited) - Number(b.isInvited));
+    showRecords(this.list, this.guests, this.none);
     AutoUtil.setBtnEabled(this.btn, this.waiting.length > 0);
   }
 
-  invite(friends: readonly FriendVo[]): void {
-    if (friends.length === 0) return;
-    for (const { pid } of friends) this.invited.add(pid);
-    this.send(friends);
+  /** Somebody has been invited. All keep their places. */
+  protected mark(): void {
+    for (const guest of this.guests) guest.isInvited = this.isInvited(guest);
     this.list.refresh();
     AutoUtil.setBtnEabled(this.btn, this.waiting.length > 0);
   }
 }
 
-export interface InviteRender extends Parts<typeof InviteRenderSkin> {}
+type Invite = (friends: readonly FriendVo[]) => void;
 
-/** A friend who can be invited. */
-export class InviteRender extends PlayerRow {
-  static override readonly skin = InviteRenderSkin;
+/** Invites friends into something, each once while it is open. */
+export class InvitePanel extends InvitePopup {
+  static override readonly skin = InvitePanelSkin;
 
-  override childrenCreated(): void {
-    super.childrenCreated();
-    this.btn.on('tap', () => {
-      if (!this.vo?.isOnline) ErrorCode.addCode(AWAY);
-      else InvitePanel.instance.invite([this.vo]);
-    });
+  static get instance(): InvitePanel {
+    return only(InvitePanel);
   }
 
-  protected override draw(friend: FriendVo): void {
-    super.draw(friend);
-    this.btn0.visible = InvitePanel.instance.invited.has(friend.pid);
-    this.btn.visible = !this.btn0.visible;
+  private readonly invited = new Set<number>();
+  private send: Invite = () => {};
+
+  /** `invite` asks the server to tell them. */
+  show(invite: Invite): void {
+    this.send = invite;
+    this.invited.clear();
+    this.open();
+  }
+
+  protected override isInvited({ pid }: FriendVo): boolean {
+    return this.invited.has(pid);
+  }
+
+  protected override invite(friends: readonly FriendVo[]): void {
+    for (const { pid } of friends) this.invited.add(pid);
+    this.send(friends);
+    this.mark();
   }
 }

@@ -99,15 +99,20 @@ export const FriendApplyRenderSkin = skin(604, 132, {
   btn1: goodButton({ lang: 1003814, x: 474, y: 38, width: 114, height: 56 }),
 });
 
-export const InvitePanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 6, y: 150, width: 620, height: 850 }, { lang: 1001866 }),
+/** Friends to invite, below so many points of one's own. `lang` are the heading and the button for all. */
+export const inviteParts = (lang: { title: number; all: number }, head = 0) => ({
+  ...popupFrame({ x: 6, y: 150, width: 620, height: 850 }, { lang: lang.title }),
+  ground: hollow({ x: 22, y: 204 + head, width: 588, height: 694 - head }),
   bar: scroller(
-    { x: 18, y: 206, width: 604, height: 690, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
+    { x: 28, y: 210 + head, width: 576, height: 682 - head, canH: false },
+    // The rows are those of a screen, and a little wider than a popup.
+    { list: list({ layout: { type: 'vertical', gap: 4 }, scaleX: 0.953, scaleY: 0.953 }) },
   ),
   none: nothing(440),
-  btn: goodButton({ lang: 1001869, x: 220, y: 912, width: 200 }),
+  btn: goodButton({ lang: lang.all, x: 220, y: 912, width: 200 }),
 });
+
+export const InvitePanelSkin = skin(640, 1136, inviteParts({ title: 1001866, all: 1001869 }));
 
 export const InviteRenderSkin = skin(604, 132, {
   ...playerRowParts(),

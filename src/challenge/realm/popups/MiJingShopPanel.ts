@@ -1,0 +1,88 @@
+import { watch } from '../../../core/mvc/life';
+import { withPanel } from '../../../core/panels';
+import { DebrisVo } from '../../../core/tables/DebrisDefinition';
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import { only } from '../../../core/util/only';
+import type { Parts } from '../../../engine';
+import { askShop } from '../../../shop/askShop';
+import { limitText, priceOf } from '../../../shop/prices';
+import { ShopData } from '../../../shop/ShopData';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { amountOf, frameOf, iconOf, thingsOf } from '../../../ui/cells/things';
+import { fitText } from '../../../ui/placing';
+import { Popup } from '../../../ui/popups/Popup';
+import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
+import { showRecords } from '../../../ui/records';
+import { showCurrencies } from '../../../ui/window/currency';
+import { MiJingShopPanelSkin, MiJingShopRenderSkin } from './skins';
+
+const SHOP = 95;
+const CURRENCIES = ['gold', 'ms_medal'] as const;
+
+export interface MiJingShopRender extends Parts<typeof MiJingShopRenderSkin> {}
+
+/** Something that the realm's shop sells. */
+export class MiJingShopRender extends ListRenderer<ShopVo> {
+  static override readonly skin = MiJingShopRenderSkin;
+
+  constructor() {
+    super();
+    this.item.on('tap', () => ShowRewardPanel.instance.show(thingsOf(this.vo?.reward)[0]));
+    this.btn.on('tap', () => {
+      const { vo } = this;
+      if (vo) withPanel('ShopUsePanel', (popup) => popup.show(vo, ...CURRENCIES));
+    });
+  }
+
+  protected override draw(goods: ShopVo): void {
+    const [thing] = thingsOf(goods.reward);
+    const price = priceOf(goods);
+    this.btn.visible = ShopData.instance.left(goods) > 0;
+    this.btn0.visible = !this.btn.visible;
+    this.num.text = limitText(goods);
+    this.mc.show(goods.pic);
+    if (price) {
+      this.qian.source = iconOf(price);
+      this.cost.text = amountOf(price);
+    }
+    if (!thing) return;
+    this.nameLb.text = thing.name;
+    fitText(this.nameLb, 20, 14);
+    this.bg.source = frameOf(thing.quality);
+    this.pic.source = iconOf(thing);
+    this.sui.visible = thing instanceof DebrisVo;
+    this.count.text = amountOf(thing) > 1 ? `x${AutoUtil.getNumberStr(amountOf(thing))}` : '';
+    AutoUtil.showQualityEff(thing.quality, this.item, 45, 45, 2);
+  }
+}
+
+export interface MiJingShopPanel extends Parts<typeof MiJingShopPanelSkin> {}
+
+/** The shop on the map of the realm, which sells for medals. */
+export class MiJingShopPanel extends Popup {
+  static override readonly skin = MiJingShopPanelSkin;
+
+  static get instance(): MiJingShopPanel {
+    return only(MiJingShopPanel);
+  }
+
+  constructor() {
+    super();
+    const [gold, copper] = CURRENCIES;
+    this.list.cellClass = MiJingShopRender;
+    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    showCurrencies(this, undefined, { gold, copper });
+    watch(this, ShopData.instance, ['update', 'changeUpdate'], this.showGoods);
+  }
+
+  show(): void {
+    askShop(SHOP);
+    this.bar.scrollV = 0;
+    this.open();
+  }
+
+  private showGoods(): void {
+    showRecords(this.list, [...ShopData.instance.goodsOf(SHOP)], this.none);
+  }
+}
