@@ -1,7 +1,7 @@
-import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { lang } from '../../core/text/lang';
 import { type Parts, Picture, stopTweens, tween } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { figureOf, MONSTERS } from './figureOf';
 import { type MapPoint, MiJingData } from './MiJingData';
 import { type MiJingWfVo, PointKind } from './MiJingWfDefinition';
 import { MiJingRenderSkin } from './mapSkins';
@@ -18,8 +18,6 @@ const SIZE = 0.86;
 const BOSS_SIZE = 0.5;
 /** What stands in a point's own right shows nobody else. */
 const NOBODY: readonly number[] = [PointKind.done, PointKind.empty];
-const MONSTERS: readonly number[] = [PointKind.general, PointKind.monster, PointKind.boss];
-const CITIES = ['city_wei', 'city_shu', 'city_wu', 'city_qun'];
 /** Who speaks does so for some seconds, and then is silent for longer. */
 const SILENCE = 9;
 const SPEECH = 6;
@@ -71,7 +69,7 @@ export class MiJingRender extends ListRenderer<MapPoint> {
     const { battleNum } = MiJingData.instance;
     const isSummoned = type.id === PointKind.summons && !!type.showBoss;
     const isHelped = isSummoned && battleNum > 0;
-    this.pic.show(isBare || isGate || NOBODY.includes(type.id) ? '' : this.figureOf(type));
+    this.pic.show(isBare || isGate || NOBODY.includes(type.id) ? '' : figureOf(type));
     this.pic.scale = type.id === PointKind.boss ? BOSS_SIZE : SIZE;
     this.pic.mirrored = isSummoned || MONSTERS.includes(type.id);
     this.eft.show(isGate ? 'heidongchu' : isHelped ? 'baiyan' : '');
@@ -79,11 +77,6 @@ export class MiJingRender extends ListRenderer<MapPoint> {
     this.nameLb.text = isHelped ? lang(HELPED, battleNum) : '';
     if (type.id === PointKind.boss && !isGate) this.nameLb.text = lang(BOSS);
     this.nameLb.color = isHelped ? GAIN : LORD;
-  }
-
-  private figureOf({ id, monsterId = '', country = 1, pic, showBoss }: MiJingWfVo): string {
-    if (id === PointKind.city) return CITIES[country - 1] ?? CITIES[0]!;
-    return MONSTERS.includes(id) || showBoss ? leaderOf(monsterId).pic : pic;
   }
 
   /** Only who is hurt has a bar. */

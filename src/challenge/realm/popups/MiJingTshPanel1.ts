@@ -7,6 +7,7 @@ import { canPay, haveAndNeed } from '../../../ui/holdings';
 import { Popup } from '../../../ui/popups/Popup';
 import { showCentredRewards } from '../../../ui/rewards';
 import { setOff } from '../arrive';
+import { figureOf } from '../figureOf';
 import { MiJingData } from '../MiJingData';
 import { type MiJingWfVo, PointKind, REWARDS } from '../MiJingWfDefinition';
 import { fightHere } from '../realmBattle';
@@ -54,10 +55,11 @@ export class MiJingTshPanel1 extends Popup {
     this.open();
   }
 
-  private showWho({ id, monsterId, country, talk, pic }: MiJingWfVo): void {
+  private showWho(point: MiJingWfVo): void {
+    const { id, monsterId, country, talk } = point;
     const general = id === PointKind.general && leaderOf(monsterId || MiJingData.instance.eventID);
     this.pic.show(`${general ? general.pic : LORD}_l`);
-    this.scene.show(general ? '' : pic);
+    this.scene.show(general ? '' : figureOf(point));
     // A general has all the room for himself.
     this.pic.x = general ? MIDDLE : 200;
     this.glow.x = general ? MIDDLE : this.scene.x;

@@ -1,16 +1,5 @@
 import type { Feature } from '../../../core/features';
 
-declare module '../../../core/panels' {
-  interface LazyPanels {
-    /** What the player has of the things that count in the realm. */
-    MiJingBagPanel: { show(): void };
-    /** The buffs that he holds. */
-    MiJingRzhPanel: { show(): void };
-    /** How his heroes are. */
-    MiJingSetPanel: { show(): void };
-  }
-}
-
 /** What opens over the map of the secret realm: whom the player meets, a shop, his things, his heroes and his friends. */
 export const feature: Feature = {
   panels: {

@@ -83,7 +83,7 @@ test('a general who is not named at his point is the one whom the walk told of',
   realm().eventID = Number(general.monsterId);
   popup.show({ ...general, monsterId: '' } as MiJingWfVo);
   expect(popup.lb.text).toBe(words);
-  expect(words).toMatch(/^.国名将.+在此镇守/);
+  expect(words).toMatch(/^(.国|群雄)名将[^{]+在此镇守/);
   popup.close();
 });
 
