@@ -11,6 +11,7 @@ import { sendMail } from './mail';
 import { neighbours } from './neighbours';
 import { Player, playerState } from './Player';
 import { strengthOf } from './power';
+import { profileParts } from './profiles';
 import { billOf, type Ranked } from './rankings';
 import { grownHero, heroes } from './roster';
 import { earned } from './titles';
@@ -79,7 +80,7 @@ function swap(player: Player, place: number): void {
 }
 
 /** Who has no team for it is defended by that of the campaign. */
-const defenceOf = (player: Player) =>
+export const defenceOf = (player: Player) =>
   Object.keys(lineUpOf(player, WarType.TYPE30)).length > 0 ? WarType.TYPE30 : WarType.TYPE1;
 
 const defenders = (player: Player) =>
@@ -88,7 +89,7 @@ const defenders = (player: Player) =>
     return hero ? [[Number(place), hero] as const] : [];
   });
 
-const powerOf = (player: Player) =>
+export const defencePower = (player: Player) =>
   defenders(player).reduce((sum, [, hero]) => sum + strengthOf(player, hero).fighting, 0);
 
 function gladiator(player: Player) {
@@ -96,7 +97,7 @@ function gladiator(player: Player) {
   const rank = placeOf(player);
   const team = defenders(player).map(([place, { heroId, model }]) => [place, { heroId, modelId: model }]);
   return {
-    ...{ pid, name, rank, pictureId, level, title: titleId, fighting: powerOf(player) },
+    ...{ pid, name, rank, pictureId, level, title: titleId, fighting: defencePower(player) },
     // One in ten does not fight today.
     lable: pid % 10 === 3,
     posHeroIdMap: Object.fromEntries(team),
@@ -137,8 +138,13 @@ atMidnight(() => {
   }
 });
 
+profileParts.push((player) => {
+  const place = placeOf(player);
+  return { arena: place > LAST ? 0 : place };
+});
+
 function ranking(player: Player) {
-  const ranked = (one: Player): Ranked => ({ player: one, rank: placeOf(one), value: powerOf(one) });
+  const ranked = (one: Player): Ranked => ({ player: one, rank: placeOf(one), value: defencePower(one) });
   const own = ranked(player);
   const ranks = Array.from({ length: 50 }, (_, i) => billOf(ranked(playerAt(i + 1))));
   return { ranks, rankUser: billOf({ ...own, rank: own.rank > LAST ? 0 : own.rank }) };
@@ -160,7 +166,7 @@ export const feature: Feature = {
         firstName: playerAt(1).name,
         curRank: placeOf(player),
         battleStatusType: isReady ? 1 : 0,
-        fighting: isReady ? powerOf(player) : 0,
+        fighting: isReady ? defencePower(player) : 0,
         gladiators: opponents(player).map(gladiator),
       };
     },

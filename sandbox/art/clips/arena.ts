@@ -1,11 +1,9 @@
-import { drawMotif } from '../draw/motifs';
-import { halo } from '../draw/ornaments';
-import { clear, disc, fill, glowing, gold, hash, oval, type Pen, scarlet, shade, stroke } from '../draw/pen';
+import { clear, disc, fill, glowing, gold, hash, oval, type Pen, shade, stroke } from '../draw/pen';
 import { FIRES } from '../draw/ring';
 import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer } from './clip';
-import { banner } from './looks';
+import { banner, rays } from './looks';
 
 /** The place of the clip over the ground's picture. */
 const PLACE = { x: 320, y: 571 };
@@ -116,27 +114,10 @@ function entrance(): Puppet {
   );
 }
 
-/** Crossed swords that strike: here somebody can be fought. */
-const attack = (): Puppet =>
-  clip(1500, [
-    {
-      w: 80,
-      h: 80,
-      draw: (g) => halo(g, 0, 0, 38, scarlet.light, 10),
-      alpha: keyed([0, 0.2], [520, 0.2], [640, 1], [1100, 0.2], [1500, 0.2]),
-      moves: { rotation: [0, 36] },
-    },
-    {
-      w: 64,
-      h: 64,
-      draw: (g) => drawMotif(g, 'swords', 0, 0, 54, gold),
-      moves: both(keyed([0, 1], [420, 1.16, 'in'], [580, 0.92], [760, 1.04], [900, 1], [1500, 1])),
-    },
-  ]);
-
 export const arenaClips: Record<string, () => Puppet> = {
   xingkong: night,
   donzuo01: entrance,
-  gongjitexiao: attack,
+  // Behind a new grade.
+  gongchengbazhai: () => rays(gold, 480),
   paiweitisheng: () => banner('名次提升', gold, -120),
 };

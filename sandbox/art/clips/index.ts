@@ -102,7 +102,6 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   boss_comming: ['首领来袭', scarlet],
   kaishiyabiao: ['开始押镖'],
   kaishijianzhao: ['开始建造'],
-  gongchengbazhai: ['攻城拔寨', scarlet],
 };
 
 const labels: Record<string, [string, Tone]> = {

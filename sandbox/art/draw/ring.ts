@@ -64,12 +64,13 @@ function slab(g: Pen, x: number, y: number, w: number, h: number, thick: number)
 export function fightingRing(g: Pen, w: number, h: number) {
   const next = random('ring');
   fill(g, box(0, 0, w, WALL + 40), shade(g, 0, 0, 0, WALL, '#0d1230', '#2b2452', '#7a3d58', '#d97a4a'));
-  for (let i = 0; i < 90; i++) {
-    const [x, y] = [next() * w, next() * WALL * 0.7];
+  // The highest part is stretched on tall phones: nothing stands there.
+  for (let i = 0; i < 70; i++) {
+    const [x, y] = [next() * w, 74 + next() * WALL * 0.4];
     fill(g, disc(x, y, 0.6 + next() * 1.3), clear('#fff3cf', 0.35 + next() * 0.6));
   }
-  fill(g, disc(548, 92, 70), glowing(g, 548, 92, 70, clear('#ffe9b0', 0.5), clear('#ffe9b0', 0)));
-  fill(g, disc(548, 92, 25), '#fff0c4');
+  fill(g, disc(548, 122, 48), glowing(g, 548, 122, 48, clear('#ffe9b0', 0.5), clear('#ffe9b0', 0)));
+  fill(g, disc(548, 122, 23), '#fff0c4');
   hills(g, w, 176, 60, '#54304e', '#b8604e', next);
 
   // The wall with its gate, where the judges sit.

@@ -1,8 +1,10 @@
+import { gradeBadge } from '../draw/grades';
 import type { MotifName } from '../draw/motifs';
-import { blue, gold, jade, orange, scarlet, type Tone } from '../draw/pen';
+import { brushStroke } from '../draw/ornaments';
+import { blue, gold, ink, jade, orange, scarlet, type Tone, write } from '../draw/pen';
 import { fightingRing, pedestal } from '../draw/ring';
 import { badge } from './byUse';
-import type { Rule } from './rule';
+import { type Rule, range } from './rule';
 
 /** Where the signs of the ladder lead. */
 const SIGNS: Record<string, [MotifName, Tone]> = {
@@ -16,6 +18,12 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
 const PEDESTALS: Record<string, Tone> = {
   own: jade,
   other: scarlet,
+};
+
+/** What became of an opponent in the graded arena. */
+const ENDS: Record<string, [text: string, colour: string]> = {
+  10: ['惜败', '#8fa6bc'],
+  11: ['已击败', '#ffd76a'],
 };
 
 export const arenaRules: Rule[] = [
@@ -35,5 +43,23 @@ export const arenaRules: Rule[] = [
     fixed: true,
     draw: (g, w, h, [, whose = '']) => pedestal(g, w, h, PEDESTALS[whose]!),
     keys: () => ['211_json.own', '211_json.other'],
+  },
+  {
+    match: /^211_json\.211_([1-6])$/,
+    size: [140, 132],
+    fixed: true,
+    draw: (g, w, h, [, tier]) => gradeBadge(g, w, h, Number(tier)),
+    keys: () => range(1, 6).map((tier) => `211_json.211_${tier}`),
+  },
+  {
+    match: /^211_json\.211_(10|11)$/,
+    size: [120, 60],
+    fixed: true,
+    draw(g, w, h, [, end = '']) {
+      const [text, colour] = ENDS[end]!;
+      brushStroke(g, 0, 4, w, h - 8, ink.black, text, 0.8);
+      write(g, text, w / 2, h / 2, { size: h * 0.56, fill: colour, fit: w - 16 });
+    },
+    keys: () => ['211_json.211_10', '211_json.211_11'],
   },
 ];

@@ -10,6 +10,7 @@ import { lineUpNotes } from '../lineups';
 import { sendMail } from '../mail';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, playerState, players } from '../Player';
+import { profileParts } from '../profiles';
 import { tuning } from '../tuning';
 import { armed, faceOf, powerIn, rivalNotes, teamInfo } from './rivals';
 
@@ -46,6 +47,7 @@ function ranked(): Player[] {
     .sort((a, b) => scoreOf(b) - scoreOf(a));
 }
 const rankOf = (player: Player) => ranked().indexOf(player) + 1;
+profileParts.push((player) => ({ msArena: rankOf(player) }));
 
 /** Somebody about as strong, and not the same one again. */
 function match(player: Player): Player {

@@ -18,9 +18,10 @@ import { Alert } from '../../ui/dialogs/Alert';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { ArenaData } from '../ArenaData';
-import { ArenaUpChangeEvent } from './ArenaEvents';
+import { ArenaStepRefreshEvent, ArenaUpChangeEvent } from './ArenaEvents';
 import type { ArenaModule } from './ArenaModule';
 import { ArenaUpPanel } from './ArenaUpPanel';
+import { ArenaStepPanel } from './graded/ArenaStepPanel';
 
 let game: TestGame;
 let player: Player;
@@ -134,4 +135,40 @@ test('beyond the last place nobody has a number, and there are fewer opponents t
     '2000+',
   ]);
   expect(slots().map(({ visible }) => visible)).toEqual([true, false, false, false, true]);
+});
+
+test('a higher grade is celebrated, but not the first that the server tells, nor a lower one', () => {
+  const standing = (gradingId: number) => ({ gradingId, star: 1, starScore: 0, zone: 1, zoneRange: '0;9' });
+  arena().gradingId = 0;
+  expect([7, 8, 8, 6, 7].map((grade) => arena().setStep(standing(grade)))).toEqual([
+    false,
+    true,
+    false,
+    false,
+    true,
+  ]);
+});
+
+test('in the graded arena a fight counts once, and others to fight cost gold', async () => {
+  const panel = new ArenaStepPanel();
+  Common.uiLayer.addChild(panel);
+  panel.create();
+  await game.settle();
+  const { gradingId, star, starScore, challenges } = arena();
+  expect([gradingId, star, starScore, challenges.length]).toEqual([11, 3, 250, 3]);
+  const pid = challenges[0]!.pid;
+  expect((await game.ask(RmList.ARENA_STEP_CHALLEGE, { pid }))[0]).toBe(true);
+  await game.ask(RmList.WAR_ZHANBAOEND);
+  panel.create();
+  await game.settle();
+  expect([arena().starScore === 250, panel.role0.state.visible, panel.role1.state.visible]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  expect((await game.ask(RmList.ARENA_STEP_CHALLEGE, { pid }))[0]).toBe(false);
+
+  const gold = count(player, 'gold');
+  await game.tell(new ArenaStepRefreshEvent());
+  expect([gold - count(player, 'gold'), panel.role0.state.visible]).toEqual([20, false]);
 });
