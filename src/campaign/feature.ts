@@ -9,6 +9,7 @@ import { noticeOf } from '../ui/prompts/notices';
 import { BattleChangeCommand } from './BattleChangeCommand';
 import { BattleData } from './BattleData';
 import { BattleChangeEvent } from './BattleEvents';
+import { ROOM_FIGHTS } from './BossData';
 import { stageBattle } from './stageBattle';
 
 /**
@@ -16,9 +17,6 @@ import { stageBattle } from './stageBattle';
  * built on and brings materials (`stronghold/`). Bosses and dungeons beside it have folders of their own.
  */
 export const feature: Feature = {
-  buildings: {
-    mijing: { gate: Fun.worldBoss, window: Constants.UI_ID_BOSS },
-  },
   // A world boss is there.
   notices: { 0: noticeOf('topBtn_2', 1001830, Constants.UI_ID_BOSS, 2) },
   links: {
@@ -37,7 +35,7 @@ export const feature: Feature = {
   },
   battles: { [WarType.TYPE1]: stageBattle },
   commands: [[BattleChangeEvent, BattleChangeCommand]],
-  dots: [['city.mijing', hasTries(Fun.soloBoss, 100)]],
+  dots: [['hub.boss', hasTries(Fun.soloBoss, ROOM_FIGHTS)]],
   onRedDot: {
     [RedDot.idleCampaign]() {
       BattleData.instance.note = true;

@@ -8,8 +8,8 @@ import { after, cancel, type DisplayObject } from '../engine';
 import { HongDianData } from './HongDianData';
 
 /**
- * What has a red dot on the main screen, in its bar at the bottom, in the home city, where players fight, and at the
- * door in the heroes' garden.
+ * What has a red dot on the main screen, in its bar at the bottom, in the home city, where players fight, in the
+ * valley of trials, and at the door in the heroes' garden.
  */
 export type DotPlace =
   | `main.${'mail' | 'friends' | 'chat' | 'news'}`
@@ -17,6 +17,7 @@ export type DotPlace =
   | `city.${'baowu' | 'jiban' | 'mijing' | 'shop' | 'arena' | 'hero' | 'haiyu' | 'daozao' | 'siege' | 'pet'}`
   | `city.${'shchang' | 'peakContest' | 'realm'}`
   | `pvp.${'arena' | 'cross'}`
+  | `hub.${'boss' | 'duels' | 'tower' | 'realm' | 'destiny'}`
   | 'garden.courtyard';
 
 /** Whether something waits for the player. */

@@ -25,7 +25,7 @@ import {
 } from './pen';
 import { pine } from './scenes';
 
-/** The lands of the campaign, seen from above: the realm with its cities, and the five landscapes of its chapters. */
+/** Lands seen from above: the realm with its cities, and landscapes with a road from place to place. */
 
 export type Point = readonly [x: number, y: number];
 
@@ -331,15 +331,72 @@ const LANDS: Record<number, Land> = {
     most: 22,
     things: ['boat', 'boat', 'boat', 'peak', 'boat'],
   },
+  // The deserts of the west, and what is left of a river.
+  6: {
+    ground: ['#f2d8a0', '#e3b672', '#c08a4e'],
+    patches: ['#f8e6ba', '#d9a25e', '#ecc98c'],
+    road: ['#8a5a30', '#f7e3b4'],
+    water: ['#bfd8c4', '#7fa99a'],
+    rivers: [
+      [
+        [-30, 420],
+        [110, 400],
+        [240, 350],
+        [330, 250],
+        [480, 190],
+        [670, 170],
+      ],
+    ],
+    peaks: '#cf9060',
+    cap: '',
+    leaf: ['#a3a552', '#8f9a4a', '#b9a04c'],
+    mist: '#fff0cc',
+    most: 54,
+    things: ['peak', 'peak', 'pine', 'peak', 'grove', 'peak', 'village'],
+  },
+  // A green valley between steep mountains.
+  7: {
+    ground: ['#b4cda0', '#8fb587', '#5f8c68'],
+    patches: ['#cfe0b0', '#7ba878', '#a3c494'],
+    road: ['#5f6044', '#e2dab2'],
+    water: ['#b5e0dc', '#5fa7b3'],
+    rivers: [
+      [
+        [-30, 842],
+        [90, 830],
+        [230, 800],
+        [330, 770],
+        [440, 780],
+        [560, 768],
+        [670, 790],
+      ],
+    ],
+    peaks: '#6f9a8c',
+    cap: '',
+    leaf: ['#4f8f68', '#6aa56c', '#3f7a5c'],
+    mist: '#eefaf0',
+    most: 74,
+    things: ['peak', 'pine', 'peak', 'pine', 'grove', 'blossom', 'peak'],
+  },
 };
 
 const CLEAR = 92;
 
 /** The landscape of a chapter: a road leads from stronghold to stronghold. */
-export function chapterGround(g: Pen, w: number, h: number, pic: number) {
-  const land = LANDS[pic] ?? LANDS[1]!;
-  const points = POINTS[pic] ?? POINTS[1]!;
-  const next = random(`land ${pic}`);
+export const chapterGround = (g: Pen, w: number, h: number, pic: number) =>
+  roadOver(g, w, h, pic, POINTS[pic] ?? POINTS[1]!, `land ${pic}`);
+
+/** One of the lands, with a road that comes in at the foot and leads from place to place. */
+export function roadOver(
+  g: Pen,
+  w: number,
+  h: number,
+  look: number,
+  points: readonly Point[],
+  seed = `road ${look}`,
+) {
+  const land = LANDS[look] ?? LANDS[1]!;
+  const next = random(seed);
   const start: Point = [points[0]![0] * 0.5 + 160, h + 20];
   const way: Point[] = [start, ...points];
   const isIslands = land.rivers.length === 0;

@@ -1,8 +1,10 @@
+import { PLACES } from '../../../src/challenge/hub/places';
 import { buildings, cityGround, farMountains, nearHills } from '../draw/city';
+import { roadOver } from '../draw/maps';
 import { bronze, fill, ink, notched, red, shade, stroke, write } from '../draw/pen';
 import type { Rule } from './rule';
 
-/** What the signs of the home city say. */
+/** What the signs of the home city say, and those in the valley of trials. */
 const NAMES: Record<string, string> = {
   hero: '酒馆',
   daozao: '锻造坊',
@@ -15,6 +17,12 @@ const NAMES: Record<string, string> = {
   shchang: '集市',
   pet: '灵宠园',
   haiyu: '码头',
+  worldBoss: '世界首领',
+  boss: '全民首领',
+  duels: '一骑当先',
+  tower: '通天塔',
+  realm: '秘境',
+  destiny: '天命',
 };
 
 export const cityRules: Rule[] = [
@@ -30,9 +38,13 @@ export const cityRules: Rule[] = [
     }),
   ),
   {
-    match: /^city_json\.sign_(\w+)$/,
+    match: /^7_bg_jpg$/,
+    size: [640, 1136],
+    draw: (g, w, h) => roadOver(g, w, h, 7, Object.values(PLACES)),
+  },
+  {
+    match: /^(?:city|7)_json\.sign_(\w+)$/,
     size: [108, 38],
-    fixed: true,
     draw(g, w, h, [, name = '']) {
       const shape = notched(2, 2, w - 4, h - 4, 6);
       stroke(g, shape, ink.black, 4);

@@ -1,0 +1,22 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { waitsAt } from '../../mainscreen/dots';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+
+/** The valley of trials, where the ways to the daily challenges begin. */
+export const feature: Feature = {
+  buildings: {
+    mijing: { gate: Fun.worldBoss, scene: Constants.SCENE_ID_EVERYDAYMIJ, guided: true },
+  },
+  scenes: {
+    [Constants.SCENE_ID_EVERYDAYMIJ]: {
+      load: () => import('./MeiRmijingScene').then((m) => m.MeiRmijingScene),
+    },
+  },
+  dots: [
+    ['hub.destiny', () => HongDianData.instance.getState(RedDot.destinyChest)],
+    ['city.mijing', () => waitsAt('hub.boss') || waitsAt('hub.duels')],
+    ['city.mijing', () => waitsAt('hub.tower') || waitsAt('hub.realm')],
+  ],
+};

@@ -1,0 +1,9 @@
+/** Where the buildings of the valley stand: the middle of their feet. The road leads from one to the next. */
+export const PLACES = {
+  worldBoss: [176, 986],
+  destiny: [462, 926],
+  boss: [486, 690],
+  duels: [158, 700],
+  tower: [150, 424],
+  realm: [478, 420],
+} as const;
