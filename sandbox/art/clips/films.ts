@@ -248,7 +248,7 @@ const treasured =
 const designs: [RegExp, Design][] = [
   [/^shenren$/, { size: 220, count: 16, rate: 12, tone: orange, draw: treasured('sword') }],
   [/^taozhuang$/, { size: 220, count: 16, rate: 12, tone: scarlet, draw: treasured('armour') }],
-  [/^qualityEft|^touxiang|^xuanzhong/, { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame }],
+  [/^qualityEft|^xuanzhong/, { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame }],
   [/^shanguang/, { size: 110, count: 36, rate: 14, tone: gold, draw: twinkle }],
   [/^dianji/, { size: 90, count: 10, rate: 30, tone: gold, draw: spark }],
   [
@@ -356,6 +356,7 @@ function living(name: string, called: string, grade: number): Design {
 
 const fixed =
   'dianji out xiaoshi shouji die die_1 equip_mc_ll equipup_mc equipup_mc1 wujiangfeisheng hero_refine_mc hero_level_up_mc peiyuan_mc shanguang03 heidongchu heidongchu_1 huodongtexiao huodongtexiaobiao baiyan baoshi fate_star_effect fate_star_line_effect ranshaocc shenren tanchawpcx gongdayanwu taozhuang touxiang xuanzhong recruit_light'.split(
+  'dianji out xiaoshi shouji die die_1 equip_mc_ll equipup_mc equipup_mc1 wujiangfeisheng hero_refine_mc hero_level_up_mc peiyuan_mc shanguang03 heidongchu heidongchu_1 huodongtexiao huodongtexiaobiao baiyan baoshi fate_star_effect fate_star_line_effect shenren tanchawpcx taozhuang xuanzhong recruit_light'.split(
     ' ',
   );
 

@@ -28,6 +28,7 @@ import { battleClips } from './battle';
 import { campaignClips } from './campaign';
 import { cityClips } from './city';
 import { both, clip, pulse, sparks } from './clip';
+import { duelClips } from './duels';
 import { eventClips } from './events';
 import { forgeClips } from './forge';
 import { gardenClips } from './garden';
@@ -90,8 +91,7 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   equipLv: ['强化成功'],
   tansuowancheng: ['探索完成', jade],
   tiaozhanqd01: ['挑战强敌', scarlet],
-  zhuabucg: ['抓捕成功'],
-  zhuabusb: ['抓捕失败', grey],
+  tiaozhan: ['开始挑战', scarlet],
   buzhuocg: ['捕捉成功'],
   buzhuosb: ['捕捉失败', grey],
   xinzhangjie: ['新的篇章'],
@@ -337,6 +337,7 @@ export function stageClip(name: string): Puppet {
     starClips[name] ??
     cityClips[name] ??
     valleyClips[name] ??
+    duelClips[name] ??
     eventClips[name] ??
     ornamentClips[name] ??
     realmClips[name] ??
@@ -381,8 +382,9 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(realmClips),
   ...['shangren', 'yinshi'],
   ...Object.keys(valleyClips),
+  ...Object.keys(duelClips),
   ...Object.keys(battleClips),
-  ...'qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 diaoluo01 diaoluo02 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi pingtu01 pingtu02 pingtu03 lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
+  ...'qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts shuaxintishi shijiantishi wanchengtishi renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi pingtu01 pingtu02 pingtu03 lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
     ' ',
   ),
 ];

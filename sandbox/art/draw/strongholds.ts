@@ -38,7 +38,7 @@ function ground(g: Pen, colour = '#b99a68') {
 }
 
 /** Pointed logs in a row. */
-function palisade(g: Pen, x: number, y: number, w: number, h: number) {
+export function palisade(g: Pen, x: number, y: number, w: number, h: number) {
   for (let i = 0; i < w; i += 8) {
     const top = y - h - (i % 16 ? 3 : 0);
     const log = poly([
@@ -54,7 +54,7 @@ function palisade(g: Pen, x: number, y: number, w: number, h: number) {
 }
 
 /** A stretch of wall with battlements. */
-function wall(g: Pen, x: number, y: number, w: number, h: number, gate = 0) {
+export function wall(g: Pen, x: number, y: number, w: number, h: number, gate = 0) {
   for (let i = 0; i < w - 4; i += 15) {
     stroke(g, box(x + i, y - h - 8, 9, 10), ink.black, 3);
     fill(g, box(x + i, y - h - 8, 9, 10), stone.light);
@@ -72,7 +72,7 @@ function wall(g: Pen, x: number, y: number, w: number, h: number, gate = 0) {
   stroke(g, arch, ink.black, 3);
 }
 
-const watchtower = (g: Pen, x: number, y: number, h: number) => {
+export const watchtower = (g: Pen, x: number, y: number, h: number) => {
   for (const dx of [-11, 11]) {
     stroke(g, `M${x + dx} ${y} L${x + dx * 0.7} ${y - h}`, ink.black, 6);
     stroke(g, `M${x + dx} ${y} L${x + dx * 0.7} ${y - h}`, '#94683c', 3.4);

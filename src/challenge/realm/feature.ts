@@ -53,5 +53,5 @@ export const feature: Feature = {
     },
   },
   // Nobody is on his way.
-  dots: [['city.mijing', () => FunVo.isOpen(Fun.secretRealm) && MiJingData.instance.startNum === 0]],
+  dots: [['hub.realm', () => FunVo.isOpen(Fun.secretRealm) && MiJingData.instance.startNum === 0]],
 };

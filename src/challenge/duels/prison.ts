@@ -1,0 +1,19 @@
+import { lang } from '../../core/text/lang';
+import type { Label } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { YqdxData } from './YqdxData';
+import { YqdxChapterDefinition } from './YqdxDefinition';
+
+/** A text, and so many that follow it. */
+export const PRISON_RULES = { text: 1006141, parts: 5 };
+
+const PRESTIGE = 1006124;
+const [FULL, USUAL] = ['#d34334', '#ece5d8'];
+
+/** The player's prestige, and how much of it is enough; it turns red when he has that. */
+export function showPrestige(label: Label): void {
+  const { prestige } = RoleData.instance;
+  const { prestige_limit } = YqdxChapterDefinition.instance.row(YqdxData.instance.maxChapter);
+  const color = prestige >= prestige_limit ? FULL : USUAL;
+  label.html = lang(PRESTIGE, `<font color='${color}'>${prestige}</font>`, prestige_limit);
+}
