@@ -355,8 +355,7 @@ function living(name: string, called: string, grade: number): Design {
 }
 
 const fixed =
-  'dianji out xiaoshi shouji die die_1 equip_mc_ll equipup_mc equipup_mc1 wujiangfeisheng hero_refine_mc hero_level_up_mc peiyuan_mc shanguang03 heidongchu heidongchu_1 huodongtexiao huodongtexiaobiao baiyan baoshi fate_star_effect fate_star_line_effect ranshaocc shenren tanchawpcx gongdayanwu taozhuang touxiang xuanzhong recruit_light'.split(
-  'dianji out xiaoshi shouji die die_1 equip_mc_ll equipup_mc equipup_mc1 wujiangfeisheng hero_refine_mc hero_level_up_mc peiyuan_mc shanguang03 heidongchu heidongchu_1 huodongtexiao huodongtexiaobiao baiyan baoshi fate_star_effect fate_star_line_effect shenren tanchawpcx taozhuang xuanzhong recruit_light'.split(
+  'dianji out xiaoshi shouji die die_1 equip_mc_ll equipup_mc equipup_mc1 wujiangfeisheng hero_refine_mc hero_level_up_mc peiyuan_mc shanguang03 heidongchu heidongchu_1 huodongtexiao huodongtexiaobiao baiyan baoshi fate_star_effect fate_star_line_effect shenren tanchawpcx gongdayanwu taozhuang xuanzhong recruit_light'.split(
     ' ',
   );
 

@@ -2,11 +2,17 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { hasTries } from '../../mainscreen/dots';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { TowerController } from './TowerController';
-import { SWEEPS } from './TowerData';
+import { SWEEPS, TowerData } from './TowerData';
 import { TOWERS } from './TowerDefinition';
 import { TowerEvent, TowerMainEvent } from './TowerEvents';
 import { towerBattles } from './towerBattles';
+
+const DOTS = [RedDot.towerReward, RedDot.tower, RedDot.towerRecords];
+const isLit = (dot: number) => HongDianData.instance.getState(dot);
 
 /** Four towers, each of a country: the player climbs them floor by floor, and takes a seat among their lords. */
 export const feature: Feature = {
@@ -28,4 +34,8 @@ export const feature: Feature = {
     },
   ],
   tries: [{ of: SWEEPS, gate: Fun.tower }],
+  dots: [
+    ['hub.tower', hasTries(Fun.tower, SWEEPS)],
+    ['hub.tower', () => FunVo.isOpen(Fun.tower) && (TowerData.instance.waits || DOTS.some(isLit))],
+  ],
 };
