@@ -8,6 +8,7 @@ import {
   glowing,
   ink,
   inside,
+  notched,
   orange,
   type Pen,
   purple,
@@ -20,7 +21,7 @@ import {
   write,
 } from '../draw/pen';
 import { realmGround, realmView } from '../draw/realms';
-import { mistBand } from '../draw/scenes';
+import { landscape, lights, mistBand } from '../draw/scenes';
 import { type Rule, range } from './rule';
 
 const SIGNS: Record<string, [MotifName, Tone]> = {
@@ -30,22 +31,28 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
   heroes: ['helmet', cyan],
 };
 
+const arch =
+  (w: number, h: number): Shape =>
+  (g) => {
+    const r = w / 2 - 26;
+    g.beginPath();
+    g.moveTo(w / 2 - r, h - 26);
+    g.lineTo(w / 2 - r, r + 26);
+    g.arc(w / 2, r + 26, r, Math.PI, 0);
+    g.lineTo(w / 2 + r, h - 26);
+    g.closePath();
+  };
+
 /** A round gate in a wall, through which a land shows. */
 function moonGate(g: Pen, w: number, h: number, draw: () => void) {
   windowPanel(g, w, h);
-  const r = w / 2 - 26;
-  const shape: Shape = (pen) => {
-    pen.beginPath();
-    pen.moveTo(w / 2 - r, h - 26);
-    pen.lineTo(w / 2 - r, r + 26);
-    pen.arc(w / 2, r + 26, r, Math.PI, 0);
-    pen.lineTo(w / 2 + r, h - 26);
-    pen.closePath();
-  };
+  const shape = arch(w, h);
   inside(g, shape, draw);
   stroke(g, shape, ink.black, 9);
   bronzeEdge(g, shape, 0, h, 5);
 }
+
+const WAY = 'M300 680 C430 640 470 600 450 540 C420 470 210 480 160 400 C130 330 330 330 420 230';
 
 function mist(g: Pen, w: number, h: number) {
   const next = random('clouds of the realm');
@@ -73,7 +80,41 @@ export const realmRules: Rule[] = [
     draw: (g, w, h, [, map]) => realmGround(g, w, h, Number(map) + 1),
     keys: () => range(1, 3).map((map) => `263_map${map}_jpg`),
   },
-  { match: /^263_bg_jpg$/, size: [640, 1136], draw: (g, w, h) => realmView(g, w, h, 2) },
+  {
+    match: /^263_bg_jpg$/,
+    size: [640, 1136],
+    draw: (g, w, h) => landscape(g, w, h, 'before the secret realm', lights.dawn),
+  },
+  {
+    // The way up to the gates of a chapter's difficulties.
+    match: /^263_path_jpg$/,
+    size: [600, 950],
+    fixed: true,
+    draw(g, w, h) {
+      const shape = notched(5, 5, w - 10, h - 10, 16);
+      g.fillStyle = ink.black;
+      g.fillRect(0, 0, w, h);
+      inside(g, shape, () => {
+        landscape(g, w, h, 'the way up', lights.dusk);
+        for (const [colour, wide] of [
+          [ink.brown, 46],
+          ['#e2c08c', 36],
+        ] as const)
+          stroke(g, WAY, colour, wide);
+        g.setLineDash([5, 13]);
+        stroke(g, WAY, 'rgba(90,50,24,.6)', 30);
+        g.setLineDash([]);
+      });
+      bronzeEdge(g, shape, 0, h, 5);
+    },
+  },
+  {
+    // Over the land of a chapter that is not open yet.
+    match: /^263_json\.dim$/,
+    size: [290, 400],
+    fixed: true,
+    draw: (g, w, h) => fill(g, arch(w, h), 'rgba(12,8,14,.64)'),
+  },
   {
     match: /^263_json\.263_([345])$/,
     size: [290, 400],

@@ -25,6 +25,7 @@ export class MiJingNanduRender extends ListRenderer<Nandu> {
     this.gate.show(gate);
     this.gate.grey = !isOpen;
     this.lock.visible = !isOpen;
-    this.ring.show(isChosen ? 'roleguangquan' : '');
+    this.gate.scale = isChosen ? 1.08 : 0.94;
+    this.ring.visible = this.silk.visible = isChosen;
   }
 }

@@ -29,8 +29,8 @@ export enum PointKind {
 /** What the server tells of a point. */
 export interface PointState {
   typeId: number;
-  /** Monster groups, "701011;701012": the first one shows. */
-  monsterId?: string;
+  /** A monster group, or several, "701011;701012", of which the first one shows. */
+  monsterId?: number | string;
   /** A boss has been summoned. */
   showBoss?: boolean;
   /** What is left of the enemy's health, and all of it. */

@@ -34,9 +34,10 @@ export const MiJingPanelSkin = skin(640, 1136, {
 
 /** One of the three difficulties: its gate, its name, and whether it is open or chosen. */
 export const MiJingNanduRenderSkin = skin(240, 230, {
-  ring: figure('', { x: 120, y: 150 }),
+  ring: image('ui_json.halo', { x: 0, y: -16, width: 240, height: 240, ...still }),
   gate: figure('', { x: 120, y: 104 }),
   lock: image('ui_json.lock', { x: 96, y: 76, width: 48, height: 58, ...still }),
   plate: image('ui_json.label', { x: 50, y: 184, width: 140, height: 38, ...still }),
+  silk: image('ui_json.ribbon', { x: 30, y: 178, width: 180, height: 50, ...still }),
   lb: outlined({ x: 50, y: 184, width: 140, height: 38, size: 22, ...centred, ...still }),
 });

@@ -56,7 +56,7 @@ function ownPreview(): Preview {
     title,
     ...(maxLo && { heading: `${title} ${curLo}/${maxLo}`, waves: maxLo }),
     map: chapter.battle_map,
-    enemy: enemiesOf(monsterId || String(realm.eventID), point.show_type === 1),
+    enemy: enemiesOf(String(monsterId || realm.eventID), point.show_type === 1),
     rewards: thingsOf(column && chapter[column]),
     ...(id === PointKind.summons && { rewardsTitle: lang(WON_TOGETHER) }),
   };

@@ -70,7 +70,7 @@ export const MiJingModuleSkin = skin(640, 1136, {
 /** Chooses the difficulty of a chapter: a way up through three gates. */
 export const MiJingXzTipSkin = skin(640, 1136, {
   bg: shade(0.7),
-  box: image('263_json.path', { x: 20, y: 90, width: 600, height: 950 }),
+  box: image('263_path_jpg', { x: 20, y: 90, width: 600, height: 950 }),
   silk: image('ui_json.ribbon', { x: 160, y: 70, width: 320, height: 58 }),
   lb0: heading({ y: 78 }),
   closeBtn: closeButton(574, 76),
