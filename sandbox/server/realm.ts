@@ -3,6 +3,7 @@ import { findRow, type Row, readRows } from '../tables/pack';
 import { uses } from './bag';
 import { write } from './chat';
 import { at, atMidnight, day, now } from './clock';
+import { commands } from './console';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { beginFight, fight, lordOf } from './fight';
@@ -385,6 +386,22 @@ atMidnight(() => {
     player.push(7020);
   }
 });
+
+/** Into a chapter at a difficulty, "realm|3 1", or out of the realm, "realm". */
+commands.realm = (player, value) => {
+  const [chapter = 0, type = 1] = value.split(' ').map(Number);
+  wounds.heal(player);
+  realm(player).run = undefined;
+  if (chapter) startRun(player, chapter, type);
+  player.push(7018);
+};
+
+/** Leaves so many heroes such a share of their health there, and the others none: "wounds|0.02 5". */
+commands.wounds = (player, value) => {
+  const [share = 0, most = Infinity] = value.split(' ').map(Number);
+  for (const [i, hero] of heroes(player).entries())
+    wounds.set(player, hero, i < most ? wounds.of(player, hero).maxHp * share : 0);
+};
 
 /** A realm of 60 points a chapter, in which wounds last, and friends help against what one has summoned. */
 export const feature: Feature = {

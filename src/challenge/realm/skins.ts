@@ -87,9 +87,9 @@ export const MiJingXzTipSkin = skin(640, 1136, {
 });
 
 export const MiJingEndTipSkin = skin(640, 1136, {
-  dim: shade(0.72),
-  effect: figure('', { x: 320, y: 440 }),
-  img: image('ui_json.plate', { y: 500, width: 640, height: 150, ...still }),
-  title: heading({ lang: 1007768, y: 506, size: 32 }),
-  lb: label({ x: 60, y: 560, width: 520, height: 60, size: 24, color: tint.cream, ...centred }),
+  dim: shade(0.84),
+  effect: figure('', { x: 320, y: 500 }),
+  img: image('ui_json.plate', { y: 570, width: 640, height: 150, ...still }),
+  title: heading({ lang: 1007768, y: 578, size: 32 }),
+  lb: label({ x: 60, y: 632, width: 520, height: 60, size: 24, color: tint.cream, ...centred }),
 });
