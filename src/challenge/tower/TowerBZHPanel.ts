@@ -10,7 +10,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { SmallGoodRender } from '../../ui/cells/SmallGoodRender';
-import { countdown } from '../../ui/countdown';
+import { countdown, leftText } from '../../ui/countdown';
 import { GoldAlertPanel } from '../../ui/dialogs/GoldAlertPanel';
 import { RecordPanel } from '../../ui/log/RecordPanel';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -116,8 +116,9 @@ export class TowerBZHPanel extends UIComponent {
 
   private showPause(): void {
     this.cooldown.visible = this.rests;
+    this.note.visible = !this.rests;
     countdown(this.cdLb, this.pauseEnd, {
-      before: `${lang(RESTING)} ${lang(UNTIL)} `,
+      write: (left) => `${lang(RESTING)} ${leftText(left)} ${lang(UNTIL)}`,
       onEnd: () => this.showPause(),
     });
   }

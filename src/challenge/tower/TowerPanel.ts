@@ -155,7 +155,7 @@ export class TowerPanel extends UIComponent {
     this.rightBtn.note.visible = data.isClaimable(tower, top + MILESTONE);
     this.chest.visible = true;
     [this.thing.data] = thingsOf(table.row(top, tower).boss_reward);
-    this.done.visible = data.isClaimed(tower, top);
+    this.done.visible = this.thing.grey = data.isClaimed(tower, top);
     this.kelingfangxing.visible = data.isClaimable(tower, top);
     this.showLord();
   }

@@ -106,25 +106,25 @@ export const TowerBZHPanelSkin = skin(640, 1136, {
   zdl: outlined({ x: 28, y: 128, width: 400, ...line }),
   seat: outlined({ x: 28, y: 162, width: 400, ...line }),
   rewards: group(
-    { x: 28, y: 200 },
+    { x: 28, y: 242 },
     {
       rwLb: outlined({ lang: 1003309, ...line, size: 19, color: tint.gold }),
       list0: list({ x: 96, y: 2, layout: { type: 'horizontal', gap: 2 } }),
     },
   ),
-  note: outlined({ lang: 1003327, x: 28, y: 246, width: 420, height: 28, size: 17, valign: 'middle' }),
-  ruleBtn: sign('226_json.rules', { lang: 1002202, x: 446, y: 96 }),
-  logBtn: sign('226_json.log', { lang: 1002203, x: 540, y: 96 }, { note: redDot(54, -4) }),
-  teamBtn: plainButton({ lang: 1003350, x: 440, y: 206, width: 180, height: 60 }),
-  ...listBox({ x: 12, y: 298, width: 616, height: 728 }, { layout: { type: 'vertical', gap: 2 } }),
+  note: outlined({ lang: 1003327, x: 28, y: 202, width: 420, height: 28, size: 17, valign: 'middle' }),
   cooldown: group(
-    { x: 100, y: 296, width: 440, height: 48 },
+    { x: 22, y: 198, width: 410, height: 40 },
     {
-      cdBg: image('ui_json.label', { width: 440, height: 46 }),
-      cdLb: outlined({ x: 16, width: 370, height: 46, size: 19, ...centred }),
-      cdBtn: button('btn_json.plus', { x: 394, y: 2, width: 42, height: 42 }),
+      cdBg: image('ui_json.label', { width: 410, height: 38 }),
+      cdLb: outlined({ x: 10, width: 356, height: 38, size: 18, ...centred }),
+      cdBtn: button('btn_json.plus', { x: 370, y: -1, width: 40, height: 40 }),
     },
   ),
+  ruleBtn: sign('226_json.rules', { lang: 1002202, x: 446, y: 96 }),
+  logBtn: sign('226_json.log', { lang: 1002203, x: 540, y: 96 }, { note: redDot(54, -4) }),
+  teamBtn: plainButton({ lang: 1003350, x: 440, y: 178, width: 180, height: 58 }),
+  ...listBox({ x: 12, y: 298, width: 616, height: 728 }, { layout: { type: 'vertical', gap: 2 } }),
 });
 
 export const TowerCleanPanelSkin = skin(640, 1136, {
