@@ -1,7 +1,6 @@
 import { roof, storey, tiles } from './houses';
-import { bronzeEdge, cloud, glint } from './ornaments';
+import { bronzeEdge, glint } from './ornaments';
 import {
-  apart,
   box,
   bronze,
   clear,
@@ -52,23 +51,20 @@ function pagoda(g: Pen, x: number, y: number, w: number, floors: number, tone: T
   glint(g, x, base - 24, 12);
 }
 
-/** A sea of clouds that lies before whatever stands in it. */
-function clouds(g: Pen, w: number, y: number, h: number, colour: string, next: () => number) {
-  for (let i = 0; i < 16; i++) {
-    const [x, r] = [(w * i) / 15, h * (0.3 + next() * 0.3)];
-    const cy = y + next() * h * 0.3;
-    fill(g, disc(x, cy, r), glowing(g, x, cy - r * 0.3, r * 1.2, clear('#ffffff', 0.85), clear(colour, 0.8)));
-  }
-  fill(
-    g,
-    box(0, y + h * 0.3, w, h),
-    shade(g, 0, y + h * 0.3, 0, y + h, clear(colour, 0.9), clear(colour, 0.5)),
-  );
-  apart(g, () => {
-    g.globalAlpha = 0.4;
-    for (let i = 0; i < 4; i++)
-      cloud(g, next() * w, y + h * (0.2 + next() * 0.5), h * 0.6, '#ffffff', i % 2 ? 1 : -1, 3);
-  });
+/** A sea of clouds down to the foot of the picture. Its edge at `y` is of puffs, so large; below nothing tells up from down. */
+function clouds(g: Pen, w: number, h: number, y: number, size: number, colour: string, next: () => number) {
+  for (const [dy, light] of [
+    [-size * 0.5, 0.35],
+    [0, 0.12],
+  ] as const)
+    for (let x = -size * next(); x < w + size; x += size * (0.8 + next() * 0.4)) {
+      const r = size * (0.7 + next() * 0.4);
+      const cy = y + dy + next() * size * 0.2;
+      const tone = mix(colour, '#ffffff', light);
+      fill(g, box(x - r, cy, r * 2, h - cy), tone);
+      fill(g, disc(x, cy, r), shade(g, 0, cy - r, 0, cy + r * 0.4, mix(tone, '#ffffff', 0.55), tone));
+    }
+  fill(g, box(0, y, w, h - y), shade(g, 0, y, 0, y + size * 2, clear(colour, 0), colour));
 }
 
 /** The land of the four towers, high above the clouds. */
@@ -82,7 +78,7 @@ export function towerLand(g: Pen, w: number, h: number) {
     hills(g, w, y, 150, mix(light.far, light.near, i * 0.16), light.mist, next);
     mistBand(g, w, y + 60, 90, light.mist, next);
   }
-  clouds(g, w, h * 0.84, h * 0.17, light.mist, next);
+  clouds(g, w, h, h * 0.8, 64, light.mist, next);
 }
 
 /** A card with a tower on it. */
@@ -96,7 +92,7 @@ export function towerCard(g: Pen, w: number, h: number, tower: number) {
     hills(g, w, h * 0.52, 70, light.far, light.mist, next);
     hills(g, w, h * 0.66, 60, mix(light.far, light.near, 0.5), light.mist, next);
     pagoda(g, w * 0.69, h * 0.84, w * 0.6, 7, tone, wall);
-    clouds(g, w, h * 0.82, h * 0.2, mix(light.mist, '#ffffff', 0.3), next);
+    clouds(g, w, h, h * 0.88, 30, mix(light.mist, '#ffffff', 0.3), next);
     // The lord stands on the left, and his name has to read.
     fill(g, box(0, 0, w, h), shade(g, 0, 0, w * 0.7, 0, clear(tone.deep, 0.62), clear(tone.deep, 0)));
     fill(
@@ -164,7 +160,7 @@ export function towerFace(g: Pen, w: number, h: number, tower: number) {
   );
   const way: (readonly [number, number])[] = [[w / 2 - 190, h + 10], ...LEDGES, [w / 2 - 170, 250]];
   for (let i = way.length - 2; i >= 0; i--) stairs(g, way[i]!, way[i + 1]!, tone);
-  clouds(g, w, h * 0.93, h * 0.12, mix(light.mist, light.far, 0.3), next);
+  clouds(g, w, h, h * 0.815, 52, mix(light.mist, light.far, 0.3), next);
 }
 
 /** A terrace that juts out of the tower, drawn around the place of who stands on it. */

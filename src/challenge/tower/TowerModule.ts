@@ -1,7 +1,7 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { ease, type Parts, stopTweens, tween } from '../../engine';
+import { ease, type Parts, resources, stopTweens, tween } from '../../engine';
 import { hasTries } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { RulePanel } from '../../ui/popups/RulePanel';
@@ -10,6 +10,7 @@ import { Module } from '../../ui/window/Module';
 import type { TabVo } from '../../ui/window/TabRender';
 import { TowerModuleSkin } from './skins';
 import { SWEEPS, TowerData } from './TowerData';
+import { TOWERS } from './TowerDefinition';
 import { TowerMainEvent } from './TowerEvents';
 import { TowerGiftPanel } from './TowerGiftPanel';
 import { TowerTab } from './towerBattles';
@@ -22,6 +23,8 @@ const TOTAL = 1009036;
 const SEATS = 178;
 
 const canSweep = hasTries(0, SWEEPS);
+/** The stairs of a tower. */
+const landOf = (tower: number) => `226_tower${tower}_jpg`;
 
 export interface TowerModule extends Parts<typeof TowerModuleSkin> {}
 
@@ -50,7 +53,7 @@ export class TowerModule extends Module {
       page: () => import('./TowerPanel').then((m) => m.TowerPanel),
       dot: () => canSweep() || data.hasChest(data.anNiu),
       get background() {
-        return `226_tower${data.anNiu}_jpg`;
+        return landOf(data.anNiu);
       },
     };
   }
@@ -66,7 +69,7 @@ export class TowerModule extends Module {
         return SEATS + data.anNiu - 1;
       },
       get background() {
-        return `226_tower${data.anNiu}_jpg`;
+        return landOf(data.anNiu);
       },
     };
   }
@@ -93,6 +96,7 @@ export class TowerModule extends Module {
     this.towers.visible = !isInside;
     if (isInside) return;
     dispatch(new TowerMainEvent());
+    for (const tower of TOWERS) resources.loadLast(landOf(tower));
     tutorial.did('tower.open');
     for (const [column, from] of [
       [this.left, -640],
