@@ -82,6 +82,16 @@ const guildLines = (name: string) => {
   guilds.set(name, lines);
   return lines;
 };
+function toGuild(player: Player, said: Omit<Said, 'id'> & { id?: number }): void {
+  const { guild } = player;
+  const lines = guildLines(guild);
+  add(lines, player, said);
+  for (const one of players.all()) if (one.guild === guild && one.connection) one.push(6033, lines);
+}
+
+/** What a neighbour says to his guild. */
+export const sayToGuild = (player: Player, message: string) => toGuild(player, { type: 0, message });
+
 /** Tells somebody what his guild has written, as soon as he has joined it. */
 export const guildChat = (player: Player) => player.push(6033, guildLines(player.guild));
 
@@ -179,13 +189,10 @@ export const feature: Feature = {
       return { msg: said.message };
     },
     WAR_CHATGONGHUI(player, said: Said) {
-      const { guild } = player;
-      if (!guild) refuse(NO_GUILD);
+      if (!player.guild) refuse(NO_GUILD);
       check(player, said);
-      add(guildLines(guild), player, said);
+      toGuild(player, said);
       endPauses(player);
-      for (const one of players.all())
-        if (one.guild === guild && one.connection) one.push(6033, guildLines(guild));
       return {};
     },
     WAR_CHAT(player, { type, recvPid, message }: { type: number; recvPid: number; message: string }) {

@@ -1,5 +1,5 @@
 import { findRow, readRows } from '../tables/pack';
-import { guildChat, posts } from './chat';
+import { guildChat, posts, sayToGuild } from './chat';
 import { at, now } from './clock';
 import { type Feature, refuse } from './Feature';
 import { gain, makers, spend } from './goods';
@@ -101,12 +101,20 @@ function found(name: string, leader: Player): Guild {
   return guild;
 }
 
+/** The first answer about the guild has no notice in it. */
+function tellNotice(player: Player, { notice }: Guild): void {
+  if (notice) player.push(5525, { notice });
+}
+
 function join(player: Player, guild: Guild, post: number = Post.new): void {
   for (const one of guilds.values()) one.applicants.delete(player);
   guild.members.set(player, { post, honour: 0 });
   own(player).guild = guild;
   player.guild = guild.name;
   guildChat(player);
+  tellNotice(player, guild);
+  const host = [...guild.members.keys()].find((one) => neighbours.includes(one));
+  if (host && !neighbours.includes(player)) sayToGuild(host, `欢迎${player.name}加入，一起建设公会！`);
 }
 
 function leave(player: Player, locked = true): void {
@@ -147,6 +155,9 @@ for (const [i, name] of NAMES.entries()) {
     join(one, guild, k < 2 ? Post.deputy : k < 6 ? Post.member : Post.new);
   for (const [k, member] of [...guild.members.values()].entries()) member.honour = 4000 - 230 * k - 90 * i;
 }
+/** What the members of the veteran's guild have said. */
+const TALK = ['药庐快到三级了，大家把草药捐一捐。', '第二关的首领谁一起打？', '今天的签到奖励不错！'];
+
 const wholeGuild = () => [...guilds.values()][WHOLE]!;
 
 const sum = (guild: Guild, player: Player) => ({
@@ -262,7 +273,7 @@ export const feature: Feature = {
   order: 102,
   enter(player) {
     const guild = guildOf(player);
-    if (guild?.notice) player.push(5525, { notice: guild.notice });
+    if (guild) tellNotice(player, guild);
   },
   newDay: (player) => {
     own(player).work = Math.max(own(player).work, tuning(147));
@@ -285,6 +296,7 @@ export const feature: Feature = {
       join(one, guild, i === 0 ? Post.deputy : i < 6 ? Post.member : Post.new);
       guild.members.get(one)!.honour = 3000 - 180 * i;
     }
+    for (const [i, line] of TALK.entries()) sayToGuild(crew[i]!, line);
     guild.members.get(player)!.honour = 2600;
     for (const one of neighbours
       .filter((one) => one !== guildOf(one)?.leader && guildOf(one) !== guild)

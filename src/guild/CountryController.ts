@@ -110,6 +110,11 @@ class CountryGhJrCommand extends ServerCommand<CountryGhJrEvent, GuildsReply> {
     if (succeed) dispatch(new CountryEvent());
     else guild().addghupdate++;
   }
+
+  /** Somebody may have taken him in meanwhile. */
+  override refused(_event: CountryGhJrEvent, why?: { errorCode?: number }): void {
+    if (why) dispatch(new CountryEvent());
+  }
 }
 
 class CountryGhEndCommand extends ServerCommand<CountryGhEndEvent, GuildsReply> {

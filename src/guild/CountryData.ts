@@ -151,6 +151,12 @@ export class CountryData extends Data {
     return this.ghchyId === String(id) ? this.ghchyList : [];
   }
 
+  /** How many are in the player's guild. The list of its members is the latest news. */
+  get size(): number {
+    const { id, number = 0 } = this.countryInfo ?? {};
+    return this.membersOf(id).length || number;
+  }
+
   get shopCalls(): boolean {
     return this.devote >= MUCH;
   }

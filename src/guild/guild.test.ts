@@ -7,8 +7,17 @@ import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RoleData } from '../heroes/RoleData';
 import { waitsAt } from '../mainscreen/dots';
 import { CountryJxData, hallProgress } from './affairs/CountryJxData';
-import { CountryData, Post } from './CountryData';
-import { CountryEvent, CountryGhChyEvent2, CountryGhGgChangeEvent } from './CountryEvents';
+import { CountryData, type PlayerInfos1, Post } from './CountryData';
+import {
+  CountryEvent,
+  CountryGhChyEvent1,
+  CountryGhChyEvent2,
+  CountryGhEvent,
+  CountryGhGgChangeEvent,
+  CountryGhThEvent,
+  Impeachment,
+} from './CountryEvents';
+import { act, actions, actionsFor } from './members/memberActions';
 import { CountryWorkData, JobState } from './work/CountryWorkData';
 
 let game: TestGame;
@@ -56,6 +65,55 @@ test('who has left his guild is called by nothing of it', async () => {
   expect(guild()).toMatchObject({ addGhBol: true, ghggString: '', ghggStrBol: false, jrghList: [] });
   expect(guild().ghtime).toBeGreaterThan(0);
   expect(waitsAt('city.siege')).toBe(false);
+});
+
+test('each post can do with the others what is its own, and with itself', () => {
+  const names = (type: Post, pid = 7) =>
+    actionsFor({ pid, type } as PlayerInfos1).map(
+      (action) => Object.entries(actions).find(([, one]) => one === action)![0],
+    );
+  const as = (type: Post) => Object.assign(guild(), { countryInfo: { id: 1, type }, addGhBol: false });
+  RoleData.instance.pid = 1;
+  as(Post.leader);
+  expect([Post.member, Post.elder, Post.deputy].map((post) => names(post))).toEqual([
+    ['handOver', 'dismiss', 'promote'],
+    ['handOver', 'dismiss', 'promote', 'demote'],
+    ['handOver', 'dismiss', 'demote'],
+  ]);
+  expect(names(Post.leader, 1)).toEqual(['dissolve']);
+  as(Post.deputy);
+  expect([Post.member, Post.elder, Post.deputy, Post.leader].map((post) => names(post))).toEqual([
+    ['dismiss', 'promote'],
+    ['dismiss', 'demote'],
+    [],
+    ['impeach'],
+  ]);
+  as(Post.elder);
+  expect([names(Post.member), names(Post.leader), names(Post.elder, 1)]).toEqual([
+    [],
+    ['impeach'],
+    ['leave'],
+  ]);
+});
+
+test('the lead goes to another member, who can be impeached once by each', async () => {
+  await enter('veteran');
+  const members = async () => {
+    await game.tell(new CountryGhEvent({ id: guild().countryInfo!.id! }));
+    return guild().membersOf(guild().countryInfo!.id);
+  };
+  const heir = (await members()).find(({ type }) => type === Post.deputy)!;
+  await game.tell(new CountryGhChyEvent1({ pid: heir.pid }));
+  await game.settle();
+  expect(guild().post).toBeLessThan(Post.deputy);
+  expect(guild().jrghList).toEqual([]);
+  await game.tell(new CountryGhThEvent({ type: Impeachment.begin }));
+  const leader = (await members()).find(({ type }) => type === Post.leader)!;
+  expect(leader).toMatchObject({ pid: heir.pid, accuse: 1 });
+  expect(guild().thTime).toBeGreaterThan(0);
+  expect(act(actions.impeach, leader)).toBe(false);
+  expect(act(actions.leave, leader)).toBe(false);
+  expect(guild().membersOf(5001)).toEqual([]);
 });
 
 test('what a hall is ahead of the others counts as its way to the next chest', () => {

@@ -6,6 +6,7 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { CountryData } from '../../guild/CountryData';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { FriendData } from '../../social/friends/FriendData';
@@ -112,7 +113,8 @@ export class SingleRoleModule extends Popup {
     this.lb.text = own?.nickName ?? fristVo?.name ?? known.nickName ?? '';
     const power = own?.power ?? fristVo?.fighting;
     this.zdl.text = power ? AutoUtil.getNumberStr(power) : '';
-    this.lb0.text = `${lang(1003916)}${known.countryName || lang(NO_GUILD)}`;
+    const guild = own ? CountryData.instance.countryInfo?.name : known.countryName;
+    this.lb0.text = `${lang(1003916)}${guild || lang(NO_GUILD)}`;
     this.lb6.text = `${lang(1003946)}${pid}`;
     const exp = own?.exp ?? known.playerExp ?? 0;
     const need = Number(LordDefinition.instance.row(level).exp) || exp;

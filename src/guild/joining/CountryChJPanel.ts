@@ -1,3 +1,4 @@
+import { BagData } from '../../bag/inventory/BagData';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../../core/panels';
@@ -7,7 +8,6 @@ import { checkText, readsOpenTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { ShopData } from '../../shop/ShopData';
 import { firstOf, frameOf, iconOf, type Thing } from '../../ui/cells/things';
 import { haveAndNeed, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -37,7 +37,7 @@ export class CountryChJPanel extends Popup {
     this.btn.on('tap', this.clearName, this);
     this.sureBtn.on('tap', this.found, this);
     this.cost.on('tap', () => panel('ShowRewardPanel')?.show(this.price));
-    watch(this, ShopData.instance, 'changeUpdate', this.showCost);
+    watch(this, BagData.instance, 'update', this.showCost);
   }
 
   private get price(): Thing | undefined {

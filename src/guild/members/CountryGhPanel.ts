@@ -42,12 +42,12 @@ export class CountryGhPanel extends UIComponent {
   }
 
   private showMembers(): void {
-    const { countryInfo: { id, number = 0, numberMax = 0 } = {}, thTime } = guild();
+    const { countryInfo: { id, numberMax = 0 } = {}, size, thTime } = guild();
     const members = guild()
       .membersOf(id)
       .filter(({ isOnline }) => isOnline || !this.btn.selected);
     showRecords(this.list, members, this.none);
-    this.num.text = `${lang(1008428)}：${number}/${numberMax}`;
+    this.num.text = `${lang(1008428)}：${size}/${numberMax}`;
     // When the impeachment is over the guild may have another leader.
     countdown(this.end, thTime, {
       write: () => '',

@@ -49,7 +49,7 @@ export const actions = {
   handOver: action(1008433, 1008459, ({ pid }) => new CountryGhChyEvent1({ pid })),
   dissolve: {
     ...action(1008457, 1008460, () => new CountryGhEndEvent1()),
-    question: () => ((guild().countryInfo?.number ?? 0) <= tuning(FEW) ? 1008460 : undefined),
+    question: () => (guild().size <= tuning(FEW) ? 1008460 : undefined),
   },
   dismiss: action(1008434, 1008464, ({ pid }) => new CountryGhChyEvent({ pid })),
   promote: action(1008431, 1008461, ({ pid }) => new CountryGhZhwEvent({ pid, type: 1 })),
