@@ -122,11 +122,12 @@ export const sold: Partial<
   Record<`${Table} ${number}`, (player: Player, num: number, reward: string) => void>
 > = {};
 
-export function buy(player: Player, table: Table, id: number, num: number): void {
+/** `price` is for what is not paid with gold. */
+export function buy(player: Player, table: Table, id: number, num: number, price?: string): void {
   const row = findRow(table, { id });
   if (!row || !Number.isInteger(num) || num < 1 || num > forSale(player, table, id, row)) refuse(ALL_BOUGHT);
   const one = counter(player, table, id);
-  spend(player, `[gold:0:${priceOf(row, one.bought, num)}]`);
+  spend(player, price ?? `[gold:0:${priceOf(row, one.bought, num)}]`);
   one.bought += num;
   sold[`${table} ${id}`]?.(player, num, row.base_reward ?? '');
 }

@@ -85,11 +85,16 @@ test('in the trial wounds last on both sides, and a beaten boss leaves a chest o
 
   saveLineUp(player, WarType.TYPE115, lineUpOf(player, WarType.TYPE1));
   const [, { heroInfo }] = await ask<{ heroInfo: Record<number, { hp: number }> }>('WAR_5536');
-  const dead = Number(Object.entries(heroInfo).find(([, { hp }]) => hp === 0)![0]);
-  if (Object.values(lineUpOf(player, WarType.TYPE115)).includes(dead))
-    expect((await ask('WAR_5532', { id: 10 }))[0]).toBe(false);
-  for (const [hero, { hp }] of Object.entries(heroInfo))
-    if (hp === 0) expect((await ask('WAR_5537', { heroPid: Number(hero), type: 1 }))[0]).toBe(true);
+  const revive = (hero: string, type: number) => ask('WAR_5537', { heroPid: Number(hero), type });
+  const dead = Object.keys(heroInfo).filter((hero) => heroInfo[hero as never]!.hp === 0);
+  expect([dead.length, (await revive(dead[0]!, 2))[0], (await revive(dead[1]!, 2))[0]]).toEqual([
+    2,
+    true,
+    false,
+  ]);
+  expect((await revive(dead[1]!, 1))[0]).toBe(true);
+  const [, [revivals]] = await ask<{ buyNum: number }[]>('WAR_WANJIANUMCHAX', { types: [109] });
+  expect(revivals?.buyNum).toBe(2);
   const before = (await trial()).bossMap[10]!.hp;
   expect((await ask('WAR_5532', { id: 10 }))[0]).toBe(true);
   expect((await trial()).bossMap[10]!.hp).toBeLessThan(before);

@@ -6,8 +6,9 @@ import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { beginFight, fight, lordOf } from './fight';
 import { wavesOf } from './fight/fighters';
-import { gain, spend } from './goods';
+import { gain } from './goods';
 import { type Guild, guildOf, myGuild } from './guild';
+import { teamOf } from './lineups';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
 import { type Player, weeklyState } from './Player';
@@ -18,8 +19,9 @@ import { leftOf, standing, Wounds } from './wounds';
 const [BOSSES, REVIVALS] = [110, 109];
 const REVIVER = 12123;
 const [PERSONAL, COMMON] = ['1', '2'];
-/** Levels of the guild from which a difficulty is offered. */
-const OFFERED = [1, 4, 7];
+/** Levels that a guild needs more for each further difficulty. */
+const LEVELS = 3;
+const DIFFICULTIES = 3;
 /** Rankings of `hd_ranking_reward`: this and the stage. */
 const RANKING = 930;
 const REWARD_MAIL = 261;
@@ -87,6 +89,13 @@ function openStage(player: Player): number {
   return stages[done < 0 ? stages.length - 1 : done] ?? 1;
 }
 
+/** The next difficulty is offered when somebody has passed a stage on the last; larger guilds are further. */
+const passed = new WeakMap<Guild, number>();
+const offered = (guild: Guild): number[] => {
+  const done = Math.max(passed.get(guild) ?? 0, Math.floor((guild.level - 1) / LEVELS));
+  return Array.from({ length: Math.min(DIFFICULTIES, done + 1) }, (_, i) => i + 1);
+};
+
 function ranking(damage = new Map<Player, number>()) {
   return [...damage]
     .sort(([, a], [, b]) => b - a)
@@ -108,7 +117,7 @@ function state(player: Player) {
   });
   return {
     stage: difficulty,
-    stages: OFFERED.flatMap((level, i) => (guild.level >= level ? [i + 1] : [])),
+    stages: offered(guild),
     openStage: openStage(player),
     playerBossMap: Object.fromEntries(own),
     bossMap: Object.fromEntries(shared),
@@ -185,7 +194,7 @@ export const feature: Feature = {
     WAR_5534(player, { stage }: { stage: number }) {
       const guild = myGuild(player);
       if (trial(player).difficulty) refuse(CHOSEN);
-      if (guild.level < (OFFERED[stage - 1] ?? 99)) refuse(CLOSED);
+      if (!offered(guild).includes(stage)) refuse(CLOSED);
       trial(player).difficulty = stage;
       return state(player);
     },
@@ -193,13 +202,12 @@ export const feature: Feature = {
     WAR_5537(player, { heroPid, type }: { heroPid: number; type: 1 | 2 }) {
       const hero = heroOf(player, Number(heroPid));
       if (wounds.of(player, hero).hp > 0) refuse(CHOSEN);
-      if (type === 2) spend(player, `[item:${REVIVER}:1]`);
-      else buy(player, 'permission', REVIVALS, 1);
+      buy(player, 'permission', REVIVALS, 1, type === 2 ? `[item:${REVIVER}:1]` : undefined);
       wounds.set(player, hero, wounds.of(player, hero).maxHp);
       return heroInfo(player);
     },
     WAR_5530(player, { id }: { id: number }) {
-      myGuild(player);
+      const guild = myGuild(player);
       const row = rowOf(id);
       const { difficulty, bosses, chests } = trial(player);
       const isHis = row.type === PERSONAL && number(row, 'difficulty') === difficulty;
@@ -212,6 +220,8 @@ export const feature: Feature = {
       wounds.take(player, battle);
       bosses.set(id, battle.won ? enemies.map(() => 0) : leftOf(enemies, battle, before));
       if (battle.won) chests.set(id, 1);
+      if (openStage(player) > number(row, 'stage'))
+        passed.set(guild, Math.max(difficulty, passed.get(guild) ?? 0));
       beginFight(player, WarType.TYPE114, battle);
       return {};
     },
@@ -232,7 +242,8 @@ export const feature: Feature = {
       const enemies = enemiesOf(row);
       const before = left.get(id) ?? healthOf(row);
       if (sum(before) === 0) refuse(BEATEN);
-      const team = wounds.team(player, WarType.TYPE115);
+      // Against this one everybody comes unhurt.
+      const team = teamOf(player, WarType.TYPE115);
       attempt(player, 'permission', BOSSES);
       const battle = fight(team, [standing(enemies, before)], [lordOf(player)]);
       const after = battle.won ? enemies.map(() => 0) : leftOf(enemies, battle, before);

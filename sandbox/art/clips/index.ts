@@ -67,6 +67,7 @@ import { ornamentClips } from './ornaments';
 import { realmClips } from './realm';
 import { starClips } from './stars';
 import { towerClips } from './tower';
+import { trialClips } from './trial';
 import { valleyClips } from './valley';
 import { welfareClips } from './welfare';
 
@@ -334,6 +335,7 @@ export function stageClip(name: string): Puppet {
     growthClips[name] ??
     gardenClips[name] ??
     guildClips[name] ??
+    trialClips[name] ??
     starClips[name] ??
     cityClips[name] ??
     valleyClips[name] ??

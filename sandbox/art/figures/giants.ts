@@ -129,4 +129,102 @@ export const giants: Record<string, Sketch> = {
     },
     stand: { weapon: 'spellstaff', stance: 'command', build: hunter },
   },
+
+  // Who guards the fires of the guild's trial, one stage after the other.
+
+  /** A white-headed ape with red feet. Where he is seen there will be war. */
+  zhuyan: {
+    face: { gaze: 'fierce', brows: 'bushy', nose: 'broad', mouth: 'roar', jaw: 'heavy' },
+    head: {
+      skin: '#b8573c',
+      hair: grey,
+      eyes: '#ffd23a',
+      beard: 'full',
+      moustache: 'bristling',
+      tusks: true,
+    },
+    dress: { gear: 'wild', bare: true, chest: 'beads', armour: leather, cloth: scarlet, cape: fur },
+    stand: { weapon: 'maul', stance: 'shoulder', build: titan },
+  },
+  /** A black hound that eats fire, and leaves it behind. */
+  huodou: {
+    face: { gaze: 'fierce', brows: 'rising', nose: 'upturned', mouth: 'grin', jaw: 'long' },
+    head: { skin: '#5a4a52', hair: flame, eyes: '#ff8a1e', beard: 'none', tusks: true, mark: 'paint' },
+    dress: {
+      gear: 'flames',
+      harness: 'beast',
+      pauldron: 'fur',
+      armour: black,
+      cloth: ember,
+      cape: ember,
+      cloak: 'torn',
+    },
+    stand: { weapon: 'ringblade', off: 'ringblade', stance: 'twin', build: titan },
+  },
+  /** A crane with one leg. The house over which she calls burns down. */
+  bifang: {
+    face: { gaze: 'proud', brows: 'rising', nose: 'hooked', jaw: 'fine' },
+    head: { skin: '#e0906a', hair: scarlet, eyes: '#4ac8ff', beard: 'none', mark: 'tattoo' },
+    dress: {
+      gear: 'phoenix',
+      back: 'wings',
+      harness: 'chased',
+      pauldron: 'jewelled',
+      armour: gold,
+      cloth: blue,
+    },
+    stand: { weapon: 'phoenixstaff', stance: 'raise', build: titan },
+  },
+  /** Where she walks it does not rain. */
+  hanba: {
+    face: { gaze: 'fierce', brows: 'thin', nose: 'straight', mouth: 'frown', jaw: 'gaunt' },
+    head: { skin: '#8fa59a', hair: ebony, eyes: '#ff3a2a', beard: 'none', mark: 'scars' },
+    dress: {
+      gear: 'loose',
+      robe: true,
+      pattern: 'clouds',
+      armour: black,
+      cloth: jade,
+      sash: gold,
+      cape: jade,
+      cloak: 'torn',
+    },
+    stand: { weapon: 'spellstaff', stance: 'command', build: titan },
+  },
+  /** Nine heads he had, and turned whatever he touched into a swamp. */
+  xiangliu: {
+    face: { strange: 'foureyed', gaze: 'fierce', brows: 'thin', nose: 'broad', mouth: 'roar', jaw: 'long' },
+    head: { skin: '#6f9a5a', hair: jade, eyes: '#f0ff6a', beard: 'forked', tusks: true },
+    dress: { gear: 'horns', back: 'arms', bare: true, chest: 'chain', armour: leather, cloth: purple },
+    stand: { weapon: 'snakespear', stance: 'lunge', build: titan },
+  },
+  /** When he opens his eyes it is day, and night when he shuts them. */
+  zhulong: {
+    face: { gaze: 'narrow', brows: 'bushy', nose: 'hooked', mouth: 'grin', jaw: 'long' },
+    head: { skin: '#c2452e', hair: gold, eyes: '#ffffff', beard: 'forked', moustache: 'drooping' },
+    dress: {
+      gear: 'dragon',
+      harness: 'beast',
+      pauldron: 'spiked',
+      armour: ember,
+      cloth: gold,
+      cape: scarlet,
+    },
+    stand: { weapon: 'dragonspear', stance: 'planted', build: titan },
+  },
+  /** The dragon with wings, who decided the first of all wars. */
+  yinglong: {
+    face: { gaze: 'bold', brows: 'rising', nose: 'straight', mouth: 'roar', jaw: 'square' },
+    head: { skin: '#e0b45a', hair: indigo, eyes: '#3ae0ff', beard: 'full', moustache: 'drooping' },
+    dress: {
+      gear: 'dragon',
+      back: 'wings',
+      harness: 'beast',
+      pauldron: 'spiked',
+      armour: gold,
+      cloth: purple,
+      cape: purple,
+    },
+    stand: { weapon: 'skyhalberd', stance: 'raise', build: titan },
+  },
 };

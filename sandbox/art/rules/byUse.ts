@@ -161,6 +161,7 @@ const words: [RegExp, Painter][] = [
   [/^(done|got|getp|claimed|linq|ylq)/, stamp('已领取')],
   [/^(sold|soldout|shouqing)/, stamp('已售罄', '#6a6058')],
   [/^(finish|wch|complete)/, stamp('已完成')],
+  [/^beaten/, stamp('已击败')],
   [/^fallen/, stamp('阵亡', '#e8dcc8')],
   [/^(new)\d*$/, flagOf('新', '#ff7a5c', '#c4221a')],
   [/^substitute$/, flagOf('替', '#6fb3e0', '#23588a')],

@@ -20,6 +20,14 @@ export class BossRender extends BossRWRender {
   }
 }
 
+/** Numbers of texts: how the last kind of reward is called, and when all of it comes. */
+export interface RewardWords {
+  reward: number;
+  note: number;
+}
+
+const KILLED: RewardWords = { reward: 1001808, note: 1001842 };
+
 export interface BossRewardPanle extends Parts<typeof BossRewardPanleSkin> {}
 
 /** What a boss that many fight brings: for a place in the ranking, for taking part, and for its death. */
@@ -36,7 +44,9 @@ export class BossRewardPanle extends Popup {
   }
 
   /** `reward` is what the fight itself brings, or the boss's death. */
-  show({ bands, forAll, chance }: Prizes, reward: string): void {
+  show({ bands, forAll, chance }: Prizes, reward: string, words = KILLED): void {
+    this.lb1.text = lang(words.reward);
+    this.lb3.text = lang(words.note);
     showRecords(this.list, [...bands]);
     showRewards(this.list0, forAll);
     showRewards(this.list1, reward);

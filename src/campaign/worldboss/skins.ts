@@ -20,15 +20,16 @@ const amber = 0xffd76a;
 /** How wide the boss's health is when it is whole. */
 export const HEALTH = 482;
 
-const place = (width: number) => ({
+/** A row of a ranking by damage, so wide. */
+export const damageParts = (width: number) => ({
   pic: image('', { x: 2, y: 1, width: 28, height: 28 }),
   lb: outlined({ width: 32, height: 30, size: 18, ...centred }),
   namelb: outlined({ x: 36, width: width - 110, height: 30, size: 17, valign: 'middle' }),
   dmg: outlined({ x: width - 78, width: 74, height: 30, size: 17, align: 'right', valign: 'middle' }),
 });
 
-export const BossdmgRenderSkin = skin(298, 30, place(298));
-export const BossHarmrankRenderSkin = skin(204, 30, place(204));
+export const BossdmgRenderSkin = skin(298, 30, damageParts(298));
+export const BossHarmrankRenderSkin = skin(204, 30, damageParts(204));
 
 const box = (x: number, y: number, width: number, height: number) =>
   image('ui_json.hollow', { x, y, width, height, alpha: 0.8 });
@@ -94,7 +95,8 @@ export const BossWordPanleSkin = skin(640, 1136, {
   addbtn: button('btn_json.plus', { x: 430, y: 892, width: 44, height: 44 }),
 });
 
-const caption = (lang: number, y: number) => text({ lang, x: 50, y, width: 540, size: 22, bold: true });
+const caption = (y: number, lang = 0) =>
+  text({ ...(lang && { lang }), x: 50, y, width: 540, size: 22, bold: true });
 const ground = (y: number) => hollow({ x: 44, y, width: 552, height: 96, alpha: 0.14 });
 const things = () => list({ scaleX: 0.85, scaleY: 0.85, layout: { type: 'horizontal', gap: 10 } });
 const strip = { x: 52, width: 536, height: 84, canV: false };
@@ -104,19 +106,19 @@ export const BossRewardPanleSkin = skin(640, 1136, {
     { x: 20, y: 130, width: 600, height: 876 },
     { title: 'tetle', close: 'btn', shade: 'bg1', lang: 1001809 },
   ),
-  lb: caption(1001807, 186),
+  lb: caption(186, 1001807),
   bar2: scroller(
     { x: 44, y: 220, width: 552, height: 420, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 2 } }) },
   ),
-  lb0: caption(1001810, 654),
+  lb0: caption(654, 1001810),
   ground0: ground(688),
   bar0: scroller({ ...strip, y: 696 }, { list0: things() }),
   lb2: text({ x: 300, y: 656, width: 290, size: 20, align: 'right', color: tint.good }),
-  lb1: caption(1001808, 796),
+  lb1: caption(796),
   ground1: ground(830),
   bar1: scroller({ ...strip, y: 838 }, { list1: things() }),
-  lb3: text({ lang: 1001842, x: 50, y: 944, width: 540, size: 18, align: 'center', color: tint.inkSoft }),
+  lb3: text({ x: 50, y: 944, width: 540, size: 18, align: 'center', color: tint.inkSoft }),
 });
 
 /** Heights of the ranking during the fight, open and folded. */

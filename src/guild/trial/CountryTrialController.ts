@@ -61,9 +61,9 @@ class CountryTrial5533Command extends ServerQuery<CountryTrial5533Event, TrialRe
 class CountryTrial5534Command extends ServerCommand<CountryTrial5534Event, TrialReply> {
   command = RmList.WAR_5534;
 
+  /** The popup in which he chose leads on, if he still has it before him. */
   done(reply: TrialReply): void {
     CountryTrialData.instance.take(reply);
-    enter();
   }
 }
 

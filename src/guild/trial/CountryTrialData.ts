@@ -1,5 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { Data, watched } from '../../core/mvc/Data';
+import { buysLeft } from '../../core/tries/buying';
+import { WanjNumDefinition } from '../../core/tries/WanjNumDefinition';
 import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { TargetData } from '../../tasks/TargetData';
@@ -63,8 +65,10 @@ export class CountryTrialData extends Data {
   /** The same of the guild's bosses, and who has hurt them most. */
   CountryBossMap: Readonly<Record<number, { hp?: number }>> = {};
   trialRankinfos: Readonly<Record<number, DamageRow[]>> = {};
-  /** The heroes' health, by their own ids. */
-  trialHpInfos: Readonly<Record<number, Health>> = {};
+  /** The heroes' health, by their own ids; nothing before the server has told of it. */
+  trialHpInfos?: Readonly<Record<number, Health>>;
+  /** The stage that the player has looked at last. */
+  trialCurIdx = 1;
 
   /** Rises when the server has told of the bosses. */
   @watched trialInfoChange = 0;
@@ -109,7 +113,23 @@ export class CountryTrialData extends Data {
 
   /** A hero's health; who is missing has fallen. */
   getRoleHp(hero: number): Health {
+    if (!this.trialHpInfos) return { hp: 1, maxHp: 1 };
     return this.trialHpInfos[hero] ?? { hp: 0, maxHp: 0 };
+  }
+
+  /** What is left of one of the player's own bosses, in whole percent. Of whom nobody has told is unhurt. */
+  ownLeft(boss: number): number {
+    return Math.ceil(this.bossInfos[boss] ?? WHOLE);
+  }
+
+  /** The same of the guild's. */
+  guildLeft(boss: number): number {
+    return Math.ceil(Math.min(WHOLE, this.CountryBossMap[boss]?.hp ?? WHOLE));
+  }
+
+  /** How often a hero can still be brought back today. */
+  get revivalsLeft(): number {
+    return Math.max(0, buysLeft(WanjNumDefinition.instance.row(REVIVALS)));
   }
 
   chestWaits(boss: number): boolean {

@@ -1,0 +1,179 @@
+import { drawMotif, type MotifName } from '../draw/motifs';
+import { bronzeEdge, halo } from '../draw/ornaments';
+import {
+  apart,
+  box,
+  clear,
+  disc,
+  fill,
+  glowing,
+  gold,
+  ink,
+  inside,
+  orange,
+  oval,
+  type Pen,
+  poly,
+  random,
+  scarlet,
+  shade,
+  stroke,
+  type Tone,
+  texture,
+} from '../draw/pen';
+import { hills, mistBand } from '../draw/scenes';
+import { badge } from './byUse';
+import type { Rule } from './rule';
+
+const LAVA = ['#ffe89a', '#ff9a2e', '#d8371a'] as const;
+const HORIZON = 430;
+/** Where the guild's boss stands. */
+const ALTAR = { x: 330, y: 596, rx: 208, ry: 50 };
+
+/** A mountain that spits fire, its light on the smoke above. */
+function volcano(g: Pen, x: number, top: number, base: number, reach: number) {
+  fill(
+    g,
+    oval(x, top - 70, 230, 170),
+    glowing(g, x, top - 40, 230, clear('#ffb04a', 0.75), clear('#e8481e', 0.3), clear('#e8481e', 0)),
+  );
+  const sides = `M${x - reach} ${base} Q${x - reach * 0.34} ${top + 60} ${x - 30} ${top} L${x + 30} ${top} Q${x + reach * 0.34} ${top + 60} ${x + reach} ${base} Z`;
+  fill(g, sides, shade(g, 0, top, 0, base, '#5a2420', '#2e1418'));
+  inside(g, sides, () => {
+    for (const [d, width] of [
+      [
+        `M${x - 6} ${top} Q${x + 14} ${top + 60} ${x - 16} ${top + 120} Q${x - 40} ${top + 180} ${x - 30} ${base}`,
+        12,
+      ],
+      [
+        `M${x + 12} ${top} Q${x + 30} ${top + 50} ${x + 44} ${top + 110} Q${x + 60} ${top + 170} ${x + 90} ${base}`,
+        8,
+      ],
+      [`M${x - 18} ${top} Q${x - 46} ${top + 70} ${x - 70} ${top + 130}`, 6],
+    ] as const) {
+      stroke(g, d, clear(LAVA[2], 0.5), width * 2.4);
+      stroke(g, d, LAVA[1], width);
+      stroke(g, d, LAVA[0], width * 0.4);
+    }
+  });
+}
+
+/** Black rock, in whose cracks the fire still shows. */
+function crackedGround(g: Pen, w: number, h: number, next: () => number) {
+  fill(g, box(0, HORIZON, w, h - HORIZON), shade(g, 0, HORIZON, 0, h, '#5c2a22', '#33191a', '#1a0f12'));
+  for (let i = 0; i < 30; i++) {
+    const depth = (i + next()) / 30;
+    const way = next() < 0.5 ? -1 : 1;
+    let [x, y] = [next() * w, HORIZON + 26 + depth * (h - HORIZON)];
+    const start = `M${x} ${y}`;
+    const steps = Array.from({ length: 6 }, () => {
+      x += way * (8 + next() * (16 + depth * 46));
+      y += (next() - 0.42) * (5 + depth * 26);
+      return ` L${x} ${y}`;
+    });
+    const width = 1 + depth * 3;
+    for (const [count, share] of [
+      [6, 0.6],
+      [4, 1],
+      [2, 1.4],
+    ] as const) {
+      const d = start + steps.slice(0, count).join('');
+      stroke(g, d, clear(LAVA[2], 0.22), width * share * 4);
+      stroke(g, d, clear(LAVA[1], 0.8), width * share);
+      stroke(g, d, clear(LAVA[0], 0.7), width * share * 0.4);
+    }
+  }
+}
+
+function altar(g: Pen) {
+  const { x, y, rx, ry } = ALTAR;
+  apart(g, () => {
+    g.translate(x, y + 24);
+    g.scale(1, 0.36);
+    const r = rx * 1.4;
+    fill(
+      g,
+      disc(0, 0, r),
+      glowing(g, 0, 0, r, clear('#ff8a2a', 0.75), clear('#ff5a1a', 0.4), clear('#ff5a1a', 0)),
+    );
+  });
+  const low = y + 26 + ry * 1.33;
+  const side = `M${x - rx} ${y} L${x - rx} ${y + 26} C${x - rx} ${low} ${x + rx} ${low} ${x + rx} ${y + 26} L${x + rx} ${y} Z`;
+  fill(g, side, shade(g, x - rx, 0, x + rx, 0, '#2a1a1a', '#7a5a4c', '#2a1a1a'));
+  stroke(g, side, ink.black, 4);
+  const top = oval(x, y, rx, ry);
+  fill(g, top, shade(g, 0, y - ry, 0, y + ry, '#6a4a40', '#a08070'));
+  bronzeEdge(g, top, y - ry, y + ry, 5);
+  for (const share of [0.78, 0.5]) {
+    stroke(g, oval(x, y, rx * share, ry * share), clear(LAVA[2], 0.5), 9);
+    stroke(g, oval(x, y, rx * share, ry * share), LAVA[1], 3);
+  }
+  for (let i = 0; i < 12; i++) {
+    const a = (i / 12) * Math.PI * 2;
+    const at = (share: number) => `${x + Math.cos(a) * rx * share} ${y + Math.sin(a) * ry * share}`;
+    stroke(g, `M${at(0.54)} L${at(0.74)}`, LAVA[0], 2.4);
+  }
+}
+
+/** The place of the trial: an altar of stone before the mountain of fire. */
+function arena(g: Pen, w: number, h: number) {
+  const next = random('trial');
+  fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, HORIZON + 40, '#1d0f1c', '#5c1d24', '#d8592c'));
+  for (let i = 0; i < 16; i++) {
+    const [x, y, r] = [next() * w, 60 + next() * 210, 60 + next() * 90];
+    fill(
+      g,
+      oval(x, y, r * 1.7, r * 0.5),
+      glowing(g, x, y, r * 1.7, clear('#2a1218', 0.5), clear('#2a1218', 0)),
+    );
+  }
+  hills(g, w, HORIZON - 10, 90, '#6a2a28', '#c8552e', next);
+  volcano(g, 470, 176, HORIZON + 30, 260);
+  hills(g, w, HORIZON + 34, 60, '#3a181c', '#8a3a26', next);
+  mistBand(g, w, HORIZON + 16, 60, '#ff9a52', next);
+  crackedGround(g, w, h, next);
+  altar(g);
+  for (const [x, y, size] of [
+    [52, 610, 104],
+    [606, 610, 104],
+  ] as const) {
+    halo(g, x, y - 70, 120, '#ffa040', 0);
+    drawMotif(g, 'fire', x, y - 66, size * 0.8, orange);
+    drawMotif(g, 'cauldron', x, y, size, scarlet);
+  }
+  for (let i = 0; i < 120; i++) {
+    const [x, y, s] = [next() * w, 120 + next() * 900, 1 + next() * 2.6];
+    fill(
+      g,
+      poly([
+        [x, y - s * 2],
+        [x + s, y],
+        [x, y + s * 2],
+        [x - s, y],
+      ]),
+      clear('#ffc070', 0.3 + next() * 0.5),
+    );
+  }
+  texture(g, box(0, 0, w, h), 'fibre', 0.4);
+}
+
+const SIGNS: Record<string, [MotifName, Tone]> = {
+  rules: ['scroll', orange],
+  tasks: ['book', scarlet],
+  rewards: ['trophy', gold],
+};
+
+/** The guild's trial. */
+export const trialRules: Rule[] = [
+  { match: /^252_bg_jpg$/, size: [640, 1136], draw: arena },
+  {
+    match: /^252_json\.(\w+)$/,
+    fits: ([, name = '']) => name in SIGNS,
+    size: [74, 74],
+    fixed: true,
+    draw(g, w, h, [, name = '']) {
+      const [motif, tone] = SIGNS[name]!;
+      badge(g, w, h, motif, '', 'up', tone);
+    },
+  },
+];
