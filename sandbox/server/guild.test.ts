@@ -64,11 +64,11 @@ test('a job that ends while the player is away is paid in full; who stops one ge
   expect((await ask<string>('WAR_COUNTRY_WORKREWARD', { workType: 2, param: 4 }))[1]).toContain('[item:');
   expect((await ask('WAR_COUNTRY_WORKREWARD', { workType: 2, param: 4 }))[0]).toBe(false);
   expect((await ask<string>('WAR_COUNTRY_WORKREWARD', { workType: 1, param: 2 }))[1]).toBe('');
-  await ask('WAR_COUNTRY_WORK', { workType: 3, param: 7 });
-  letPass({ minutes: 2 });
+  await ask('WAR_COUNTRY_WORK', { workType: 3, param: 9 });
+  letPass({ minutes: 30 });
   const wood = count(player, 'item', 1209);
-  await ask('WAR_COUNTRY_WORKREWARD', { workType: 3, param: 7 });
-  expect(count(player, 'item', 1209)).toBe(wood + 2);
+  await ask('WAR_COUNTRY_WORKREWARD', { workType: 3, param: 9 });
+  expect(count(player, 'item', 1209)).toBe(wood + 10);
 });
 
 test('in the trial wounds last on both sides, and a beaten boss leaves a chest once', async () => {

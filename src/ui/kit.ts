@@ -225,6 +225,18 @@ export const thingParts = (lang: number, action = mainButton, height = 400) => (
   btn1: action({ lang, x: 340, y: 260 + height }),
 });
 
+/** How many of a thing: minus, the number, plus. See `stepWhileHeld`. */
+export const stepper = (y: number) =>
+  group(
+    { y, touchThrough: true },
+    {
+      minusBtn: button('btn_json.minus', { x: 200, width: 52, height: 52 }),
+      field: hollow({ x: 262, width: 116, height: 52 }),
+      num: outlined({ x: 262, width: 116, height: 52, size: 24, ...centred }),
+      plusBtn: button('btn_json.plus', { x: 388, width: 52, height: 52 }),
+    },
+  );
+
 /** One currency: its plate, icon and amount, and a plus that leads to more of it. */
 function balance(x: number, width: number) {
   return {

@@ -208,6 +208,106 @@ function woodman(): Puppet {
   ]);
 }
 
+/** Somebody who bends down for herbs, with a basket beside him. */
+const gatherer = (): Puppet =>
+  clip(2400, [
+    {
+      w: 50,
+      h: 50,
+      x: 26,
+      y: -6,
+      draw: (g) => drawMotif(g, 'herb', 0, 0, 34),
+      alpha: keyed([0, 1], [1100, 1], [1200, 0], [2000, 0], [2400, 1]),
+      moves: { y: keyed([0, 0], [700, 0, 'in'], [1100, -26], [1200, -26, 'step'], [2000, 0]) },
+    },
+    walker(
+      folk('nongfu', { gear: 'kerchief' }),
+      0,
+      0,
+      {
+        rotation: keyed([0, 0], [500, 12, 'inOut'], [800, 12], [1200, -3], [2400, 0]),
+        y: keyed([0, 0], [500, 4], [800, 4], [1200, 0], [2400, 0]),
+      },
+      0.27,
+    ),
+    {
+      w: 46,
+      h: 40,
+      x: -30,
+      y: -8,
+      draw(g) {
+        drawMotif(g, 'herb', 0, -8, 24);
+        const basket = 'M-15 -6 L15 -6 L11 13 Q0 16 -11 13 Z';
+        stroke(g, basket, ink.black, 4);
+        fill(g, basket, shade(g, 0, -6, 0, 14, '#e2b978', '#a87438'));
+        stroke(g, 'M-13 1 L13 1 M-12 7 L12 7', '#7c5226', 1.8);
+      },
+    },
+  ]);
+
+/** Somebody with a rod; now and then something bites. */
+const angler = (): Puppet =>
+  clip(4000, [
+    walker(
+      folk('yufu', { gear: 'straw' }),
+      0,
+      0,
+      { rotation: keyed([0, 0], [2600, 0, 'out'], [2900, -9], [3500, -9], [4000, 0]) },
+      0.27,
+    ),
+    {
+      w: 90,
+      h: 100,
+      x: 40,
+      y: -44,
+      draw(g) {
+        g.lineCap = 'round';
+        stroke(g, 'M-34 26 Q-4 0 30 -26', ink.black, 5);
+        stroke(g, 'M-34 26 Q-4 0 30 -26', '#c99a4e', 2.8);
+        stroke(g, 'M30 -26 L31 44', 'rgba(255,255,255,.9)', 1.3);
+        fill(g, disc(31, 43, 4.6), ink.black);
+        fill(g, disc(31, 43, 3.2), red.light);
+      },
+      moves: { rotation: keyed([0, 0], [1300, 1.5], [2600, 0, 'out'], [2900, -22], [3500, -22], [4000, 0]) },
+    },
+    {
+      w: 50,
+      h: 40,
+      x: 62,
+      y: -6,
+      draw: (g) => drawMotif(g, 'fish', 0, 0, 32, orange),
+      alpha: keyed([0, 0], [2600, 0], [2680, 1], [3400, 1], [3600, 0], [4000, 0]),
+      moves: { y: keyed([0, 0], [2600, 0, 'out'], [3000, -46, 'inOut'], [3500, -34], [4000, 0]) },
+    },
+  ]);
+
+/** Light and sparks over what has just got something, or begun. */
+const thanks = (motif: Parameters<typeof drawMotif>[1]) => (): Puppet =>
+  clip(
+    1100,
+    [
+      {
+        w: 240,
+        h: 240,
+        draw: (g) => halo(g, 0, 0, 110, gold.light, 16),
+        alpha: keyed([0, 0], [160, 1], [700, 0.8], [1100, 0]),
+        moves: { rotation: [0, 40], ...both(keyed([0, 0.4, 'out'], [300, 1], [1100, 1.1])) },
+      },
+      {
+        w: 130,
+        h: 130,
+        draw: (g) => drawMotif(g, motif, 0, 0, 100, orange),
+        alpha: keyed([0, 0], [120, 1], [800, 1], [1100, 0]),
+        moves: {
+          ...both(keyed([0, 0.3, 'out'], [260, 1.15], [380, 1], [1100, 1])),
+          y: keyed([0, 30, 'out'], [300, 0], [800, 0], [1100, -24]),
+        },
+      },
+      ...sparks(8, 190, 120, gold, 'guild thanks'),
+    ],
+    1,
+  );
+
 /** The gift of the day. */
 const present = (): Puppet =>
   clip(1800, [
@@ -296,6 +396,11 @@ export const guildClips: Partial<Record<string, () => Puppet>> = {
     ]),
   gonggaoshu: wishes,
   shanshen: woodman,
+  famu: woodman,
+  caiyao: gatherer,
+  diaoyu: angler,
+  shiwu: thanks('hourglass'),
+  juanxian: thanks('chest'),
   chuanjiangli: present,
   gonggaotishi: news,
 };

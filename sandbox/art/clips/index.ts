@@ -379,6 +379,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(welfareClips),
   ...Object.keys(forgeClips),
   ...Object.keys(growthClips),
+  ...Object.keys(guildClips),
   ...Object.keys(starClips),
   ...Object.keys(ornamentClips),
   ...Object.keys(realmClips),

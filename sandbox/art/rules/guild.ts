@@ -1,5 +1,7 @@
 import { guildBuildings, guildGround, guildSign, levelBadge, yard } from '../draw/guild';
-import { jade } from '../draw/pen';
+import { guildHall } from '../draw/guildHalls';
+import { slip } from '../draw/panels';
+import { gold, jade } from '../draw/pen';
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
@@ -28,6 +30,15 @@ export const guildRules: Rule[] = [
     fixed: true,
     draw: (g, w, h) => badge(g, w, h, 'letter', '', 'up', jade),
   },
+  {
+    match: /^250_bg([1-3])_jpg$/,
+    size: [600, 218],
+    fixed: true,
+    draw: (g, w, h, [, place]) => guildHall(g, w, h, Number(place)),
+    keys: () => [1, 2, 3].map((place) => `250_bg${place}_jpg`),
+  },
+  // The player's own row in a ranking.
+  { match: /^250_json\.own$/, size: [552, 92], fixed: true, draw: (g, w, h) => slip(g, w, h, gold) },
   { match: /^6_json\.yard$/, size: [106, 150], fixed: true, draw: yard },
   { match: /^6_json\.level$/, size: [48, 48], fixed: true, draw: levelBadge },
   {

@@ -1,6 +1,7 @@
 import { apart, type Pen } from '../draw/pen';
 import { arms } from './arms';
 import { currencies } from './currencies';
+import { gifts } from './gifts';
 import { goods } from './goods';
 import { relics } from './relics';
 
@@ -8,7 +9,13 @@ import { relics } from './relics';
 export type Picture = (g: Pen) => void;
 
 /** By the name of their picture in the tables; all others get a motif from their name. */
-export const things: Readonly<Record<string, Picture>> = { ...arms, ...relics, ...goods, ...currencies };
+export const things: Readonly<Record<string, Picture>> = {
+  ...arms,
+  ...relics,
+  ...goods,
+  ...gifts,
+  ...currencies,
+};
 
 /** Draws a thing centred, `size` points wide. Tells whether it has a picture of its own. */
 export function drawThing(g: Pen, pic: string, x: number, y: number, size: number): boolean {

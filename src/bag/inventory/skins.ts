@@ -10,6 +10,7 @@ import {
   outlined,
   popupFrame,
   shade,
+  stepper,
   text,
   thingParts,
   tint,
@@ -51,15 +52,7 @@ export const ChipPanlSkin = skin(640, 1136, thingParts(1001510));
 
 export const PromptPanlSkin = skin(640, 1136, {
   ...thingParts(1001508, mainButton, 470),
-  counter: group(
-    { y: 652, touchThrough: true },
-    {
-      minusBtn: button('btn_json.minus', { x: 200, width: 52, height: 52 }),
-      field: hollow({ x: 262, width: 116, height: 52 }),
-      num: outlined({ x: 262, width: 116, height: 52, size: 24, align: 'center', valign: 'middle' }),
-      plusBtn: button('btn_json.plus', { x: 388, width: 52, height: 52 }),
-    },
-  ),
+  counter: stepper(652),
 });
 
 export const BagTipSkin = skin(640, 1136, {

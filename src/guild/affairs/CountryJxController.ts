@@ -39,8 +39,14 @@ class CountryJxCommand extends ServerQuery<CountryJxEvent, HallsReply> {
 class CountryJxRWCommand extends ServerCommand<CountryJxRWEvent> {
   command = RmList.WAR_COUNTRY_JUANXIAN;
 
-  done(): void {
+  override payload({ data: { itemMap } }: CountryJxRWEvent) {
+    return { itemMap };
+  }
+
+  done(_reply: unknown, { data: { hall } }: CountryJxRWEvent): void {
     CountryData.instance.ziyunUpdate++;
+    CountryJxData.instance.given = hall;
+    CountryJxData.instance.gifts++;
     HongDianData.instance.update++;
   }
 }

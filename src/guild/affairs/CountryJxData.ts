@@ -57,6 +57,16 @@ export function hallProgress(hall: Hall): HallProgress {
   return { have, need, full: level >= HIGHEST || need === 0 };
 }
 
+/** How far all three halls are together on the way to the highest level, from 0 to 1. */
+export function commonProgress(): number {
+  const parts = HALLS.map((hall) => {
+    const { have, need, full } = hallProgress(hall);
+    return full ? 1 : Math.min(1, have / need);
+  });
+  const sum = parts.reduce((all, one) => all + one, 0);
+  return Math.min(1, (commonLevel() + sum / HALLS.length) / HIGHEST);
+}
+
 /** What the player has and has had of the guild's levels and halls. */
 export class CountryJxData extends Data {
   static get instance(): CountryJxData {
@@ -69,6 +79,10 @@ export class CountryJxData extends Data {
   /** Rise when one of them has been taken, or the server has told of them. */
   @watched jxianUpdate = 0;
   @watched lingQupdate = 0;
+
+  /** The hall that he has given something to, and a counter that rises each time. */
+  given?: Hall;
+  @watched gifts = 0;
 
   /** The ranking by honour, and his own place; -1: none. */
   listAll: HonourRow[] = [];

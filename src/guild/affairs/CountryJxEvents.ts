@@ -1,10 +1,13 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
+import type { Hall } from '../CountryData';
 
 /** Asks for the halls. */
 export class CountryJxEvent extends mvcEvent('core.CountryJxEvent') {}
 
 /** Gives things to a hall: how many of each, by their ids in the bag. */
-export class CountryJxRWEvent extends mvcEvent<{ itemMap: Record<number, number> }>('war.CountryJxRWEvent') {}
+export class CountryJxRWEvent extends mvcEvent<{ hall: Hall; itemMap: Record<number, number> }>(
+  'war.CountryJxRWEvent',
+) {}
 
 /** Opens the chest of a level that all halls have reached. */
 export class CountryLingQEvent extends mvcEvent<{ contributeLv: number }>('core.CountryLingQEvent') {}

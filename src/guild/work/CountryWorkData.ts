@@ -3,6 +3,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { firstOf } from '../../ui/cells/things';
+import { chestOf, HIGHEST, hallProgress } from '../affairs/CountryJxData';
 import { CountryData, HALLS, type Hall } from '../CountryData';
 import { CountryWorkDefinition, type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
 
@@ -118,6 +119,15 @@ export class CountryWorkData extends Data {
   /** Another job is under way: one more costs gold as well. */
   get isBusy(): boolean {
     return HALLS.some((hall) => this.stateOf(hall) === JobState.running);
+  }
+
+  /** The hall where work does most good: the one that is behind the others, of those where a job can begin. */
+  get recommended(): Hall | undefined {
+    const most = chestOf(HIGHEST)?.value ?? 0;
+    const haves = HALLS.map((hall) => hallProgress(hall).have);
+    if (CountryData.instance.work < CHEAPEST || haves.every((have) => have >= most)) return undefined;
+    const free = HALLS.filter((hall) => this.stateOf(hall) === JobState.idle);
+    return free.sort((a, b) => haves[a - 1]! - haves[b - 1]! || a - b)[0];
   }
 
   /** The pay of a job waits, or nobody works though there is strength for it. */

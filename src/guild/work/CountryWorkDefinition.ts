@@ -18,6 +18,6 @@ export class CountryWorkVo extends record({
 /** The jobs of the guild's halls. */
 export class CountryWorkDefinition extends table('contry_work', CountryWorkVo, 'workId') {}
 
-/** Those of a hall, the shortest first. */
+/** Those of a hall, the longest first: it brings more for the same strength. */
 export const jobsOf = (hall: number): readonly CountryWorkVo[] =>
   CountryWorkDefinition.instance.by('type', hall);

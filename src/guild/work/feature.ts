@@ -12,8 +12,9 @@ declare module '../../core/panels' {
   }
 }
 
-/** Jobs in the guild's halls: only state so far. */
+/** Jobs in the guild's halls, which take strength and time, and bring gifts for them. */
 export const feature: Feature = {
+  panels: { CountryWorkPanel: () => import('./CountryWorkPanel').then((m) => m.CountryWorkPanel) },
   controllers: [CountryWorkController],
   tries: [
     {

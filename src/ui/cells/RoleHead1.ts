@@ -75,6 +75,7 @@ export class RoleHead1 extends ListRenderer {
 
   set lv(level: number | string) {
     this.lvLb.text = level;
+    this.img1.visible = level !== '';
   }
 
   /** 0: none. */

@@ -1,0 +1,60 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
+import { watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { BandPopup } from '../../ui/rankings/BandPopup';
+import type { Standing } from '../../ui/rankings/RankRow';
+import { showRecords } from '../../ui/records';
+import { CountryData } from '../CountryData';
+import { CountryJxData, type HonourRow } from './CountryJxData';
+import { CountryPhEvent } from './CountryJxEvents';
+import { CountryPhRender } from './CountryPhRender';
+import { CountryPhPanelSkin } from './skins';
+
+const RANKING = 300;
+const ranking = () => CountryJxData.instance;
+
+const standing = ({ value, ...row }: HonourRow): Standing => ({
+  row: { ...row, show: 1 },
+  value: AutoUtil.getNumberStr(value),
+});
+
+export interface CountryPhPanel extends Parts<typeof CountryPhPanelSkin> {}
+
+/** The members by their honour, the player's own place, and what the places bring. */
+export class CountryPhPanel extends UIComponent {
+  static override readonly skin = CountryPhPanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = CountryPhRender;
+    this.btn.on('tap', this.showRewards, this);
+    watch(this, ranking(), 'rongyUpdate', this.showRanking);
+  }
+
+  override create(): void {
+    this.bar.scrollV = 0;
+    dispatch(new CountryPhEvent());
+  }
+
+  private showRanking(): void {
+    const { listAll, myRank: rank } = ranking();
+    SingleRoleData.instance.getsinglexx(listAll.map(({ pid }) => pid));
+    showRecords(this.list, listAll.map(standing), this.none);
+    const { pid, nickName: name } = RoleData.instance;
+    this.own.data = standing({ rank, pid: Number(pid), name, value: CountryData.instance.totalHonour });
+  }
+
+  private showRewards(): void {
+    BandPopup.instance.show({
+      title: 1006407,
+      note: 1006475,
+      bands: bandsOf(RANKING),
+      own: () => ranking().myRank,
+    });
+  }
+}

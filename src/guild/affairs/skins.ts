@@ -1,0 +1,96 @@
+import { image, list, part, skin } from '../../engine';
+import {
+  centred,
+  goodButton,
+  hollow,
+  listBox,
+  mainButton,
+  outlined,
+  plainButton,
+  redDot,
+  stepper,
+  still,
+  text,
+  thingParts,
+  tint,
+} from '../../ui/kit';
+import { CountryPhRender } from './CountryPhRender';
+import { HallBar } from './HallBar';
+
+/** The bar below the chests: each of the five segments ends at one. */
+const SEGMENT = 104;
+export const RATE = 5 * SEGMENT - 4;
+const BAR = 44;
+
+const counter = (x: number) => ({
+  plate: image('ui_json.label', { x, y: 90, width: 296, height: 36 }),
+  words: outlined({ x: x + 48, y: 90, width: 236, height: 36, valign: 'middle', color: tint.gold }),
+});
+const [left, right] = [counter(20), counter(324)];
+
+export const CountryGXPanelSkin = skin(640, 1136, {
+  plate0: left.plate,
+  icon0: image('devote_png', { x: 24, y: 87, width: 42, height: 42 }),
+  lb1: left.words,
+  plate1: right.plate,
+  icon1: image('honour_png', { x: 328, y: 87, width: 42, height: 42 }),
+  lb0: right.words,
+  list: list({ x: 20, y: 132, layout: { type: 'vertical', gap: 4 } }),
+  slip: image('ui_json.slip', { x: 12, y: 800, width: 616, height: 222 }),
+  lb6: text({ lang: 1006452, x: 30, y: 812, width: 580, height: 28, size: 20, bold: true, ...centred }),
+  rateBg: image('ui_json.barBg', { x: BAR, y: 976, width: 5 * SEGMENT, height: 22 }),
+  rate: image('ui_json.barGold', { x: BAR + 2, y: 978, width: RATE, height: 18 }),
+  chests: list({ x: BAR + SEGMENT - 48, y: 852, layout: { type: 'horizontal', gap: SEGMENT - 96 } }),
+});
+
+export const CountryGXRenderSkin = skin(600, 218, {
+  bg: image('250_bg1_jpg', { width: 600, height: 218 }),
+  plate: image('ui_json.label', { x: 10, y: 10, width: 200, height: 44 }),
+  nameLb: outlined({ x: 10, y: 10, width: 200, height: 44, size: 26, color: tint.gold, ...centred }),
+  hp: part(HallBar, { x: 322, y: 20 }),
+  ground: hollow({ x: 10, y: 108, width: 406, height: 100 }),
+  list: list({ x: 18, y: 113, layout: { type: 'horizontal', gap: 10 } }),
+  btn: mainButton({ lang: 1006440, x: 430, y: 128, width: 156 }, { note: redDot(140, -6) }),
+});
+
+export const CountryUsePanlSkin = skin(640, 1136, {
+  ...thingParts(1006463, mainButton, 470),
+  counter: stepper(652),
+});
+
+/** So wide is the bar of the guild's level. */
+export const LEVEL = 360;
+
+export const CountryLvPanelSkin = skin(640, 1136, {
+  slip: image('ui_json.slip', { x: 12, y: 84, width: 616, height: 116 }),
+  badge: image('6_json.level', { x: 34, y: 98, width: 88, height: 88 }),
+  lv: outlined({ x: 34, y: 98, width: 88, height: 88, size: 38, color: tint.gold, ...centred }),
+  tit: text({ x: 146, y: 100, width: 440, height: 34, size: 26, bold: true, valign: 'middle' }),
+  track: image('ui_json.barBg', { x: 144, y: 146, width: LEVEL + 4, height: 28 }),
+  hp: image('ui_json.barGold', { x: 146, y: 148, width: LEVEL, height: 24 }),
+  lb: outlined({ x: 144, y: 146, width: LEVEL + 4, height: 28, size: 18, ...centred }),
+  ...listBox({ x: 12, y: 206, width: 616, height: 816 }),
+});
+
+export const CountryLvRenderSkin = skin(604, 150, {
+  bg: image('ui_json.slip', { width: 604, height: 150 }),
+  nameLb: text({ x: 24, y: 12, width: 160, height: 30, size: 24, bold: true, valign: 'middle' }),
+  lb: text({ x: 190, y: 12, width: 390, height: 30, size: 19, color: tint.good, valign: 'middle' }),
+  list: list({ x: 22, y: 52, scaleX: 0.92, scaleY: 0.92, layout: { type: 'horizontal', gap: 10 } }),
+  lb0: text({ lang: 1006449, x: 436, y: 62, width: 150, height: 62, color: tint.inkSoft, ...centred }),
+  btn0: goodButton({ lang: 1004201, x: 436, y: 62, width: 150 }),
+  done: image('ui_json.done', { x: 444, y: 54, width: 130, height: 80, ...still }),
+});
+
+const head = (lang: number, x: number, width: number) =>
+  outlined({ lang, x, y: 134, width, height: 30, color: tint.gold, ...centred });
+
+export const CountryPhPanelSkin = skin(640, 1136, {
+  lb0: outlined({ lang: 1006443, x: 24, y: 86, width: 430, height: 44, size: 18, valign: 'middle' }),
+  btn: plainButton({ lang: 1006407, x: 466, y: 84, width: 160, height: 48, labelStyle: { size: 20 } }),
+  lb1: head(1006446, 40, 104),
+  lb2: head(1006447, 180, 200),
+  lb3: head(1006462, 430, 170),
+  ...listBox({ x: 34, y: 166, width: 572, height: 740 }),
+  own: part(CountryPhRender, { x: 44, y: 918 }),
+});

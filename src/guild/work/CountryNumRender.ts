@@ -1,0 +1,39 @@
+import { lang } from '../../core/text/lang';
+import type { List, Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { showRecords } from '../../ui/records';
+import type { Hall } from '../CountryData';
+import { type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
+import { CountryNumRenderSkin } from './skins';
+
+const HOUR = 3600;
+/** The two longest jobs bring so much more, in percent. */
+const MORE = [10, 5];
+
+export interface JobChoice {
+  job: CountryWorkVo;
+  isChosen: boolean;
+}
+
+/** Shows how long jobs in a hall take, and which of them is chosen. */
+export function showChoice(list: List, hall: Hall, chosen = 0): void {
+  showRecords(
+    list,
+    jobsOf(hall).map((job): JobChoice => ({ job, isChosen: job.workId === chosen })),
+  );
+}
+
+export interface CountryNumRender extends Parts<typeof CountryNumRenderSkin> {}
+
+/** One length of a job. */
+export class CountryNumRender extends ListRenderer<JobChoice> {
+  static override readonly skin = CountryNumRenderSkin;
+
+  protected override draw({ job, isChosen }: JobChoice): void {
+    const more = MORE[this.itemIndex];
+    this.btn.label = lang(1006424, job.time / HOUR);
+    this.btn.selected = isChosen;
+    this.tag.visible = this.lb.visible = !!more;
+    this.lb.text = more ? lang(1006472, more) : '';
+  }
+}

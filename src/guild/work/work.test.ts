@@ -1,0 +1,98 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { count } from '../../../sandbox/server/goods';
+import { players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { BagData } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
+import { type Button, Stage } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { Alert } from '../../ui/dialogs/Alert';
+import { CountryData, type Hall } from '../CountryData';
+import { CountryEvent } from '../CountryEvents';
+import { CountryWork1Panel } from './CountryWork1Panel';
+import { CountryWork2Panel } from './CountryWork2Panel';
+import { CountryWorkData, JobState } from './CountryWorkData';
+import { CountryWorkRwEvent } from './CountryWorkEvents';
+
+let game: TestGame;
+const work = () => CountryWorkData.instance;
+const tap = async (button: Button) => {
+  button.emit('tap');
+  await game.settle();
+};
+/** The longest job of a hall. */
+const begin = async (hall: Hall) => {
+  CountryWork1Panel.instance.show(hall);
+  await tap(CountryWork1Panel.instance.btn1);
+};
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('veteran');
+  RoleData.instance.gold = count(players.of('veteran')[0]!, 'gold');
+  await game.tell(new CountryEvent());
+});
+beforeEach(() => game.settle());
+afterAll(() => game.stop());
+
+test('a job beside another costs gold, which is asked first; strength is paid once', async () => {
+  const { gold } = RoleData.instance;
+  await begin(3);
+  expect(work().stateOf(3)).toBe(JobState.idle);
+  await tap(Alert.instance.sureBtn);
+  expect(work().stateOf(3)).toBe(JobState.running);
+  expect([RoleData.instance.gold, CountryData.instance.work]).toEqual([gold - 40, 60]);
+  await game.tell(new CountryEvent());
+  expect(CountryData.instance.work).toBe(60);
+});
+
+test('a job is done at once for gold by the minute, and for nothing in its last five', async () => {
+  const hurry = async (hall: Hall) => {
+    CountryWork2Panel.instance.show(hall);
+    await tap(CountryWork2Panel.instance.btn0);
+  };
+  const { gold } = RoleData.instance;
+  await hurry(1);
+  expect(work().stateOf(1)).toBe(JobState.running);
+  await tap(Alert.instance.sureBtn);
+  expect([work().stateOf(1), gold - RoleData.instance.gold]).toEqual([JobState.idle, 100]);
+  expect(BagData.instance.getCount(1201)).toBe(12 + 11);
+  letPass({ minutes: 236 });
+  await game.settle();
+  await hurry(3);
+  expect([work().stateOf(3), gold - RoleData.instance.gold]).toEqual([JobState.idle, 100]);
+  expect(BagData.instance.getCount(1209)).toBe(8);
+});
+
+test('who stops a job gets nothing for it', async () => {
+  await begin(1);
+  await game.tell(new CountryWorkRwEvent({ workType: 1, param: 1 }));
+  expect([work().stateOf(1), BagData.instance.getCount(1201)]).toEqual([JobState.idle, 23]);
+});
+
+test('work is recommended where it is needed most, as long as there is strength', () => {
+  const halls = (medicineExp: number, fishExp: number, woodExp: number) =>
+    Object.assign(CountryData.instance, {
+      medicineExp,
+      fishExp,
+      woodExp,
+      medicineLv: 0,
+      fishLv: 0,
+      woodLv: 0,
+    });
+  // The pay of the fishing job waits.
+  halls(30, 0, 30);
+  expect(work().recommended).toBe(1);
+  halls(30, 0, 20);
+  expect(work().recommended).toBe(3);
+  halls(4000, 4000, 4000);
+  expect(work().recommended).toBeUndefined();
+  halls(30, 0, 20);
+  CountryData.instance.work = 9;
+  expect(work().recommended).toBeUndefined();
+});
