@@ -1,6 +1,7 @@
 import type { ReportItem } from '../../../src/battle/report/reportItems';
 import { WarType } from '../../../src/battle/WarType';
 import { NEWEST } from '../../account/servers';
+import { findRow } from '../../tables/pack';
 import { at, day, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { type Battle, duel, endOf, lordOf } from '../fight';
@@ -208,7 +209,7 @@ export const feature: Feature = {
         const own = members(id);
         const score = 100 * won.filter((one) => one === id).length;
         const avgFighting = Math.round(own.reduce((sum, one) => sum + powerOf(one), 0) / own.length);
-        return { id, name: `S${id}`, score, avgFighting };
+        return { id, name: findRow('server_name', { id })?.name ?? `S${id}`, score, avgFighting };
       }).sort((a, b) => b.score - a.score || b.avgFighting - a.avgFighting);
       const teams = Array.from({ length: round() }, (_, i) => [
         i + 1,

@@ -159,7 +159,9 @@ test('three teams: points, then who has won which fight', () => {
 
 test('matches between servers follow one another, the last one leads back to the war', () => {
   const war = CountryWarData.instance;
-  war.fightTeamGroup = Array.from({ length: 7 }, (_, i) => ({ idx: i + 1, winPid: 1, reportId: 10 + i }));
+  war.fightTeamGroup = Array.from({ length: 7 }, (_, i) => ({
+    ...{ idx: i + 1, winPid: 1, reportId: 10 + i, runTime: 0 },
+  }));
   const seen = [1, 3, 6, 7].map((idx) => {
     war.set5Report(idx, 0);
     return war.report5.map((fight) => fight.idx).join('');

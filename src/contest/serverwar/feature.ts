@@ -2,16 +2,40 @@ import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import { noticeOf } from '../../ui/prompts/notices';
 import { openWindow } from '../../ui/window/openWindow';
+import { CountryWarData } from './CountryWarData';
+import { CountryWarSeqChangeEvent, CountryWarStateChangeEvent } from './CountryWarEvents';
+import { CountryWarSeqChangeCommand, CountryWarStateChangeCommand } from './warPushes';
 
-/** The war between servers: only its replays so far. */
+/** The war between servers (`CountryWar…`): a day is a round, and its fights are watched in the evening. */
 export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_COUNTRY_WAR]: {
+      fun: Fun.serverWar,
+      load: () => import('./CountryWarModule').then((m) => m.CountryWarModule),
+    },
+  },
+  commands: [
+    [CountryWarSeqChangeEvent, CountryWarSeqChangeCommand],
+    [CountryWarStateChangeEvent, CountryWarStateChangeCommand],
+  ],
+  dots: [
+    [
+      'city.siege',
+      () => {
+        const war = CountryWarData.instance;
+        return FunVo.isOpen(Fun.serverWar) && (war.canSignUp() || war.hasLikes());
+      },
+    ],
+  ],
   battles: {
     [WarType.TYPE15]: { back: () => openWindow(Constants.UI_ID_COUNTRY_WAR) },
   },
   notices: {
-    // It begins.
+    // The fights begin.
     6: {
       ...noticeOf('fun_92', 1006573, Constants.UI_ID_COUNTRY_WAR),
       go() {

@@ -99,7 +99,7 @@ export const Fun = {
   levelRanking: 203,
   guild: 90,
   guildShop: 91,
-  guildWar: 92,
+  serverWar: 92,
   guildTrial: 95,
 
   // Tasks and rewards

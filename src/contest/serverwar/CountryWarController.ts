@@ -1,0 +1,218 @@
+import { startBattle } from '../../battle/startBattle';
+import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { ServiceDefinition } from '../../login/ServiceDefinition';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import {
+  type CountryFightVo,
+  type CountryRankVo,
+  type CountryTeamVo,
+  type CountryVo,
+  CountryWarData,
+  type Id,
+  PAIRS,
+  ROUNDS,
+} from './CountryWarData';
+import {
+  CountryWarCountryInfoEvent,
+  CountryWarEvent,
+  CountryWarGameEvent,
+  CountryWarHallEvent,
+  CountryWarLikeEvent,
+  CountryWarPeakEvent,
+  CountryWarRankEvent,
+  CountryWarReportEvent,
+  CountryWarSeqEvent,
+  CountryWarSignEvent,
+} from './CountryWarEvents';
+
+const [SIGNED_UP, LIKED] = [100198, 100199];
+/** ms between two fights that show. */
+const PAUSE = 4000;
+/** Seats in the hall of fame, also when nobody has them. */
+const SEATS = 5;
+/** The third part of a report shows the two sides: it comes so many times, as long as they are introduced. */
+const INTRO = { part: 2, times: 4 };
+const MAP = 1;
+
+const war = () => CountryWarData.instance;
+
+interface Info {
+  season: number;
+  round: number;
+  /** In seconds. */
+  roundTime?: number[];
+  curCountryId: number;
+  countryInfos?: CountryVo[];
+  /** By the round. */
+  teams?: Partial<Record<number, CountryFightVo[]>>;
+}
+
+class CountryWarCommand extends ServerQuery<CountryWarEvent, Info | undefined> {
+  command = RmList.COUNTRY_WAR_INFO;
+
+  done(info: Info | undefined): void {
+    const {
+      countryInfos = [],
+      teams = {},
+      roundTime = [],
+      season = 0,
+      round = 0,
+      curCountryId = 0,
+    } = info ?? {};
+    const pairs = Array.from({ length: ROUNDS }, (_, i) => {
+      const met = teams[i + 1];
+      return met ? Array.from({ length: PAIRS }, (_, n) => met[n]) : [];
+    });
+    Object.assign(war(), {
+      ...{ season, round, curCountryId, roundTime: roundTime.map((time) => time * 1000) },
+      countryList: [...countryInfos].sort((a, b) => a.id - b.id),
+      teamList: pairs.flat(),
+      showRound: round,
+    });
+    war().update++;
+  }
+}
+
+class CountryWarSignCommand extends ServerCommand<CountryWarSignEvent, { seqNum: number } | undefined> {
+  command = RmList.COUNTRY_WAR_SIGN;
+
+  done(reply?: { seqNum: number }): void {
+    if (!reply) return;
+    war().seqNum = reply.seqNum;
+    ErrorCode.addCode(SIGNED_UP);
+  }
+}
+
+class CountryWarSeqCommand extends ServerCommand<CountryWarSeqEvent, { seqNum: number } | undefined> {
+  command = RmList.COUNTRY_WAR_SEQ_CHANGE;
+
+  done(reply?: { seqNum: number }): void {
+    if (reply) war().seqNum = reply.seqNum;
+  }
+}
+
+class CountryWarCountryInfoCommand extends PageQuery<CountryWarCountryInfoEvent, CountryRankVo[]> {
+  command = RmList.COUNTRY_WAR_COUNTRY_INFO;
+
+  protected fill(members: CountryRankVo[] = []): void {
+    war().countryInfo = members;
+    war().countryChange++;
+  }
+}
+
+interface Game {
+  members?: CountryRankVo[];
+  teamGroups?: CountryTeamVo[];
+}
+
+class CountryWarGameCommand extends PageQuery<CountryWarGameEvent, Game | undefined> {
+  command = RmList.COUNTRY_WAR_GAME_INFO;
+
+  protected fill({ members = [], teamGroups = [] }: Game = {}): void {
+    const ids = (side: 'atk' | 'def') => [
+      ...new Set(teamGroups.flatMap((fight) => (fight[side] ? [fight[side].pid] : []))),
+    ];
+    Object.assign(war(), {
+      roleList: Object.fromEntries(members.map((member) => [member.pid, member])),
+      fightTeamGroup: teamGroups.map((fight, i) => ({
+        ...fight,
+        idx: i + 1,
+        runTime: (fight.runTime ?? 0) + PAUSE,
+      })),
+      ...{ atkIds: ids('atk'), defIds: ids('def') },
+    });
+    war().teamsGroupChange++;
+  }
+}
+
+class CountryWarReportCommand extends ServerQuery<CountryWarReportEvent, unknown[]> {
+  command = RmList.COUNTRY_WAR_REPORT;
+
+  override payload(): { reportId: Id } {
+    return { reportId: war().midReportId };
+  }
+
+  done(items: unknown[] = []): void {
+    const { part, times } = INTRO;
+    const report = items.flatMap((item, i) => (i === part ? Array<unknown>(times).fill(item) : [item]));
+    startBattle(WarType.TYPE15, { report, map: MAP });
+  }
+}
+
+class CountryWarRankCommand extends ServerQuery<CountryWarRankEvent, CountryRankVo[]> {
+  command = RmList.COUNTRY_WAR_RANK;
+
+  done(players: CountryRankVo[] = []): void {
+    war().roleRankList = players.map((player, i) => ({ ...player, rank: i + 1 }));
+    war().rankUpdate++;
+  }
+}
+
+interface Hall {
+  halls?: CountryRankVo[];
+  mvp?: number;
+  rank?: number;
+}
+
+class CountryWarHallCommand extends ServerQuery<CountryWarHallEvent, Hall | undefined> {
+  command = RmList.COUNTRY_WAR_HALL;
+
+  done({ halls = [], mvp = 0, rank = 0 }: Hall = {}): void {
+    const vacant = { pid: 0, name: '', fighting: 0, picture: 0, countryId: 0 };
+    const seats = Array.from({ length: Math.max(SEATS, halls.length) }, (_, i) => halls[i] ?? vacant);
+    Object.assign(war(), {
+      hallList: seats.map((seat, i) => ({ ...seat, rank: i + 1 })),
+      ...{ myMvp: mvp, myRank: rank, canLike: halls.length > 0 },
+    });
+    war().hallUpdate++;
+    war().stageChange++;
+  }
+}
+
+class CountryWarLikeCommand extends ServerCommand<CountryWarLikeEvent> {
+  command = RmList.COUNTRY_WAR_LIKE;
+
+  done(_: unknown, { data }: CountryWarLikeEvent): void {
+    ErrorCode.addCode(LIKED);
+    const liked = war().hallList.find(({ pid }) => Number(pid) === Number(data.pid));
+    if (liked) liked.like = (liked.like ?? 0) + 1;
+    war().like--;
+    war().stageChange++;
+  }
+}
+
+class CountryWarPeakCommand extends ServerQuery<CountryWarPeakEvent, CountryVo[]> {
+  command = RmList.COUNTRY_WAR_PEAK;
+
+  /** The last one is the player's own server. */
+  done(servers: CountryVo[] = []): void {
+    const named = servers.map((server) => ({
+      ...server,
+      name: ServiceDefinition.instance.getService(server.id),
+    }));
+    war().myCountryVo = named.pop();
+    war().peakList = named;
+    war().peakUpdate++;
+  }
+}
+
+/** What the war between servers asks of the server. */
+export class CountryWarController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_COUNTRY_WAR);
+    this.addCommand(CountryWarEvent, CountryWarCommand);
+    this.addCommand(CountryWarSignEvent, CountryWarSignCommand);
+    this.addCommand(CountryWarSeqEvent, CountryWarSeqCommand);
+    this.addCommand(CountryWarCountryInfoEvent, CountryWarCountryInfoCommand);
+    this.addCommand(CountryWarGameEvent, CountryWarGameCommand);
+    this.addCommand(CountryWarReportEvent, CountryWarReportCommand);
+    this.addCommand(CountryWarRankEvent, CountryWarRankCommand);
+    this.addCommand(CountryWarHallEvent, CountryWarHallCommand);
+    this.addCommand(CountryWarLikeEvent, CountryWarLikeCommand);
+    this.addCommand(CountryWarPeakEvent, CountryWarPeakCommand);
+  }
+}

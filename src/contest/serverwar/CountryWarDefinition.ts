@@ -1,0 +1,27 @@
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
+
+/** What a war brings: single rewards, by what they are for, and those of the places. */
+export enum Period {
+  single = 1,
+  place = 2,
+}
+
+export class CountryWarVo extends record({
+  /** 1: for servers, 2: for players. */
+  type: num(),
+  period_type: num(),
+  /** For places the place. */
+  reward_type: num(),
+  reward: text(),
+}) {}
+
+export class CountryWarDefinition extends table(
+  'country_battle_reward',
+  CountryWarVo,
+  'type',
+  'period_type',
+  'reward_type',
+) {
+  declare static readonly instance: CountryWarDefinition;
+}

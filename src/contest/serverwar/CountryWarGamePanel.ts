@@ -1,0 +1,132 @@
+import { everySecond, hear } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Label, Parts, Picture } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { fitText } from '../../ui/placing';
+import { Popup } from '../../ui/popups/Popup';
+import { showRecords } from '../../ui/records';
+import { type CountryTeamVo, CountryWarData, FightState, type Id, WarStage } from './CountryWarData';
+import { CountryWarGameEvent, CountryWarReportEvent } from './CountryWarEvents';
+import { CountryWarHurtPanel } from './CountryWarHurtPanel';
+import { INK, OWN } from './CountryWarRankRender1';
+import { CountryWarGamePanelSkin, CountryWarGameRenderSkin } from './popupSkins';
+
+const LIVE = 0xc0301c;
+/** Where the mark of who has won stands: before his name. */
+const WON = { atk: 50, def: 436 };
+const [DAMAGE, WATCH] = [1006528, 1006512];
+
+/** Plays a fight, and then those that follow. */
+function watchFight({ idx, reportId }: CountryTeamVo): void {
+  CountryWarData.instance.set5Report(idx, reportId);
+  dispatch(new CountryWarReportEvent());
+}
+
+export interface CountryWarGameRender extends Parts<typeof CountryWarGameRenderSkin> {}
+
+/** A fight between two players: to come, on now, or over. */
+export class CountryWarGameRender extends ListRenderer<CountryTeamVo> {
+  static override readonly skin = CountryWarGameRenderSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.btn.on('tap', () => watchFight(this.vo!));
+  }
+
+  protected override draw(fight: CountryTeamVo): void {
+    const war = CountryWarData.instance;
+    const { idx, atk, def, winPid } = fight;
+    const state = war.getWarState(fight);
+    const isOver = state === FightState.over;
+    this.idx.text = idx;
+    for (const [label, side] of [
+      [this.name0, atk],
+      [this.name1, def],
+    ] as const) {
+      label.text = war.getRole(side?.pid)?.name ?? '';
+      fitText(label, 20);
+      label.color = war.isOwn(side?.pid) ? OWN : state === FightState.live ? LIVE : INK;
+    }
+    this.btn.visible = state !== FightState.ahead;
+    this.live.visible = state === FightState.live;
+    this.vs.visible = state !== FightState.live;
+    this.win.visible = isOver;
+    this.win.x = Number(winPid) === Number(atk?.pid) ? WON.atk : WON.def;
+  }
+}
+
+interface Sides {
+  name0: Label;
+  name1: Label;
+  win0: Picture;
+  win1: Picture;
+  mvp: Label;
+}
+
+/** The two servers of a match-up, which of them has won, and who was best. */
+export function showSides(parts: Sides, teamId: Id): void {
+  const war = CountryWarData.instance;
+  const team = war.getTeam(teamId);
+  const isOver = war.isPassRound();
+  for (const [name, win, id] of [
+    [parts.name0, parts.win0, team?.atkCountryId],
+    [parts.name1, parts.win1, team?.defCountryId],
+  ] as const) {
+    const server = war.getCountryById(id);
+    name.text = server ? lang(1006504, server.id, server.name) : '';
+    win.visible = isOver && !!id && id === team?.winCountryId;
+  }
+  const best = isOver ? war.getRole(team?.mvpPid)?.name : undefined;
+  parts.mvp.text = team ? lang(1006527, best ?? lang(1006509)) : '';
+}
+
+export interface CountryWarGamePanel extends Parts<typeof CountryWarGamePanelSkin> {}
+
+/** The fights between the players of two servers. In the evening they show one after the other, as if live. */
+export class CountryWarGamePanel extends Popup {
+  static override readonly skin = CountryWarGamePanelSkin;
+
+  static get instance(): CountryWarGamePanel {
+    return only(CountryWarGamePanel);
+  }
+
+  private readonly war = CountryWarData.instance;
+
+  constructor() {
+    super();
+    this.list.cellClass = CountryWarGameRender;
+    this.btn.on('tap', this.act, this);
+    hear(this, this.war, 'teamsGroupChange', this.showFights);
+    hear(this, this.war, 'stageChange', this.showFights);
+    everySecond(this, this.showStates);
+  }
+
+  show(teamId: Id): void {
+    Object.assign(this.war, { teamId, fightTeamGroup: [], roleList: {} });
+    this.open();
+    this.showFights();
+    this.none.visible = false;
+    dispatch(new CountryWarGameEvent({ teamId }));
+  }
+
+  private showFights(): void {
+    const { fightTeamGroup, teamId } = this.war;
+    showSides(this, teamId);
+    this.btn.visible = fightTeamGroup.length > 0;
+    this.btn.label = lang(this.war.isPassRound() ? DAMAGE : WATCH);
+    showRecords(this.list, [...fightTeamGroup], this.none);
+  }
+
+  private showStates(): void {
+    if (this.war.stage !== WarStage.fighting) return;
+    for (const row of this.list.cellsOf(CountryWarGameRender)) row.data = row.vo;
+  }
+
+  private act(): void {
+    const live = this.war.getLive();
+    if (this.war.isPassRound()) CountryWarHurtPanel.instance.show(this.war.teamId);
+    else watchFight(live ?? this.war.fightTeamGroup[this.war.fightTeamGroup.length - 1]!);
+  }
+}

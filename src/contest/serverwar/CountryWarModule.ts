@@ -1,0 +1,37 @@
+import { Module } from '../../ui/window/Module';
+import { CountryWarController } from './CountryWarController';
+import { CountryWarData } from './CountryWarData';
+
+/** The war between servers: its map, the rankings, the hall of fame, and the best servers of all time. */
+export class CountryWarModule extends Module {
+  protected override background = 'room_court_jpg';
+
+  constructor() {
+    super();
+    CountryWarController.instance;
+    const war = CountryWarData.instance;
+    this.topUi.title.source = 'wz_json.58';
+    this.dataList = [
+      {
+        ...{ idx: 0, txt: 1006558, background: '248_map_jpg' },
+        page: () => import('./CountryWarPanel').then((m) => m.CountryWarPanel),
+        dot: () => war.canSignUp(),
+      },
+      {
+        idx: 1,
+        txt: 1006532,
+        page: () => import('./CountryWarRankPanel').then((m) => m.CountryWarRankPanel),
+      },
+      {
+        ...{ idx: 2, txt: 1006547 },
+        page: () => import('./CountryWarHall').then((m) => m.CountryWarHall),
+        dot: () => war.hasLikes(),
+      },
+      {
+        idx: 3,
+        txt: 1006553,
+        page: () => import('./CountryWarPeakPanel').then((m) => m.CountryWarPeakPanel),
+      },
+    ];
+  }
+}

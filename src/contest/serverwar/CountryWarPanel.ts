@@ -1,0 +1,160 @@
+import { everySecond, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { CountryWarCountryPanel } from './CountryWarCountryPanel';
+import { CountryWarData, PAIRS, WarStage } from './CountryWarData';
+import { CountryWarEvent, CountryWarSignEvent } from './CountryWarEvents';
+import { CountryWarGamePanel } from './CountryWarGamePanel';
+import { CountryWarRewardPanel } from './CountryWarRewardPanel';
+import { CountryWarRollPanel } from './CountryWarRollPanel';
+import { CountryWarPanelSkin } from './skins';
+
+/** Tuning value: from this level one signs up. */
+const LEVEL = 145;
+const RULES = { id: 1005262, words: 10 };
+const UNTIL: Record<number, number> = { 1: 1006502, 2: 1006559, 3: 1006560 };
+/** The main button in each stage. */
+const ACTIONS = { none: 1006509, signUp: 1006508, number: 1006513, watch: 1006512, over: 1006561 };
+const CITY = { x: 75, y: 70 };
+
+export interface CountryWarPanel extends Parts<typeof CountryWarPanelSkin> {}
+
+/** The map: the servers on their seats, who meets whom in a round, and where the player signs up. */
+export class CountryWarPanel extends UIComponent {
+  static override readonly skin = CountryWarPanelSkin;
+
+  private readonly war = CountryWarData.instance;
+  private readonly cities = [this.country0, this.country1, this.country2, this.country3];
+  private readonly marks = [this.watch0, this.watch1];
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { war } = this;
+    for (const [spot, city] of this.cities.entries())
+      city.on('tap', () => CountryWarCountryPanel.instance.show(war.countryList[spot]!.id));
+    for (const [n, mark] of this.marks.entries())
+      mark.on('tap', () => CountryWarGamePanel.instance.show(war.pairsOf(war.showRound)[n]!.teamId));
+    this.leftBtn.on('tap', () => this.turn(-1));
+    this.rightBtn.on('tap', () => this.turn(1));
+    this.btn.on('tap', this.act, this);
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.id, RULES.words));
+    this.rewardBtn0.on('tap', () => CountryWarRewardPanel.instance.show(1));
+    this.rewardBtn1.on('tap', () => CountryWarRewardPanel.instance.show(2));
+    watch(this, war, ['update', 'stageChange'], this.showWar);
+    watch(this, war, 'seqNum', this.showNumber);
+    everySecond(this, this.showLive);
+  }
+
+  override create(): void {
+    super.create();
+    dispatch(new CountryWarEvent());
+  }
+
+  private turn(by: number): void {
+    this.war.showRound += by;
+    this.showRound();
+  }
+
+  private showWar(): void {
+    const { war } = this;
+    war.showRound = war.round;
+    const isOn = war.countryList.length > 0;
+    this.map.visible = isOn;
+    this.none.visible = !isOn;
+    this.title.text = isOn ? lang(1006501, war.season, war.round) : lang(1006558);
+    this.showNumber();
+    this.showRound();
+  }
+
+  private showNumber(): void {
+    const { war } = this;
+    const { stage, seqNum } = war;
+    const isOn = war.countryList.length > 0;
+    this.number.text = isOn ? lang(1006506, seqNum || lang(1006507)) : '';
+    this.btn.enabled = isOn && (stage === WarStage.signUp || stage === WarStage.fighting);
+    this.btn.label = lang(this.action());
+  }
+
+  private action(): number {
+    const { countryList, stage, seqNum } = this.war;
+    if (countryList.length === 0) return ACTIONS.none;
+    if (stage === WarStage.signUp) return seqNum ? ACTIONS.number : ACTIONS.signUp;
+    return stage === WarStage.over ? ACTIONS.over : ACTIONS.watch;
+  }
+
+  private act(): void {
+    const { stage, seqNum } = this.war;
+    if (stage === WarStage.fighting) {
+      const own = this.war.getNowTeamId();
+      if (own) CountryWarGamePanel.instance.show(own);
+      return;
+    }
+    if (seqNum) CountryWarRollPanel.instance.show();
+    else if (Number(RoleData.instance.level) < tuning(LEVEL))
+      ErrorCode.addLanguage(lang(1006563, tuning(LEVEL)));
+    else dispatch(new CountryWarSignEvent());
+  }
+
+  /** The round that the player has turned to. */
+  private showRound(): void {
+    const { war } = this;
+    const { showRound, round, countryList } = war;
+    const start = war.roundTime[showRound - 1];
+    const date = new Date(start ?? 0);
+    this.leftBtn.visible = showRound > 1;
+    this.rightBtn.visible = showRound < round;
+    this.round.text = start ? lang(1006505, date.getMonth() + 1, date.getDate(), showRound) : lang(1006572);
+    const until = showRound === round ? UNTIL[war.stage] : undefined;
+    this.time.visible = until !== undefined;
+    if (until) countdown(this.time, war.stageEnd, { before: until });
+    for (const [spot, city] of this.cities.entries()) {
+      const server = countryList[spot];
+      city.visible = !!server;
+      if (!server) continue;
+      city.label = lang(1006504, server.id, server.name);
+      city.touchEnabled = showRound === round;
+      city.own.visible = server.id === war.curCountryId;
+      city.won.visible = false;
+    }
+    this.lines.clear();
+    for (let n = 0; n < PAIRS; n++) this.showPair(n);
+    this.showLive();
+  }
+
+  /** A line between two who meet, and on it the sign that leads to their fights. */
+  private showPair(n: number): void {
+    const { war } = this;
+    const pair = war.pairsOf(war.showRound)[n];
+    const mark = this.marks[n]!;
+    const spotOf = (id?: number) => war.countryList.findIndex((server) => server.id === id);
+    const [from, to] = [spotOf(pair?.atkCountryId), spotOf(pair?.defCountryId)].map((i) => this.cities[i]);
+    mark.visible = !!from && !!to && (war.showRound < war.round || war.stage > WarStage.preparing);
+    if (!from || !to) return;
+    const [a, b] = [from, to].map(({ x, y }) => ({ x: x + CITY.x, y: y + CITY.y })) as [Point, Point];
+    this.lines.line([a.x, a.y, b.x, b.y], 12, 0x3a1710, 0.5);
+    this.lines.line([a.x, a.y, b.x, b.y], 6, 0xe0482f, 0.9);
+    // Two lines may cross: their signs keep apart.
+    mark.x = a.x + (b.x - a.x) * 0.4 - mark.width / 2;
+    mark.y = a.y + (b.y - a.y) * 0.4 - mark.height / 2;
+    const winner = war.isPassRound() ? this.cities[spotOf(pair?.winCountryId)] : undefined;
+    if (winner) winner.won.visible = true;
+  }
+
+  private showLive(): void {
+    const { war } = this;
+    const isLive = war.showRound === war.round && war.stage === WarStage.fighting;
+    for (const mark of this.marks) mark.live.visible = isLive;
+  }
+}
+
+interface Point {
+  x: number;
+  y: number;
+}

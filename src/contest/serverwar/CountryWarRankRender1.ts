@@ -1,0 +1,26 @@
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { showRank } from '../../ui/ranks';
+import { type CountryVo, CountryWarData } from './CountryWarData';
+import { CountryWarRankRender1Skin } from './rowSkins';
+
+/** The player's own stands out. */
+export const OWN = 0x0b5c86;
+export const INK = 0x4a2e1c;
+
+export interface CountryWarRankRender1 extends Parts<typeof CountryWarRankRender1Skin> {}
+
+/** A server and its place in the war. */
+export class CountryWarRankRender1 extends ListRenderer<CountryVo> {
+  static override readonly skin = CountryWarRankRender1Skin;
+
+  protected override draw({ id, name, rank, avgFighting, score }: CountryVo): void {
+    showRank(this.pic, this.lb, rank);
+    this.nameLb.text = lang(1006504, id, name);
+    this.nameLb.color = id === CountryWarData.instance.curCountryId ? OWN : INK;
+    this.num0.text = AutoUtil.getNumberStr(avgFighting);
+    this.num1.text = score;
+  }
+}

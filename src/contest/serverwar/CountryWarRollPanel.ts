@@ -1,0 +1,61 @@
+import { hear, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { canPay } from '../../ui/holdings';
+import { Popup } from '../../ui/popups/Popup';
+import { CountryWarData } from './CountryWarData';
+import { CountryWarSeqEvent } from './CountryWarEvents';
+import { CountryWarRollPanelSkin } from './popupSkins';
+
+/** Tuning value: what another number costs. */
+const PRICE = 144;
+const NO_GOLD = 1352;
+
+export interface CountryWarRollPanel extends Parts<typeof CountryWarRollPanelSkin> {}
+
+/** The player's number in the order of the fights; for gold the dice roll again. */
+export class CountryWarRollPanel extends Popup {
+  static override readonly skin = CountryWarRollPanelSkin;
+
+  static get instance(): CountryWarRollPanel {
+    return only(CountryWarRollPanel);
+  }
+
+  private readonly digits = [this.num0, this.num1, this.num2];
+
+  constructor() {
+    super();
+    const war = CountryWarData.instance;
+    this.btn.on('tap', () => {
+      if (canPay(`[gold:0:${tuning(PRICE)}]`, NO_GOLD, { ways: false })) dispatch(new CountryWarSeqEvent());
+    });
+    watch(this, war, 'stageChange', this.showNumber);
+    hear(this, war, 'seqNum', this.roll);
+  }
+
+  show(): void {
+    this.cost.text = tuning(PRICE);
+    this.open();
+    this.showNumber();
+  }
+
+  private showNumber(): void {
+    const { seqNum } = CountryWarData.instance;
+    for (const [i, digit] of this.digits.entries()) {
+      digit.visible = true;
+      digit.text = Math.floor(seqNum / 10 ** i) % 10;
+    }
+  }
+
+  private roll(): void {
+    for (const digit of this.digits) digit.visible = false;
+    this.btn.enabled = false;
+    this.dice.play('touzi', () => {
+      this.dice.show('');
+      this.btn.enabled = true;
+      this.showNumber();
+    });
+  }
+}

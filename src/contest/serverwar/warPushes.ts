@@ -1,0 +1,31 @@
+import type { ICommand } from '../../core/mvc/ICommand';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
+import { CountryWarData, WarStage } from './CountryWarData';
+import type { CountryWarSeqChangeEvent, CountryWarStateChangeEvent } from './CountryWarEvents';
+
+const NOTICE = 6;
+
+export class CountryWarSeqChangeCommand implements ICommand<CountryWarSeqChangeEvent> {
+  execute({ data }: CountryWarSeqChangeEvent): void {
+    if (!data) return;
+    const war = CountryWarData.instance;
+    war.seqNum = data.seqNum ?? 0;
+    war.like = data.like ?? 0;
+    war.stageChange++;
+  }
+}
+
+/** The first time that the fights begin the player is called to them. */
+export class CountryWarStateChangeCommand implements ICommand<CountryWarStateChangeEvent> {
+  execute({ data }: CountryWarStateChangeEvent): void {
+    if (!data) return;
+    const war = CountryWarData.instance;
+    war.stage = (data.stage ?? 0) as WarStage;
+    war.stageChange++;
+    if (war.stage !== WarStage.fighting || war.hasCalled || !FunVo.isOpen(Fun.serverWar)) return;
+    war.hasCalled = true;
+    GetGameTishiPanel.instance.show(0, NOTICE);
+  }
+}
