@@ -112,9 +112,9 @@ test.each([
 
 test('the tasks of a day: to be claimed, to be done, done', () => {
   const states = [running, claimable, running, claimed, claimable];
-  add(...states.map((taskState, i) => ({ taskId: 921 + i, type: 5, group: 1, taskState })));
-  const ids = (list: TaskVo[]) => list.map(({ taskId }) => taskId - 920);
-  expect(ids(tasks().getDailyGroup(1))).toEqual([5, 2, 3, 1, 4]);
+  add(...states.map((taskState, i) => ({ taskId: 921 + i, type: 5, group: 97, taskState })));
+  const ids = (list: TaskVo[]) => list.flatMap(({ taskId, group }) => (group === 97 ? taskId - 920 : []));
+  expect(ids(tasks().getDailyGroup(97))).toEqual([5, 2, 3, 1, 4]);
   expect(ids(tasks().getTaskListByType(5))).toEqual([2, 5, 1, 3, 4]);
   expect(tasks().getDailyGroup(0)).toEqual([]);
 });

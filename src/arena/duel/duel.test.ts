@@ -48,10 +48,18 @@ beforeAll(async () => {
 beforeEach(() => says.mockClear());
 afterAll(() => game.stop());
 
-test('the player stands among four others, three of whom are better', () => {
+test('the player stands among four others, three of whom are better', async () => {
   const places = slots().map(({ lv }) => Number(lv.text));
   expect(places.map((place) => Math.sign(place - 37))).toEqual([-1, -1, -1, 1, 0]);
-  expect([window.myRank.text, window.count.text]).toEqual(['第37名', '今日次数 3/5']);
+  expect(window.myRank.text).toBe('第37名');
+  // Counts that are asked for together come a second later.
+  await vi.waitFor(
+    async () => {
+      await game.settle();
+      expect(window.count.text).toBe('今日次数 3/5');
+    },
+    { timeout: 5000 },
+  );
   expect(slots().map(({ mc }) => mc.visible)).toEqual([true, true, true, true, false]);
 });
 
