@@ -18,6 +18,9 @@ const [COST, BOARD] = ['[prestige:0:2]', '[copper:0:500]'];
 
 const [NOT_REACHED, CHOSEN, NONE_LEFT, FULL, TOO_LITTLE_PRESTIGE] = [100207, 100141, 100003, 100404, 100306];
 const NO_CHEST = 100277;
+const RED_DOTS = 6006;
+/** Red dots: somebody can be caught; a captive would listen. */
+const [CAPTURE_DOT, PRISON_DOT] = [23, 24];
 
 interface Target {
   pos: number;
@@ -113,6 +116,9 @@ export const feature: Feature = {
       [310, 61],
       [410, 12],
       [304, 48],
+      [105, 27],
+      [206, 36],
+      [405, 15],
     ] as const)
       capture(player, heroId, loyalty);
     const row = stageRow(4, 1);
@@ -120,6 +126,14 @@ export const feature: Feature = {
     Object.assign(day, { chapter: 4, stars: { 1: 3, 2: 3, 3: 1 }, chests: [0] });
     if (row) day.targets.set(1, targetsOf(row));
     gain(player, '[prestige:0:600]');
+  },
+  enter(player) {
+    const mayTalk = career(player).captives.length > 0 && count(player, 'prestige') >= tuning(PRESTIGE);
+    const dots = [
+      ...(openCaptures(player).length > 0 ? [CAPTURE_DOT] : []),
+      ...(mayTalk ? [PRISON_DOT] : []),
+    ];
+    if (dots.length > 0) player.push(RED_DOTS, dots);
   },
   replies: {
     YQDX_INFO(player, { chapterId }: { chapterId: number }) {

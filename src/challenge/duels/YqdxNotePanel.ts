@@ -1,4 +1,4 @@
-import { green, lang } from '../../core/text/lang';
+import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -6,6 +6,8 @@ import { YqdxNotePanelSkin } from './skins';
 
 const OPEN = 1006107;
 const CHAPTER = 1006109;
+/** On a dark ground. */
+const GREEN = '#00ff3c';
 
 export interface YqdxNotePanel extends Parts<typeof YqdxNotePanelSkin> {}
 
@@ -18,7 +20,7 @@ export class YqdxNotePanel extends Popup {
   }
 
   show(chapter: number): void {
-    this.lb3.html = lang(OPEN, green(lang(CHAPTER, chapter)));
+    this.lb3.html = lang(OPEN, `<font color='${GREEN}'>${lang(CHAPTER, chapter)}</font>`);
     this.open();
     this.effect.show('xinzhangjie');
     this.effect.play('daiji');
