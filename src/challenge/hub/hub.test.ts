@@ -13,7 +13,6 @@ import { MeiRmijingPanel } from './MeiRmijingPanel';
 let game: TestGame;
 let valley: MeiRmijingPanel;
 const says = vi.spyOn(ErrorCode, 'addLanguage');
-const opens = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => {});
 
 beforeAll(async () => {
   useTables();
@@ -33,6 +32,7 @@ const tap = (part: DisplayObject) => part.emit(new TouchInput('tap', part, 0, 0,
 
 test('a closed building says why and leads nowhere, the others into their windows', () => {
   expect([valley.mijingBtn.bg1.visible, valley.towerBtn.bg1.visible]).toEqual([true, false]);
+  const opens = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => {});
   for (const part of [valley.mijingBtn, valley.jianzhu4, valley.btn1]) tap(part);
   expect(opens).not.toHaveBeenCalled();
   expect(says).toHaveBeenCalledWith(1003529);
