@@ -361,10 +361,10 @@ function helpFriend(player: Player, friend: Player): void {
   );
 }
 
-/** Who plays by computer comes after a moment, and takes a share of it. */
-function sendHelp(owner: Player, friend: Player): void {
+/** Who plays by computer comes after a moment, one after the other, and takes a share of it. */
+function sendHelp(owner: Player, friend: Player, place: number): void {
   if (friend.connection) return;
-  at(now() + MINUTE / 12, () => {
+  at(now() + (place * MINUTE) / 12, () => {
     const boss = bossAt(owner);
     if (boss)
       weaken(
@@ -414,14 +414,16 @@ export const feature: Feature = {
     const run = startRun(player, 3, 1);
     const ids = [...run.points.keys()];
     run.buffs = [5, 10, 16];
-    const boss = ids.find((id) => pointOf(run, id).typeId === Kind.boss)!;
-    // He has gone straight to the boss. What stands beside his way still does.
-    const way = shortest(run.here, (id) => neighboursOf(id).includes(boss), neighboursOf);
-    for (const id of way) clear(run, id);
+    const first = (kind: number) => ids.find((id) => pointOf(run, id).typeId === kind)!;
+    const [summons, boss] = [first(Kind.summons), first(Kind.boss)];
+    // He has gone straight to where he can summon a boss, and then to that of the chapter. What stands beside his way still does.
+    const wayBefore = (goal: number) =>
+      shortest(run.here, (id) => neighboursOf(id).includes(goal), neighboursOf);
+    const way = wayBefore(boss);
+    for (const id of [...wayBefore(summons), ...way]) clear(run, id);
     run.here = way[Math.ceil(way.length / 2)]!;
     openGate(player, run, boss);
-    const summons = ids.find((id) => pointOf(run, id).typeId === Kind.summons);
-    if (summons) summon(run, summons);
+    summon(run, summons);
     for (const [i, hero] of heroes(player).slice(0, 9).entries())
       wounds.set(player, hero, wounds.of(player, hero).maxHp * [1, 0.6, 0.3, 1, 0.8, 1, 0, 0.5, 0][i]!);
     gain(player, `${START};[item:21007:1];[ms_medal:0:1500]`);
@@ -516,7 +518,7 @@ export const feature: Feature = {
         if (!uids.includes(friend.pid) || asked.has(friend.pid)) continue;
         asked.add(friend.pid);
         write(player, friend, { type: INVITATION, message }, { stage: run.chapter, hard: run.type });
-        sendHelp(player, friend);
+        sendHelp(player, friend, asked.size);
       }
       return {};
     },
