@@ -5,6 +5,7 @@ import type { FriendVo } from '../../../social/friends/FriendData';
 import { InvitePopup } from '../../../social/friends/InvitePanel';
 import { MiJingData } from '../MiJingData';
 import { MiJingFriendEvent1, MiJingFriendEvent2 } from '../MiJingEvents';
+import { endsWithRun } from './endsWithRun';
 import { MiJingFriendPanelSkin } from './skins';
 
 /** Calls friends for help against the summoned boss. The server knows who has been called. */
@@ -17,6 +18,7 @@ export class MiJingFriendPanel extends InvitePopup {
 
   constructor() {
     super();
+    endsWithRun(this);
     hear(this, MiJingData.instance, 'friendUpdate', this.mark);
   }
 

@@ -15,6 +15,7 @@ import { Popup } from '../../../ui/popups/Popup';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { showRecords } from '../../../ui/records';
 import { showCurrencies } from '../../../ui/window/currency';
+import { endsWithRun } from './endsWithRun';
 import { MiJingShopPanelSkin, MiJingShopRenderSkin } from './skins';
 
 const SHOP = 95;
@@ -69,6 +70,7 @@ export class MiJingShopPanel extends Popup {
 
   constructor() {
     super();
+    endsWithRun(this);
     const [gold, copper] = CURRENCIES;
     this.list.cellClass = MiJingShopRender;
     this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));

@@ -7,6 +7,7 @@ import type { Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
 import type { MiJingWfVo } from '../MiJingWfDefinition';
 import { fightHere } from '../realmBattle';
+import { endsWithRun } from './endsWithRun';
 import { MiJingFriendPanel } from './MiJingFriendPanel';
 import { MiJingTshPanelSkin } from './skins';
 
@@ -24,6 +25,7 @@ export class MiJingTshPanel extends Popup {
 
   constructor() {
     super();
+    endsWithRun(this);
     this.lb.text = lang(AWAKE);
     this.btn2.on('tap', () => {
       this.close();

@@ -11,6 +11,7 @@ import { figureOf } from '../figureOf';
 import { MiJingData } from '../MiJingData';
 import { type MiJingWfVo, PointKind, REWARDS } from '../MiJingWfDefinition';
 import { fightHere } from '../realmBattle';
+import { endsWithRun } from './endsWithRun';
 import { MiJingTshPanel } from './MiJingTshPanel';
 import { MEETING, MiJingTshPanel1Skin } from './skins';
 
@@ -43,6 +44,7 @@ export class MiJingTshPanel1 extends Popup {
 
   constructor() {
     super();
+    endsWithRun(this);
     this.btn3.on('tap', this.agree, this);
     this.lb0.text = `${lang(TO_GAIN)}：`;
   }

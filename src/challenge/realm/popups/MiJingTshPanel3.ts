@@ -9,6 +9,7 @@ import { MiJingData } from '../MiJingData';
 import { MiJingEffDefinition, type MiJingEffVo } from '../MiJingEffDefinition';
 import { MiJingXzEvent } from '../MiJingEvents';
 import type { MiJingWfVo } from '../MiJingWfDefinition';
+import { endsWithRun } from './endsWithRun';
 import { MiJingTshPanel3Skin, MiJingTshRenderSkin } from './skins';
 
 const NOTHING_CHOSEN = 100256;
@@ -52,6 +53,7 @@ export class MiJingTshPanel3 extends Popup {
 
   constructor() {
     super();
+    endsWithRun(this);
     this.list.cellClass = MiJingTshRender;
     onRecordTap(this.list, this.choose, this);
     this.btn.on('tap', this.take, this);

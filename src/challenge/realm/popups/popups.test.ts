@@ -105,6 +105,17 @@ test('a buff must be chosen, and then counts', async () => {
   expect(realm().getShJian(id)?.id).toBe(PointKind.done);
 });
 
+test('what waits on the map goes with it', () => {
+  const popup = MiJingTshPanel3.instance;
+  const { startNum } = realm();
+  popup.show({ ...realm().allList[0]!.type, raIds: [1] });
+  wait();
+  realm().startNum = 0;
+  expect(popup.isOpen).toBe(false);
+  realm().startNum = startNum;
+  wait();
+});
+
 test('medicine is taken one at a time, and the heroes are better at once', async () => {
   const popup = MiJingBagPanel.instance;
   const fallen = () => Object.values(realm().roleHplist).filter(({ hp }) => hp <= 0).length;
