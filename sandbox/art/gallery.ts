@@ -486,6 +486,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
         ...figures('lv', 'fengche', 'homemc_1'),
       ],
     ],
+    ['6', ['btn_json', ...figures('chuanjiangli', 'gonggaoshu', 'zhuzi1', 'heliu', 'caocong1', 'shanshen')]],
     ['userAgreement', ['UserAgreement_json', 'UserAgreement1_json']],
   ]);
   for (const { name, type } of resources) {

@@ -192,15 +192,15 @@ function trees(g: Pen, next: () => number) {
     [412, 716, 64, gold],
     [628, 700, 92, maple],
     [10, 716, 88, gold],
-    [628, 1040, 120, maple],
-    [12, 1056, 118, gold],
+    [628, 1036, 120, maple],
+    [12, 1040, 118, gold],
   ] as const)
     blossom(g, x, y, size, colour, next() * 6);
   for (const [x, y, s] of [
     [206, 834, 18],
     [452, 826, 15],
     [236, 1030, 17],
-    [570, 1060, 22],
+    [566, 1030, 20],
   ] as const)
     rock(g, x, y, s, evening);
   for (const [x, y] of [

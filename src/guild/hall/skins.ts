@@ -37,7 +37,7 @@ const counter = (x: number) => ({
 const [strength, contribution] = [counter(308), counter(484)];
 
 export const CountryPanelSkin = skin(640, 1136, {
-  beyond: beyond('6_bg_jpg'),
+  beyond: beyond('6_bg_jpg', 3),
   bg: image('6_bg_jpg', { width: 640, height: 1136, ...still }),
   group: group(
     { width: 640, height: 1136, touchThrough: true },

@@ -1,4 +1,4 @@
-import { button, group, image, label, list, scroller, skin } from '../../engine';
+import { button, group, image, label, list, rect, scroller, skin } from '../../engine';
 import { playerRowParts } from '../../social/friends/skins';
 import { figure } from '../../ui/anim/Figure';
 import {
@@ -21,7 +21,8 @@ const line = (y: number) => lineText({ x: 122, y, width: 170, height: 24, size: 
 export const CountryMainRenderSkin = skin(302, 204, {
   bg: image('ui_json.slip', { width: 302, height: 204 }),
   ground: image('6_json.yard', { x: 8, y: 44, width: 106, height: 150, ...still }),
-  leader: figure('', { x: 58, y: 140, scale: 0.76 }),
+  frame: rect({ x: 10, y: 46, width: 102, height: 146, ...still }),
+  portrait: group({ mask: 'frame', ...still }, { leader: figure('', { x: 58, y: 140, scale: 0.8 }) }),
   badge: image('6_json.level', { x: 6, y: 2, width: 48, height: 48, ...still }),
   lv: outlined({ x: 6, y: 2, width: 48, height: 48, size: 20, ...centred }),
   nameLb: text({ x: 60, y: 8, width: 234, height: 32, size: 23, bold: true, valign: 'middle' }),

@@ -10,8 +10,8 @@ import { CountryData, type PlayerInfos1 } from '../CountryData';
 import { act, actions, actionsFor, type MemberAction } from './memberActions';
 import { CountryGhPanel1Skin, CountryGhRender1Skin } from './skins';
 
-/** Where the first column stands, or the only action. */
-const [LEFT, MIDDLE] = [110, 220];
+/** Where the actions stand, in two columns, and where the only one does. */
+const PLACES = { some: { x: 110, y: 476 }, one: { x: 220, y: 520 } };
 
 export interface CountryGhPanel1 extends Parts<typeof CountryGhPanel1Skin> {}
 
@@ -36,7 +36,7 @@ export class CountryGhPanel1 extends Popup {
     this.member = member;
     this.nameLb.text = member.nickname;
     const actions = actionsFor(member);
-    this.list.x = actions.length > 1 ? LEFT : MIDDLE;
+    Object.assign(this.list, actions.length > 1 ? PLACES.some : PLACES.one);
     showRecords(this.list, actions);
     this.open();
   }
