@@ -1,5 +1,6 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
 import { ease, type Parts, resources, stopTweens, tween } from '../../engine';
 import { hasTries } from '../../mainscreen/dots';
@@ -19,8 +20,6 @@ const ATTEMPTS = 1003376;
 const RULES = 1003370;
 const RULE_WORDS = 5;
 const TOTAL = 1009036;
-/** The functions that open the seats of the towers. */
-const SEATS = 178;
 
 const canSweep = hasTries(0, SWEEPS);
 /** The stairs of a tower. */
@@ -66,7 +65,7 @@ export class TowerModule extends Module {
       page: () => import('./TowerBZHPanel').then((m) => m.TowerBZHPanel),
       dot: () => data.hasFreeSeat(data.anNiu),
       get fun() {
-        return SEATS + data.anNiu - 1;
+        return Fun.towerSeats + data.anNiu - 1;
       },
       get background() {
         return landOf(data.anNiu);

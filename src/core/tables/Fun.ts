@@ -51,6 +51,8 @@ export const Fun = {
   worldBoss: 22,
   arena: 25,
   tower: 27,
+  /** The seats of the first tower's lords; those of the other towers follow. */
+  towerSeats: 178,
   gloryDungeon: 117,
   secretRealm: 154,
   duels: 182,

@@ -3,10 +3,9 @@ import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { panel } from '../panels';
 import { table } from './Definition';
+import { Fun } from './Fun';
 import { num, record, text } from './record';
 
-/** The function that the first tower's floors open; those of the other towers follow. */
-const FIRST_TOWER = 178;
 /** Its screens explain themselves why it is closed. */
 const SPEAKS_FOR_ITSELF = 163;
 
@@ -46,7 +45,7 @@ export class FunVo extends record({
 
   /** Whether the player has reached the floor that a tower's function asks for. */
   static getFunVo(tower = 1): boolean {
-    const vo = FunDefinition.instance.list[FIRST_TOWER - 1 + tower];
+    const vo = FunDefinition.instance.list[Fun.towerSeats - 1 + tower];
     if (!vo) return false;
     const [kind, value] = conditionOf(vo);
     return kind === '5' && (TowerData.instance.lvList[tower] ?? 0) >= value;
