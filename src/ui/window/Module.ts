@@ -12,6 +12,7 @@ import {
   ease,
   List,
   Picture,
+  resources,
   type Skin,
   skin,
   stopTweens,
@@ -87,6 +88,7 @@ export class Module extends UIComponent {
   protected firstTab = 0;
 
   private readonly beyond: Picture[] = [];
+  private awaited = '';
   private ownTab = 0;
   private ownPage = 0;
   private tabPage: UIComponent | undefined;
@@ -207,7 +209,7 @@ export class Module extends UIComponent {
 
   /** Takes away the page of the last tab, and brings that of the new one as soon as it is loaded. */
   private turnTo(tab: TabVo | undefined): void {
-    for (const picture of [this.bg, ...this.beyond]) picture.source = tab?.background ?? this.background;
+    this.showLand(tab?.background ?? this.background);
     const bring = (page: UIComponent | undefined) => {
       if (this.tabPage !== page) this.tabPage?.hide();
       this.tabPage = page;
@@ -223,6 +225,14 @@ export class Module extends UIComponent {
       const page = new Page();
       this.tabPages.set(tab, page);
       bring(page);
+    });
+  }
+
+  /** The last background stays until the next one can be seen. */
+  private showLand(land: string): void {
+    this.awaited = land;
+    resources.load(land, () => {
+      if (this.awaited === land) for (const picture of [this.bg, ...this.beyond]) picture.source = land;
     });
   }
 
