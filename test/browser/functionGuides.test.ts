@@ -51,7 +51,11 @@ async function follow(client: Client, group: number): Promise<void> {
 }
 
 test('who wins the stage that opens a function is led through it', async () => {
-  const player = Object.assign(players.add('pathfinder'), { level: 60, dungeonId: groups[0]!.stage });
+  const player = Object.assign(players.add('pathfinder'), {
+    ...{ level: 60, dungeonId: groups[0]!.stage },
+    // His first guest is one who joins at once.
+    isNewcomer: true,
+  });
   tutorialOf(player)[STRONGHOLD] = DONE;
   const client = await openClient({ account: 'pathfinder', sources: true, width: 640, height: 1136 });
   await client.waitFor('MainScenePanel');
