@@ -12,6 +12,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { logParameter } from '../../core/tables/logParameters';
 import { type DisplayObject, Stage, TouchInput } from '../../engine';
 import { waitsAt } from '../../mainscreen/dots';
 import { Alert } from '../../ui/dialogs/Alert';
@@ -35,6 +36,13 @@ async function tap(part: DisplayObject): Promise<void> {
   await game.settle();
 }
 
+/** The server is asked for the attempts left, though not at once while others ask it as well. */
+const hasTries = (left: string) =>
+  vi.waitFor(async () => {
+    await game.settle();
+    expect(window.count.text).toBe(`今日次数 ${left}`);
+  }, 10_000);
+
 beforeAll(async () => {
   useTables();
   Common.stage = new Stage();
@@ -44,7 +52,7 @@ beforeAll(async () => {
   saveLineUp(player, WarType.TYPE6, lineUpOf(player, WarType.TYPE1));
   window = await game.open<ArenaModule>(Constants.UI_ID_ARENA);
   await game.settle();
-});
+}, 60_000);
 beforeEach(() => says.mockClear());
 afterAll(() => game.stop());
 
@@ -52,14 +60,7 @@ test('the player stands among four others, three of whom are better', async () =
   const places = slots().map(({ lv }) => Number(lv.text));
   expect(places.map((place) => Math.sign(place - 37))).toEqual([-1, -1, -1, 1, 0]);
   expect(window.myRank.text).toBe('第37名');
-  // Counts that are asked for together come a second later.
-  await vi.waitFor(
-    async () => {
-      await game.settle();
-      expect(window.count.text).toBe('今日次数 3/5');
-    },
-    { timeout: 5000 },
-  );
+  await hasTries('3/5');
   expect(slots().map(({ mc }) => mc.visible)).toEqual([true, true, true, true, false]);
 });
 
@@ -123,10 +124,7 @@ test('who is not better is swept after a question, until the attempts are used u
     await tap(Alert.instance.sureBtn);
     expect(ShowRwPanel.instance.isOpen).toBe(true);
     ShowRwPanel.instance.back();
-    await vi.waitFor(async () => {
-      await game.settle();
-      expect(window.count.text).toBe(`今日次数 ${left}`);
-    });
+    await hasTries(left);
   }
   await tap(behind);
   await tap(slots()[0]!);
@@ -143,6 +141,15 @@ test('beyond the last place nobody has a number, and there are fewer opponents t
     '2000+',
   ]);
   expect(slots().map(({ visible }) => visible)).toEqual([true, false, false, false, true]);
+});
+
+test('the log calls grades by their names, and whoever has none that is known stands in the highest', () => {
+  expect(['1', '24', '0', '99'].map((id) => logParameter('12', id, {}))).toEqual([
+    '青铜四',
+    '王者',
+    '王者',
+    '王者',
+  ]);
 });
 
 test('a higher grade is celebrated, but not the first that the server tells, nor a lower one', () => {

@@ -5,10 +5,13 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { VipData } from '../../core/tries/VipData';
 import { ArenaData } from '../ArenaData';
+import { ArenaStepDefinition } from '../ArenaStepDefinition';
 import { defence, FIGHTS, GRADED_FIGHTS, gradedFight, ladderFight } from './fights';
 
 const changed = () => void ArenaData.instance.countUpdate++;
 const canFight = () => FunVo.isOpen(Fun.arena) && VipData.instance.getLastTime(FIGHTS.vip) > 0;
+
+const grade = (id: string) => ArenaStepDefinition.instance.row(id).name;
 
 /** The ladder of all players: who beats somebody better takes his place. Nothing leads to the graded arena today. */
 export const feature: Feature = {
@@ -28,6 +31,7 @@ export const feature: Feature = {
     { of: FIGHTS, changed },
     { of: GRADED_FIGHTS, changed },
   ],
+  logParameters: { 12: grade, 14: grade },
   dots: [
     ['city.arena', canFight],
     ['pvp.arena', canFight],

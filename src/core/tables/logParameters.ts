@@ -40,8 +40,6 @@ function named(name: string, column = 'name'): Render {
 class CityVo extends record({ id: num(), city_name: text(), city_level: num() }) {}
 class CityDefinition extends table('city_main', CityVo, 'id') {}
 
-const grade = named('wf_jjc_dw');
-
 const kinds: Readonly<Record<string, Render>> = {
   1: (rewards) =>
     getRewards(rewards)
@@ -56,8 +54,6 @@ const kinds: Readonly<Record<string, Render>> = {
   8: named('hd_ranking'),
   10: (id) => FunDefinition.instance.row(id).name,
   11: (ms) => TimeUtil.getTimeString1(Number(ms)),
-  12: grade,
-  14: grade,
   16(city, line) {
     line.city = city;
     const { city_name, city_level } = CityDefinition.instance.row(city);

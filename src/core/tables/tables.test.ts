@@ -273,20 +273,19 @@ test('a log line names what it is about', () => {
   );
 });
 
-test('a log line calls places, grades and posts by their names, also of features without screens', () => {
+test('a log line calls places and posts by their names, also of features without screens', () => {
   useTables({
     client_language: [{ id: 1008232, value: '前往' }],
     wf_yewai: [{ id: 3, name: '铁矿' }],
     wf_yqdq_mian: [{ id: 3, gk_name: '虎牢关' }],
     hd_ranking: [{ id: 3, name: '战力榜' }],
-    wf_jjc_dw: [{ id: 3, name: '黄金' }],
     city_main: [{ id: 3, city_name: '许昌', city_level: 2 }],
     city_official: [{ id: 3, official_name: '太守' }],
   });
   const line = {};
-  const kinds = ['3', '6', '8', '12', '14', '16', '19', '32'];
+  const kinds = ['3', '6', '8', '16', '19', '32'];
   expect(kinds.map((kind) => logParameter(kind, kind === '32' ? '9' : '3', line))).toEqual([
-    ...['铁矿', '虎牢关', '战力榜', '黄金', '黄金', '许昌 Lv.2', '太守'],
+    ...['铁矿', '虎牢关', '战力榜', '许昌 Lv.2', '太守'],
     "<a href='event:3;'><u>前往</u></a>",
   ]);
 });
