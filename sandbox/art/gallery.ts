@@ -434,9 +434,10 @@ function roomsOf(): [window: string, key: string][] {
   );
 }
 
-/** Lands whose names do not say to which window they belong. */
+/** Lands and sheets whose names do not say to which window they belong. */
 const LANDS: Record<string, string[]> = {
   '207': ['map13_2_jpg', 'map13_1_png', 'map13_0_png', '207_storm_jpg'],
+  '210': ['263_json', '263_bg_jpg'],
   '218': ['218_bg3_jpg'],
   '221': ['lifesky_jpg'],
   '268': ['268_feast_jpg'],
@@ -490,8 +491,10 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     ['userAgreement', ['UserAgreement_json', 'UserAgreement1_json']],
   ]);
   for (const { name, type } of resources) {
-    // "2bg_jpg" lies behind the page.
-    const id = name === '2bg_jpg' ? undefined : name.match(/^([1-8]|10\d|2\d\d)(?!\d)/)?.[1];
+    // One lies behind the page, the other belongs to dungeons to which no window leads.
+    const id = ['2bg_jpg', '210_json'].includes(name)
+      ? undefined
+      : name.match(/^([1-8]|10\d|2\d\d)(?!\d)/)?.[1];
     if (id && (type === 'sheet' || /_?bg1?_(jpg|png)$/.test(name)))
       groups.set(id, [...(groups.get(id) ?? []), name]);
   }

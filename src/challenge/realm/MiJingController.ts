@@ -53,7 +53,10 @@ class MiJingCommand1 extends ServerQuery<MiJingEvent1, ChapterReply> {
     const realm = MiJingData.instance;
     Object.assign(realm, { type1: type, listObj: typeMap, endTime, startNum: stage });
     if (stage) dispatch(new MiJingEvent());
-    else realm.update++;
+    else {
+      realm.allList = [];
+      realm.update++;
+    }
     HongDianData.instance.update++;
   }
 }

@@ -1,7 +1,16 @@
 import { everySecond, hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { closest, offFrame, onFrame, type Parts, type Point, type TouchInput, tween } from '../../engine';
+import {
+  closest,
+  offFrame,
+  onFrame,
+  type Parts,
+  type Point,
+  stopTweens,
+  type TouchInput,
+  tween,
+} from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
@@ -80,6 +89,11 @@ export class MiJingPanel extends UIComponent {
     const place = standAt(MiJingData.instance.myPos);
     this.lord.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
     Object.assign(this.lord, place);
+    this.lookAt(place);
+  }
+
+  private lookAt(place: Point): void {
+    stopTweens(this.bar);
     tween(this.bar).to(this.cameraFor(place), CAMERA);
   }
 
@@ -103,11 +117,13 @@ export class MiJingPanel extends UIComponent {
     const { pos1, posID } = MiJingData.instance;
     this.draw();
     this.stop();
+    stopTweens(this.bar);
     this.isWalking = true;
     onFrame(this.follow, this);
     const way = pos1.map(standAt).filter(({ x, y }) => x !== this.lord.x || y !== this.lord.y);
     this.lord.walk(way, STEP * way.length, () => {
       this.stop();
+      this.lookAt(this.lord);
       this.lord.mirrored = standAt(posID).x < this.lord.x;
       this.come();
     });

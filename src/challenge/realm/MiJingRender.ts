@@ -44,6 +44,7 @@ export class MiJingRender extends ListRenderer<MapPoint> {
     const { x, y } = pos.place;
     Object.assign(this, { x: x - PLACE.x, y: y - PLACE.y, visible: isOpen });
     this.lift(isOpen, isSamePoint && !!this.cloud.stage);
+    if (!isOpen) return;
     this.silent = Math.floor(Math.random() * SILENCE);
     this.talk.hush();
     this.showObject(type, pos.isBare);
