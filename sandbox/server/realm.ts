@@ -361,6 +361,14 @@ function helpFriend(player: Player, friend: Player): void {
   );
 }
 
+/** Writes to a friend which boss waits for him. */
+function callForHelp(owner: Player, friend: Player): void {
+  const { run, point } = bossAt(owner) ?? refuse(NOT_THERE);
+  const leader = findRow('monster_list', { id: enemiesOf(point)[0]?.look.heroId ?? 0 });
+  const message = findRow('monster_model', { id: leader?.model_id ?? 0 })?.name ?? '';
+  write(owner, friend, { type: INVITATION, message }, { stage: run.chapter, hard: run.type });
+}
+
 /** Who plays by computer comes after a moment, one after the other, and takes a share of it. */
 function sendHelp(owner: Player, friend: Player, place: number): void {
   if (friend.connection) return;
@@ -401,6 +409,14 @@ commands.wounds = (player, value) => {
   const [share = 0, most = Infinity] = value.split(' ').map(Number);
   for (const [i, hero] of heroes(player).entries())
     wounds.set(player, hero, i < most ? wounds.of(player, hero).maxHp * share : 0);
+};
+
+/** A friend has summoned a boss in the first chapter, and calls the player. */
+commands.call = (player) => {
+  const friend = friendsOf(player).find(({ connection }) => !connection) ?? refuse(NO_FRIEND);
+  const run = startRun(friend, FIRST_CHAPTER, 1);
+  summon(run, [...run.points].find(([, { typeId }]) => typeId === Kind.summons)![0]);
+  callForHelp(friend, player);
 };
 
 /** A realm of 60 points a chapter, in which wounds last, and friends help against what one has summoned. */
@@ -510,14 +526,12 @@ export const feature: Feature = {
     },
     WAR_MIJINGFRIENDCHAX: (player) => [...realm(player).asked],
     WAR_MIJINGFRIENDLIST(player, { uids }: { uids: number[] }) {
-      const { run, point } = bossAt(player) ?? refuse(NOT_THERE);
+      if (!bossAt(player)) refuse(NOT_THERE);
       const { asked } = realm(player);
-      const name = findRow('monster_list', { id: enemiesOf(point)[0]?.look.heroId ?? 0 });
-      const message = findRow('monster_model', { id: name?.model_id ?? 0 })?.name ?? '';
       for (const friend of friendsOf(player)) {
         if (!uids.includes(friend.pid) || asked.has(friend.pid)) continue;
         asked.add(friend.pid);
-        write(player, friend, { type: INVITATION, message }, { stage: run.chapter, hard: run.type });
+        callForHelp(player, friend);
         sendHelp(player, friend, asked.size);
       }
       return {};

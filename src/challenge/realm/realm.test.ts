@@ -1,17 +1,32 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { withPanel } from '../../core/panels';
+import { clock } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { arrive } from './arrive';
-import { MiJingData } from './MiJingData';
+import { MiJingData, RunEnd, Side } from './MiJingData';
 import { MiJingDefinition } from './MiJingDefinition';
-import { MiJingEvent1, MiJingMoveEvent, MiJingRoleHpEvent } from './MiJingEvents';
+import { MiJingEndTip } from './MiJingEndTip';
+import {
+  MiJingChangeEvent3,
+  MiJingEvent1,
+  MiJingMoveEvent,
+  MiJingRoleHpEvent,
+  MiJingZhdEvent,
+} from './MiJingEvents';
 import { pointIds } from './MiJingPosDefinition';
 import { PointKind } from './MiJingWfDefinition';
+import { fightHere, realmBattle } from './realmBattle';
 
 let game: TestGame;
 const realm = () => MiJingData.instance;
@@ -94,4 +109,63 @@ test('the gate asks for a higher lord, and then leads on', async () => {
   arrive();
   await game.settle();
   expect([realm().startNum, realm().isNext]).toEqual([4, undefined]);
+});
+
+describe('a run that ends since nobody can fight any more', () => {
+  const told = vi.fn();
+  beforeAll(async () => {
+    vi.spyOn(MiJingEndTip.instance, 'show').mockImplementation(told);
+    await new Promise<unknown>((come) => withPanel('MiJingEndTip', come));
+  });
+  beforeEach(() => told.mockClear());
+  const end = (eventType?: number) => dispatch(new MiJingChangeEvent3({ eventType }));
+
+  test.each([
+    ['outside of a battle is told at once', RunEnd.outside, 1],
+    ['without a reason too', undefined, 1],
+    ['in a battle waits for its result', RunEnd.inBattle, 0],
+    ['for another reason is not told', 5, 0],
+  ])('%s', (_, eventType, times) => {
+    end(eventType);
+    clock.run(2000);
+    expect(told).toHaveBeenCalledTimes(times);
+  });
+
+  test('is told with the result, unless the player has gone before', () => {
+    end(RunEnd.inBattle);
+    realmBattle.shown?.();
+    clock.run(1000);
+    realmBattle.left?.();
+    clock.run(2000);
+    expect(told).not.toHaveBeenCalled();
+    realmBattle.shown?.();
+    clock.run(1300);
+    expect(told).toHaveBeenCalledOnce();
+  });
+});
+
+test('only who has been let in fights for a friend; from there he does not come back to the realm', async () => {
+  const veteran = players.of('veteran')[0]!;
+  const opens = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => {});
+  const join = (id: number) => game.tell(new MiJingZhdEvent({ id, stage: 2, hard: 1 }));
+  await join(-1);
+  expect([realm().type, opens.mock.calls.length]).toEqual([Side.own, 0]);
+
+  command(veteran, 'call');
+  await game.settle(1);
+  const friend = LiaoTianData.instance.bossLiaotianVoList.keys().next().value ?? 0;
+  await join(friend);
+  expect(opens.mock.lastCall?.[0]).toBe(Constants.UI_ID_FORMATION);
+  expect(realmBattle.start?.()).toEqual([RmList.WAR_MIJINGFRIENDZHAND, { id: friend, type: 1 }]);
+  expect(realmBattle.preview?.().rewards).not.toHaveLength(0);
+  // He is unhurt there, whatever his own run has done to him.
+  expect(realmBattle.team?.health?.({ id: -1 } as HeroVo)).toEqual([1, 1]);
+  opens.mockClear();
+  realmBattle.back?.(true, undefined);
+  expect(opens).not.toHaveBeenCalled();
+
+  fightHere();
+  realmBattle.back?.(true, undefined);
+  expect(opens.mock.lastCall?.[0]).toBe(Constants.UI_ID_COPY);
+  opens.mockRestore();
 });
