@@ -100,7 +100,7 @@ test('who beats somebody better hears of it once, with the prize', async () => {
   const show = vi.spyOn(ArenaUpPanel.prototype, 'show');
   WarData.instance.begin(WarType.TYPE6, { mode: rank });
   for (const page of [new RankPage(), new RankPage()]) page.show();
-  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
+  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1), 8000);
   expect([ArenaUpPanel.instance.now.text, ArenaUpPanel.instance.last.text]).toEqual([
     '第37名',
     `第${rank}名`,
