@@ -6,7 +6,7 @@ import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { beginFight, fight, lordOf } from './fight';
 import { wavesOf } from './fight/fighters';
-import { gain } from './goods';
+import { gain, openDrops } from './goods';
 import { type Guild, guildOf, myGuild } from './guild';
 import { teamOf } from './lineups';
 import { sendMail } from './mail';
@@ -127,21 +127,22 @@ function state(player: Player) {
 
 const heroInfo = (player: Player) => ({ heroInfo: Object.fromEntries(wounds.all(player)) });
 
-/** Who hurt a boss is paid by his place when the week is over; the last line of a ranking is for all others. */
+/** Once the week is over, who hurt a boss is paid: for that, and for his place in the ranking. */
 function pay(guild: Guild): void {
   const known = common.get(guild);
   if (!known || known.week === weekNow()) return;
+  common.delete(guild);
   for (const [id, damage] of known.damage) {
     const stage = number(rowOf(id), 'stage');
     const bands = findRows('hd_ranking_reward', { ranking_id: RANKING + stage });
     for (const [i, [player]] of [...damage].sort(([, a], [, b]) => b - a).entries()) {
-      const band =
-        bands.find(({ condition = '' }) => {
-          const [from = 0, to = 0] = condition.split(',').map(Number);
-          return from <= i + 1 && i + 1 <= to;
-        }) ?? bands.find(({ condition }) => condition === '0,0');
-      if (player.account && !neighbours.includes(player) && band)
-        sendMail(player, REWARD_MAIL, band.reward, `${stage}#${i + 1}`);
+      if (!player.account || neighbours.includes(player)) continue;
+      const won = bands.filter(({ condition = '' }) => {
+        const [from = 0, to = 0] = condition.split(',').map(Number);
+        return from === 0 || (from <= i + 1 && i + 1 <= to);
+      });
+      const reward = won.map((band) => openDrops(band.reward)).filter(Boolean);
+      sendMail(player, REWARD_MAIL, reward.join(';'), `${stage}#${i + 1}`);
     }
   }
 }

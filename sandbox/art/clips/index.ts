@@ -383,6 +383,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(starClips),
   ...Object.keys(ornamentClips),
   ...Object.keys(realmClips),
+  ...Object.keys(trialClips),
   ...['shangren', 'yinshi'],
   ...Object.keys(valleyClips),
   ...Object.keys(duelClips),

@@ -1,5 +1,6 @@
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { bronzeEdge, halo } from '../draw/ornaments';
+import { windowPanel } from '../draw/panels';
 import {
   apart,
   box,
@@ -13,6 +14,7 @@ import {
   orange,
   oval,
   type Pen,
+  path,
   poly,
   random,
   scarlet,
@@ -157,6 +159,27 @@ function arena(g: Pen, w: number, h: number) {
   texture(g, box(0, 0, w, h), 'fibre', 0.4);
 }
 
+/** Behind the fire of a difficulty: a niche in the mountain. */
+function niche(g: Pen, w: number, h: number) {
+  windowPanel(g, w, h);
+  const [top, left] = [22, 20];
+  const r = w / 2 - left;
+  const arch = `M${left} ${h - 22} L${left} ${top + r} C${left} ${top - r * 0.3} ${w - left} ${top - r * 0.3} ${w - left} ${top + r} L${w - left} ${h - 22} Z`;
+  inside(g, arch, () => {
+    fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#1a0d12', '#4a1c1c', '#8a3420'));
+    const next = random('niche');
+    hills(g, w, h * 0.62, 60, '#3a181c', '#c8552e', next);
+    fill(g, box(0, h * 0.68, w, h), shade(g, 0, h * 0.68, 0, h, '#5c2a22', '#1a0f12'));
+    fill(
+      g,
+      oval(w / 2, h * 0.7, r, r),
+      glowing(g, w / 2, h * 0.7, r, clear('#ffb04a', 0.6), clear('#ff7a2a', 0)),
+    );
+  });
+  stroke(g, arch, ink.black, 8);
+  bronzeEdge(g, (pen) => path(pen, arch), 0, h, 5);
+}
+
 const SIGNS: Record<string, [MotifName, Tone]> = {
   rules: ['scroll', orange],
   tasks: ['book', scarlet],
@@ -166,6 +189,7 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
 /** The guild's trial. */
 export const trialRules: Rule[] = [
   { match: /^252_bg_jpg$/, size: [640, 1136], draw: arena },
+  { match: /^252_json\.niche$/, size: [196, 420], fixed: true, draw: niche },
   {
     match: /^252_json\.(\w+)$/,
     fits: ([, name = '']) => name in SIGNS,

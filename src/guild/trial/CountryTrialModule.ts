@@ -23,7 +23,7 @@ import { CountryTrialStageRender } from './CountryTrialStageRender';
 import { HEALTH } from './cellSkins';
 import { checkTime } from './pause';
 import { CountryTrialModuleSkin } from './skins';
-import { fightBoss } from './trialBattles';
+import { FIGHT_REWARD, fightBoss } from './trialBattles';
 
 const [DIFFICULTY, DIFFICULTIES] = [1009212, 1009208];
 /** The first stage's text says what opens it. */
@@ -31,7 +31,7 @@ const CLOSED = 1009219;
 const RULES = { text: 1005271, places: 6 };
 /** What places in the ranking of a stage's boss bring: this and the stage. */
 const RANKING = 930;
-const WORDS = { reward: 1009238, note: 1001841 };
+const WORDS = { reward: FIGHT_REWARD, note: 1001841 };
 const LINE = 29;
 const MOST_LINES = 9;
 
@@ -94,7 +94,7 @@ export class CountryTrialModule extends Module {
   private chooseAnew(): void {
     if (this.trial.trialDiff) return;
     this.hide();
-    withPanel('CountryTip', (popup) => popup.show());
+    if (checkTime()) withPanel('CountryTip', (popup) => popup.show());
   }
 
   private turn(stage: number): void {

@@ -56,9 +56,10 @@ export const CountryTrialRenderSkin = skin(202, 300, {
 });
 
 export const CountryTipRenderSkin = skin(196, 420, {
-  fire: figure('', { x: 98, y: 230, scale: 1.15 }),
-  lock: image('ui_json.lock', { x: 70, y: 170, width: 56, height: 66, ...still }),
-  silk: image('ui_json.ribbon', { x: 8, y: 330, width: 180, height: 54, ...still }),
-  lb: heading({ x: 8, y: 336, width: 180, size: 26, ...still }),
-  select: image('ui_json.select', { x: 2, y: 60, width: 192, height: 336, ...still }),
+  niche: image('252_json.niche', { width: 196, height: 420 }),
+  fire: figure('', { x: 98, y: 246 }),
+  lock: image('ui_json.lock', { x: 70, y: 180, width: 56, height: 66, ...still }),
+  silk: image('ui_json.ribbon', { x: 8, y: 344, width: 180, height: 54, ...still }),
+  lb: heading({ x: 8, y: 350, width: 180, size: 26, ...still }),
+  select: image('ui_json.select', { x: -6, y: -6, width: 208, height: 432, ...still }),
 });

@@ -51,7 +51,7 @@ export const CountryRebornAlertSkin = skin(640, 1136, {
 });
 
 export const CountryTaskPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 6, y: 130, width: 628, height: 876 }, { lang: 1009202 }),
+  ...popupFrame({ x: 8, y: 130, width: 620, height: 876 }, { lang: 1009202 }),
   lb: text({
     lang: 1009203,
     x: 50,

@@ -28,6 +28,8 @@ const HEROES = { [BossKind.own]: 5, [BossKind.guild]: 10 };
 const MAP = 14;
 const NO_TRY = 4701;
 const [OWN_TITLE, GUILD_TITLE] = [1009214, 1009215];
+/** Also who loses against the guild's boss is paid. */
+export const FIGHT_REWARD = 1009238;
 
 /** Lines up against a boss. */
 export function fightBoss({ id, type }: CountryTrialVo): void {
@@ -77,7 +79,10 @@ const guild: BattleKind = {
   start: () => [RmList.WAR_5532, { id: WarData.instance.warMode }],
   preview() {
     const boss = BattleVo.getBoss(rowNow().monster_group);
-    return preview(GUILD_TITLE, 'reward', boss && { boss });
+    return {
+      ...preview(GUILD_TITLE, 'reward', boss && { boss }),
+      rewardsTitle: lang(FIGHT_REWARD),
+    };
   },
   back,
 };

@@ -1,0 +1,88 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { battleKind } from '../../battle/BattleKindVo';
+import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { WanjNumEvent } from '../../core/CoreEvents';
+import { FunDefinition } from '../../core/tables/FunVo';
+import { Stage } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import { CountryEvent } from '../CountryEvents';
+import { CountryRebornAlert } from './CountryRebornAlert';
+import { CountryTrialData, REVIVALS } from './CountryTrialData';
+import { CountryTrial5531Event, CountryTrial5536Event } from './CountryTrialEvents';
+import type { CountryTrialModule } from './CountryTrialModule';
+import { CountryTrialStageRender } from './CountryTrialStageRender';
+import { checkTime } from './pause';
+
+test('the trial pauses for half an hour when a week begins', () => {
+  const at = (time: string) => {
+    ShopData.instance.mvcTime = new Date(`2027-01-${time}`).getTime();
+    return checkTime();
+  };
+  const times = ['03T23:59:00', '04T00:00:00', '04T00:29:59', '04T00:30:00', '04T01:10:00', '05T00:10:00'];
+  expect(times.map(at)).toEqual([true, false, false, true, true, true]);
+});
+
+let game: TestGame;
+let trial: CountryTrialModule;
+
+beforeAll(async () => {
+  useTables();
+  for (const fun of [90, 95]) FunDefinition.instance.list[fun]!.condition = '';
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('veteran');
+  await game.settle();
+  await game.tell(new CountryEvent());
+  trial = await game.open<CountryTrialModule>(Constants.UI_ID_COUNTRY_TRIAL);
+  await game.settle();
+});
+afterAll(() => game.stop());
+
+test('each boss shows what can be done with him: nothing, open his chest, or fight', async () => {
+  const cells = () =>
+    [trial.boss0, trial.boss1, trial.boss2].map(({ done, btn0, btn }) =>
+      [done, btn0, btn].map((part) => part.visible),
+    );
+  const [claimed, waits, alive] = [0, 1, 2].map((i) => [0, 1, 2].map((part) => part === i));
+  expect(cells()).toEqual([claimed, waits, alive]);
+  expect(trial.stages.cellsOf(CountryTrialStageRender)[0]!.note.visible).toBe(true);
+  await game.tell(new CountryTrial5531Event({ id: trial.boss1.vo!.id }));
+  expect(cells()).toEqual([claimed, claimed, alive]);
+  expect(trial.stages.cellsOf(CountryTrialStageRender)[0]!.note.visible).toBe(false);
+});
+
+test('the fallen come back for an item, else for gold, which is more each time', async () => {
+  const { team } = battleKind(WarType.TYPE114);
+  await game.tell(new CountryTrial5536Event());
+  const fallen = () => RoleData.instance.heroList.filter((hero) => team!.health!(hero)[0] === 0);
+  const popup = CountryRebornAlert.instance;
+  const [first, second] = fallen();
+  const costs = [first!, second!].map(() => '');
+  for (const [i, hero] of [first!, second!].entries()) {
+    popup.show(hero);
+    await game.tell(new WanjNumEvent([REVIVALS]));
+    costs[i] = popup.lb.text;
+    popup.sureBtn.emit('tap');
+    await game.tell(new WanjNumEvent([REVIVALS]));
+  }
+  expect(costs).toEqual([expect.stringContaining('还魂丹x1'), expect.stringContaining('元宝x40')]);
+  expect([fallen().length, CountryTrialData.instance.revivalsLeft]).toEqual([0, 1]);
+});
+
+test('a new week asks for another difficulty', async () => {
+  letPass({ days: 7 });
+  await game.settle();
+  trial.showPanel();
+  await game.settle();
+  expect([CountryTrialData.instance.trialDiff, Common.ui.hasModule(Constants.UI_ID_COUNTRY_TRIAL)]).toEqual([
+    0,
+    false,
+  ]);
+});
