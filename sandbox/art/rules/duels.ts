@@ -149,24 +149,24 @@ const posts: Record<number, (g: Pen) => void> = {
 };
 
 /** A wall of large stones, with the light of two torches. */
-function dungeon(g: Pen, w: number, h: number) {
+function dungeon(g: Pen, w: number, h: number, ground = 0.72) {
   const all = box(0, 0, w, h);
   fill(g, all, shade(g, 0, 0, 0, h, '#4a4038', '#5d5044', '#3a2e27'));
   const row = Math.max(34, h / 17);
   inside(g, all, () => {
-    for (let y = 0, i = 0; y < h * 0.72; y += row, i++)
+    for (let y = 0, i = 0; y < h * ground; y += row, i++)
       for (let x = i % 2 ? -row : 0; x < w; x += row * 2) {
         fill(g, box(x + 2, y + 2, row * 2 - 4, row - 4, 5), clear(i % 3 ? '#7d6d5c' : '#8d7c68', 0.42));
         stroke(g, box(x + 1, y + 1, row * 2 - 2, row - 2, 5), 'rgba(15,8,5,.5)', 2);
       }
-    const floor = h * 0.72;
+    const floor = h * ground;
     fill(g, box(0, floor, w, h - floor), shade(g, 0, floor, 0, h, '#6a5644', '#2e211a'));
     for (let i = -8; i <= 8; i++)
       stroke(g, `M${w / 2 + i * w * 0.08} ${floor} L${w / 2 + i * w * 0.26} ${h}`, 'rgba(10,5,3,.4)', 2);
     fill(g, box(0, floor - 3, w, 6), 'rgba(10,5,3,.6)');
   });
   for (const x of [w * 0.09, w * 0.91]) {
-    const [y, s] = [h * 0.27, w / 640];
+    const [y, s] = [h * ground * 0.5, w / 640];
     fill(g, disc(x, y, w * 0.42), glowing(g, x, y, w * 0.42, 'rgba(255,170,80,.42)', 'rgba(255,140,50,0)'));
     at(g, x, y, s, () => {
       stroke(g, 'M0 16 L0 70', ink.black, 14);
@@ -195,7 +195,7 @@ function bars(g: Pen, w: number, h: number) {
 
 /** The chapters of the duels, who holds out there, and the prison. */
 export const duelRules: Rule[] = [
-  { match: /^236_prison_jpg$/, size: [640, 1136], draw: dungeon },
+  { match: /^236_prison_jpg$/, size: [640, 1560], draw: (g, w, h) => dungeon(g, w, h, 0.66) },
   {
     match: /^236_json\.cell$/,
     size: [286, 344],

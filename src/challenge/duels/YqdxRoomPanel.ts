@@ -1,6 +1,7 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -15,6 +16,7 @@ import { YqdxRoomInfoEvent } from './YqdxEvents';
 import { YqdxRoomRender } from './YqdxRoomRender';
 
 const CAPTIVES = 1006125;
+const IN_VIEW = 6;
 
 export interface YqdxRoomPanel extends Parts<typeof YqdxRoomPanelSkin> {}
 
@@ -29,7 +31,10 @@ export class YqdxRoomPanel extends Popup {
   constructor() {
     super();
     this.list.cellClass = YqdxRoomRender;
+    // Large figures are heavy: only those in view are there.
+    this.list.mostKept = IN_VIEW;
     this.ruleBtn.on('tap', () => RulePanel.instance.show(PRISON_RULES.text, PRISON_RULES.parts));
+    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
     watch(this, YqdxData.instance, ['roomInfoChange', 'surrenderChange'], this.draw);
     watch(this, RoleData.instance, 'prestige', () => showPrestige(this.count));
     // He has seen who is new.

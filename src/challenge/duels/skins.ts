@@ -152,7 +152,8 @@ export const YqdxRoomRenderSkin = skin(286, 344, {
   btn: mainButton({ lang: 1006122, x: 148, y: 280, width: 126, height: 54 }),
 });
 
-const count = (x: number, y = 0) => ({ x, y, width: 230, height: 34, size: 20, ...centred });
+/** How much there is of something, on its plate. */
+const count = (x: number) => ({ x, y: 106, width: 214, height: 36 });
 
 export const YqdxRoomPanelSkin = skin(640, 1136, {
   bg: shade(),
@@ -160,16 +161,12 @@ export const YqdxRoomPanelSkin = skin(640, 1136, {
   silk: image('ui_json.ribbon', { x: 170, y: 40, width: 300, height: 58, ...still }),
   title: heading({ lang: 1006116, x: 170, y: 48, width: 300 }),
   backBtn: closeButton(588, 46),
-  counts: group(
-    { x: 40, y: 104, width: 560, height: 40 },
-    {
-      plate0: image('ui_json.label', { width: 230, height: 36 }),
-      count1: outlined(count(0, 1)),
-      plate1: image('ui_json.label', { x: 246, width: 230, height: 36 }),
-      count: outlined(count(246, 1)),
-      ruleBtn: button('btn_json.help', { x: 508, y: -6, width: 48, height: 48 }),
-    },
-  ),
+  plate0: image('ui_json.label', { ...count(30), ...still }),
+  count1: outlined({ ...count(30), ...centred, ...still }),
+  plate1: image('ui_json.label', { ...count(254), ...still }),
+  count: outlined({ ...count(254), ...centred, ...still }),
+  ruleBtn: button('btn_json.help', { x: 492, y: 99, width: 50, height: 50 }),
+  mainBtn: button('btn_json.home', { x: 556, y: 99, width: 50, height: 50 }),
   ...listBox(
     { x: 20, y: 152, width: 600, height: 892 },
     { layout: { type: 'tile', columns: 2, gapX: 12, gapY: 12 } },
@@ -186,8 +183,8 @@ export const YqdxRoomPanelSkin = skin(640, 1136, {
 });
 
 export const YqdxSurrenderPanelSkin = skin(640, 1136, {
-  bg: shade(0.86),
-  room: image('236_prison_jpg', { width: 640, height: 1136 }),
+  bg: shade(),
+  room: image('236_prison_jpg', { y: -212, width: 640, height: 1560 }),
   ring: figure('wujiangbg', { x: 320, y: 800, scale: 1.3 }),
   mc: figure('', { x: 320, y: 580 }),
   silk: image('ui_json.ribbon', { x: 170, y: 66, width: 300, height: 58, ...still }),
