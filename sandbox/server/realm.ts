@@ -492,7 +492,7 @@ export const feature: Feature = {
       pay(run, player, id);
       if (typeId === Kind.summons) {
         summon(run, id);
-        return eventState(player);
+        return { random: { randomId: 1 }, ...eventState(player) };
       }
       const found = happen(player, run, typeId);
       clear(run, id);
