@@ -58,7 +58,7 @@ export const CountryChJPanelSkin = skin(640, 1136, {
   ),
   ground: hollow({ x: 100, y: 394, width: 440, height: 60 }),
   text: entry({ lang: 1008450, x: 120, y: 396, width: 350, height: 56, size: 24 }),
-  btn: button('btn_json.close', { x: 488, y: 404, width: 40, height: 40 }),
+  btn: button('6_json.close', { x: 488, y: 404, width: 40, height: 40 }),
   txt: text({ x: 100, y: 462, width: 440, size: 18, align: 'center', color: tint.inkSoft }),
   cost: group(
     { x: 275, y: 506, width: 90, height: 90 },
