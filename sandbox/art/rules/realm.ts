@@ -119,6 +119,7 @@ export const realmRules: Rule[] = [
     match: /^263_json\.263_([345])$/,
     size: [290, 400],
     fixed: true,
+    apart: true,
     draw: (g, w, h, [, picture]) => moonGate(g, w, h, () => realmView(g, w, h, Number(picture) - 1)),
     keys: () => range(3, 5).map((picture) => `263_json.263_${picture}`),
   },

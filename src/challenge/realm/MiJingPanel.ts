@@ -77,7 +77,7 @@ export class MiJingPanel extends UIComponent {
 
   private draw(): void {
     const { allList, chapter } = MiJingData.instance;
-    this.bg.source = `${chapter.map}_jpg`;
+    for (const land of [this.bg, this.above, this.below]) land.source = `${chapter.map}_jpg`;
     this.cells.forEach((cell, i) => {
       cell.data = allList[i];
     });

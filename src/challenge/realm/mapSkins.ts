@@ -22,7 +22,9 @@ export const MiJingPanelSkin = skin(640, 1136, {
       group: group(
         { width: 2000, height: 2424, touchThrough: true },
         {
-          above: image('', { width: 2000, height: 424, ...still }),
+          // What tall phones show beyond its edges.
+          above: image('', { y: 212, width: 2000, height: 2000, scaleY: -1, ...still }),
+          below: image('', { y: 4212, width: 2000, height: 2000, scaleY: -1, ...still }),
           bg: image('', { y: 212, width: 2000, height: 2000, ...still }),
           clouds: group({ y: 212, width: 2000, height: 2000, ...still, touchChildren: false }, {}),
           points: group({ y: 212, width: 2000, height: 2000, touchThrough: true }, {}),
