@@ -230,7 +230,9 @@ export const feature: Feature = {
         ...{ zone: shown, maxZone: ZONES, round, state, enterSec: Math.floor(next / SECOND) },
         zoneRange: `${(shown - 1) * SERVERS + 1};${shown * SERVERS}`,
         msArenaState: round > 0 ? 3 : 1,
-        playerPosMap: Object.fromEntries(seats.map((one, i) => [i + 1, faceOf(one)])),
+        playerPosMap: Object.fromEntries(
+          seats.map((one, i) => [i + 1, { ...faceOf(one), fighting: powerIn(one, WarType.TYPE13) }]),
+        ),
         result: Object.fromEntries(wins),
       };
     },

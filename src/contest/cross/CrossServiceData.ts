@@ -1,15 +1,165 @@
 import { Data, watched } from '../../core/mvc/Data';
+import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { only } from '../../core/util/only';
+import type { HeroVo } from '../../heroes/HeroVo';
 
-/** The contest across servers. */
+export type Id = number | string;
+
+/** A player of the contest. */
+export interface CrossRankVo {
+  pid: Id;
+  name: string;
+  /** His server. */
+  sid: number;
+  level: number;
+  pictureId: number;
+  titleId: number;
+  fighting?: number;
+  /** His place in the selection, and what he has scored there. */
+  rank?: number;
+  score?: number;
+  /** In the finals: his place in the bracket, from 1, and how many matches he has won. */
+  pos?: number;
+  winTime?: number;
+}
+
+/** What a round of the finals is at. */
+export enum Stage {
+  settled,
+  betting,
+  fighting,
+}
+
+/** A match between two of the finals, and the round in which they meet. */
+export interface Match {
+  atk: Id;
+  def: Id;
+  round: number;
+}
+
+/** How a match shows in the bracket: bets are taken, it is fought, or it can be seen again. */
+export type Mark = 'bet' | 'fight' | 'view';
+
+/** Chests for selection fights. */
+const BOXES = 3;
+/** The last round, and how many matches its winner has won. */
+export const FINAL = 5;
+const ALL_WON = 4;
+/** The first matches are fought in two halves. */
+const HALF = 8;
+
+/** The contest across servers: a selection in which everybody fights, and finals for the best sixteen of a zone. */
 export class CrossServiceData extends Data {
   static get instance(): CrossServiceData {
     return only(CrossServiceData);
   }
 
-  /** Selection fights left. */
+  /** The player's zone; after a look at the finals of another one, that. The range is its first and last server. */
+  zone = 0;
+  zoneRange: readonly [number, number] | undefined;
+  score = 0;
+  /** 0: none. */
+  rank = 0;
+  /** Selection fights left, and those of today. */
   challengeNum = 0;
+  useChallengeNum = 0;
+  /** Levels of the chests that were claimed today. */
+  reward: number[] = [];
+  /** Above 0: he takes part. */
+  isPrimary = 0;
+  @watched update = 0;
   @watched buyupdate = 0;
+  @watched drawUpdate = 0;
+
+  /** Whom he meets next. */
+  energyInfo: CrossRankVo | undefined;
+  @watched matchChange = 0;
+  rankList: CrossRankVo[] = [];
+  myRank: CrossRankVo | undefined;
+  @watched rankUpdate = 0;
+  /** The three teams of the player who was looked at last. */
+  armies: readonly HeroVo[][] = [];
+
   /** Not 0 while the finals are on. */
   @watched openState = 0;
+  maxZone = 0;
+  playerInfo: CrossRankVo[] = [];
+  /** 0 when none is on; 1 and 2 are the first matches of each half. */
+  round = 0;
+  state = Stage.settled;
+  /** When that ends, in ms. */
+  stageEnd = 0;
+  @watched finalUpdate = 0;
+
+  /** The match that is looked at: all bets on each of the two, the player's own, and who has won. */
+  match: Match | undefined;
+  result: Partial<Record<string, number>> = {};
+  guessPid: Id = 0;
+  @watched guessNum = 0;
+  winPid: Id = 0;
+  @watched matchUpdate = 0;
+
+  /** The player can fight in the selection. */
+  get canNote(): boolean {
+    return this.isPrimary > 0 && this.challengeNum > 0;
+  }
+
+  /** The chests of the selection, the lowest first. */
+  get boxes(): TaskBoxVo[] {
+    return TaskBoxDefinition.instance.getVosByType(BOXES).sort((a, b) => a.level - b.level);
+  }
+
+  /** The chest that comes next; nothing when all are claimed. */
+  get nextBox(): TaskBoxVo | undefined {
+    return this.boxes.find(({ level }) => !this.reward.includes(level));
+  }
+
+  /** Whether it waits to be opened. */
+  get isBoxReached(): boolean {
+    const next = this.nextBox;
+    return !!next && next.value <= this.useChallengeNum;
+  }
+
+  get champion(): CrossRankVo | undefined {
+    const isOver = this.state === Stage.settled;
+    return isOver ? this.playerInfo.find(({ winTime = 0 }) => winTime >= ALL_WON) : undefined;
+  }
+
+  getVoByPos(pos: number): CrossRankVo | undefined {
+    return this.playerInfo.find((player) => player.pos === pos);
+  }
+
+  getVo(pid: Id): CrossRankVo | undefined {
+    return this.playerInfo.find((player) => Number(player.pid) === Number(pid));
+  }
+
+  /** Who meets in a match. The first matches have level 1 and slots 0 to 7, the final has level 4 and slot 0. */
+  getPids(slot: number, level: number): Match | undefined {
+    const size = 2 ** level;
+    const [atk, def] = this.playerInfo
+      .filter(({ pos = 0, winTime = 0 }) => Math.ceil(pos / size) === slot + 1 && winTime >= level - 1)
+      .sort((a, b) => a.pos! - b.pos!);
+    if (!atk || !def) return undefined;
+    return { atk: atk.pid, def: def.pid, round: level > 1 ? level + 1 : def.pos! > HALF ? 2 : 1 };
+  }
+
+  markOf({ round }: Match): Mark | undefined {
+    if (round > this.round) return undefined;
+    if (round < this.round || (round === FINAL && this.champion)) return 'view';
+    if (this.state === Stage.settled && round === FINAL) return undefined;
+    return this.state === Stage.betting ? 'bet' : 'fight';
+  }
+
+  /** How far a player's way through the bracket shows: a round's winners only after it. */
+  wayOf({ pos = 0, winTime = 0 }: CrossRankVo): number {
+    const { round } = this;
+    if (round === FINAL && this.state === Stage.settled) return winTime;
+    const decided = round > 2 ? round - 2 : round === 2 && pos <= HALF ? 1 : 0;
+    return Math.min(winTime, decided);
+  }
+
+  /** Whether the match that is looked at is the round's own and not settled yet. */
+  get isCurrent(): boolean {
+    return this.match?.round === this.round && this.state !== Stage.settled;
+  }
 }

@@ -1,18 +1,42 @@
 import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import { TimerUtil } from '../../core/time/TimerUtil';
+import { CrossServiceEvent, CrossStateChangeEvent } from './CrossEvents';
+import { CrossServiceController, CrossStateChangeCommand } from './CrossServiceController';
 import { CrossServiceData } from './CrossServiceData';
+import { FIGHTS, finalsReplay, selectionFight } from './fights';
 import { openFinals } from './finals';
 
-const teamsPage = () => import('../../battle/result/TeamsPage').then((m) => m.TeamsPage);
+const canFight = () => FunVo.isOpen(Fun.crossContest) && CrossServiceData.instance.canNote;
 
-/** The selection among the best of all servers, and its finals: only state so far. */
+/** The contest across servers (`Cross…`): fights with three teams all week, and on Saturdays the finals of the best. */
 export const feature: Feature = {
+  windows: {
+    [Constants.UI_ID_CROSSSERVICE]: {
+      fun: Fun.crossContest,
+      load: () => import('./CrossServiceModule').then((m) => m.CrossServiceModule),
+    },
+  },
+  panels: {
+    CrossGuessPanel: () => import('./CrossGuessPanel').then((m) => m.CrossGuessPanel),
+    CrossTeamPanel: () => import('./CrossTeamPanel').then((m) => m.CrossTeamPanel),
+  },
+  commands: [[CrossStateChangeEvent, CrossStateChangeCommand]],
+  controllers: [CrossServiceController],
+  queries: [{ gate: Fun.crossContest, ask: () => dispatch(new CrossServiceEvent()) }],
   // The clock runs by then.
   timeChecks: [() => TimerUtil.addFun(openFinals)],
-  tries: [{ of: { vip: 18 }, changed: () => CrossServiceData.instance.buyupdate++ }],
+  tries: [{ of: FIGHTS, changed: () => CrossServiceData.instance.buyupdate++ }],
+  dots: [
+    ['city.arena', canFight],
+    ['pvp.cross', canFight],
+  ],
   battles: {
-    [WarType.TYPEd1]: { page: teamsPage },
-    [WarType.TYPE13]: { page: teamsPage },
+    [WarType.TYPE13]: selectionFight,
+    [WarType.TYPEd1]: finalsReplay,
   },
 };

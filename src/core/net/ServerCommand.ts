@@ -92,8 +92,8 @@ export abstract class PageQuery<E extends MvcEvent = MvcEvent, R = unknown> exte
   }
 
   override done(reply: R, event: E): void {
-    if (wanted.get(this.command) === JSON.stringify(event.data)) this.fill(reply);
+    if (wanted.get(this.command) === JSON.stringify(event.data)) this.fill(reply, event);
   }
 
-  protected abstract fill(reply: R): void;
+  protected abstract fill(reply: R, event: E): void;
 }

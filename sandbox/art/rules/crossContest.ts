@@ -1,0 +1,216 @@
+import { createCanvas } from '@napi-rs/canvas';
+import { flag, lantern, roof, storey, tiles } from '../draw/houses';
+import { drawMotif, type MotifName } from '../draw/motifs';
+import { cloudPattern, glint, halo, seal } from '../draw/ornaments';
+import {
+  apart,
+  at,
+  box,
+  bronze,
+  clear,
+  disc,
+  fill,
+  glowing,
+  gold,
+  ink,
+  inside,
+  jade,
+  oval,
+  type Pen,
+  poly,
+  purple,
+  random,
+  red,
+  scarlet,
+  shade,
+  stroke,
+  type Tone,
+} from '../draw/pen';
+import { hills, lights, mistBand, sky } from '../draw/scenes';
+import { lookOf } from '../figures/looks';
+import { drawAtRest, person } from '../figures/rig';
+import { badge } from './byUse';
+import { type Rule, range } from './rule';
+
+const SIGNS: Record<string, [MotifName, Tone]> = {
+  rules: ['scroll', gold],
+  ranking: ['trophy', gold],
+  rewards: ['chest', gold],
+};
+
+/** What can be done with a match. */
+const MARKS: Record<string, [MotifName, Tone, [string, string]]> = {
+  bet: ['token', gold, ['#4f8a6a', '#17382c']],
+  fight: ['swords', scarlet, [red.plain, red.deep]],
+  view: ['drum', gold, ['#6d5a4c', '#2a1d16']],
+};
+
+/** Who may be the opponent. */
+const SHAPES = ['guanyu', 'zhangfei', 'zhouyu', 'sunshangxiang', 'lvbu'];
+
+/** A terrace above the clouds, with the banners of many servers. */
+function terrace(g: Pen, w: number, h: number) {
+  const next = random('terrace');
+  const light = lights.dawn;
+  fill(g, box(0, 0, w, h), light.mist);
+  sky(g, w, h * 0.55, light, next);
+  hills(g, w, h * 0.34, 120, light.far, light.mist, next);
+  mistBand(g, w, h * 0.4, 90, light.mist, next);
+  hills(g, w, h * 0.46, 90, light.near, light.mist, next);
+  mistBand(g, w, h * 0.52, 90, light.mist, next);
+  const top = h * 0.58;
+  for (const [x, colour] of [
+    [58, red.plain],
+    [150, '#2f5f9e'],
+    [470, '#2c7a55'],
+    [562, '#8a5ab0'],
+  ] as const)
+    flag(g, x, top + 10, 230, colour, '战');
+  const floor = box(0, top, w, h);
+  fill(g, floor, shade(g, 0, top, 0, h, '#b49a78', '#7d6450', '#3a2a24'));
+  inside(g, floor, () => {
+    for (let i = 0; i < 14; i++) {
+      const y = top + i * i * 4;
+      stroke(g, box(-4, y, w + 8, 0.1), clear(ink.black, 0.3), 2);
+      stroke(g, `M${w / 2 + (i - 7) * 50} ${top} L${w / 2 + (i - 7) * 250} ${h}`, clear(ink.black, 0.22), 2);
+    }
+  });
+  const [x, y, rx, ry] = [w / 2, h * 0.72, 250, 92];
+  fill(g, oval(x, y + 26, rx + 8, ry), ink.black);
+  fill(g, oval(x, y + 22, rx + 4, ry - 2), shade(g, x - rx, 0, x + rx, 0, '#3a2a2c', '#8d7868', '#3a2a2c'));
+  fill(g, oval(x, y, rx, ry), shade(g, 0, y - ry, 0, y + ry, '#e7d4ae', '#b2946c'));
+  stroke(g, oval(x, y, rx - 14, ry - 7), red.dark, 8);
+  stroke(g, oval(x, y, rx - 26, ry - 12), bronze.plain, 2.4);
+  inside(g, oval(x, y, rx - 30, ry - 14), () =>
+    cloudPattern(g, oval(x, y, rx - 30, ry - 14), w, h, '#7a5638', 0.2, 46),
+  );
+  fill(g, box(0, 0, w, h), shade(g, 0, h * 0.76, 0, h, 'rgba(24,12,10,0)', 'rgba(24,12,10,.8)'));
+  fill(g, box(0, 0, w, 220), shade(g, 0, 0, 0, 220, 'rgba(40,20,24,.5)', 'rgba(40,20,24,0)'));
+}
+
+/** The court of the finals by night: lanterns at its sides, a hall at its end. */
+function court(g: Pen, w: number, h: number) {
+  const next = random('court');
+  fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#141233', '#2a1f4a', '#3d2440', '#1b1020'));
+  for (let i = 0; i < 90; i++)
+    fill(g, disc(next() * w, next() * h * 0.5, 0.6 + next() * 1.3), clear('#fff3cf', 0.3 + next() * 0.6));
+  fill(
+    g,
+    disc(w / 2, h * 0.3, 300),
+    glowing(g, w / 2, h * 0.3, 300, 'rgba(255,200,110,.4)', 'rgba(255,160,80,0)'),
+  );
+  const base = h * 0.44;
+  storey(g, w / 2, base, 330, 96, { pillars: 8, lit: '#ffd98a', door: 'none' });
+  roof(g, w / 2, base - 92, 440, 76, tiles.red);
+  storey(g, w / 2, base - 156, 210, 46, { pillars: 6, lit: '#ffd98a', door: 'none' });
+  roof(g, w / 2, base - 198, 300, 62, tiles.gold);
+  const floor = poly([
+    [-40, base],
+    [w + 40, base],
+    [w + 40, h],
+    [-40, h],
+  ]);
+  fill(g, floor, shade(g, 0, base, 0, h, '#4c3550', '#2c1f34', '#140e1a'));
+  apart(g, () => {
+    inside(g, floor, () => {
+      for (let i = 0; i < 14; i++) {
+        const y = base + i * i * 5;
+        stroke(g, box(-4, y, w + 8, 0.1), clear(ink.black, 0.34), 2);
+        stroke(
+          g,
+          `M${w / 2 + (i - 7) * 46} ${base} L${w / 2 + (i - 7) * 230} ${h}`,
+          clear(ink.black, 0.28),
+          2,
+        );
+      }
+    });
+  });
+  for (const side of [26, w - 26]) for (let i = 0; i < 4; i++) lantern(g, side, 236 + i * 210, 16 + i * 2);
+  // The bracket lies over all of it.
+  fill(g, box(0, 0, w, h), 'rgba(16,9,22,.34)');
+}
+
+/** A hero of whom no more than his outline shows. */
+function shape(g: Pen, w: number, h: number, name: string) {
+  halo(g, w / 2, h * 0.52, w * 0.5, 'rgba(255,214,140,.8)', 24);
+  const { a, d } = g.getTransform();
+  const layer = createCanvas(Math.ceil(w * a), Math.ceil(h * d));
+  const pen = layer.getContext('2d');
+  pen.scale(a, d);
+  at(pen, w / 2, h * 0.78, 1.25, () => drawAtRest(pen, person(lookOf(name), 0, 2.5), ['ground']));
+  pen.globalCompositeOperation = 'source-atop';
+  pen.fillStyle = shade(pen, 0, 0, 0, h, '#5a3a6e', '#1c1024');
+  pen.fillRect(0, 0, w, h);
+  g.drawImage(layer, 0, 0, w, h);
+}
+
+/** The contest across servers. */
+export const crossContestRules: Rule[] = [
+  { match: /^240bg_jpg$/, size: [640, 1136], draw: terrace },
+  { match: /^240bg1_jpg$/, size: [640, 1136], draw: court },
+  {
+    match: /^juese(\d)_png$/,
+    size: [380, 500],
+    fixed: true,
+    draw: (g, w, h, [, n]) => shape(g, w, h, SHAPES[Number(n)]!),
+    keys: () => range(0, 4).map((n) => `juese${n}_png`),
+  },
+  {
+    match: /^240_json\.(rules|ranking|rewards)$/,
+    size: [84, 84],
+    fixed: true,
+    draw(g, w, h, [, sign = '']) {
+      const [motif, tone] = SIGNS[sign]!;
+      badge(g, w, h, motif, '', 'up', tone);
+    },
+  },
+  {
+    match: /^240_json\.(bet|fight|view)$/,
+    size: [64, 64],
+    fixed: true,
+    draw(g, w, h, [, key = '']) {
+      const [motif, tone, ground] = MARKS[key]!;
+      fill(g, disc(w / 2, h / 2, w * 0.48), ink.black);
+      fill(g, disc(w / 2, h / 2, w * 0.45), shade(g, 0, 0, 0, h, ...ground));
+      stroke(g, disc(w / 2, h / 2, w * 0.4), bronze.light, 2.4);
+      drawMotif(g, motif, w / 2, h / 2, w * 0.66, tone);
+    },
+    keys: () => Object.keys(MARKS).map((key) => `240_json.${key}`),
+  },
+  {
+    match: /^240_json\.vacant$/,
+    size: [100, 100],
+    fixed: true,
+    draw(g, w, h) {
+      fill(g, disc(w / 2, h / 2, w * 0.46), clear(ink.black, 0.6));
+      stroke(g, disc(w / 2, h / 2, w * 0.44), clear(bronze.plain, 0.7), 4);
+      apart(g, () => {
+        g.globalAlpha = 0.4;
+        drawMotif(g, 'helmet', w / 2, h / 2, w * 0.6, purple);
+      });
+    },
+  },
+  {
+    match: /^240_json\.crown$/,
+    size: [92, 62],
+    fixed: true,
+    draw(g, w, h) {
+      drawMotif(g, 'crown', w / 2, h / 2, h * 1.16, gold);
+      glint(g, w * 0.66, h * 0.3, 12);
+    },
+  },
+  {
+    match: /^240_json\.(won|hit)$/,
+    size: [80, 80],
+    draw: (g, w, h, [, key]) =>
+      seal(
+        g,
+        w / 2,
+        h / 2,
+        Math.min(w, h) - 6,
+        key === 'won' ? '胜' : '猜中',
+        key === 'won' ? red.plain : jade.dark,
+      ),
+    keys: () => ['240_json.won', '240_json.hit'],
+  },
+];

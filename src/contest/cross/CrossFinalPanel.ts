@@ -1,0 +1,131 @@
+import { watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { LiaoTianWordPanel } from '../../social/chat/LiaoTianWordPanel';
+import { Channel, openChat } from '../../social/chat/openChat';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { BandPopup } from '../../ui/rankings/BandPopup';
+import { placeOf, type Spot } from './bracket';
+import { CrossFinalEvent, CrossWatchEvent } from './CrossEvents';
+import { CrossMatchMark } from './CrossMatchMark';
+import { CrossServiceData, FINAL } from './CrossServiceData';
+import { CrossZonePanel } from './CrossZonePanel';
+import { HeadPic } from './HeadPic';
+import { CrossFinalPanelSkin } from './skins';
+import { zoneRuns } from './zones';
+
+const PLAYERS = 16;
+const LEVELS = 4;
+const REWARDS = 201;
+const RULES = 1005247;
+/** The names of the rounds follow it, and those of a round's stages. */
+const [CHAMPION, STAGES] = [1005229, 1005211];
+const LINE = { plain: 0x8a6a52, won: 0xffd76a };
+
+export interface CrossFinalPanel extends Parts<typeof CrossFinalPanelSkin> {}
+
+/** The finals of a zone: sixteen players, of whom one is left. */
+export class CrossFinalPanel extends UIComponent {
+  static override readonly skin = CrossFinalPanelSkin;
+
+  private readonly contest = CrossServiceData.instance;
+  private readonly heads = Array.from({ length: PLAYERS }, () => new HeadPic());
+  private readonly marks = new Map<string, CrossMatchMark>();
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    for (const [i, head] of this.heads.entries()) {
+      const { x, y } = placeOf(0, i);
+      Object.assign(head, { x: x - 29, y: y - 32, scaleX: 0.48, scaleY: 0.48 });
+      this.bracket.addChild(head);
+    }
+    for (let level = 1; level <= LEVELS; level++)
+      for (let slot = 0; slot < PLAYERS / 2 ** level; slot++) this.addMark(level, slot);
+    const ticker = LiaoTianWordPanel.instance;
+    this.chat.addChild(ticker);
+    this.chatBtn.on('tap', () => openChat(Channel.world));
+    this.zoneBtn.on('tap', () => CrossZonePanel.instance.show());
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 5));
+    this.rewardBtn.on('tap', () =>
+      BandPopup.instance.show({ title: 1001810, note: 1005261, bands: bandsOf(REWARDS) }),
+    );
+    watch(this, this.contest, 'finalUpdate', this.showFinals);
+    watch(this, this.contest, 'openState', this.refresh);
+  }
+
+  override create(): void {
+    super.create();
+    this.refresh();
+  }
+
+  private refresh(): void {
+    dispatch(new CrossFinalEvent({ zone: 0 }));
+  }
+
+  private addMark(level: number, slot: number): void {
+    const mark = new CrossMatchMark();
+    const { x, y } = placeOf(level, slot);
+    Object.assign(mark, { x: x - 25, y: y - 25 });
+    mark.on('tap', () => {
+      const match = this.contest.getPids(slot, level);
+      if (match) dispatch(new CrossWatchEvent(match));
+    });
+    this.marks.set(`${level} ${slot}`, mark);
+    this.bracket.addChild(mark);
+  }
+
+  private showFinals(): void {
+    const { contest } = this;
+    const { zone, champion } = contest;
+    this.zoneLb.text = zoneRuns(contest);
+    this.timeLb.text = [{ text: lang(1005206), bold: true }, { text: lang(1005227) }];
+    this.zoneBtn.label = lang(1005277, zone);
+    this.campionLb.text = champion?.name ?? lang(1005209);
+    this.head.noNameData = champion;
+    for (const [i, head] of this.heads.entries()) head.data = contest.getVoByPos(i + 1);
+    for (const [key, mark] of this.marks) {
+      const [level = 0, slot = 0] = key.split(' ').map(Number);
+      const match = contest.getPids(slot, level);
+      mark.show(match && contest.markOf(match));
+    }
+    this.drawWays();
+    this.showStage();
+  }
+
+  /** The ways of all to the final, and over them how far each has come. */
+  private drawWays(): void {
+    const { contest, lines } = this;
+    lines.clear();
+    for (const isWon of [false, true])
+      for (let pos = 1; pos <= PLAYERS; pos++) {
+        const player = contest.getVoByPos(pos);
+        const steps = isWon ? (player ? contest.wayOf(player) : 0) : LEVELS;
+        for (let level = 0; level < steps; level++) {
+          const from = placeOf(level, Math.floor((pos - 1) / 2 ** level));
+          const to = placeOf(level + 1, Math.floor((pos - 1) / 2 ** (level + 1)));
+          lines.line(corner(from, to), isWon ? 5 : 3, isWon ? LINE.won : LINE.plain);
+        }
+      }
+  }
+
+  private showStage(): void {
+    const { round, state, stageEnd, champion } = this.contest;
+    const name = lang(round === 0 ? 1005228 : champion ? CHAMPION : CHAMPION + round);
+    const before = lang(1005207) + name;
+    if (round === 0 || champion || (round === FINAL && state === 0)) {
+      countdown(this.roundLb, 0);
+      this.roundLb.text = before;
+    } else
+      countdown(this.roundLb, stageEnd, {
+        ...{ before: `${before}　${lang(STAGES + state)} `, color: 0x9dff8a },
+        onEnd: () => this.refresh(),
+      });
+  }
+}
+
+/** First along, then up or down. */
+const corner = (from: Spot, to: Spot) => [from.x, from.y, to.x, from.y, to.x, to.y];

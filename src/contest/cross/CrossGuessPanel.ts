@@ -1,0 +1,118 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { countdown } from '../../ui/countdown';
+import { canPay } from '../../ui/holdings';
+import { Popup } from '../../ui/popups/Popup';
+import { CrossWatchEvent, CrossWatchWarEvent } from './CrossEvents';
+import { CrossGuessPanel1 } from './CrossGuessPanel1';
+import { CrossServiceData, type Id, Stage } from './CrossServiceData';
+import { CrossGuessPanelSkin } from './popupSkins';
+
+const TOKEN = 107;
+/** Where tokens are sold, and the tuning values for what one costs and how many a match takes. */
+const [GOODS, PRICE, MOST] = [128, 126, 127];
+const NO_GOLD = 1352;
+const TIMES = 1005213;
+
+export interface CrossGuessPanel extends Parts<typeof CrossGuessPanelSkin> {}
+
+/** A match of the finals: the two who meet, all bets on them, and who has won. */
+export class CrossGuessPanel extends Popup {
+  static override readonly skin = CrossGuessPanelSkin;
+
+  static get instance(): CrossGuessPanel {
+    return only(CrossGuessPanel);
+  }
+
+  private readonly contest = CrossServiceData.instance;
+  private readonly sides = [
+    { role: this.role0, head: this.head0, name: this.name0, zdl: this.zdl0 },
+    { role: this.role1, head: this.head1, name: this.name1, zdl: this.zdl1 },
+  ].map((side, i) => ({
+    ...side,
+    btn: [this.btn0, this.btn1][i]!,
+    all: [this.all0, this.all1][i]!,
+    own: [this.own0, this.own1][i]!,
+    won: [this.won0, this.won1][i]!,
+    hit: [this.hit0, this.hit1][i]!,
+  }));
+
+  constructor() {
+    super();
+    for (const [i, { btn }] of this.sides.entries()) btn.on('tap', () => this.bet(i));
+    this.addBtn.on('tap', () => this.buy());
+    this.watchBtn.on('tap', () => {
+      const { match } = this.contest;
+      this.close();
+      if (match) dispatch(new CrossWatchWarEvent(match));
+    });
+    watch(this, this.contest, ['matchUpdate', 'guessNum'], this.showMatch);
+    watch(this, BagData.instance, 'update', this.showTokens);
+  }
+
+  show(): void {
+    this.open();
+  }
+
+  private get pids(): Id[] {
+    const { match } = this.contest;
+    return match ? [match.atk, match.def] : [];
+  }
+
+  private showMatch(): void {
+    const { contest, pids } = this;
+    const { state, stageEnd, isCurrent, guessNum, match } = contest;
+    const isOpen = isCurrent && state === Stage.betting && guessNum < tuning(MOST);
+    this.stageLb.text = lang(
+      1005235,
+      lang(isCurrent ? (state === Stage.betting ? 1005212 : 1005213) : 1005229),
+    );
+    for (const [i, side] of this.sides.entries()) {
+      const pid = pids[i] ?? 0;
+      const same = (other: Id) => !!Number(other) && Number(other) === Number(pid);
+      const player = contest.getVo(pid);
+      const hasWon = !isCurrent && same(contest.winPid);
+      if (player) {
+        side.role.show(AutoUtil.getMovieClipStr(player.pictureId));
+        side.head.noNameData = player;
+        side.name.text = player.name;
+        side.zdl.text = AutoUtil.getNumberStr(player.fighting ?? 0);
+      }
+      if (hasWon) side.role.repeat('shengli');
+      side.won.visible = hasWon;
+      side.hit.visible = hasWon && same(contest.guessPid);
+      side.btn.enabled = isOpen && (guessNum === 0 || same(contest.guessPid));
+      side.all.text = lang(1005216, contest.result[String(pid)] ?? 0);
+      side.own.text = guessNum > 0 && same(contest.guessPid) ? lang(1005217, guessNum) : '';
+    }
+    this.watchBtn.enabled = !isCurrent || state !== Stage.betting;
+    this.time.visible = isCurrent;
+    countdown(this.time, isCurrent ? stageEnd : 0, {
+      before: TIMES + state,
+      onEnd: () => match && dispatch(new CrossWatchEvent(match)),
+    });
+  }
+
+  private showTokens(): void {
+    const { name } = ItemDefinition.instance.row(TOKEN);
+    this.tokens.text = `${name}：${BagData.instance.getCount(TOKEN)}`;
+  }
+
+  private bet(side: number): void {
+    if (BagData.instance.getCount(TOKEN) > 0) CrossGuessPanel1.instance.show(this.pids[side]!);
+    else if (canPay(`[gold:0:${tuning(PRICE)}]`, NO_GOLD, { ways: false })) this.buy();
+  }
+
+  private buy(): void {
+    withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(GOODS)));
+  }
+}

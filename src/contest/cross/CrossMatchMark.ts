@@ -1,0 +1,21 @@
+import { Component, type Parts } from '../../engine';
+import type { Mark } from './CrossServiceData';
+import { CrossMatchMarkSkin } from './markSkins';
+
+export interface CrossMatchMark extends Parts<typeof CrossMatchMarkSkin> {}
+
+/** What can be done with a match: to bet on it, to look on, or to see it again. */
+export class CrossMatchMark extends Component {
+  static override readonly skin = CrossMatchMarkSkin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  show(mark: Mark | undefined): void {
+    this.visible = !!mark;
+    this.pic.source = `240_json.${mark ?? 'view'}`;
+    this.live.visible = mark === 'fight';
+  }
+}

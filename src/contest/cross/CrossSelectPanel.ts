@@ -1,0 +1,147 @@
+import { hear, later, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
+import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { cancel, type Parts } from '../../engine';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { BandPopup } from '../../ui/rankings/BandPopup';
+import { buyTries } from '../../ui/tries';
+import { CrossDrawBoxEvent, CrossMatchEvent, CrossServiceEvent } from './CrossEvents';
+import { CrossRankPanel } from './CrossRankPanel';
+import { CrossServiceData } from './CrossServiceData';
+import { FIGHTS, lineUpTeams } from './fights';
+import { CrossSelectPanelSkin } from './skins';
+import { zoneRuns } from './zones';
+
+const LORD = 'zhugong_l';
+const REWARDS = 200;
+const RULES = 1005241;
+const MONDAY = 1;
+/** The search for an opponent: so many shapes pass, and then he stands there for a moment. In ms. */
+const SEARCH = { shapes: 12, each: 120, until: 1700, seen: 1500 };
+const SHAPES = 5;
+
+export interface CrossSelectPanel extends Parts<typeof CrossSelectPanelSkin> {}
+
+/** Fights against players of other servers, for points and a place among them. */
+export class CrossSelectPanel extends UIComponent {
+  static override readonly skin = CrossSelectPanelSkin;
+
+  private readonly contest = CrossServiceData.instance;
+  private steps: number[] = [];
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { contest } = this;
+    this.btn.on('tap', () => dispatch(new CrossMatchEvent()));
+    this.addBtn.on('tap', () => buyTries(FIGHTS));
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 5));
+    this.rankBtn.on('tap', () => CrossRankPanel.instance.show());
+    this.rewardBtn.on('tap', this.showRewards, this);
+    this.box.on('tap', this.openBox, this);
+    watch(this, contest, 'update', this.showStanding);
+    watch(this, contest, ['update', 'buyupdate'], this.showFights);
+    watch(this, contest, ['update', 'drawUpdate'], this.showBox);
+    hear(this, contest, 'matchChange', this.search);
+  }
+
+  override create(): void {
+    super.create();
+    this.rest();
+    dispatch(new CrossServiceEvent());
+    tutorial.did('crossContest.open');
+  }
+
+  /** The player stands here alone. */
+  private rest(): void {
+    for (const step of this.steps.splice(0)) cancel(step);
+    this.touchChildren = true;
+    this.rival.visible = this.shape.visible = false;
+    this.flash.show('');
+    this.role.show(LORD);
+    this.note.visible = true;
+  }
+
+  private showStanding(): void {
+    const { score, rank, isPrimary } = this.contest;
+    this.zoneLb.text = zoneRuns(this.contest);
+    this.scoreLb.text = [{ text: lang(1005203), bold: true }, { text: String(score) }];
+    const place = rank > 0 ? String(rank) : lang(1003525);
+    this.placeLb.text = [{ text: `${lang(1005222)}：`, bold: true }, { text: place }];
+    this.note.text = lang(isPrimary > 0 ? 1005204 : 1005225);
+  }
+
+  private showFights(): void {
+    const { challengeNum, isPrimary } = this.contest;
+    const takesPart = isPrimary > 0;
+    this.btn.enabled = takesPart && challengeNum > 0;
+    this.btn.label = lang(takesPart ? 1002308 : 1005285);
+    this.closedLb.visible = !takesPart;
+    this.closedLb.text = lang(new Date(serverNow()).getDay() === MONDAY ? 1005284 : 1005286);
+    this.count.text = lang(1002309, challengeNum);
+  }
+
+  private showBox(): void {
+    const { nextBox, isBoxReached, useChallengeNum } = this.contest;
+    this.opening.visible = isBoxReached;
+    this.chest.visible = !isBoxReached;
+    this.chest.source = nextBox ? 'ui_json.ui_box3' : 'ui_json.ui_box3s';
+    this.boxLb.text = nextBox ? lang(1005226, useChallengeNum, nextBox.value) : lang(1004202);
+  }
+
+  private openBox(): void {
+    const { nextBox, isBoxReached } = this.contest;
+    if (!nextBox) return;
+    if (isBoxReached) dispatch(new CrossDrawBoxEvent({ idx: nextBox.level }));
+    else ShowRwPanel.instance.show(nextBox.reward, lang(1002517), '', 1, false);
+  }
+
+  private showRewards(): void {
+    BandPopup.instance.show({
+      ...{ title: 1001810, note: 1005221, bands: bandsOf(REWARDS) },
+      own: () => this.contest.rank,
+    });
+  }
+
+  /** Shapes of heroes pass, until one of them becomes the opponent. Then the teams are lined up. */
+  private search(): void {
+    this.rest();
+    this.touchChildren = false;
+    this.note.visible = false;
+    this.role.show('');
+    this.shape.visible = true;
+    let last = 0;
+    for (let n = 0; n < SEARCH.shapes; n++)
+      this.step(n * SEARCH.each, () => {
+        // Another one each time.
+        last = (last + 1 + Math.floor(Math.random() * (SHAPES - 1))) % SHAPES;
+        this.shape.source = `juese${last}_png`;
+      });
+    this.step((SEARCH.shapes - 1) * SEARCH.each, () => this.flash.play('recruit_light'));
+    this.step(SEARCH.until, this.showRival);
+    this.step(SEARCH.until + SEARCH.seen, () => {
+      lineUpTeams();
+      this.rest();
+    });
+  }
+
+  private step(ms: number, act: () => void): void {
+    this.steps.push(later(this, ms, act));
+  }
+
+  private showRival(): void {
+    const { energyInfo: rival } = this.contest;
+    if (!rival) return;
+    this.shape.visible = false;
+    this.rival.visible = true;
+    this.role.show(AutoUtil.getMovieClipLH(rival.pictureId));
+    this.head.noNameData = rival;
+    this.nameLb.text = rival.name;
+    this.zdl.text = AutoUtil.getNumberStr(rival.fighting ?? 0);
+  }
+}

@@ -1,0 +1,25 @@
+import { Fun } from '../../core/tables/Fun';
+import { Module } from '../../ui/window/Module';
+import { CrossServiceData } from './CrossServiceData';
+
+/** The contest across servers: the selection, the finals and the seats, a tab each. */
+export class CrossServiceModule extends Module {
+  protected override background = '240bg_jpg';
+  protected override isOutside = true;
+
+  constructor() {
+    super();
+    this.topUi.title.source = 'wz_json.33';
+    this.dataList = [
+      {
+        ...{ idx: 0, txt: 1005219, fun: Fun.crossContest },
+        page: () => import('./CrossSelectPanel').then((m) => m.CrossSelectPanel),
+        dot: () => CrossServiceData.instance.canNote,
+      },
+      {
+        ...{ idx: 1, txt: 1005220, fun: Fun.crossContest, background: '240bg1_jpg' },
+        page: () => import('./CrossFinalPanel').then((m) => m.CrossFinalPanel),
+      },
+    ];
+  }
+}

@@ -1,0 +1,20 @@
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+/** From the players at both sides to the final in the middle. */
+const COLUMNS = [44, 124, 186, 248, 320];
+const [TOP, STEP, WIDTH] = [262, 88, 640];
+
+/** Where a match stands in the bracket, by its level and slot; level 0 are the players themselves. */
+export function placeOf(level: number, slot: number): Spot {
+  const perSide = 8 / 2 ** level;
+  if (perSide < 1) return { x: WIDTH / 2, y: TOP + 3.5 * STEP };
+  const row = slot % perSide;
+  const x = COLUMNS[level]!;
+  return {
+    x: slot < perSide ? x : WIDTH - x,
+    y: TOP + (row * 2 ** level + (2 ** level - 1) / 2) * STEP,
+  };
+}

@@ -1,0 +1,69 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { TestGame } from '../../../sandbox/server/TestGame';
+import { CrossFinalEvent, CrossGuessEvent, CrossServiceEvent, CrossWatchEvent } from './CrossEvents';
+import { CrossServiceController } from './CrossServiceController';
+import { type CrossRankVo, CrossServiceData, Stage } from './CrossServiceData';
+
+const contest = CrossServiceData.instance;
+
+/** The first of each pair wins until the given round is over. */
+function bracket(round: number, state: Stage, wins: number[] = []): void {
+  Object.assign(contest, {
+    ...{ round, state },
+    playerInfo: Array.from({ length: 16 }, (_, i) => ({ pid: 101 + i, pos: i + 1, winTime: wins[i] }) as CrossRankVo),
+  });
+}
+
+/** What the matches of a level show, by their slots. */
+const marks = (level: number) =>
+  Array.from({ length: 16 / 2 ** level }, (_, slot) => {
+    const match = contest.getPids(slot, level);
+    return match ? (contest.markOf(match) ?? '-') : 'x';
+  }).join(' ');
+
+const HALF = [1, 0, 1, 0, 1, 0, 1, 0];
+const ALL = [4, 0, 1, 0, 2, 0, 1, 0, 3, 0, 1, 0, 2, 0, 1, 0];
+
+beforeEach(() => {
+  contest.playerInfo = [];
+});
+
+test.each([
+  ['bets on the first half', 1, Stage.betting, [], ['bet bet bet bet - - - -', 'x x x x', 'x x', 'x'], 0],
+  ['the second half fights', 2, Stage.fighting, HALF, ['view view view view fight fight fight fight', 'fight'.replace('fight', '- - x x'), 'x x', 'x'], 1],
+  ['all is over', 5, Stage.settled, ALL, [Array(8).fill('view').join(' '), 'view view view view', 'view view', 'view'], 4],
+] as const)('%s', (_, round, state, wins, shown, way) => {
+  bracket(round, state, [...wins]);
+  expect([1, 2, 3, 4].map(marks)).toEqual(shown);
+  expect(contest.wayOf(contest.getVoByPos(1)!)).toBe(way);
+});
+
+test('the next chest waits until so many fights are fought', () => {
+  expect(contest.canNote).toBe(false);
+});
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await TestGame.start();
+  await game.enter('veteran');
+  CrossServiceController.instance;
+}, 60_000);
+afterAll(() => game.stop());
+
+test('from the selection to a bet on the finals', async () => {
+  await game.tell(new CrossServiceEvent());
+  expect(contest.zoneRange).toEqual([1, 20]);
+  expect(contest.myRank?.rank).toBeGreaterThan(0);
+  expect(contest.nextBox?.level).toBe(1);
+  expect(contest.isBoxReached).toBe(true);
+
+  await game.tell(new CrossFinalEvent({ zone: 2 }));
+  expect(contest.zone).toBe(2);
+  expect(contest.playerInfo).toHaveLength(16);
+  const match = contest.getPids(0, 1)!;
+  await game.tell(new CrossWatchEvent(match));
+  expect(contest.match).toEqual(match);
+  // Nobody can bet on a match that has been decided.
+  await game.tell(new CrossGuessEvent({ match, guessPid: match.atk, guessNum: 1 }));
+  expect(contest.guessNum).toBe(0);
+});

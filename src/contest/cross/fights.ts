@@ -1,0 +1,60 @@
+import type { BattleKind } from '../../battle/BattleKindVo';
+import { FormationData } from '../../battle/FormationData';
+import { startWar } from '../../battle/startBattle';
+import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { openWindow } from '../../ui/window/openWindow';
+import { CrossServiceData } from './CrossServiceData';
+
+/** So many selection fights a day. */
+export const FIGHTS = { vip: 18 };
+
+const [SELECTION, FINALS] = [0, 1];
+/** Tuning value: how many teams fight, and how many heroes are in each. */
+const TEAMS = 329;
+
+const page = () => import('../../battle/result/TeamsPage').then((m) => m.TeamsPage);
+
+/** Lines up three teams against the opponent that was found. */
+export function lineUpTeams(): void {
+  const [, heroes] = (ConfigDefinition.instance.getValueById(TEAMS) ?? '').split(',').map(Number);
+  startWar(WarType.TYPE13, heroes ?? 0);
+}
+
+/** Three teams against those of a player of another server. */
+export const selectionFight: BattleKind = {
+  start: () => [RmList.CROSS_FIGHT],
+  preview() {
+    const {
+      name = '',
+      level = 0,
+      pictureId = 0,
+      titleId = 0,
+      fighting = 0,
+    } = CrossServiceData.instance.energyInfo ?? {};
+    return {
+      title: lang(1005219),
+      enemy: {
+        rival: { name, level, pictureId, titleId, fighting },
+        heroes: [...FormationData.instance.defInfo],
+      },
+    };
+  },
+  team: {
+    told({ fighting }) {
+      const rival = CrossServiceData.instance.energyInfo;
+      if (rival && fighting) rival.fighting = fighting;
+    },
+  },
+  page,
+  back: () => openWindow(Constants.UI_ID_CROSSSERVICE, SELECTION),
+};
+
+/** A match of the finals is watched. */
+export const finalsReplay: BattleKind = {
+  page,
+  back: () => openWindow(Constants.UI_ID_CROSSSERVICE, FINALS),
+};

@@ -1,0 +1,7 @@
+import { image, skin } from '../../engine';
+import { figure } from '../../ui/anim/Figure';
+
+export const CrossMatchMarkSkin = skin(50, 50, {
+  pic: image('240_json.view', { width: 50, height: 50 }),
+  live: figure('gongjitexiao', { x: 25, y: 25, scale: 0.5, visible: false }),
+});
