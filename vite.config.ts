@@ -75,6 +75,7 @@ export default defineConfig({
             'pixi.js': fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url)),
           },
           testTimeout: 20_000,
+          hookTimeout: 60_000,
         },
       },
       {

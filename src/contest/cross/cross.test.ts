@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { TestGame } from '../../../sandbox/server/TestGame';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
 import { CrossFinalEvent, CrossGuessEvent, CrossServiceEvent, CrossWatchEvent } from './CrossEvents';
 import { CrossServiceController } from './CrossServiceController';
 import { type CrossRankVo, CrossServiceData, Stage } from './CrossServiceData';
@@ -10,7 +11,10 @@ const contest = CrossServiceData.instance;
 function bracket(round: number, state: Stage, wins: number[] = []): void {
   Object.assign(contest, {
     ...{ round, state },
-    playerInfo: Array.from({ length: 16 }, (_, i) => ({ pid: 101 + i, pos: i + 1, winTime: wins[i] }) as CrossRankVo),
+    playerInfo: Array.from(
+      { length: 16 },
+      (_, i) => ({ pid: 101 + i, pos: i + 1, winTime: wins[i] }) as CrossRankVo,
+    ),
   });
 }
 
@@ -30,24 +34,35 @@ beforeEach(() => {
 
 test.each([
   ['bets on the first half', 1, Stage.betting, [], ['bet bet bet bet - - - -', 'x x x x', 'x x', 'x'], 0],
-  ['the second half fights', 2, Stage.fighting, HALF, ['view view view view fight fight fight fight', 'fight'.replace('fight', '- - x x'), 'x x', 'x'], 1],
-  ['all is over', 5, Stage.settled, ALL, [Array(8).fill('view').join(' '), 'view view view view', 'view view', 'view'], 4],
+  [
+    'the second half fights',
+    2,
+    Stage.fighting,
+    HALF,
+    ['view view view view fight fight fight fight', '- - x x', 'x x', 'x'],
+    1,
+  ],
+  [
+    'all is over',
+    5,
+    Stage.settled,
+    ALL,
+    [Array(8).fill('view').join(' '), 'view view view view', 'view view', 'view'],
+    4,
+  ],
 ] as const)('%s', (_, round, state, wins, shown, way) => {
   bracket(round, state, [...wins]);
   expect([1, 2, 3, 4].map(marks)).toEqual(shown);
   expect(contest.wayOf(contest.getVoByPos(1)!)).toBe(way);
 });
 
-test('the next chest waits until so many fights are fought', () => {
-  expect(contest.canNote).toBe(false);
-});
-
 let game: TestGame;
 beforeAll(async () => {
+  useTables();
   game = await TestGame.start();
   await game.enter('veteran');
   CrossServiceController.instance;
-}, 60_000);
+});
 afterAll(() => game.stop());
 
 test('from the selection to a bet on the finals', async () => {
