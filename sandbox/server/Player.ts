@@ -1,6 +1,6 @@
 import type { PUSHES } from '../../src/core/net/pushes';
 import { NEWEST } from '../account/servers';
-import { day, now } from './clock';
+import { day, now, week } from './clock';
 
 export type PushNumber = keyof typeof PUSHES;
 
@@ -104,8 +104,7 @@ function periodState<T>(period: () => number, start: (player: Player) => T): (pl
 export const dailyState = <T>(start: (player: Player) => T) => periodState(day, start);
 
 /** The same for each week, from Monday on. */
-export const weeklyState = <T>(start: (player: Player) => T) =>
-  periodState(() => Math.floor((day() + 3) / 7), start);
+export const weeklyState = <T>(start: (player: Player) => T) => periodState(week, start);
 
 /** The same for each month. */
 export const monthlyState = <T>(start: (player: Player) => T) =>

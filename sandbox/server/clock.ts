@@ -22,6 +22,9 @@ export function day(time = now()): number {
   return Math.floor((time - new Date(time).getTimezoneOffset() * MINUTE) / DAY);
 }
 
+/** The number of the week, which begins on Monday; the first day of 1970 was a Thursday. */
+export const week = (): number => Math.floor((day() + 3) / 7);
+
 /** Does something at a time, also when somebody moves the clock there. The result calls it off. */
 export function at(time: number, ring: () => void): () => void {
   const alarm: Alarm = { time, ring };

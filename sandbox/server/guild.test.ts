@@ -99,3 +99,15 @@ test('in the trial wounds last on both sides, and a beaten boss leaves a chest o
   expect((await ask('WAR_5532', { id: 10 }))[0]).toBe(true);
   expect((await trial()).bossMap[10]!.hp).toBeLessThan(before);
 });
+
+test('at the end of a week honour is paid by mail', async () => {
+  const player = await loginAs('veteran');
+  const mails = async () =>
+    (await ask<{ emailTempletId: number }[]>('WAR_EMAIL'))[1].filter(
+      ({ emailTempletId }) => emailTempletId === 262,
+    );
+  expect(guildOf(player)).toBeDefined();
+  expect(await mails()).toEqual([]);
+  letPass({ days: 7 });
+  expect((await mails()).length).toBe(1);
+});

@@ -89,6 +89,10 @@ gates[31] = (player, { group }) => {
   if (myGuild(player).level < Number(group)) refuse(TOO_SMALL);
 };
 
+/** The members, those with the most honour first. */
+export const byHonour = (guild: Guild): Player[] =>
+  [...guild.members].sort(([, a], [, b]) => b.honour - a.honour).map(([player]) => player);
+
 /** What features add to the first answer about the guild. */
 export const guildParts: ((player: Player, guild: Guild) => object)[] = [];
 
@@ -461,12 +465,11 @@ export const feature: Feature = {
       return {};
     },
     WAR_COUNTRY_PAIHANGB(player) {
-      const ranked = [...myGuild(player).members].sort(([, a], [, b]) => b.honour - a.honour);
-      const rankDataList = ranked.map(([{ pid, name }, { honour }], i) => ({
+      const rankDataList = byHonour(myGuild(player)).map((one, i) => ({
         rank: i + 1,
-        pid,
-        name,
-        value: honour,
+        pid: one.pid,
+        name: one.name,
+        value: honourOf(one),
       }));
       return { rankDataList, myRank: rankDataList.findIndex(({ pid }) => pid === player.pid) + 1 || -1 };
     },

@@ -1,11 +1,13 @@
-import { findRow } from '../tables/pack';
+import { findRow, findRows } from '../tables/pack';
 import { sold } from './attempts';
-import { now } from './clock';
+import { atMidnight, now, week } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { amountIn, gain, makers, spend, times } from './goods';
-import { type Guild, guildOf, guildParts, HALLS, honourOf, myGuild, strength } from './guild';
-import { type Player, playerState } from './Player';
+import { byHonour, type Guild, guildOf, guildParts, HALLS, honourOf, myGuild, strength } from './guild';
+import { sendMail } from './mail';
+import { neighbours } from './neighbours';
+import { type Player, playerState, players } from './Player';
 import { tuning } from './tuning';
 
 const BOXES = 8;
@@ -19,6 +21,9 @@ const [MINUTE_PRICE, FREE] = [369, 370];
 const MINUTE = 60;
 /** The clocks of phones are a little off. */
 const EARLY = 2;
+
+/** The ranking by honour, and the mail that pays for a place in it. */
+const [HONOUR, HONOUR_MAIL] = [300, 262];
 
 const [NOTHING, NO_STRENGTH, BUSY, TAKEN] = [13610, 100193, 100141, 100277];
 
@@ -90,6 +95,23 @@ function finish(player: Player, hall: number, inTime: boolean): string {
   gain(player, reward);
   return reward;
 }
+
+let lastWeek = week();
+/** When a week is over the members are paid by their places in honour. */
+atMidnight(() => {
+  if (lastWeek === week()) return;
+  lastWeek = week();
+  for (const player of players.all()) {
+    const guild = player.account && !neighbours.includes(player) && guildOf(player);
+    if (!guild) continue;
+    const place = byHonour(guild).indexOf(player) + 1;
+    const band = findRows('hd_ranking_reward', { ranking_id: HONOUR }).find(({ condition = '' }) => {
+      const [from = 0, to = 0] = condition.split(',').map(Number);
+      return from <= place && place <= to;
+    });
+    if (band) sendMail(player, HONOUR_MAIL, band.reward, `${place}`);
+  }
+});
 
 /** Three halls that all members raise with gifts, and jobs that bring them. */
 export const feature: Feature = {

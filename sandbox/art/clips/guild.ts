@@ -5,6 +5,7 @@ import {
   disc,
   fill,
   gold,
+  green,
   ink,
   orange,
   oval,
@@ -221,7 +222,7 @@ const gatherer = (): Puppet =>
       moves: { y: keyed([0, 0], [700, 0, 'in'], [1100, -26], [1200, -26, 'step'], [2000, 0]) },
     },
     walker(
-      folk('nongfu', { gear: 'kerchief' }),
+      folk('nongfu', { gear: 'band', cloth: green }),
       0,
       0,
       {

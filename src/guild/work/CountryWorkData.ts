@@ -5,7 +5,7 @@ import { dotsChangeAt } from '../../mainscreen/dots';
 import { firstOf } from '../../ui/cells/things';
 import { chestOf, HIGHEST, hallProgress } from '../affairs/CountryJxData';
 import { CountryData, HALLS, type Hall } from '../CountryData';
-import { CountryWorkDefinition, type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
+import { CountryWorkDefinition } from './CountryWorkDefinition';
 
 /** Some always work in a hall, besides the members that do. */
 const HANDS = 2;
@@ -89,12 +89,6 @@ export class CountryWorkData extends Data {
 
   jobOf(hall: Hall): Job | undefined {
     return this.jobs[hall];
-  }
-
-  /** The row of the job in a hall, or the first that it offers. */
-  rowOf(hall: Hall): Readonly<CountryWorkVo> | undefined {
-    const job = this.jobs[hall];
-    return job ? CountryWorkDefinition.instance.row(job.workId) : jobsOf(hall)[0];
   }
 
   /** When the job in a hall ends, on the server's clock in ms; 0 without one. */

@@ -61,7 +61,7 @@ export class CountryWorkRender extends ListRenderer<Hall> {
     this.hourglass.show(isRunning ? 'hourglass' : '');
     this.btn.visible = state !== JobState.done;
     this.btn.label = lang(isRunning ? JOBS[hall].running : JOBS[hall].name);
-    this.btn0.visible = state === JobState.done;
+    this.btn0.visible = this.btn0.note.visible = state === JobState.done;
     this.tag.visible = this.tagLb.visible = this.btn.note.visible = isBest;
   }
 }

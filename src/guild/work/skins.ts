@@ -2,6 +2,7 @@ import { button, group, image, list, part, skin, toggle } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
   centred,
+  closeButton,
   goodButton,
   hollow,
   mainButton,
@@ -19,6 +20,7 @@ const names = { title: 'tetle', close: 'btn3', shade: 'bg1' } as const;
 
 export const CountryWorkPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 6, y: 160, width: 628, height: 770 }, { ...names, lang: 1008426 }),
+  btn3: closeButton(582, 144),
   plate: image('ui_json.label', { x: 236, y: 208, width: 168, height: 36 }),
   icon: image('work_png', { x: 222, y: 203, width: 46, height: 46 }),
   num: outlined({ x: 266, y: 208, width: 104, height: 36, size: 20, ...centred }),
