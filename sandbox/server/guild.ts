@@ -89,9 +89,12 @@ gates[31] = (player, { group }) => {
   if (myGuild(player).level < Number(group)) refuse(TOO_SMALL);
 };
 
-/** The members, those with the most honour first. */
+/** The members who have honour, those with the most first. */
 export const byHonour = (guild: Guild): Player[] =>
-  [...guild.members].sort(([, a], [, b]) => b.honour - a.honour).map(([player]) => player);
+  [...guild.members]
+    .filter(([, { honour }]) => honour > 0)
+    .sort(([, a], [, b]) => b.honour - a.honour)
+    .map(([player]) => player);
 
 /** What features add to the first answer about the guild. */
 export const guildParts: ((player: Player, guild: Guild) => object)[] = [];

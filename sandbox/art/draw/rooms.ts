@@ -661,6 +661,46 @@ const rooms = {
       ]);
     },
   },
+  /** Where a guild meets: its oath on the wall, and incense in front of it. */
+  guild: {
+    wall: ['#2c5570', '#142a3f'],
+    made: 'plaster',
+    light: ['#ffe6ae', '#66788c'],
+    lamps: [
+      [320, 380, 480],
+      [80, 700, 340],
+      [560, 700, 340],
+    ],
+    furnish(g, w) {
+      cloudPattern(g, box(0, 80, w, 860), w, 940, gold.plain, 0.22, 96);
+      const oath = disc(w / 2, 400, 168);
+      fill(g, disc(w / 2, 400, 180), ink.black);
+      fill(g, oath, glowing(g, w / 2, 400, 168, scarlet.plain, scarlet.dark));
+      bronzeEdge(g, oath, 232, 568, 10);
+      write(g, '义', w / 2, 408, {
+        size: 236,
+        width: 8,
+        line: scarlet.deep,
+        fill: shade(g, 0, 290, 0, 520, gold.light, gold.plain, gold.dark),
+      });
+      for (const [x, text] of [
+        [84, '同心协力'],
+        [w - 84, '共图大业'],
+      ] as const) {
+        const silk = box(x - 38, 250, 76, 440, 4);
+        stroke(g, silk, ink.black, 7);
+        fill(g, silk, shade(g, x - 38, 0, x + 38, 0, scarlet.dark, scarlet.plain, scarlet.dark));
+        stroke(g, silk, gold.plain, 3);
+        writeDown(g, text, x, 254, 106, { size: 66, width: 0, fill: gold.light });
+      }
+      counter(g, w, 846, scarlet);
+      crates(g, 848, [
+        [130, 110, ['wine', orange]],
+        [320, 150, ['cauldron', gold]],
+        [510, 110, ['peach', scarlet]],
+      ]);
+    },
+  },
   /** A hall on a feast: couplets, lanterns and gifts. */
   feast: {
     wall: ['#b0402c', '#5a1814'],

@@ -7,7 +7,7 @@ import { CountryPhPanel } from './CountryPhPanel';
 
 /** The guild's affairs: what its members give, its levels, who is in it, and who has the most honour. */
 export class CountryDaTModule extends Module {
-  protected override background = 'room_council_jpg';
+  protected override background = 'room_guild_jpg';
 
   constructor() {
     super();

@@ -13,7 +13,6 @@ import { type Button, Component, type Parts, type Picture } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries } from '../../ui/tries';
 import { openWindow } from '../../ui/window/openWindow';
 import { CountryJxData } from '../affairs/CountryJxData';
 import { CountryData, Post } from '../CountryData';
@@ -22,6 +21,7 @@ import { CountryRhPanel } from '../members/CountryRhPanel';
 import { CountryTrialData } from '../trial/CountryTrialData';
 import { CountryTrial5533Event } from '../trial/CountryTrialEvents';
 import { CountryWorkData } from '../work/CountryWorkData';
+import { buyStrength } from '../work/jobs';
 import { CountryGgaoPanel } from './CountryGgaoPanel';
 import { CountryPanelSkin } from './skins';
 
@@ -88,7 +88,7 @@ export class CountryPanel extends Component {
     this.gmPic.on('tap', () => CountryRhPanel.instance.show());
     this.img.on('tap', () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo('devote')));
     this.img0.on('tap', () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo('work')));
-    this.addBtn.on('tap', () => buyTries({ vip: 22 }, { title: 1006473, line: 1006474 }));
+    this.addBtn.on('tap', buyStrength);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.places));
     this.backBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_HOME));
     this.mainBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_MAIN));
