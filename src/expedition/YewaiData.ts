@@ -1,7 +1,7 @@
 import { Data, watched } from '../core/mvc/Data';
 import { only } from '../core/util/only';
 
-/** The field with its mines and its destiny board. */
+/** The field with its mines. */
 export class YewaiData extends Data {
   static get instance(): YewaiData {
     return only(YewaiData);
@@ -11,5 +11,4 @@ export class YewaiData extends Data {
   @watched countpdate = 0;
   @watched numUpdate = 0;
   @watched shlUpdate = 0;
-  @watched destinyTimesChange = 0;
 }

@@ -8,7 +8,7 @@ import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
-import { feature as expedition } from '../../expedition/feature';
+import { feature as sea } from '../../expedition/sea/feature';
 import { feature as pets } from '../../gear/pets/feature';
 import { feature as recruiting } from '../../heroes/recruit/feature';
 import { GuideManager } from '../../ui/managers/GuideManager';
@@ -23,7 +23,7 @@ let asked: string[];
 let city: HomePanel;
 
 const FORGE = 177;
-const features = [battle, expedition, forge, pets, recruiting];
+const features = [battle, sea, forge, pets, recruiting];
 
 beforeEach(() => {
   forgetAll();
@@ -72,7 +72,7 @@ test('the city moves in layers, and hears no taps until it has come to rest', ()
 test('red dots: a feature’s own rule, and the server’s call to the arena, which counts once', () => {
   const dots = HongDianData.instance;
   let waits = true;
-  setFeatures([{ buildings: expedition.buildings, dots: [['city.haiyu', () => waits]] }]);
+  setFeatures([{ buildings: sea.buildings, dots: [['city.haiyu', () => waits]] }]);
   dots.hongDianList.push(RedDot.arena);
   dots.update++;
   clock.run(200);
