@@ -1,4 +1,4 @@
-import { watch } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -25,6 +25,8 @@ export class CountryLvPanel extends UIComponent {
     this.list.cellClass = CountryLvRender;
     watch(this, guild(), ['exp', 'countrylv'], this.showLevel);
     watch(this, CountryJxData.instance, 'lingQupdate', this.showRewards);
+    // Another member's gift may bring the next level.
+    hear(this, guild(), 'countrylv', this.showRewards);
   }
 
   override create(): void {

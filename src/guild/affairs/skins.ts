@@ -92,5 +92,5 @@ export const CountryPhPanelSkin = skin(640, 1136, {
   lb2: head(1006447, 180, 200),
   lb3: head(1006462, 430, 170),
   ...listBox({ x: 34, y: 166, width: 572, height: 740 }),
-  own: part(CountryPhRender, { x: 44, y: 918 }),
+  own: part(CountryPhRender, { x: 40, y: 918 }),
 });

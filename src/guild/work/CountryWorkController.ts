@@ -1,9 +1,11 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { CountryEvent } from '../CountryEvents';
 import { CountryWorkData } from './CountryWorkData';
 import { CountryWorkEvent, CountryWorkRwEvent, CountryWorkRwEvent1 } from './CountryWorkEvents';
 
@@ -27,6 +29,11 @@ class CountyWorkRwCommand extends ServerCommand<
     if (reward) ShowRwPanel.instance.show(reward);
     CountryWorkData.instance.end(data.workType);
     HongDianData.instance.update++;
+  }
+
+  /** An answer may have been lost on its way: the server knows how the jobs stand. */
+  override refused(): void {
+    dispatch(new CountryEvent());
   }
 }
 

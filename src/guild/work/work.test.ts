@@ -6,6 +6,7 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
+import { RmList } from '../../core/net/RmList';
 import { type Button, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Alert } from '../../ui/dialogs/Alert';
@@ -75,6 +76,15 @@ test('who stops a job gets nothing for it', async () => {
   expect([work().stateOf(1), BagData.instance.getCount(1201)]).toEqual([JobState.idle, 23]);
 });
 
+test('pay whose answer was lost does not wait for ever', async () => {
+  const job = { workType: 2, param: 4 } as const;
+  await game.ask(RmList.WAR_COUNTRY_WORKREWARD, job);
+  expect(work().stateOf(2)).toBe(JobState.done);
+  await game.tell(new CountryWorkRwEvent(job));
+  await game.settle();
+  expect(work().stateOf(2)).toBe(JobState.idle);
+});
+
 test('work is recommended where it is needed most, as long as there is strength', () => {
   const halls = (medicineExp: number, fishExp: number, woodExp: number) =>
     Object.assign(CountryData.instance, {
@@ -85,10 +95,9 @@ test('work is recommended where it is needed most, as long as there is strength'
       fishLv: 0,
       woodLv: 0,
     });
-  // The pay of the fishing job waits.
-  halls(30, 0, 30);
-  expect(work().recommended).toBe(1);
-  halls(30, 0, 20);
+  halls(30, 20, 20);
+  expect(work().recommended).toBe(2);
+  halls(30, 40, 20);
   expect(work().recommended).toBe(3);
   halls(4000, 4000, 4000);
   expect(work().recommended).toBeUndefined();
