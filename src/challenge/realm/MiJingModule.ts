@@ -5,6 +5,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { revealRows } from '../../ui/anim/revealRows';
 import { type CountdownOptions, countdown } from '../../ui/countdown';
 import { flyInto } from '../../ui/feeding/flyInto';
 import { RulePanel } from '../../ui/popups/RulePanel';
@@ -70,6 +71,7 @@ export class MiJingModule extends Module {
   override showPanel(): void {
     dispatch(new MiJingEvent1());
     dispatch(new MiJingRoleHpEvent());
+    if (this.chapters.visible) revealRows(this.list, { ms: 300, apart: 180, slide: 640 });
     tutorial.did('realm.open');
     // He has left the battle that ended his run before its result.
     if (MiJingData.instance.endBol === RunEnd.inBattle) tellEnd();

@@ -1,3 +1,5 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { everySecond, hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -144,12 +146,17 @@ export class MiJingPanel extends UIComponent {
     const { posID } = MiJingData.instance;
     const cell = this.cells.find(({ vo }) => vo?.pos.id === posID);
     if (cell?.vo?.type.id !== PointKind.search) {
-      arrive();
+      this.meet();
       return;
     }
     const { x, y } = cell.toStage(50, 83);
     EffectUtil.showEft('tanchawpcx', x, y);
-    later(this, SEARCH, arrive);
+    later(this, SEARCH, this.meet);
+  }
+
+  /** Nobody, if he has closed the window on his way. */
+  private meet(): void {
+    if (Common.ui.hasModule(Constants.UI_ID_COPY)) arrive();
   }
 
   /** A cloud of dust, and the monster is gone. */

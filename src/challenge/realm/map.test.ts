@@ -1,0 +1,86 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { command } from '../../../sandbox/server/console';
+import { players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { tap } from '../../../test/tap';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
+import { clock, Stage } from '../../engine';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { MiJingData } from './MiJingData';
+import type { MiJingModule } from './MiJingModule';
+import { MiJingRender } from './MiJingRender';
+import { PointKind } from './MiJingWfDefinition';
+
+let game: TestGame;
+let window: MiJingModule;
+const realm = () => MiJingData.instance;
+const rewards = vi.spyOn(ShowRwPanel.instance, 'show').mockImplementation(() => {});
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  game = await TestGame.start();
+  await game.enter('veteran');
+  window = await game.open<MiJingModule>(Constants.UI_ID_COPY);
+  await game.settle();
+});
+afterAll(() => game.stop());
+
+const cells = () => window.map.points.children.filter((child) => child instanceof MiJingRender);
+
+/** Scrolls to the first of a kind to which the player may go, and sends him there. */
+function sendTo(kind: PointKind): MiJingRender {
+  const cell = cells().find(({ vo, visible }) => visible && vo?.type.id === kind) as MiJingRender;
+  const { bar } = window.map;
+  clock.run(400);
+  Object.assign(bar, { scrollH: cell.x - 300, scrollV: cell.y - 500 });
+  tap(cell);
+  return cell;
+}
+
+test('clouds lie over all points but those to which the player may go', () => {
+  const open = cells().filter(({ visible }) => visible);
+  expect(open.map(({ vo }) => vo!.pos.id).sort()).toEqual([...realm().posList1].sort());
+  expect(cells().every(({ visible, cloud }) => cloud.visible !== visible)).toBe(true);
+});
+
+test('who closes the window on his way meets nobody', async () => {
+  const { pos } = sendTo(PointKind.chest).vo!;
+  await game.ask(RmList.WAR_TIME);
+  expect(realm().posID).toBe(pos.id);
+  window.hide();
+  await game.settle(4);
+  expect(realm().getShJian(pos.id)?.id).toBe(PointKind.chest);
+  window = await game.open<MiJingModule>(Constants.UI_ID_COPY);
+  await game.settle();
+  sendTo(PointKind.chest);
+  await game.settle(4);
+  expect(realm().getShJian(pos.id)?.id).toBe(PointKind.done);
+});
+
+test('a monster falls in a cloud of dust, and shows until then', async () => {
+  rewards.mockClear();
+  const cell = sendTo(PointKind.monster);
+  const figure = cell.pic.source;
+  while (!realm().effChange) {
+    await game.ask(RmList.WAR_TIME);
+    clock.run(100);
+  }
+  expect(cell.pic.source).toBe(figure);
+  clock.run(1000);
+  expect(cell.pic.source).toBe('');
+  expect(rewards).toHaveBeenCalledExactlyOnceWith(realm().reward);
+});
+
+test('without a run the chapters show, and the next one begins on a map of its own', async () => {
+  command(players.of('veteran')[0]!, 'realm');
+  await game.settle(3);
+  expect([window.run.visible, window.chapters.visible, window.list.cells.length]).toEqual([false, true, 4]);
+  command(players.of('veteran')[0]!, 'realm|2 1');
+  await game.settle(3);
+  expect([window.run.visible, window.map.bg.source]).toEqual([true, '263_map1_jpg']);
+  expect(cells().filter(({ visible }) => visible).length).toBe(realm().posList1.size);
+});
