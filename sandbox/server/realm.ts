@@ -228,6 +228,15 @@ function wayTo(run: Run, goal: number): number[] {
   );
 }
 
+const firstOfKind = (run: Run, kind: number) => [...run.points].find(([, { typeId }]) => typeId === kind)![0];
+
+/** Who is in the way to a point is gone; what stands beside it still does. */
+function clearWay(run: Run, goal: number): number[] {
+  const way = shortest(run.here, (id) => neighboursOf(id).includes(goal), neighboursOf);
+  for (const id of way) clear(run, id);
+  return way;
+}
+
 // What the client is told
 
 function mapState(player: Player) {
@@ -395,12 +404,16 @@ atMidnight(() => {
   }
 });
 
-/** Into a chapter at a difficulty, "realm|3 1", or out of the realm, "realm". */
+/**
+ * Into a chapter at a difficulty, "realm|3 1", there before the first point of a kind, "realm|3 1 13", or out of the
+ * realm, "realm".
+ */
 commands.realm = (player, value) => {
-  const [chapter = 0, type = 1] = value.split(' ').map(Number);
+  const [chapter = 0, type = 1, kind] = value.split(' ').map(Number);
   wounds.heal(player);
   realm(player).run = undefined;
-  if (chapter) startRun(player, chapter, type);
+  const run = chapter ? startRun(player, chapter, type) : undefined;
+  if (run && kind) run.here = clearWay(run, firstOfKind(run, kind)).at(-1)!;
   player.push(7018);
 };
 
@@ -415,7 +428,7 @@ commands.wounds = (player, value) => {
 commands.call = (player) => {
   const friend = friendsOf(player).find(({ connection }) => !connection) ?? refuse(NO_FRIEND);
   const run = startRun(friend, FIRST_CHAPTER, 1);
-  summon(run, [...run.points].find(([, { typeId }]) => typeId === Kind.summons)![0]);
+  summon(run, firstOfKind(run, Kind.summons));
   callForHelp(friend, player);
 };
 
@@ -428,15 +441,11 @@ export const feature: Feature = {
     const state = realm(player);
     state.open = { 2: 3, 3: 2 };
     const run = startRun(player, 3, 1);
-    const ids = [...run.points.keys()];
     run.buffs = [5, 10, 16];
-    const first = (kind: number) => ids.find((id) => pointOf(run, id).typeId === kind)!;
-    const [summons, boss] = [first(Kind.summons), first(Kind.boss)];
-    // He has gone straight to where he can summon a boss, and then to that of the chapter. What stands beside his way still does.
-    const wayBefore = (goal: number) =>
-      shortest(run.here, (id) => neighboursOf(id).includes(goal), neighboursOf);
-    const way = wayBefore(boss);
-    for (const id of [...wayBefore(summons), ...way]) clear(run, id);
+    const [summons, boss] = [firstOfKind(run, Kind.summons), firstOfKind(run, Kind.boss)];
+    // He has gone straight to where he can summon a boss, and then to that of the chapter.
+    clearWay(run, summons);
+    const way = clearWay(run, boss);
     run.here = way[Math.ceil(way.length / 2)]!;
     openGate(player, run, boss);
     summon(run, summons);

@@ -1,3 +1,4 @@
+import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { lang } from '../../core/text/lang';
 import { type Parts, Picture, stopTweens, tween } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -15,12 +16,20 @@ const PLACE = { x: 53, y: 110 };
 const CLOUD = { width: 460, height: 400 };
 const BAR = 70;
 const SIZE = 0.86;
-const BOSS_SIZE = 0.5;
+/** A boss is larger, but a giant still has to fit in. */
+const BOSS_SIZE = { scale: 1.2, tallest: 150 };
+/** Where feet are in the cell, and how far below a figure's place. */
+const FEET = { at: 113, below: 45 };
 /** What stands in a point's own right shows nobody else. */
 const NOBODY: readonly number[] = [PointKind.done, PointKind.empty];
 /** Who speaks does so for some seconds, and then is silent for longer. */
 const SILENCE = 9;
 const SPEECH = 6;
+
+function sizeOf({ id, monsterId = '' }: MiJingWfVo): number {
+  if (id !== PointKind.boss) return SIZE;
+  return Math.min(BOSS_SIZE.scale, BOSS_SIZE.tallest / (leaderOf(monsterId).pic_size || 1));
+}
 
 export interface MiJingRender extends Parts<typeof MiJingRenderSkin> {}
 
@@ -71,9 +80,11 @@ export class MiJingRender extends ListRenderer<MapPoint> {
     const isSummoned = type.id === PointKind.summons && !!type.showBoss;
     const isHelped = isSummoned && battleNum > 0;
     this.pic.show(isBare || isGate || NOBODY.includes(type.id) ? '' : figureOf(type));
-    this.pic.scale = type.id === PointKind.boss ? BOSS_SIZE : SIZE;
+    this.pic.scale = sizeOf(type);
+    this.pic.y = FEET.at - FEET.below * this.pic.scale;
     this.pic.mirrored = isSummoned || MONSTERS.includes(type.id);
-    this.eft.show(isGate ? 'heidongchu' : isHelped ? 'baiyan' : '');
+    this.eft.show(isGate ? 'heidongchu' : isHelped ? 'baiyan' : type.id === PointKind.boss ? 'bossbg' : '');
+    this.eft.y = type.id === PointKind.boss && !isGate ? FEET.at : 78;
     this.bg0.visible = this.lb0.visible = isGate;
     this.nameLb.text = isHelped ? lang(HELPED, battleNum) : '';
     if (type.id === PointKind.boss && !isGate) this.nameLb.text = lang(BOSS);

@@ -9,7 +9,7 @@ export const MiJingRenderSkin = skin(107, 150, {
   pic: figure('', { x: 53, y: 74 }),
   bg0: image('ui_json.label', { x: -7, y: 112, width: 120, height: 32, ...still }),
   lb0: outlined({ lang: 1007715, x: -7, y: 112, width: 120, height: 32, size: 18, ...centred, ...still }),
-  nameLb: outlined({ x: -27, y: 112, width: 160, height: 28, size: 18, ...centred, ...still }),
+  nameLb: outlined({ x: -27, y: 122, width: 160, height: 28, size: 18, ...centred, ...still }),
   hpbg: image('ui_json.barBg', { x: 16, y: -6, width: 74, height: 12, ...still }),
   hp: image('ui_json.barRed', { x: 18, y: -4, width: 70, height: 8, ...still }),
   talk: speechBubble({ x: 70, y: 10 }),
