@@ -208,7 +208,7 @@ export const duelRules: Rule[] = [
   },
   { match: /^236_json\.bars$/, size: [270, 236], draw: bars },
   {
-    match: /^236_json\.field$/,
+    match: /^236_field_jpg$/,
     size: [556, 560],
     draw(g, w, h) {
       const shape = box(0, 0, w, h, 8);

@@ -109,7 +109,7 @@ export const YqdxCatchRenderSkin = skin(96, 126, {
 
 export const YqdxCatchPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 110, width: 600, height: 880 }, { lang: 1006119, close: 'backBtn' }),
-  land: image('236_json.field', { x: 42, y: 154, width: 556, height: 560, ...still }),
+  land: image('236_field_jpg', { x: 42, y: 154, width: 556, height: 560, ...still }),
   ring: figure('wujiangbg', { x: 320, y: 682, scale: 1.2 }),
   mc: figure('', { x: 320, y: 472, scale: 0.86 }),
   heading: part(HeroHeading, { x: 130, y: 164 }),
