@@ -3,6 +3,8 @@ import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { FormationData } from '../../battle/FormationData';
+import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -18,6 +20,7 @@ import { MiJingData, RunEnd, Side } from './MiJingData';
 import { MiJingDefinition } from './MiJingDefinition';
 import { MiJingEndTip } from './MiJingEndTip';
 import {
+  MiJingChangeEvent2,
   MiJingChangeEvent3,
   MiJingEvent1,
   MiJingMoveEvent,
@@ -168,4 +171,20 @@ test('only who has been let in fights for a friend; from there he does not come 
   realmBattle.back?.(true, undefined);
   expect(opens.mock.lastCall?.[0]).toBe(Constants.UI_ID_COPY);
   opens.mockRestore();
+});
+
+test.each([
+  ['who lines up for the realm is led out of it', WarType.TYPE24, [Constants.UI_ID_COPY]],
+  ['who lines up for something else stays', WarType.TYPE1, []],
+])('when a period ends, %s', (_, type, opened) => {
+  const ui = Common.ui;
+  const spies = [
+    vi.spyOn(ui, 'hasModule').mockImplementation((id) => id === Constants.UI_ID_FORMATION),
+    vi.spyOn(ui, 'hideAll').mockImplementation(() => {}),
+  ];
+  const opens = vi.spyOn(ui, 'showUI').mockImplementation(() => {});
+  FormationData.instance.type = type;
+  dispatch(new MiJingChangeEvent2({}));
+  expect(opens.mock.calls.map(([id]) => id)).toEqual(opened);
+  for (const spy of [...spies, opens]) spy.mockRestore();
 });
