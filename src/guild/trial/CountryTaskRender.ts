@@ -1,16 +1,28 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { TargetTaskTakeEvent } from '../../tasks/TargetEvents';
 import { TaskState, type TaskVo } from '../../tasks/TaskDefinition';
 import { type Task, TaskRow } from '../../tasks/TaskRow';
 import { frameOf } from '../../ui/cells/things';
+import { tint } from '../../ui/kit';
 import { guildBoss } from './CountryTrialDefinition';
 
+const NOT_DONE = 1006449;
 const FRAME = { boss: 9, other: 4 };
 
 /** A task of the trial. One about the guild's boss shows him. */
 export class CountryTaskRender extends TaskRow<TaskVo> {
+  private readonly hint = AutoUtil.getLabel(20, tint.inkSoft, 144, 'center');
+
+  constructor() {
+    super();
+    this.hint.text = lang(NOT_DONE);
+    AutoUtil.add(this.hint, this, 440, 62);
+  }
+
   protected task({ name, intro, judge, quantity, value, reward, taskState }: TaskVo): Task {
     const need = quantity || 1;
     const have = taskState === TaskState.running ? judge : need;
@@ -20,6 +32,7 @@ export class CountryTaskRender extends TaskRow<TaskVo> {
 
   protected override draw(task: TaskVo): void {
     super.draw(task);
+    this.hint.visible = task.taskState === TaskState.running;
     const boss = task.quantity === 0 ? guildBoss(task.value) : undefined;
     const { points } = this;
     points.visible = true;

@@ -14,6 +14,7 @@ import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { buyTries, triesLeft, watchTries } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
+import { CountryData } from '../CountryData';
 import { CountryDmgRender } from './CountryDmgRender';
 import { CountryTaskPanel } from './CountryTaskPanel';
 import { BOSS_FIGHTS, CountryTrialData, type DamageRow } from './CountryTrialData';
@@ -92,7 +93,7 @@ export class CountryTrialModule extends Module {
 
   /** A new week began, and with it another choice. */
   private chooseAnew(): void {
-    if (this.trial.trialDiff) return;
+    if (this.trial.trialDiff || CountryData.instance.addGhBol) return;
     this.hide();
     if (checkTime()) withPanel('CountryTip', (popup) => popup.show());
   }
