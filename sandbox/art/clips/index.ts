@@ -6,14 +6,19 @@ import {
   at,
   blue,
   bronze,
+  disc,
+  fill,
+  glowing,
   gold,
   gradeTone,
   grey,
   hash,
   ink,
   jade,
+  oval,
   purple,
   scarlet,
+  stroke,
   type Tone,
   write,
 } from '../draw/pen';
@@ -247,6 +252,47 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         drawMotif(g, 'chest', 0, 20, 96, bronzeTone);
         drawMotif(g, 'swords', 0, -30, 60);
       }),
+  ],
+  // Nobody can touch who stands in it.
+  [
+    /^baohuzhao/,
+    () =>
+      clip(1800, [
+        {
+          w: 150,
+          h: 150,
+          draw(g) {
+            fill(
+              g,
+              disc(0, 0, 70),
+              glowing(g, 0, 0, 70, 'rgba(160,230,255,.04)', 'rgba(120,210,255,.16)', 'rgba(120,220,255,.62)'),
+            );
+            stroke(g, disc(0, 0, 69), 'rgba(225,250,255,.85)', 2.4);
+            fill(g, oval(-24, -34, 20, 11), 'rgba(255,255,255,.5)');
+          },
+          alpha: pulse,
+        },
+      ]),
+  ],
+  // Light on the ground, under what is the player's own.
+  [
+    /^quanfuguanquan/,
+    () =>
+      clip(1800, [
+        {
+          w: 190,
+          h: 80,
+          draw(g) {
+            fill(
+              g,
+              oval(0, 0, 88, 32),
+              glowing(g, 0, 0, 88, 'rgba(255,236,150,.7)', 'rgba(255,200,80,.35)', 'rgba(255,190,60,0)'),
+            );
+            stroke(g, oval(0, 0, 78, 27), 'rgba(255,240,170,.9)', 3);
+          },
+          alpha: pulse,
+        },
+      ]),
   ],
   [/^(homemc|jishimen|shopmc|qiantai|changjing|shicheng|fengche)/, (name) => building(name)],
   [

@@ -1,10 +1,11 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { flag, lantern, roof, storey, tiles } from '../draw/houses';
 import { drawMotif, type MotifName } from '../draw/motifs';
-import { cloudPattern, glint, halo, seal } from '../draw/ornaments';
+import { bronzeEdge, cloudPattern, glint, halo, seal } from '../draw/ornaments';
 import {
   apart,
   at,
+  blue,
   box,
   bronze,
   clear,
@@ -15,6 +16,7 @@ import {
   ink,
   inside,
   jade,
+  orange,
   oval,
   type Pen,
   poly,
@@ -36,6 +38,8 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
   rules: ['scroll', gold],
   ranking: ['trophy', gold],
   rewards: ['chest', gold],
+  records: ['book', orange],
+  defence: ['shield', blue],
 };
 
 /** What can be done with a match. */
@@ -130,6 +134,22 @@ function court(g: Pen, w: number, h: number) {
   fill(g, box(0, 0, w, h), 'rgba(16,9,22,.34)');
 }
 
+/** The hall where the seats stand, dark enough for all that lies over it. */
+function council(g: Pen, w: number, h: number) {
+  fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#2c1a36', '#4a2a4c', '#3a2034', '#1a0f1c'));
+  fill(
+    g,
+    disc(w / 2, h * 0.36, 360),
+    glowing(g, w / 2, h * 0.36, 360, 'rgba(255,190,110,.3)', 'rgba(255,160,80,0)'),
+  );
+  inside(g, box(0, 0, w, h), () => cloudPattern(g, box(0, 0, w, h), w, h, '#a878b8', 0.1, 74));
+  for (const x of [14, w - 14]) {
+    fill(g, box(x - 20, 0, 40, h), ink.black);
+    fill(g, box(x - 17, 0, 34, h), shade(g, x - 17, 0, x + 17, 0, '#5a1a1a', '#a83a2e', '#4a1414'));
+  }
+  for (const x of [70, w - 70]) lantern(g, x, 214, 18);
+}
+
 /** A hero of whom no more than his outline shows. */
 function shape(g: Pen, w: number, h: number, name: string) {
   halo(g, w / 2, h * 0.52, w * 0.5, 'rgba(255,214,140,.8)', 24);
@@ -148,6 +168,38 @@ function shape(g: Pen, w: number, h: number, name: string) {
 export const crossContestRules: Rule[] = [
   { match: /^240bg_jpg$/, size: [640, 1136], draw: terrace },
   { match: /^240bg1_jpg$/, size: [640, 1136], draw: court },
+  { match: /^240bg3_jpg$/, size: [640, 1136], draw: council },
+  {
+    match: /^240_json\.(card|seat)$/,
+    size: [198, 170],
+    fixed: true,
+    draw(g, w, h, [, key]) {
+      const edge = box(2, 2, w - 4, h - 4, 12);
+      const isBack = key === 'card';
+      fill(g, edge, shade(g, 0, 0, 0, h, ...(isBack ? ['#8a2a24', '#4a1216'] : ['#5a4664', '#2a1d34'])));
+      inside(g, edge, () => cloudPattern(g, edge, w, h, isBack ? '#d98a5a' : '#b9a0c8', 0.22, 40));
+      bronzeEdge(g, edge, 0, h, 4);
+      if (isBack) seal(g, w / 2, h / 2, 84, '席', red.dark);
+      else {
+        fill(g, oval(w / 2, h * 0.7, w * 0.36, h * 0.12), ink.black);
+        fill(
+          g,
+          oval(w / 2, h * 0.69, w * 0.35, h * 0.11),
+          shade(g, 0, h * 0.58, 0, h * 0.8, '#f0c877', '#a96c2c'),
+        );
+      }
+    },
+    keys: () => ['240_json.card', '240_json.seat'],
+  },
+  {
+    match: /^240_json\.free$/,
+    size: [80, 80],
+    fixed: true,
+    draw(g, w, h) {
+      halo(g, w / 2, h / 2, w * 0.5, 'rgba(140,255,170,.7)');
+      drawMotif(g, 'flag', w / 2, h / 2, w * 0.76, jade);
+    },
+  },
   {
     match: /^juese(\d)_png$/,
     size: [380, 500],
@@ -156,7 +208,7 @@ export const crossContestRules: Rule[] = [
     keys: () => range(0, 4).map((n) => `juese${n}_png`),
   },
   {
-    match: /^240_json\.(rules|ranking|rewards)$/,
+    match: /^240_json\.(rules|ranking|rewards|records|defence)$/,
     size: [84, 84],
     fixed: true,
     draw(g, w, h, [, sign = '']) {

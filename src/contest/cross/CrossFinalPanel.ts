@@ -63,7 +63,7 @@ export class CrossFinalPanel extends UIComponent {
   }
 
   private refresh(): void {
-    dispatch(new CrossFinalEvent({ zone: 0 }));
+    dispatch(new CrossFinalEvent({ zone: this.contest.finalZone }));
   }
 
   private addMark(level: number, slot: number): void {
@@ -80,10 +80,10 @@ export class CrossFinalPanel extends UIComponent {
 
   private showFinals(): void {
     const { contest } = this;
-    const { zone, champion } = contest;
-    this.zoneLb.text = zoneRuns(contest);
+    const { finalZone, finalRange, champion } = contest;
+    this.zoneLb.text = zoneRuns(finalZone, finalRange);
     this.timeLb.text = [{ text: lang(1005206), bold: true }, { text: lang(1005227) }];
-    this.zoneBtn.label = lang(1005277, zone);
+    this.zoneBtn.label = lang(1005277, finalZone);
     this.campionLb.text = champion?.name ?? lang(1005209);
     this.head.noNameData = champion;
     for (const [i, head] of this.heads.entries()) head.data = contest.getVoByPos(i + 1);

@@ -1,5 +1,5 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { watch } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -56,6 +56,11 @@ export class CrossGuessPanel extends Popup {
       if (match) dispatch(new CrossWatchWarEvent(match));
     });
     watch(this, this.contest, ['matchUpdate', 'guessNum'], this.showMatch);
+    // The next stage: bets are closed, or somebody has won.
+    hear(this, this.contest, 'finalUpdate', () => {
+      const { match } = this.contest;
+      if (match) dispatch(new CrossWatchEvent(match));
+    });
     watch(this, BagData.instance, 'update', this.showTokens);
   }
 
@@ -70,7 +75,7 @@ export class CrossGuessPanel extends Popup {
 
   private showMatch(): void {
     const { contest, pids } = this;
-    const { state, stageEnd, isCurrent, guessNum, match } = contest;
+    const { state, stageEnd, isCurrent, guessNum } = contest;
     const isOpen = isCurrent && state === Stage.betting && guessNum < tuning(MOST);
     this.stageLb.text = lang(
       1005235,
@@ -96,10 +101,7 @@ export class CrossGuessPanel extends Popup {
     }
     this.watchBtn.enabled = !isCurrent || state !== Stage.betting;
     this.time.visible = isCurrent;
-    countdown(this.time, isCurrent ? stageEnd : 0, {
-      before: TIMES + state,
-      onEnd: () => match && dispatch(new CrossWatchEvent(match)),
-    });
+    countdown(this.time, isCurrent ? stageEnd : 0, { before: TIMES + state });
   }
 
   private showTokens(): void {

@@ -68,8 +68,8 @@ export class CrossSelectPanel extends UIComponent {
   }
 
   private showStanding(): void {
-    const { score, rank, isPrimary } = this.contest;
-    this.zoneLb.text = zoneRuns(this.contest);
+    const { zone, zoneRange, score, rank, isPrimary } = this.contest;
+    this.zoneLb.text = zoneRuns(zone, zoneRange);
     this.scoreLb.text = [{ text: lang(1005203), bold: true }, { text: String(score) }];
     const place = rank > 0 ? String(rank) : lang(1003525);
     this.placeLb.text = [{ text: `${lang(1005222)}：`, bold: true }, { text: place }];

@@ -26,7 +26,7 @@ import {
   CrossWatchEvent,
   CrossWatchWarEvent,
 } from './CrossEvents';
-import { type CrossRankVo, CrossServiceData, FINAL, type Id, Stage } from './CrossServiceData';
+import { type CrossRankVo, CrossServiceData, FINAL, type Id, type Match, Stage } from './CrossServiceData';
 import { FIGHTS } from './fights';
 
 declare module '../../core/panels' {
@@ -142,7 +142,8 @@ class CrossFinalCommand extends PageQuery<CrossFinalEvent, Finals | undefined> {
     }));
     const hasResults = state === Stage.settled && playerInfo.some(({ winTime = 0 }) => winTime > 0);
     Object.assign(contest(), {
-      ...{ zone, maxZone, zoneRange: rangeOf(zoneRange), stageEnd: enterSec * 1000, playerInfo, state },
+      ...{ finalZone: zone, finalRange: rangeOf(zoneRange), maxZone },
+      ...{ stageEnd: enterSec * 1000, playerInfo, state },
       round: msArenaState >= UNDER_WAY ? round : hasResults ? FINAL : 0,
     });
     contest().finalUpdate++;
@@ -150,7 +151,7 @@ class CrossFinalCommand extends PageQuery<CrossFinalEvent, Finals | undefined> {
 }
 
 /** What the server must know of a match: its two players and their zone. */
-const placeOf = ({ atk, def }: { atk: Id; def: Id }) => ({ atkPid: atk, defPid: def, zone: contest().zone });
+const placeOf = ({ atk, def, zone }: Match) => ({ atkPid: atk, defPid: def, zone });
 
 interface Bets {
   result?: Partial<Record<string, number>>;
@@ -180,8 +181,7 @@ class CrossGuessCommand extends ServerCommand<CrossGuessEvent> {
   command = RmList.CROSS_FINAL_QUIZ;
 
   override payload({ data: { match, guessPid, guessNum } }: CrossGuessEvent) {
-    const { zone, ...players } = placeOf(match);
-    return { zone, ...players, guessPid, guessNum };
+    return { ...placeOf(match), guessPid, guessNum };
   }
 
   done(_: unknown, { data: { guessPid, guessNum } }: CrossGuessEvent): void {
@@ -197,8 +197,7 @@ class CrossWatchWarCommand extends ServerQuery<CrossWatchWarEvent, unknown[] | u
   command = RmList.CROSS_FIGHT_REPORT;
 
   override payload({ data }: CrossWatchWarEvent) {
-    const { zone, ...players } = placeOf(data);
-    return { zone, ...players };
+    return placeOf(data);
   }
 
   done(report: unknown[] | undefined): void {

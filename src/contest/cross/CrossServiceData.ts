@@ -32,6 +32,7 @@ export enum Stage {
 
 /** A match between two of the finals, and the round in which they meet. */
 export interface Match {
+  zone: number;
   atk: Id;
   def: Id;
   round: number;
@@ -54,7 +55,7 @@ export class CrossServiceData extends Data {
     return only(CrossServiceData);
   }
 
-  /** The player's zone; after a look at the finals of another one, that. The range is its first and last server. */
+  /** The player's zone, with its first and last server. */
   zone = 0;
   zoneRange: readonly [number, number] | undefined;
   score = 0;
@@ -83,6 +84,9 @@ export class CrossServiceData extends Data {
   /** Not 0 while the finals are on. */
   @watched openState = 0;
   maxZone = 0;
+  /** The zone whose finals show; 0: the player's own. */
+  finalZone = 0;
+  finalRange: readonly [number, number] | undefined;
   playerInfo: CrossRankVo[] = [];
   /** 0 when none is on; 1 and 2 are the first matches of each half. */
   round = 0;
@@ -140,7 +144,12 @@ export class CrossServiceData extends Data {
       .filter(({ pos = 0, winTime = 0 }) => Math.ceil(pos / size) === slot + 1 && winTime >= level - 1)
       .sort((a, b) => a.pos! - b.pos!);
     if (!atk || !def) return undefined;
-    return { atk: atk.pid, def: def.pid, round: level > 1 ? level + 1 : def.pos! > HALF ? 2 : 1 };
+    return {
+      zone: this.finalZone,
+      atk: atk.pid,
+      def: def.pid,
+      round: level > 1 ? level + 1 : def.pos! > HALF ? 2 : 1,
+    };
   }
 
   markOf({ round }: Match): Mark | undefined {

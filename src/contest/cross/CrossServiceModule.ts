@@ -1,5 +1,6 @@
 import { Fun } from '../../core/tables/Fun';
 import { Module } from '../../ui/window/Module';
+import { areSeatsClosed } from '../seats/areSeatsClosed';
 import { CrossServiceData } from './CrossServiceData';
 
 /** The contest across servers: the selection, the finals and the seats, a tab each. */
@@ -19,6 +20,11 @@ export class CrossServiceModule extends Module {
       {
         ...{ idx: 1, txt: 1005220, fun: Fun.crossContest, background: '240bg1_jpg' },
         page: () => import('./CrossFinalPanel').then((m) => m.CrossFinalPanel),
+      },
+      {
+        ...{ idx: 2, txt: 1007400, fun: Fun.seatBattle, background: '240bg3_jpg' },
+        page: () => import('../seats/CrossAllPanel').then((m) => m.CrossAllPanel),
+        refuse: areSeatsClosed,
       },
     ];
   }

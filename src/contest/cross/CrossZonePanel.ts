@@ -60,10 +60,10 @@ export class CrossZonePanel extends Popup {
 }
 
 function finals(): ZoneChoice {
-  const { maxZone, zone } = CrossServiceData.instance;
+  const { maxZone, finalZone } = CrossServiceData.instance;
   return {
     zones: Array.from({ length: maxZone }, (_, i) => i + 1),
-    shown: zone,
+    shown: finalZone,
     choose: (zone) => dispatch(new CrossFinalEvent({ zone })),
   };
 }

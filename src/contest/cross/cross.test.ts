@@ -73,7 +73,7 @@ test('from the selection to a bet on the finals', async () => {
   expect(contest.isBoxReached).toBe(true);
 
   await game.tell(new CrossFinalEvent({ zone: 2 }));
-  expect(contest.zone).toBe(2);
+  expect([contest.zone, contest.finalZone]).toEqual([1, 2]);
   expect(contest.playerInfo).toHaveLength(16);
   const match = contest.getPids(0, 1)!;
   await game.tell(new CrossWatchEvent(match));

@@ -1,16 +1,52 @@
+import { FormationData } from '../../battle/FormationData';
+import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
+import { openWindow } from '../../ui/window/openWindow';
+import { CrossAllChaCommand1, CrossAllCommand } from './SeatController';
 import { SeatData } from './SeatData';
+import { CrossAllChaEvent1, CrossAllEvent } from './SeatEvents';
 
-/** The fight of all servers for twenty-four seats: only state so far. */
+const TAB = 2;
+
+/** The fight of all servers of a zone for twenty-four seats (`CrossAll…`), the third tab of their contest. */
 export const feature: Feature = {
+  panels: {
+    CrossAllChangePanel: () => import('./CrossAllChangePanel').then((m) => m.CrossAllChangePanel),
+  },
+  commands: [
+    [CrossAllEvent, CrossAllCommand],
+    [CrossAllChaEvent1, CrossAllChaCommand1],
+  ],
   battles: {
+    // Against who holds a seat; without one it is the team that defends the player's own.
     [WarType.TYPE23]: {
+      start: () => [RmList.CROSS_ALL_ZHANDONG, { lo: WarData.instance.warMode }],
+      back: () => openWindow(Constants.UI_ID_CROSSSERVICE, TAB),
       page: () => import('../../battle/result/TeamsPage').then((m) => m.TeamsPage),
-      preview: () => ({ title: lang(1007433) }),
+      preview() {
+        const {
+          name = '',
+          level = 0,
+          picture = 0,
+          titleId = 0,
+          fighting = 0,
+        } = SeatData.instance.xuanZhvo ?? {};
+        const rival = { name, level, pictureId: picture, titleId, fighting };
+        return {
+          title: lang(1007433),
+          ...(name && { enemy: { rival, heroes: [...FormationData.instance.defInfo] } }),
+        };
+      },
       team: {
         size: () => 5,
+        params() {
+          const { xuanZhvo } = SeatData.instance;
+          return xuanZhvo ? [xuanZhvo.lo] : [];
+        },
         saved() {
           SeatData.instance.zhrBol = 1;
         },

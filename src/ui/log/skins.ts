@@ -1,5 +1,5 @@
 import { group, image, label, list, type PictureOptions, scroller, skin } from '../../engine';
-import { popupFrame, text, tint } from '../kit';
+import { nothing, popupFrame, text, tint } from '../kit';
 
 /** The names in the lines are green, which reads on parchment only. */
 const sheet = (options: PictureOptions) => image('ui_json.slip', options);
@@ -22,6 +22,16 @@ export const RecordPanelSkin = skin(640, 1136, {
     {
       area1: group({ width: 500 }, { txt1: label(lines) }),
     },
+  ),
+});
+
+export const LogPopupSkin = skin(640, 1136, {
+  ...popupFrame({ x: 40, y: 220, width: 560, height: 720 }),
+  ground: sheet({ x: 60, y: 276, width: 520, height: 634 }),
+  none: nothing(480),
+  bar: scroller(
+    { x: 70, y: 288, width: 500, height: 610, canH: false },
+    { area: group({ width: 500 }, { txt: label(lines) }) },
   ),
 });
 

@@ -1,0 +1,60 @@
+import { editTeam } from '../../battle/startBattle';
+import { WarType } from '../../battle/WarType';
+import { watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
+import { lang } from '../../core/text/lang';
+import type { Parts } from '../../engine';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { BandPopup } from '../../ui/rankings/BandPopup';
+import { SeatController } from './SeatController';
+import { SEATS, SeatData, SeatPhase } from './SeatData';
+import { CrossAllChaEvent } from './SeatEvents';
+import { showSeatLog } from './seatLog';
+import { CrossAllPanelSkin } from './skins';
+
+const REWARDS = 601;
+const [RULES, RULES_TITLE] = [1007421, 1007422];
+
+export interface CrossAllPanel extends Parts<typeof CrossAllPanelSkin> {}
+
+/** The seats while they are fought for, and after it who holds them. */
+export class CrossAllPanel extends UIComponent {
+  static override readonly skin = CrossAllPanelSkin;
+
+  private readonly seats = SeatData.instance;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    SeatController.instance;
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 0, lang(RULES_TITLE)));
+    this.recordBtn.on('tap', showSeatLog);
+    this.rewardBtn.on('tap', () =>
+      BandPopup.instance.show({
+        ...{ title: 1007413, note: 1007414, bands: bandsOf(REWARDS), most: SEATS },
+        own: () => this.seats.loc,
+      }),
+    );
+    this.gmPic.on('tap', () => {
+      this.seats.xuanZhvo = undefined;
+      editTeam(WarType.TYPE23);
+    });
+    watch(this, this.seats, ['allUpdate', 'allType'], this.showPhase);
+  }
+
+  override create(): void {
+    super.create();
+    dispatch(new CrossAllChaEvent());
+  }
+
+  private showPhase(): void {
+    const { allType, ar } = this.seats;
+    this.table.visible = allType === SeatPhase.fighting || allType === SeatPhase.waiting;
+    this.results.visible = allType === SeatPhase.results;
+    const [zone, from, to] = ar;
+    this.zoneLb.text = to
+      ? [{ text: lang(1007430), bold: true }, { text: lang(1007432, zone, from, to) }]
+      : '';
+  }
+}

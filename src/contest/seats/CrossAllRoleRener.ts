@@ -1,0 +1,53 @@
+import { lang } from '../../core/text/lang';
+import { playerName } from '../../core/text/playerName';
+import { serverNow } from '../../core/time/serverNow';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { leftText } from '../../ui/countdown';
+import { showRank } from '../../ui/ranks';
+import { CrossAllRoleRenerSkin } from './cardSkins';
+import { type CrossAllRoleVo, SeatData } from './SeatData';
+
+const COLOR = { held: 0xffffff, free: 0x00ff66 };
+
+export interface CrossAllRoleRener extends Parts<typeof CrossAllRoleRenerSkin> {}
+
+/** A seat: a card face down, or its rank and who holds it. */
+export class CrossAllRoleRener extends ListRenderer<CrossAllRoleVo> {
+  static override readonly skin = CrossAllRoleRenerSkin;
+
+  protected override draw(seat: CrossAllRoleVo): void {
+    const { rank, pid, name, picture = 0, battle } = seat;
+    const { instance } = SeatData;
+    const isOpen = instance.isOpen(seat);
+    const isHeld = isOpen && !!Number(pid) && !!name;
+    const isOwn = isHeld && Number(pid) === Number(RoleData.instance.pid);
+    const isWorse = instance.loc > 0 && rank > instance.loc;
+    this.back.visible = !isOpen;
+    this.front.visible = isOpen;
+    this.halo.visible = isOwn;
+    this.live.visible = isHeld && !!battle;
+    this.role.show(isHeld ? AutoUtil.getMovieClipStr(picture) : '');
+    this.btn.visible = isOpen && !isHeld && !isWorse;
+    this.nameLb.visible = isHeld || this.btn.visible;
+    this.nameLb.text = isHeld ? playerName(seat) : lang(1007405);
+    this.nameLb.color = isHeld ? COLOR.held : COLOR.free;
+    showRank(this.medal, this.rank, rank);
+    this.showTime();
+  }
+
+  /** While its holder is protected a shield stands before him. */
+  showTime(): void {
+    const { vo } = this;
+    const left = vo && this.front.visible && vo.name ? (vo.proTime ?? 0) - serverNow() : 0;
+    this.shield.visible = this.time.visible = left > 0;
+    if (left > 0) this.time.text = `${lang(1007425)} ${leftText(left)}`;
+  }
+
+  /** The light in which it turns over. */
+  flash(): void {
+    this.turnLight.play('equip_mc_ll');
+  }
+}

@@ -1,0 +1,12 @@
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { SeatData, SeatPhase } from './SeatData';
+
+const CLOSED = 100234;
+
+/** In some seasons nobody fights for the seats: the player reads that. */
+export function areSeatsClosed(): boolean {
+  const { allType, status } = SeatData.instance;
+  const isClosed = allType === SeatPhase.fighting && status === 0;
+  if (isClosed) ErrorCode.addCode(CLOSED);
+  return isClosed;
+}
