@@ -10,6 +10,7 @@ const SETTLED = 1500;
 
 /** Where the player stands after entering the game, and comes back to from everywhere. */
 export class MainScene extends PanelScene {
+  protected override hasBars = true;
   readonly panel = new MainScenePanel();
 
   constructor() {

@@ -1,7 +1,10 @@
 import { isDacePfWidth } from '../../core/boot/page';
+import { Common } from '../../core/Common';
 import { keepAsking } from '../../core/net/askAgain';
 import { Container, type DisplayObject } from '../../engine';
 import { showOut } from '../window/cover';
+
+const HEIGHT = 1136;
 
 /** A full screen of its own: one is current at a time, below windows and popups. */
 export class Scene extends Container {
@@ -24,6 +27,8 @@ export class Scene extends Container {
 /** A scene of one panel, whose `show` runs at each visit. */
 export abstract class PanelScene extends Scene {
   abstract readonly panel: DisplayObject & { show(): void };
+  /** The bars of the main screen lie over it. Without them a low screen shows all of it, pressed together. */
+  protected hasBars = false;
 
   constructor() {
     super();
@@ -32,6 +37,7 @@ export abstract class PanelScene extends Scene {
 
   override create(): void {
     super.create();
+    if (isDacePfWidth() && !this.hasBars) Object.assign(this, { y: 0, scaleY: Common.stageHeight / HEIGHT });
     // The button to the main screen may have taken it away.
     this.addChild(this.panel);
     this.panel.show();
