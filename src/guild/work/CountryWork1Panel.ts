@@ -16,13 +16,10 @@ import { amountOfCost, CountryWorkData } from './CountryWorkData';
 import { type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
 import { CountryWorkEvent } from './CountryWorkEvents';
 import { buyStrength, JOBS } from './jobs';
-import { CountryWork1PanelSkin } from './skins';
+import { CountryWork1PanelSkin, REWARDS } from './skins';
 
 const [TOO_WEAK, TOO_LITTLE_GOLD] = [100193, 100105];
 const HOUR = 3600;
-
-/** Of the ground on which the rewards lie. */
-const WIDTH = 472;
 
 export interface CountryWork1Panel extends Parts<typeof CountryWork1PanelSkin> {}
 
@@ -59,7 +56,7 @@ export class CountryWork1Panel extends Popup {
   private choose(job: CountryWorkVo | undefined): void {
     this.job = job;
     showChoice(this.list0, this.hall, job?.workId);
-    showCentredRewards(this.list, job?.client_reward, WIDTH);
+    showCentredRewards(this.list, job?.client_reward, REWARDS);
     this.showStrength();
   }
 

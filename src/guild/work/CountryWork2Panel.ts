@@ -16,15 +16,12 @@ import { CountryNumRender, showChoice } from './CountryNumRender';
 import { CountryWorkData, JobState } from './CountryWorkData';
 import { CountryWorkRwEvent, CountryWorkRwEvent1 } from './CountryWorkEvents';
 import { JOBS } from './jobs';
-import { CountryWork2PanelSkin } from './skins';
+import { CountryWork2PanelSkin, REWARDS } from './skins';
 
 /** Tuning: gold for each minute that a job ends earlier. */
 const MINUTE_PRICE = 369;
 const MINUTE = 60_000;
 const work = () => CountryWorkData.instance;
-
-/** Of the ground on which the rewards lie. */
-const WIDTH = 472;
 
 export interface CountryWork2Panel extends Parts<typeof CountryWork2PanelSkin> {}
 
@@ -62,7 +59,7 @@ export class CountryWork2Panel extends Popup {
     const { hall } = this;
     const job = work().jobOf(hall);
     showChoice(this.list0, hall, job?.workId);
-    showCentredRewards(this.list, job?.reward, WIDTH);
+    showCentredRewards(this.list, job?.reward, REWARDS);
     this.none.visible = !job?.reward;
     countdown(this.time, work().endOf(hall));
     this.showButtons();

@@ -48,13 +48,21 @@ export const CountryWorkRenderSkin = skin(600, 218, {
 const line = (lang: number, y: number) =>
   text({ lang, x: 90, y, width: 460, height: 32, size: 22, bold: true, ...centred });
 
-export const CountryWork1PanelSkin = skin(640, 1136, {
+/** The rewards of a job lie in the middle of so many points. */
+export const REWARDS = 472;
+
+/** How long a job takes, and what it brings. */
+const jobParts = (caption: number) => ({
   ...popupFrame({ x: 60, y: 300, width: 520, height: 520 }, names),
-  lb0: line(1006423, 346),
+  lb0: line(caption, 346),
   list0: list({ x: 98, y: 394, layout: { type: 'horizontal', gap: 12 } }),
   lb1: line(1006426, 484),
-  ground: hollow({ x: 84, y: 522, width: 472, height: 114 }),
+  ground: hollow({ x: 84, y: 522, width: REWARDS, height: 114 }),
   things: group({ x: 84, y: 534, touchThrough: true }, { list: list({}) }),
+});
+
+export const CountryWork1PanelSkin = skin(640, 1136, {
+  ...jobParts(1006423),
   icon: image('work_png', { x: 230, y: 652, width: 46, height: 46 }),
   num: text({ x: 270, y: 656, width: 110, height: 40, size: 24, bold: true, ...centred }),
   addBtn: button('btn_json.plus', { x: 384, y: 654, width: 44, height: 44 }),
@@ -62,19 +70,8 @@ export const CountryWork1PanelSkin = skin(640, 1136, {
 });
 
 export const CountryWork2PanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 60, y: 300, width: 520, height: 520 }, names),
-  lb0: line(1006427, 346),
-  list0: list({
-    x: 98,
-    y: 394,
-    touchEnabled: false,
-    touchChildren: false,
-    layout: { type: 'horizontal', gap: 12 },
-  }),
-  lb1: line(1006426, 484),
-  ground: hollow({ x: 84, y: 522, width: 472, height: 114 }),
-  things: group({ x: 84, y: 534, touchThrough: true }, { list: list({}) }),
-  none: outlined({ lang: 1006480, x: 84, y: 522, width: 472, height: 114, ...centred }),
+  ...jobParts(1006427),
+  none: outlined({ lang: 1006480, x: 84, y: 522, width: REWARDS, height: 114, ...centred }),
   lb2: text({ lang: 1006476, x: 140, y: 656, width: 130, height: 40, align: 'right', valign: 'middle' }),
   hourglass: figure('', { x: 300, y: 676, scale: 0.5 }),
   time: text({ x: 330, y: 656, width: 180, height: 40, size: 26, bold: true, valign: 'middle' }),
