@@ -13,6 +13,9 @@ const HOUR = 3_600_000;
 /** Who has left waits before he joins another. */
 const PAUSE = 12 * HOUR;
 const ACCUSED_FOR = 24 * HOUR;
+/** So long neighbours think about an application, and wait for a leader who is away. */
+const THINKING = 20_000;
+const PATIENCE = 7 * 24 * HOUR;
 
 export const Post = { new: 1, member: 2, deputy: 3, leader: 4 } as const;
 /** Halls by their number: what they are called where something is given to them. */
@@ -108,9 +111,9 @@ function found(name: string, leader: Player): Guild {
   return guild;
 }
 
-/** The first answer about the guild has no notice in it. */
+/** The first answer about the guild has no notice in it. Who has just been taken in learns so by it. */
 function tellNotice(player: Player, { notice }: Guild): void {
-  if (notice) player.push(5525, { notice });
+  player.push(5525, { notice });
 }
 
 function join(player: Player, guild: Guild, post: number = Post.new): void {
@@ -221,7 +224,13 @@ function apply(player: Player, guild: Guild): boolean {
   if (guild.members.size >= sum(guild, player).memberMax) refuse(FULL);
   if (guild.isAuto) join(player, guild);
   else guild.applicants.add(player);
+  if (neighbours.includes(guild.leader)) at(now() + THINKING, () => welcome(player, guild));
   return guild.isAuto;
+}
+
+/** Neighbours are glad of everybody for whom there is room. */
+function welcome(player: Player, guild: Guild): void {
+  if (guild.applicants.has(player) && guild.members.size < guild.most) join(player, guild);
 }
 
 const byId = (id: number | string) => guilds.get(Number(id)) ?? refuse(GONE);
@@ -432,6 +441,8 @@ export const feature: Feature = {
       if (type === 1 && guild.accuseTime <= now()) {
         guild.accuseTime = now() + ACCUSED_FOR;
         at(guild.accuseTime, () => judge(guild));
+        if (absence(guild.leader) > PATIENCE)
+          for (const one of guild.members.keys()) if (neighbours.includes(one)) guild.accusers.add(one);
       }
       guild.accusers.add(player);
       return {};

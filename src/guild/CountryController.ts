@@ -279,8 +279,11 @@ class CountryGhChyCommand2 extends CountryGhEndCommand1 {
 export class CountryGhGgChangeCommand implements ICommand<CountryGhGgChangeEvent> {
   execute({ data }: CountryGhGgChangeEvent): void {
     if (!data) return;
-    Object.assign(guild(), { ghggStrBol: true, ghggString: data.notice ?? '' });
+    const { notice = '' } = data;
+    Object.assign(guild(), { ghggStrBol: !!notice, ghggString: notice });
     guild().ghggupdate++;
+    // Only members get it: a guild has taken him in.
+    if (guild().addGhBol) dispatch(new CountryEvent());
   }
 }
 

@@ -1,7 +1,9 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../sandbox/server/clock';
+import { players } from '../../sandbox/server/Player';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
+import { Common } from '../core/Common';
 import { offered } from '../core/features';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RoleData } from '../heroes/RoleData';
@@ -14,6 +16,7 @@ import {
   CountryGhChyEvent2,
   CountryGhEvent,
   CountryGhGgChangeEvent,
+  CountryGhJrEvent,
   CountryGhThEvent,
   Impeachment,
 } from './CountryEvents';
@@ -26,6 +29,7 @@ const guild = () => CountryData.instance;
 beforeAll(async () => {
   useTables();
   game = await TestGame.start();
+  vi.spyOn(Common.scene, 'showScene').mockImplementation(() => {});
 });
 afterAll(() => game.stop());
 
@@ -65,6 +69,17 @@ test('who has left his guild is called by nothing of it', async () => {
   expect(guild()).toMatchObject({ addGhBol: true, ghggString: '', ghggStrBol: false, jrghList: [] });
   expect(guild().ghtime).toBeGreaterThan(0);
   expect(waitsAt('city.siege')).toBe(false);
+});
+
+test('who has applied is in the hall as soon as the guild has taken him in', async () => {
+  await enter('newcomer');
+  const { idStr: id } = guild().ghList.find(({ member, limitLelve }) => member < 5 && limitLelve < 10)!;
+  players.of('newcomer')[0]!.level = 20;
+  await game.tell(new CountryGhJrEvent({ id }));
+  expect(guild().ghList.find((one) => one.idStr === id)).toMatchObject({ statusType: 1 });
+  letPass({ minutes: 1 });
+  await game.settle();
+  expect(guild()).toMatchObject({ addGhBol: false, post: Post.member, ghggStrBol: true });
 });
 
 test('each post can do with the others what is its own, and with itself', () => {

@@ -33,9 +33,10 @@ export const CountryMainRenderSkin = skin(302, 204, {
   applyBtn: goodButton({ x: 206, y: 140, width: 88, height: 50, labelStyle: { size: 20 } }),
 });
 
-/** A member of a guild: his post stands before his name. */
+/** A member of a guild: his post stands before his name. What can be done with him stands below the two. */
 export const memberParts = () => ({
   ...playerRowParts(),
+  nameLb: text({ x: 140, y: 20, width: 340, size: 24, bold: true }),
   post: text({ x: 140, y: 20, width: 110, size: 20, bold: true }),
 });
 

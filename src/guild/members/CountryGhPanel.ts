@@ -1,11 +1,10 @@
-import { watch } from '../../core/mvc/life';
+import { everySecond, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { openPrivateChat } from '../../social/chat/openChat';
-import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { CountryData, type PlayerInfos1, Post } from '../CountryData';
@@ -28,6 +27,7 @@ export class CountryGhPanel extends UIComponent {
     this.list.cellClass = CountryGhRender;
     this.btn.on('tap', this.showMembers, this);
     watch(this, guild(), ['ghchyupdate1', 'update'], this.showMembers);
+    everySecond(this, this.awaitOutcome);
   }
 
   override create(): void {
@@ -42,20 +42,21 @@ export class CountryGhPanel extends UIComponent {
   }
 
   private showMembers(): void {
-    const { countryInfo: { id, numberMax = 0 } = {}, size, thTime } = guild();
+    const { countryInfo: { id, numberMax = 0 } = {}, size } = guild();
     const members = guild()
       .membersOf(id)
       .filter(({ isOnline }) => isOnline || !this.btn.selected);
     showRecords(this.list, members, this.none);
     this.num.text = `${lang(1008428)}：${size}/${numberMax}`;
-    // When the impeachment is over the guild may have another leader.
-    countdown(this.end, thTime, {
-      write: () => '',
-      onEnd: () => {
-        dispatch(new CountryEvent());
-        this.ask();
-      },
-    });
+  }
+
+  /** When an impeachment is over the guild may have another leader. */
+  private awaitOutcome(): void {
+    const { thTime } = guild();
+    if (!thTime || thTime > serverNow()) return;
+    guild().thTime = 0;
+    dispatch(new CountryEvent());
+    this.ask();
   }
 }
 

@@ -91,6 +91,7 @@ export function actionsFor({ pid, type }: PlayerInfos1): MemberAction[] {
 /** Asks, and does it. Says whether the menu is done with. */
 export function act(action: MemberAction, member: PlayerInfos1): boolean {
   const question = action.question(member);
+  // Who leads too many to dissolve the guild reads nothing of it, and is done as well.
   if (!question) return action === dissolve;
   ask(lang(question, escapeMarkup(member.nickname)), { ok: () => dispatch(action.event(member)) });
   return true;

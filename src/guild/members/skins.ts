@@ -17,16 +17,14 @@ import { memberParts } from '../joining/skins';
 export const CountryGhPanelSkin = skin(640, 1136, {
   num: outlined({ x: 28, y: 92, width: 320, height: 40, size: 22, valign: 'middle', color: tint.gold }),
   text: outlined({ lang: 1008429, x: 380, y: 92, width: 190, height: 40, align: 'right', valign: 'middle' }),
-  /** Runs out with an impeachment; nobody sees it. */
-  end: outlined({}),
   btn: toggle('btn_json.tick', { x: 580, y: 92, width: 40, height: 40, selected: 'btn_json.tickOn' }),
   ...listBox({ x: 12, y: 140, width: 616, height: 884 }),
 });
 
 export const CountryGhRenderSkin = skin(604, 132, {
   ...memberParts(),
-  gonghBtn: plainButton({ lang: 1008466, x: 366, y: 40, width: 108, height: 54, labelStyle: { size: 22 } }),
-  gonghBtn1: mainButton({ lang: '管理', x: 482, y: 40, width: 108, height: 54, labelStyle: { size: 22 } }),
+  gonghBtn: plainButton({ lang: 1008466, x: 366, y: 62, width: 108, height: 54, labelStyle: { size: 22 } }),
+  gonghBtn1: mainButton({ lang: '管理', x: 482, y: 62, width: 108, height: 54, labelStyle: { size: 22 } }),
 });
 
 export const CountryGhPanel1Skin = skin(640, 1136, {
@@ -57,8 +55,8 @@ export const CountryRhPanelSkin = skin(640, 1136, {
 
 export const CountryRhRenderSkin = skin(604, 132, {
   ...memberParts(),
-  CountryBtn2: plainButton({ lang: 1008446, x: 352, y: 38, width: 114, height: 56 }),
-  CountryBtn1: goodButton({ lang: 1008445, x: 474, y: 38, width: 114, height: 56 }),
+  CountryBtn2: plainButton({ lang: 1008446, x: 352, y: 60, width: 114, height: 56 }),
+  CountryBtn1: goodButton({ lang: 1008445, x: 474, y: 60, width: 114, height: 56 }),
 });
 
 export const CountryRhYqPanelSkin = skin(640, 1136, {
