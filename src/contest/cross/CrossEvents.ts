@@ -19,7 +19,7 @@ export class CrossFinalEvent extends mvcEvent<{ zone: number }>('war.CrossFinalE
 export class CrossWatchEvent extends mvcEvent<Match>('war.CrossWatchEvent') {}
 
 /** Bets on one of the two. */
-export class CrossGuessEvent extends mvcEvent<{ match: Match; guessPid: Id; guessNum: number }>(
+export class CrossGuessEvent extends mvcEvent<Match & { guessPid: Id; guessNum: number }>(
   'war.CrossGuessEvent',
 ) {}
 

@@ -56,6 +56,6 @@ export class CrossGuessPanel1 extends Popup {
   private bet(): void {
     const { match } = CrossServiceData.instance;
     this.close();
-    if (match) dispatch(new CrossGuessEvent({ match, guessPid: this.pid, guessNum: this.quantity }));
+    if (match) dispatch(new CrossGuessEvent({ ...match, guessPid: this.pid, guessNum: this.quantity }));
   }
 }

@@ -180,8 +180,8 @@ class CrossWatchCommand extends PageQuery<CrossWatchEvent, Bets | undefined> {
 class CrossGuessCommand extends ServerCommand<CrossGuessEvent> {
   command = RmList.CROSS_FINAL_QUIZ;
 
-  override payload({ data: { match, guessPid, guessNum } }: CrossGuessEvent) {
-    return { ...placeOf(match), guessPid, guessNum };
+  override payload({ data }: CrossGuessEvent) {
+    return { ...placeOf(data), guessPid: data.guessPid, guessNum: data.guessNum };
   }
 
   done(_: unknown, { data: { guessPid, guessNum } }: CrossGuessEvent): void {

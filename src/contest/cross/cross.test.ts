@@ -79,6 +79,6 @@ test('from the selection to a bet on the finals', async () => {
   await game.tell(new CrossWatchEvent(match));
   expect(contest.match).toEqual(match);
   // Nobody can bet on a match that has been decided.
-  await game.tell(new CrossGuessEvent({ match, guessPid: match.atk, guessNum: 1 }));
+  await game.tell(new CrossGuessEvent({ ...match, guessPid: match.atk, guessNum: 1 }));
   expect(contest.guessNum).toBe(0);
 });
