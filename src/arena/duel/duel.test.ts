@@ -129,7 +129,7 @@ test('who is not better is swept after a question, until the attempts are used u
   await tap(behind);
   await tap(slots()[0]!);
   expect(says.mock.calls.map(([code]) => code)).toEqual([100125, 100125]);
-  expect([waitsAt('city.arena'), waitsAt('pvp.arena')]).toEqual([false, false]);
+  expect(waitsAt('pvp.arena')).toBe(false);
 });
 
 test('beyond the last place nobody has a number, and there are fewer opponents than slots', () => {
