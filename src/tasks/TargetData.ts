@@ -6,6 +6,7 @@ import { initObject } from '../core/tables/record';
 import { TaskBoxDefinition, type TaskBoxVo } from '../core/tables/TaskBoxDefinition';
 import { only } from '../core/util/only';
 import { clock } from '../engine';
+import { LanesVo } from './LanesVo';
 import { TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefinition';
 
 /** The activity that is the pass. */
@@ -142,11 +143,9 @@ export class TargetData extends Data {
     return Number(ActivityData.instance.actList[PASS]?.useCnt) > 0;
   }
 
-  /** What waits on the places of the boxes, the first one at 0. */
-  canOpen(place: number): boolean {
-    const [free, paid] = [this.taskList1[place], this.taskList2[place]];
-    if (!free || this.active < free.value) return false;
-    return !this.taskLvs.includes(free.id) || (this.hasPass && !!paid && !this.taskLvs1.includes(paid.id));
+  get lanes(): LanesVo {
+    const { active, taskList1, taskList2, taskLvs, taskLvs1, hasPass } = this;
+    return new LanesVo(active, taskList1, taskList2, [...taskLvs, ...taskLvs1], hasPass);
   }
 
   /** Whether a task of a kind can be claimed. */
@@ -159,7 +158,7 @@ export class TargetData extends Data {
 
   /** Whether a box can be opened. */
   setNote2(): boolean {
-    return FunVo.isOpen(Fun.activityPoints) && this.taskList1.some((_, place) => this.canOpen(place));
+    return FunVo.isOpen(Fun.activityPoints) && this.lanes.firstWaiting >= 0;
   }
 }
 

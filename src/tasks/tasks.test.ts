@@ -47,14 +47,14 @@ test('what the player does moves his tasks, whose points open boxes, and with th
   await game.tell(new TargetTaskTakeEvent1({ id: 101 }));
   expect([tasks().active, tasks().getTask(2).taskState]).toEqual([65, TaskState.claimed]);
 
-  expect([tasks().setNote2(), tasks().canOpen(0), tasks().canOpen(1)]).toEqual([true, true, false]);
+  expect([tasks().setNote2(), tasks().lanes.waits(0), tasks().lanes.waits(1)]).toEqual([true, true, false]);
   await game.tell(new TargetTaskHydEvent({ lv: 1 }));
-  expect([tasks().taskLvs, tasks().taskLvs1, tasks().canOpen(0)]).toEqual([[1101], [], false]);
+  expect([tasks().taskLvs, tasks().taskLvs1, tasks().lanes.waits(0)]).toEqual([[1101], [], false]);
 
   const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, { shopId: PASS, goodsId: 30001 });
   pay(order.ext);
   await settled();
-  expect([tasks().hasPass, tasks().canOpen(0)]).toEqual([true, true]);
+  expect([tasks().hasPass, tasks().lanes.waits(0)]).toEqual([true, true]);
   await game.tell(new TargetTaskHydEvent({ lv: 1 }));
   expect([tasks().taskLvs1, tasks().setNote2()]).toEqual([[1201], false]);
 });

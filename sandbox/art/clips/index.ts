@@ -108,6 +108,8 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   jinsheng: ['晋升成功'],
   boss_comming: ['首领来袭', scarlet],
   kaishiyabiao: ['开始押镖'],
+  jinyongtishi: ['开始禁用', scarlet],
+  jinyongbiaoti: ['禁用结果', scarlet],
   kaishijianzhao: ['开始建造'],
 };
 
@@ -152,7 +154,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         { w: 60, h: 60, x: 96, y: -18, draw: (g) => glint(g, 0, 0, 26), alpha: [0, 1, 0] },
       ]),
   ],
-  [/^(loadMc|pipei|congliang|6_round)/, spinner],
+  [/^(loadMc|pipei|ppwangjia|congliang|6_round)/, spinner],
   [/^zhuanqiu/, orb],
   [
     /hourglass|shalou/,
@@ -367,7 +369,6 @@ function hintWords(name: string): string {
     [/paiwei/, '排行'],
     [/zhandou|tiaozhan/, '战斗'],
     [/wancheng/, '签到'],
-    [/jinyong/, '钥匙'],
   ];
   return about.find(([word]) => word.test(name))?.[1] ?? name;
 }

@@ -1,19 +1,6 @@
 import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, halo } from '../draw/ornaments';
-import {
-  disc,
-  fill,
-  gold,
-  gradeTone,
-  grey,
-  jade,
-  poly,
-  purple,
-  scarlet,
-  shade,
-  stroke,
-  write,
-} from '../draw/pen';
+import { disc, fill, gold, grey, jade, poly, purple, scarlet, shade, stroke, write } from '../draw/pen';
 import { rows } from '../world';
 import type { Rule } from './rule';
 
@@ -73,12 +60,6 @@ export const battleRules: Rule[] = [
       drawMotif(g, ADVICE[about as keyof typeof ADVICE], w / 2, h / 2, w * 0.86, scarlet);
     },
     keys: () => Object.keys(ADVICE).map((about) => `102_json.advice${about}`),
-  },
-  {
-    match: /^265_json\.duan(\d)$/,
-    size: [100, 100],
-    draw: (g, w, h, [, rank]) => drawMotif(g, 'medal', w / 2, h / 2, w * 0.94, gradeTone(Number(rank))),
-    keys: () => rows('hd_peakedness').map(({ picture }) => `265_json.${picture}`),
   },
   {
     // Hangs over the head of whom the stage is about.

@@ -1,6 +1,6 @@
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { halo } from '../draw/ornaments';
-import { divider, label } from '../draw/panels';
+import { label } from '../draw/panels';
 import {
   at,
   blue,
@@ -97,17 +97,6 @@ export const taskRules: Rule[] = [
       label(g, w, h);
     },
     keys: () => ['206_json.mark'],
-  },
-  {
-    match: /^206_json\.between$/,
-    size: [4, 98],
-    draw: (g, w, h) =>
-      at(g, w / 2, h / 2, 1, () => {
-        g.rotate(Math.PI / 2);
-        g.translate(-h / 2, -w / 2);
-        divider(g, h, w);
-      }),
-    keys: () => ['206_json.between'],
   },
   {
     // The land through which the campaign leads.

@@ -1,24 +1,11 @@
 import { FristZhdData } from '../../contest/peak/FristZhdData';
-import { FristZhdDefinition } from '../../contest/peak/FristZhdDefinition';
+import { FristZhdDefinition, signed, standingOf } from '../../contest/peak/FristZhdDefinition';
 import { later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
 import { BAR, PointsPageSkin } from './skins';
-
-const signed = (n: number) => (n < 0 ? `${n}` : `+${n}`);
-
-/** How far somebody is in his rank of the peak contest: in words, and from 0 to 1. */
-export function standingOf(before: number, now: number): { text: string; part: number } {
-  const rank = FristZhdDefinition.instance.rankOf(now);
-  const change = now === before ? '' : `(${signed(now - before)})`;
-  if (!rank || rank.max_segment) return { text: `${now}${change}`, part: 1 };
-  const { score_min, score_max } = rank;
-  const first = score_min === 0 ? 0 : score_min - 1;
-  const part = Math.min(1, Math.max(0, (now - first) / (score_max - first)));
-  return { text: `${now}${change}/${score_max}`, part };
-}
 
 /** The result of a duel of the peak contest: who has won points has won. */
 export interface PointsPage extends Parts<typeof PointsPageSkin> {}
@@ -32,7 +19,7 @@ export class PointsPage extends ResultPage {
   show(): void {
     const war = WarData.instance;
     const { code, code2, lianshNum } = FristZhdData.instance;
-    war.warResult = code2 > code;
+    war.warResult = FristZhdData.instance.hasWon;
     showLord(this.pic0, this.nameLb, war.atkInfo);
     showLord(this.pic1, this.nameLb0, war.defInfo);
     this.fristLb.html = `(${lang(1007949)}<font color='#00ff36'>${signed(code2 - code)}</font>)`;

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { standingOf } from '../../contest/peak/FristZhdDefinition';
 import { CountryWarData } from '../../contest/serverwar/CountryWarData';
 import { LoadingData } from '../../core/boot/LoadingData';
 import { Common } from '../../core/Common';
@@ -17,7 +18,6 @@ import { WarExitEvent } from '../WarEvents';
 import { WarType } from '../WarType';
 import { CountryWarResult } from './CountryWarResult';
 import { LoadWarPop } from './LoadWarPop';
-import { standingOf } from './PointsPage';
 import { RankPage, rankText } from './RankPage';
 import type { ResultPage } from './ResultPage';
 import { scoreOf } from './TeamsPage';

@@ -404,13 +404,13 @@ export class WarLayer extends Container {
     }
   }
 
-  /** The winners cheer. In replays of the peak contest those who are left have won, on whichever side they stand. */
+  /** The winners cheer. In the peak contest the player stands on the left, also when he was the defender. */
   end(): void {
     const { warResult, warType } = this.war;
-    const winner = warResult ? 0 : 1;
-    const allCheer = warType === WarType.TYPE25 && FristZhdData.instance.result > 0;
+    const hasWon = warType === WarType.TYPE25 ? FristZhdData.instance.hasWon : warResult;
+    const winner = hasWon ? 0 : 1;
     cancel(this.timer);
-    for (const unit of this.units.values()) unit.pose(allCheer || unit.vo.camp === winner);
+    for (const unit of this.units.values()) unit.pose(unit.vo.camp === winner);
   }
 }
 

@@ -22,3 +22,16 @@ export class FristZhdDefinition extends table('hd_peakedness', FristZhdVo, 'id')
     return this.rows.find((row) => row.score_min <= points && points <= row.score_max);
   }
 }
+
+export const signed = (n: number) => (n < 0 ? `${n}` : `+${n}`);
+
+/** How far somebody is in his rank of the peak contest: in words, and from 0 to 1. */
+export function standingOf(before: number, now: number): { text: string; part: number } {
+  const rank = FristZhdDefinition.instance.rankOf(now);
+  const change = now === before ? '' : `(${signed(now - before)})`;
+  if (!rank || rank.max_segment) return { text: `${now}${change}`, part: 1 };
+  const { score_min, score_max } = rank;
+  const first = score_min === 0 ? 0 : score_min - 1;
+  const part = Math.min(1, Math.max(0, (now - first) / (score_max - first)));
+  return { text: `${now}${change}/${score_max}`, part };
+}

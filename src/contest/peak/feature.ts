@@ -1,18 +1,70 @@
 import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { noticeOf } from '../../ui/prompts/notices';
+import { openWindow } from '../../ui/window/openWindow';
+import { FristZhdController } from './FristZhdController';
+import { FristZhdData, paidLane, SEASON } from './FristZhdData';
 import { FristZhdDefinition } from './FristZhdDefinition';
+import {
+  FristZhdChangeEvent,
+  FristZhdChangeEvent1,
+  FristZhdJfEvent,
+  FristZhdppEvent1,
+  FristZhdppEvent2,
+} from './FristZhdEvents';
+import {
+  FristZhdChangeCommand,
+  FristZhdChangeCommand1,
+  FristZhdppCommand1,
+  FristZhdppCommand2,
+} from './peakPushes';
 
-/** The peak contest, in which one duels with fifteen heroes: only state so far. */
+const window = Constants.UI_ID_FRISTZHD;
+
+/** The peak contest (`FristZhd…`): duels between players of all servers, with fifteen heroes a side. */
 export const feature: Feature = {
+  windows: {
+    [window]: {
+      fun: Fun.peakContest,
+      load: () => import('./FristZhdModule').then((m) => m.FristZhdModule),
+    },
+  },
+  controllers: [FristZhdController],
+  commands: [
+    [FristZhdppEvent1, FristZhdppCommand1],
+    [FristZhdppEvent2, FristZhdppCommand2],
+    [FristZhdChangeEvent, FristZhdChangeCommand],
+    [FristZhdChangeEvent1, FristZhdChangeCommand1],
+  ],
+  queries: [{ gate: Fun.peakContest, ask: () => dispatch(new FristZhdJfEvent()) }],
+  dots: [['city.peakContest', () => FunVo.isOpen(Fun.peakContest) && FristZhdData.instance.setNote()]],
+  activities: [
+    {
+      activity: SEASON,
+      changed({ goodsMap }) {
+        const contest = FristZhdData.instance;
+        contest.type = goodsMap?.[paidLane()?.id ?? 0] ? 1 : 0;
+        contest.taskInfoChange++;
+        HongDianData.instance.update++;
+      },
+    },
+  ],
   // A rank of the contest.
   logParameters: { 30: (id) => FristZhdDefinition.instance.row(id).segment_name },
   battles: {
-    [WarType.TYPE25]: { page: () => import('../../battle/result/PointsPage').then((m) => m.PointsPage) },
+    [WarType.TYPE25]: {
+      page: () => import('../../battle/result/PointsPage').then((m) => m.PointsPage),
+      back: () => openWindow(window),
+    },
   },
   notices: {
-    // It is about to begin.
-    10: noticeOf('topBtn_4', 1007957, Constants.UI_ID_FRISTZHD),
+    // It is about to begin, or the player's duel has begun.
+    10: { ...noticeOf('topBtn_4', 1007957, window), isThere: () => Common.ui.hasModule(window) },
   },
 };

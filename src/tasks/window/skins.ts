@@ -1,4 +1,4 @@
-import { button, image, list, part, rect, scroller, skin } from '../../engine';
+import { button, image, list, part, scroller, skin } from '../../engine';
 import { priceButton } from '../../shop/realMoney';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
@@ -56,23 +56,6 @@ export const TargetDailyPanelSkin = skin(640, 1136, {
   next: list({ x: 150, y: 178, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 6 } }),
   buyBtn: mainButton({ lang: 1002538, x: 462, y: 172, width: 152 }),
   ...listBox({ x: 12, y: 276, width: 616, height: 746 }, { layout: { type: 'vertical', gap: 0 } }),
-});
-
-/** A place of the boxes: how far it is to there, the free box, and the one of the pass. */
-export const TargetDailyRender1Skin = skin(604, 141, {
-  track: rect({ x: 27, width: 16, height: 141, color: 0x120a07 }),
-  fill: rect({ x: 30, width: 10, height: 141, color: 0x3fae7c }),
-  bg: image('ui_json.slip', { x: 70, y: 3, width: 534, height: 135 }),
-  mark: image('206_json.mark', { x: 4, y: 40, width: 62, height: 62 }),
-  value: outlined({ x: 4, y: 40, width: 62, height: 62, size: 18, ...centred }),
-  free: part(BossRWRender, { x: 88, y: 26 }),
-  freeDone: image('ui_json.check', { x: 112, y: 50, width: 42, height: 42, touchEnabled: false }),
-  line: image('206_json.between', { x: 190, y: 22, width: 4, height: 98 }),
-  list: list({ x: 208, y: 26, layout: { type: 'horizontal', gap: 8 } }),
-  paidMark: image('ui_json.lock', { x: 286, y: 12, width: 32, height: 36, touchEnabled: false }),
-  btn: goodButton({ lang: 1002535, x: 446, y: 40, width: 140 }),
-  btn1: mainButton({ lang: 1007966, x: 446, y: 40, width: 140 }),
-  done: image('ui_json.done', { x: 450, y: 30, width: 130, height: 80 }),
 });
 
 export const TargetDailyPanel3Skin = skin(640, 1136, {

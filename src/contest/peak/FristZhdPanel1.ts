@@ -1,0 +1,132 @@
+import { TimeHdData } from '../../activity/TimeHdData';
+import { watch, whileOnStage } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
+import type { Parts } from '../../engine';
+import { countdown } from '../../ui/countdown';
+import { LogPopup } from '../../ui/log/LogPopup';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { FristZhdPic } from './cards';
+import { FristZhdData, HEROES, SEASON } from './FristZhdData';
+import { FristZhdDefinition, standingOf } from './FristZhdDefinition';
+import { FristZhdBoxEvent, FristZhdEvent4, FristZhdppEvent, FristZhdRzhEvent } from './FristZhdEvents';
+import { FristZhdRolePanel } from './FristZhdRolePanel';
+import { FristZhdTip1 } from './FristZhdTip1';
+import { dealFan, layFan } from './fan';
+import { FristZhdPanel1Skin, POINTS_BAR } from './skins';
+
+const [TOO_FEW, CLOSED, NOBODY] = [100260, 100261, 100264];
+const RULES = { id: 1007942, words: 6 };
+/** Tuning value: when the contest is open, two lines. */
+const HOURS = 290;
+const [OPEN, SHUT] = [1007902, 1007903];
+const [MATCH, CANCEL, SEARCHING] = [1007904, 1007954, 1007955];
+const searching = { before: SEARCHING, write: (ms: number) => ` ${Math.ceil(ms / 1000)}s` };
+const [NEXT_CHEST, NO_CHEST] = [1005226, 1004202];
+const CHEST = 1002517;
+const LOG = 1007910;
+
+export interface FristZhdPanel1 extends Parts<typeof FristZhdPanel1Skin> {}
+
+/** Where the player stands in the contest, the heroes with whom he takes part, and the way to the next duel. */
+export class FristZhdPanel1 extends UIComponent {
+  static override readonly skin = FristZhdPanel1Skin;
+
+  private readonly contest = FristZhdData.instance;
+  private readonly cards = layFan(this.fan, FristZhdPic);
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { contest } = this;
+    const register = () => FristZhdRolePanel.instance.show();
+    for (const part of [...this.cards, this.registerBtn])
+      part.on('tap', () => {
+        if (!contest.pptime) register();
+      });
+    this.btn.on('tap', this.match, this);
+    this.chest.on('tap', this.openChest, this);
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.id, RULES.words));
+    this.logBtn.on('tap', () => LogPopup.instance.show(LOG, (take) => dispatch(new FristZhdRzhEvent(take))));
+    const [hours = '', more = ''] = (ConfigDefinition.instance.getValueById(HOURS) ?? '').split(';');
+    this.hours.text = [{ text: lang(1007909) }, { text: hours, color: 0xffffff }];
+    this.hours1.text = more;
+
+    watch(this, contest, ['update', 'roleupdate'], this.showStanding);
+    watch(this, contest, 'pptime', this.showSearch);
+    // Nobody is matched who looks at something else.
+    const cancel = () => {
+      if (contest.pptime > serverNow()) dispatch(new FristZhdEvent4({ isQuiet: true }));
+    };
+    whileOnStage(this, () => {}, cancel);
+  }
+
+  override create(): void {
+    super.create();
+    dealFan(this.cards);
+  }
+
+  private showStanding(): void {
+    const { contest } = this;
+    const { code, open, lianshNum, xuanzRoles } = contest;
+    this.status.text = [{ text: lang(1007901) }, { text: lang(open ? OPEN : SHUT), color: 0xffffff }];
+    countdown(this.season, TimeHdData.instance.endOf({ activity: SEASON }), {
+      ...{ before: 1007907, days: 1007908, ended: SHUT, color: 0xffffff },
+    });
+    const rank = FristZhdDefinition.instance.rankOf(code);
+    this.badge.source = rank ? `265_json.${rank.picture}` : '';
+    this.rankLb.text = rank?.segment_name ?? '';
+    const { text, part } = standingOf(code, code);
+    this.points.text = text;
+    this.hp.visible = part > 0;
+    this.hp.width = POINTS_BAR * part;
+    this.streak.visible = lianshNum > 0;
+    this.streakLb.text = lang(1007953, lianshNum);
+    for (const [i, card] of this.cards.entries()) card.data = xuanzRoles[i];
+    this.count.text = lang(1007906, xuanzRoles.length, HEROES);
+    this.showChest();
+  }
+
+  private showChest(): void {
+    const { chest, useChallengeNum } = this.contest;
+    const { box, waits, isLast } = chest;
+    this.closed.source = `265_json.265_${isLast ? 36 : 34}`;
+    this.closed.visible = !waits;
+    this.ready.visible = waits;
+    this.chestLb.text = lang(isLast ? NO_CHEST : NEXT_CHEST, useChallengeNum, box?.value ?? 0);
+  }
+
+  private openChest(): void {
+    const { box, waits, isLast } = this.contest.chest;
+    if (!box || isLast) return;
+    if (waits) dispatch(new FristZhdBoxEvent({ rewardId: box.level }));
+    else ShowRwPanel.instance.show(box.reward, lang(CHEST), '', 1, false);
+  }
+
+  private showSearch(): void {
+    const { pptime } = this.contest;
+    const isSearching = pptime > 0;
+    this.registerBtn.enabled = !isSearching;
+    this.btn.label = lang(isSearching ? CANCEL : MATCH);
+    countdown(this.search, pptime, { ...searching, onEnd: () => this.giveUp() });
+    if (isSearching) FristZhdTip1.instance.show();
+    else FristZhdTip1.instance.close();
+  }
+
+  private giveUp(): void {
+    this.contest.pptime = 0;
+    ErrorCode.addCode(NOBODY);
+  }
+
+  private match(): void {
+    const { open, xuanzRoles, pptime } = this.contest;
+    if (pptime) dispatch(new FristZhdEvent4({ isQuiet: false }));
+    else if (xuanzRoles.length < HEROES) ErrorCode.addCode(TOO_FEW);
+    else if (!open) ErrorCode.addCode(CLOSED);
+    else dispatch(new FristZhdppEvent());
+  }
+}

@@ -1,0 +1,56 @@
+import { MapBgPanel } from '../../battle/scene/MapBgPanel';
+import { lang } from '../../core/text/lang';
+import { playerName } from '../../core/text/playerName';
+import { type Parts, tween } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { countdown } from '../../ui/countdown';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { FristZhdPic } from './cards';
+import { MAP } from './FristZhdController';
+import { BANS, FristZhdData } from './FristZhdData';
+import { timeLeft } from './FristZhdXzPanel';
+import { ownName } from './FristZhdXzPanel1';
+import { FristZhdRevealSkin } from './skins';
+
+const SCALE = 0.7;
+/** The player's heroes come in from the right, the opponent's from the left. In ms: how long, and how far apart. */
+const ROWS = [
+  { from: 650, y: 468, places: [61, 166, 271, 376, 481] },
+  { from: -110, y: 700, places: [481, 376, 271, 166, 61] },
+] as const;
+const [SLIDE, APART] = [300, 100];
+
+export interface FristZhdReveal extends Parts<typeof FristZhdRevealSkin> {}
+
+/** Both see whom the other has banned. */
+export class FristZhdReveal extends UIComponent {
+  static override readonly skin = FristZhdRevealSkin;
+
+  /** The land to which both go from here is loaded meanwhile. */
+  private readonly next = new MapBgPanel();
+  private readonly rows = ROWS.map(() => Array.from({ length: BANS }, () => new FristZhdPic()));
+
+  override create(): void {
+    super.create();
+    const duel = FristZhdData.instance;
+    this.next.show(MAP);
+    this.name0.text = `${lang(1007964)}：${ownName()}`;
+    this.name1.text = `${lang(1007963)}：${playerName(duel.difRole ?? {})}`;
+    const own = duel.foriHeros.map((id) => RoleData.instance.getHero(Number(id)) ?? undefined);
+    const rivals = duel.banned.map((heroId) => duel.rivalHero(heroId));
+    for (const [n, heroes] of [own, rivals].entries()) this.slideIn(n, heroes);
+    countdown(this.time, duel.pptime1, timeLeft);
+  }
+
+  private slideIn(row: number, heroes: readonly (HeroVo | undefined)[]): void {
+    const { from, y, places } = ROWS[row]!;
+    for (const [i, card] of this.rows[row]!.entries()) {
+      card.data = heroes[i];
+      this.cards.addChild(Object.assign(card, { x: from, y, scaleX: SCALE, scaleY: SCALE }));
+      tween(card)
+        .wait(APART * i)
+        .to({ x: places[i]! }, SLIDE);
+    }
+  }
+}

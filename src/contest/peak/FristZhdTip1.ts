@@ -1,0 +1,33 @@
+import { watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { countdown } from '../../ui/countdown';
+import { Popup } from '../../ui/popups/Popup';
+import { FristZhdData } from './FristZhdData';
+import { FristZhdEvent4 } from './FristZhdEvents';
+import { FristZhdTip1Skin } from './popupSkins';
+
+export interface FristZhdTip1 extends Parts<typeof FristZhdTip1Skin> {}
+
+/** Shows how long an opponent is still searched for. The search goes on without it. */
+export class FristZhdTip1 extends Popup {
+  static override readonly skin = FristZhdTip1Skin;
+
+  static get instance(): FristZhdTip1 {
+    return only(FristZhdTip1);
+  }
+
+  constructor() {
+    super();
+    this.btn.on('tap', () => {
+      this.close();
+      dispatch(new FristZhdEvent4({ isQuiet: false }));
+    });
+    watch(this, FristZhdData.instance, 'pptime', (end) => countdown(this.lb, end, { seconds: true }));
+  }
+
+  show(): void {
+    this.open();
+  }
+}

@@ -1,0 +1,57 @@
+import { type Container, type DisplayObject, stopTweens, tween } from '../../engine';
+
+const SCALE = 0.9;
+/** Eight cards in an upper arc and seven in a lower one: where each lies, and how it is turned. */
+const PLACES = [
+  [-30, 278, -20],
+  [50, 250, -15],
+  [130, 228, -10],
+  [210, 213, -5],
+  [295, 203, 5],
+  [375, 209, 10],
+  [455, 221, 15],
+  [535, 241, 20],
+  [8, 520, -24],
+  [93, 480, -16],
+  [183, 454, -8],
+  [268, 440, 0],
+  [353, 440, 8],
+  [438, 452, 16],
+  [523, 479, 24],
+] as const;
+
+/** In ms. */
+const [APART, FADE, HALF] = [50, 30, 150];
+
+/** Makes fifteen cards and lays them like a fan, so much lower than usual. */
+export function layFan<C extends DisplayObject>(table: Container, card: new () => C, dy = 0): C[] {
+  return PLACES.map(([x, y, rotation]) => {
+    const one = table.addChild(new card());
+    const turn = (rotation * Math.PI) / 180;
+    const half = (SCALE * one.width) / 2;
+    // They turn over about their middle.
+    return Object.assign(one, {
+      x: x + half * Math.cos(turn),
+      y: y + dy + half * Math.sin(turn),
+      ...{ rotation, pivotX: one.width / 2, scaleX: SCALE, scaleY: SCALE },
+    });
+  });
+}
+
+/** Deals them, one after the other. */
+export function dealFan(cards: readonly DisplayObject[]): void {
+  for (const [i, card] of cards.entries()) {
+    stopTweens(card);
+    card.alpha = 0;
+    tween(card)
+      .wait(APART * i)
+      .to({ alpha: 1 }, FADE);
+  }
+}
+
+/** Turns a card over; `change` runs while nobody sees either side. */
+export function turnOver(card: DisplayObject, change: () => void): void {
+  stopTweens(card);
+  Object.assign(card, { alpha: 1, scaleX: SCALE });
+  tween(card).to({ scaleX: 0 }, HALF).call(change).to({ scaleX: SCALE }, HALF);
+}

@@ -1,0 +1,144 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { letPass, moveTo } from '../../../sandbox/server/clock';
+import { neighbours } from '../../../sandbox/server/neighbours';
+import { pay } from '../../../sandbox/server/payments';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { WarData } from '../../battle/WarData';
+import { WarType } from '../../battle/WarType';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BANS, DuelStage, FristZhdData, HEROES } from './FristZhdData';
+import {
+  CONFIRM,
+  FristZhdBoxEvent,
+  FristZhdEvent,
+  FristZhdEvent1,
+  FristZhdEvent2,
+  FristZhdEvent3,
+  FristZhdEvent4,
+  FristZhdJfEvent,
+  FristZhdJfEvent1,
+  FristZhdppEvent,
+  FristZhdRoleEvent2,
+  FristZhdRoleEvent3,
+} from './FristZhdEvents';
+
+let game: TestGame;
+const contest = FristZhdData.instance;
+const floated = vi.spyOn(ErrorCode, 'addCode');
+
+beforeAll(async () => {
+  useTables();
+  game = await TestGame.start();
+  moveTo(2, '14:00');
+  await game.enter('veteran');
+});
+afterAll(() => game.stop());
+beforeEach(() => void floated.mockClear());
+
+/** Pushes that follow an answer are there as well. */
+const told = () => game.ask(RmList.WAR_TIME);
+
+test('the player registers fifteen heroes, each once', async () => {
+  await game.tell(new FristZhdEvent());
+  expect([contest.open, contest.code, contest.xuanzRoles.length]).toEqual([true, 1320, HEROES]);
+  const [first] = contest.xuanzRoles;
+  const spare = RoleData.instance.heroList.find((hero) => !contest.xuanzhRoles(hero))!;
+  expect(contest.addRoles(spare)).toBe(100321);
+  expect([contest.addRoles(first!), contest.addRoles(spare), contest.addRoles(first!)]).toEqual([
+    0, 0, 100321,
+  ]);
+  contest.addRoles(spare);
+  const { real_hero } = first!;
+  const twin = Object.assign(Object.create(first!), { id: -5, real_hero: 7 });
+  contest.xuanzRoles1[0]!.real_hero = 7;
+  expect(contest.addRoles(twin)).toBe(100259);
+  contest.xuanzRoles1[0]!.real_hero = real_hero;
+});
+
+test('a chest opens for so many duels; the next one shows', async () => {
+  await game.tell(new FristZhdEvent());
+  const { box, waits } = contest.chest;
+  expect([box!.level, waits]).toEqual([2, true]);
+  await game.tell(new FristZhdBoxEvent({ rewardId: 2 }));
+  expect(contest.chest).toMatchObject({ box: { level: 3 }, waits: true, isLast: false });
+  contest.reward = [1, 2, 3, 4, 5];
+  expect(contest.chest).toMatchObject({ box: { level: 5 }, waits: false, isLast: true });
+});
+
+test('rewards for points light a dot until they are claimed, and the paid ones once they are paid for', async () => {
+  await game.tell(new FristZhdJfEvent());
+  expect([contest.jifen, contest.lanes.firstWaiting, contest.setNote()]).toEqual([1380, 2, true]);
+  await game.tell(new FristZhdJfEvent1({ id: 3 }));
+  await game.tell(new FristZhdJfEvent1({ id: 4 }));
+  expect([contest.taskLvs, contest.setNote()]).toEqual([[1601, 1602, 1603, 1604], false]);
+  const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, { shopId: 109, goodsId: 10901 });
+  pay(order.ext);
+  await told();
+  expect([contest.type, contest.lanes.firstWaiting]).toEqual([1, 0]);
+  await game.tell(new FristZhdJfEvent1({ id: 1 }));
+  expect([contest.taskLvs1, contest.lanes.firstWaiting]).toEqual([[1701], 1]);
+});
+
+test('who gives up the search is told so, unless he has left', async () => {
+  for (const [isQuiet, times] of [
+    [false, 1],
+    [true, 0],
+  ] as const) {
+    await game.tell(new FristZhdppEvent());
+    expect(contest.pptime).toBeGreaterThan(0);
+    floated.mockClear();
+    await game.tell(new FristZhdEvent4({ isQuiet }));
+    expect([contest.pptime, floated.mock.calls.length]).toEqual([0, times]);
+  }
+});
+
+test('a duel goes from bans over places to its replay, once', async () => {
+  const start = contest.code;
+  await game.tell(new FristZhdppEvent());
+  letPass({ minutes: 0.1 });
+  await told();
+  expect([contest.stage, contest.isNew, contest.pptime]).toEqual([DuelStage.ban, true, 0]);
+  expect(neighbours.some(({ name }) => name === contest.difRole!.name)).toBe(true);
+
+  for (let slot = 0; slot < BANS; slot++) await game.tell(new FristZhdEvent1({ type: slot }));
+  expect([contest.banned.length, new Set(contest.banned).size]).toEqual([BANS, BANS]);
+  await game.tell(new FristZhdEvent1({ type: CONFIRM }));
+  await told();
+  expect([contest.stage, contest.isWaiting]).toEqual([DuelStage.ban, true]);
+  letPass({ minutes: 0.2 });
+  await told();
+  expect([contest.stage, contest.isWaiting, contest.foriHeros.length]).toEqual([
+    DuelStage.place,
+    false,
+    BANS,
+  ]);
+  expect(contest.revealEnd).toBeGreaterThan(0);
+
+  await game.tell(new FristZhdRoleEvent2());
+  const at = (place: number) => Object.keys(contest.rolePos).find((id) => contest.rolePos[id] === place);
+  const [two, nine] = [at(2), at(9)];
+  await game.tell(new FristZhdRoleEvent3({ heroPid: Number(two), fromId: 2, toId: 9 }));
+  expect([at(9), at(2)]).toEqual([two, nine]);
+  await game.tell(new FristZhdRoleEvent2());
+  expect([at(9), at(2)]).toEqual([two, nine]);
+
+  await game.tell(new FristZhdEvent2());
+  letPass({ minutes: 0.2 });
+  await told();
+  expect(contest.stage).toBe(DuelStage.fight);
+  dispatch(new FristZhdEvent3());
+  await game.tell(new FristZhdEvent3());
+  expect([WarData.instance.warType, contest.stage]).toEqual([WarType.TYPE25, DuelStage.none]);
+  expect([contest.code, contest.code2 !== start]).toEqual([start, true]);
+});
+
+test('without a report the player is back in the contest', async () => {
+  Object.assign(contest, { difRole: {}, dijilen: 3, dijilen1: 3 });
+  game.server.fail('WAR_FRISTZHDZHANBAO', 100141);
+  await game.tell(new FristZhdEvent3());
+  expect(contest.stage).toBe(DuelStage.none);
+});
