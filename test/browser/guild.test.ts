@@ -30,7 +30,6 @@ test('one player finds a guild and applies; its leader takes him in, and writes 
   await leader.tap('同意');
   await leader.waitFor('none');
   await leader.page.evaluate('Main.onBackPressed()');
-  await applicant.tap('btn3');
   await applicant.waitFor('公会：老将盟');
 
   await leader.tap('gonggBtn');
