@@ -10,7 +10,7 @@ import { frameOf } from '../../ui/cells/things';
 import { tint } from '../../ui/kit';
 import { guildBoss } from './CountryTrialDefinition';
 
-const NOT_DONE = 1006449;
+const RUNNING = 1006484;
 const FRAME = { boss: 9, other: 4 };
 
 /** A task of the trial. One about the guild's boss shows him. */
@@ -19,7 +19,8 @@ export class CountryTaskRender extends TaskRow<TaskVo> {
 
   constructor() {
     super();
-    this.hint.text = lang(NOT_DONE);
+    this.hint.text = lang(RUNNING);
+    this.hint.stroke = 0;
     AutoUtil.add(this.hint, this, 440, 62);
   }
 

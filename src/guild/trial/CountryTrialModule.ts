@@ -9,6 +9,7 @@ import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts, TouchInput } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
+import { TargetData } from '../../tasks/TargetData';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -70,9 +71,10 @@ export class CountryTrialModule extends Module {
     watchTries(this, BOSS_FIGHTS, () => {
       this.num.text = lang(1002004, ...triesLeft(BOSS_FIGHTS).split('/'));
     });
-    whenDotsMayChange(this, () => {
+    const showDot = whenDotsMayChange(this, () => {
       this.task.note.visible = this.trial.setNoteTask();
     });
+    hear(this, TargetData.instance, 'taskUpdate', showDot);
   }
 
   override showPanel(): void {
