@@ -228,6 +228,12 @@ function apply(player: Player, guild: Guild): boolean {
   return guild.isAuto;
 }
 
+/** Takes in who has applied, from whatever guild he is in. */
+function admit(applicant: Player, guild: Guild): void {
+  if (guildOf(applicant)) leave(applicant, false);
+  join(applicant, guild);
+}
+
 /** Neighbours are glad of everybody for whom there is room. */
 function welcome(player: Player, guild: Guild): void {
   if (guild.applicants.has(player) && guild.members.size < guild.most) join(player, guild);
@@ -394,14 +400,14 @@ export const feature: Feature = {
       const applicant = [...guild.applicants].find((one) => one.pid === Number(pid)) ?? refuse(GONE);
       if (type === 1 && guild.members.size >= guild.most) refuse(FULL);
       guild.applicants.delete(applicant);
-      if (type === 1) {
-        if (guildOf(applicant)) leave(applicant, false);
-        join(applicant, guild);
-      }
+      if (type === 1) admit(applicant, guild);
       return applications(guild);
     },
     WAR_GONGHUIJIARISTRUE(player, { type }: { type: number }) {
-      lead(player).isAuto = type === 1;
+      const guild = lead(player);
+      guild.isAuto = type === 1;
+      if (guild.isAuto)
+        for (const one of guild.applicants) if (guild.members.size < guild.most) admit(one, guild);
       return {};
     },
     WAR_GONGHUIJIARTJIAN(player, { level }: { level: number }) {
