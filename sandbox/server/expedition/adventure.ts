@@ -127,7 +127,13 @@ function tire(player: Player, cost: number): void {
   const board = boardOf(player);
   if (board.energy < cost) refuse(TIRED);
   board.energy -= cost;
-  boardOf(player);
+  tell(player, 0);
+}
+
+/** How much energy he has now; `show`: he reads how much more it is. */
+function tell(player: Player, show: 0 | 1): void {
+  const { energy } = boardOf(player);
+  player.push(6000, [{ type: 'energy', pid: 0, itemId: 0, number: energy, redStatus: 0, show }]);
 }
 
 function boardState(player: Player) {
@@ -148,13 +154,23 @@ const squareOf = (player: Player, id: number): Square => {
 
 /** Energy that comes as a reward: the client hears of it, but not of what it has bought. */
 makers.energy = (player, _, amount) => {
-  const board = boardOf(player);
-  board.energy += amount;
-  player.push(6000, [{ type: 'energy', pid: 0, itemId: 0, number: board.energy, redStatus: 0, show: 1 }]);
+  boardOf(player).energy += amount;
+  tell(player, 1);
 };
 sold[`vip_permission ${ENERGY}`] = (player, num, reward) => {
   boardOf(player).energy += num * amountIn(reward);
 };
+
+/** Changes places, so that one of a kind lies on a square. */
+function bring(player: Player, id: number, kind: number): void {
+  const { squares } = boards(player);
+  const there = squareOf(player, id);
+  const other = [...squares.values()].find(({ eventType }) => eventType === kind);
+  if (!other) return;
+  const { eventType, eventId } = there;
+  Object.assign(there, { eventType: other.eventType, eventId: other.eventId });
+  Object.assign(other, { eventType, eventId });
+}
 
 function move(player: Player, id: number): void {
   const board = boardOf(player);
@@ -166,7 +182,10 @@ function move(player: Player, id: number): void {
   square.state = AT_ONCE.includes(square.eventType) ? State.cleared : State.entered;
   if (square.eventType === Kind.chest)
     gain(player, findRow('task_box', { id: square.eventId })?.reward ?? '');
-  if (square.eventType === Kind.spring) board.energy += tuning(SPRING);
+  if (square.eventType === Kind.spring) {
+    board.energy += tuning(SPRING);
+    tell(player, 0);
+  }
   if (square.eventType !== Kind.probe) return;
   for (const one of around(id).map((near) => squareOf(player, near)))
     if (one.state === State.covered) one.state = State.seen;
@@ -247,6 +266,12 @@ export const feature: Feature = {
   veteran(player) {
     enter(player, 4);
     for (const id of [7, 12]) squareOf(player, id).state = State.cleared;
+    // A bit of everything lies beside what he has cleared.
+    bring(player, 1, Kind.pet);
+    bring(player, 3, Kind.goldChest);
+    bring(player, 6, Kind.probe);
+    bring(player, 8, Kind.strong);
+    bring(player, 13, Kind.chest);
     boards(player).energy = 88;
   },
   replies: {

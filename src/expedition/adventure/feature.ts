@@ -1,20 +1,31 @@
+import { WarType } from '../../battle/WarType';
 import { keptIn } from '../../core/config/keepers';
 import type { Feature } from '../../core/features';
-import { MaoXianData } from '../MaoXianData';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { MaoXianChangeCommand, MaoXianController } from './MaoXianController';
+import { MaoXianData } from './MaoXianData';
+import { MaoXianChangeEvent, MaoXianEvent } from './MaoXianEvents';
+import { squareBattle } from './squareBattle';
 
 const board = () => MaoXianData.instance;
 
-/** The adventure board (`MaoXian…`), which the player crosses with energy. */
+/** The adventure board (`MaoXian…`), a tab among the pets: the player crosses it with energy, and catches them there. */
 export const feature: Feature = {
+  panels: { MaoXianBZHPanel: () => import('./MaoXianBZHPanel').then((m) => m.MaoXianBZHPanel) },
+  controllers: [MaoXianController],
+  queries: [{ gate: Fun.pets, ask: () => dispatch(new MaoXianEvent()) }],
+  commands: [[MaoXianChangeEvent, MaoXianChangeCommand]],
+  battles: { [WarType.TYPE14]: squareBattle },
   keepers: { energy: keptIn(board, 'tilinum') },
+  dots: [['city.pet', () => FunVo.isOpen(Fun.pets) && !!board().maoVo && board().canStep]],
   tries: [
     // Energy.
     {
       of: { vip: 20 },
-      told: () => board().update++,
       bought(gained) {
         board().tilinum += gained;
-        board().numchangeupdate++;
       },
     },
   ],

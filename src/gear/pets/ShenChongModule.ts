@@ -3,6 +3,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { type Parts, tween } from '../../engine';
+import { MaoXianData } from '../../expedition/adventure/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -18,6 +19,7 @@ import { type PetGroup, ShenChongRender1 } from './ShenChongRender1';
 import { ShenChongModuleSkin } from './skins';
 
 enum Tab {
+  adventure = 0,
   cultivation = 1,
   level = 2,
 }
@@ -35,13 +37,15 @@ export class ShenChongModule extends Module {
 
   static override readonly skin = ShenChongModuleSkin;
 
-  protected override firstTab = Tab.cultivation;
-
   constructor() {
     super();
     ShenChongController.instance;
     const background = '245_bg_jpg';
     this.dataList = [
+      {
+        ...{ idx: Tab.adventure, txt: 1005631, fun: Fun.pets, background: '244_bg_jpg' },
+        page: () => import('../../expedition/adventure/MaoXianPanel').then((m) => m.MaoXianPanel),
+      },
       { idx: Tab.cultivation, txt: 1005702, fun: Fun.petRaising, background },
       { idx: Tab.level, txt: 1005701, fun: Fun.petRaising, background },
     ];
@@ -77,11 +81,6 @@ export class ShenChongModule extends Module {
     super.hide();
   }
 
-  /** Whoever opens the window without a tab comes to the first. */
-  protected override settled(tab: number): number {
-    return this.dataList.some(({ idx }) => idx === tab) ? tab : Tab.cultivation;
-  }
-
   override showPanel(): void {
     if (FunVo.isOpen(Fun.petRaising)) dispatch(new ShenChongEvent());
     tutorial.did('pets.tab');
@@ -105,6 +104,10 @@ export class ShenChongModule extends Module {
   }
 
   private draw(): void {
+    const isBoard = this.tab === Tab.adventure;
+    this.panel.visible = this.group.visible = !isBoard;
+    this.markRaising();
+    if (isBoard) return;
     const { what } = this;
     const store = ShenChongData.instance;
     const kinds = ShenChongDefinition.instance;
@@ -131,9 +134,15 @@ export class ShenChongModule extends Module {
     showRecords(this.list, places);
     const shown = this.pets[store.anNiu3 - 1];
     if (shown) this.panel.show(shown, what);
+  }
 
-    for (const tab of this.tabList.cells as readonly TabRender[])
-      tab.show(store.canRaise(kinds.rows, tab.idx === Tab.level ? 'level' : 'enhance'));
+  private markRaising(): void {
+    const store = ShenChongData.instance;
+    const { rows } = ShenChongDefinition.instance;
+    for (const tab of this.tabList.cells as readonly TabRender[]) {
+      if (tab.idx === Tab.adventure) tab.show(MaoXianData.instance.canStep);
+      else tab.show(store.canRaise(rows, tab.idx === Tab.level ? 'level' : 'enhance'));
+    }
   }
 
   /** Whether the pets that something can be done for lie beyond the end of the strip: the last, or the first to join. */

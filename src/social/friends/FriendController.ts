@@ -9,7 +9,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { serverNow } from '../../core/time/serverNow';
-import { MaoXianData } from '../../expedition/MaoXianData';
+import { MaoXianData } from '../../expedition/adventure/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';

@@ -4,7 +4,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Button, Parts } from '../../engine';
-import { MaoXianData } from '../../expedition/MaoXianData';
+import { MaoXianData } from '../../expedition/adventure/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { UIComponent } from '../../ui/managers/UIComponent';

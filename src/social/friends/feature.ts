@@ -3,7 +3,7 @@ import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { MaoXianData } from '../../expedition/MaoXianData';
+import { MaoXianData } from '../../expedition/adventure/MaoXianData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { FriendController } from './FriendController';
 import { FriendData } from './FriendData';

@@ -1,0 +1,76 @@
+import { Common } from '../../core/Common';
+import { later } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
+import { thingsOf } from '../../ui/cells/things';
+import { haveAndNeed } from '../../ui/holdings';
+import { Popup } from '../../ui/popups/Popup';
+import { showCentredRewards } from '../../ui/rewards';
+import { MaoXianData } from './MaoXianData';
+import { MaoXianChuFEvent } from './MaoXianEvents';
+import { MaoXianRwPanel } from './MaoXianRwPanel';
+import { MaoXianBZHPanelSkin } from './popupSkins';
+
+/** How long the trap takes to close, in ms. */
+const CATCHING = 1500;
+const ROOM = 440;
+
+export interface MaoXianBZHPanel extends Parts<typeof MaoXianBZHPanelSkin> {}
+
+/** A pet to be caught: with bait it is twice as likely. There is one try. */
+export class MaoXianBZHPanel extends Popup {
+  static override readonly skin = MaoXianBZHPanelSkin;
+
+  static get instance(): MaoXianBZHPanel {
+    return only(MaoXianBZHPanel);
+  }
+
+  private gridId = 0;
+
+  constructor() {
+    super();
+    this.btn.on('tap', () => this.capture(0));
+    this.btn0.on('tap', () => this.capture(1));
+    this.btn1.on('tap', () => this.close());
+    this.recordBtn.on('tap', () => MaoXianRwPanel.instance.show(this.pet.itemId));
+  }
+
+  private get pet() {
+    return ShenChongDefinition.instance.row(MaoXianData.instance.mapInfo[this.gridId]?.eventId ?? 0);
+  }
+
+  show(gridId: number): void {
+    this.gridId = gridId;
+    const { pet } = this;
+    const [bait] = thingsOf(pet.cost);
+    this.group1.visible = true;
+    this.group.visible = false;
+    this.nameLb.text = pet.name;
+    this.nameLb.color = Common.config.getColor(pet.quality);
+    this.role.show(pet.pic);
+    this.lb1.text = lang(1005619, pet.pro);
+    this.lb2.text = lang(1005619, Math.min(100, 2 * pet.pro));
+    this.bait.data = bait;
+    if (bait) this.count.text = haveAndNeed(bait);
+    this.open();
+  }
+
+  private capture(param: 0 | 1): void {
+    dispatch(new MaoXianChuFEvent({ gridId: this.gridId, param }));
+  }
+
+  /** The trap closes, and the player sees what is in it. */
+  end(isCaught: boolean, rewards: string): void {
+    if (!this.stage) return;
+    this.trap.play('buhuodz');
+    later(this, CATCHING, () => {
+      this.group1.visible = false;
+      this.group.visible = true;
+      this.result.show(isCaught ? 'buzhuocg' : 'buzhuosb');
+      showCentredRewards(this.list, rewards, ROOM);
+    });
+  }
+}

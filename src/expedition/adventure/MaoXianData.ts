@@ -1,0 +1,181 @@
+import { Data, watched } from '../../core/mvc/Data';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { serverNow } from '../../core/time/serverNow';
+import { only } from '../../core/util/only';
+import { ShenChongDefinition, type ShenChongVo } from '../../gear/pets/ShenChongDefinition';
+import { MaoXianDefinition, type MaoXianVo } from './MaoXianDefinition';
+
+/** What lies under a square. */
+export enum Kind {
+  none = 0,
+  start = 1,
+  boss = 2,
+  rock = 3,
+  chest = 4,
+  goldChest = 5,
+  spring = 6,
+  probe = 7,
+  weak = 8,
+  strong = 9,
+  pet = 10,
+}
+
+/** How far the player is with a square. Only one that is cleared opens those beside it. */
+export enum SquareState {
+  covered = 0,
+  seen = 1,
+  entered = 2,
+  cleared = 3,
+}
+
+export interface Grid {
+  id: number;
+  eventType: Kind;
+  /** The monster group, the pet, or the chest's reward. */
+  eventId: number;
+}
+
+/** A kind of pet on the board: how many there are, and how many of them are caught. */
+export interface PetCount {
+  pet: ShenChongVo;
+  count: number;
+  caught: number;
+}
+
+const [ROW, SQUARES] = [5, 35];
+/** Tuning values: the energy that comes by itself, in how many seconds each point, and what a step costs. */
+const [MOST, SECONDS, STEP] = [132, 133, 136];
+/** These are over as soon as somebody stands there. */
+const AT_ONCE = [Kind.none, Kind.chest, Kind.spring, Kind.probe];
+
+/** The adventure board: seven rows of five squares, which the player uncovers with energy until he meets its boss. */
+export class MaoXianData extends Data {
+  static get instance(): MaoXianData {
+    return only(MaoXianData);
+  }
+
+  /** Gifts of friends: all were told anew, or one was sent or received. */
+  @watched liwupdate = 0;
+  @watched songliwupdate = 0;
+
+  maoVo: MaoXianVo | undefined;
+  mapInfo: Partial<Record<number, Grid>> = {};
+  /** Where the player stands. */
+  here = 0;
+  /** A new board, or the same one anew. */
+  @watched update = 0;
+  @watched numchangeupdate = 0;
+  /** A square has changed. */
+  @watched changeupdate = 0;
+  /** The player has gone to another one. */
+  @watched tanSupdate = 0;
+  private states: Partial<Record<number, SquareState>> = {};
+  private energy = 0;
+  private next = 0;
+
+  /** Energy for the board: a point comes every few minutes. */
+  get tilinum(): number {
+    const now = serverNow();
+    if (!this.next || now < this.next) return this.energy;
+    const come = 1 + Math.floor((now - this.next) / this.pause);
+    return Math.max(this.energy, Math.min(tuning(MOST), this.energy + come));
+  }
+  set tilinum(energy: number) {
+    const due = this.nextPoint;
+    this.energy = energy;
+    this.next = energy >= tuning(MOST) ? 0 : due || serverNow() + this.pause;
+    this.numchangeupdate++;
+  }
+
+  /** When the next point comes, in ms of the server's clock; 0: none does. */
+  get nextPoint(): number {
+    if (!this.next || this.tilinum >= tuning(MOST)) return 0;
+    const late = serverNow() - this.next;
+    return late < 0 ? this.next : this.next + (1 + Math.floor(late / this.pause)) * this.pause;
+  }
+
+  private get pause(): number {
+    return tuning(SECONDS) * 1000;
+  }
+
+  get canStep(): boolean {
+    return this.tilinum >= tuning(STEP);
+  }
+
+  /** Takes a board over from the server. `next`: when energy comes, in seconds. */
+  load(board: {
+    level: number;
+    location: number;
+    energy: number;
+    intervalSec?: number;
+    mapInfo?: Partial<Record<number, Grid>>;
+    progressInfo?: Partial<Record<number, SquareState>>;
+  }): void {
+    const { level, location, energy, intervalSec = 0, mapInfo = {}, progressInfo = {} } = board;
+    this.maoVo = MaoXianDefinition.instance.row(level);
+    Object.assign(this, { here: location, mapInfo, states: { ...progressInfo } });
+    this.next = intervalSec * 1000;
+    this.tilinum = energy;
+    this.update++;
+  }
+
+  kindOf(index: number): Kind {
+    return this.mapInfo[index]?.eventType ?? Kind.none;
+  }
+
+  stateOf(index: number): SquareState {
+    return this.states[index] ?? SquareState.covered;
+  }
+
+  setState(index: number, state: SquareState): void {
+    this.states[index] = state;
+    this.changeupdate++;
+  }
+
+  /** The player goes to a square. What is left to do there waits; a probe shows what lies around it. */
+  enter(index: number): void {
+    this.here = index;
+    const kind = this.kindOf(index);
+    this.states[index] = AT_ONCE.includes(kind) ? SquareState.cleared : SquareState.entered;
+    if (kind === Kind.probe)
+      for (const near of around(index)) this.states[near] = Math.max(this.stateOf(near), SquareState.seen);
+    this.tanSupdate++;
+  }
+
+  /** The squares to which the player can go. */
+  get reachable(): Set<number> {
+    const cleared = Array.from({ length: SQUARES }, (_, i) => i).filter(
+      (i) => this.stateOf(i) === SquareState.cleared || i === this.here,
+    );
+    return new Set(cleared.flatMap(beside).filter((i) => this.stateOf(i) < SquareState.entered));
+  }
+
+  /** The pets of the board, as they lie on it. */
+  get pets(): PetCount[] {
+    const counts = new Map<number, PetCount>();
+    for (const grid of Object.values(this.mapInfo)) {
+      if (grid?.eventType !== Kind.pet) continue;
+      const pet = ShenChongDefinition.instance.row(grid.eventId);
+      const known = counts.get(pet.itemId) ?? { pet, count: 0, caught: 0 };
+      known.count++;
+      if (this.stateOf(grid.id) === SquareState.cleared) known.caught++;
+      counts.set(pet.itemId, known);
+    }
+    return [...counts.values()];
+  }
+}
+
+const columnOf = (index: number) => index % ROW;
+const isSquare = (index: number) => index >= 0 && index < SQUARES;
+
+/** The squares at the four sides of one. */
+export const beside = (index: number): number[] =>
+  [index + 1, index - 1, index + ROW, index - ROW].filter(
+    (near) => isSquare(near) && Math.abs(columnOf(near) - columnOf(index)) <= 1,
+  );
+
+/** All that touch it. */
+export const around = (index: number): number[] =>
+  [-ROW, 0, ROW]
+    .flatMap((step) => [index + step - 1, index + step, index + step + 1])
+    .filter((near) => near !== index && isSquare(near) && Math.abs(columnOf(near) - columnOf(index)) <= 1);

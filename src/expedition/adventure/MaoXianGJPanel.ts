@@ -1,0 +1,56 @@
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { MonsterGroupDefinition } from '../../core/tables/MonsterGroupDefinition';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { showRecords } from '../../ui/records';
+import { showRewards } from '../../ui/rewards';
+import { type Grid, Kind } from './MaoXianData';
+import { MaoXianChongZhEvent, MaoXianChuFEvent } from './MaoXianEvents';
+import { MaoXianRender3 } from './MaoXianRender3';
+import { MaoXianGJPanelSkin } from './popupSkins';
+import { fightOn, prizeOf } from './squareBattle';
+
+export interface MaoXianGJPanel extends Parts<typeof MaoXianGJPanelSkin> {}
+
+/** Who guards a square, and what beating them brings. Weak ones give way without a fight. */
+export class MaoXianGJPanel extends Popup {
+  static override readonly skin = MaoXianGJPanelSkin;
+
+  static get instance(): MaoXianGJPanel {
+    return only(MaoXianGJPanel);
+  }
+
+  private grid: Grid | undefined;
+
+  constructor() {
+    super();
+    this.list.cellClass = MaoXianRender3;
+    this.btn1.on('tap', this.fight, this);
+    this.btn.on('tap', this.retreat, this);
+  }
+
+  show(grid: Grid): void {
+    this.grid = grid;
+    const { eventType, eventId } = grid;
+    this.title.text = lang(eventType === Kind.boss ? 1005621 : 1005622);
+    this.btn1.label = lang(eventType === Kind.weak ? 1005652 : 1005605);
+    const enemies = [...MonsterGroupDefinition.instance.row(eventId).getMonsters().values()];
+    showRecords(this.list, enemies);
+    showRewards(this.list0, prizeOf(grid));
+    this.open();
+  }
+
+  private fight(): void {
+    const { grid } = this;
+    this.close();
+    if (grid?.eventType === Kind.weak) dispatch(new MaoXianChuFEvent({ gridId: grid.id, param: 0 }));
+    else if (grid) fightOn(grid);
+  }
+
+  private retreat(): void {
+    this.close();
+    if (this.grid) dispatch(new MaoXianChongZhEvent({ gridId: this.grid.id }));
+  }
+}

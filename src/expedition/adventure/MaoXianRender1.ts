@@ -1,0 +1,64 @@
+import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
+import { lang } from '../../core/text/lang';
+import { Component, type Parts } from '../../engine';
+import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
+import { Kind, MaoXianData, SquareState } from './MaoXianData';
+import { MaoXianRender1Skin } from './squareSkins';
+
+/** What lies there as a picture, and what as a clip. */
+const PICTURES: Partial<Record<Kind, string>> = {
+  [Kind.rock]: 'rock',
+  [Kind.spring]: 'spring',
+  [Kind.probe]: 'probe',
+};
+const CHESTS: Partial<Record<Kind, string>> = { [Kind.chest]: 'bboxmc2', [Kind.goldChest]: 'bboxmc3' };
+const NAMES: Partial<Record<Kind, number>> = { [Kind.boss]: 1005621, [Kind.strong]: 1005649 };
+const SIZE = { monster: 0.56, boss: 0.7, pet: 0.26 };
+
+export interface MaoXianRender1 extends Parts<typeof MaoXianRender1Skin> {}
+
+/** A square of the board: covered, or with what lies there. */
+export class MaoXianRender1 extends Component {
+  static override readonly skin = MaoXianRender1Skin;
+
+  constructor(readonly index: number) {
+    super();
+    this.touchChildren = false;
+  }
+
+  show(isReachable: boolean): void {
+    const board = MaoXianData.instance;
+    const state = board.stateOf(this.index);
+    const kind = board.kindOf(this.index);
+    const waits = state === SquareState.entered || state === SquareState.seen;
+    this.cover.visible = state === SquareState.covered && kind !== Kind.start;
+    this.fog.visible = state === SquareState.seen;
+    this.mark.visible = isReachable;
+    const thing = waits ? PICTURES[kind] : undefined;
+    this.pic.visible = !!thing;
+    if (thing) this.pic.source = `244_json.${thing}`;
+    this.showFigure(waits ? kind : Kind.none);
+    const name = waits && NAMES[kind];
+    this.lb.text = name ? lang(name) : '';
+  }
+
+  private showFigure(kind: Kind): void {
+    const { figure } = this;
+    const { eventId = 0 } = MaoXianData.instance.mapInfo[this.index] ?? {};
+    if (kind === Kind.pet) {
+      figure.scale = SIZE.pet;
+      figure.show(ShenChongDefinition.instance.row(eventId).pic);
+    } else if (kind === Kind.boss || kind === Kind.strong || kind === Kind.weak) {
+      figure.scale = kind === Kind.boss ? SIZE.boss : SIZE.monster;
+      figure.show(leaderOf(eventId).pic);
+    } else {
+      figure.scale = 1;
+      figure.show(CHESTS[kind] ?? '');
+    }
+  }
+
+  /** It is uncovered. */
+  open(): void {
+    this.flash.play('cpxs');
+  }
+}

@@ -1,0 +1,29 @@
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
+import { Popup } from '../../ui/popups/Popup';
+import { showRewards } from '../../ui/rewards';
+import { MaoXianRwPanelSkin } from './popupSkins';
+
+export interface MaoXianRwPanel extends Parts<typeof MaoXianRwPanelSkin> {}
+
+/** What the hunt for a pet brings, whether it is caught or gets away. */
+export class MaoXianRwPanel extends Popup {
+  static override readonly skin = MaoXianRwPanelSkin;
+
+  static get instance(): MaoXianRwPanel {
+    return only(MaoXianRwPanel);
+  }
+
+  constructor() {
+    super();
+    this.btn1.on('tap', () => this.close());
+  }
+
+  show(pet: number): void {
+    const { win_reward, lose_reward } = ShenChongDefinition.instance.row(pet);
+    showRewards(this.list, win_reward);
+    showRewards(this.list0, lose_reward);
+    this.open();
+  }
+}

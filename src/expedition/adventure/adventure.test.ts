@@ -1,0 +1,77 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { around, beside, Kind, MaoXianData, SquareState } from './MaoXianData';
+import { MaoXianChongZhEvent, MaoXianChuFEvent, MaoXianEvent, MaoXianTanSEvent } from './MaoXianEvents';
+
+const board = MaoXianData.instance;
+
+test.each([
+  [0, [1, 5], [1, 5, 6]],
+  [4, [3, 9], [3, 8, 9]],
+  [34, [33, 29], [28, 29, 33]],
+])('what lies beside and around square %i', (index, sides, all) => {
+  expect(beside(index).sort()).toEqual([...sides].sort());
+  expect(around(index).sort((a, b) => a - b)).toEqual(all);
+});
+
+let game: TestGame;
+beforeAll(async () => {
+  useTables();
+  game = await TestGame.start();
+  await game.enter('veteran');
+  await game.tell(new MaoXianEvent());
+});
+afterAll(() => game.stop());
+
+async function go(gridId: number): Promise<void> {
+  await game.tell(new MaoXianTanSEvent({ gridId }));
+  await game.settle();
+}
+
+test('a step costs energy and leads only to squares beside cleared ones', async () => {
+  const before = board.tilinum;
+  const [near] = board.reachable;
+  await go(near!);
+  expect([board.here, board.tilinum]).toEqual([
+    near,
+    before - 5 + (board.kindOf(near!) === Kind.spring ? 15 : 0),
+  ]);
+  await go(34);
+  expect(board.here).toBe(near);
+});
+
+test('a probe shows what is around; whoever steps back from a monster finds it again', async () => {
+  await go(6);
+  expect(board.kindOf(6)).toBe(Kind.probe);
+  expect([board.stateOf(6), board.stateOf(10)]).toEqual([SquareState.cleared, SquareState.seen]);
+  await go(8);
+  expect([board.kindOf(8), board.stateOf(8)]).toEqual([Kind.strong, SquareState.entered]);
+  dispatch(new MaoXianChongZhEvent({ gridId: 8 }));
+  await game.settle();
+  expect([board.stateOf(8), board.reachable.has(8)]).toEqual([SquareState.seen, true]);
+});
+
+test('a pet is tried for once, and then the square is free', async () => {
+  await go(1);
+  expect(board.kindOf(1)).toBe(Kind.pet);
+  await game.tell(new MaoXianChuFEvent({ gridId: 1, param: 1 }));
+  await vi.waitFor(async () => {
+    await game.settle();
+    expect(board.stateOf(1)).toBe(SquareState.cleared);
+  });
+  expect(board.pets.some(({ caught }) => caught === 1)).toBe(true);
+});
+
+test('energy comes point by point while nobody looks, up to its limit', async () => {
+  board.tilinum = 20;
+  const next = board.nextPoint;
+  letPass({ minutes: 11 });
+  await game.tell(new MaoXianEvent());
+  expect(board.nextPoint).not.toBe(next);
+  letPass({ days: 2 });
+  await game.tell(new MaoXianEvent());
+  expect([board.tilinum, board.nextPoint]).toEqual([100, 0]);
+});
