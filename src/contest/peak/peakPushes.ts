@@ -57,7 +57,8 @@ export class FristZhdChangeCommand implements ICommand<FristZhdChangeEvent> {
 
 export class FristZhdChangeCommand1 implements ICommand<FristZhdChangeEvent1> {
   execute({ data }: FristZhdChangeEvent1): void {
-    const [start = 0, now = 0] = data ?? [];
+    // Without a payload there is an empty object.
+    const [start = 0, now = 0] = Array.isArray(data) ? data : [];
     contest().startime = start;
     contest().startime1++;
     if (start > now && FunVo.isOpen(Fun.peakContest)) GetGameTishiPanel.instance.show(0, NOTICE);
