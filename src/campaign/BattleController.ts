@@ -49,8 +49,7 @@ class BattleCommand extends ServerQuery<BattleEvent, Campaign> {
     data.award = award;
     for (const one of chapters) data.setChapter(one.chapter, one.strongholds ?? [], one.award);
     if (openMap) {
-      const free = { isOpen: false, id: 0, chapter: 0, time: 0 };
-      data.jianzhuList = Object.values(openMap).map((slot) => ({ ...free, ...slot }));
+      for (const [number, slot] of Object.entries(openMap)) data.setSlot(Number(number), slot);
     }
     data.update++;
     const isHeld = chapters.some(({ strongholds = [] }) =>

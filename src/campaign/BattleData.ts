@@ -28,10 +28,9 @@ export type StrongholdInfo = Pick<StrongholdVo, 'id' | 'level' | 'status' | 'upT
 /** One of the builds that go on at the same time. */
 export interface BuildSlot {
   isOpen: boolean;
-  /** 0: it is free. */
   id: number;
   chapter: number;
-  /** When it ends, in seconds of the server's clock. */
+  /** When it ends, in seconds of the server's clock. The slot is free if this or the `id` is 0. */
   time: number;
 }
 
@@ -152,6 +151,13 @@ export class BattleData extends Data {
     return ended;
   }
 
+  /** Takes in what the server tells of a build slot, from 1 on; what it leaves out stays. */
+  setSlot(number: number, told: Partial<BuildSlot>): void {
+    const locked = { isOpen: false, id: 0, chapter: 0, time: 0 };
+    while (this.jianzhuList.length < number) this.jianzhuList.push({ ...locked });
+    Object.assign(this.jianzhuList[number - 1]!, told);
+  }
+
   /** Whether something else can be built now. */
   getJianzhLv(): boolean {
     return this.jianzhuList.some(isFree);
@@ -202,7 +208,10 @@ export class BattleData extends Data {
   }
 }
 
-const isFree = ({ isOpen, id }: BuildSlot): boolean => isOpen && !id;
+/** Whether something is being built there. */
+export const isBusy = ({ id, time }: BuildSlot): boolean => id > 0 && time > 0;
+
+const isFree = (slot: BuildSlot): boolean => slot.isOpen && !isBusy(slot);
 
 function strongholdOf({ id, level, status, upTime }: StrongholdInfo): StrongholdVo {
   return Object.assign(StrongholdDefinition.instance.getVo(id, level), { id, level, status, upTime });

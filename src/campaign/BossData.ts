@@ -104,6 +104,8 @@ export class BossData extends Data {
 
   /** The room that the player is in. */
   @watched room: Players | undefined = undefined;
+  /** The one that the server did not let him leave. */
+  kept: Players | undefined;
   /** Quick matching looks for a partner. */
   @watched zuduiBol = false;
   /** The room fights on and on; the player, back from a fight, goes into the next one. */
@@ -117,17 +119,17 @@ export class BossData extends Data {
   /** Rooms to join, the oldest first. */
   @watched fangjList: readonly Players[] = [];
 
-  /** Takes in what the server tells of a kind of boss, or of another one if the player has not chosen yet. */
-  setHall(reply: HallReply, asked?: number): void {
-    // The main screen asks too, for its red dots: the player's choice stays.
-    if (this.anNiu === undefined || asked === this.anNiu) this.choose(reply.type);
+  /** Takes in what the server tells of a kind of boss: from now on the hall shows that one. */
+  setHall(reply: HallReply): void {
+    this.choose(reply.type);
     this.typeList = [...(reply.openBossType ?? [])];
     this.maxLv = reply.maxBossLevel;
     this.istrue = reply.levelStatus === 1;
     this.zuduiNum = reply.teamNum;
     this.battleEndTime = serverNow() + reply.battleEndTime * 1000;
     this.isZhdou = reply.battleStatus > 0;
-    if (!reply.status) this.room = undefined;
+    if (reply.status && !this.room) this.room = this.kept;
+    this.kept = undefined;
     this.hallUpdate++;
   }
 
@@ -179,8 +181,9 @@ export class BossData extends Data {
 
   /** He leaves it at once: with the answer it would be too late for the battle that may follow. */
   quitRoom(): void {
+    const { room } = this;
     this.leaveRoom();
-    dispatch(new BossFjEndEvent());
+    dispatch(new BossFjEndEvent(room));
   }
 
   // World boss

@@ -17,8 +17,8 @@ export class BossFjChaxEvent extends mvcEvent<{ bossType: number }>('core.BossFj
 /** Joins one. */
 export class BossFjJrEvent extends mvcEvent<{ roomId: number }>('core.BossFjJrEvent') {}
 
-/** Tells the server so, see `quitRoom` of `BossData`. */
-export class BossFjEndEvent extends mvcEvent('core.BossFjEndEvent') {}
+/** Tells the server that the player has left a room, see `quitRoom` of `BossData`. */
+export class BossFjEndEvent extends mvcEvent<Players | undefined>('core.BossFjEndEvent') {}
 
 /** Looks for a partner against a boss; -1 stops. */
 export class BossZuDEvent extends mvcEvent<{ bossId: number }>('core.BossZuDEvent') {}

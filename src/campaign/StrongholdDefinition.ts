@@ -62,6 +62,12 @@ export class StrongholdDefinition extends table('battle_stronghold_reward', Stro
     return super.getVo(strongholdId, isKnown ? level : level - 1);
   }
 
+  /** A stronghold at its highest level. */
+  highest(strongholdId: number): Readonly<StrongholdVo> {
+    const levels = this.by('id', strongholdId);
+    return levels.reduce((best, one) => (one.level > best.level ? one : best), this.row(strongholdId, 0));
+  }
+
   /** The development of a chapter in which everything is built. */
   getTotalFzd(chapterId: number): number {
     const most = new Map<number, number>();

@@ -37,18 +37,14 @@ beforeEach(() => {
 });
 
 test('the hall shows the highest boss that the player can match, or the one last fought of its kind', () => {
-  bosses.setHall(hall(1), undefined);
+  bosses.setHall(hall(1));
   expect(bosses.chosen?.id).toBe(3);
   bosses.anNiu1a[1] = 5;
-  bosses.setHall(hall(1), 1);
+  bosses.setHall(hall(1));
   expect(bosses.chosen?.id).toBe(2);
   // All of this kind are too strong.
-  bosses.anNiu = 2;
-  bosses.setHall(hall(2), 2);
+  bosses.setHall(hall(2));
   expect(bosses.chosen?.id).toBe(4);
-  // What the main screen asks for its red dots leaves the choice alone.
-  bosses.setHall(hall(1), 1);
-  expect(bosses.anNiu).toBe(2);
 });
 
 test.each([

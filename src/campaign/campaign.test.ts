@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
 import { RoleData } from '../heroes/RoleData';
+import { BattleData } from './BattleData';
 import { BattleDefinition, BattleVo } from './BattleDefinition';
 import { ChapterDefinition } from './ChapterDefinition';
 import { StrongholdDefinition } from './StrongholdDefinition';
@@ -61,6 +62,19 @@ test('the monsters of a stage, and how strong they are', () => {
   ]);
   // Attack 10 + 5 + 1 (0.3 at level 2, rounded up); health that is used up counts nothing.
   expect([BattleVo.getZdl(11, 2), BattleVo.getZdl(21, 2)]).toEqual([32, 0]);
+});
+
+test('build slots that the server does not name stay, and one without a time is free', () => {
+  const campaign = new BattleData();
+  campaign.setSlot(2, { isOpen: true, id: 71, chapter: 7, time: 900 });
+  campaign.setSlot(1, { isOpen: true, id: 71, time: 0 });
+  expect(campaign.jianzhuList.map(({ isOpen, time }) => [isOpen, time])).toEqual([
+    [true, 0],
+    [true, 900],
+  ]);
+  expect(campaign.getJianzhLv()).toBe(true);
+  campaign.setSlot(1, { time: 800 });
+  expect(campaign.getJianzhLv()).toBe(false);
 });
 
 test('chapters follow each other as their rewards do, one beyond the player’s own', () => {

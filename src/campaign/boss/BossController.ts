@@ -42,10 +42,10 @@ class BossChaxCommand extends ServerQuery<BossChaxEvent, HallReply | undefined> 
   command = RmList.WAR_QUANMBOSSCHAX;
   override payload = ({ data }: BossChaxEvent) => ({ bossType: data });
 
-  done(reply: HallReply | undefined, { data }: BossChaxEvent): void {
+  done(reply: HallReply | undefined): void {
     if (!reply) return;
     const bosses = BossData.instance;
-    bosses.setHall(reply, data);
+    bosses.setHall(reply);
     bosses.reqNum([ROOM_FIGHTS]);
     const { isBack, isZhdou, zhdouId } = bosses;
     bosses.isBack = false;
@@ -80,7 +80,8 @@ class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {
   done(): void {}
 
   /** The client took him out at once: now it asks where he stands. */
-  override refused(): void {
+  override refused({ data }: BossFjEndEvent): void {
+    BossData.instance.kept = data;
     dispatch(new BossChaxEvent(BossData.instance.anNiu));
   }
 }
@@ -90,6 +91,11 @@ class BossZuDCommand extends ServerCommand<BossZuDEvent> {
 
   done(_reply: unknown, { data }: BossZuDEvent): void {
     BossData.instance.zuduiBol = !!data && data.bossId > 0;
+  }
+
+  /** The player has closed the search: the next one shows anew. */
+  override refused({ data }: BossZuDEvent): void {
+    if (data?.bossId === -1) BossData.instance.zuduiBol = false;
   }
 }
 

@@ -118,7 +118,6 @@ export class BossPanel2 extends Component {
   }
 
   private chooseKind({ kind }: Kind): void {
-    this.bosses.anNiu = kind;
     dispatch(new BossChaxEvent(kind));
   }
 

@@ -17,6 +17,8 @@ import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
 import { Channel, openChat } from '../../social/chat/openChat';
 import { InvitePanel } from '../../social/friends/InvitePanel';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -235,13 +237,14 @@ export class BossStartPanel extends Component {
     else this.begin(room);
   }
 
-  private begin({ roomId }: Players): void {
-    if (!this.mayChange()) return;
-    const { curCnt, hasRoom } = FormationData.instance;
-    if (curCnt === 0) {
+  private begin({ roomId, ackFighters }: Players): void {
+    const placed = ackFighters.filter(({ teamPos }) => this.own.includes(teamPos));
+    if (placed.length === 0) {
       tell(NOBODY);
       return;
     }
+    const isPlaced = ({ heroId }: HeroVo) => placed.some((one) => one.heroId === heroId);
+    const hasRoom = placed.length < this.own.length && !RoleData.instance.heroList.every(isPlaced);
     const go = () => {
       const { anNiu = 0, anNiu1, anNiu1a, isOwner } = this.bosses;
       this.bosses.zhdouId = roomId;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { FormationData } from '../../battle/FormationData';
 import { startBattle } from '../../battle/startBattle';
 import { WarData } from '../../battle/WarData';
@@ -121,6 +122,38 @@ test('the room is what the server says, but during a battle', () => {
   expect(bosses.room).toBeUndefined();
 });
 
+test('who may not leave his room is back in it, and the hall changes nothing in it', () => {
+  push(room());
+  dispatch(new BossChaxEvent(1));
+  answer(RmList.WAR_QUANMBOSSCHAX, { type: 1 });
+  expect(bosses.room?.roomId).toBe(5);
+  bosses.quitRoom();
+  expect(bosses.room).toBeUndefined();
+  answer(RmList.WAR_BOSSFANGJEND, { errorCode: 1 }, false);
+  answer(RmList.WAR_QUANMBOSSCHAX, { type: 1, status: 4 });
+  expect(bosses.room?.roomId).toBe(5);
+  bosses.quitRoom();
+  answer(RmList.WAR_BOSSFANGJEND, {});
+  comeBack(0);
+  expect(bosses.room).toBeUndefined();
+});
+
+test('the server has the last word on who fights, and the local line-up none', () => {
+  const addCode = vi.fn();
+  registerPanels({ ErrorCode: { instance: { addCode, addLanguage() {} } } });
+  const panel = new BossStartPanel();
+  push(room());
+  Common.stage.addChild(panel);
+  FormationData.instance.ids = [1, 2];
+  panel.btn.emit('tap');
+  expect(addCode.mock.calls).toEqual([[100270]]);
+  push(room({ ackFighters: [{ teamPos: 2, heroId: 101, heroPid: 1 }] }));
+  FormationData.instance.ids = [];
+  panel.btn.emit('tap');
+  expect(payload(RmList.WAR_QUANMBOSSSTARTZHD)).toEqual({ roomId: 5 });
+  Common.stage.removeChild(panel);
+});
+
 test('the team of the last time comes along, and no other that is still in memory', () => {
   RoleData.instance.heroList.push(
     ...[1, 2].map((id) => Object.assign(new HeroVo(), { id, heroId: 100 + id })),
@@ -135,7 +168,7 @@ test('the team of the last time comes along, and no other that is still in memor
   // From there into a room of his own: the same once more.
   sent = [];
   push(room({ roomId: 6 }));
-  expect(asked()).toEqual([RmList.FORMATION_INFO]);
+  expect(asked()).toContain(RmList.FORMATION_INFO);
 });
 
 test('quick matching gives up after a minute, and when the player closes it', () => {
@@ -149,4 +182,7 @@ test('quick matching gives up after a minute, and when the player closes it', ()
   time.mvcTime += 61_000;
   clock.run(1000);
   expect([payload(RmList.WAR_BOSSZUIDUI), tip.isOpen]).toEqual([{ bossId: -1 }, false]);
+  // Also when the server refuses that: the next search shows.
+  answer(RmList.WAR_BOSSZUIDUI, { errorCode: 1 }, false);
+  expect(bosses.zuduiBol).toBe(false);
 });

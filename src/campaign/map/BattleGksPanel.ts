@@ -30,6 +30,7 @@ export class BattleGksPanel extends Popup {
     super();
     this.stages.cellClass = StageRender;
     this.btn.on('tap', this.attack, this);
+    this.fight.on('tap', this.attack, this);
   }
 
   /** Without an id the stronghold is the one that he attacks now. */

@@ -36,6 +36,7 @@ const OUTPUT = 1008719;
 const STORAGE = 1008753;
 const UP_TO = 1008754;
 const MATERIALS = ['石料', '木材', '布匹'];
+const LEVELS = '等级';
 const POINTS = '发展度';
 const BUILD = 1008717;
 const HURRY = 1008733;
@@ -130,10 +131,16 @@ export class BattleHousePanel extends Popup {
     ]);
   }
 
+  /** Its level and what it counts for the chapter: now, then, and at the best. */
   private drawPoints(vo: StrongholdVo, next: StrongholdVo | undefined): void {
+    const highest = StrongholdDefinition.instance.highest(vo.id);
+    const row = (label: string, now: number, then: number | undefined, most: number) => [
+      { text: `${label}\n${now}` },
+      ...(then === undefined ? [] : [{ text: ` → ${then}`, color: GREEN }, { text: `/${most}` }]),
+    ];
     this.points.runs = [
-      { text: `${lang(POINTS)}\n${vo.reward_fzd}` },
-      { text: next ? ` → ${next.reward_fzd}` : '', color: GREEN },
+      ...row(LEVELS, vo.level, next?.level, highest.level),
+      ...row(`\n${POINTS}`, vo.reward_fzd, next?.reward_fzd, highest.reward_fzd),
     ];
   }
 

@@ -8,6 +8,7 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { Component, type Container, closest, type Parts, resources, type TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { openFund } from '../../shop/vip/openFund';
@@ -15,7 +16,7 @@ import { WelfareData } from '../../tasks/WelfareData';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { BattleData, type BuildSlot, type ChapterInfo } from '../BattleData';
+import { BattleData, type BuildSlot, type ChapterInfo, isBusy } from '../BattleData';
 import {
   BattleChaXEvent,
   BattleDrawEvent,
@@ -77,6 +78,10 @@ export class BattleStrongHoldPanel extends Component {
     this.bindTaps();
     const data = BattleData.instance;
     watch(this, data, 'update', this.draw);
+    // The hand waits until the tutorial has ended.
+    watch(this, GuideData.instance, 'isTrueupdate', () => {
+      for (const hold of this.holds) hold.showHand();
+    });
     watch(this, data, 'noteChange', () => {
       this.btn2.note.visible = data.note;
     });
@@ -223,9 +228,10 @@ export class BattleStrongHoldPanel extends Component {
     else BattleGksPanel.instance.show(hold.id);
   }
 
-  private onSlot([number, { isOpen, id, chapter }]: [number, BuildSlot]): void {
+  private onSlot([number, slot]: [number, BuildSlot]): void {
+    const { isOpen, id, chapter } = slot;
     if (isOpen) {
-      if (id) BattleHousePanel.instance.show({ chapterId: chapter, battleId: id });
+      if (isBusy(slot)) BattleHousePanel.instance.show({ chapterId: chapter, battleId: id });
       return;
     }
     const isForSale = number >= BOUGHT && !WelfareData.instance.getJiJinCharge(FUND);

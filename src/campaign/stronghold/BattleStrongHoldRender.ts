@@ -3,7 +3,7 @@ import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
 import { tint } from '../../ui/kit';
-import type { BuildSlot } from '../BattleData';
+import { type BuildSlot, isBusy } from '../BattleData';
 import { BattleStrongHoldRenderSkin } from './skins';
 
 const IDLE = '空闲';
@@ -21,13 +21,15 @@ export interface BattleStrongHoldRender extends Parts<typeof BattleStrongHoldRen
 export class BattleStrongHoldRender extends ListRenderer<[number: number, slot: BuildSlot]> {
   static override readonly skin = BattleStrongHoldRenderSkin;
 
-  protected override draw([number, { isOpen, id, time }]: [number, BuildSlot]): void {
+  protected override draw([number, slot]: [number, BuildSlot]): void {
+    const { isOpen, time } = slot;
+    const builds = isBusy(slot);
     this.num.text = number;
     this.img0.visible = !isOpen;
-    this.start.show(isOpen && id ? 'hourglass2' : '');
-    this.timeLb.color = !isOpen ? LOCKED : id ? tint.gold : GREEN;
-    countdown(this.timeLb, id ? time * 1000 : 0);
+    this.start.show(isOpen && builds ? 'hourglass2' : '');
+    this.timeLb.color = !isOpen ? LOCKED : builds ? tint.gold : GREEN;
+    countdown(this.timeLb, builds ? time * 1000 : 0);
     if (!isOpen) this.timeLb.text = lang(number >= BOUGHT ? WITH_FUND : LATER);
-    else if (!id) this.timeLb.text = lang(IDLE);
+    else if (!builds) this.timeLb.text = lang(IDLE);
   }
 }

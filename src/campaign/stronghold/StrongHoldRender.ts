@@ -85,7 +85,13 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
     const stages = BattleDefinition.instance.getStrongHoldGks(vo.id);
     this.label(lang(STAGES_WON, stages.indexOf(role.dungeonId) + 1, stages.length), 'fight');
     this.fight.show('zhandouzhong');
-    if (needsHand()) this.hand.show('yindaoshou');
+    this.showHand();
+  }
+
+  /** Over the stronghold that the player attacks now. */
+  showHand(): void {
+    const isNow = this.vo?.status === Hold.enemy && this.vo.id === RoleData.instance.nowStrongHold;
+    this.hand.show(isNow && needsHand() ? 'yindaoshou' : '');
   }
 
   private showPrize({ id }: StrongholdVo): void {

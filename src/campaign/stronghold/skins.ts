@@ -171,7 +171,7 @@ export const BattleHousePanelSkin = skin(640, 1136, {
   ),
   arrow: image('ui_json.up', { x: 262, y: 622, width: 32, height: 32, rotation: 90, pivotX: 16, pivotY: 16 }),
   stock: text({ x: 96, y: 600, width: 330, size: 21, lineSpacing: 10 }),
-  points: text({ x: 440, y: 600, width: 112, size: 19, lineSpacing: 8, align: 'center' }),
+  points: text({ x: 432, y: 566, width: 124, size: 18, lineSpacing: 10, align: 'center' }),
   title0: text({ lang: 1008718, x: 96, y: 740, width: 200, size: 20, bold: true }),
   costs: group(
     { touchThrough: true },

@@ -190,7 +190,7 @@ export class MainScenePanel extends Component {
     this.dungeonId();
     this.boxreward1();
     this.pictureChange();
-    if (FunVo.isOpen(Fun.soloBoss)) dispatch(new BossChaxEvent(1));
+    if (FunVo.isOpen(Fun.soloBoss)) dispatch(new BossChaxEvent(BossData.instance.anNiu ?? 1));
     if (TargetData.instance.areaChange) {
       // The campaign's window shows the new chapter, and goes on from there.
       Module.curIdx = 0;
