@@ -1,7 +1,7 @@
-import { spin } from '../../core/boot/spinner';
+import { holdTaps, spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
-import { resources } from '../../engine';
+import { after, clock, missingPictures, resources } from '../../engine';
 
 /** Screens whose script or pictures are on their way, each with what is to happen then. */
 const awaited = new Map<string, () => void>();
@@ -45,6 +45,35 @@ const HERE = () => true;
 /** The same for a screen that was open before. Only its pictures may have to be decoded again. */
 export function whenPicturesAre(id: string, show: () => void): void {
   whenReady(id, HERE, show);
+}
+
+/** How often it is looked whether all can be drawn, and how long at most: nobody is locked in by a picture. */
+const LOOK = 30;
+const PATIENCE = 1500;
+
+/**
+ * Runs `uncover` when all can be drawn that the stage shows: what covers a screen stays until then, and taps wait.
+ * At once if nothing is missing.
+ */
+export function whenDrawn(uncover: () => void): void {
+  if (missingPictures(Common.stage).length === 0) {
+    uncover();
+    return;
+  }
+  const release = holdTaps();
+  const end = clock.now + PATIENCE;
+  const look = () => {
+    const missing = missingPictures(Common.stage);
+    if (missing.length > 0 && clock.now < end) {
+      for (const picture of missing) picture.prepare().catch(() => {});
+      after(LOOK, look);
+      return;
+    }
+    release();
+    uncover();
+  };
+  // By then it is settled which screen shows.
+  after(0, look);
 }
 
 function showSpinner(): void {

@@ -23,6 +23,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
+import { whenDrawn } from '../managers/arrival';
 import { showTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
 import { ground, showOut } from './cover';
@@ -251,13 +252,17 @@ export class Module extends UIComponent {
     stopTweens(this);
     // What the player taps now is meant for the screen below.
     this.enabled = false;
-    tween(this)
-      .to({ alpha: 0 }, 400, ease.quartOut)
-      .call(() => {
-        this.parent?.removeChild(this);
-        this.alpha = 1;
-      });
     showTop();
+    whenDrawn(() => {
+      // It may have been opened again.
+      if (this.enabled) return;
+      tween(this)
+        .to({ alpha: 0 }, 400, ease.quartOut)
+        .call(() => {
+          this.parent?.removeChild(this);
+          this.alpha = 1;
+        });
+    });
   }
 
   /** The window's lists, and those of its pages. */

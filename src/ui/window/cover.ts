@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
 import { ease, Picture, resources, stopTweens, tween } from '../../engine';
+import { whenDrawn } from '../managers/arrival';
 
 /** It looks like the ground of most windows, so that only what stands on it seems to appear. */
 const PICTURE = 'uibg13_jpg';
@@ -26,10 +27,13 @@ export function cover(): Picture {
   return Common.stage.addChild(sheet);
 }
 
-/** The picture fades away, quickly at first: new screens appear out of it. */
+/** The picture fades away as soon as the screen below can be drawn, quickly at first: new screens appear out of it. */
 export function showOut(): void {
   const picture = cover();
-  tween(picture)
-    .to({ alpha: 0 }, 800, ease.quartOut)
-    .call(() => picture.parent?.removeChild(picture));
+  whenDrawn(() => {
+    stopTweens(picture);
+    tween(picture)
+      .to({ alpha: 0 }, 800, ease.quartOut)
+      .call(() => picture.parent?.removeChild(picture));
+  });
 }

@@ -3,7 +3,8 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
-import { clock, Group, List, type Picture, Stage } from '../../engine';
+import { clock, Group, List, Picture, resources, Stage } from '../../engine';
+import { PictureSource, type Pixels } from '../../engine/resources/PictureSource';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../anim/MovieClip';
 import { UIComponent } from '../managers/UIComponent';
@@ -64,6 +65,44 @@ beforeEach(() => {
   stage = new Stage();
   Common.stage = stage;
   registerPanels({ ErrorCode: { instance: { addLanguage: floated } } });
+});
+
+/** A window whose picture has made room for others, and what brings that back. */
+async function openFaded(): Promise<{ window: TestModule; bring(): void }> {
+  let bring = () => {};
+  const pixels = { close() {} } as unknown as Pixels;
+  const source = new PictureSource(10, 10, 1, () => new Promise((done) => (bring = () => done(pixels))));
+  resources.network = { fetch: async () => new Uint8Array(), openPicture: async () => source };
+  resources.configure({ groups: [], resources: [{ name: 'land_png', type: 'image', url: 'land' }] });
+  const window = open();
+  resources.load('land_png');
+  await vi.waitFor(() => expect(resources.has('land_png')).toBe(true));
+  await new Promise((done) => setTimeout(done));
+  bring();
+  await vi.waitFor(() => expect(resources.isLoaded('land_png')).toBe(true));
+  window.addChild(new Picture('land_png'));
+  Object.assign(source, { resource: null });
+  return { window, bring: () => bring() };
+}
+
+describe('a window that closes', () => {
+  test.each([
+    ['stays until what it covered can be drawn again', true],
+    ['stays no longer than a moment', false],
+  ])('%s', async (_, comes) => {
+    const { bring } = await openFaded();
+    const above = open();
+    stage.addChild(above);
+    above.hide();
+    clock.run(900);
+    expect([above.parent, above.alpha]).toEqual([stage, 1]);
+    if (comes) {
+      bring();
+      await new Promise((done) => setTimeout(done));
+      clock.run(500);
+    } else clock.run(1100);
+    expect(above.parent).toBeNull();
+  });
 });
 
 describe('tabs', () => {
