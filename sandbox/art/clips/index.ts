@@ -40,6 +40,7 @@ import { gardenClips } from './garden';
 import { growthClips } from './growth';
 import { guildClips } from './guild';
 import { chestOpens, scrollOpens } from './idle';
+import { islandClips } from './islands';
 import {
   arrow,
   banner,
@@ -95,6 +96,7 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   arenaResult: ['比武结束'],
   jianzhaowch: ['建造完成', jade],
   equipLv: ['强化成功'],
+  tansuo: ['开始探索', jade],
   tansuowancheng: ['探索完成', jade],
   tiaozhanqd01: ['挑战强敌', scarlet],
   tiaozhan: ['开始挑战', scarlet],
@@ -392,6 +394,7 @@ export function stageClip(name: string): Puppet {
     realmClips[name] ??
     battleClips[name] ??
     towerClips[name] ??
+    islandClips[name] ??
     arenaClips[name];
   if (known) return known();
   const announced = announcements[name];
@@ -430,6 +433,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(starClips),
   ...Object.keys(ornamentClips),
   ...Object.keys(realmClips),
+  ...Object.keys(islandClips),
   ...Object.keys(trialClips),
   ...['shangren', 'yinshi'],
   ...Object.keys(valleyClips),

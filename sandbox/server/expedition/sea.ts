@@ -57,6 +57,8 @@ const seas = playerState((player) => ({
   islands: setOut(player, 1, new Map()),
   events: [] as Happening[],
   nextEvents: 0,
+  /** Since his login. */
+  isTold: false,
   /** Whose island he helps to explore, and where it lies. */
   host: undefined as Player | undefined,
 }));
@@ -90,7 +92,9 @@ function drawn(level: number, point: number, others: Iterable<Island> = []): Isl
   );
   const taken = [...others].map(({ islandId }) => islandId);
   const fresh = rows.filter(({ id }) => !taken.includes(Number(id)));
-  return newIsland(Number(pick(fresh.length > 0 ? fresh : rows).id));
+  // The first sea begins with what is easy, for everybody.
+  const row = level === 1 && fresh[0] ? fresh[0] : pick(fresh.length > 0 ? fresh : rows);
+  return newIsland(Number(row.id));
 }
 
 /** Who is under way stays so in the next sea. */
@@ -257,7 +261,10 @@ function invite(host: Player, guest: Player): void {
 // What happens at sea
 
 const alive = ({ endSec }: Happening) => endSec > now() / SECOND;
-const tellEvents = (player: Player) => player.push(6021, seas(player).events);
+function tellEvents(player: Player): void {
+  seas(player).isTold = true;
+  player.push(6021, seas(player).events);
+}
 
 function letHappen(player: Player): void {
   const sea = seas(player);
@@ -265,7 +272,7 @@ function letHappen(player: Player): void {
   sea.nextEvents = now() + EVENTS.every * MINUTE;
   const points = [...sea.islands].filter(([, island]) => !isTogether(island)).map(([point]) => point);
   const rows = readRows('expedition_event');
-  sea.events = [];
+  Object.assign(sea, { events: [], isTold: false });
   while (sea.events.length < Math.min(EVENTS.most, points.length - 1)) {
     const pos = pick(points);
     const row = pick(rows);
@@ -314,8 +321,7 @@ interface At {
 /** The sea: islands to which heroes are sent, some together with other players, and what they meet on the way. */
 export const feature: Feature = {
   enter(player) {
-    letHappen(player);
-    tellEvents(player);
+    seas(player).isTold = false;
     const host = neighbours[14]!;
     if (!player.isVeteran || seas(player).host) return;
     // A neighbour gathers people, too.
@@ -344,9 +350,8 @@ export const feature: Feature = {
   },
   replies: {
     WAR_YUANZHHAIYUCHAX(player) {
-      const before = seas(player).nextEvents;
       letHappen(player);
-      if (seas(player).nextEvents !== before) queueMicrotask(() => tellEvents(player));
+      if (!seas(player).isTold) queueMicrotask(() => tellEvents(player));
       return seaState(player);
     },
     WAR_YUANZHHAIYWANF(player, { pointId, inPid }: At & { inPid: number }) {

@@ -65,9 +65,9 @@ export class HeroGrid {
     onRecordTap(list0, (hero: HeroVo, cell) => options.tap?.(hero, cell));
   }
 
-  /** Begins with the strongest of all countries. */
-  open(): void {
-    Object.assign(RoleAllData.instance, { countryId: 0, sortId: 0 });
+  /** Begins with the strongest of all countries, or in another of the orders. */
+  open(order = 0): void {
+    Object.assign(RoleAllData.instance, { countryId: 0, sortId: order });
     this.parts.bar.scrollV = 0;
     this.show();
   }

@@ -1,0 +1,265 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { withPanel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { openWindow } from '../../ui/window/openWindow';
+import { HaiYuData, type Happening, type HappeningEntry, type SeaReply } from './HaiYuData';
+import { EventKind } from './HaiYuDefinition';
+import {
+  HaiYuChFEvent,
+  HaiYuChFEvent1,
+  HaiYuChFEvent2,
+  HaiYuChFEvent3,
+  HaiYuChFEvent4,
+  HaiYuChFEvent5,
+  HaiYuEndEvent,
+  HaiYuEndEvent1,
+  HaiYuEvent,
+  HaiYuEventEvent,
+  HaiYuEventEvent1,
+  HaiYuFriendEvent,
+  HaiYuFriendEvent1,
+  HaiYuHeroEvent,
+  HaiYuJhEvent,
+  HaiYuNextEvent,
+  HaiYuShXEvent,
+  type Place,
+} from './HaiYuEvents';
+import { Island, type IslandEntry } from './IslandVo';
+
+declare module '../../core/panels' {
+  interface LazyPanels {
+    /** How far an island was explored, and how far it is now. */
+    HaiYuJduPanel: { show(island: Island, before?: number): void };
+    /** A question that somebody asks at sea. */
+    HaiYuEvent1Panel: { answered(event: Happening, option: number): void };
+  }
+}
+
+const [WOKEN, INVITED, LEFT] = [100281, 100255, 1008181];
+const MIDDLE = { x: 320, y: 420 };
+
+const sea = () => HaiYuData.instance;
+
+/** What has been done at sea, for all to see who look at it. */
+export function announce(clip: string): void {
+  if (Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) EffectUtil.playMc(clip, MIDDLE.x, MIDDLE.y);
+}
+
+class HaiYuCommand extends ServerQuery<HaiYuEvent, SeaReply> {
+  command = RmList.WAR_YUANZHHAIYUCHAX;
+
+  done(reply: SeaReply): void {
+    sea().take(reply);
+  }
+}
+
+/** Has something done on one of the player's islands; the answer says how it stands then. */
+abstract class IslandCommand<E extends MvcEvent<Place>> extends ServerCommand<E, IslandEntry> {
+  done(entry: IslandEntry, { data: { pointId } }: E): void {
+    const before = sea().at(pointId);
+    const island = Island.of(entry, pointId);
+    this.changed(island, before);
+    sea().put(island);
+  }
+
+  protected changed(_island: Island, _before: Island | undefined): void {}
+}
+
+class HaiYuChFCommand extends ServerQuery<HaiYuChFEvent, IslandEntry> {
+  command = RmList.WAR_YUANZHHAIYWANF;
+
+  done(entry: IslandEntry, { data: { pointId, inPid } }: HaiYuChFEvent): void {
+    const island = Island.of(entry, pointId);
+    if (!inPid) sea().put(island);
+    else if (sea().inPid === inPid) sea().visit(island);
+  }
+}
+
+class HaiYuChFCommand1 extends IslandCommand<HaiYuChFEvent1> {
+  command = RmList.WAR_YUANZHHAIYPAIQ;
+
+  protected override changed(): void {
+    sea().paiqianNum++;
+    announce('tansuo');
+    tutorial.did('island.start');
+  }
+}
+
+class HaiYuChFCommand2 extends IslandCommand<HaiYuChFEvent2> {
+  command = RmList.WAR_YUANZHHAIYEND;
+
+  protected override changed(): void {
+    sea().paiqianNum--;
+  }
+}
+
+class HaiYuChFCommand3 extends IslandCommand<HaiYuChFEvent3> {
+  command = RmList.WAR_YUANZHHAIYTASK;
+
+  protected override changed({ isShared }: Island): void {
+    sea().paiqianNum--;
+    if (!isShared) announce('tansuowancheng');
+  }
+}
+
+class HaiYuChFCommand4 extends IslandCommand<HaiYuChFEvent4> {
+  command = RmList.WAR_YUANZHHAIYEWANCH;
+
+  protected override changed(island: Island, before: Island | undefined): void {
+    // Who has left finds it explored, and claims with the next tap.
+    if (!Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) return;
+    withPanel('HaiYuJduPanel', (popup) => popup.show(island, before?.percentage ?? 0));
+  }
+}
+
+interface Claimed extends IslandEntry {
+  award?: string;
+}
+
+class HaiYuChFCommand5 extends ServerCommand<HaiYuChFEvent5, Claimed> {
+  command = RmList.WAR_YUANZHHAIYRW;
+
+  done({ award, ...entry }: Claimed, { data: { pointId } }: HaiYuChFEvent5): void {
+    sea().put(Island.of(entry, pointId));
+    if (award) ShowRwPanel.instance.show(award);
+    dispatch(new HaiYuEvent());
+  }
+}
+
+class HaiYuHeroCommand extends IslandCommand<HaiYuHeroEvent> {
+  command = RmList.WAR_YUANZHHAIYPAIQHEROTRUE;
+  override readonly goesOut = 'newest';
+
+  override refused(): void {
+    sea().roleUpdate++;
+  }
+}
+
+interface NextReply extends SeaReply {
+  islandIds?: number[];
+}
+
+class HaiYuNextCommand extends ServerCommand<HaiYuNextEvent, NextReply> {
+  command = RmList.WAR_YUANZHHAIYNEXT;
+
+  override payload() {
+    return {};
+  }
+
+  done({ islandIds, ...reply }: NextReply): void {
+    sea().sailOn(reply, islandIds);
+  }
+}
+
+class HaiYuEndCommand extends ServerCommand<HaiYuEndEvent> {
+  command = RmList.WAR_YUANZHHAIYENDPANEL;
+
+  done(): void {}
+}
+
+class HaiYuEndCommand1 extends ServerCommand<HaiYuEndEvent1> {
+  command = RmList.WAR_YUANZHXWOEND;
+
+  done(): void {
+    ErrorCode.addLanguage(lang(LEFT));
+    sea().leaveTeam();
+  }
+}
+
+class HaiYuShXCommand extends IslandCommand<HaiYuShXEvent> {
+  command = RmList.WAR_YUANZHDAOYSHUAX;
+
+  protected override changed({ posID }: Island): void {
+    sea().daoyuNum++;
+    sea().shuaxPos = posID;
+    sea().shuaxUpdate++;
+  }
+}
+
+class HaiYuJhCommand extends ServerCommand<HaiYuJhEvent> {
+  command = RmList.WAR_YUANZHDAOYJH;
+
+  done(): void {
+    ErrorCode.addCode(WOKEN);
+    sea().wake();
+  }
+}
+
+class HaiYuFriendCommand extends ServerCommand<HaiYuFriendEvent> {
+  command = RmList.WAR_HAIYUYAOQFRIEND;
+
+  done(): void {
+    ErrorCode.addCode(INVITED);
+  }
+}
+
+class HaiYuFriendCommand1 extends ServerCommand<HaiYuFriendEvent1> {
+  command = RmList.WAR_HAIYUYAOQJIARU;
+
+  override payload({ data: { inPid } }: HaiYuFriendEvent1) {
+    return { inPid };
+  }
+
+  done(_reply: unknown, { data: { pointId, inPid, islandId } }: HaiYuFriendEvent1): void {
+    sea().takeTeam({ islandPoint: pointId, inPid, islandId });
+    sea().haiYuFriendBol1 = true;
+    openWindow(Constants.UI_ID_YUANZHHAIYU);
+  }
+}
+
+class HaiYuEventCommand extends ServerCommand<HaiYuEventEvent> {
+  command = RmList.WAR_COUNTRY_EVENT;
+
+  done(_reply: unknown, { data: { pos, param } }: HaiYuEventEvent): void {
+    // It may have run out since the server has answered.
+    const event = sea().eventInfoDtoList.find((one) => one.pos === pos);
+    if (!event || event.type === EventKind.fight) return;
+    sea().delInfo(pos);
+    if (event.type === EventKind.question)
+      withPanel('HaiYuEvent1Panel', (popup) => popup.answered(event, param));
+    // Also who leaves a gift gets it.
+    else if (event.type === EventKind.gift || param > 0) ShowRwPanel.instance.show(event.win_reward);
+  }
+}
+
+class HaiYuEventCommand1 extends ServerCommand<HaiYuEventEvent1, HappeningEntry[] | undefined> {
+  command = RmList.WAR_YUANZHEVENTEND;
+
+  done(left: HappeningEntry[] | undefined): void {
+    sea().takeEvents(left ?? []);
+  }
+}
+
+/** What the player does at sea. */
+export class HaiYuController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_YUANZHHAIYU);
+    this.addCommand(HaiYuEvent, HaiYuCommand);
+    this.addCommand(HaiYuChFEvent, HaiYuChFCommand);
+    this.addCommand(HaiYuChFEvent1, HaiYuChFCommand1);
+    this.addCommand(HaiYuChFEvent2, HaiYuChFCommand2);
+    this.addCommand(HaiYuChFEvent3, HaiYuChFCommand3);
+    this.addCommand(HaiYuChFEvent4, HaiYuChFCommand4);
+    this.addCommand(HaiYuChFEvent5, HaiYuChFCommand5);
+    this.addCommand(HaiYuHeroEvent, HaiYuHeroCommand);
+    this.addCommand(HaiYuNextEvent, HaiYuNextCommand);
+    this.addCommand(HaiYuEndEvent, HaiYuEndCommand);
+    this.addCommand(HaiYuEndEvent1, HaiYuEndCommand1);
+    this.addCommand(HaiYuShXEvent, HaiYuShXCommand);
+    this.addCommand(HaiYuJhEvent, HaiYuJhCommand);
+    this.addCommand(HaiYuFriendEvent, HaiYuFriendCommand);
+    this.addCommand(HaiYuFriendEvent1, HaiYuFriendCommand1);
+    this.addCommand(HaiYuEventEvent, HaiYuEventCommand);
+    this.addCommand(HaiYuEventEvent1, HaiYuEventCommand1);
+  }
+}

@@ -1,0 +1,91 @@
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { RoleHead1 } from '../../ui/cells/RoleHead1';
+import { countdown } from '../../ui/countdown';
+import { showRecords } from '../../ui/records';
+import { HaiYuData } from './HaiYuData';
+import { HaiYuPosDefinition } from './HaiYuDefinition';
+import { type Island, IslandState } from './IslandVo';
+import { HaiYuRender1Skin, HaiYuRenderSkin } from './skins';
+
+const WIDTH = 240;
+/** Where the shared island lies. */
+const SHARED_LOOK = 'gudingkuangdong';
+
+export interface HaiYuRender1 extends Parts<typeof HaiYuRender1Skin> {}
+
+/** A hero who is on an island. */
+export class HaiYuRender1 extends ListRenderer<HeroVo> {
+  static override readonly skin = HaiYuRender1Skin;
+
+  protected override draw(hero: HeroVo): void {
+    AutoUtil.setHero(undefined, this.bg, hero);
+    this.pic.source = `${hero.pic}_png`;
+  }
+}
+
+/** A player who is on a shared one. */
+class Member extends RoleHead1 {
+  constructor() {
+    super();
+    this.scaleX = this.scaleY = 0.46;
+  }
+
+  protected override draw(pid: unknown): void {
+    this.showFace({ pid: Number(pid) });
+  }
+}
+
+/** Whether another island can take the place of this one. */
+export const canReplace = ({ state, posID }: Island): boolean =>
+  state === IslandState.idle && HaiYuPosDefinition.instance.row(posID).island_type === 0;
+
+export interface HaiYuRender extends Parts<typeof HaiYuRenderSkin> {}
+
+/** An island on the map: who is there, for how long, and what can be done. */
+export class HaiYuRender extends ListRenderer<Island> {
+  static override readonly skin = HaiYuRenderSkin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+  }
+
+  protected override draw(island: Island): void {
+    const { posID, isShared, pic, s_type, type, endTime, state } = island;
+    const { coordinate_x: x, coordinate_y: y } = HaiYuPosDefinition.instance.row(posID);
+    Object.assign(this, { x, y });
+    this.island.show(isShared ? SHARED_LOOK : pic);
+    this.nameLb.text = island.title;
+    this.titleImg.source = s_type === 1 ? `267_json.267_${20 + type}` : `267_json.267_1_${type}`;
+    this.hint.show(this.hintOf(island));
+    const isRunning = state === IslandState.running;
+    this.crew.visible = this.time.visible = this.hourglass.visible = isRunning;
+    if (isRunning) this.showCrew(island);
+    countdown(this.time, isRunning ? endTime : 0, { onEnd: () => HaiYuData.instance.update++ });
+  }
+
+  private hintOf(island: Island): string {
+    const sea = HaiYuData.instance;
+    if (sea.daoyuBol && canReplace(island)) return 'shuaxintishi';
+    if (sea.getInfo(island.posID)) return 'shijiantishi';
+    return island.waits ? 'wanchengtishi' : '';
+  }
+
+  private showCrew({ isShared, inPid, heroPids }: Island): void {
+    this.list.cellClass = isShared ? Member : HaiYuRender1;
+    const heroes = heroPids.flatMap((id) => RoleData.instance.getHero(id) ?? []);
+    const crew = isShared ? inPid.filter(Boolean) : heroes;
+    showRecords(this.list, crew);
+    this.crew.x = (WIDTH - crew.length * (isShared ? 58 : 49)) / 2;
+  }
+
+  /** Another island has come here. */
+  showArrival(): void {
+    EffectUtil.playMc('lizi04', this.island.x, this.island.y, this);
+  }
+}

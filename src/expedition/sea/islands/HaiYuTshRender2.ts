@@ -1,0 +1,37 @@
+import { SingleRoleData } from '../../../arena/SingleRoleData';
+import { hear } from '../../../core/mvc/life';
+import type { Parts } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { HaiYuTshRender2Skin } from './skins';
+
+/** A place on a shared island: who has it, 0 for nobody, and whether somebody can be invited into it. */
+export interface MemberPlace {
+  pid: number;
+  isOpen: boolean;
+}
+
+export interface HaiYuTshRender2 extends Parts<typeof HaiYuTshRender2Skin> {}
+
+/** A place for a player on a shared island. */
+export class HaiYuTshRender2 extends ListRenderer<MemberPlace> {
+  static override readonly skin = HaiYuTshRender2Skin;
+
+  constructor() {
+    super();
+    this.touchChildren = false;
+    hear(this, SingleRoleData.instance, 'told', () => this.vo && this.draw(this.vo));
+  }
+
+  protected override draw({ pid, isOpen }: MemberPlace): void {
+    this.head.visible = this.nameLb.visible = pid > 0;
+    this.empty.visible = !pid;
+    this.btn.visible = this.nameLb0.visible = !pid && isOpen;
+    if (!pid) return;
+    const own = RoleData.instance;
+    const isOwn = pid === Number(own.pid);
+    const { nickName = '', level = '' } = isOwn ? own : SingleRoleData.instance.getsingle(pid);
+    this.head.showFace({ pid, level });
+    this.nameLb.text = nickName;
+  }
+}

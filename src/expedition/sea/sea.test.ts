@@ -1,0 +1,148 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { neighbours } from '../../../sandbox/server/neighbours';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { FunDefinition } from '../../core/tables/FunVo';
+import { serverNow } from '../../core/time/serverNow';
+import { clock, type DisplayObject, Stage } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { HaiYuData, Happening } from './HaiYuData';
+import { EventKind, HaiYuEventDefinition } from './HaiYuDefinition';
+import { HaiYuEvent1Panel } from './HaiYuEvent1Panel';
+import {
+  HaiYuChFEvent1,
+  HaiYuChFEvent4,
+  HaiYuEndEvent1,
+  HaiYuFriendEvent1,
+  HaiYuHeroEvent,
+} from './HaiYuEvents';
+import type { HaiYuModule } from './HaiYuModule';
+import { Island, IslandState } from './IslandVo';
+import { HaiYuJduPanel } from './islands/HaiYuJduPanel';
+import { HaiYuTshPanel } from './islands/HaiYuTshPanel';
+import { HaiYuTshPanel1 } from './islands/HaiYuTshPanel1';
+
+let game: TestGame;
+let map: HaiYuModule;
+const sea = () => HaiYuData.instance;
+
+beforeAll(async () => {
+  useTables();
+  FunDefinition.instance.list[173]!.condition = '';
+  Common.stage = new Stage();
+  game = await TestGame.start();
+  await game.enter('veteran');
+  map = await game.open<HaiYuModule>(Constants.UI_ID_YUANZHHAIYU);
+  await game.settle();
+});
+afterAll(() => game.stop());
+
+const tap = async (part: DisplayObject) => {
+  part.emit('tap');
+  await game.settle();
+};
+
+const idle = () => sea().allList.find(({ state, percentage }) => state === IslandState.idle && !percentage)!;
+
+test('heroes explore an island while the player is away; whoever loses the line before his reward finds it there', async () => {
+  const popup = HaiYuTshPanel.instance;
+  const { posID } = idle();
+  popup.show(idle());
+  await tap(popup.btn0);
+  await tap(popup.btn4);
+  expect(sea().at(posID)?.state).toBe(IslandState.running);
+  letPass({ hours: 3 });
+  await game.settle();
+  expect([sea().at(posID)?.state, sea().getNote(), popup.btn6.visible]).toEqual([
+    IslandState.over,
+    true,
+    true,
+  ]);
+  await tap(popup.btn6);
+  expect([popup.isOpen, HaiYuJduPanel.instance.isOpen]).toEqual([false, true]);
+
+  // His claim is lost: the island keeps what he has not got.
+  game.server.fail('WAR_YUANZHHAIYRW', 1021);
+  await tap(HaiYuJduPanel.instance);
+  expect([sea().at(posID)?.state, ShowRwPanel.instance.isOpen]).toEqual([IslandState.explored, false]);
+  await tap(map.cellAt(posID)!);
+  const { taskNum1 } = sea();
+  await tap(HaiYuJduPanel.instance);
+  expect([sea().at(posID)?.state, sea().taskNum1]).toEqual([IslandState.done, taskNum1 + 1]);
+  expect([ShowRwPanel.instance.isOpen, map.cellAt(posID)]).toEqual([true, undefined]);
+  ShowRwPanel.instance.close();
+});
+
+test('an island that is not wholly explored keeps its progress, and asks for more heroes', async () => {
+  const island = idle();
+  const weakest = [...RoleData.instance.heroList].sort((a, b) => a.fighting - b.fighting || a.star - b.star);
+  const busy = sea().busyHeroes();
+  const kinds = new Set<number>();
+  const team = weakest.filter(({ heroId }) => !busy.has(heroId) && !kinds.has(heroId) && kinds.add(heroId));
+  const heroPids = team.slice(0, island.hero_num).map(({ id }) => id);
+  const pointId = island.posID;
+  await game.tell(new HaiYuHeroEvent({ pointId, heroPids }));
+  const { oldPercentage } = sea().at(pointId)!;
+  expect(oldPercentage).toBeLessThan(100);
+  await game.tell(new HaiYuChFEvent1({ pointId }));
+  letPass({ hours: 3 });
+  await game.tell(new HaiYuChFEvent4({ pointId }));
+  const { state, percentage, heroPids: left } = sea().at(pointId)!;
+  expect([state, percentage, left]).toEqual([IslandState.idle, oldPercentage, []]);
+  HaiYuJduPanel.instance.close();
+});
+
+test('the quick choice takes who is free, each hero once, and leaves those who are chosen', () => {
+  const island = idle();
+  const busy = sea().busyHeroes();
+  const chosen = sea().getHeroIds(island);
+  const kinds = chosen.map((id) => RoleData.instance.getHero(id)!.heroId);
+  expect([chosen.length, new Set(kinds).size]).toEqual([island.hero_num, island.hero_num]);
+  expect(kinds.some((kind) => busy.has(kind))).toBe(false);
+  const first = Object.assign(new Island(), island, { heroPids: [chosen[1]!] });
+  expect(sea().getHeroIds(first).slice(0, 2)).toEqual([chosen[1], chosen[0]]);
+});
+
+test('an answer counts as it was sent, whatever is marked when the server has judged it', async () => {
+  const popup = HaiYuEvent1Panel.instance;
+  const row = HaiYuEventDefinition.instance.rows.find(({ type }) => type === EventKind.question)!;
+  const event = () => Object.assign(new Happening(), row, { pos: 3, endSec: serverNow() / 1000 + 600 });
+  const [right, wrong] = [row.answer, (row.answer % 4) + 1];
+  for (const [sent, marked] of [
+    [wrong, right],
+    [right, wrong],
+  ] as const) {
+    const asked = event();
+    popup.show(asked);
+    popup[`option${marked as 1}`].emit('tap');
+    popup.answered(asked, sent);
+    await game.settle(4);
+    expect([popup.isOpen, ShowRwPanel.instance.isOpen]).toEqual([false, sent === right]);
+    ShowRwPanel.instance.close();
+    clock.run(1000);
+  }
+});
+
+test('another player’s island is not one’s own, wherever it lies', async () => {
+  const own = sea().allList;
+  const shared = own.find(({ isShared }) => isShared)!;
+  const host = neighbours[14]!;
+  await game.tell(new HaiYuFriendEvent1({ inPid: host.pid, islandId: shared.id, pointId: shared.posID }));
+  await game.settle();
+  const popup = HaiYuTshPanel1.instance;
+  expect([popup.isOpen, popup.btn6.visible, popup.btn3.visible]).toEqual([true, true, false]);
+  expect([sea().isGuest, sea().taskVo?.inPid[0], sea().at(shared.posID)?.inPid]).toEqual([
+    true,
+    host.pid,
+    [],
+  ]);
+  await game.tell(new HaiYuEndEvent1());
+  expect([sea().isGuest, popup.isOpen]).toEqual([false, false]);
+  popup.show(shared);
+  await game.settle();
+  expect([popup.btn4.visible, popup.btn6.visible]).toEqual([true, false]);
+});
