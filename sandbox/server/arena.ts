@@ -43,12 +43,18 @@ function put(player: Player, place: number): void {
 }
 for (const [i, player] of neighbours.entries()) put(player, i + 1);
 
-/** Made-up players, ever weaker: five heroes of level 40 at place 61, of level 8 at the end. */
+const STRONGEST = 40;
+/** Newcomers have heroes of level 6 when they find the arena, and should beat some of those before them. */
+const WEAKEST = 3;
+
+/** Made-up players with five heroes, ever weaker, and hardly differing at the end. */
 function filler(place: number): Player {
   const player = new Player(100_000 + place, '');
-  const level = Math.round(40 - (32 * (place - neighbours.length)) / (START - neighbours.length));
-  const name = names[(place * 7) % names.length];
-  Object.assign(player, { level, name: `${name?.lastname}${name?.[place % 3 ? 'male' : 'female']}` });
+  const height = (START - place) / (START - neighbours.length);
+  const level = Math.round(WEAKEST + (STRONGEST - WEAKEST) * Math.max(0, height) ** 2);
+  const given = (at: number) => names[at % names.length]?.[place % 3 ? 'male' : 'female'];
+  const name = `${names[(place * 7) % names.length]?.lastname}${given(place)}${given(Math.floor(place / 5))}`;
+  Object.assign(player, { level, name });
   const own = Array.from({ length: 5 }, (_, k) => {
     const heroId = Number(lords[(place * 3 + k * 7) % lords.length]?.id);
     return grownHero(heroId, Math.max(1, level - k), level > 25 ? 2 : 1, k + 1);

@@ -327,7 +327,16 @@ function findOnStage({ wanted, reachable }: Search): Found | undefined {
   const box = app.canvas.getBoundingClientRect();
   /** What lies over the object that is looked at. */
   const above = new Set<DisplayObject>();
+  /** A scroller hides what lies beyond its edges. */
+  const isCut = (object: DisplayObject, x: number, y: number) => {
+    for (let o = object.parent; o; o = o.parent) {
+      const at = 'scrollV' in o && o.fromStage(x, y);
+      if (at && (at.x < 0 || at.y < 0 || at.x > o.width || at.y > o.height)) return true;
+    }
+    return false;
+  };
   const isReached = (object: DisplayObject, x: number, y: number) => {
+    if (isCut(object, x, y)) return false;
     const touched = app.stage.objectAt(x, y);
     let o: DisplayObject | null = touched;
     while (o && o !== object) o = o.parent;

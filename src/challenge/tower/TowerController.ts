@@ -67,7 +67,7 @@ class TowerBossRWCommand extends ServerCommand<TowerBossRWEvent> {
     const { bossType, level } = chest;
     ShowRwPanel.instance.show(TowerDefinition.instance.row(level, bossType).boss_reward);
     const data = TowerData.instance;
-    data.climbs[bossType]?.rewardList.push(level);
+    if (!data.isClaimed(bossType, level)) data.climbs[bossType]?.rewardList.push(level);
     data.opened = chest;
     data.update++;
     HongDianData.instance.update++;
