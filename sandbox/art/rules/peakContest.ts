@@ -64,14 +64,14 @@ function summit(g: Pen, w: number, h: number) {
     cloud(g, next() * w, 640 + next() * 130, 40 + next() * 30, clear('#fff2dc', 0.5));
   for (const x of [46, 556]) flag(g, x, 850, 210, x < 320 ? blue.dark : red.plain, '巅');
   const [x, y, rx, ry] = [w / 2, 930, 400, 96];
-  fill(g, box(0, y, w, h - y), shade(g, 0, y, 0, h, '#2c2038', '#120c1a'));
-  for (const [shrink, top, tones] of [
-    [0, 44, ['#2f2530', '#6d5a58', '#2f2530']],
-    [0, 0, ['#a98a72', '#d9bd97', '#8d6f60']],
-    [34, 0, ['#7c221e', '#c44a38', '#7c221e']],
-    [48, 0, ['#c9ab84', '#ecd6ae', '#a98968']],
+  // The rock below it goes on for as long as a phone is tall.
+  fill(g, box(0, y, w, h - y), shade(g, 0, y, 0, h, '#4a3b42', '#2a2029', '#17111a'));
+  for (const [shrink, tones] of [
+    [0, ['#a98a72', '#d9bd97', '#8d6f60']],
+    [34, ['#7c221e', '#c44a38', '#7c221e']],
+    [48, ['#c9ab84', '#ecd6ae', '#a98968']],
   ] as const) {
-    const ring = oval(x, y + top, rx - shrink, ry - shrink / 4);
+    const ring = oval(x, y, rx - shrink, ry - shrink / 4);
     fill(g, ring, shade(g, 0, 0, w, 0, ...tones));
     stroke(g, ring, ink.black, 3);
   }

@@ -73,6 +73,22 @@ const isOpen = () => {
   return hour >= OPENS && hour < CLOSES;
 };
 
+const nextStart = () => {
+  const start = new Date(now()).setHours(OPENS, 0, 0, 0);
+  return start > now() ? start : new Date(start).setHours(24 + OPENS);
+};
+
+/** Ten minutes before it opens everybody is called. */
+const CALL = 600 * SECOND;
+function callPlayers(): void {
+  at(nextStart() - CALL, () => {
+    const start = now() + CALL;
+    for (const player of players.all()) player.push(7044, [start, now()]);
+    at(start, callPlayers);
+  });
+}
+callPlayers();
+
 const shuffled = <T>(list: readonly T[]): T[] =>
   list
     .map((one) => ({ one, at: Math.random() }))
@@ -249,8 +265,7 @@ const duelOf = (player: Player): Duel => {
 export const feature: Feature = {
   enter(player) {
     const { duel } = career(player);
-    const start = new Date(now()).setHours(OPENS, 0, 0, 0);
-    if (!isOpen()) player.push(7044, [start > now() ? start : start + 24 * 3600 * SECOND, now()]);
+    if (nextStart() - now() <= CALL) player.push(7044, [nextStart(), now()]);
     if (!duel || duel.result) return;
     player.push(7045, { ensembleStage: duel.stage });
     tell(duel, player);

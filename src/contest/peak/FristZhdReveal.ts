@@ -1,4 +1,3 @@
-import { MapBgPanel } from '../../battle/scene/MapBgPanel';
 import { lang } from '../../core/text/lang';
 import { playerName } from '../../core/text/playerName';
 import { type Parts, tween } from '../../engine';
@@ -27,8 +26,6 @@ export interface FristZhdReveal extends Parts<typeof FristZhdRevealSkin> {}
 export class FristZhdReveal extends UIComponent {
   static override readonly skin = FristZhdRevealSkin;
 
-  /** The land to which both go from here is loaded meanwhile. */
-  private readonly next = new MapBgPanel();
   private readonly rows = ROWS.map(() => Array.from({ length: BANS }, () => new FristZhdPic()));
 
   override create(): void {

@@ -6,9 +6,15 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { serverNow } from '../../core/time/serverNow';
+import { clock, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
+import type { UIComponent } from '../../ui/managers/UIComponent';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BANS, DuelStage, FristZhdData, HEROES } from './FristZhdData';
 import {
@@ -25,6 +31,7 @@ import {
   FristZhdRoleEvent2,
   FristZhdRoleEvent3,
 } from './FristZhdEvents';
+import { FristZhdPanel1 } from './FristZhdPanel1';
 
 let game: TestGame;
 const contest = FristZhdData.instance;
@@ -32,6 +39,7 @@ const floated = vi.spyOn(ErrorCode, 'addCode');
 
 beforeAll(async () => {
   useTables();
+  Common.stage = new Stage();
   game = await TestGame.start();
   moveTo(2, '14:00');
   await game.enter('veteran');
@@ -96,6 +104,26 @@ test('who gives up the search is told so, unless he has left', async () => {
   }
 });
 
+test('the search ends with its time, and when the player looks at something else', async () => {
+  const window = await game.open<UIComponent>(Constants.UI_ID_FRISTZHD);
+  const page = () => window.children.find((part) => part instanceof FristZhdPanel1);
+  await vi.waitFor(() => expect(page()).toBeDefined());
+  contest.pptime = serverNow() + 1500;
+  clock.run(1000);
+  expect([contest.pptime > 0, floated.mock.calls]).toEqual([true, []]);
+  ShopData.instance.mvcTime = serverNow() + 2000;
+  clock.run(1000);
+  expect([contest.pptime, floated.mock.calls]).toEqual([0, [[100264]]]);
+
+  await game.tell(new FristZhdppEvent());
+  floated.mockClear();
+  expect(contest.pptime).toBeGreaterThan(0);
+  window.hide();
+  clock.run(1000);
+  await told();
+  expect([contest.pptime, floated.mock.calls]).toEqual([0, []]);
+});
+
 test('a duel goes from bans over places to its replay, once', async () => {
   const start = contest.code;
   await game.tell(new FristZhdppEvent());
@@ -130,6 +158,7 @@ test('a duel goes from bans over places to its replay, once', async () => {
   letPass({ minutes: 0.2 });
   await told();
   expect(contest.stage).toBe(DuelStage.fight);
+  vi.spyOn(Common.scene, 'showScene').mockImplementation(() => {});
   dispatch(new FristZhdEvent3());
   await game.tell(new FristZhdEvent3());
   expect([WarData.instance.warType, contest.stage]).toEqual([WarType.TYPE25, DuelStage.none]);

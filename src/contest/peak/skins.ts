@@ -110,6 +110,8 @@ const side = (y: number) => outlined({ x: 40, y, width: 560, height: 34, size: 2
 
 /** Whom each side has banned. */
 export const FristZhdRevealSkin = skin(640, 1136, {
+  // Where both go from here. It is there by then.
+  next: part(MapBgPanel, {}),
   beyond: beyond('265_bg_jpg'),
   land: image('265_bg_jpg', { width: 640, height: 1136, ...still }),
   title: figure('jinyongbiaoti', { x: 320, y: 260 }),
