@@ -92,7 +92,7 @@ test('where a restart means a new login, an outage leaves the player all that he
   server.network.down = true;
   server.drop();
   await client.waitForLine('socket io error', from);
-  expect(await things()).toEqual([0, 0, 0]);
+  expect(await things()).toEqual(before);
   server.network.down = false;
   await client.waitForLine('loginWithServerId=', from);
   await page.waitForFunction('RoleData.instance.power > 0 && BagData.instance.itemList.length > 0');
