@@ -5,8 +5,8 @@ import { Main } from '../../core/boot/Main';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
-import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
-import { HDZaiXianDefinition } from '../../events/opening/HDZaiXianDefinition';
+import { HDZaiXianData } from '../../events/opening/online/HDZaiXianData';
+import { HDZaiXianDefinition } from '../../events/opening/online/HDZaiXianDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { ShenMiShopData } from '../../shop/ShenMiShopData';
 import { IconStatus, TopIconData } from '../bars/TopIconData';
@@ -33,9 +33,8 @@ const isOpen = (id: number) => FunVo.checkCondition(id, false);
 export function refreshIcons(): void {
   const runs = (kind: number, gate: number) => TimeHdData.instance.idOf({ kind }) > 0 && isOpen(gate);
   const online = HDZaiXianData.instance;
-  set(Icon.onlineRewards, online.lingQuList.length < HDZaiXianDefinition.instance.listLen, () =>
-    online.setNote(),
-  );
+  const hasGifts = online.lingQuList.length < HDZaiXianDefinition.instance.rows.length;
+  set(Icon.onlineRewards, hasGifts, () => !!online.next);
   // The next two stay once they are there.
   if (isOpen(Fun.rankings))
     set(Icon.rankings, true, () => [1, 2, 3].some((kind) => PaiHangData.instance.waits(kind)));

@@ -18,7 +18,6 @@ import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, Component, cancel, type DisplayObject, type List, type Parts, Picture } from '../../engine';
-import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import { ShopData } from '../../shop/ShopData';
@@ -46,7 +45,6 @@ import { refreshEvents } from './eventColumn';
 import { IdleFight } from './IdleFight';
 import { Landscape } from './Landscape';
 import { LordTips } from './LordTips';
-import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll } from './queries';
 import { MainScenePanelSkin } from './skins';
 import { announceFunctions, currentStage, fightNext, fightsOn, offerTutorials, stageWon } from './stage';
@@ -174,7 +172,6 @@ export class MainScenePanel extends Component {
     const { bindSetter } = BindUtil;
     bindSetter(showBroadcast, LiaoTianData.instance, 'chuanwenUpdate');
     bindSetter(postSystemLine, LiaoTianData.instance, 'timeChange');
-    bindSetter(countOnlineTime, HDZaiXianData.instance, 'update');
     bindSetter(announceFunctions, GuideData.instance, 'update');
     bindSetter(this.begin, LoginData.instance, 'entered', this);
     bindSetter(this.homeNote, RoleData.instance, 'updateInfo', this);
@@ -202,9 +199,7 @@ export class MainScenePanel extends Component {
     for (const arrive of offered('arrivals')) arrive();
   }
 
-  destroy(): void {
-    stopOnlineTime();
-  }
+  destroy(): void {}
 
   /** Lets all features learn their state: the `queries` of each `feature.ts`. */
   homeNote(): void {

@@ -12,19 +12,16 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { VipData } from '../../core/tries/VipData';
 import { forgetAll } from '../../core/util/only';
 import { clock, Picture, Stage } from '../../engine';
-import { HDZaiXianData } from '../../events/opening/HDZaiXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
 import { GuideData } from '../guide/GuideData';
 import { GuideDefinition } from '../guide/GuideDefinition';
-import { HongDianData } from '../HongDianData';
 import { postSystemLine } from './chatLines';
 import { chestKind } from './chest';
 import { Landscape } from './Landscape';
 import { MainScene } from './MainScene';
-import { countOnlineTime, stopOnlineTime } from './onlineTime';
 import { askAll, askOpened } from './queries';
 import { announceFunctions, fightNext, fightsOn, mayBegin, offerTutorials, stageWon } from './stage';
 
@@ -351,19 +348,4 @@ test('the system posts its lines one after another', () => {
   clock.run(1000);
   clock.run(601_000);
   expect(texts()).toEqual(['line 200', 'line 201', 'line 200']);
-});
-
-test('time spent in the game makes rewards due, for two hours', () => {
-  useTables({ hd_zx: [{ id: 1, time: 2 }] });
-  const online = Object.assign(HDZaiXianData.instance, { time1: 110 });
-  const dots = HongDianData.instance;
-  countOnlineTime();
-  clock.run(5000);
-  expect([dots.update, online.setNote()]).toEqual([0, false]);
-  clock.run(10_000);
-  expect([dots.update, online.setNote()]).toEqual([1, true]);
-  online.time1 = 7200;
-  clock.run(5000);
-  expect(online.time1).toBe(7200);
-  stopOnlineTime();
 });

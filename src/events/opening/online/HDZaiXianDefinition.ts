@@ -1,5 +1,5 @@
-import { table } from '../../core/tables/Definition';
-import { num, record, text } from '../../core/tables/record';
+import { table } from '../../../core/tables/Definition';
+import { num, record, text } from '../../../core/tables/record';
 
 /** A reward for the time that the player spends in the game today. */
 export class HDZaiXianVo extends record({
@@ -11,10 +11,6 @@ export class HDZaiXianVo extends record({
 
 export class HDZaiXianDefinition extends table('hd_zx', HDZaiXianVo, 'id') {
   declare static readonly instance: HDZaiXianDefinition;
-
-  get listLen(): number {
-    return this.rows.length;
-  }
 
   /** All rewards, the earliest first. */
   getListVo(): HDZaiXianVo[] {

@@ -1,0 +1,47 @@
+import { Data, watched } from '../../../core/mvc/Data';
+import { serverNow } from '../../../core/time/serverNow';
+import { only } from '../../../core/util/only';
+import { HDZaiXianDefinition, type HDZaiXianVo } from './HDZaiXianDefinition';
+
+/** How long the player has been in the game today, and which gifts he has claimed for it. */
+export class HDZaiXianData extends Data {
+  static get instance(): HDZaiXianData {
+    return only(HDZaiXianData);
+  }
+
+  lingQuList: number[] = [];
+  /** The server told the time, and a gift was claimed. */
+  @watched update = 0;
+  @watched lingQupdate = 0;
+  /** When he would have come, had he stayed ever since; 0 while that is not known. */
+  private since = 0;
+
+  /** So many seconds. */
+  get time(): number {
+    return this.since ? Math.max(0, (serverNow() - this.since) / 1000) : 0;
+  }
+
+  take(seconds: number, claimed: readonly number[]): void {
+    this.since = serverNow() - seconds * 1000;
+    this.lingQuList = [...claimed];
+    this.update++;
+  }
+
+  /** When a gift can be claimed, in ms of the server's clock. */
+  dueAt({ time }: HDZaiXianVo): number {
+    return this.since + time * 60_000;
+  }
+
+  isClaimed({ id }: HDZaiXianVo): boolean {
+    return this.lingQuList.includes(id);
+  }
+
+  canClaim(gift: HDZaiXianVo): boolean {
+    return !this.isClaimed(gift) && this.since > 0 && this.dueAt(gift) <= serverNow();
+  }
+
+  /** The first gift that can be claimed. */
+  get next(): HDZaiXianVo | undefined {
+    return HDZaiXianDefinition.instance.getListVo().find((gift) => this.canClaim(gift));
+  }
+}
