@@ -14,22 +14,22 @@ export class HDZaiXianData extends Data {
   @watched update = 0;
   @watched lingQupdate = 0;
   /** When he would have come, had he stayed ever since; 0 while that is not known. */
-  private since = 0;
+  private startTime = 0;
 
   /** So many seconds. */
   get time(): number {
-    return this.since ? Math.max(0, (serverNow() - this.since) / 1000) : 0;
+    return this.startTime ? Math.max(0, (serverNow() - this.startTime) / 1000) : 0;
   }
 
   take(seconds: number, claimed: readonly number[]): void {
-    this.since = serverNow() - seconds * 1000;
+    this.startTime = serverNow() - seconds * 1000;
     this.lingQuList = [...claimed];
     this.update++;
   }
 
   /** When a gift can be claimed, in ms of the server's clock. */
   dueAt({ time }: HDZaiXianVo): number {
-    return this.since + time * 60_000;
+    return this.startTime + time * 60_000;
   }
 
   isClaimed({ id }: HDZaiXianVo): boolean {
@@ -37,7 +37,7 @@ export class HDZaiXianData extends Data {
   }
 
   canClaim(gift: HDZaiXianVo): boolean {
-    return !this.isClaimed(gift) && this.since > 0 && this.dueAt(gift) <= serverNow();
+    return !this.isClaimed(gift) && this.startTime > 0 && this.dueAt(gift) <= serverNow();
   }
 
   /** The first gift that can be claimed. */
