@@ -103,7 +103,6 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   buzhuocg: ['捕捉成功'],
   buzhuosb: ['捕捉失败', grey],
   xinzhangjie: ['新的篇章'],
-  xinhaiyu: ['新的海域', blue],
   youxijieshu: ['游戏结束'],
   mijingjieshu: ['秘境结束', purple],
   chaofan: ['超凡', purple],

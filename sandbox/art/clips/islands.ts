@@ -1,6 +1,6 @@
 import { blossom, house, tiles } from '../draw/houses';
 import { drawMotif } from '../draw/motifs';
-import { cloud } from '../draw/ornaments';
+import { brushStroke, cloud, halo } from '../draw/ornaments';
 import {
   clear,
   disc,
@@ -12,14 +12,18 @@ import {
   oval,
   type Pen,
   purple,
+  random,
   scarlet,
   shade,
   stroke,
+  write,
 } from '../draw/pen';
 import { lights, pavilion, pine } from '../draw/scenes';
+import { junk } from '../draw/sea';
 import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, sparks } from './clip';
+import { hint } from './looks';
 
 const SHORE = 46;
 
@@ -200,6 +204,10 @@ export const islandClips: Partial<Record<string, () => Puppet>> = {
     ]),
   penglai: () => peak(),
   gudingkuangdong: () => peak(),
+  yun: cloudsClose,
+  xinhaiyu: setSail,
+  shijiantishi: () => hint('ship', scarlet),
+  shuaxintishi: () => hint('wheel', gold),
 };
 
 /** The island of the immortals, above the clouds. */
@@ -232,5 +240,56 @@ function peak(): Puppet {
       moves: { x: keyed([0, -6, 'inOut'], [2100, 10, 'inOut'], [4200, -6]) },
     },
     ...sparks(5, 130, 90, purple, 'penglai'),
+  ]);
+}
+
+/** Clouds close over the whole screen, and open again. */
+function cloudsClose(): Puppet {
+  const banks = [-1, 1].flatMap((side) =>
+    [-440, -100, 240, 560].map((y, i): Layer => {
+      const [away, near] = [side * 760, side * (150 + (i % 2) * 40)];
+      return {
+        w: 660,
+        h: 620,
+        y,
+        draw(g) {
+          const next = random(`bank ${side} ${y}`);
+          for (let k = 0; k < 16; k++) {
+            const [x, dy, r] = [(next() - 0.5) * 380, (next() - 0.5) * 330, 90 + next() * 50];
+            fill(
+              g,
+              disc(x, dy, r),
+              glowing(g, x, dy - r * 0.3, r, '#ffffff', '#f2f8fc', clear('#cfe0ec', 0)),
+            );
+          }
+        },
+        moves: {
+          x: keyed([0, away, 'out'], [450, near], [800, near, 'in'], [1500, away]),
+        },
+      };
+    }),
+  );
+  return clip(1500, banks, 1);
+}
+
+/** A ship that is ready for the next sea. */
+function setSail(): Puppet {
+  return clip(2400, [
+    { w: 320, h: 200, draw: (g) => halo(g, 0, 0, 96, gold.light, 14), alpha: [0.5, 0.9, 0.5] },
+    {
+      w: 220,
+      h: 180,
+      y: -14,
+      draw: (g) => junk(g, 0, 46, 104, '#f0d494', '#c8322a', '新'),
+      moves: { rotation: keyed([0, -3, 'inOut'], [1200, 3, 'inOut'], [2400, -3]), y: [0, -4, 0] },
+    },
+    { w: 300, h: 60, y: 50, draw: (g) => brushStroke(g, -140, -26, 280, 52, ink.black, 'set sail') },
+    {
+      w: 300,
+      h: 60,
+      y: 50,
+      draw: (g) => write(g, '驶向新海域', 0, 0, { size: 34, fill: '#ffe9a8' }),
+      moves: both([1, 1.06, 1]),
+    },
   ]);
 }

@@ -1,6 +1,7 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { at, now } from '../clock';
+import { commands } from '../console';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { beginFight, fight, lordOf } from '../fight';
@@ -314,6 +315,11 @@ function answer(player: Player, pos: number, param: number): void {
   happened(player, event);
 }
 
+/** So many islands are explored, and the next sea lies open: "sea|8". */
+commands.sea = (player, explored) => {
+  seas(player).explored = Number(explored);
+};
+
 interface At {
   pointId: number;
 }
@@ -398,7 +404,8 @@ export const feature: Feature = {
       if (rises) Object.assign(sea, { level: sea.level + 1, stars: 0 });
       sea.explored = 0;
       sea.islands = setOut(player, sea.level, sea.islands);
-      const raised = [...sea.islands.values()].map(({ islandId }) => islandId);
+      const isNew = (island: Island) => Number(rowOf(island).island_level) === sea.level;
+      const raised = [...sea.islands.values()].filter(isNew).map(({ islandId }) => islandId);
       return { ...seaState(player), islandIds: rises ? raised : [] };
     },
     /** Nobody waits on an island that he has only looked at. */

@@ -58,7 +58,8 @@ export function announce(clip: string): void {
 class HaiYuCommand extends ServerQuery<HaiYuEvent, SeaReply> {
   command = RmList.WAR_YUANZHHAIYUCHAX;
 
-  done(reply: SeaReply): void {
+  done({ dispatchNum = 0, updateIslandNum = 0, ...reply }: SeaReply): void {
+    Object.assign(sea(), { paiqianNum: dispatchNum, daoyuNum: updateIslandNum });
     sea().take(reply);
   }
 }

@@ -119,8 +119,8 @@ export class HaiYuData extends Data {
     this.islandIds = raised
       .map((id) => HaiYuWfDefinition.instance.row(id))
       .filter(({ type }) => type !== SHARED);
-    this.take(reply);
     this.nextUpdate++;
+    this.take(reply);
   }
 
   takeTeam({ islandPoint = 0, islandId = 0, inPid = 0, islandEndTime = 0 }: TeamReply): void {

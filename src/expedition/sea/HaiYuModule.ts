@@ -1,5 +1,5 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { hear, watch } from '../../core/mvc/life';
+import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
@@ -36,6 +36,8 @@ const RULES = { text: 1008170, places: 6 };
 /** Tuning: how many islands are replaced for nothing each day. What one costs after that, and what says that it is short. */
 const FREE = 409;
 const REPLACER = { item: 111, price: '[item:111:1]', short: 1358 };
+/** By then clouds hide the sea, in ms. */
+const HIDDEN = 600;
 /** The map ends so far behind the last island's place. */
 const SHORE = 270;
 
@@ -46,9 +48,12 @@ export class HaiYuModule extends Module {
   static override readonly skin = HaiYuModuleSkin;
 
   protected override readonly hasTabs = false;
+  protected override background = '267_bg_jpg';
 
   private readonly sea = HaiYuData.instance;
   private cells: HaiYuRender[] = [];
+  /** Clouds are closing: the last sea still shows. */
+  private isSailing = false;
 
   constructor() {
     super();
@@ -70,6 +75,7 @@ export class HaiYuModule extends Module {
   }
 
   override showPanel(): void {
+    this.isSailing = false;
     this.bar.scrollH = 0;
     this.chooseReplaced(false);
     dispatch(new HaiYuEvent());
@@ -80,6 +86,7 @@ export class HaiYuModule extends Module {
   }
 
   private showSea(): void {
+    if (this.isSailing) return;
     const { haiyLv, haiyExp, taskNum, taskNum1, bagNum, isGuest, islandEndTime } = this.sea;
     const { exp, lord_level, max_level } = seaRow(haiyLv);
     this.water.source = bagNum ? '267_bg3_jpg' : '267_bg_jpg';
@@ -175,9 +182,16 @@ export class HaiYuModule extends Module {
     else send();
   }
 
+  private appear(): void {
+    this.isSailing = false;
+    this.bar.scrollH = 0;
+    this.showSea();
+  }
+
   /** Clouds close over the last sea and open over the next one. */
   private arrive(): void {
-    this.bar.scrollH = 0;
+    this.isSailing = true;
+    later(this, HIDDEN, this.appear);
     EffectUtil.playMc('yun', 320, 568, this, () => {
       if (this.sea.islandIds.length > 0) HaiYuLvPanel.instance.show();
       const star = [this.star0, this.star1, this.star2, this.star3, this.star4][this.sea.haiyExp - 1];

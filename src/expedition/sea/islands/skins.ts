@@ -80,7 +80,7 @@ export const HaiYuTshPanelSkin = skin(640, 1136, {
 export const HaiYuTshPanel1Skin = skin(640, 1136, {
   ...islandParts,
   lb1: text({ x: 50, y: 630, width: 540, height: 32, size: 21, color: tint.inkSoft, ...centred }),
-  lb2: heading(1008143, 400),
+  lb2: heading(1008143, 376),
   lb0: text({ x: 290, y: 376, width: 300, height: 32, size: 20, align: 'right', valign: 'middle' }),
   slots: group(
     { y: 426, touchThrough: true },
