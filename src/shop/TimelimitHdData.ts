@@ -38,8 +38,9 @@ export class TimelimitHdData extends Data {
     this.offered = new Set(LIMITED_PACKS.filter((id) => this.getBol(id)));
   }
 
+  /** Whether it can be bought, or claimed: what is paid for stays until then. */
   getBol(id: number): boolean {
-    return TimeHdData.instance.isOn({ kind: id });
+    return TimeHdData.instance.isOn({ kind: id }) || this.isWaiting(id);
   }
 
   getBolAll(): boolean {
@@ -59,19 +60,21 @@ export class TimelimitHdData extends Data {
     return Math.max(0, (this.goodsOf(id)?.buy_number ?? 0) - (this.packs.get(id)?.buy ?? 0));
   }
 
-  /** Takes in what the server says. A pack of which nothing is left, and nothing waits, is over. */
+  /** Takes in what the server says. A pack is over when nothing waits, and nothing is left or its time is up. */
   tell(id: number, news: Partial<LimitedPack>): void {
     const pack = { shopListId: 0, buy: 0, status: 0, ...this.packs.get(id), ...news };
     this.packs.set(id, pack);
     const activity = ActivityData.instance.actList[id];
     if (activity) activity.status = pack.status;
-    if (this.goodsOf(id) && this.left(id) === 0 && !pack.status) this.end(id);
+    const isOver = this.left(id) === 0 || !this.getBol(id);
+    if (this.goodsOf(id) && isOver && !pack.status) this.end(id);
     this.update++;
     HongDianData.instance.update++;
   }
 
   /** It is sold out, or its time is up. The next one of its kind may open by itself again. */
   end(id: number): void {
+    if (this.isWaiting(id)) return;
     const activity = ActivityData.instance.actList[id];
     if (activity) activity.endTime = 0;
     this.packs.delete(id);
@@ -83,7 +86,7 @@ export class TimelimitHdData extends Data {
 
   /** Whether a reward that was paid for waits. */
   isWaiting(id: number): boolean {
-    return Number(ActivityData.instance.actList[id]?.status) === 1;
+    return !!this.packs.get(id)?.status || Number(ActivityData.instance.actList[id]?.status) === 1;
   }
 
   setNoteAll(): boolean {

@@ -33,10 +33,13 @@ export function affords(price: Thing, times = 1): boolean {
   return canPay([price], shortCode(price), { times, ways: codeOf(price) !== 'gold' });
 }
 
-/** The buy button of goods that are sold piece by piece. The player reads why when he cannot have them. */
-export function buyOne(goods: ShopVo): void {
+/**
+ * The buy button of goods that are sold piece by piece. The player reads why when he cannot have them. An activity may
+ * count itself how many are `left`.
+ */
+export function buyOne(goods: ShopVo, left = ShopData.instance.left(goods)): void {
   const price = priceOf(goods);
   if (lacksVip(goods)) return;
-  if (ShopData.instance.left(goods) <= 0) panel('ErrorCode')?.addCode(ALL_BOUGHT);
+  if (left <= 0) panel('ErrorCode')?.addCode(ALL_BOUGHT);
   else if (!price || affords(price)) purchase(goods, 1);
 }

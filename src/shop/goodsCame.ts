@@ -55,7 +55,7 @@ const HANDED_OVER: Partial<Record<number, HandOver>> = {
     SHOWN(purchase);
   },
 };
-for (const shop of [1, 2, 6, 8, 9, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = SHOWN;
+for (const shop of [1, 2, 6, 8, 9, 24, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = SHOWN;
 for (const shop of [14, 29, 30, 63]) HANDED_OVER[shop] = FLOWN;
 
 /** The same for the shops of events, by their kind. */

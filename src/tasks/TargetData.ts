@@ -7,7 +7,14 @@ import { TaskBoxDefinition, type TaskBoxVo } from '../core/tables/TaskBoxDefinit
 import { only } from '../core/util/only';
 import { clock } from '../engine';
 import { LanesVo } from './LanesVo';
-import { TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefinition';
+import {
+  GUIDE,
+  GuideTaskDefinition,
+  TaskDefinition,
+  TaskKind,
+  TaskState,
+  type TaskVo,
+} from './TaskDefinition';
 
 /** The activity that is the pass. */
 export const PASS = 103;
@@ -53,9 +60,20 @@ export class TargetData extends Data {
   /** When the tasks and boxes begin anew, by the server's clock. */
   ends: Partial<Record<TaskPeriod, number>> = {};
 
+  /** The task that guides the player just now. */
+  guideTask: TaskVo | undefined;
+
   /** Takes in how some tasks stand. What the tables lack is nobody's task. */
   merge(entries: readonly TaskEntry[]): void {
     for (const entry of entries) {
+      // Their numbers are those of daily tasks, too.
+      if (entry.taskType === GUIDE && GuideTaskDefinition.instance.list[entry.taskId]) {
+        const task = GuideTaskDefinition.instance.getVo(entry.taskId);
+        initObject(task, entry);
+        task.taskState = task.judge >= task.value ? TaskState.claimable : TaskState.running;
+        this.guideTask = task;
+        continue;
+      }
       const task = TaskDefinition.instance.getVo(entry.taskId);
       if (!task.taskId) continue;
       initObject(task, this.tasks.get(task.taskId));

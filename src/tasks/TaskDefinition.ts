@@ -10,6 +10,9 @@ export enum TaskState {
 /** The kind under which the server knows achievements. */
 export const ACHIEVEMENT = 2;
 
+/** The kind of the tasks that guide the player; other features' tasks are of it too, and of later ones. */
+export const GUIDE = 3;
+
 /** When a task begins anew, or whose it is. */
 export enum TaskKind {
   daily = 1,
@@ -44,3 +47,6 @@ export class TaskVo extends record({
 
 /** The tasks of each day and week, and those that other features list. */
 export class TaskDefinition extends table('task_daily', TaskVo, 'taskId') {}
+
+/** The tasks that guide the player, one after the other. */
+export class GuideTaskDefinition extends table('guide_task', TaskVo, 'taskId') {}

@@ -62,7 +62,7 @@ export class GoodsPage extends UIComponent {
     this.lb0.text = ShopHallDefinition.instance.row(shown.shopId).intro;
     this.btn.visible = Main.showGold && !Main.is_jp && shown.shopId !== COINS;
     this.btn1.visible = shown.shopId === COINS;
-    this.btn0.visible = Main.showGold;
+    this.btn0.visible = Main.showGold && shown.shopId !== COINS;
   }
 
   protected override childrenCreated(): void {

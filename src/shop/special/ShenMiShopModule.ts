@@ -6,6 +6,7 @@ import { lang } from '../../core/text/lang';
 import { RoleData } from '../../heroes/RoleData';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
 import { pageOf } from '../../ui/window/pageOf';
+import { askShop } from '../askShop';
 import { ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { COIN_TAB, type GoodsList, GoodsPage } from './GoodsPage';
@@ -91,6 +92,8 @@ const TABS: readonly HubTab[] = [
 /** The special shops: rare goods, what is new each day, and all that dragon coins buy. */
 export class ShenMiShopModule extends HubModule {
   protected override background = 'room_court_jpg';
+  /** Some of the shops take them. */
+  protected override hasCurrencies = true;
 
   constructor() {
     super();
@@ -104,5 +107,10 @@ export class ShenMiShopModule extends HubModule {
     super.childrenCreated();
     // Which tabs there are shows when their shop has answered.
     hear(this, ShopData.instance, 'update', this.listTabs);
+  }
+
+  override create(): void {
+    super.create();
+    if (!ShopData.instance.replyOf(TAB_SHOP)) askShop(TAB_SHOP);
   }
 }

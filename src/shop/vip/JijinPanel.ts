@@ -82,7 +82,9 @@ export class JijinRender1 extends ListRenderer<Row> {
     this.lock.visible = !shop.isBought(fund);
     this.recImg.visible = state === Step.done;
     this.btn0.visible = state !== Step.done;
-    this.btn0.label = LABELS[state] ? lang(LABELS[state]) : '';
+    // What the fund adds to a step that was claimed before.
+    const label = LABELS[state === Step.claim && free ? Step.needsFund : state];
+    this.btn0.label = label ? lang(label) : '';
     this.btn0.icon = state === Step.claim ? 'btn_json.jade' : 'btn_json.bronze';
     this.btn0.note.visible = state === Step.claim;
   }

@@ -1,4 +1,4 @@
-import { watch } from '../../core/mvc/life';
+import { later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
@@ -9,6 +9,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { pointBelow } from '../../ui/moreBelow';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -31,6 +32,7 @@ export class QianDaoPanel extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
+    pointBelow(this.bar);
     this.list.cellClass = QianDaoRender;
     this.chests.cellClass = QianDao1Render;
     onRecordTap(this.list, tapDay);
@@ -39,11 +41,24 @@ export class QianDaoPanel extends UIComponent {
   }
 
   override create(): void {
+    this.isNew = true;
     dispatch(new QianDaoEvent());
+  }
+
+  /** Today comes into view when the player opens the page. */
+  private isNew = false;
+
+  private showToday(): void {
+    this.isNew = false;
+    const { list1, signDay } = WelfareData.instance;
+    const today = this.list.cellsOf(QianDaoRender)[list1.findIndex(({ day }) => day === signDay)];
+    if (today)
+      this.bar.scrollV = Math.min(this.bar.maxV, Math.max(0, today.y + today.height - this.bar.height));
   }
 
   private showDays(): void {
     const { list1, signSet } = WelfareData.instance;
+    if (this.isNew && list1.length > 0) later(this, 0, this.showToday);
     const chests = EveryDayRewardDefinition.instance.rows;
     showRecords(this.list, [...list1]);
     showRecords(this.chests, [...chests]);

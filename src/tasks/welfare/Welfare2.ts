@@ -101,18 +101,19 @@ export class Welfare2 extends UIComponent {
     const { id, rmb } = goods;
     if (canClaim(goods)) dispatch(new ActivityDrawEvent(WELFARE_SHOP, id));
     else if (rmb > 0) dispatch(new ActivityPayEvent(WELFARE_SHOP, id));
-    else buyOne(goods);
+    else buyOne(goods, leftOf(goods));
   }
 }
 
 const goodsOnSale = () =>
   ShopDefinition.instance.getShopBuyType(WELFARE_SHOP).sort((a, b) => b.sort - a.sort);
 
-/** Of those that the player has got to the first that is new, or else the first. */
+/** Of those that the player has got to the one that the server names first as new, or else the first. */
 function firstOfInterest(): ShopVo | undefined {
   const { welfare2Notes } = WelfareData.instance;
   const goods = goodsOnSale().filter(({ condition }) => FunVo.isOpen(condition));
-  return goods.find(({ id }) => welfare2Notes.includes(id)) ?? goods[goods.length - 1];
+  const [news] = welfare2Notes.flatMap((id) => goods.find((one) => one.id === id) ?? []);
+  return news ?? goods[goods.length - 1];
 }
 
 function noteSeen(goodsId: number): void {
