@@ -9,6 +9,7 @@ import type { Parts } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { showTop } from '../../ui/managers/onTop';
 import { onSwipe } from '../../ui/swipes';
 import { Module } from '../../ui/window/Module';
 import { openProfile, ProfileTab } from '../../ui/window/openProfile';
@@ -48,6 +49,9 @@ export class RoleModule extends Module {
   /** The tabs of this opening, in their order. */
   private tabs: readonly HeroTab[] = [];
   private shown: HeroTab = HeroTab.level;
+  /** The player's own hero who showed last, while the window is open. */
+  private own: { id: number; tab: number } | undefined;
+  private isReturning = false;
 
   constructor() {
     super();
@@ -85,7 +89,7 @@ export class RoleModule extends Module {
   override showPanel(): void {
     const role = RoleData.instance;
     role.displayType = role.fromFlag ? HeroView.preview : role.isForeign ? HeroView.foreign : HeroView.own;
-    role.fristBol2 = true;
+    role.fristBol2 = !this.isReturning;
     tutorial.did('hero.open');
     this.shown = this.tabs[this.tab] ?? HeroTab.level;
     const { shown } = this;
@@ -117,6 +121,7 @@ export class RoleModule extends Module {
     // After a lost connection there is nobody to show for a moment.
     if (page) page.visible = !!vo;
     if (vo) page?.showRole(vo, displayType === HeroView.preview);
+    if (vo && displayType === HeroView.own) this.own = { id: vo.id, tab: this.tab };
     const turns = (to: Turn) =>
       !!vo && displayType === HeroView.own && RoleAllData.instance.getHero(vo, to).id !== vo.id;
     this.leftBtn.visible = turns(Turn.previous);
@@ -149,10 +154,31 @@ export class RoleModule extends Module {
   /** From a hero on somebody's card the way leads back to that card. */
   override leaves(button: 'back' | 'main'): boolean {
     const { singleBol, fristVo } = SingleRoleData.instance;
-    if (button === 'main' || !singleBol) return true;
+    if (button === 'main') return true;
+    if (!singleBol) return !this.returnToOwn();
     Common.ui.hideUI(Constants.UI_ID_ROLE);
     openProfile(fristVo?.pid, ProfileTab.heroes);
     return false;
+  }
+
+  /**
+   * The compendium was opened from one of the player's heroes, and a hero from there: this window shows the first one
+   * again, below the compendium.
+   */
+  private returnToOwn(): boolean {
+    const { own, parent } = this;
+    const role = RoleData.instance;
+    const hero = own && role.displayType === HeroView.preview && role.getHero(own.id);
+    if (!hero || !parent) return false;
+    parent.addChildAt(this, parent.children.indexOf(this) - 1);
+    role.fromFlag = false;
+    RoleAllData.instance.vo = hero;
+    Module.curIdx = own.tab;
+    this.isReturning = true;
+    this.create();
+    this.isReturning = false;
+    showTop();
+    return true;
   }
 
   /** However the window closes, the next one to open it shows a hero of the player unless it says otherwise. */
@@ -161,6 +187,7 @@ export class RoleModule extends Module {
     role.fromFlag = false;
     role.displayType = HeroView.own;
     SingleRoleData.instance.singleBol = false;
+    this.own = undefined;
     super.hide();
   }
 }

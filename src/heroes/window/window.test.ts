@@ -4,10 +4,11 @@ import { registerPanels } from '../../../test/registerPanels';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { setFeatures } from '../../core/features';
+import { type Feature, setFeatures } from '../../core/features';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
 import { clock, type DisplayObject, Stage } from '../../engine';
+import { UIComponent } from '../../ui/managers/UIComponent';
 import { UIManager } from '../../ui/managers/UIManager';
 import { openHero, previewHero } from '../../ui/window/openHero';
 import { openWindow } from '../../ui/window/openWindow';
@@ -29,17 +30,9 @@ const page = (name: string) =>
     }
   };
 
-beforeEach(() => {
-  forgetAll();
-  for (const id of Object.keys(UIManager.uiList)) delete UIManager.uiList[id];
-  useTables({ hero_list: [...IDS, 305].map((id) => ({ id })) });
-  stage = new Stage();
-  Common.stage = stage;
-  stage.addChild(Common.uiLayer);
-  Common.ui = UIManager.getInstance();
-  drawn = [];
+function features(): Feature[] {
   const [level, equipment, weapon] = ['level', 'equipment', 'weapon'].map(page);
-  setFeatures([
+  return [
     { windows: { [Constants.UI_ID_ROLE]: { load: () => RoleModule } } },
     {
       heroPages: {
@@ -49,7 +42,19 @@ beforeEach(() => {
       },
       heroDots: [[HeroTab.weapon, (hero) => hero.heroId === IDS[1]]],
     },
-  ]);
+  ];
+}
+
+beforeEach(() => {
+  forgetAll();
+  for (const id of Object.keys(UIManager.uiList)) delete UIManager.uiList[id];
+  useTables({ hero_list: [...IDS, 305].map((id) => ({ id })) });
+  stage = new Stage();
+  Common.stage = stage;
+  stage.addChild(Common.uiLayer);
+  Common.ui = UIManager.getInstance();
+  drawn = [];
+  setFeatures(features());
   const role = RoleData.instance;
   role.pid = 1;
   IDS.forEach((heroId, i) => {
@@ -153,4 +158,21 @@ test('from a hero on somebody’s card the header and the phone lead back to the
   openHero(RoleData.instance.heroList[0]!);
   Common.ui.hasOtherModule();
   expect(cards.length).toBe(2);
+});
+
+test('from a hero of the compendium the way leads back to it, and then to the own hero below', () => {
+  setFeatures([...features(), { windows: { 238: { load: () => UIComponent } } }]);
+  openHero(RoleData.instance.getHero(2)!, HeroTab.weapon);
+  seen();
+  openWindow('238');
+  previewHero(305);
+  expect(seen()).toEqual(['level 305 preview']);
+  open().back();
+  seen();
+  expect([open().visible, UIManager.uiList[238]?.visible]).toEqual([false, true]);
+  Common.ui.hideUI('238');
+  expect([open().visible, RoleAllData.instance.vo?.heroId, open().tab]).toEqual([true, IDS[1], 2]);
+  open().back();
+  seen();
+  expect(open().parent).toBeNull();
 });
