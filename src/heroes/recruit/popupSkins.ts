@@ -16,7 +16,7 @@ import { heroCardParts } from '../cards/parts';
 export const RecruitRender2Skin = skin(132, 206, {
   ...heroCardParts(132),
   btn: image('ui_json.select', { x: -8, y: -8, width: 148, height: 201, touchEnabled: false }),
-  check: image('ui_json.check', { x: 41, y: 70, width: 50, height: 50, touchEnabled: false }),
+  check: image('ui_json.check', { x: 92, y: 112, width: 46, height: 46, touchEnabled: false }),
 });
 
 export const RecruitXzPanelSkin = skin(640, 1136, {
