@@ -10,7 +10,7 @@ import { tuning } from './tuning';
 type Table = 'permission' | 'vip_permission';
 
 const NONE_LEFT = 100125;
-const ALL_BOUGHT = 100006;
+const ALL_BOUGHT = 100116;
 const AT_ONCE = 999;
 
 /** Today's, by table and counter id. */

@@ -9,7 +9,7 @@ import { type Player, playerState } from './Player';
 import { countPurchase, left } from './shops';
 
 const NOT_FOR_SALE = 109001;
-const ALL_BOUGHT = 100006;
+const ALL_BOUGHT = 100116;
 
 const orders = new Map<string, { player: Player; goods: Row }>();
 /** Goods paid for whose owner has not seen the message yet. */

@@ -10,7 +10,7 @@ import { tuning, tuningText } from './tuning';
 
 enum Refused {
   notForSale = 109001,
-  allBought = 100006,
+  allBought = 100116,
   needsVip = 109002,
 }
 

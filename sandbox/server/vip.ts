@@ -17,7 +17,7 @@ const FUNDS = [270, 271, 272];
 const PAID = 100;
 
 const NOT_REACHED = 109003;
-const ALL_BOUGHT = 100006;
+const ALL_BOUGHT = 100116;
 /** Lets the client look what it can claim for the first top-up. */
 const TOP_UP_DOT = 22;
 

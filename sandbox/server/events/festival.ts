@@ -14,7 +14,7 @@ const LISTS = [
 ] as const;
 /** Counts the minutes of the day. */
 const ONLINE = 'online';
-const [NOT_DONE, SOLD] = [100152, 100006];
+const [NOT_DONE, SOLD] = [100152, 100116];
 const DAY = 24 * 3600;
 /** Packs that pay out: sold for so many days, paid for longer. */
 const SOLD_FOR = 3;

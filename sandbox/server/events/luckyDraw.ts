@@ -6,7 +6,7 @@ import { amountIn, gain, spend } from '../goods';
 import { type Player, playerState } from '../Player';
 import { tuningText } from '../tuning';
 
-const [NOT_RUNNING, NONE_LEFT, NOT_YET] = [100225, 100006, 100152];
+const [NOT_RUNNING, NONE_LEFT, NOT_YET] = [100225, 100116, 100152];
 
 /** One prays, for more each time, and turns one of ten cards. Nothing is won more often than it may be. */
 class LuckyDraw {

@@ -19,7 +19,7 @@ const [FREE, NEEDED, PER_KEY] = [450, 452, 453];
 const [TASKS, OTHER_TASK] = [455, 456];
 const PLACES = 4;
 const LUCK = 0.25;
-const [NOBODY, FULL, CLOSED, NOT_DONE, TOP_LEVEL] = [100219, 100412, 100141, 100152, 100006];
+const [NOBODY, FULL, CLOSED, NOT_DONE, TOP_LEVEL] = [100219, 100412, 100141, 100152, 1501];
 
 const Stage = { arrived: 1, received: 2, served: 3, left: 5 } as const;
 const Place = { locked: 0, ready: 1, open: 2 } as const;

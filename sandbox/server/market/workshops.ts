@@ -12,7 +12,7 @@ const BUILDS = [101, 102, 103, 104, 105, 106, 107, 108, 109];
 const PAGES = ['10', '11'];
 /** Tuning values of the warehouse: room, more of it a level, the price, more of that, and its highest level. */
 const [ROOM, MORE_ROOM, PRICE, MORE_PRICE, TOP] = [457, 458, 459, 460, 461];
-const [CLOSED, BUSY, NOT_READY, FULL, HIGHEST] = [100141, 100331, 100332, 100333, 100006];
+const [CLOSED, BUSY, NOT_READY, FULL, HIGHEST] = [100141, 100331, 100332, 100333, 1501];
 
 interface Slot {
   /** The row that is made. */

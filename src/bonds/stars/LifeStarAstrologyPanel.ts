@@ -13,7 +13,6 @@ import { ignoreTapsWhile } from '../../ui/hold';
 import { canPay } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { ErrorCode } from '../../ui/text/ErrorCode';
 import { DIPPER, LifeStarAstrologyPanelSkin } from './itemSkins';
 import { LifeStarBagPanel } from './LifeStarBagPanel';
 import { LifeStarData } from './LifeStarData';
@@ -28,7 +27,6 @@ import { threadBetween } from './threadBetween';
 const COSTS = [88, 89, 90];
 const POINTS = [91, 92, 93];
 const CAPACITY = 94;
-const BAG_FULL = 100944;
 const SHORT = 1358;
 const POINTS_SHOP = 7;
 /** The player looks at the sky for a while before he does anything else. */
@@ -118,13 +116,10 @@ export class LifeStarAstrologyPanel extends UIComponent {
   private read(type: number): void {
     const amount = tuning(COSTS[type - 1]!);
     const cost = type === 1 ? `[copper:0:${amount}]` : `[item:${ASTROLABE}:${amount}]`;
-    const isFull = LifeStarData.instance.bagList.length >= tuning(CAPACITY);
-    if (isFull) ErrorCode.addCode(BAG_FULL);
-    else if (canPay(thingsOf(cost), SHORT)) {
-      this.isLooking = true;
-      later(this, LOOKING, this.lookAway);
-      dispatch(new LifeStarAstrilogyEvent({ type }));
-    }
+    if (!canPay(thingsOf(cost), SHORT)) return;
+    this.isLooking = true;
+    later(this, LOOKING, this.lookAway);
+    dispatch(new LifeStarAstrilogyEvent({ type }));
   }
 
   private lookAway(): void {
