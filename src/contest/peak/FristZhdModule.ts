@@ -1,6 +1,7 @@
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
+import { Popup } from '../../ui/popups/Popup';
 import { Module } from '../../ui/window/Module';
 import { FristZhdController } from './FristZhdController';
 import { DuelStage, FristZhdData } from './FristZhdData';
@@ -82,7 +83,11 @@ export class FristZhdModule extends Module {
     const tab = this.settled(this.tab);
     // The heroes stand where they are until the battle shows.
     if (tab === Tab.fight) dispatch(new FristZhdEvent3());
-    else if (tab !== this.tab) this.goTo(tab);
+    else if (tab !== this.tab) {
+      // Whatever was open over the last page would keep the player from his duel.
+      for (const part of this.children) if (part instanceof Popup) part.close();
+      this.goTo(tab);
+    }
   }
 
   /** A duel is fought to its end; without news after its time the player may go. */
