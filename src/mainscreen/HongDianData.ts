@@ -29,7 +29,6 @@ export const RedDot = {
   duelPrison: 24,
   idleCampaign: 25,
   marketLog: 26,
-  destinyChest: 28,
 } as const;
 
 /**

@@ -35,6 +35,7 @@ import { cityClips } from './city';
 import { both, clip, pulse, sparks } from './clip';
 import { duelClips } from './duels';
 import { eventClips } from './events';
+import { fieldClips } from './field';
 import { forgeClips } from './forge';
 import { gardenClips } from './garden';
 import { growthClips } from './growth';
@@ -379,6 +380,7 @@ export function stageClip(name: string): Puppet {
   const known =
     campaignClips[name] ??
     welfareClips[name] ??
+    fieldClips[name] ??
     forgeClips[name] ??
     growthClips[name] ??
     gardenClips[name] ??
@@ -426,6 +428,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(labels),
   ...Object.keys(campaignClips),
   ...Object.keys(welfareClips),
+  ...Object.keys(fieldClips),
   ...Object.keys(forgeClips),
   ...Object.keys(growthClips),
   ...Object.keys(guildClips),

@@ -99,6 +99,8 @@ const shopkeeper: Partial<Look> = {
   pattern: 'clouds',
 };
 
+const worker: Partial<Look> = { gear: 'band', robe: false, armour: workwear, cape: undefined };
+
 const lass: Partial<Look> = {
   woman: true,
   skin: skins[0],
@@ -150,10 +152,8 @@ const extras: [RegExp, Partial<Look>][] = [
     },
   ],
   [/^yinshi$/, { ...shopkeeper, gear: 'loose', cloth: grey, beard: 'long', weapon: 'fan' }],
-  [
-    /^(kuang|linchang|muchang).*(ren|gong\d*)$/,
-    { gear: 'band', robe: false, armour: workwear, weapon: 'axe', cape: undefined },
-  ],
+  [/^kuang.*(ren|gong\d*)$/, { ...worker, weapon: 'pickaxe' }],
+  [/^(linchang|muchang).*(ren|gong\d*)$/, { ...worker, weapon: 'axe' }],
   [/(ren|npc|guanzhu\w*|yanhuinpc)$/, { gear: 'crown', robe: true, weapon: 'fan', cape: undefined }],
   [/^(juese\d|xunluobing\d*|buhuodz)$/, {}],
 ];

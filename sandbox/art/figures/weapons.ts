@@ -227,6 +227,11 @@ export const weapons = {
       at(b.g, 0, 0, 1, () => edge(b, 'M3 -78 Q14 -76 28 -92 Q44 -64 28 -36 Q14 -52 3 -50 Z'), 0, flip);
     ball(b, 0, -64, 8);
   },
+  pickaxe(b) {
+    shaft(b, -84, 60, wood, 3.6);
+    edge(b, 'M-46 -56 Q-30 -92 0 -94 Q30 -92 46 -56 Q24 -74 0 -74 Q-24 -74 -46 -56 Z');
+    part(b, 'M-7 -98 L7 -98 L6 -70 L-6 -70 Z', steel, 0.8);
+  },
   /** One great moon of iron on a long shaft. */
   greataxe(b) {
     shaft(b, -128, 92, wood, 4);

@@ -1,5 +1,7 @@
-import { across, both, down, L, line, mark, metal, part, tassel, wood } from '../draw/crafts';
+import { across, both, down, L, line, mark, metal, part, steel, tassel, wood } from '../draw/crafts';
+import { dieFace } from '../draw/dice';
 import { drawMotif, type MotifName, motifs } from '../draw/motifs';
+import { keyOf } from '../draw/motifs/treasures';
 import { glint, halo } from '../draw/ornaments';
 import {
   at,
@@ -145,6 +147,8 @@ const letter =
 
 /** What lies in bags and shops, by the name of its picture. */
 export const goods: Record<string, Picture> = {
+  ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((n) => [`touzi${n}`, (g: Pen) => dieFace(g, n, 66)])),
+  yinyaoshi: (g) => keyOf(steel)(g, blue),
   // For the tavern.
   recruit1(g) {
     at(

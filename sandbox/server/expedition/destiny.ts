@@ -1,6 +1,7 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, findRows, readRows } from '../../tables/pack';
 import { attempt, attemptsLeft } from '../attempts';
+import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
 import { beginFight, fight, lordOf } from '../fight';
 import { wavesOf } from '../fight/fighters';
@@ -28,6 +29,7 @@ function walk(player: Player, steps: number): void {
   place.pos = ((place.pos + steps - 1) % SQUARES) + 1;
   place.isDone = !Number(rowOf(place.pos).type);
   today(player).thrown++;
+  did(player, 'destiny.throw');
 }
 
 function happen(player: Player): { eventType: number; reward: string } {

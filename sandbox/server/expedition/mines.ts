@@ -1,6 +1,7 @@
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { attempt, attemptsLeft } from '../attempts';
 import { now } from '../clock';
+import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { gain, spend } from '../goods';
@@ -20,7 +21,7 @@ const OFTEN = 3;
 /** Further plunders can be bought. */
 const MORE = 1;
 const [NOTHING, BUSY, NONE_LEFT, TOO_OFTEN, SAFE, ENDED, TOO_LATE] = [
-  100119, 100111, 3007, 3009, 100139, 3010, 1555,
+  100141, 100111, 3007, 3009, 100139, 3010, 1555,
 ];
 const MINE_LOG = 26;
 const ROBBER = 5;
@@ -171,6 +172,7 @@ export const feature: Feature = {
       if (Number(row.level_mine) !== layerOf(player)) refuse(NOTHING);
       if (Number(type) && row.price) spend(player, row.price);
       Object.assign(field, { found: 0, mine: { type: dug, endSec: seconds() + DIG, robbed: 0 } });
+      did(player, 'mine.dig');
       return {};
     },
     /** The first look is free. */

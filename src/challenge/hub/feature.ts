@@ -2,7 +2,6 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { waitsAt } from '../../mainscreen/dots';
-import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 
 /** The valley of trials, where the ways to the daily challenges begin. */
 export const feature: Feature = {
@@ -15,7 +14,6 @@ export const feature: Feature = {
     },
   },
   dots: [
-    ['hub.destiny', () => HongDianData.instance.getState(RedDot.destinyChest)],
     ['city.mijing', () => waitsAt('hub.boss') || waitsAt('hub.duels')],
     ['city.mijing', () => waitsAt('hub.tower') || waitsAt('hub.realm')],
   ],

@@ -1,21 +1,47 @@
+import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { Fun } from '../../core/tables/Fun';
 import { noticeOf } from '../../ui/prompts/notices';
-import { YewaiData } from '../YewaiData';
+import { openWindow } from '../../ui/window/openWindow';
 import { DestinyData } from './DestinyData';
+import { YewaiDestinyEvent } from './DestinyEvents';
+import { MORE_TRIES } from './moreTries';
+import { YewaiController } from './YewaiController';
+import { YewaiEvent } from './YewaiEvents';
 
-const field = () => YewaiData.instance;
+const BOARD = 3;
 
-/** The field (`Yewai…`): mines to dig and to plunder, and the destiny board. */
+/** The field (`Yewai…`): mines to dig and to plunder, and the board of destiny (`Destiny…`). */
 export const feature: Feature = {
-  tries: [
-    // Mines.
-    { of: { vip: 12 }, told: () => field().update++, bought: () => field().countpdate++ },
-    { of: { vip: 25 }, told: () => field().shlUpdate++, bought: () => field().numUpdate++ },
-    { of: { vip: 28 }, changed: () => DestinyData.instance.destinyTimesChange++ },
+  windows: {
+    [Constants.UI_ID_YEWAI]: { load: () => import('./YewaiModule').then((m) => m.YewaiModule) },
+  },
+  panels: {
+    YeiWaiOpenPanel: () => import('./YeiWaiOpenPanel').then((m) => m.YeiWaiOpenPanel),
+  },
+  controllers: [YewaiController],
+  queries: [
+    { gate: Fun.wilds, ask: () => dispatch(new YewaiEvent()) },
+    { gate: Fun.destiny, ask: () => dispatch(new YewaiDestinyEvent()) },
   ],
+  // They are among the plunders that the server counts.
+  tries: [{ of: MORE_TRIES, bought: () => dispatch(new YewaiEvent()) }],
   notices: {
     // The mine in the field is worked out.
     2: noticeOf('fun_38', 1002806, Constants.UI_ID_YEWAI),
+  },
+  dots: [['hub.destiny', () => DestinyData.instance.hasDesnityBox()]],
+  battles: {
+    // Who stands in the way on the board.
+    [WarType.TYPE22]: {
+      start() {
+        DestinyData.instance.fight();
+        return [RmList.DESTINY_RESULT, {}];
+      },
+      back: () => openWindow(Constants.UI_ID_YEWAI, BOARD),
+    },
   },
 };

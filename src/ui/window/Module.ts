@@ -230,7 +230,7 @@ export class Module extends UIComponent {
   }
 
   /** The last background stays until the next one can be seen. */
-  private showLand(land: string): void {
+  protected showLand(land: string): void {
     this.awaited = land;
     resources.load(land, () => {
       if (this.awaited === land) for (const picture of [this.bg, ...this.beyond]) picture.source = land;

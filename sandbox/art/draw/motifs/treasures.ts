@@ -18,6 +18,7 @@ import {
   scarlet,
   shade,
   stroke,
+  type Tone,
   write,
 } from '../pen';
 
@@ -34,6 +35,28 @@ function writeOn(g: Pen, text: string, x: number, y: number, step: number) {
 }
 
 /** What is precious, honoured or written. */
+/** A key of gold or of silver. */
+export const keyOf =
+  (body: Tone): Motif =>
+  (g, t) =>
+    at(
+      g,
+      0,
+      0,
+      1,
+      () => {
+        part(
+          g,
+          'M-4 -8 L4 -8 L4 16 L16 16 L16 23 L4 23 L4 29 L13 29 L13 36 L4 36 L4 42 L-4 42 Z',
+          across(g, -4, 14, body),
+        );
+        stroke(g, disc(0, -24, 14), line, 14);
+        stroke(g, disc(0, -24, 14), down(g, -40, -8, body), 8);
+        inked(g, disc(0, -24, 5), t.plain, line, 2);
+      },
+      32,
+    );
+
 export const treasures = {
   ingot: (g) => {
     part(
@@ -176,22 +199,5 @@ export const treasures = {
       inked(g, disc(x, y, 6), t.light, line, 2.4);
     for (const x of [-20, 0, 20]) inked(g, disc(x, 27, 3.6), metal.light, line, 1.6);
   },
-  key: (g, t) =>
-    at(
-      g,
-      0,
-      0,
-      1,
-      () => {
-        part(
-          g,
-          'M-4 -8 L4 -8 L4 16 L16 16 L16 23 L4 23 L4 29 L13 29 L13 36 L4 36 L4 42 L-4 42 Z',
-          across(g, -4, 14, metal),
-        );
-        stroke(g, disc(0, -24, 14), line, 14);
-        stroke(g, disc(0, -24, 14), down(g, -40, -8, metal), 8);
-        inked(g, disc(0, -24, 5), t.plain, line, 2);
-      },
-      32,
-    ),
+  key: keyOf(metal),
 } satisfies Record<string, Motif>;

@@ -1,0 +1,211 @@
+import { BagData } from '../../bag/inventory/BagData';
+import { startBattle } from '../../battle/startBattle';
+import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
+import { hear, later, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { type Parts, stopTweens, tween } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { barWidth } from '../../tasks/ChestCell';
+import { ignoreTapsWhile } from '../../ui/hold';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { buyTries } from '../../ui/tries';
+import { openWindow } from '../../ui/window/openWindow';
+import { SEGMENT, SKY, YeiwaiDestinyPanelSkin } from './boardSkins';
+import { DestinyBoxPanel } from './DestinyBoxPanel';
+import { DestinyData, placeAt } from './DestinyData';
+import { DestinyDrawEvent, DestinyRandomEvent, DestinyResultEvent, YewaiDestinyEvent } from './DestinyEvents';
+import { DestinyIconRender } from './DestinyIconRender';
+import { DestinySelect } from './DestinySelect';
+import { DestinyShop } from './DestinyShop';
+import { MORE_TRIES } from './moreTries';
+import { YewaiDestinyDefinition } from './YewaiDestinyDefinition';
+
+const RULES = { text: 1007311, parts: 5 };
+const CHEST = 1002517;
+/** The free throws of a day. */
+const THROWS = [28, 10] as const;
+/** Keys of silver and of gold. */
+const KEYS = [12001, 12002] as const;
+
+/** The places go up in two columns. Where one lies, and where the figure stands on it. */
+const HEIGHT = 100;
+const LOWEST = 680;
+const column = (place: number) => (place % 2 === 0 ? { x: 323, stands: 406 } : { x: 150, stands: 233 });
+const MIDDLE = 300;
+/** From one place to the next, and how long the player sees what the die shows. In ms. */
+const [STEP, READ] = [600, 500];
+/** Picture of the die that shows one. */
+const FACES = 16;
+
+export interface YeiwaiDestinyPanel extends Parts<typeof YeiwaiDestinyPanelSkin> {}
+
+/** The board of destiny: the die moves the player up a stair in the sky, and what he finds there is his. */
+export class YeiwaiDestinyPanel extends UIComponent {
+  static override readonly skin = YeiwaiDestinyPanelSkin;
+
+  private readonly board = DestinyData.instance;
+  /** The lowest first. Each keeps its place while the figure goes by, and then becomes the highest. */
+  private steps = [
+    ...[this.step0, this.step1, this.step2, this.step3, this.step4],
+    ...[this.step5, this.step6, this.step7, this.step8],
+  ];
+  private readonly chests = [
+    { box: this.box0, glow: this.glow0, lb: this.boxlb0 },
+    { box: this.box1, glow: this.glow1, lb: this.boxlb1 },
+    { box: this.box2, glow: this.glow2, lb: this.boxlb2 },
+    { box: this.box3, glow: this.glow3, lb: this.boxlb3 },
+  ];
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addCount.text = lang(1006914, ...THROWS);
+    this.shopList.cellClass = DestinyIconRender;
+    onRecordTap(this.shopList, (shop: number) => DestinyShop.instance.show(shop));
+    this.die.on('tap', () => dispatch(new DestinyRandomEvent()));
+    this.dice1.on('tap', () => DestinySelect.instance.show());
+    this.addBtn.on('tap', () => buyTries(MORE_TRIES));
+    this.chests.forEach(({ box }, i) => {
+      box.on('tap', () => this.drawBox(i));
+    });
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
+    this.goBtn.on('tap', () => openWindow(Constants.UI_ID_LIFESTAR));
+    // What was left open where he stands.
+    this.stepGroup.on('tap', ({ target }) => {
+      if (this.steps[0]!.contains(target)) this.land(true);
+    });
+    // Only the page waits for the figure: the player may leave meanwhile.
+    ignoreTapsWhile(this, () => this.board.addStep > 0);
+    watch(this, this.board, 'destinyUpdate', this.showBoard);
+    hear(this, this.board, 'destinyUpdate', () => this.land());
+    hear(this, this.board, 'stepChange', this.move);
+    watch(this, BagData.instance, 'update', this.showKeys);
+    this.on('removed', () => this.arrive());
+  }
+
+  override create(): void {
+    super.create();
+    this.hero.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
+    dispatch(new YewaiDestinyEvent());
+  }
+
+  private showBoard(): void {
+    this.showChests();
+    showRecords(this.shopList, [...this.board.shopType]);
+    if (this.board.addStep === 0) this.showTrack();
+  }
+
+  private showTrack(): void {
+    const { standsOn } = this.board;
+    stopTweens(this.stepGroup);
+    stopTweens(this.land0);
+    this.stepGroup.y = 0;
+    this.land0.y = (HEIGHT * standsOn) % SKY;
+    this.steps.forEach((step, i) => {
+      const place = placeAt(standsOn + i);
+      if (step.vo?.id !== place) step.data = YewaiDestinyDefinition.instance.row(place);
+      Object.assign(step, { x: column(place).x, y: LOWEST - HEIGHT * i });
+      // Who stands further down stands before the others.
+      this.stepGroup.addChildAt(step, 0);
+    });
+    const [here] = this.steps;
+    if (here) here.thing.alpha = this.board.isLeft ? 1 : 0;
+    const { stands } = column(standsOn);
+    Object.assign(this.hero, { x: stands, mirrored: stands > MIDDLE });
+  }
+
+  private showKeys(): void {
+    const [silver, gold] = KEYS.map((key) => `x${BagData.instance.getCount(key)}`);
+    this.count0.text = silver;
+    this.count1.text = gold;
+  }
+
+  private showChests(): void {
+    const { board } = this;
+    const { chests, destinyTimes } = board;
+    this.count.text = lang(1007302, destinyTimes);
+    const marks = chests.map(({ value }) => value);
+    this.bar.width = barWidth(destinyTimes, marks, SEGMENT);
+    this.chests.forEach(({ box, glow, lb }, i) => {
+      const chest = chests[i];
+      box.visible = !!chest;
+      lb.text = chest?.value ?? '';
+      glow.visible = !!chest && board.isReady(chest);
+      box.grey = !!chest && board.takedBox.includes(chest.level);
+    });
+  }
+
+  /** Opens a chest that was earned, and shows what is in the others. */
+  private drawBox(i: number): void {
+    const chest = this.board.chests[i];
+    if (!chest) return;
+    if (this.board.isReady(chest)) dispatch(new DestinyDrawEvent({ id: chest.level }));
+    else ShowRwPanel.instance.show(chest.reward, lang(CHEST), '', 1, false);
+  }
+
+  /** The die has decided. One that was chosen need not roll. */
+  private move(): void {
+    this.showChests();
+    const { isRandom, addStep } = this.board;
+    this.die.visible = !isRandom;
+    if (!isRandom) {
+      this.step();
+      return;
+    }
+    this.roll.visible = true;
+    this.roll.play('daiji', () => {
+      this.roll.visible = false;
+      this.dice0.source = `217_json.217_261_${FACES + addStep}`;
+      this.dice0.visible = true;
+      later(this, READ, this.step);
+    });
+  }
+
+  private step(): void {
+    const { board } = this;
+    if (board.addStep === 0) {
+      this.arrive();
+      this.land();
+      return;
+    }
+    this.showTrack();
+    const { stands } = column(placeAt(board.standsOn + 1));
+    tween(this.stepGroup).to({ y: HEIGHT }, STEP);
+    tween(this.steps[1]!.thing).to({ alpha: 0 }, STEP);
+    tween(this.land0).to({ y: this.land0.y + HEIGHT }, STEP);
+    this.hero.walk({ x: stands, y: this.hero.y }, STEP, () => {
+      board.addStep--;
+      this.steps.push(this.steps.shift()!);
+      this.step();
+    });
+  }
+
+  /** The figure stands where the server has it, also when the player has left in the middle of the way. */
+  private arrive(): void {
+    this.board.addStep = 0;
+    this.die.visible = true;
+    this.dice0.visible = this.roll.visible = false;
+    this.showTrack();
+  }
+
+  /** What happens where he has come. */
+  private land(retry = false): void {
+    const { board } = this;
+    if (board.addStep > 0) return;
+    const landing = board.land(retry);
+    if (landing === 'battle') startBattle(WarType.TYPE22);
+    else if (landing === 'box') DestinyBoxPanel.instance.show(board.place);
+    else if (landing === 'shop') {
+      const { shopId } = board.place;
+      if (!board.shopType.includes(shopId)) board.shopType.push(shopId);
+      showRecords(this.shopList, [...board.shopType]);
+      DestinyShop.instance.show(shopId);
+    }
+    if (landing === 'shop' || landing === 'take') dispatch(new DestinyResultEvent());
+  }
+}

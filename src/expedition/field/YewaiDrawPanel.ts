@@ -1,0 +1,36 @@
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { only } from '../../core/util/only';
+import type { Parts } from '../../engine';
+import { Popup } from '../../ui/popups/Popup';
+import { showCentredRewards } from '../../ui/rewards';
+import { YewaiDrawPanelSkin } from './popupSkins';
+import { oreOf, type YewaiVo } from './YewaiDefinition';
+import { YewaiLingquEvent } from './YewaiEvents';
+
+export interface YewaiDrawPanel extends Parts<typeof YewaiDrawPanelSkin> {}
+
+/** The player's mine is worked out. Whichever way he closes this, he gets what it has yielded. */
+export class YewaiDrawPanel extends Popup {
+  static override readonly skin = YewaiDrawPanelSkin;
+
+  static get instance(): YewaiDrawPanel {
+    return only(YewaiDrawPanel);
+  }
+
+  constructor() {
+    super();
+    this.btn.on('tap', this.back, this);
+  }
+
+  show({ place }: Readonly<YewaiVo>, reward: string): void {
+    this.role.show(`kuanggong${place}`);
+    this.ore.source = oreOf(place);
+    showCentredRewards(this.list, reward, this.bar.width);
+    this.open();
+  }
+
+  override back(): void {
+    dispatch(new YewaiLingquEvent());
+    this.close();
+  }
+}

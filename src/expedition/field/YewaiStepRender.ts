@@ -1,0 +1,27 @@
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import type { Parts } from '../../engine';
+import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
+import { YewaiStepRenderSkin } from './stepSkin';
+import { PlaceKind, type YewaiDestinyVo } from './YewaiDestinyDefinition';
+
+/** Three colours take turns. */
+const GROUNDS = 3;
+
+export interface YewaiStepRender extends Parts<typeof YewaiStepRenderSkin> {}
+
+/** A place of the board, with what there is to win or who stands there. */
+export class YewaiStepRender extends ListRenderer<Readonly<YewaiDestinyVo>> {
+  static override readonly skin = YewaiStepRenderSkin;
+
+  protected override draw({ id, type, pic, item }: Readonly<YewaiDestinyVo>): void {
+    const [thing] = type === PlaceKind.thing ? thingsOf(item) : [];
+    this.thing.alpha = 1;
+    this.bg.source = `217_json.217_261_${(id % GROUNDS) + 2}`;
+    this.pic.source = thing ? iconOf(thing) : '';
+    this.count.text = thing ? `x${AutoUtil.getNumberStr(amountOf(thing))}` : '';
+    const isHeld = type !== PlaceKind.thing && type !== PlaceKind.nothing;
+    this.role.show(isHeld ? UnitDefinition.instance.monstermodellist[pic]?.pic : '');
+  }
+}

@@ -1,0 +1,88 @@
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { DestinyData } from './DestinyData';
+import type {
+  DestinyDrawEvent,
+  DestinyRandomEvent,
+  DestinyResultEvent,
+  DestinySelectEvent,
+  YewaiDestinyEvent,
+} from './DestinyEvents';
+
+/** The item that is a die with one dot on all sides; the others follow. */
+export const FIRST_DIE = 11901;
+
+const board = () => DestinyData.instance;
+
+interface BoardReply {
+  pos?: number;
+  goNum?: number;
+  posStatus?: number;
+  takedBox?: number[];
+  shopType?: number[];
+}
+
+export class YewaiDestinyCommand extends ServerQuery<YewaiDestinyEvent, BoardReply | undefined> {
+  command = RmList.DESTINY_INFO;
+
+  done(reply: BoardReply | undefined): void {
+    if (!reply) return;
+    const { pos = 1, goNum = 0, posStatus = 0, takedBox = [], shopType = [] } = reply;
+    Object.assign(board(), {
+      ...{ nowIdx: pos, destinyTimes: goNum, posStatus },
+      ...{ takedBox: [...takedBox], shopType: [...shopType] },
+    });
+    board().destinyUpdate++;
+    HongDianData.instance.update++;
+  }
+}
+
+export class DestinyRandomCommand extends ServerCommand<
+  DestinyRandomEvent,
+  { stepNum?: number } | undefined
+> {
+  command = RmList.DESTINY_RANDOM;
+
+  override payload() {
+    return {};
+  }
+
+  done(reply: { stepNum?: number } | undefined): void {
+    if (reply?.stepNum) board().go(reply.stepNum, true);
+  }
+}
+
+export class DestinySelectCommand extends ServerCommand<DestinySelectEvent> {
+  command = RmList.DESTINY_SELECT;
+
+  override payload({ data: { idx } }: DestinySelectEvent) {
+    return { stepNum: FIRST_DIE + idx - 1 };
+  }
+
+  done(_: unknown, { data: { idx } }: DestinySelectEvent): void {
+    board().go(idx, false);
+  }
+}
+
+export class DestinyResultCommand extends ServerCommand<DestinyResultEvent, { reward?: string } | undefined> {
+  command = RmList.DESTINY_RESULT;
+
+  done(reply: { reward?: string } | undefined): void {
+    if (!reply) return;
+    board().posStatus = 1;
+    ShowRwPanel.instance.show(reply.reward);
+  }
+}
+
+export class DestinyDrawCommand extends ServerCommand<DestinyDrawEvent> {
+  command = RmList.DESTINY_DRAW;
+
+  done(_: unknown, { data: { id } }: DestinyDrawEvent): void {
+    ShowRwPanel.instance.show(board().chests.find(({ level }) => level === id)?.reward);
+    board().takedBox.push(id);
+    board().destinyUpdate++;
+    HongDianData.instance.update++;
+  }
+}

@@ -1,0 +1,138 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { gain } from '../../../sandbox/server/goods';
+import { players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { serverNow } from '../../core/time/serverNow';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { DestinyData } from './DestinyData';
+import {
+  DestinyDrawEvent,
+  DestinyRandomEvent,
+  DestinyResultEvent,
+  DestinySelectEvent,
+  YewaiDestinyEvent,
+} from './DestinyEvents';
+import { YewaiController } from './YewaiController';
+import { YewaiData, type YewaiDiggingsInfo } from './YewaiData';
+import {
+  YewaiEvent,
+  YewaiHuanEvent,
+  YewaiKantanEvent,
+  YewaiLingquEvent,
+  YewaiLueduoEvent,
+  YewaiPickEvent,
+  YewaiSuduEvent,
+  YewaiTuiSEvent,
+} from './YewaiEvents';
+
+const mines = YewaiData.instance;
+const board = DestinyData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  useTables();
+  game = await TestGame.start();
+  await game.enter('veteran');
+  YewaiController.instance;
+});
+afterAll(() => game.stop());
+beforeEach(() => void vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {}));
+
+const me = () => players.of('veteran')[0]!;
+
+test('a mine is found, dug faster, worked out and collected', async () => {
+  await game.tell(new YewaiEvent());
+  expect([mines.myKuang, mines.findNum, mines.setNote()]).toEqual([undefined, 0, true]);
+  await game.tell(new YewaiKantanEvent({ card: 2 }));
+  expect(mines.findNum).toBeGreaterThan(0);
+  const found = mines.findNum;
+  await game.tell(new YewaiPickEvent({ type: 0 }));
+  expect([mines.myKuang?.id, mines.findNum, mines.setNote()]).toEqual([found, 0, false]);
+  expect(mines.endTime - serverNow()).toBeGreaterThan(590_000);
+  await game.tell(new YewaiSuduEvent());
+  expect(mines.endTime - serverNow()).toBeLessThan(301_000);
+  letPass({ minutes: 1 });
+  await game.settle();
+  expect(mines.whyNotFaster()).toBe(1555);
+  letPass({ minutes: 5 });
+  await game.tell(new YewaiEvent());
+  expect(mines.reward).not.toBe('');
+  await game.tell(new YewaiLingquEvent());
+  await game.tell(new YewaiEvent());
+  expect([mines.myKuang, mines.reward]).toEqual([undefined, '']);
+});
+
+test('others are robbed until they have nothing, are done, or the player is tired', async () => {
+  const mine = (more: Partial<YewaiDiggingsInfo>): YewaiDiggingsInfo => ({
+    ...{ roleBaseInfoDto: { pid: 5 }, type: 1, endSec: serverNow() / 1000 + 99, recPlunderNum: 0 },
+    ...more,
+  });
+  const cases: [Partial<YewaiDiggingsInfo>, error: number][] = [
+    [{}, 0],
+    [{ type: 4 }, 3006],
+    [{ recPlunderNum: 3 }, 3009],
+    [{ endSec: serverNow() / 1000 - 5 }, 3010],
+  ];
+  for (const [more, error] of cases) expect(mines.whyNotPlunder(mine(more))).toBe(error);
+
+  const before = mines.plunderNum;
+  const canRob = () => mines.kuamgList.find((one) => mines.whyNotPlunder(one) === 0);
+  for (let i = 0; i < 9 && !canRob(); i++) await game.tell(new YewaiHuanEvent());
+  const target = canRob()!;
+  const { pid } = target.roleBaseInfoDto;
+  const robbed = target.recPlunderNum;
+  await game.tell(new YewaiLueduoEvent({ pid }));
+  expect([mines.plunderNum, target.recPlunderNum]).toEqual([before - 1, robbed + 1]);
+  await game.tell(new YewaiEvent());
+  expect(mines.plunderNum).toBe(before - 1);
+  mines.plunderNum = 0;
+  expect(mines.whyNotPlunder(mine({}))).toBe(3007);
+});
+
+test('of a push the own mine, those without an owner and those that are done do not show', () => {
+  const endSec = serverNow() / 1000 + 99;
+  const others = [{ pid: me().pid }, { pid: 1_000_009 }, undefined, { pid: 5 }, { pid: 6 }].map(
+    (roleBaseInfoDto, i) => ({ roleBaseInfoDto, type: 1, endSec: i === 4 ? 1 : endSec, recPlunderNum: 0 }),
+  );
+  dispatch(new YewaiTuiSEvent(others as YewaiDiggingsInfo[]));
+  expect(mines.kuamgList.map((one) => one.roleBaseInfoDto.pid)).toEqual([1_000_009, 5]);
+  dispatch(new YewaiTuiSEvent());
+  expect(mines.kuamgList).toEqual([]);
+});
+
+test('the die leads round the board, and what is left open there waits', async () => {
+  await game.tell(new YewaiDestinyEvent());
+  expect([board.standsOn, board.hasDesnityBox()]).toEqual([92, true]);
+  const thrown = board.destinyTimes;
+  // From 92 to 98, a place with something on it.
+  await game.tell(new DestinySelectEvent({ idx: 6 }));
+  expect([board.nowIdx, board.standsOn, board.destinyTimes]).toEqual([98, 92, thrown + 1]);
+  board.addStep = 0;
+  expect(board.land()).toBe('take');
+  await game.tell(new DestinyResultEvent());
+  expect([board.posStatus, board.land()]).toEqual([1, undefined]);
+  // Over the end, and without such a die not at all.
+  gain(me(), '[item:11904:1]');
+  await game.tell(new DestinySelectEvent({ idx: 4 }));
+  await game.tell(new DestinySelectEvent({ idx: 4 }));
+  expect(board.nowIdx).toBe(2);
+  await game.tell(new DestinyRandomEvent());
+  expect(board.isRandom && board.addStep >= 1 && board.addStep <= 6).toBe(true);
+  await game.tell(new DestinyDrawEvent({ id: 2 }));
+  expect(board.takedBox).toContain(2);
+});
+
+test('a battle that the server has refused begins anew only when the player wants it', () => {
+  Object.assign(board, { nowIdx: 3, addStep: 0, posStatus: 0 });
+  board.go(7, false);
+  board.addStep = 0;
+  expect([board.nowIdx, board.land()]).toEqual([10, 'battle']);
+  board.fight();
+  expect(board.land()).toBeUndefined();
+  // Back on the board, the server says that nobody has fought.
+  board.posStatus = 0;
+  expect([board.land(), board.land(true)]).toEqual([undefined, 'battle']);
+});
