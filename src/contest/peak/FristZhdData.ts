@@ -2,6 +2,7 @@ import { Data, watched } from '../../core/mvc/Data';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
@@ -122,6 +123,10 @@ export class FristZhdData extends Data {
 
   get hasWon(): boolean {
     return this.code2 > this.code;
+  }
+
+  get isSearching(): boolean {
+    return this.pptime > serverNow();
   }
 
   /** The stage that shows. The news that both have got on comes in two parts. */

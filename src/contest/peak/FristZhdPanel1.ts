@@ -3,7 +3,6 @@ import { watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
-import { serverNow } from '../../core/time/serverNow';
 import type { Parts } from '../../engine';
 import { countdown } from '../../ui/countdown';
 import { LogPopup } from '../../ui/log/LogPopup';
@@ -43,10 +42,9 @@ export class FristZhdPanel1 extends UIComponent {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { contest } = this;
-    const register = () => FristZhdRolePanel.instance.show();
     for (const part of [...this.cards, this.registerBtn])
       part.on('tap', () => {
-        if (!contest.pptime) register();
+        if (!contest.isSearching) FristZhdRolePanel.instance.show();
       });
     this.btn.on('tap', this.match, this);
     this.chest.on('tap', this.openChest, this);
@@ -60,7 +58,7 @@ export class FristZhdPanel1 extends UIComponent {
     watch(this, contest, 'pptime', this.showSearch);
     // Nobody is matched who looks at something else.
     const cancel = () => {
-      if (contest.pptime > serverNow()) dispatch(new FristZhdEvent4({ isQuiet: true }));
+      if (contest.isSearching) dispatch(new FristZhdEvent4({ isQuiet: true }));
     };
     whileOnStage(this, () => {}, cancel);
   }
@@ -108,8 +106,7 @@ export class FristZhdPanel1 extends UIComponent {
   }
 
   private showSearch(): void {
-    const { pptime } = this.contest;
-    const isSearching = pptime > 0;
+    const { pptime, isSearching } = this.contest;
     this.registerBtn.enabled = !isSearching;
     this.btn.label = lang(isSearching ? CANCEL : MATCH);
     countdown(this.search, pptime, { ...searching, onEnd: () => this.giveUp() });
@@ -123,8 +120,8 @@ export class FristZhdPanel1 extends UIComponent {
   }
 
   private match(): void {
-    const { open, xuanzRoles, pptime } = this.contest;
-    if (pptime) dispatch(new FristZhdEvent4({ isQuiet: false }));
+    const { open, xuanzRoles, isSearching } = this.contest;
+    if (isSearching) dispatch(new FristZhdEvent4({ isQuiet: false }));
     else if (xuanzRoles.length < HEROES) ErrorCode.addCode(TOO_FEW);
     else if (!open) ErrorCode.addCode(CLOSED);
     else dispatch(new FristZhdppEvent());
