@@ -207,6 +207,24 @@ export const goods: Record<string, Picture> = {
     );
   },
   refresh: plaque('新', jade),
+  luopan(g) {
+    inked(g, disc(0, 0, 39), shade(g, -20, -40, 20, 40, metal.light, metal.plain, metal.dark), line, L);
+    inked(g, disc(0, 0, 30), glowing(g, -6, -8, 36, '#fffaf0', '#ecd8ab', '#c8a566'), line, 2.4);
+    for (let i = 0; i < 8; i++)
+      at(g, 0, 0, 1, () => stroke(g, `M0 -27 V${i % 2 ? -23 : -19}`, wood.deep, i % 2 ? 2 : 3.4), i * 45);
+    at(
+      g,
+      0,
+      0,
+      1,
+      () => {
+        part(g, 'M-6 0 L0 -24 L6 0 Z', scarlet.plain, 2.2);
+        part(g, 'M-6 0 L0 24 L6 0 Z', '#f4f0e4', 2.2);
+      },
+      32,
+    );
+    inked(g, disc(0, 0, 4.6), metal.plain, line, 2);
+  },
   speed1: hourglass('wine', orange),
   speed2: hourglass('castle', jade),
   speed3: hourglass('hammer', blue),

@@ -97,6 +97,8 @@ export class HaiYuData extends Data {
   @watched nextUpdate = 0;
   /** Rises when something happens, or is over. */
   @watched eventupdate = 0;
+  /** Rises when a shared island where the player took part has been explored. */
+  @watched effUpdate2 = 0;
   /** The place of the last island that was replaced. */
   shuaxPos = 0;
   @watched shuaxUpdate = 0;

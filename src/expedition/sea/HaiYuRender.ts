@@ -1,3 +1,4 @@
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
@@ -9,6 +10,7 @@ import { countdown } from '../../ui/countdown';
 import { showRecords } from '../../ui/records';
 import { HaiYuData } from './HaiYuData';
 import { HaiYuPosDefinition } from './HaiYuDefinition';
+import { HaiYuEvent } from './HaiYuEvents';
 import { type Island, IslandState } from './IslandVo';
 import { HaiYuRender1Skin, HaiYuRenderSkin } from './skins';
 
@@ -66,7 +68,7 @@ export class HaiYuRender extends ListRenderer<Island> {
     const isRunning = state === IslandState.running;
     this.crew.visible = this.time.visible = this.hourglass.visible = isRunning;
     if (isRunning) this.showCrew(island);
-    countdown(this.time, isRunning ? endTime : 0, { onEnd: () => HaiYuData.instance.update++ });
+    countdown(this.time, isRunning ? endTime : 0, { onEnd: () => dispatch(new HaiYuEvent()) });
   }
 
   private hintOf(island: Island): string {

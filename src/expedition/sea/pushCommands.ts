@@ -52,6 +52,7 @@ export class HaiYuRwChangeCommand implements ICommand<HaiYuRwChangeEvent> {
   execute({ data }: HaiYuRwChangeEvent): void {
     announce('tansuowancheng');
     sea().leaveTeam();
+    sea().effUpdate2++;
     GetGameTishiPanel2.instance.show(Number(data), IslandNews.reward);
     if (Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) dispatch(new HaiYuEvent());
   }

@@ -69,6 +69,8 @@ test('heroes explore an island while the player is away; whoever loses the line 
   game.server.fail('WAR_YUANZHHAIYRW', 1021);
   await tap(HaiYuJduPanel.instance);
   expect([sea().at(posID)?.state, ShowRwPanel.instance.isOpen]).toEqual([IslandState.explored, false]);
+  // Nobody is to be met there first.
+  sea().takeEvents([]);
   await tap(map.cellAt(posID)!);
   const { taskNum1 } = sea();
   await tap(HaiYuJduPanel.instance);

@@ -1,5 +1,5 @@
 import { SingleRoleData } from '../../../arena/SingleRoleData';
-import { watch } from '../../../core/mvc/life';
+import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { ConfigDefinition, tuning } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
@@ -61,6 +61,7 @@ export class HaiYuTshPanel1 extends IslandPopup {
     this.btn6.on('tap', this.leave, this);
     this.hearWaiting(this.btn0, this.btn5);
     watch(this, this.sea, 'update', this.showIsland);
+    hear(this, this.sea, 'effUpdate2', this.close);
   }
 
   protected override get island(): Island | undefined {
