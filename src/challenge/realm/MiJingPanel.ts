@@ -4,6 +4,7 @@ import { everySecond, hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
+  cancel,
   closest,
   offFrame,
   onFrame,
@@ -54,6 +55,7 @@ export class MiJingPanel extends UIComponent {
   private readonly lord = new Figure();
   private readonly smoke = new Figure();
   private isWalking = false;
+  private searching = 0;
 
   override childrenCreated(): void {
     super.childrenCreated();
@@ -133,6 +135,7 @@ export class MiJingPanel extends UIComponent {
 
   private stop(): void {
     this.isWalking = false;
+    cancel(this.searching);
     offFrame(this.follow, this);
   }
 
@@ -151,7 +154,8 @@ export class MiJingPanel extends UIComponent {
     }
     const { x, y } = cell.toStage(50, 83);
     EffectUtil.showEft('tanchawpcx', x, y);
-    later(this, SEARCH, this.meet);
+    // Who walks on finds nothing.
+    this.searching = later(this, SEARCH, this.meet);
   }
 
   /** Nobody, if he has closed the window on his way. */

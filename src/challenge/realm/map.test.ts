@@ -84,3 +84,16 @@ test('without a run the chapters show, and the next one begins on a map of its o
   expect([window.run.visible, window.map.bg.source]).toEqual([true, '263_map1_jpg']);
   expect(cells().filter(({ visible }) => visible).length).toBe(realm().posList1.size);
 });
+
+test('who walks on while he searches a place meets the next one only when he is there', async () => {
+  command(players.of('veteran')[0]!, 'realm|3 1 10');
+  await game.settle(3);
+  const place = sendTo(PointKind.search).vo!.pos.id;
+  await game.ask(RmList.WAR_TIME);
+  clock.run(100);
+  const chest = cells().find(({ vo, visible }) => visible && vo?.type.id === PointKind.chest)!.vo!.pos.id;
+  realm().takeWalk({ tarId: chest, obstacle: PointKind.chest, path: [place, chest, place, chest] });
+  clock.run(650);
+  await game.ask(RmList.WAR_TIME);
+  expect(realm().getShJian(chest)?.id).toBe(PointKind.chest);
+});
