@@ -44,6 +44,8 @@ export class BossWordPanle extends UIComponent {
   /** What everybody in the list had done when it was drawn last. */
   private known = new Map<number, number>();
   private part = 0;
+  /** At first its health shows in whole parts of a hundred, then with each change in tenths. */
+  private isPolled = false;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -63,6 +65,7 @@ export class BossWordPanle extends UIComponent {
     watch(this, this.bosses, ['worldupdate', 'worldChangeupdate'], this.showBoss);
     const poll = new Timer(POLL, 0);
     poll.on('tick', () => {
+      this.isPolled = true;
       if (this.isThere) this.ask();
     });
     whileOnStage(
@@ -73,6 +76,7 @@ export class BossWordPanle extends UIComponent {
   }
 
   override create(): void {
+    this.isPolled = false;
     this.ask(true);
   }
 
@@ -126,7 +130,8 @@ export class BossWordPanle extends UIComponent {
   set health(part: number) {
     this.part = part;
     this.hpMask.width = HEALTH * part;
-    this.lb.text = `${Math.floor(part * 1000) / 10}%`;
+    const steps = this.isPolled ? 10 : 1;
+    this.lb.text = `${Math.floor(part * 100 * steps) / steps}%`;
   }
 
   private showInspired(times = 0): void {

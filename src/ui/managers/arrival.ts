@@ -49,7 +49,7 @@ export function whenPicturesAre(id: string, show: () => void): void {
 
 /** How often it is looked whether all can be drawn, and how long at most: nobody is locked in by a picture. */
 const LOOK = 30;
-const PATIENCE = 1500;
+const PATIENCE = 3000;
 
 /**
  * Runs `uncover` when all can be drawn that the stage shows: what covers a screen stays until then, and taps wait.

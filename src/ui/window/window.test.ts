@@ -100,7 +100,7 @@ describe('a window that closes', () => {
       bring();
       await new Promise((done) => setTimeout(done));
       clock.run(500);
-    } else clock.run(1100);
+    } else clock.run(2600);
     expect(above.parent).toBeNull();
   });
 });
