@@ -233,21 +233,25 @@ const twinkle: Moment = (g, t, tone) => {
   }
 };
 
-/** A piece of equipment that is worth its price, in turning light. */
+/** A piece of equipment that is worth its price, in turning light: one that the game has, or a motif. */
 const treasured =
-  (motif: MotifName): Moment =>
+  (piece: string, motif: MotifName): Moment =>
   (g, t, tone) => {
     g.save();
     g.rotate((t * Math.PI) / 4);
     halo(g, 0, 0, 108, tone.light, 16);
     g.restore();
-    drawMotif(g, motif, 0, Math.sin(t * Math.PI * 2) * 5, 150, tone);
+    const y = Math.sin(t * Math.PI * 2) * 5;
+    if (!drawThing(g, piece, 0, y, 170)) drawMotif(g, motif, 0, y, 150, tone);
+    const shine = Math.sin(t * Math.PI);
+    glint(g, 38, y - 40, 20 * shine);
+    glint(g, -30, y + 26, 12 * (1 - shine));
   };
 
 /** Clips by words in their names. */
 const designs: [RegExp, Design][] = [
-  [/^shenren$/, { size: 220, count: 16, rate: 12, tone: orange, draw: treasured('sword') }],
-  [/^taozhuang$/, { size: 220, count: 16, rate: 12, tone: scarlet, draw: treasured('armour') }],
+  [/^shenren$/, { size: 220, count: 16, rate: 12, tone: orange, draw: treasured('equip511', 'sword') }],
+  [/^taozhuang$/, { size: 220, count: 16, rate: 12, tone: scarlet, draw: treasured('equip531', 'armour') }],
   [/^qualityEft|^xuanzhong/, { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame }],
   [/^shanguang/, { size: 110, count: 36, rate: 14, tone: gold, draw: twinkle }],
   [/^dianji/, { size: 90, count: 10, rate: 30, tone: gold, draw: spark }],
