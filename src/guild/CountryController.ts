@@ -2,6 +2,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
@@ -10,6 +11,7 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { VipData } from '../core/tries/VipData';
 import { after } from '../engine';
+import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { Popup } from '../ui/popups/Popup';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
@@ -40,6 +42,7 @@ import {
   Impeachment,
 } from './CountryEvents';
 import { levelRange } from './levelRange';
+import { MemberCommand, MemberQuery } from './memberCommands';
 import { CountryTrialEvent } from './trial/CountryTrialEvents';
 import { CountryWorkData, type WorkReply } from './work/CountryWorkData';
 
@@ -61,14 +64,27 @@ interface MainReply extends CountryReply, WorkReply {
   countryLvRewarded?: number[];
 }
 
+const ROOMS = [Constants.UI_ID_COUNTRY_DATING, Constants.UI_ID_COUNTRY_SHOP, Constants.UI_ID_COUNTRY_TRIAL];
+
+/** He has been sent away, or the guild is no more: nothing of it stays open before him. */
+function leaveRooms(): void {
+  const isThere = Common.scene.nowSceneId === Constants.SCENE_ID_COUNTRY;
+  if (isThere || ROOMS.some((id) => Common.ui.hasModule(id))) Common.ui.hideAll();
+}
+
 class CountryCommand extends ServerQuery<CountryEvent, MainReply> {
   command = RmList.WAR_COUNTRY_MAIN;
 
   done(reply: MainReply): void {
+    const wasMember = guild().post !== Post.none;
     const { contributeRewarded = [], countryLvRewarded = [] } = reply;
-    Object.assign(CountryJxData.instance, { signReward: contributeRewarded, countryLvRewarded });
+    const rewards = CountryJxData.instance;
+    Object.assign(rewards, { signReward: contributeRewarded, countryLvRewarded });
     CountryWorkData.instance.take(reply);
     guild().take(reply);
+    rewards.jxianUpdate++;
+    rewards.lingQupdate++;
+    if (wasMember && guild().addGhBol) leaveRooms();
     HongDianData.instance.update++;
     if (guild().post >= Post.deputy) dispatch(new CountryJrGhEvent());
     VipData.instance.reqNum([STRENGTH]);
@@ -77,7 +93,7 @@ class CountryCommand extends ServerQuery<CountryEvent, MainReply> {
 }
 
 /** The answer is what it brings. */
-class CountryQiandRwCommand extends ServerCommand<CountryQiandRwEvent, string | undefined> {
+class CountryQiandRwCommand extends MemberCommand<CountryQiandRwEvent, string | undefined> {
   command = RmList.WAR_COUNTRY_QIANDAORW;
 
   done(reward: string | undefined): void {
@@ -102,18 +118,14 @@ interface GuildsReply {
   succeed?: boolean;
 }
 
-class CountryGhJrCommand extends ServerCommand<CountryGhJrEvent, GuildsReply> {
+/** A refusal may mean that somebody has taken him in meanwhile. */
+class CountryGhJrCommand extends MemberCommand<CountryGhJrEvent, GuildsReply> {
   command = RmList.WAR_GONGHUIJIARU;
 
   done({ countrys = [], succeed }: GuildsReply): void {
     guild().ghList = countrys;
     if (succeed) dispatch(new CountryEvent());
     else guild().addghupdate++;
-  }
-
-  /** Somebody may have taken him in meanwhile. */
-  override refused(_event: CountryGhJrEvent, why?: { errorCode?: number }): void {
-    if (why) dispatch(new CountryEvent());
   }
 }
 
@@ -154,12 +166,17 @@ interface MembersReply {
   accuseTime?: number;
 }
 
-class CountryGhCommand extends ServerQuery<CountryGhEvent, MembersReply> {
+class CountryGhCommand extends MemberQuery<CountryGhEvent, MembersReply> {
   command = RmList.WAR_GONGHUICHENGYUANXX;
 
   done({ list = [], accuseTime = 0 }: MembersReply, { data: { id } }: CountryGhEvent): void {
     Object.assign(guild(), { ghchyList: people(list), ghchyId: String(id), thTime: accuseTime });
     guild().ghchyupdate1++;
+    const { countryInfo, post } = guild();
+    const own = list.find(({ pid }) => pid === Number(RoleData.instance.pid));
+    // Somebody has given him another post, or has sent him away.
+    if (countryInfo && String(id) === String(countryInfo.id) && (own?.type ?? Post.none) !== post)
+      dispatch(new CountryEvent());
   }
 }
 
@@ -182,9 +199,14 @@ class CountryJrGhCommand extends ServerQuery<CountryJrGhEvent, ApplicationsReply
   done(reply: ApplicationsReply): void {
     takeApplications(reply);
   }
+
+  /** He may have lost his post. */
+  override refused(_event: CountryJrGhEvent, why?: object): void {
+    if (why) askMembers();
+  }
 }
 
-class CountryGhShqCommand extends ServerCommand<CountryGhShqEvent, ApplicationsReply> {
+class CountryGhShqCommand extends MemberCommand<CountryGhShqEvent, ApplicationsReply> {
   command = RmList.WAR_GONGHUIJIARUTONGUO;
 
   done(reply: ApplicationsReply): void {
@@ -216,36 +238,38 @@ class CountryGhJrXzhCommand extends ServerCommand<CountryGhJrXzhEvent> {
   }
 }
 
-class CountryGhZhwCommand extends ServerCommand<CountryGhZhwEvent> {
+/** What is done with a member. He may be gone by now, or have another post. */
+abstract class ManageCommand<E extends MvcEvent> extends ServerCommand<E> {
+  done(_reply: unknown, _event: E): void {
+    askMembers();
+  }
+
+  override refused(_event: E, why?: object): void {
+    if (why) askMembers();
+  }
+}
+
+class CountryGhZhwCommand extends ManageCommand<CountryGhZhwEvent> {
   command = RmList.WAR_GONGHUICHYUANZHWEI;
-
-  done(): void {
-    askMembers();
-  }
 }
 
-class CountryGhChyCommand extends ServerCommand<CountryGhChyEvent> {
-  command = RmList.WAR_GONGHUITIREN;
+class CountryGhChyCommand extends ManageCommand<CountryGhChyEvent | CountryGhChyEvent1> {
+  command: CommandNumber = RmList.WAR_GONGHUITIREN;
 
-  done(): void {
+  override done(): void {
     dispatch(new CountryEvent());
     askMembers();
   }
 }
 
-class CountryGhChyCommand1 extends ServerCommand<CountryGhChyEvent1> {
-  command = RmList.WAR_GONGHUIZHYHZH;
-
-  done(): void {
-    dispatch(new CountryEvent());
-    askMembers();
-  }
+class CountryGhChyCommand1 extends CountryGhChyCommand {
+  override command = RmList.WAR_GONGHUIZHYHZH;
 }
 
-class CountryGhThCommand extends ServerCommand<CountryGhThEvent> {
+class CountryGhThCommand extends ManageCommand<CountryGhThEvent> {
   command = RmList.WAR_GONGHUITANHE;
 
-  done(_reply: unknown, { data: { type } }: CountryGhThEvent): void {
+  override done(_reply: unknown, { data: { type } }: CountryGhThEvent): void {
     if (type === Impeachment.begin) ErrorCode.addCode(IMPEACHED);
     askMembers();
   }
@@ -262,7 +286,7 @@ class CountryGhGgCommand extends ServerCommand<CountryGhGgEvent> {
 }
 
 /** Out of the guild: through the home city back to the hall, which lists guilds now. */
-class CountryGhEndCommand1 extends ServerCommand<CountryGhEndEvent1 | CountryGhChyEvent2> {
+class CountryGhEndCommand1 extends MemberCommand<CountryGhEndEvent1 | CountryGhChyEvent2> {
   command: CommandNumber = RmList.WAR_GONGHUIJIESAN;
 
   done(): void {

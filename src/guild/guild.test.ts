@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../sandbox/server/clock';
+import type { Session } from '../../sandbox/server/Feature';
+import { guildOf, feature as guildServer } from '../../sandbox/server/guild';
 import { players } from '../../sandbox/server/Player';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
@@ -129,6 +131,29 @@ test('the lead goes to another member, who can be impeached once by each', async
   expect(act(actions.impeach, leader)).toBe(false);
   expect(act(actions.leave, leader)).toBe(false);
   expect(guild().membersOf(5001)).toEqual([]);
+});
+
+test('who is given another post or sent away learns it where he sees the members, and nothing of the guild stays open', async () => {
+  await enter('veteran');
+  const player = players.of('veteran')[0]!;
+  const home = guildOf(player)!;
+  const { WAR_GONGHUICHYUANZHWEI: promote, WAR_GONGHUITIREN: dismiss } = guildServer.replies!;
+  const look = async () => {
+    await game.tell(new CountryGhEvent({ id: home.id }));
+    await game.settle();
+  };
+  const post = guild().post;
+  promote!(home.leader, { pid: player.pid, type: 1 }, {} as Session);
+  await look();
+  expect(guild().post).toBe(post + 1);
+
+  const hasModule = vi.spyOn(Common.ui, 'hasModule').mockReturnValue(true);
+  const hideAll = vi.spyOn(Common.ui, 'hideAll').mockImplementation(() => {});
+  dismiss!(home.leader, { pid: player.pid }, {} as Session);
+  await look();
+  expect([guild().addGhBol, hideAll.mock.calls.length]).toEqual([true, 1]);
+  hasModule.mockRestore();
+  hideAll.mockRestore();
 });
 
 test('what a hall is ahead of the others counts as its way to the next chest', () => {

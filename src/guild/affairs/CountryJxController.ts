@@ -1,12 +1,12 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { CountryData, type HallFields } from '../CountryData';
+import { MemberCommand, MemberQuery } from '../memberCommands';
 import { CountryDefinition } from './CountryDefinition';
 import { CountryJxData, chestOf, type HonourRow } from './CountryJxData';
 import {
@@ -24,7 +24,7 @@ interface HallsReply extends HallFields {
   contributeRewarded?: number[];
 }
 
-class CountryJxCommand extends ServerQuery<CountryJxEvent, HallsReply> {
+class CountryJxCommand extends MemberQuery<CountryJxEvent, HallsReply> {
   command = RmList.WAR_COUNTRY_DATING;
 
   done({ contributeRewarded = [], ...halls }: HallsReply): void {
@@ -36,7 +36,7 @@ class CountryJxCommand extends ServerQuery<CountryJxEvent, HallsReply> {
 }
 
 /** What it has done for the halls comes by a push. */
-class CountryJxRWCommand extends ServerCommand<CountryJxRWEvent> {
+class CountryJxRWCommand extends MemberCommand<CountryJxRWEvent> {
   command = RmList.WAR_COUNTRY_JUANXIAN;
 
   override payload({ data: { itemMap } }: CountryJxRWEvent) {
@@ -51,7 +51,7 @@ class CountryJxRWCommand extends ServerCommand<CountryJxRWEvent> {
   }
 }
 
-class CountryLingQCommand extends ServerCommand<CountryLingQEvent> {
+class CountryLingQCommand extends MemberCommand<CountryLingQEvent> {
   command = RmList.WAR_COUNTRY_JUANXIANREWARD;
 
   done(_reply: unknown, { data: { contributeLv } }: CountryLingQEvent): void {
@@ -69,7 +69,7 @@ interface LevelReply {
   countryLvRewarded?: number[];
 }
 
-class CountryLvCommand extends ServerQuery<CountryLvEvent, LevelReply> {
+class CountryLvCommand extends MemberQuery<CountryLvEvent, LevelReply> {
   command = RmList.WAR_COUNTRY_LVREWARD;
 
   override payload() {
@@ -84,7 +84,7 @@ class CountryLvCommand extends ServerQuery<CountryLvEvent, LevelReply> {
   }
 }
 
-class CountryLvLqCommand extends ServerCommand<CountryLvLqEvent> {
+class CountryLvLqCommand extends MemberCommand<CountryLvLqEvent> {
   command = RmList.WAR_COUNTRY_LINGQUREWARD;
 
   done(_reply: unknown, { data: { lv } }: CountryLvLqEvent): void {
@@ -101,7 +101,7 @@ interface RankingReply {
   myRank?: number;
 }
 
-class CountryPhCommand extends ServerQuery<CountryPhEvent, RankingReply> {
+class CountryPhCommand extends MemberQuery<CountryPhEvent, RankingReply> {
   command = RmList.WAR_COUNTRY_PAIHANGB;
 
   override payload() {

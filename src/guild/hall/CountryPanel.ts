@@ -101,6 +101,7 @@ export class CountryPanel extends Component {
 
   /** At each visit. */
   show(): void {
+    this.groupAll.text.text = '';
     dispatch(new CountryEvent());
   }
 

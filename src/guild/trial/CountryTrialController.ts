@@ -10,6 +10,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
+import { MemberCommand } from '../memberCommands';
 import { CountryTrialData, type Health, REVIVALS, type TrialNews, type TrialReply } from './CountryTrialData';
 import {
   CountryTrial5531Event,
@@ -67,7 +68,7 @@ class CountryTrial5534Command extends ServerCommand<CountryTrial5534Event, Trial
   }
 }
 
-class CountryTrial5531Command extends ServerCommand<CountryTrial5531Event, { reward?: string }> {
+class CountryTrial5531Command extends MemberCommand<CountryTrial5531Event, { reward?: string }> {
   command = RmList.WAR_5531;
 
   done({ reward }: { reward?: string }, { data: { id } }: CountryTrial5531Event): void {

@@ -1,15 +1,13 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
-import { ServerCommand } from '../../core/net/ServerCommand';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { CountryEvent } from '../CountryEvents';
+import { MemberCommand } from '../memberCommands';
 import { CountryWorkData } from './CountryWorkData';
 import { CountryWorkEvent, CountryWorkRwEvent, CountryWorkRwEvent1 } from './CountryWorkEvents';
 
-class CountryWorkCommand extends ServerCommand<CountryWorkEvent> {
+class CountryWorkCommand extends MemberCommand<CountryWorkEvent> {
   command = RmList.WAR_COUNTRY_WORK;
 
   done(_reply: unknown, { data: { workType, param } }: CountryWorkEvent): void {
@@ -19,7 +17,7 @@ class CountryWorkCommand extends ServerCommand<CountryWorkEvent> {
 }
 
 /** The answer is what the job has brought. */
-class CountyWorkRwCommand extends ServerCommand<
+class CountyWorkRwCommand extends MemberCommand<
   CountryWorkRwEvent | CountryWorkRwEvent1,
   string | undefined
 > {
@@ -29,11 +27,6 @@ class CountyWorkRwCommand extends ServerCommand<
     if (reward) ShowRwPanel.instance.show(reward);
     CountryWorkData.instance.end(data.workType);
     HongDianData.instance.update++;
-  }
-
-  /** An answer may have been lost on its way: the server knows how the jobs stand. */
-  override refused(): void {
-    dispatch(new CountryEvent());
   }
 }
 

@@ -1,0 +1,26 @@
+import type { MvcEvent } from '../core/mvc/MvcEvent';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
+import { CountryEvent } from './CountryEvents';
+
+/**
+ * Who is refused knows too little: an answer was lost on its way, another member was faster, or he is no member any
+ * more. The next answer about the guild tells him.
+ */
+function learn(why?: object): void {
+  if (why) dispatch(new CountryEvent());
+}
+
+/** What members do in their guild. */
+export abstract class MemberCommand<E extends MvcEvent = MvcEvent, R = unknown> extends ServerCommand<E, R> {
+  override refused(_event: E, why?: object): void {
+    learn(why);
+  }
+}
+
+/** What only members are told. */
+export abstract class MemberQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerQuery<E, R> {
+  override refused(_event: E, why?: object): void {
+    learn(why);
+  }
+}
