@@ -40,7 +40,7 @@ export const feature: Feature = {
       ...noticeOf('fun_92', 1006573, Constants.UI_ID_COUNTRY_WAR),
       go() {
         Common.scene.showScene(Constants.SCENE_ID_COUNTRY);
-        Common.ui.showUI(Constants.UI_ID_COUNTRY_WAR);
+        openWindow(Constants.UI_ID_COUNTRY_WAR);
         return undefined;
       },
     },
