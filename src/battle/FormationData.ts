@@ -225,6 +225,17 @@ export class FormationData extends Data {
     this.put([]);
   }
 
+  /** Takes those out who are too badly wounded by now. Says whether there were any. */
+  dropFallen(): boolean {
+    const able = this.ids.map((id, i) => {
+      const hero = this.heroAt(i + 1);
+      return hero && this.isFallen(hero) ? 0 : id;
+    });
+    if (able.every((id, i) => id === this.ids[i])) return false;
+    this.put(able);
+    return true;
+  }
+
   /** Moves whoever stands at a place to another one, from where he who stood there takes his; without one he leaves. */
   changePos(from: number, to?: number): void {
     const moved = (line: readonly number[]) => {

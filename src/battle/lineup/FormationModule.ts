@@ -34,6 +34,7 @@ const POWER = 1003234;
 const WITH_TROOPS = 1009354;
 const NOBODY = 1457;
 const TEAM_MISSING = 100342;
+const WOUNDED = 100245;
 const SWAP = 1005280;
 /** Where the boss stands in his box. */
 const BOSS = { scale: 1.2, tallest: 160, ground: 464 };
@@ -220,6 +221,12 @@ export class FormationModule extends Module {
     this.isEager = Common.service.isWaiting(RmList.FORMATION_ON);
     if (this.isEager) return;
     tutorial.did('lineUp.fight');
+    if (data.dropFallen()) {
+      // Else the server refuses the fight, and the player has to come back for every one who fell in the last.
+      panel('ErrorCode')?.addCode(WOUNDED);
+      saveLineUp();
+      return;
+    }
     if (TEAMS.includes(data.type) && data.canTeamFight >= 0) panel('ErrorCode')?.addCode(TEAM_MISSING);
     else if (data.curCnt + data.curCnt1 === 0) panel('ErrorCode')?.addCode(NOBODY);
     else if (isShort()) return;

@@ -91,6 +91,11 @@ test.each<[string, number, TeamRules, number[]]>([
   expect(Object.values(places()).sort((a, b) => a - b)).toEqual(ids);
 });
 
+test('who has fallen since the last fight leaves his place, once', () => {
+  open({ 1: 5, 3: 1, 7: 6 }, 5, { health: ({ id }) => [id === 5 ? 0 : 5, 9] });
+  expect([data.dropFallen(), places(), data.dropFallen()]).toEqual([true, { 3: 1, 7: 6 }, false]);
+});
+
 test('nobody is moved before the server has told who stands there, and no late answer undoes a change', () => {
   Object.assign(data, { type: WarType.TYPE101, num: 5 });
   readLineUp();
