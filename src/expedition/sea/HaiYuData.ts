@@ -126,13 +126,13 @@ export class HaiYuData extends Data {
   }
 
   takeTeam({ islandPoint = 0, islandId = 0, inPid = 0, islandEndTime = 0 }: TeamReply): void {
+    if (inPid !== this.inPid) this.taskVo = undefined;
     Object.assign(this, { islandPoint, islandId, inPid, islandEndTime });
   }
 
   /** The shared exploration is over for him. */
   leaveTeam(): void {
     this.takeTeam({});
-    this.taskVo = undefined;
     this.changed();
   }
 
@@ -149,6 +149,13 @@ export class HaiYuData extends Data {
     island.taskType = IslandState.gathering;
     island.inPid = [Number(RoleData.instance.pid)];
     this.changed();
+  }
+
+  /** The same, or as much of it as is known before the server has told more. */
+  get visited(): Island {
+    const { taskVo, islandId, inPid, islandPoint } = this;
+    const known = { islandId, inPid: [inPid], taskType: IslandState.gathering };
+    return taskVo ?? Island.of(known, islandPoint);
   }
 
   /** Whether he helps another player. */

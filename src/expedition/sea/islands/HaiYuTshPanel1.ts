@@ -65,7 +65,7 @@ export class HaiYuTshPanel1 extends IslandPopup {
   }
 
   protected override get island(): Island | undefined {
-    return this.isGuest ? this.sea.taskVo : this.sea.at(this.point);
+    return this.isGuest ? this.sea.visited : this.sea.at(this.point);
   }
 
   private get price(): Thing | undefined {
@@ -93,7 +93,10 @@ export class HaiYuTshPanel1 extends IslandPopup {
   private showIsland(): void {
     const { island, isGuest } = this;
     // He has left it, or it is explored.
-    if (isGuest && !this.sea.isGuest) this.close();
+    if (isGuest && !this.sea.isGuest) {
+      this.close();
+      return;
+    }
     if (!island) return;
     const { state, inPid, endTime, time } = island;
     const isRunning = state === IslandState.running;
