@@ -14,7 +14,7 @@ import {
   TargetTaskTakeEvent,
   TargetTaskTakeEvent1,
 } from './TargetEvents';
-import { TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefinition';
+import { GUIDE, TaskDefinition, TaskKind, TaskState, type TaskVo } from './TaskDefinition';
 
 useTables();
 const tasks = () => TargetData.instance;
@@ -70,6 +70,13 @@ test('a new day begins the daily tasks anew, not those of the week', () => {
   tasks().merge([{ taskId: 1, judge: 1, taskState: TaskState.claimable }]);
   tasks().initTask();
   expect([5, 102, 1].map((id) => tasks().getTask(id).judge)).toEqual([0, 20, 1]);
+});
+
+test('a task of the guide leaves the daily task of the same number alone', () => {
+  const { judge } = tasks().getTask(1);
+  tasks().merge([{ taskId: 1, taskType: GUIDE, judge: 3 }]);
+  const { guideTask } = tasks();
+  expect([guideTask?.value, guideTask?.taskState, tasks().getTask(1).judge]).toEqual([3, claimable, judge]);
 });
 
 const { running, claimable, claimed } = TaskState;

@@ -241,14 +241,5 @@ export const BattleLbPanelSkin = skin(640, 1136, {
   img: image('gold_png', { x: 262, y: 674, width: 36, height: 36 }),
   cost: text({ x: 304, y: 674, width: 120, height: 36, size: 24, bold: true, valign: 'middle' }),
   btn1: mainButton({ lang: 1008743, x: 220, y: 714, width: 200 }),
-  btn2: text({
-    lang: 1008743,
-    x: 170,
-    y: 700,
-    width: 300,
-    size: 26,
-    bold: true,
-    align: 'center',
-    color: tint.inkSoft,
-  }),
+  btn2: mainButton({ lang: 1008743, x: 220, y: 714, width: 200, enabled: false }),
 });

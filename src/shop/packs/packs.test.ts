@@ -6,7 +6,7 @@ import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
-import { Step } from '../../activity/ActivityData';
+import { ActivityData, Step } from '../../activity/ActivityData';
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
@@ -100,6 +100,9 @@ test('both packs count apart; what is paid for can be claimed, also the last one
   await claim();
   expect([count(player, 'gold') - gold, packs.isWaiting(WEAPONS)]).toEqual([680, false]);
   await buy(WEAPONS, 28100);
+  // Its time is over before he comes back to it.
+  Object.assign(ActivityData.instance.actList[WEAPONS]!, { endTime: 1 });
+  packs.end(WEAPONS);
   expect([packs.left(WEAPONS), packs.getBol(WEAPONS)]).toEqual([0, true]);
   await claim();
   expect([count(player, 'gold') - gold, packs.getBol(WEAPONS), packs.getBol(HEROES)]).toEqual([
