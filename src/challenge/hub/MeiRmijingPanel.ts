@@ -20,6 +20,7 @@ import { MeiRmijingPanelSkin } from './skins';
 const TO_SIGNS = 440;
 /** Attempts at the world boss. */
 const WORLD_BOSS_FIGHTS = 6;
+const DESTINY_TAB = 3;
 
 const FIGHTS = '剩余{1}次';
 const HOURS = 1001816;
@@ -87,7 +88,7 @@ export class MeiRmijingPanel extends Component {
     head.showBack(false);
     for (const door of this.doors)
       for (const part of [door.sign, door.building]) part.on('tap', () => this.enter(door));
-    for (const part of [this.btn1, this.jianzhu3]) part.on('tap', () => ErrorCode.addLanguage(NOT_YET));
+    for (const part of [this.btn1, this.jianzhu3]) part.on('tap', this.playDestiny, this);
     this.backBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_HOME));
     const soon = whenDotsMayChange(this, this.notechange);
     hear(this, BossData.instance, ['numChange1', 'worldupdate', 'worldChangeupdate'], soon);
@@ -110,6 +111,12 @@ export class MeiRmijingPanel extends Component {
     if (!FunVo.checkCondition(fun)) return;
     if (fun === Fun.soloBoss) BossData.instance.anNiu = BossData.instance.typeList[0];
     openWindow(window, tab);
+  }
+
+  /** The board of destiny is part of the field. */
+  private playDestiny(): void {
+    if (FunVo.isOpen(Fun.destiny)) openWindow(Constants.UI_ID_YEWAI, DESTINY_TAB);
+    else ErrorCode.addLanguage(NOT_YET);
   }
 
   /** What waits in each building, and when the world boss comes. */

@@ -22,7 +22,7 @@ beforeAll(async () => {
   await game.settle();
   for (const fun of [Fun.soloBoss, Fun.worldBoss, Fun.duels, Fun.tower])
     FunDefinition.instance.list[fun]!.condition = '';
-  FunDefinition.instance.list[Fun.secretRealm]!.condition = '1_999';
+  for (const fun of [Fun.secretRealm, Fun.destiny]) FunDefinition.instance.list[fun]!.condition = '1_999';
   valley = Common.stage.addChild(new MeiRmijingPanel());
   valley.show();
 });
@@ -36,9 +36,10 @@ test('a closed building says why and leads nowhere, the others into their window
   for (const part of [valley.mijingBtn, valley.jianzhu4, valley.btn1]) tap(part);
   expect(opens).not.toHaveBeenCalled();
   expect(says).toHaveBeenCalledWith(1003529);
-  for (const part of [valley.boss, valley.worldBossBtn, valley.jianzhu2]) tap(part);
-  const { UI_ID_BOSS, UI_ID_YQDX } = Constants;
-  expect(opens.mock.calls.map(([id]) => id)).toEqual([UI_ID_BOSS, UI_ID_BOSS, UI_ID_YQDX]);
+  FunDefinition.instance.list[Fun.destiny]!.condition = '';
+  for (const part of [valley.boss, valley.worldBossBtn, valley.jianzhu2, valley.btn1]) tap(part);
+  const { UI_ID_BOSS, UI_ID_YQDX, UI_ID_YEWAI } = Constants;
+  expect(opens.mock.calls.map(([id]) => id)).toEqual([UI_ID_BOSS, UI_ID_BOSS, UI_ID_YQDX, UI_ID_YEWAI]);
   expect(BossData.instance.anNiu).toBe(BossData.instance.typeList[0]);
 });
 
