@@ -38,6 +38,8 @@ const HEIGHT = 100;
 const LOWEST = 680;
 const column = (place: number) => (place % 2 === 0 ? { x: 323, stands: 406 } : { x: 150, stands: 233 });
 const MIDDLE = 300;
+/** Who still waits where the figure stands, and what it has taken there. */
+const [BESIDE, GONE] = [{ x: 54, alpha: 1 }, { alpha: 0 }];
 /** From one place to the next, and how long the player sees what the die shows. In ms. */
 const [STEP, READ] = [600, 500];
 /** Picture of the die that shows one. */
@@ -114,7 +116,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
       this.stepGroup.addChildAt(step, 0);
     });
     const [here] = this.steps;
-    if (here) here.thing.alpha = this.board.isLeft ? 1 : 0;
+    if (here) Object.assign(here.thing, this.board.isLeft ? BESIDE : GONE);
     const { stands } = column(standsOn);
     Object.assign(this.hero, { x: stands, mirrored: stands > MIDDLE });
   }

@@ -17,7 +17,7 @@ export class YewaiStepRender extends ListRenderer<Readonly<YewaiDestinyVo>> {
 
   protected override draw({ id, type, pic, item }: Readonly<YewaiDestinyVo>): void {
     const [thing] = type === PlaceKind.thing ? thingsOf(item) : [];
-    this.thing.alpha = 1;
+    Object.assign(this.thing, { x: 0, alpha: 1 });
     this.bg.source = `217_json.217_261_${(id % GROUNDS) + 2}`;
     this.pic.source = thing ? iconOf(thing) : '';
     this.count.text = thing ? `x${AutoUtil.getNumberStr(amountOf(thing))}` : '';
