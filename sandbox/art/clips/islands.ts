@@ -208,6 +208,7 @@ export const islandClips: Partial<Record<string, () => Puppet>> = {
   xinhaiyu: setSail,
   shijiantishi: () => hint('ship', scarlet),
   shuaxintishi: () => hint('wheel', gold),
+  wanchengtishi: () => hint('chest', gold),
 };
 
 /** The island of the immortals, above the clouds. */

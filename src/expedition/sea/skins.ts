@@ -30,8 +30,8 @@ export const HaiYuModuleSkin = skin(640, 1136, {
   lb: outlined({ x: 24, y: 130, width: 440, height: 34, size: 20, valign: 'middle' }),
   ruleBtn: sign('267_json.rules', { lang: 1007725, x: 546, y: 90 }),
   btn: group(
-    { x: 170, y: 250, width: 300, height: 120, touchChildren: false },
-    { next: figure('xinhaiyu', { x: 150, y: 60 }) },
+    { x: 10, y: 196, width: 300, height: 150, touchChildren: false },
+    { next: figure('xinhaiyu', { x: 150, y: 76 }) },
   ),
   note: image('ui_json.plate', { x: 120, y: 934, width: 400, height: 54, ...still }),
   num1: outlined({
