@@ -402,7 +402,8 @@ export const feature: Feature = {
       sea.stars = Math.min(Number(exp), sea.stars + 1);
       const rises = canRise && sea.stars >= Number(exp);
       if (rises) Object.assign(sea, { level: sea.level + 1, stars: 0 });
-      sea.explored = 0;
+      Object.assign(sea, { explored: 0, events: [] });
+      queueMicrotask(() => tellEvents(player));
       sea.islands = setOut(player, sea.level, sea.islands);
       const isNew = (island: Island) => Number(rowOf(island).island_level) === sea.level;
       const raised = [...sea.islands.values()].filter(isNew).map(({ islandId }) => islandId);
