@@ -9,10 +9,12 @@ import { FunDefinition } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { clock, type DisplayObject, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { amountOf, thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { HaiYuData, Happening } from './HaiYuData';
 import { EventKind, HaiYuEventDefinition } from './HaiYuDefinition';
 import { HaiYuEvent1Panel } from './HaiYuEvent1Panel';
+import { HaiYuEvent2Panel } from './HaiYuEvent2Panel';
 import {
   HaiYuChFEvent1,
   HaiYuChFEvent4,
@@ -127,6 +129,21 @@ test('an answer counts as it was sent, whatever is marked when the server has ju
     ShowRwPanel.instance.close();
     clock.run(1000);
   }
+});
+
+test('a trader takes the last gold, and no less than his price', () => {
+  const popup = HaiYuEvent2Panel.instance;
+  const row = HaiYuEventDefinition.instance.rows.find(({ type }) => type === EventKind.trade)!;
+  const event = Object.assign(new Happening(), row, { pos: 3, endSec: serverNow() / 1000 + 600 });
+  sea().eventInfoDtoList = [event];
+  const price = amountOf(thingsOf(row.cost)[0]!);
+  const stays = [price - 1, price].map((gold) => {
+    RoleData.instance.gold = gold;
+    popup.show(event);
+    popup.btn1.emit('tap');
+    return popup.isOpen;
+  });
+  expect(stays).toEqual([true, false]);
 });
 
 test('another player’s island is not one’s own, wherever it lies', async () => {
