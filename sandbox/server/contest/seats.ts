@@ -207,6 +207,9 @@ function challenge(player: Player, seat: Seat, holder: Player): object {
   if (!isReady) refuse(EMPTY_TEAM);
   const battle = duel(armed(player, WarType.TYPE23, false), armed(holder, WarType.TYPE23, false));
   state(player).restUntil = now() + COOLDOWN;
+  // Who attacks others is no longer safe himself.
+  const own = seatOf(player);
+  if (own) own.safeUntil = 0;
   beginFight(player, WarType.TYPE23, battle, {
     prize: '[prestige:0:30]',
     seen(won) {

@@ -15,8 +15,8 @@ export class CrossDrawBoxEvent extends mvcEvent<{ idx: number }>('war.CrossDrawB
 /** Asks for the finals of a zone; 0: of the player's own. */
 export class CrossFinalEvent extends mvcEvent<{ zone: number }>('war.CrossFinalEvent') {}
 
-/** Asks for a match and the bets on it. */
-export class CrossWatchEvent extends mvcEvent<Match>('war.CrossWatchEvent') {}
+/** Asks for a match and the bets on it, and opens its popup. `isOpen`: that shows it already, or has been closed since. */
+export class CrossWatchEvent extends mvcEvent<Match & { isOpen?: boolean }>('war.CrossWatchEvent') {}
 
 /** Bets on one of the two. */
 export class CrossGuessEvent extends mvcEvent<Match & { guessPid: Id; guessNum: number }>(

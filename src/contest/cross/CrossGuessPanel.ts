@@ -59,7 +59,7 @@ export class CrossGuessPanel extends Popup {
     // The next stage: bets are closed, or somebody has won.
     hear(this, this.contest, 'finalUpdate', () => {
       const { match } = this.contest;
-      if (match) dispatch(new CrossWatchEvent(match));
+      if (match) dispatch(new CrossWatchEvent({ ...match, isOpen: true }));
     });
     watch(this, BagData.instance, 'update', this.showTokens);
   }

@@ -5,7 +5,6 @@ import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { cancel, type Parts } from '../../engine';
-import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -54,7 +53,6 @@ export class CrossSelectPanel extends UIComponent {
     super.create();
     this.rest();
     dispatch(new CrossServiceEvent());
-    tutorial.did('crossContest.open');
   }
 
   /** The player stands here alone. */

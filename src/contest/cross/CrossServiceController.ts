@@ -170,10 +170,11 @@ class CrossWatchCommand extends PageQuery<CrossWatchEvent, Bets | undefined> {
 
   protected fill(bets: Bets | undefined, { data }: CrossWatchEvent): void {
     if (!bets) return;
+    const { isOpen: _, ...match } = data;
     const { result = {}, guessNum = 0, guessPid = 0, winPid = 0 } = bets;
-    Object.assign(contest(), { match: data, result, guessPid, winPid, guessNum });
+    Object.assign(contest(), { match, result, guessPid, winPid, guessNum });
     contest().matchUpdate++;
-    withPanel('CrossGuessPanel', (popup) => popup.show());
+    if (!data.isOpen) withPanel('CrossGuessPanel', (popup) => popup.show());
   }
 }
 
@@ -193,7 +194,7 @@ class CrossGuessCommand extends ServerCommand<CrossGuessEvent> {
   }
 }
 
-class CrossWatchWarCommand extends ServerQuery<CrossWatchWarEvent, unknown[] | undefined> {
+class CrossWatchWarCommand extends ServerCommand<CrossWatchWarEvent, unknown[] | undefined> {
   command = RmList.CROSS_FIGHT_REPORT;
 
   override payload({ data }: CrossWatchWarEvent) {

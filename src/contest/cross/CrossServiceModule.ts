@@ -1,4 +1,5 @@
 import { Fun } from '../../core/tables/Fun';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { Module } from '../../ui/window/Module';
 import { areSeatsClosed } from '../seats/areSeatsClosed';
 import { CrossServiceData } from './CrossServiceData';
@@ -27,5 +28,10 @@ export class CrossServiceModule extends Module {
         refuse: areSeatsClosed,
       },
     ];
+  }
+
+  /** The way here leads to the selection, and on Saturdays to the finals. */
+  override showPanel(): void {
+    tutorial.did('crossContest.open');
   }
 }

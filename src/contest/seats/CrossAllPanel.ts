@@ -1,10 +1,11 @@
 import { editTeam } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { watch } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
+import { Channel, openChat } from '../../social/chat/openChat';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { BandPopup } from '../../ui/rankings/BandPopup';
@@ -36,15 +37,22 @@ export class CrossAllPanel extends UIComponent {
         own: () => this.seats.loc,
       }),
     );
+    this.chatBtn.on('tap', () => openChat(Channel.world));
     this.gmPic.on('tap', () => {
       this.seats.xuanZhvo = undefined;
       editTeam(WarType.TYPE23);
     });
     watch(this, this.seats, ['allUpdate', 'allType'], this.showPhase);
+    // The push names the next phase, and not what belongs to it.
+    hear(this, this.seats, 'allType', this.ask);
   }
 
   override create(): void {
     super.create();
+    this.ask();
+  }
+
+  private ask(): void {
     dispatch(new CrossAllChaEvent());
   }
 

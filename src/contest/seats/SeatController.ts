@@ -46,7 +46,7 @@ function take(state: SeatState): void {
   const data = seats();
   enter(state.type);
   Object.assign(data, {
-    ...{ loc: state.loc ?? 0, log_rank: state.log_rank ?? 0 },
+    ...{ loc: state.loc ?? 0, curRank: state.curRank ?? 0, log_rank: state.log_rank ?? 0 },
     ...{ award: state.award ?? 0, dzNum: state.likeNum ?? 0 },
     ...{ phaseEnd: until(state.endTime), baohTime: until(state.pro), cdTime: until(state.cd) },
     roleList: state.type === SeatPhase.fighting ? [...(state.use ?? [])].sort((a, b) => a.lo - b.lo) : [],

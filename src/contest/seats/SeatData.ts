@@ -63,8 +63,10 @@ export class SeatData extends Data {
   zhrBol = 0;
   @watched allUpdate = 0;
 
-  /** The player's seat by its rank, and the best he has had; 0: none. */
+  /** The player's seat by its rank; 0: none. */
   loc = 0;
+  /** His place in the ranking, and the best he has had. */
+  curRank = 0;
   log_rank = 0;
   /** When the phase ends, until when nobody may challenge him, and until when he must rest. */
   phaseEnd = 0;

@@ -7,6 +7,7 @@ import type { CrossAllRoleVo, CrossAllVo } from './SeatData';
 export interface SeatState {
   type: number;
   loc?: number;
+  curRank?: number;
   log_rank?: number;
   award?: number;
   likeNum?: number;

@@ -48,10 +48,10 @@ export class SeatResults extends Component {
   }
 
   private showRanking(): void {
-    const { podium, others, loc, log_rank, dateStr, dzNum, award, sid } = this.seats;
+    const { podium, others, curRank, log_rank, dateStr, dzNum, award, sid } = this.seats;
     showRecords(this.list0, [...others]);
     for (const [i, cell] of [this.role0, this.role1, this.role2].entries()) cell.data = podium[i];
-    this.nowLb.text = lang(1007410) + placeText(loc, SEATS);
+    this.nowLb.text = lang(1007410) + placeText(curRank, SEATS);
     this.bestLb.text = lang(1007411) + placeText(log_rank, SEATS);
     this.dateLb.text = lang(1007431) + dateStr;
     this.zoneBtn.label = lang(1005277, sid);

@@ -4,8 +4,9 @@ import { everySecond, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
-import { Component, type Parts } from '../../engine';
+import { Component, cancel, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { LiaoTianWordPanel } from '../../social/chat/LiaoTianWordPanel';
 import { countdown } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -30,6 +31,7 @@ export class SeatTable extends Component {
   private readonly seats = SeatData.instance;
   private page = 0;
   private isBusy = false;
+  private free = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -38,6 +40,7 @@ export class SeatTable extends Component {
     this.leftBtn.on('tap', () => this.turnTo(0));
     this.rightBtn.on('tap', () => this.turnTo(1));
     watch(this, this.seats, 'allUpdate', this.showSeats);
+    this.chat.addChild(LiaoTianWordPanel.instance);
     // A turn ends with the screen.
     this.on('removed', () => {
       this.isBusy = false;
@@ -75,18 +78,25 @@ export class SeatTable extends Component {
       ErrorCode.addCode(NO_TEAM);
       return;
     }
-    this.isBusy = true;
-    later(this, PAUSE, () => {
-      this.isBusy = false;
-    });
+    this.pause();
     const rest = seats.cdTime - serverNow();
     if (rest > 0) ErrorCode.addLanguage(lang(1007415, Math.ceil(rest / 1000)));
     else if (seats.baohTime > serverNow()) ask(lang(1007416), { ok: () => this.turn(seat) });
     else this.turn(seat);
   }
 
+  /** One seat after the other. */
+  private pause(): void {
+    cancel(this.free);
+    this.isBusy = true;
+    this.free = later(this, PAUSE, () => {
+      this.isBusy = false;
+    });
+  }
+
   /** A card that lies face down is turned over first. */
   private turn(seat: CrossAllRoleVo): void {
+    this.pause();
     if (this.seats.isOpen(seat)) {
       this.act(seat, true);
       return;

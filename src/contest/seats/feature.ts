@@ -37,7 +37,7 @@ export const feature: Feature = {
         } = SeatData.instance.xuanZhvo ?? {};
         const rival = { name, level, pictureId: picture, titleId, fighting };
         return {
-          title: lang(1007433),
+          title: lang(name ? 1007400 : 1007433),
           ...(name && { enemy: { rival, heroes: [...FormationData.instance.defInfo] } }),
         };
       },

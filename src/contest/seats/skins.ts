@@ -1,4 +1,4 @@
-import { part, skin } from '../../engine';
+import { button, part, skin } from '../../engine';
 import { hollow, outlined, sign } from '../../ui/kit';
 import { SeatResults } from './SeatResults';
 import { SeatTable } from './SeatTable';
@@ -15,4 +15,5 @@ export const CrossAllPanelSkin = skin(640, 1136, {
   gmPic: leads('defence', 1007433, 20, 932),
   rewardBtn: leads('rewards', 1007401, 112, 932),
   recordBtn: leads('records', 1007402, 204, 932),
+  chatBtn: button('btn_json.chat', { x: 296, y: 942, width: 52, height: 52 }),
 });

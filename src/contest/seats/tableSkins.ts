@@ -6,6 +6,8 @@ export const SeatTableSkin = skin(640, 1136, {
     { x: 18, y: 196, width: 604, height: 716, canH: false },
     { list: list({ layout: { type: 'tile', columns: 3, gapX: 5, gapY: 6 } }) },
   ),
+  // Between the last row of cards and the buttons.
+  chat: group({ x: 100, y: 896, touchThrough: true }, {}),
   waiting: group(
     { visible: false, touchEnabled: false },
     {

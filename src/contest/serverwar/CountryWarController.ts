@@ -1,5 +1,8 @@
+import { exitWar } from '../../battle/leaving';
 import { startBattle } from '../../battle/startBattle';
+import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
@@ -129,17 +132,32 @@ class CountryWarGameCommand extends PageQuery<CountryWarGameEvent, Game | undefi
   }
 }
 
-class CountryWarReportCommand extends ServerQuery<CountryWarReportEvent, unknown[]> {
+/** Whether the player still watches the fights. */
+const isWatching = () =>
+  Common.scene.nowSceneId === Constants.SCENE_ID_WAR && WarData.instance.warType === WarType.TYPE15;
+
+class CountryWarReportCommand extends ServerCommand<CountryWarReportEvent, unknown[]> {
   command = RmList.COUNTRY_WAR_REPORT;
 
   override payload(): { reportId: Id } {
     return { reportId: war().midReportId };
   }
 
-  done(items: unknown[] = []): void {
+  done(items: unknown[] | undefined, { data }: CountryWarReportEvent): void {
+    // He may have left before the next one came.
+    if (data.isNext && !isWatching()) return;
+    if (!Array.isArray(items)) {
+      this.refused();
+      return;
+    }
     const { part, times } = INTRO;
     const report = items.flatMap((item, i) => (i === part ? Array<unknown>(times).fill(item) : [item]));
     startBattle(WarType.TYPE15, { report, map: MAP });
+  }
+
+  /** Nothing follows the last fight: the player is led out. */
+  override refused(): void {
+    if (isWatching()) exitWar();
   }
 }
 

@@ -19,12 +19,23 @@ export class CountryWarCountryRender extends ListRenderer<CountryRankVo> {
   static override readonly skin = CountryWarCountryRenderSkin;
 
   protected override draw(player: CountryRankVo): void {
-    const { pid, name, level, picture, fighting, seqNum = 0, hallOfFameRnk = 0, mvpNum = 0 } = player;
+    const {
+      pid,
+      name,
+      level,
+      picture,
+      fighting,
+      vip = 0,
+      seqNum = 0,
+      hallOfFameRnk = 0,
+      mvpNum = 0,
+    } = player;
     this.seq.text = seqNum;
     this.head.showFace({ pid, level, pictureId: picture });
     this.nameLb.text = name;
     this.nameLb.color = CountryWarData.instance.isOwn(pid) ? OWN : INK;
     this.zdl.text = lang(1001713) + AutoUtil.getNumberStr(fighting);
+    this.vip.text = vip > 0 ? `VIP${vip}` : '';
     this.hall.text = hallOfFameRnk > 0 ? `${lang(1006547)} ${hallOfFameRnk}` : '';
     this.mvp.text = mvpNum > 0 ? `MVP ${lang(1006526, mvpNum)}` : '';
   }

@@ -50,6 +50,11 @@ export class CountryWarRollPanel extends Popup {
   }
 
   private roll(): void {
+    // The next round begins, for which he has not signed up.
+    if (CountryWarData.instance.seqNum === 0) {
+      this.close();
+      return;
+    }
     for (const digit of this.digits) digit.visible = false;
     this.btn.enabled = false;
     this.dice.play('touzi', () => {

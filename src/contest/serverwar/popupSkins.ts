@@ -33,7 +33,7 @@ export const CountryWarRollPanelSkin = skin(640, 1136, {
     ...centred,
   }),
   price: group(
-    { x: 240, y: 604, touchEnabled: false },
+    { x: 278, y: 604, touchEnabled: false },
     {
       icon: image('gold_png', { width: 38, height: 38 }),
       cost: text({ x: 46, height: 38, bold: true, valign: 'middle' }),
@@ -65,6 +65,16 @@ export const CountryWarCountryRenderSkin = skin(552, 92, {
   head: part(RoleHead1, { x: 84, y: 2, scaleX: 0.74, scaleY: 0.74 }),
   nameLb: text({ x: 190, y: 14, width: 220, height: 30, size: 22, bold: true, valign: 'middle' }),
   zdl: text({ x: 190, y: 48, width: 220, height: 28, size: 19, color: tint.inkSoft, valign: 'middle' }),
+  vip: text({
+    x: 344,
+    y: 48,
+    width: 70,
+    height: 28,
+    size: 18,
+    bold: true,
+    color: 0xa2381c,
+    valign: 'middle',
+  }),
   hall: text({
     x: 406,
     y: 14,
