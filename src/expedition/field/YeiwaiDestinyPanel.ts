@@ -105,9 +105,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
   private showTrack(): void {
     const { standsOn } = this.board;
     stopTweens(this.stepGroup);
-    stopTweens(this.land0);
     this.stepGroup.y = 0;
-    this.land0.y = (HEIGHT * standsOn) % SKY;
     this.steps.forEach((step, i) => {
       const place = placeAt(standsOn + i);
       if (step.vo?.id !== place) step.data = YewaiDestinyDefinition.instance.row(place);
@@ -179,7 +177,9 @@ export class YeiwaiDestinyPanel extends UIComponent {
     const { stands } = column(placeAt(board.standsOn + 1));
     tween(this.stepGroup).to({ y: HEIGHT }, STEP);
     tween(this.steps[1]!.thing).to({ alpha: 0 }, STEP);
-    tween(this.land0).to({ y: this.land0.y + HEIGHT }, STEP);
+    const sky = this.land0.y % SKY;
+    this.land0.y = sky;
+    tween(this.land0).to({ y: sky + HEIGHT }, STEP);
     this.hero.walk({ x: stands, y: this.hero.y }, STEP, () => {
       board.addStep--;
       this.steps.push(this.steps.shift()!);
