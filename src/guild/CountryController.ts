@@ -118,7 +118,6 @@ interface GuildsReply {
   succeed?: boolean;
 }
 
-/** A refusal may mean that somebody has taken him in meanwhile. */
 class CountryGhJrCommand extends MemberCommand<CountryGhJrEvent, GuildsReply> {
   command = RmList.WAR_GONGHUIJIARU;
 
@@ -129,7 +128,7 @@ class CountryGhJrCommand extends MemberCommand<CountryGhJrEvent, GuildsReply> {
   }
 }
 
-class CountryGhEndCommand extends ServerCommand<CountryGhEndEvent, GuildsReply> {
+class CountryGhEndCommand extends MemberCommand<CountryGhEndEvent, GuildsReply> {
   command = RmList.WAR_GONGHUIJIARUEND;
 
   done({ countrys = [] }: GuildsReply): void {
@@ -138,7 +137,7 @@ class CountryGhEndCommand extends ServerCommand<CountryGhEndEvent, GuildsReply> 
   }
 }
 
-class CountryAllRhCommand extends ServerCommand<CountryAllRhEvent> {
+class CountryAllRhCommand extends MemberCommand<CountryAllRhEvent> {
   command = RmList.WAR_GONGHUIALLRHUI;
 
   done(): void {

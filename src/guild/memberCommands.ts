@@ -4,14 +4,14 @@ import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { CountryEvent } from './CountryEvents';
 
 /**
- * Who is refused knows too little: an answer was lost on its way, another member was faster, or he is no member any
- * more. The next answer about the guild tells him.
+ * Who is refused knows too little: an answer was lost on its way, another member was faster, or he has been taken in or
+ * sent away meanwhile. The next answer about the guild tells him.
  */
 function learn(why?: object): void {
   if (why) dispatch(new CountryEvent());
 }
 
-/** What members do in their guild. */
+/** What members do in their guild, and others to get into one. */
 export abstract class MemberCommand<E extends MvcEvent = MvcEvent, R = unknown> extends ServerCommand<E, R> {
   override refused(_event: E, why?: object): void {
     learn(why);
