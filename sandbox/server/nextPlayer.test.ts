@@ -17,8 +17,12 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-/** Clocks and what grows by them, tokens, dice, counters for watchers, and the flags of the day, which belong to the phone. */
-const DIFFERENT = /time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
+/**
+ * Clocks and what grows by them, tokens, dice, counters for watchers, the flags of the day, which belong to the phone,
+ * and the cities of the realm, which are the same for all players.
+ */
+const DIFFERENT =
+  /^cities$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
 
 function plain(data: Data): object {
   const known = (field: string, value: unknown) => {

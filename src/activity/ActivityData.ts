@@ -37,6 +37,8 @@ export interface Activity {
   shopId?: number;
   /** Seconds, or ms from some: `ActivityData.endOf` knows. */
   endTime: number;
+  /** In ms, for those whose days matter. */
+  startTime?: number;
   /** Until then its page can still be seen. */
   showTime?: number;
   /**

@@ -39,7 +39,7 @@ export class FormationData extends Data {
   npcArmy: readonly number[] = [];
   /** Heroes of the tables who have fought already and may not again. */
   useHeroIds: readonly number[] = [];
-  /** In the realm: in which city's defence a hero of the tables stands, and for how many ms he must rest. */
+  /** In the realm: in which city's defence a hero of the tables stands, and until when he must rest, in ms. */
   useHeroIds1: Readonly<Record<number, number>> = {};
   tiredHeroIds: Readonly<Record<number, number>> = {};
   /** There the server says how strong the line-up is. */
@@ -174,6 +174,7 @@ export class FormationData extends Data {
     const wanted = `${this.type} ${this.rules.key || TEAMS.includes(this.type) ? this.key : ''}`;
     if (wanted === this.prepared) return;
     this.prepared = wanted;
+    this.returnTroops();
     Object.assign(this, { ids: [], npcArmy: [], useHeroIds: [], useHeroIds1: {}, tiredHeroIds: {} });
     Object.assign(this, { myfighting: 0, defInfo: [], isKnown: false });
     this.update++;
@@ -253,6 +254,22 @@ export class FormationData extends Data {
 
   private keepTroop(id: number, by: number): void {
     for (const held of [this.npcNum, this.npcNum1]) held[id] = (held[id] ?? 0) + by;
+  }
+
+  /** The player has hired one more: it takes its place at once, if there is one. */
+  hire(id: number): void {
+    this.npcNum[id] = (this.npcNum[id] ?? 0) + 1;
+    this.addTroop(id);
+    this.update++;
+  }
+
+  /** The server tells what is in stock. It does not know yet whom an edit has placed. */
+  keepInReserve(stock: Readonly<Record<string, number>>): void {
+    for (const id of Object.keys(this.npcNum)) delete this.npcNum[id];
+    Object.assign(this.npcNum, stock);
+    for (const [id, change] of Object.entries(this.npcNum1))
+      this.npcNum[id] = (this.npcNum[id] ?? 0) + change;
+    this.update++;
   }
 
   /** An edit is given up: its troops are in stock again. */

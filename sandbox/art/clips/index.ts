@@ -121,6 +121,8 @@ const labels: Record<string, [string, Tone]> = {
   zhandouzhong: ['战斗中', scarlet],
   '240_fighting': ['激战中', scarlet],
   kongxianwenzi: ['空闲', jade],
+  weizhufang: ['未布防', scarlet],
+  tuijian1: ['推荐', jade],
   jinnang: ['锦囊', purple],
   jiasutixing: ['加速', gold],
   gengduotishi: ['更多', gold],

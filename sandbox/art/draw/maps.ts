@@ -152,7 +152,7 @@ export function grove(g: Pen, x: number, y: number, s: number, leaf: string, nex
   }
 }
 
-function ripples(g: Pen, w: number, h: number, count: number, next: () => number) {
+export function ripples(g: Pen, w: number, h: number, count: number, next: () => number) {
   for (let i = 0; i < count; i++) {
     const [x, y, s] = [next() * w, next() * h, 7 + next() * 13];
     stroke(
@@ -165,7 +165,7 @@ function ripples(g: Pen, w: number, h: number, count: number, next: () => number
 }
 
 /** Ploughed land: a slanted patch with furrows. */
-function field(g: Pen, x: number, y: number, s: number, colour: string) {
+export function field(g: Pen, x: number, y: number, s: number, colour: string) {
   const shape = poly([
     [x - s, y - s * 0.2],
     [x - s * 0.1, y - s * 0.56],
@@ -187,7 +187,7 @@ function field(g: Pen, x: number, y: number, s: number, colour: string) {
   });
 }
 
-function boat(g: Pen, x: number, y: number, s: number) {
+export function boat(g: Pen, x: number, y: number, s: number) {
   fill(g, oval(x, y + s * 0.16, s * 0.62, s * 0.1), 'rgba(10,30,40,.3)');
   const hull = `M${x - s * 0.6} ${y - s * 0.08} Q${x} ${y + s * 0.12} ${x + s * 0.62} ${y - s * 0.14} L${x + s * 0.44} ${y + s * 0.16} Q${x} ${y + s * 0.24} ${x - s * 0.44} ${y + s * 0.16} Z`;
   const sail = `M${x - s * 0.26} ${y - s * 0.72} Q${x + s * 0.3} ${y - s * 0.74} ${x + s * 0.34} ${y - s * 0.14} Q${x} ${y - s * 0.08} ${x - s * 0.3} ${y - s * 0.14} Z`;

@@ -4,6 +4,7 @@ import { starts } from '../activities';
 import { attempt } from '../attempts';
 import { at, now } from '../clock';
 import { commands } from '../console';
+import { hearDeeds } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { beginFight, duel, fight, lordOf } from '../fight';
@@ -37,7 +38,7 @@ const VILLAGE = '1';
 const LORD = '1';
 const LOG = 18;
 const Line = { conquered: 1, appointed: 2, lost: 3, held: 4, failed: 5 };
-const [CLOSED, SAFE, NOBODY, TOO_SOON, TIRED, NO_TROOPS] = [2811, 2810, 1457, 100413, 100414, 1358];
+const [CLOSED, SAFE, TOO_SOON, TIRED, NO_TROOPS, CHANGED] = [2811, 2810, 100413, 100414, 1358, 2812];
 const { TYPE8: SIEGE, TYPE9: ATTACK, TYPE10: DEFENCE } = WarType;
 
 interface Post {
@@ -51,14 +52,17 @@ const posts = new Map<number, Post>();
 
 const realm = playerState(() => ({
   villages: new Set<number>(),
-  /** The city whose posts he looks at. */
+  /** The city whose posts he looks at, and the posts that somebody defended when he last heard of them. */
   viewed: 0,
+  defended: new Set<number>(),
   /** Hired troops that wait, and those in his teams, by battle type and post. */
   stock: {} as Record<number, number>,
   troops: new Map<string, LineUp>(),
   tiredUntil: new Map<number, number>(),
   leftAt: new Map<number, number>(),
   incomes: 0,
+  /** The renown that he has spent: players are ranked by all that they have won. */
+  spent: 0,
 }));
 
 const cityRow = (id: number | string = 0): Row => findRow('city_main', { id }) ?? refuse(CLOSED);
@@ -81,15 +85,17 @@ function heldBy(player: Player): number[] {
 const troopsOf = (player: Player, type: number, post: number): LineUp =>
   realm(player).troops.get(`${type} ${post}`) ?? {};
 
+/** Troops hold a post alone, too. */
 const hasTeam = (player: Player, type: number, post: number) =>
-  Object.keys(lineUpOf(player, type, post)).length > 0;
+  Object.keys({ ...lineUpOf(player, type, post), ...troopsOf(player, type, post) }).length > 0;
 
 function armyOf(player: Player, type: number, post: number): Fighter[] {
   const level = Number(cityRow(cityOf(post)).npc_level);
   const hired = Object.entries(troopsOf(player, type, post)).map(([place, id]) =>
     monsterFighter(id, spotOf(Number(place)), level),
   );
-  return [...teamOf(player, type, post), ...hired];
+  const hasHeroes = Object.keys(lineUpOf(player, type, post)).length > 0;
+  return [...(hasHeroes || hired.length === 0 ? teamOf(player, type, post) : []), ...hired];
 }
 
 function powerOf(player: Player, type: number, post: number): number {
@@ -118,7 +124,6 @@ function callFrom(player: Player, heroIds: number[], post: number): void {
     const team = Object.entries(lineUpOf(player, DEFENCE, other));
     const stays = team.filter(([, id]) => !heroIds.includes(id));
     if (stays.length < team.length) saveLineUp(player, DEFENCE, Object.fromEntries(stays), other);
-    if (stays.length === 0) dismiss(player, DEFENCE, other);
   }
 }
 
@@ -126,7 +131,6 @@ for (const type of [ATTACK, DEFENCE]) {
   lineUpTakers[type] = (player, army, { num: post, npcArmy = {} }) => {
     const { stock, troops } = realm(player);
     const placed = idsIn(npcArmy);
-    if (placed.length > 0 && Object.keys(army).length === 0) refuse(NOBODY);
     const left = { ...stock };
     for (const id of idsIn(troopsOf(player, type, post))) left[id] = (left[id] ?? 0) + 1;
     for (const id of placed) left[id] = (left[id] ?? 0) - 1;
@@ -178,12 +182,24 @@ function cityState(city: number) {
   return { cityId: city, roleName: posts.get(lordPost(city))?.holder.name ?? '', officers: officersOf(city) };
 }
 
+/** He acts on what he has heard: a post that was free is taken, a defended one fought for. */
+function noteDefences(player: Player, city: number): void {
+  const { defended } = realm(player);
+  for (const id of postsOf(city)) {
+    const holder = posts.get(id)?.holder;
+    if (holder && hasTeam(holder, DEFENCE, id)) defended.add(id);
+    else defended.delete(id);
+  }
+}
+
 /** Everybody sees whose city it is; the other officers only who looks at them. */
 function tellCity(city: number, isForAll: boolean): void {
   const cityVo = cityState(city);
   for (const player of players.all()) {
     if (isForAll || cityVo.officers.length === 0) player.push(2801, { cityVo });
     else if (realm(player).viewed === city) player.push(2811, cityVo.officers);
+    else continue;
+    noteDefences(player, city);
   }
 }
 
@@ -216,11 +232,13 @@ function take(player: Player, id: number): void {
 function attack(player: Player, id: number): void {
   const post = posts.get(id);
   const city = cityOf(id);
-  const { leftAt } = realm(player);
+  const { leftAt, defended } = realm(player);
   if (!open.has(city) || post?.holder === player) refuse(CLOSED);
   if (post && post.safeUntil > now()) refuse(SAFE);
   if ((leftAt.get(city) ?? 0) + tuning(PAUSE) * MINUTE > now()) refuse(TOO_SOON);
-  if (!post || !hasTeam(post.holder, DEFENCE, id)) {
+  const isDefended = !!post && hasTeam(post.holder, DEFENCE, id);
+  if (isDefended !== defended.has(id)) refuse(CHANGED);
+  if (!isDefended) {
     attempt(player, 'permission', ATTACKS);
     take(player, id);
     return;
@@ -289,7 +307,10 @@ function collect(player: Player): string {
   for (const id of heldBy(player)) {
     const city = cityOf(id);
     const guild = guildOf(player);
-    const friends = officersOf(city).filter(({ countryId }) => guild && countryId === guild.id).length;
+    const friends = postsOf(city).filter((other) => {
+      const holder = posts.get(other)?.holder;
+      return guild && holder && guildOf(holder) === guild;
+    }).length;
     const more = Number(/:(\d+)\]/.exec(cityRow(city).reward_add ?? '')?.[1] ?? 0);
     for (const [i, [, thing = '', num]] of [
       ...(postRow(id).reward ?? '').matchAll(/\[(\w+:\d+):(\d+)\]/g),
@@ -343,14 +364,22 @@ for (const { id, area_id, city_type } of readRows('city_main')) {
     if ((city + i) % 3 !== 0) settle(neighbours[(city * 5 + i * 7) % neighbours.length]!, post);
   for (const post of postsOf(city)) Object.assign(posts.get(post) ?? {}, { safeUntil: 0 });
 }
+for (const neighbour of neighbours) {
+  realm(neighbour).incomes = 72;
+  gain(neighbour, collect(neighbour));
+}
 
-rankings.renown = (player) => count(player, 'renown');
+rankings.renown = (player) => count(player, 'renown') + realm(player).spent;
+hearDeeds((player, what, times) => {
+  if (what === 'spend.renown') realm(player).spent += times;
+});
 
 /** The realm: cities that fall to all, and posts in them that players take from one another. */
 export const feature: Feature = {
   enter(player) {
     const own = realm(player);
     own.viewed = 0;
+    for (const city of open) noteDefences(player, city);
     const villages = [...own.villages].map((city) => villageState(player, city));
     player.push(2800, { cityVos: [...[...open].map(cityState), ...villages] });
     player.push(2808, { npcNum: own.stock });
@@ -369,6 +398,7 @@ export const feature: Feature = {
     const village = readRows('city_main').find(({ city_type }) => city_type === VILLAGE);
     if (village) own.villages.add(Number(village.id));
     own.incomes = 4;
+    gain(player, '[renown:0:1260]');
     const [troop = ''] = (cityRow(cities[0]).npc ?? '').split(';');
     own.stock[Number(troop)] = 2;
   },
@@ -404,6 +434,7 @@ export const feature: Feature = {
     },
     WAR_YTTXCHXGZH(player, { cityId }: { cityId: number }) {
       realm(player).viewed = Number(cityId);
+      noteDefences(player, Number(cityId));
       return cityState(Number(cityId));
     },
     WAR_YTTXLIKAI(player) {

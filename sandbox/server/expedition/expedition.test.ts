@@ -143,14 +143,15 @@ test('the die leads round the ring, and what lies there comes once', async () =>
 test('hired troops stand beside heroes, and go back when they are taken off', async () => {
   const [post] = (await value<{ officers: { officialId: number }[] }>('WAR_YTTXCHAXCITYS')).officers;
   const num = post!.officialId;
-  const npcId = 21101;
+  const npcId = 27001;
   const { heroId } = heroes(player).at(-1)!;
   const gold = count(player, 'gold');
   await value('WAR_YTTXSHOPNPC', { npcId, num: 1 });
   expect(count(player, 'gold')).toBe(gold - 20);
   const save = (npcArmy: object, army: object = { 1: heroId }) =>
     ask('FORMATION_ON', { type: WarType.TYPE10, num, army, npcArmy });
-  expect((await save({ 2: npcId }, {}))[0]).toBe(false);
+  // They hold a post alone, too.
+  expect((await save({ 2: npcId }, {}))[0]).toBe(true);
   expect((await save({ 2: npcId, 3: npcId, 4: npcId, 5: npcId, 6: npcId }))[0]).toBe(false);
   expect((await save({ 2: npcId }))[0]).toBe(true);
   expect(await value('FORMATION_INFO', { type: WarType.TYPE10, num })).toMatchObject({

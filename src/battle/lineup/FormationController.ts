@@ -5,6 +5,7 @@ import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
 import { battleKind } from '../BattleKindVo';
 import { FormationData } from '../FormationData';
@@ -29,6 +30,7 @@ interface LineUpReply {
   armyState?: number[];
   /** In the realm each with the city in whose defence he stands. */
   useHeroIds?: number[] | Record<number, number>;
+  /** How long they must rest, in ms. */
   tiredHeroIds?: Record<number, number>;
   fighting?: number;
   defInfo?: ByPlace<{ id: number; model?: number }>;
@@ -79,7 +81,9 @@ class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply |
     data.armyState = [...armyState];
     data.useHeroIds = Array.isArray(useHeroIds) ? [...useHeroIds] : [];
     data.useHeroIds1 = Array.isArray(useHeroIds) ? {} : useHeroIds;
-    data.tiredHeroIds = tiredHeroIds;
+    data.tiredHeroIds = Object.fromEntries(
+      Object.entries(tiredHeroIds).map(([id, rest]) => [id, serverNow() + rest]),
+    );
     data.defInfo = byPlace(defInfo, ({ id, model = 0 }) => {
       const units = UnitDefinition.instance;
       const unit = (isRealm ? !model : npc) ? units.getMonster(id) : units.getHero(id);

@@ -53,8 +53,13 @@ export class FormationSetPanel extends Popup {
     return only(FormationSetPanel);
   }
 
+  /** What draws a hero here. */
+  protected get cell(): typeof FormationChooseRender {
+    return FormationChooseRender;
+  }
+
   protected readonly gridOptions = {
-    cell: FormationChooseRender,
+    cell: this.cell,
     tap: (hero: HeroVo) => this.choose(hero),
     hold: (hero: HeroVo) => {
       this.back();
@@ -84,7 +89,7 @@ export class FormationSetPanel extends Popup {
   show(): void {
     if (this.isOpen) return;
     const { health, revival } = FormationData.instance.rules;
-    this.list0.cellClass = health ? FormationChooseRender2 : FormationChooseRender;
+    this.list0.cellClass = health ? FormationChooseRender2 : this.gridOptions.cell;
     this.seGrp0.visible = !!revival;
     this.gridBg.height = this.gridHeight - (revival ? GRID.strip : 0);
     this.bar.height = this.gridBg.height - 16;
@@ -109,7 +114,7 @@ export class FormationSetPanel extends Popup {
     this.tips0.text = lang(1009218, revival.left());
   }
 
-  private choose(hero: HeroVo): void {
+  protected choose(hero: HeroVo): void {
     const data = FormationData.instance;
     if (!data.isInTeam(hero.id) && data.isSpent(hero)) {
       const { revival } = data.rules;
@@ -122,7 +127,7 @@ export class FormationSetPanel extends Popup {
     data.addTeam(hero.id);
   }
 
-  private confirm(): void {
+  protected confirm(): void {
     tutorial.did('chooser.confirm');
     if (isShort()) return;
     saveLineUp();

@@ -144,7 +144,7 @@ export const FormationModuleSkin = skin(640, 1136, {
 export const GRID = { y: 166, height: 650, strip: 76 };
 
 /** What both choosers have around their heroes: how many are chosen, and how it ends. */
-const chooserParts = (numY: number) => ({
+export const chooserParts = (numY: number) => ({
   seGrp0: group(
     { x: 6, y: GRID.y + GRID.height - GRID.strip + 8, touchThrough: true },
     {

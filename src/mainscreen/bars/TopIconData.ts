@@ -6,7 +6,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 import { VeskerData } from '../../events/seasonal/VeskerData';
-import { YtTianxiaData } from '../../expedition/YtTianxiaData';
+import { YtTianxiaData } from '../../expedition/realm/YtTianxiaData';
 import { ShenMiShopData } from '../../shop/ShenMiShopData';
 
 declare module '../../core/panels' {
@@ -159,7 +159,7 @@ function specialShop(): number {
 }
 
 function realmFromItsGate(): number {
-  YtTianxiaData.instance.barPos = [1300, 480];
+  YtTianxiaData.instance.lookAtMiddle();
   return 0;
 }
 

@@ -31,7 +31,6 @@ const CLOSED_BY_OK = [
   'RoleAwakePanel',
   'CountryChJPanel',
   'MiJingShopPanel',
-  'YtTianxiaPhPanel',
   'HaiYuEvent2Panel',
   'HaiYuTshPanel',
 ];

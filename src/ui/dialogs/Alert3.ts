@@ -1,13 +1,11 @@
 import { FormationData } from '../../battle/FormationData';
 import { Constants } from '../../core/Constants';
-import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { YtTianxiaData } from '../../expedition/YtTianxiaData';
-import { YtTianxiaLikEvent, YtTianxiaShopEvent } from '../../expedition/YtTianxiaEvents';
+import { YtTianxiaShopEvent } from '../../expedition/realm/YtTianxiaEvents';
 import { showCurrencies } from '../window/currency';
 import { openWindow } from '../window/openWindow';
 import { Dialog } from './Dialog';
@@ -45,7 +43,7 @@ export class Alert3 extends Dialog {
 
   private buy(): void {
     this.close();
-    tellRealm(new YtTianxiaShopEvent(this.troopId, 1));
+    dispatch(new YtTianxiaShopEvent({ npcId: this.troopId, num: 1 }));
   }
 
   private toRealm(): void {
@@ -57,11 +55,6 @@ export class Alert3 extends Dialog {
   destroy(): void {
     this.close();
     closePanels(EDITORS);
-    tellRealm(new YtTianxiaLikEvent(YtTianxiaData.instance.xzhCityVo?.id));
     FormationData.instance.returnTroops();
   }
-}
-
-function tellRealm(event: MvcEvent): void {
-  dispatch(event);
 }

@@ -12,8 +12,7 @@ import { FunDefinition } from '../../core/tables/FunVo';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { forgetAll, only } from '../../core/util/only';
 import { Component, clock, type DisplayObject, Stage } from '../../engine';
-import { YtTianxiaData } from '../../expedition/YtTianxiaData';
-import { YtTianxiaLikEvent, YtTianxiaShopEvent } from '../../expedition/YtTianxiaEvents';
+import { YtTianxiaShopEvent } from '../../expedition/realm/YtTianxiaEvents';
 import { ShenBingData } from '../../gear/weapons/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/weapons/ShenBingEvents';
 import { GuideData } from '../../mainscreen/guide/GuideData';
@@ -258,22 +257,16 @@ test('a lost connection begins anew or leaves the game', () => {
 test('a troop is bought, or the unsaved line-up taken back', () => {
   const sent: unknown[] = [];
   const realm = MvcEventDispatcher.getInstance('215');
-  realm.on(YtTianxiaShopEvent.EVENT_ID, ({ id, num }: YtTianxiaShopEvent) => void sent.push([id, num]));
-  realm.on(YtTianxiaLikEvent.EVENT_ID, ({ num }: YtTianxiaLikEvent) => void sent.push(num));
+  realm.on(YtTianxiaShopEvent.EVENT_ID, ({ data }: YtTianxiaShopEvent) => void sent.push(data));
   const dialog = Alert3.instance;
   dialog.show('长枪兵', 31);
   tap(dialog.sureBtn);
-  expect([isOpen(dialog), sent]).toEqual([false, [[31, 1]]]);
+  expect([isOpen(dialog), sent]).toEqual([false, [{ npcId: 31, num: 1 }]]);
 
-  YtTianxiaData.instance.xzhCityVo = { id: 8 };
   Object.assign(FormationData.instance.npcNum, { 31: 0, 32: 6 });
   Object.assign(FormationData.instance.npcNum1, { 31: -2, 32: 1 });
   dialog.show('长枪兵', 31);
   tap(dialog.cancelBtn0);
-  expect([sent.at(-1), FormationData.instance.npcNum, FormationData.instance.npcNum1]).toEqual([
-    8,
-    { 31: 2, 32: 5 },
-    {},
-  ]);
+  expect([FormationData.instance.npcNum, FormationData.instance.npcNum1]).toEqual([{ 31: 2, 32: 5 }, {}]);
   expect(opened).toHaveBeenCalledWith('215');
 });

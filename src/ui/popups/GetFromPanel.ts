@@ -28,7 +28,6 @@ const IN_THE_WAY = [
   'CountryChJPanel',
   'HaiYuTshPanel1',
   'HaiYuEvent2Panel',
-  'YtTianxiaPhPanel',
   'ShiChangShopPanel2',
   'ShiChangPanel',
   'ShiChangGameRankP',

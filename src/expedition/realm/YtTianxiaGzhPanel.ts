@@ -1,0 +1,105 @@
+import { editTeam } from '../../battle/startBattle';
+import { WarType } from '../../battle/WarType';
+import { watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { lang } from '../../core/text/lang';
+import { only } from '../../core/util/only';
+import { closest, type Parts, type TouchInput } from '../../engine';
+import { ask } from '../../ui/dialogs/ask';
+import { Popup } from '../../ui/popups/Popup';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { buyTries, needTry, triesLeft, watchTries } from '../../ui/tries';
+import { YtTianxiaGzhPanelSkin } from './postSkins';
+import { ATTACKS, storm } from './realmBattles';
+import { cityRow, isDefended, type Post, YtTianxiaData } from './YtTianxiaData';
+import {
+  YtTianxiaChxEvent,
+  YtTianxiaCityChxEvent,
+  YtTianxiaLikEvent,
+  YtTianxiaZhLEvent,
+} from './YtTianxiaEvents';
+import { isOwn, isProtected, YtTianxiaGzhRender } from './YtTianxiaGzhRender';
+
+const [SAFE, NO_TRIES] = [2810, 100125];
+const [TRIES, LEAVES_OTHER, UNDEFENDED] = [1009304, 1009352, 1009356];
+
+export interface YtTianxiaGzhPanel extends Parts<typeof YtTianxiaGzhPanelSkin> {}
+
+/** The posts of a city, and who holds them. The player takes one, fights for it, or defends his own. */
+export class YtTianxiaGzhPanel extends Popup {
+  static override readonly skin = YtTianxiaGzhPanelSkin;
+
+  static get instance(): YtTianxiaGzhPanel {
+    return only(YtTianxiaGzhPanel);
+  }
+
+  private readonly realm = YtTianxiaData.instance;
+  private readonly cells = [this.post0, this.post1, this.post2, this.post3, this.post4, this.post5];
+  private city = 0;
+
+  constructor() {
+    super();
+    this.backBtn.on('tap', this.back, this);
+    this.buyBtn.on('tap', () => buyTries(ATTACKS));
+    watch(this, this.realm, 'update', this.showPosts);
+    watchTries(this, ATTACKS, () => {
+      this.triesLb.text = lang(TRIES) + triesLeft(ATTACKS);
+    });
+    // However he leaves it, the server need not tell him of it any more.
+    this.on('removed', () => {
+      dispatch(new YtTianxiaLikEvent({ cityId: this.city }));
+      dispatch(new YtTianxiaCityChxEvent());
+    });
+  }
+
+  show(city: number): void {
+    this.city = city;
+    this.title.text = cityRow(city).title;
+    this.showPosts();
+    dispatch(new YtTianxiaChxEvent({ cityId: city }));
+    this.open();
+  }
+
+  private showPosts(): void {
+    const posts = this.realm.postsOf(this.city);
+    for (const [i, cell] of this.cells.entries()) {
+      cell.visible = !!posts[i];
+      cell.data = posts[i];
+    }
+    this.celebrate(posts[0]);
+  }
+
+  /** The player has become the lord of the city. */
+  private celebrate(lord: Post | undefined): void {
+    if (!this.stage || !this.realm.isZhLChengZh || !lord || !isOwn(lord)) return;
+    this.realm.isZhLChengZh = false;
+    this.eft.visible = true;
+    this.eft.play('daiji', () => {
+      this.eft.visible = false;
+    });
+  }
+
+  /** It is a place of its own: a tap beside the posts leaves it open. */
+  protected override onTap({ target }: TouchInput): void {
+    const post = closest(target, YtTianxiaGzhRender)?.vo;
+    if (post) this.choose(post);
+  }
+
+  private choose(post: Post): void {
+    const { row, officer } = post;
+    if (isOwn(post)) {
+      this.realm.officialVo = post;
+      editTeam(WarType.TYPE10);
+    } else if (isProtected(post)) ErrorCode.addCode(SAFE);
+    else if (needTry(ATTACKS, NO_TRIES)) {
+      const hasOther = this.realm.postsOf(this.city).some(isOwn);
+      const act = () => {
+        if (isDefended(post)) storm(post);
+        else dispatch(new YtTianxiaZhLEvent({ officialId: row.id }));
+      };
+      if (hasOther) ask(lang(LEAVES_OTHER), { ok: act });
+      else if (officer && !isDefended(post)) ask(lang(UNDEFENDED), { ok: act });
+      else act();
+    }
+  }
+}

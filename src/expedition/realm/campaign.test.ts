@@ -1,0 +1,116 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { ActivityData } from '../../activity/ActivityData';
+import { FormationData } from '../../battle/FormationData';
+import { FormationController } from '../../battle/lineup/FormationController';
+import { readLineUp, saveLineUp } from '../../battle/lineup/FormationEvents';
+import { WarType } from '../../battle/WarType';
+import { serverNow } from '../../core/time/serverNow';
+import { RoleData } from '../../heroes/RoleData';
+import { YtTianxiaChangeCommand1, YtTianxiaChangeCommand2 } from './realmPushes';
+import { isDefended, isLord, type Post, SEASON, YtTianxiaData } from './YtTianxiaData';
+import {
+  YtTianxiaChangeEvent1,
+  YtTianxiaChangeEvent2,
+  YtTianxiaChxEvent,
+  YtTianxiaCityChxEvent,
+  YtTianxiaEndEvent,
+  YtTianxiaRwEvent,
+  YtTianxiaShopEvent,
+  YtTianxiaZhLEvent,
+} from './YtTianxiaEvents';
+
+const realm = YtTianxiaData.instance;
+const team = FormationData.instance;
+const DAY = 86_400_000;
+const CAPITAL = 1;
+
+let game: TestGame;
+beforeAll(async () => {
+  useTables();
+  game = await TestGame.start();
+  await game.enter('veteran');
+  FormationController.instance;
+});
+afterAll(() => game.stop());
+
+const isMine = ({ officer }: Post) => Number(officer?.rolePid) === Number(RoleData.instance.pid);
+
+test('an area opens when its day of the season has passed, and stays closed without a season', () => {
+  const { actList } = ActivityData.instance;
+  const season = actList[SEASON]!;
+  const opens = (days: number, area: number) => {
+    actList[SEASON] = { ...season, startTime: serverNow() - days * DAY };
+    return realm.isAreaOpen(area);
+  };
+  expect([opens(0.9, 2), opens(1.1, 2), opens(1.1, 3), opens(0, 1)]).toEqual([false, true, false, true]);
+  delete actList[SEASON];
+  expect([realm.isAreaOpen(1), realm.isAreaOpen(2)]).toEqual([true, false]);
+  actList[SEASON] = season;
+});
+
+test('what the server leaves out of a city stays; an empty list of officers empties it', () => {
+  const officers = [{ officialId: 11, rolePid: 5, roleName: 'A', countryId: 9 }];
+  const tell = (cityVo: object) =>
+    new YtTianxiaChangeCommand1().execute(new YtTianxiaChangeEvent1({ cityVo } as never));
+  const count = () => realm.getCountryNum(CAPITAL, 9);
+  tell({ cityId: CAPITAL, officers });
+  tell({ cityId: CAPITAL, roleName: 'B' });
+  expect([count(), realm.lordOf(CAPITAL)]).toEqual([1, 'B']);
+  new YtTianxiaChangeCommand2().execute(new YtTianxiaChangeEvent2([]));
+  expect(count()).toBe(1);
+  tell({ cityId: CAPITAL, officers: [] });
+  expect(count()).toBe(0);
+});
+
+test('members of one guild in a city raise the first income of each other', async () => {
+  await game.tell(new YtTianxiaChxEvent({ cityId: CAPITAL }));
+  const [lord] = realm.postsOf(CAPITAL);
+  const friends = realm.getCountryNum(CAPITAL, lord!.officer!.countryId);
+  expect(friends).toBeGreaterThan(1);
+  expect(realm.income(lord!)).toMatchObject({ amount: 52, bonus: (friends - 1) * 5, second: { num: 10 } });
+});
+
+test('a free post is taken and given up; the lord is to be celebrated', async () => {
+  await game.tell(new YtTianxiaCityChxEvent());
+  const own = realm.officials.find((post) => isLord(post) && post.row.city_id === CAPITAL)!;
+  await game.tell(new YtTianxiaEndEvent({ officialId: own.row.id }));
+  expect(realm.getOffice1(CAPITAL)).toBeUndefined();
+  // Who has just left must wait.
+  await game.tell(new YtTianxiaZhLEvent({ officialId: own.row.id }));
+  expect(realm.isZhLChengZh).toBe(false);
+  letPass({ minutes: 31 });
+  await game.tell(new YtTianxiaZhLEvent({ officialId: own.row.id }));
+  await game.settle();
+  expect([realm.isZhLChengZh, isMine(realm.postsOf(CAPITAL)[0]!)]).toEqual([true, true]);
+});
+
+test('incomes come once', async () => {
+  const before = Number(RoleData.instance.renown);
+  expect(realm.gzhRwBol).toBeGreaterThan(0);
+  await game.tell(new YtTianxiaRwEvent());
+  expect(realm.gzhRwBol).toBe(0);
+  expect(Number(RoleData.instance.renown)).toBeGreaterThan(before);
+});
+
+test('a hired troop takes its place at once, holds a post alone, and is back in stock when it is not saved', async () => {
+  const post = realm.officials.find((one) => !isDefended(one))!;
+  realm.officialVo = post;
+  Object.assign(team, { type: WarType.TYPE10 });
+  const lineUp = async (ask: () => void) => {
+    ask();
+    await game.settle();
+  };
+  await lineUp(readLineUp);
+  await game.tell(new YtTianxiaShopEvent({ npcId: 27002, num: 1 }));
+  expect([team.curCnt1, team.npcNum[27002]]).toEqual([1, 0]);
+  await lineUp(readLineUp);
+  expect([team.curCnt1, team.npcNum[27002]]).toEqual([0, 1]);
+  team.addTroop(27002);
+  await lineUp(() => saveLineUp(true));
+  expect([team.curCnt1, team.npcNum[27002]]).toEqual([1, 0]);
+  expect(isDefended(realm.getOffice1(post.row.city_id)!)).toBe(true);
+  expect(isMine(post)).toBe(true);
+});

@@ -1,0 +1,45 @@
+import { chooserParts, FormationChooseRenderSkin } from '../../battle/lineup/skins';
+import { button, image, list, scroller, skin } from '../../engine';
+import { heroGridParts } from '../../heroes/cards/parts';
+import { centred, hollow, outlined, popupFrame, still, tint } from '../../ui/kit';
+
+const HEROES = { y: 126, height: 446 };
+const TROOPS = 732;
+
+const caption = { height: 40, size: 22, color: tint.gold, valign: 'middle' } as const;
+
+/** A hero to choose from, with where he stands or how long he rests. */
+export const YtTianxiaSetRenderSkin = skin(140, 196, {
+  ...FormationChooseRenderSkin.parts,
+  stateBg: image('ui_json.label', { x: 2, y: 72, width: 136, height: 52, ...still }),
+  stateLb: outlined({ x: 2, y: 73, width: 136, height: 50, size: 17, lineSpacing: 4, ...centred, ...still }),
+});
+
+/** Troops for hire: how many are in reserve, and how many of them are placed. */
+export const YtTianxiaSetRender1Skin = skin(96, 150, {
+  frame: image('', { x: 3, width: 90, height: 90 }),
+  pic: image('', { x: 3, width: 90, height: 90 }),
+  lv: outlined({ x: 6, y: 66, width: 84, height: 22, size: 16, align: 'right', valign: 'middle' }),
+  typePic: image('', { x: 5, y: 3, width: 26, height: 26 }),
+  nameLb: outlined({ x: -2, y: 92, width: 100, height: 24, size: 16, ...centred }),
+  count: outlined({ y: 116, width: 96, height: 28, size: 20, ...centred }),
+  minus: button('btn_json.minus', { x: 60, y: -6, width: 40, height: 40 }),
+});
+
+export const YtTianxiaSetPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 4, y: 84, width: 624, height: 960 }, { lang: 1001133 }),
+  ...heroGridParts({
+    ...HEROES,
+    tabsY: 628,
+    order: { x: 486, y: 578 },
+    arrow: { x: 294, y: 574 },
+  }),
+  ...chooserParts(578),
+  heroesLb: outlined({ x: 24, y: 578, width: 250, ...caption }),
+  troopsLb: outlined({ x: 24, y: 690, width: 300, ...caption }),
+  troopsBg: hollow({ x: 6, y: TROOPS, width: 628, height: 196 }),
+  troopBar: scroller(
+    { x: 12, y: TROOPS + 16, width: 616, height: 172, canV: false },
+    { troops: list({ y: 8, layout: { type: 'horizontal', gap: 7 } }) },
+  ),
+});

@@ -1,0 +1,42 @@
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import type { Parts } from '../../../engine';
+import { limitText, priceOf } from '../../../shop/prices';
+import { ShopData } from '../../../shop/ShopData';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
+import { fitText } from '../../../ui/placing';
+import { UnlockCellSkin } from './unlockSkin';
+
+export interface UnlockCell extends Parts<typeof UnlockCellSkin> {}
+
+/** Something that a shop sells as soon as the player has come far enough: `lock` says how far, or nothing. */
+export abstract class UnlockCell extends ListRenderer<ShopVo> {
+  static override readonly skin = UnlockCellSkin;
+
+  protected abstract lock(goods: ShopVo): string | undefined;
+
+  protected override draw(goods: ShopVo): void {
+    const [thing] = thingsOf(goods.reward);
+    this.thing.data = thing;
+    if (thing && amountOf(thing) <= 1) this.thing.count.text = '';
+    this.nameLb.text = thing?.name ?? '';
+    fitText(this.nameLb, 20, 14);
+    this.badge.show(goods.pic);
+    this.drawPrice(goods);
+  }
+
+  private drawPrice(goods: ShopVo): void {
+    const lock = this.lock(goods);
+    const isOut = !lock && ShopData.instance.left(goods) <= 0;
+    const price = priceOf(goods);
+    this.padlock.visible = this.lockLb.visible = !!lock;
+    this.plate.visible = this.qian.visible = this.cost.visible = !lock;
+    this.btn.visible = !lock && !isOut;
+    this.out.visible = isOut;
+    this.lockLb.text = lock;
+    this.num.text = lock ? '' : limitText(goods);
+    this.qian.source = price && iconOf(price);
+    this.cost.text = price ? AutoUtil.getNumberStr(amountOf(price)) : '';
+  }
+}

@@ -1,0 +1,55 @@
+import { ActivityData, Step } from '../../../activity/ActivityData';
+import { exchangeOffer, type Offer, packOffer } from '../../../activity/offers/Offer';
+import { OfferRow } from '../../../activity/offers/OfferRow';
+import { stepOf } from '../../../activity/owners';
+import { hear } from '../../../core/mvc/life';
+import { withPanel } from '../../../core/panels';
+import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
+import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
+import { closest, type Parts } from '../../../engine';
+import { askShop } from '../../../shop/askShop';
+import { ShopData } from '../../../shop/ShopData';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { pointBelow } from '../../../ui/moreBelow';
+import { showRecords } from '../../../ui/records';
+import { YtTianxiaShopPanelSkin } from './skins';
+
+const PACKS = 283;
+
+const choose = (goods: ShopVo) => withPanel('ShopUsePanel', (popup) => popup.show(goods));
+
+/** What was paid for is claimed first, whatever it was paid with. */
+const offerOf = (goods: ShopVo): Offer =>
+  goods.price && stepOf(goods) !== Step.waits ? exchangeOffer(goods, choose) : packOffer(goods);
+
+export interface YtTianxiaShopPanel extends Parts<typeof YtTianxiaShopPanelSkin> {}
+
+/** Packs for the campaign, for real money and for gold. */
+export class YtTianxiaShopPanel extends UIComponent {
+  static override readonly skin = YtTianxiaShopPanelSkin;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.touchThrough = true;
+    this.list.cellClass = OfferRow;
+    this.lb.text = ShopHallDefinition.instance.row(PACKS).intro;
+    pointBelow(this.bar);
+    this.list.on('tap', ({ target }) => {
+      if (target) closest(target, OfferRow)?.actAt(target)?.();
+    });
+    hear(this, ActivityData.instance, 'update', this.showPacks);
+    hear(this, ShopData.instance, 'update', this.showPacks);
+    hear(this, ShopData.instance, 'changeUpdate', this.showPacks);
+  }
+
+  override create(): void {
+    super.create();
+    this.bar.scrollV = 0;
+    this.showPacks();
+    askShop(PACKS);
+  }
+
+  private showPacks(): void {
+    showRecords(this.list, ShopDefinition.instance.getShopBuyType(PACKS).map(offerOf), this.none);
+  }
+}

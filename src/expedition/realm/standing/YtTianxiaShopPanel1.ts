@@ -1,0 +1,73 @@
+import { PaiHangData, Ranking } from '../../../arena/PaiHangData';
+import { askRanking } from '../../../arena/rankings/askRanking';
+import { hear, watch } from '../../../core/mvc/life';
+import { withPanel } from '../../../core/panels';
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { lang } from '../../../core/text/lang';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import { Button, closest, type Parts } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { askShop } from '../../../shop/askShop';
+import { ShopData } from '../../../shop/ShopData';
+import { BossRWRender } from '../../../ui/cells/BossRWRender';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { pointBelow } from '../../../ui/moreBelow';
+import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
+import { showRecords } from '../../../ui/records';
+import { renownOfSeason } from './ranking';
+import { YtTianxiaShopPanel1Skin } from './skins';
+import { UnlockCell } from './UnlockCell';
+
+const SHOP = 6;
+const [TOTAL, UNLOCKED_AT] = [1009361, 1009360];
+
+/** Something that the player can buy once he has enough renown. */
+export class YtTianxiaShopRender1 extends UnlockCell {
+  protected override lock({ condition }: ShopVo): string | undefined {
+    if (condition <= RoleData.instance.renown) return undefined;
+    return lang(UNLOCKED_AT, AutoUtil.getNumberStr(condition));
+  }
+}
+
+export interface YtTianxiaShopPanel1 extends Parts<typeof YtTianxiaShopPanel1Skin> {}
+
+/** What renown buys. */
+export class YtTianxiaShopPanel1 extends UIComponent {
+  static override readonly skin = YtTianxiaShopPanel1Skin;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.touchThrough = true;
+    this.list.cellClass = YtTianxiaShopRender1;
+    pointBelow(this.bar);
+    this.list.on('tap', ({ target }) => {
+      const goods = closest(target, YtTianxiaShopRender1)?.vo;
+      const thing = closest(target, BossRWRender)?.vo;
+      if (thing) ShowRewardPanel.instance.show(thing);
+      else if (goods && closest(target, Button))
+        withPanel('ShopUsePanel', (popup) => popup.show(goods, 'renown'));
+    });
+    hear(this, ShopData.instance, 'update', this.showGoods);
+    hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());
+    watch(this, PaiHangData.instance, 'update', () => {
+      this.lb.text = `${lang(TOTAL)}${AutoUtil.getNumberStr(renownOfSeason())}`;
+    });
+    hear(this, RoleData.instance, 'renown', () => {
+      askRanking(Ranking.realm);
+      this.list.refresh();
+    });
+  }
+
+  override create(): void {
+    super.create();
+    this.bar.scrollV = 0;
+    this.showGoods();
+    askShop(SHOP);
+    askRanking(Ranking.realm);
+  }
+
+  private showGoods(): void {
+    const shop = ShopData.instance;
+    showRecords(this.list, [...shop.goodsOf(SHOP)], shop.replyOf(SHOP) && this.none);
+  }
+}
