@@ -84,3 +84,10 @@ export const YewaiDrawPanelSkin = skin(640, 1136, {
   bar: scroller({ x: 112, y: 602, width: 416, height: 96, canV: false }, { list: list() }),
   btn: goodButton({ lang: 1002828, x: 220, y: 722, width: 200 }),
 });
+
+export const YewaiRwPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 60, y: 360, width: 520, height: 350 }, { lang: 1002830 }),
+  lb: text({ x: 92, y: 420, width: 456, height: 34, ...centred }),
+  bar: scroller({ x: 92, y: 474, width: 456, height: 96, canV: false }, { list: list() }),
+  btn: plainButton({ lang: 1001820, x: 220, y: 610, width: 200 }),
+});
