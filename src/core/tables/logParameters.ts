@@ -1,4 +1,5 @@
 import { escapeMarkup } from '../../engine';
+import { YtTianxiaGzhDefinition, YtTianxiaMainDefinition } from '../../expedition/realm/YtTianxiaDefinition';
 import { getRewards } from '../config/rewards';
 import { offered } from '../features';
 import { lang } from '../text/lang';
@@ -37,9 +38,6 @@ function named(name: string, column = 'name'): Render {
   return (id) => Names.instance.row(id).name;
 }
 
-class CityVo extends record({ id: num(), city_name: text(), city_level: num() }) {}
-class CityDefinition extends table('city_main', CityVo, 'id') {}
-
 const kinds: Readonly<Record<string, Render>> = {
   1: (rewards) =>
     getRewards(rewards)
@@ -56,11 +54,10 @@ const kinds: Readonly<Record<string, Render>> = {
   11: (ms) => TimeUtil.getTimeString1(Number(ms)),
   16(city, line) {
     line.city = city;
-    const { city_name, city_level } = CityDefinition.instance.row(city);
-    return city_name && `${city_name} Lv.${city_level}`;
+    return YtTianxiaMainDefinition.instance.row(city).title;
   },
   18: (key) => link(key, 1002427),
-  19: named('city_official', 'official_name'),
+  19: (post) => YtTianxiaGzhDefinition.instance.row(post).official_name,
   20: (item) => ItemDefinition.instance.row(item).name,
   22: (n) => language(1005101, Math.floor(Number(n) / 10), Number(n) % 10),
   27: () => undefined,

@@ -58,9 +58,9 @@ test('goods are sold until their limit; what needs a larger guild is locked, and
   await game.tell(new ShopExchangeInfoEvent(GUILD_SHOP, limited, 3));
   expect(shown()).toEqual([expect.stringContaining('3/3'), false, true]);
   const buyLocked = () => game.ask(RmList.WAR_SHOPEXCHANGE, { shopId: GUILD_SHOP, goodsId: locked, num: 1 });
-  expect([cellOf(locked).lock.visible, (await buyLocked())[0]]).toEqual([true, false]);
+  expect([cellOf(locked).padlock.visible, (await buyLocked())[0]]).toEqual([true, false]);
   // It is for sale in the moment in which the guild has grown.
   guildOf(players.of('veteran')[0]!)!.level = 8;
   await game.tell(new CountryEvent());
-  expect(cellOf(locked).lock.visible).toBe(false);
+  expect(cellOf(locked).padlock.visible).toBe(false);
 });

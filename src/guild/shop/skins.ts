@@ -1,22 +1,6 @@
-import { button, image, list, part, scroller, skin } from '../../engine';
+import { button, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { BossRWRender } from '../../ui/cells/BossRWRender';
-import { centred, hollow, mainButton, nothing, outlined, still, text, tint } from '../../ui/kit';
-
-export const CountryShopRenderSkin = skin(302, 156, {
-  slip: image('ui_json.slip', { width: 302, height: 156 }),
-  thing: part(BossRWRender, { x: 14, y: 14 }),
-  badge: figure('', { x: 42, y: 39 }),
-  nameLb: text({ x: 114, y: 12, width: 178, height: 28, size: 20, bold: true, valign: 'middle' }),
-  num: text({ x: 6, y: 112, width: 106, height: 30, size: 16, color: tint.inkSoft, ...centred }),
-  plate: hollow({ x: 114, y: 46, width: 174, height: 36 }),
-  qian: image('', { x: 118, y: 46, width: 36, height: 36, ...still }),
-  cost: outlined({ x: 156, y: 46, width: 126, height: 36, size: 20, ...centred }),
-  btn: mainButton({ lang: 1005309, x: 126, y: 90, width: 150, height: 54 }),
-  out: image('ui_json.sold', { x: 142, y: 86, width: 116, height: 64, ...still }),
-  lock: image('ui_json.lock', { x: 180, y: 48, width: 44, height: 48, ...still }),
-  lockLb: text({ x: 114, y: 102, width: 176, height: 32, size: 18, bold: true, color: tint.bad, ...centred }),
-});
+import { centred, hollow, nothing, outlined, text } from '../../ui/kit';
 
 export const CountryShopModuleSkin = skin(640, 1136, {
   shine: figure('guangxiao02', { x: 108, y: 226 }),

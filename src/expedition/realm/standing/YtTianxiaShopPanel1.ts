@@ -9,6 +9,7 @@ import { Button, closest, type Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
 import { ShopData } from '../../../shop/ShopData';
+import { UnlockCell } from '../../../shop/UnlockCell';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { pointBelow } from '../../../ui/moreBelow';
@@ -16,7 +17,6 @@ import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { showRecords } from '../../../ui/records';
 import { renownOfSeason } from './ranking';
 import { YtTianxiaShopPanel1Skin } from './skins';
-import { UnlockCell } from './UnlockCell';
 
 const SHOP = 6;
 const [TOTAL, UNLOCKED_AT] = [1009361, 1009360];

@@ -1,7 +1,7 @@
-import { image, part, skin } from '../../../engine';
-import { figure } from '../../../ui/anim/Figure';
-import { BossRWRender } from '../../../ui/cells/BossRWRender';
-import { centred, hollow, mainButton, outlined, still, text, tint } from '../../../ui/kit';
+import { image, part, skin } from '../engine';
+import { figure } from '../ui/anim/Figure';
+import { BossRWRender } from '../ui/cells/BossRWRender';
+import { centred, hollow, mainButton, outlined, still, text, tint } from '../ui/kit';
 
 export const UnlockCellSkin = skin(302, 156, {
   slip: image('ui_json.slip', { width: 302, height: 156 }),

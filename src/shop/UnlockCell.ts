@@ -1,11 +1,11 @@
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
-import { AutoUtil } from '../../../core/util/AutoUtil';
-import type { Parts } from '../../../engine';
-import { limitText, priceOf } from '../../../shop/prices';
-import { ShopData } from '../../../shop/ShopData';
-import { ListRenderer } from '../../../ui/cells/ListRenderer';
-import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
-import { fitText } from '../../../ui/placing';
+import type { ShopVo } from '../core/tables/ShopDefinition';
+import { AutoUtil } from '../core/util/AutoUtil';
+import type { Parts } from '../engine';
+import { ListRenderer } from '../ui/cells/ListRenderer';
+import { amountOf, iconOf, thingsOf } from '../ui/cells/things';
+import { fitText } from '../ui/placing';
+import { limitText, priceOf } from './prices';
+import { ShopData } from './ShopData';
 import { UnlockCellSkin } from './unlockSkin';
 
 export interface UnlockCell extends Parts<typeof UnlockCellSkin> {}
