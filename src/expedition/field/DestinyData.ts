@@ -65,15 +65,20 @@ export class DestinyData extends Data {
     this.stepChange++;
   }
 
-  /** He has arrived, or is back: what is to happen now. A `retry` also begins a battle anew. */
-  land(retry = false): Landing {
+  /** He has arrived, or is back: what is to happen now. */
+  land(): Landing {
     const { type } = this.place;
     if (this.posStatus === 1) return undefined;
-    if (type === PlaceKind.battle) return this.hasFought && !retry ? undefined : 'battle';
+    if (type === PlaceKind.battle) return this.hasFought ? undefined : 'battle';
     if (type === PlaceKind.shop || type === PlaceKind.box || type === PlaceKind.nothing) this.posStatus = 1;
     if (type === PlaceKind.nothing) return undefined;
     if (type === PlaceKind.box) return 'box';
     return type === PlaceKind.shop ? 'shop' : 'take';
+  }
+
+  /** He wants a battle that the server has refused. */
+  retry(): void {
+    this.hasFought = false;
   }
 
   /** The battle begins, with which the place is dealt with. */

@@ -77,9 +77,11 @@ export class YeiwaiDestinyPanel extends UIComponent {
     });
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     this.goBtn.on('tap', () => openWindow(Constants.UI_ID_LIFESTAR));
-    // What was left open where he stands.
+    // Who has left something open where he stands gets it again: the server knows.
     this.stepGroup.on('tap', ({ target }) => {
-      if (this.steps[0]!.contains(target)) this.land(true);
+      if (!this.steps[0]!.contains(target)) return;
+      this.board.retry();
+      dispatch(new YewaiDestinyEvent());
     });
     // Only the page waits for the figure: the player may leave meanwhile.
     ignoreTapsWhile(this, () => this.board.addStep > 0);
@@ -196,10 +198,10 @@ export class YeiwaiDestinyPanel extends UIComponent {
   }
 
   /** What happens where he has come. */
-  private land(retry = false): void {
+  private land(): void {
     const { board } = this;
     if (board.addStep > 0) return;
-    const landing = board.land(retry);
+    const landing = board.land();
     if (landing === 'battle') startBattle(WarType.TYPE22);
     else if (landing === 'box') DestinyBoxPanel.instance.show(board.place);
     else if (landing === 'shop') {

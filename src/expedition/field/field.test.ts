@@ -134,5 +134,7 @@ test('a battle that the server has refused begins anew only when the player want
   expect(board.land()).toBeUndefined();
   // Back on the board, the server says that nobody has fought.
   board.posStatus = 0;
-  expect([board.land(), board.land(true)]).toEqual([undefined, 'battle']);
+  expect(board.land()).toBeUndefined();
+  board.retry();
+  expect(board.land()).toBe('battle');
 });
