@@ -72,11 +72,22 @@ test('on Saturday evening five rounds lead from sixteen players to one, and won 
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: atkPid, guessNum: 2 }))[0]).toBe(true);
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: defPid, guessNum: 1 }))[0]).toBe(false);
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: atkPid, guessNum: 4 }))[0]).toBe(false);
+  const bets = [1, 3, 5, 7].map((pos) => ({
+    ...{ zone: 2, atkPid: playerPosMap[pos]!.pid, defPid: playerPosMap[pos + 1]!.pid },
+    guessPid: playerPosMap[pos + 1]!.pid,
+  }));
+  for (const bet of bets.slice(1)) await ask('CROSS_FINAL_QUIZ', { ...bet, guessNum: 2 });
   moveTo(6, '21:04');
   expect((await ask('CROSS_FIGHT_REPORT', match))[0]).toBe(true);
   moveTo(6, '22:00');
   const after = await finals();
   expect([after.round, Object.values(after.result).filter((wins) => wins === 4).length]).toEqual([0, 1]);
+  const won = [{ ...match, guessPid: atkPid }, ...bets.slice(1)].filter((bet) => after.result[bet.guessPid]);
+  const [, mails] = await ask<{ emailTempletId: number; attach: string }[]>('WAR_EMAIL');
+  expect(mails.filter(({ emailTempletId }) => emailTempletId === 273).map(({ attach }) => attach)).toEqual(
+    won.map(() => '[item:107:4]'),
+  );
+  expect(won.length).toBeGreaterThan(0);
 });
 
 test('a vacant seat is taken at once, a worse one only turned over, and a better one fought for', async () => {

@@ -10,7 +10,9 @@ import { lineUpNotes } from '../lineups';
 import { sendMail } from '../mail';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, playerState, players } from '../Player';
+import { strengthOf } from '../power';
 import { profileParts } from '../profiles';
+import { heroes } from '../roster';
 import { tuning } from '../tuning';
 import { armed, faceOf, powerIn, rivalNotes, teamInfo } from './rivals';
 
@@ -20,6 +22,8 @@ const TOKEN = 107;
 const ZONES = 3;
 const SEATS = 16;
 const SERVERS = 20;
+/** In three teams. */
+const HEROES = 15;
 
 const SATURDAY = 6;
 const EVENING = 21;
@@ -49,9 +53,17 @@ function ranked(): Player[] {
 const rankOf = (player: Player) => ranked().indexOf(player) + 1;
 profileParts.push((player) => ({ msArena: rankOf(player) }));
 
+/** What his best heroes are worth together, as long as he has not lined them up. */
+const strongest = (player: Player) =>
+  heroes(player)
+    .map((hero) => strengthOf(player, hero).fighting)
+    .sort((a, b) => b - a)
+    .slice(0, HEROES)
+    .reduce((sum, fighting) => sum + fighting, 0);
+
 /** Somebody about as strong, and not the same one again. */
 function match(player: Player): Player {
-  const own = powerIn(player, WarType.TYPE13) || powerIn(player, WarType.TYPE1);
+  const own = powerIn(player, WarType.TYPE13) || strongest(player);
   const last = contest(player).rival;
   const near = neighbours
     .filter((one) => one !== player && one !== last)

@@ -79,7 +79,7 @@ export class CrossGuessPanel extends Popup {
     const isOpen = isCurrent && state === Stage.betting && guessNum < tuning(MOST);
     this.stageLb.text = lang(
       1005235,
-      lang(isCurrent ? (state === Stage.betting ? 1005212 : 1005213) : 1005229),
+      lang(isCurrent ? (state === Stage.betting ? 1005212 : 1005213) : 1005211),
     );
     for (const [i, side] of this.sides.entries()) {
       const pid = pids[i] ?? 0;

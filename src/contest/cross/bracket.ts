@@ -4,7 +4,7 @@ export interface Spot {
 }
 
 /** From the players at both sides to the final in the middle. */
-const COLUMNS = [44, 124, 186, 248, 320];
+const COLUMNS = [50, 124, 186, 248, 320];
 const [TOP, STEP, WIDTH] = [262, 88, 640];
 
 /** Where a match stands in the bracket, by its level and slot; level 0 are the players themselves. */
