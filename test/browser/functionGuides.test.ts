@@ -1,7 +1,7 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { command } from '../../sandbox/server/console';
 import { tutorialOf } from '../../sandbox/server/guide';
-import { players } from '../../sandbox/server/Player';
+import { type Player, players } from '../../sandbox/server/Player';
 import { findRow, readRows } from '../../sandbox/tables/pack';
 import { type Client, closeWorld, openClient } from './harness';
 
@@ -12,13 +12,14 @@ const STEPS = readRows('guide_main');
 const STRONGHOLD = 105;
 const DONE = 100;
 
-/** The tutorials of functions, in the order in which the campaign opens them. */
-const groups = STEPS.flatMap(({ step, group, function_id: id = '' }) => {
-  const [kind, stage] = (findRow('function', { id })?.condition ?? '').split('_');
-  return step === '1' && kind === '3' ? { group: Number(group), stage: Number(stage) } : [];
-})
-  .filter(({ group }) => group !== STRONGHOLD)
-  .sort((a, b) => a.stage - b.stage);
+/** The tutorials of functions, in the order in which the player's level, 1, or the campaign, 3, opens them. */
+const openedBy = (kind: '1' | '3') =>
+  STEPS.flatMap(({ step, group, function_id: id = '' }) => {
+    const [by, value] = (findRow('function', { id })?.condition ?? '').split('_');
+    return step === '1' && by === kind ? { group: Number(group), at: Number(value) } : [];
+  })
+    .filter(({ group }) => group !== STRONGHOLD)
+    .sort((a, b) => a.at - b.at);
 
 /** The step of a group that waits, 0 when it is over, and whether the hand points. */
 const standing = (client: Client, group: number) =>
@@ -50,24 +51,43 @@ async function follow(client: Client, group: number): Promise<void> {
   }
 }
 
+/** Where the player comes back to the main screen, and is led through what has opened meanwhile. */
+async function comeBack(client: Client, player: Player, group: number): Promise<void> {
+  await show(client, '5');
+  await client.page.waitForTimeout(800);
+  await show(client, '2');
+  await follow(client, group);
+  expect([group, (await standing(client, group)).step]).toEqual([group, 0]);
+  expect(tutorialOf(player)[group]).toBe(1);
+}
+
 test('who wins the stage that opens a function is led through it', async () => {
+  const groups = openedBy('3');
   const player = Object.assign(players.add('pathfinder'), {
-    ...{ level: 60, dungeonId: groups[0]!.stage },
+    ...{ level: 60, dungeonId: groups[0]!.at },
     // His first guest is one who joins at once.
     isNewcomer: true,
   });
   tutorialOf(player)[STRONGHOLD] = DONE;
   const client = await openClient({ account: 'pathfinder', sources: true, width: 640, height: 1136 });
   await client.waitFor('MainScenePanel');
-  for (const { group, stage } of groups) {
-    command(player, `stage|${stage + 1}`);
-    // He comes back to the main screen.
-    await show(client, '5');
-    await client.page.waitForTimeout(800);
-    await show(client, '2');
-    await follow(client, group);
-    expect([group, (await standing(client, group)).step]).toEqual([group, 0]);
-    expect(tutorialOf(player)[group]).toBe(1);
+  for (const { group, at } of groups) {
+    command(player, `stage|${at + 1}`);
+    await comeBack(client, player, group);
   }
   expect(client.errors).toEqual([]);
 }, 600_000);
+
+test('who reaches the level that opens a function is led through it', async () => {
+  const groups = openedBy('1');
+  const player = Object.assign(players.add('climber'), { level: groups[0]!.at - 1, dungeonId: 130 });
+  for (const { group = '' } of STEPS) tutorialOf(player)[Number(group)] = DONE;
+  for (const { group } of groups) delete tutorialOf(player)[group];
+  const client = await openClient({ account: 'climber', sources: true, width: 640, height: 1136 });
+  await client.waitFor('MainScenePanel');
+  for (const { group, at } of groups) {
+    command(player, `level|${at}`);
+    await comeBack(client, player, group);
+  }
+  expect(client.errors).toEqual([]);
+}, 200_000);
