@@ -4,6 +4,7 @@ import { gain } from '../../../sandbox/server/goods';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { WanjNumBuyEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -15,6 +16,7 @@ import {
   DestinySelectEvent,
   YewaiDestinyEvent,
 } from './DestinyEvents';
+import { MORE_TRIES } from './moreTries';
 import { YewaiController } from './YewaiController';
 import { YewaiData, type YewaiDiggingsInfo } from './YewaiData';
 import {
@@ -137,4 +139,20 @@ test('a battle that the server has refused begins anew only when the player want
   expect(board.land()).toBeUndefined();
   board.retry();
   expect(board.land()).toBe('battle');
+});
+
+test('whoever has no throws left buys more, and they are plunders as well', async () => {
+  await game.tell(new YewaiEvent());
+  const before = mines.plunderNum;
+  const throwsMade = () => board.destinyTimes;
+  let made = -1;
+  while (made < throwsMade()) {
+    made = throwsMade();
+    await game.tell(new DestinyRandomEvent());
+  }
+  await game.tell(new WanjNumBuyEvent(MORE_TRIES, 2));
+  await game.settle();
+  expect(mines.plunderNum).toBe(before + 2);
+  await game.tell(new DestinyRandomEvent());
+  expect(throwsMade()).toBe(made + 1);
 });
