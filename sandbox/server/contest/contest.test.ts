@@ -4,6 +4,7 @@ import { RmList } from '../../../src/core/net/RmList';
 import { useTables } from '../../tables/useTables';
 import { moveTo } from '../clock';
 import { lineUpOf, saveLineUp } from '../lineups';
+import { neighbours } from '../neighbours';
 import { type Player, players } from '../Player';
 import { heroes } from '../roster';
 import { TestGame } from '../testGame';
@@ -28,6 +29,12 @@ beforeAll(async () => {
   expect(Object.keys(lineUpOf(player, WarType.TYPE13, 3)).length).toBeGreaterThan(0);
 });
 afterAll(() => play.stop());
+
+/** Of his three teams only one hero is left. */
+function weaken(rival: Player, type: WarType): void {
+  for (const num of [1, 2, 3])
+    saveLineUp(rival, type, num === 1 ? { 1: heroes(rival).slice(-1)[0]!.id } : {}, num);
+}
 
 const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
 
@@ -56,6 +63,8 @@ test('in the server war one signs up by day; the fights of the evening can be se
 });
 
 test('on Saturday evening five rounds lead from sixteen players to one, and won bets are paid', async () => {
+  // The fourth of the second zone has no chance.
+  weaken(neighbours[19]!, WarType.TYPE13);
   moveTo(6, '21:00');
   type Finals = {
     round: number;
@@ -72,22 +81,15 @@ test('on Saturday evening five rounds lead from sixteen players to one, and won 
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: atkPid, guessNum: 2 }))[0]).toBe(true);
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: defPid, guessNum: 1 }))[0]).toBe(false);
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: atkPid, guessNum: 4 }))[0]).toBe(false);
-  const bets = [1, 3, 5, 7].map((pos) => ({
-    ...{ zone: 2, atkPid: playerPosMap[pos]!.pid, defPid: playerPosMap[pos + 1]!.pid },
-    guessPid: playerPosMap[pos + 1]!.pid,
-  }));
-  for (const bet of bets.slice(1)) await ask('CROSS_FINAL_QUIZ', { ...bet, guessNum: 2 });
+  const sure = { zone: 2, atkPid: playerPosMap[3]!.pid, defPid: playerPosMap[4]!.pid };
+  await ask('CROSS_FINAL_QUIZ', { ...sure, guessPid: sure.atkPid, guessNum: 3 });
   moveTo(6, '21:04');
   expect((await ask('CROSS_FIGHT_REPORT', match))[0]).toBe(true);
   moveTo(6, '22:00');
   const after = await finals();
   expect([after.round, Object.values(after.result).filter((wins) => wins === 4).length]).toEqual([0, 1]);
-  const won = [{ ...match, guessPid: atkPid }, ...bets.slice(1)].filter((bet) => after.result[bet.guessPid]);
   const [, mails] = await ask<{ emailTempletId: number; attach: string }[]>('WAR_EMAIL');
-  expect(mails.filter(({ emailTempletId }) => emailTempletId === 273).map(({ attach }) => attach)).toEqual(
-    won.map(() => '[item:107:4]'),
-  );
-  expect(won.length).toBeGreaterThan(0);
+  expect(mails).toContainEqual(expect.objectContaining({ emailTempletId: 273, attach: '[item:107:6]' }));
 });
 
 test('a vacant seat is taken at once, a worse one only turned over, and a better one fought for', async () => {
@@ -106,6 +108,25 @@ test('a vacant seat is taken at once, a worse one only turned over, and a better
   const vacant = before.use.find(({ rank, pid }) => rank < 12 && !pid)!;
   const [, after] = await ask<Seats>('CROSS_ALL_ZHANDONG', { lo: vacant.lo });
   expect([after.loc, after.i, after.irank]).toEqual([vacant.rank, true, 12]);
+});
+
+test('who beats the holder of a better seat changes places with him, and rests', async () => {
+  type Seats = { loc: number; pro: number; cd: number; use: { lo: number; rank: number; pid: number }[] };
+  const ask5050 = async () => (await ask<Seats>('CROSS_ALL_CHAXUN'))[1];
+  const before = await ask5050();
+  const better = before.use.find(({ rank, pid }) => rank < before.loc && pid)!;
+  const holder = players.find(({ pid }) => pid === better.pid)!;
+  weaken(holder, WarType.TYPE23);
+  await ask('CROSS_ALL_ZHANDONG', { lo: better.lo });
+  await ask('WAR_ZHANBAOEND');
+  const after = await ask5050();
+  expect([after.loc, after.use.find(({ rank }) => rank === before.loc)?.pid]).toEqual([
+    better.rank,
+    holder.pid,
+  ]);
+  expect([after.pro > 0, after.cd > 0]).toEqual([true, true]);
+  const another = after.use.find(({ rank, pid }) => rank < after.loc && pid)!;
+  expect((await ask('CROSS_ALL_ZHANDONG', { lo: another.lo }))[0]).toBe(false);
 });
 
 test('a peak duel goes on to its end although nobody acts, and both are told their points', async () => {

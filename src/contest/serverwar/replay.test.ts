@@ -1,0 +1,33 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { moveTo } from '../../../sandbox/server/clock';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { WarData } from '../../battle/WarData';
+import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
+import { CountryWarController } from './CountryWarController';
+import { CountryWarData } from './CountryWarData';
+import { CountryWarEvent, CountryWarGameEvent, CountryWarReportEvent } from './CountryWarEvents';
+
+let game: TestGame;
+beforeAll(async () => {
+  useTables();
+  game = await TestGame.start();
+  moveTo(3, '20:05');
+  await game.enter('veteran');
+  CountryWarController.instance;
+});
+afterAll(() => game.stop());
+
+test('a fight is watched from the list; the one after it comes only to who still watches', async () => {
+  const war = CountryWarData.instance;
+  const shown = vi.spyOn(Common.scene, 'showScene').mockImplementation(() => {});
+  await game.tell(new CountryWarEvent());
+  await game.tell(new CountryWarGameEvent({ teamId: war.getNowTeamId() }));
+  const [first] = war.fightTeamGroup;
+  war.set5Report(first!.idx, first!.reportId);
+  await game.tell(new CountryWarReportEvent({ isNext: true }));
+  expect([WarData.instance.warType, shown.mock.calls.length]).toEqual([0, 0]);
+  await game.tell(new CountryWarReportEvent({ isNext: false }));
+  expect([WarData.instance.warType, shown.mock.calls.length]).toEqual([WarType.TYPE15, 1]);
+});
