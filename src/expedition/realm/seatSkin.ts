@@ -15,7 +15,7 @@ export const YtTianxiaGzhRenderSkin = skin(168, 270, {
   plate: image('ui_json.label', { x: 2, y: 168, width: 164, height: 102, alpha: 0.9, ...still }),
   nameLb: outlined({ x: 6, y: 170, width: 156, height: 26, size: 17, ...centred, ...still }),
   zdl: outlined({ x: 6, y: 193, width: 156, height: 22, size: 15, color: tint.gold, ...centred, ...still }),
-  alarm: figure('weizhufang', { x: 84, y: 204, scale: 0.55 }),
+  alarm: figure('weizhufang', { x: 84, y: 206, scale: 0.5 }),
   first: part(IncomeLine, { x: 26, y: 213 }),
   second: part(IncomeLine, { x: 26, y: 240 }),
   timeBg: image('ui_json.label', { x: 24, y: 140, width: 120, height: 28, ...still }),

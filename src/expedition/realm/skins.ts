@@ -1,5 +1,5 @@
 import { image, part, skin } from '../../engine';
-import { centred, outlined, sign, still, tint } from '../../ui/kit';
+import { ceiling, centred, outlined, sign, still, tint } from '../../ui/kit';
 import { YtTianxiaPanel } from './YtTianxiaPanel';
 
 const way = (picture: string, lang: number, x: number) =>
@@ -7,6 +7,7 @@ const way = (picture: string, lang: number, x: number) =>
 
 export const YtTianxiaModuleSkin = skin(640, 1136, {
   map: part(YtTianxiaPanel, { touchThrough: true }),
+  roof: ceiling(),
   top: image('ui_json.header', { width: 640, height: 78, ...still }),
   strip: image('ui_json.hollow', { x: -8, y: 76, width: 656, height: 86, ...still }),
   renown: image('ui_json.label', { x: 40, y: 98, width: 190, height: 44 }),
