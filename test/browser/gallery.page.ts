@@ -1,4 +1,5 @@
 import { Dispatcher, type Stage, Tween } from '../../src/engine';
+import { quiet } from '../../src/engine/resources/download';
 
 /** What gallery.test.ts asks of the gallery's page. */
 
@@ -39,17 +40,18 @@ async function frames(count: number): Promise<void> {
   for (let i = 0; i < count; i++) await new Promise((done) => requestAnimationFrame(done));
 }
 
-/** Opens all pages, one after another, so many times. Returns how many were opened. */
-export async function openPages(rounds: number): Promise<number> {
+/** Opens all pages, one after another, so many times, and stays on each for so many ms. Returns how many were opened. */
+export async function openPages(rounds: number, stay = 0): Promise<number> {
   for (let round = 0; round < rounds; round++) {
     for (const name of gallery.names) {
       await gallery.open(name);
       await frames(2);
+      if (stay) await new Promise((done) => setTimeout(done, stay));
     }
   }
   gallery.close();
-  // Short animations come to their end.
-  await new Promise((done) => setTimeout(done, 1000));
+  // Short animations come to their end, and so do pictures that somebody waited for.
+  await Promise.all([quiet(), new Promise((done) => setTimeout(done, 1000))]);
   await frames(2);
   // What was not drawn for a while goes; here that is everything.
   const { gc } = Main.app.renderer;

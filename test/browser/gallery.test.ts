@@ -12,6 +12,10 @@ async function openGallery(name: string, width: number, height: number, pixelRat
 
 /** What stays of one page is there as often as it was opened. */
 const ROUNDS = 16;
+/** Pictures and clips that a battle wants for the first time bring so many functions at most. */
+const LATE = 160;
+/** Nothing more comes after so many ms without a request. */
+const QUIET = 4000;
 
 test('every page draws without an error, and nothing of it stays when it is closed', async () => {
   const { page, errors } = await openGallery('pictures', 160, 284);
@@ -40,13 +44,29 @@ test('every page draws without an error, and nothing of it stays when it is clos
   }
 
   // The first time each page loads what it shows.
-  await page.evaluate('it.openPages(2)');
-  await page.waitForLoadState('networkidle');
+  // Windows that stand for a while fetch the scripts of their pages, one by one.
+  let asked = Date.now();
+  page.on('request', () => {
+    asked = Date.now();
+  });
+  await page.evaluate('it.openPages(1, 1000)');
+  while (Date.now() - asked < QUIET) await page.waitForTimeout(200);
   await page.evaluate('it.openPages(1)');
   const before = await living();
   expect(await page.evaluate(`it.openPages(${ROUNDS})`)).toBeGreaterThanOrEqual(200);
-  for (const [kind, count] of Object.entries(await living()))
-    expect(count - before[kind]!, `${kind} that stay`).toBeLessThan(ROUNDS);
+  // The last battle goes when its own clocks have run out.
+  await expect
+    .poll(
+      async () => {
+        await page.evaluate('it.openPages(0)');
+        const after = Object.entries(await living());
+        return after.filter(
+          ([kind, count]) => count - before[kind]! >= (kind === 'functions' ? LATE : ROUNDS),
+        );
+      },
+      { timeout: 60_000, message: 'what stays' },
+    )
+    .toEqual([]);
   expect(errors).toEqual([]);
 }, 200_000);
 

@@ -23,6 +23,9 @@ WebGL2RenderingContext.prototype.texSubImage2D = function (...values: unknown[])
 export let app: App;
 export const log: string[] = [];
 
+/** What has just appeared takes none yet. */
+export const takesTaps = (x: number, y: number) => app.stage.takesTaps(x, y);
+
 export async function open(): Promise<void> {
   const host = document.body.appendChild(document.createElement('div'));
   host.style.cssText = 'position: fixed; inset: 0; background: #000';

@@ -48,6 +48,7 @@ test('texts that come and go take no more and more memory, and outlive the loss 
 test('the player writes in an input, in a field that lies just over it', async () => {
   const { page } = await openStage();
   await page.evaluate('window.inputs = it.addInputs()');
+  await page.waitForFunction('it.takesTaps(200, 130)');
   const heard = () => page.evaluate('it.log.splice(0)');
   const field = page.locator('textarea');
 

@@ -8,8 +8,13 @@ import { only } from '../../../src/core/util/only';
 import { drill, melee } from '../drill';
 import { Flow } from '../flow';
 
+let isHeard = false;
+
 function watch(type: WarType, report: ReportItem[]): void {
   const scene = only(WarScene);
+  // A battle ends with the page, or its result would open over another one.
+  if (!isHeard) scene.on('removed', () => scene.reset());
+  isHeard = true;
   Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
   scene.reset();
   WarData.instance.begin(type, { report, map: 3 });
