@@ -98,13 +98,22 @@ function armyOf(player: Player, type: number, post: number): Fighter[] {
   return [...(hasHeroes || hired.length === 0 ? teamOf(player, type, post) : []), ...hired];
 }
 
+/** As the client works it out; it knows only one defence of theirs. */
+function troopPower(id: number, level: number): number {
+  const { attributes } = monsterFighter(id, spotOf(1), level);
+  const weights = readRows('fighting').filter(({ effect }) => effect !== 'm_def');
+  return Math.floor(
+    weights.reduce((sum, row) => sum + Number(row.fighting) * (attributes[row.effect ?? ''] ?? 0), 0),
+  );
+}
+
 function powerOf(player: Player, type: number, post: number): number {
   const placed = Object.values(lineUpOf(player, type, post));
   const own = heroes(player).filter(({ heroId }) => placed.includes(heroId));
   const hired = Object.values(troopsOf(player, type, post));
   return (
     own.reduce((sum, hero) => sum + strengthOf(player, hero).fighting, 0) +
-    hired.reduce((sum, id) => sum + Number(findRow('monster_list', { id })?.fighting), 0)
+    hired.reduce((sum, id) => sum + troopPower(id, Number(cityRow(cityOf(post)).npc_level)), 0)
   );
 }
 

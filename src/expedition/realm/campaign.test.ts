@@ -7,8 +7,10 @@ import { FormationData } from '../../battle/FormationData';
 import { FormationController } from '../../battle/lineup/FormationController';
 import { readLineUp, saveLineUp } from '../../battle/lineup/FormationEvents';
 import { WarType } from '../../battle/WarType';
+import { BattleVo } from '../../campaign/BattleDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
+import { cityOfPost } from './realmBattles';
 import { YtTianxiaChangeCommand1, YtTianxiaChangeCommand2 } from './realmPushes';
 import { isDefended, isLord, type Post, SEASON, YtTianxiaData } from './YtTianxiaData';
 import {
@@ -112,5 +114,7 @@ test('a hired troop takes its place at once, holds a post alone, and is back in 
   await lineUp(() => saveLineUp(true));
   expect([team.curCnt1, team.npcNum[27002]]).toEqual([1, 0]);
   expect(isDefended(realm.getOffice1(post.row.city_id)!)).toBe(true);
+  // The server reckons as the client does.
+  expect(team.myfighting).toBe(BattleVo.getZdl(27002, cityOfPost().npc_level));
   expect(isMine(post)).toBe(true);
 });
