@@ -140,9 +140,11 @@ export class CountryWarPanel extends UIComponent {
     const [a, b] = [from, to].map(({ x, y }) => ({ x: x + CITY.x, y: y + CITY.y })) as [Point, Point];
     this.lines.line([a.x, a.y, b.x, b.y], 12, 0x3a1710, 0.5);
     this.lines.line([a.x, a.y, b.x, b.y], 6, 0xe0482f, 0.9);
-    // Two lines may cross: their signs keep apart.
-    mark.x = a.x + (b.x - a.x) * 0.4 - mark.width / 2;
-    mark.y = a.y + (b.y - a.y) * 0.4 - mark.height / 2;
+    // Lines from corner to corner cross: there the signs keep clear of the middle.
+    const isDiagonal = Math.min(Math.abs(b.x - a.x), Math.abs(b.y - a.y)) > CITY.x * 2;
+    const part = isDiagonal ? 0.3 : 0.4;
+    mark.x = a.x + (b.x - a.x) * part - mark.width / 2;
+    mark.y = a.y + (b.y - a.y) * part - mark.height / 2;
     const winner = war.isPassRound() ? this.cities[spotOf(pair?.winCountryId)] : undefined;
     if (winner) winner.won.visible = true;
   }
