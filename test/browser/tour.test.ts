@@ -7,6 +7,8 @@ import { type Client, closeClients, closeWorld, openClient } from './harness';
 const BY_CHOICE = ['203', '204', '225'];
 /** Closes by itself when no pack is offered. */
 const PACKS = '274';
+/** Opens on a server's eighth day: not yet for who has just begun. */
+const REALM = '215';
 
 let client: Client;
 
@@ -66,7 +68,8 @@ test.each(['veteran', 'pauper'])(
     for (const id of windows) {
       const tabs = await open(id, 0);
       await look(`${id}`);
-      if (!tabs && id !== PACKS) closed.push(id);
+      const isEarly = id === REALM && account === 'pauper';
+      if (!tabs && id !== PACKS && !isEarly) closed.push(id);
       for (const tab of tabs?.slice(1) ?? []) {
         await open(id, tab);
         await look(`${id}, tab ${tab}`);
