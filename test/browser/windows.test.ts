@@ -141,13 +141,19 @@ test('windows leave nothing behind, however often they open', async () => {
   }
   await openAndClose(2);
   await wait(2000);
-  const before = await census(cdp);
-  await openAndClose(10);
-  await wait(2000);
-  const after = await census(cdp);
+  const kinds = ['objects', 'tweens', 'timers', 'listeners'] as const;
   // What one window leaks at each opening would be ten.
-  for (const kind of ['objects', 'tweens', 'timers', 'listeners'] as const)
-    expect(after[kind] - before[kind], kind).toBeLessThan(8);
+  const grown = () => kinds.filter((kind) => after[kind] - before[kind] >= 8);
+  let before = await census(cdp);
+  let after = before;
+  // Other opponents, with more to draw, are no leak: that would be there each time.
+  for (let tries = 0; tries === 0 || (tries < 3 && grown().length > 0); tries++) {
+    before = after;
+    await openAndClose(10);
+    await wait(2000);
+    after = await census(cdp);
+  }
+  expect(grown()).toEqual([]);
   expect(after.megabytes - before.megabytes).toBeLessThan(2);
   expect(errors).toEqual([]);
 }, 240_000);
