@@ -17,7 +17,7 @@ test('a pack is paid for on the phone, and not when the player thinks better of 
   await client.tap('¥6');
   await page.click('dialog button:text("取消")');
   // Sooner it would be a second tap, while the phone opens its own screen.
-  await page.waitForTimeout(2000);
+  await page.waitForTimeout(4000);
   await client.tap('¥6');
   await page.click('dialog button:text("支付")');
   await client.tap('sureBtn');
