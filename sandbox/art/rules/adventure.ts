@@ -1,4 +1,4 @@
-import { drawMotif, type MotifName } from '../draw/motifs';
+import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, glint, halo } from '../draw/ornaments';
 import {
   blue,
@@ -19,19 +19,11 @@ import {
   scarlet,
   shade,
   stroke,
-  type Tone,
   texture,
 } from '../draw/pen';
 import { hills, lights, mistBand, pine, rock, sky } from '../draw/scenes';
-import { badge } from './byUse';
+import { signs } from './byUse';
 import type { Rule } from './rule';
-
-const SIGNS: Record<string, [MotifName, Tone]> = {
-  bag: ['paw', gold],
-  ranking: ['trophy', gold],
-  rules: ['scroll', gold],
-  rewards: ['gift', scarlet],
-};
 
 /** A clearing among old pines; the board lies in it. */
 function woods(g: Pen, w: number, h: number) {
@@ -65,15 +57,12 @@ const tile = (g: Pen, w: number, h: number, colours: string[]) => {
 /** The adventure board. */
 export const adventureRules: Rule[] = [
   { match: /^244_bg_jpg$/, size: [640, 1136], draw: woods },
-  {
-    match: /^244_json\.(bag|ranking|rules|rewards)$/,
-    size: [80, 80],
-    fixed: true,
-    draw(g, w, h, [, sign = '']) {
-      const [motif, tone] = SIGNS[sign]!;
-      badge(g, w, h, motif, '', 'up', tone);
-    },
-  },
+  signs('244', 80, {
+    bag: ['paw', gold],
+    ranking: ['trophy', gold],
+    rules: ['scroll', gold],
+    rewards: ['gift', scarlet],
+  }),
   {
     match: /^244_json\.ground$/,
     size: [114, 106],

@@ -1,19 +1,9 @@
 import { gradeBadge } from '../draw/grades';
-import type { MotifName } from '../draw/motifs';
 import { brushStroke } from '../draw/ornaments';
 import { blue, gold, ink, jade, orange, scarlet, type Tone, write } from '../draw/pen';
 import { fightingRing, pedestal } from '../draw/ring';
-import { badge } from './byUse';
+import { signs } from './byUse';
 import { type Rule, range } from './rule';
-
-/** Where the signs of the ladder lead. */
-const SIGNS: Record<string, [MotifName, Tone]> = {
-  rewards: ['chest', gold],
-  ranking: ['trophy', gold],
-  records: ['book', orange],
-  rules: ['scroll', gold],
-  defence: ['shield', blue],
-};
 
 const PEDESTALS: Record<string, Tone> = {
   own: jade,
@@ -28,15 +18,13 @@ const ENDS: Record<string, [text: string, colour: string]> = {
 
 export const arenaRules: Rule[] = [
   { match: /^211_ring_jpg$/, size: [640, 1136], draw: fightingRing },
-  {
-    match: /^211_json\.(rewards|ranking|records|rules|defence)$/,
-    size: [76, 76],
-    fixed: true,
-    draw(g, w, h, [, sign = '']) {
-      const [motif, tone] = SIGNS[sign]!;
-      badge(g, w, h, motif, '', 'up', tone);
-    },
-  },
+  signs('211', 76, {
+    rewards: ['chest', gold],
+    ranking: ['trophy', gold],
+    records: ['book', orange],
+    rules: ['scroll', gold],
+    defence: ['shield', blue],
+  }),
   {
     match: /^211_json\.(own|other)$/,
     size: [168, 74],

@@ -9,7 +9,7 @@ import {
   tab,
   tick,
 } from '../draw/buttons';
-import { drawMotif, motifFor } from '../draw/motifs';
+import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
 import { brushStroke, cloud, glint, halo, seal, star } from '../draw/ornaments';
 import {
   barFill,
@@ -46,10 +46,11 @@ import {
   shade,
   shadow,
   stroke,
+  type Tone,
   write,
 } from '../draw/pen';
 import { landscape } from '../draw/scenes';
-import type { Use } from './rule';
+import type { Rule, Use } from './rule';
 
 type Painter = (g: Pen, w: number, h: number, name: string, use?: Use) => void;
 
@@ -343,3 +344,14 @@ function byShape(g: Pen, w: number, h: number, name: string, use?: Use) {
   const { name: motif, tone } = motifFor(`${part} ${name}`, hash(name));
   drawMotif(g, motif, w / 2, h / 2, Math.min(w, h), tone ?? scarlet);
 }
+
+/** The round signs at a window's edge (its rules, its records): what each picture of `sheet` shows. */
+export const signs = (sheet: string, size: number, looks: Record<string, [MotifName, Tone]>): Rule => ({
+  match: new RegExp(`^${sheet}_json\\.(${Object.keys(looks).join('|')})$`),
+  size: [size, size],
+  fixed: true,
+  draw(g, w, h, [, sign = '']) {
+    const [motif, tone] = looks[sign]!;
+    badge(g, w, h, motif, '', 'up', tone);
+  },
+});

@@ -31,16 +31,8 @@ import {
 import { hills, lights, mistBand, sky } from '../draw/scenes';
 import { lookOf } from '../figures/looks';
 import { drawAtRest, person } from '../figures/rig';
-import { badge } from './byUse';
+import { signs } from './byUse';
 import { type Rule, range } from './rule';
-
-const SIGNS: Record<string, [MotifName, Tone]> = {
-  rules: ['scroll', gold],
-  ranking: ['trophy', gold],
-  rewards: ['chest', gold],
-  records: ['book', orange],
-  defence: ['shield', blue],
-};
 
 /** What can be done with a match. */
 const MARKS: Record<string, [MotifName, Tone, [string, string]]> = {
@@ -207,15 +199,13 @@ export const crossContestRules: Rule[] = [
     draw: (g, w, h, [, n]) => shape(g, w, h, SHAPES[Number(n)]!),
     keys: () => range(0, 4).map((n) => `juese${n}_png`),
   },
-  {
-    match: /^240_json\.(rules|ranking|rewards|records|defence)$/,
-    size: [84, 84],
-    fixed: true,
-    draw(g, w, h, [, sign = '']) {
-      const [motif, tone] = SIGNS[sign]!;
-      badge(g, w, h, motif, '', 'up', tone);
-    },
-  },
+  signs('240', 84, {
+    rules: ['scroll', gold],
+    ranking: ['trophy', gold],
+    rewards: ['chest', gold],
+    records: ['book', orange],
+    defence: ['shield', blue],
+  }),
   {
     match: /^240_json\.(bet|fight|view)$/,
     size: [64, 64],

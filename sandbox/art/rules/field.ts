@@ -1,6 +1,6 @@
 import { dieFace } from '../draw/dice';
 import { ores } from '../draw/mines';
-import { drawMotif, type MotifName } from '../draw/motifs';
+import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, corners, glint, halo, seal } from '../draw/ornaments';
 import {
   at,
@@ -24,17 +24,9 @@ import {
   scarlet,
   shade,
   stroke,
-  type Tone,
 } from '../draw/pen';
-import { badge } from './byUse';
+import { signs } from './byUse';
 import { type Rule, range } from './rule';
-
-const SIGNS: Record<string, [MotifName, Tone]> = {
-  rules: ['scroll', gold],
-  records: ['book', purple],
-  refresh: ['map', blue],
-  dice: ['dice', scarlet],
-};
 
 /** The rock of each layer, and the light in it: the deeper, the stranger. */
 const LAYERS: readonly (readonly [rock: string, far: string, glow: string, floor: string])[] = [
@@ -228,13 +220,10 @@ export const fieldRules: Rule[] = [
     draw: (g, w, h, [, n]) =>
       drawMotif(g, 'chest', w / 2, h / 2, w * 0.96, [jade, blue, purple, gold][Number(n)]),
   },
-  {
-    match: /^217_json\.(rules|records|refresh|dice)$/,
-    size: [84, 84],
-    fixed: true,
-    draw(g, w, h, [, sign = '']) {
-      const [motif, tone] = SIGNS[sign]!;
-      badge(g, w, h, motif, '', 'up', tone);
-    },
-  },
+  signs('217', 84, {
+    rules: ['scroll', gold],
+    records: ['book', purple],
+    refresh: ['map', blue],
+    dice: ['dice', scarlet],
+  }),
 ];

@@ -1,6 +1,6 @@
 import { gradeBadge } from '../draw/grades';
 import { flag } from '../draw/houses';
-import { drawMotif, type MotifName } from '../draw/motifs';
+import { drawMotif } from '../draw/motifs';
 import { cloud, cloudPattern, halo } from '../draw/ornaments';
 import {
   blue,
@@ -29,14 +29,8 @@ import {
 } from '../draw/pen';
 import { hills, mistBand } from '../draw/scenes';
 import { rows } from '../world';
-import { badge } from './byUse';
+import { signs } from './byUse';
 import { type Rule, range } from './rule';
-
-const SIGNS: Record<string, [MotifName, Tone]> = {
-  rules: ['scroll', gold],
-  log: ['book', jade],
-  rewards: ['gift', scarlet],
-};
 
 /** The back of a card: lacquer in a bronze rim, with a sign in the middle. */
 function cardBack(g: Pen, w: number, h: number, tone: Tone, sign: () => void) {
@@ -175,15 +169,11 @@ export const peakContestRules: Rule[] = [
     fixed: true,
     draw: (g, w, h) => drawMotif(g, 'fire', w / 2, h / 2, w, scarlet),
   },
-  {
-    match: /^265_json\.(rules|log|rewards)$/,
-    size: [74, 74],
-    fixed: true,
-    draw(g, w, h, [, sign = '']) {
-      const [motif, tone] = SIGNS[sign]!;
-      badge(g, w, h, motif, '', 'up', tone);
-    },
-  },
+  signs('265', 74, {
+    rules: ['scroll', gold],
+    log: ['book', jade],
+    rewards: ['gift', scarlet],
+  }),
   {
     // The chest for duels, full and emptied.
     match: /^265_json\.265_3([46])$/,

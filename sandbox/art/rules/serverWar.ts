@@ -1,5 +1,5 @@
 import { flag } from '../draw/houses';
-import { drawMotif, type MotifName } from '../draw/motifs';
+import { drawMotif } from '../draw/motifs';
 import { glint, halo } from '../draw/ornaments';
 import {
   at,
@@ -16,19 +16,12 @@ import {
   scarlet,
   shade,
   stroke,
-  type Tone,
   write,
 } from '../draw/pen';
 import { mapGround } from '../draw/scenes';
 import { city } from '../draw/strongholds';
-import { badge } from './byUse';
+import { signs } from './byUse';
 import { type Rule, range } from './rule';
-
-const SIGNS: Record<string, [MotifName, Tone]> = {
-  rules: ['scroll', gold],
-  serverGifts: ['castle', jade],
-  playerGifts: ['gift', scarlet],
-};
 
 /** Four cities at war. */
 export const serverWarRules: Rule[] = [
@@ -55,15 +48,11 @@ export const serverWarRules: Rule[] = [
     },
     keys: () => range(0, 3).map((style) => `248_json.city${style}`),
   },
-  {
-    match: /^248_json\.(rules|serverGifts|playerGifts)$/,
-    size: [84, 84],
-    fixed: true,
-    draw(g, w, h, [, sign = '']) {
-      const [motif, tone] = SIGNS[sign]!;
-      badge(g, w, h, motif, '', 'up', tone);
-    },
-  },
+  signs('248', 84, {
+    rules: ['scroll', gold],
+    serverGifts: ['castle', jade],
+    playerGifts: ['gift', scarlet],
+  }),
   {
     match: /^248_json\.swords$/,
     size: [84, 84],

@@ -1,4 +1,4 @@
-import { drawMotif, type MotifName } from '../draw/motifs';
+import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, halo } from '../draw/ornaments';
 import { slip } from '../draw/panels';
 import {
@@ -19,14 +19,8 @@ import {
   type Tone,
 } from '../draw/pen';
 import { towerCard, towerFace, towerLand } from '../draw/towers';
-import { badge } from './byUse';
+import { signs } from './byUse';
 import { type Rule, range } from './rule';
-
-const SIGNS: Record<string, [MotifName, Tone]> = {
-  rules: ['scroll', gold],
-  gifts: ['gift', scarlet],
-  log: ['book', jadeTone()],
-};
 
 function jadeTone(): Tone {
   return { light: jade.light, plain: jade.plain, dark: jade.dark, deep: jade.deep };
@@ -48,15 +42,11 @@ export const towerRules: Rule[] = [
     draw: (g, w, h, [, tower]) => towerCard(g, w, h, Number(tower)),
     keys: () => range(1, 4).map((tower) => `226_json.card${tower}`),
   },
-  {
-    match: /^226_json\.(rules|gifts|log)$/,
-    size: [84, 84],
-    fixed: true,
-    draw(g, w, h, [, sign = '']) {
-      const [motif, tone] = SIGNS[sign]!;
-      badge(g, w, h, motif, '', 'up', tone);
-    },
-  },
+  signs('226', 84, {
+    rules: ['scroll', gold],
+    gifts: ['gift', scarlet],
+    log: ['book', jadeTone()],
+  }),
   {
     // The player's own seat.
     match: /^226_json\.own$/,
