@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { expect } from 'vitest';
 import { WebSocket } from 'ws';
 import { install } from '../../src/app/install';
 import { Main } from '../../src/core/boot/Main';
@@ -67,6 +68,13 @@ export class TestGame {
     return new Promise((done) => {
       Common.service.send(command, payload, (ok, data) => done([ok, data as T]));
     });
+  }
+
+  /** What the server answers to a request that it has to grant. */
+  async value<T = unknown>(name: keyof typeof RmList, payload: object = {}): Promise<T> {
+    const [ok, data] = await this.ask<T>(RmList[name], payload);
+    expect(ok, `${name} ${JSON.stringify(payload)} ${JSON.stringify(data)}`).toBe(true);
+    return data;
   }
 
   /** Dispatches an event, and waits until the server has answered it. Answers come in order. */

@@ -20,40 +20,35 @@ beforeAll(async () => {
 afterAll(() => play.stop());
 
 const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
-const value = async <T>(name: keyof typeof RmList, payload = {}) => {
-  const [ok, data] = await ask<T>(name, payload);
-  expect(ok, `${name} ${JSON.stringify(payload)} ${JSON.stringify(data)}`).toBe(true);
-  return data;
-};
 
 test('one egg a day is free, the others cost hammers, then gold; a finished board begins anew', async () => {
   const hammers = () => count(player, 'item', 108);
   const before = hammers();
-  const board = await value<number[]>('WAR_HUODONGWUFRIST', { position: 3 });
+  const board = await play.value<number[]>('WAR_HUODONGWUFRIST', { position: 3 });
   expect([board.filter(Boolean).length, hammers()]).toEqual([1, before]);
   expect((await ask('WAR_HUODONGWUFRIST', { position: 3 }))[0]).toBe(false);
   const gold = count(player, 'gold');
-  expect((await value<number[]>('WAR_HUODONGWUFIVE')).every(Boolean)).toBe(true);
+  expect((await play.value<number[]>('WAR_HUODONGWUFIVE')).every(Boolean)).toBe(true);
   expect(hammers()).toBe(0);
   expect(count(player, 'gold')).not.toBe(gold);
   await play.ask(RmList.WAR_TIME);
-  expect((await value<number[]>('WAR_HUODONGWUFRIST', { position: 0 })).filter(Boolean)).toHaveLength(1);
-  const edition = await value<{ goodsRewarded: number[] }>('WAR_ZAJINDANCHUXUN');
+  expect((await play.value<number[]>('WAR_HUODONGWUFRIST', { position: 0 })).filter(Boolean)).toHaveLength(1);
+  const edition = await play.value<{ goodsRewarded: number[] }>('WAR_ZAJINDANCHUXUN');
   expect(edition.goodsRewarded.some(Boolean)).toBe(false);
 });
 
 test('a prayer turns one card, and costs more each time', async () => {
-  await value('WAR_GOODLUCKCHOUJ');
+  await play.value('WAR_GOODLUCKCHOUJ');
   expect((await ask('WAR_GOODLUCKCHOUJ'))[0]).toBe(false);
   const gold = count(player, 'gold');
-  await value('WAR_GOODLUCKCHAK');
+  await play.value('WAR_GOODLUCKCHAK');
   expect(count(player, 'gold')).toBeLessThan(gold);
   expect((await ask('WAR_GOODLUCKCHAK'))[0]).toBe(false);
-  const { id, num } = await value<{ id: number; num: number }>('WAR_GOODLUCKCHOUJ');
+  const { id, num } = await play.value<{ id: number; num: number }>('WAR_GOODLUCKCHOUJ');
   expect([findRow('shop_list', { id })?.shop_id, num > 0]).toEqual(['2032', true]);
   // A neighbour of the number.
   beginActivity(player, 2092);
-  expect(await value('WAR_GOODLUCKCHAKCHAKATWO')).toMatchObject({ num: 0, prayNum: 0 });
+  expect(await play.value('WAR_GOODLUCKCHAKCHAKATWO')).toMatchObject({ num: 0, prayNum: 0 });
 });
 
 test('on the summer map a lane has one monster; a box is opened once', async () => {
@@ -65,12 +60,12 @@ test('on the summer map a lane has one monster; a box is opened once', async () 
   const typeOf = ({ groupID }: Entry) => Number(findRow('hd_summer_monster', { id: groupID })?.type);
   let box: Entry | undefined;
   for (let i = 0; i < 40 && !box; i++) {
-    const { query } = await value<{ query: Entry[] }>('WAR_SUMMERCHAK', { Type: 1, lo: 0 });
+    const { query } = await play.value<{ query: Entry[] }>('WAR_SUMMERCHAK', { Type: 1, lo: 0 });
     expect(query.filter((one) => typeOf(one) <= 2)).toHaveLength(5);
     box = query.find((one) => typeOf(one) > 2);
     if (!box) letPass({ minutes: 1 });
   }
-  expect(await value('WAR_SUMMERCREWARD', { id: box!.location })).toMatch(/^\[/);
+  expect(await play.value('WAR_SUMMERCREWARD', { id: box!.location })).toMatch(/^\[/);
   expect((await ask('WAR_SUMMERCREWARD', { id: box!.location }))[0]).toBe(false);
 });
 
@@ -81,35 +76,35 @@ test('festival tasks count what he does, and online time in minutes', async () =
     sc: Record<number, number>;
   }
   letPass({ minutes: 31 });
-  const { ids, sc } = await value<List>('WAR_JIERITASKTWO');
+  const { ids, sc } = await play.value<List>('WAR_JIERITASKTWO');
   expect([ids.includes(7), sc[7]! >= 1800]).toEqual([true, true]);
-  await value('WAR_JIERITASKRWTWO', { id: 7 });
+  await play.value('WAR_JIERITASKRWTWO', { id: 7 });
   expect((await ask('WAR_JIERITASKRWTWO', { id: 7 }))[0]).toBe(false);
-  expect((await value<List>('WAR_JIERITASKTWO')).ida).toContain(7);
+  expect((await play.value<List>('WAR_JIERITASKTWO')).ida).toContain(7);
 });
 
 test('a pack that pays out is bought, claimed and bought again, until its event says enough', async () => {
   beginActivity(player, 2068);
   const goodsId = 2068001;
   for (let i = 0; i < 3; i++) {
-    await value('WAR_RBFANLIGOUM', { goodsId });
+    await play.value('WAR_RBFANLIGOUM', { goodsId });
     expect((await ask('WAR_RBFANLIGOUM', { goodsId }))[0]).toBe(false);
-    await value('WAR_RBREWARDLQ', { goodsId });
+    await play.value('WAR_RBREWARDLQ', { goodsId });
   }
   expect((await ask('WAR_RBFANLIGOUM', { goodsId }))[0]).toBe(false);
 });
 
 test('firecrackers hurt the one beast of all, and chests open by how many were thrown', async () => {
-  const before = await value<{ hp: number; sk: number }>('WAR_YEARSHOUCHAX');
-  const after = await value<{ hp: number; sk: number; msk: number }>('WAR_YEARSHOUPAOZH', { type: 2 });
+  const before = await play.value<{ hp: number; sk: number }>('WAR_YEARSHOUCHAX');
+  const after = await play.value<{ hp: number; sk: number; msk: number }>('WAR_YEARSHOUPAOZH', { type: 2 });
   expect([before.hp - after.hp, after.sk]).toEqual([after.msk, before.sk + 2]);
   expect((await ask('WAR_YEARSHOUJISHA', { id: 905 }))[0]).toBe(false);
 });
 
 test('the holiday tower is swept below the floor that he has reached', async () => {
   const coins = count(player, 'hd_gold1');
-  expect((await value<{ currLay: number }>('WAR_CHINACHAXUN')).currLay).toBe(23);
-  await value('WAR_CHINASAODANG');
+  expect((await play.value<{ currLay: number }>('WAR_CHINACHAXUN')).currLay).toBe(23);
+  await play.value('WAR_CHINASAODANG');
   expect(count(player, 'hd_gold1')).toBeGreaterThan(coins);
   expect(activity(player, 54)?.num).toBe(count(player, 'hd_gold1'));
 });

@@ -25,11 +25,6 @@ beforeAll(async () => {
 afterAll(() => play.stop());
 
 const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
-const value = async <T>(name: keyof typeof RmList, payload = {}) => {
-  const [ok, data] = await ask<T>(name, payload);
-  expect(ok, `${name} ${JSON.stringify(payload)} ${JSON.stringify(data)}`).toBe(true);
-  return data;
-};
 
 interface Island {
   islandId: number;
@@ -51,20 +46,20 @@ test('posts are taken, one in each city, and pay each hour', async () => {
     rolePid: number;
     fighting: number;
   }
-  const own = async () => (await value<{ officers: Officer[] }>('WAR_YTTXCHAXCITYS')).officers;
+  const own = async () => (await play.value<{ officers: Officer[] }>('WAR_YTTXCHAXCITYS')).officers;
   expect(await own()).toHaveLength(6);
   const officialId = (await own())[0]!.officialId;
-  await value('WAR_YTTXENTQEH', { officialId });
+  await play.value('WAR_YTTXENTQEH', { officialId });
   expect(await own()).toHaveLength(5);
   expect((await ask('WAR_YTTXZHLINGGZH', { officialId }))[0]).toBe(false);
   letPass({ hours: 1 });
   const before = count(player, 'renown');
-  expect((await value<{ rewards: string }>('WAR_YTTXLINGQRW')).rewards).toContain('renown');
+  expect((await play.value<{ rewards: string }>('WAR_YTTXLINGQRW')).rewards).toContain('renown');
   expect(count(player, 'renown')).toBeGreaterThan(before);
 });
 
 test('heroes go to an island, explore it as far as they can, and bring home what is there', async () => {
-  const { islandEntityMap, curPro } = await value<Sea>('WAR_YUANZHHAIYUCHAX');
+  const { islandEntityMap, curPro } = await play.value<Sea>('WAR_YUANZHHAIYUCHAX');
   const [pointId] = Object.entries(islandEntityMap)
     .filter(([, { taskType, percentage }]) => taskType === 0 && percentage === 0)
     .map(([id]) => Number(id));
@@ -78,19 +73,22 @@ test('heroes go to an island, explore it as far as they can, and bring home what
     .map(({ id }) => id)
     .filter((id) => !busy.includes(id));
   expect((await ask('WAR_YUANZHHAIYPAIQ', { pointId }))[0]).toBe(false);
-  let island = await value<Island>('WAR_YUANZHHAIYPAIQHEROTRUE', { pointId, heroPids: free.slice(0, need) });
+  let island = await play.value<Island>('WAR_YUANZHHAIYPAIQHEROTRUE', {
+    pointId,
+    heroPids: free.slice(0, need),
+  });
   expect(island.oldPercentage).toBeGreaterThan(20);
   while (island.taskType !== 1) {
     if (island.heroPids.length === 0)
-      await value('WAR_YUANZHHAIYPAIQHEROTRUE', { pointId, heroPids: free.slice(0, need) });
-    expect(await value('WAR_YUANZHHAIYPAIQ', { pointId })).toMatchObject({ taskType: 3 });
+      await play.value('WAR_YUANZHHAIYPAIQHEROTRUE', { pointId, heroPids: free.slice(0, need) });
+    expect(await play.value('WAR_YUANZHHAIYPAIQ', { pointId })).toMatchObject({ taskType: 3 });
     expect((await ask('WAR_YUANZHHAIYEWANCH', { pointId }))[0]).toBe(false);
     letPass({ hours: 5 });
-    island = await value<Island>('WAR_YUANZHHAIYEWANCH', { pointId });
+    island = await play.value<Island>('WAR_YUANZHHAIYEWANCH', { pointId });
   }
-  expect((await value<Island>('WAR_YUANZHHAIYRW', { pointId })).award).toMatch(/^\[/);
+  expect((await play.value<Island>('WAR_YUANZHHAIYRW', { pointId })).award).toMatch(/^\[/);
   expect((await ask('WAR_YUANZHHAIYRW', { pointId }))[0]).toBe(false);
-  expect((await value<Sea>('WAR_YUANZHHAIYUCHAX')).curPro).toBe(curPro + 1);
+  expect((await play.value<Sea>('WAR_YUANZHHAIYUCHAX')).curPro).toBe(curPro + 1);
 });
 
 test('in the woods each step costs energy and opens the squares next to it; the way to the boss is never walled off', async () => {
@@ -101,52 +99,52 @@ test('in the woods each step costs energy and opens the squares next to it; the 
     progressInfo: Record<number, number>;
     mapInfo: Record<number, { eventType: number }>;
   }
-  const before = await value<Board>('WAR_MAOXIAN');
+  const before = await play.value<Board>('WAR_MAOXIAN');
   expect((await ask('WAR_MAOXIANTANSU', { gridId: 32 }))[0]).toBe(false);
   const target = [1, 3].find((id) => (before.progressInfo[id] ?? 0) === 0)!;
-  expect(await value('WAR_MAOXIANTANSU', { gridId: target })).toEqual({ location: target });
-  const after = await value<Board>('WAR_MAOXIAN');
+  expect(await play.value('WAR_MAOXIANTANSU', { gridId: target })).toEqual({ location: target });
+  const after = await play.value<Board>('WAR_MAOXIAN');
   const isSpring = before.mapInfo[target]?.eventType === 6;
   expect(after.energy).toBe(before.energy - 5 + (isSpring ? 15 : 0));
   expect(after.progressInfo[target]).toBeGreaterThan(1);
   letPass({ minutes: 5 });
-  expect((await value<Board>('WAR_MAOXIAN')).energy).toBe(after.energy + 1);
+  expect((await play.value<Board>('WAR_MAOXIAN')).energy).toBe(after.energy + 1);
 });
 
 test('a mine is found, dug for ten minutes and paid for once', async () => {
-  const found = await value<number>('WAR_YEWAIKANTAN');
-  await value('WAR_YEWAIPICK', { type: 0 });
+  const found = await play.value<number>('WAR_YEWAIKANTAN');
+  await play.value('WAR_YEWAIPICK', { type: 0 });
   expect((await ask('WAR_YEWAIKANTAN'))[0]).toBe(false);
-  expect(await value('WAR_YEWAI')).toMatchObject({ type: found, findDiggings: 0, reward: '' });
+  expect(await play.value('WAR_YEWAI')).toMatchObject({ type: found, findDiggings: 0, reward: '' });
   expect((await ask('WAR_YEWAILINGQU'))[0]).toBe(false);
   letPass({ minutes: 11 });
-  expect((await value<{ reward: string }>('WAR_YEWAI')).reward).toMatch(/^\[/);
-  await value('WAR_YEWAILINGQU');
+  expect((await play.value<{ reward: string }>('WAR_YEWAI')).reward).toMatch(/^\[/);
+  await play.value('WAR_YEWAILINGQU');
   expect((await ask('WAR_YEWAILINGQU'))[0]).toBe(false);
 });
 
 test('the die leads round the ring, and what lies there comes once', async () => {
   gain(player, '[item:11901:100];[item:12001:9];[item:12002:9]');
-  const at = async () => value<{ pos: number; posStatus: number; goNum: number }>('DESTINY_INFO');
+  const at = async () => play.value<{ pos: number; posStatus: number; goNum: number }>('DESTINY_INFO');
   const { pos } = await at();
   for (let i = 0; i < 12; i++) {
-    await value('DESTINY_SELECT', { stepNum: 11901 });
+    await play.value('DESTINY_SELECT', { stepNum: 11901 });
     const now = await at();
     expect(now.pos).toBe(((pos + i) % 100) + 1);
-    if (now.posStatus === 0) await value('DESTINY_RESULT');
+    if (now.posStatus === 0) await play.value('DESTINY_RESULT');
     expect((await ask('DESTINY_RESULT'))[0]).toBe(false);
   }
-  await value('DESTINY_DRAW', { id: 2 });
+  await play.value('DESTINY_DRAW', { id: 2 });
   expect((await ask('DESTINY_DRAW', { id: 2 }))[0]).toBe(false);
 });
 
 test('hired troops stand beside heroes, and go back when they are taken off', async () => {
-  const [post] = (await value<{ officers: { officialId: number }[] }>('WAR_YTTXCHAXCITYS')).officers;
+  const [post] = (await play.value<{ officers: { officialId: number }[] }>('WAR_YTTXCHAXCITYS')).officers;
   const num = post!.officialId;
   const npcId = 27001;
   const { heroId } = heroes(player).at(-1)!;
   const gold = count(player, 'gold');
-  await value('WAR_YTTXSHOPNPC', { npcId, num: 1 });
+  await play.value('WAR_YTTXSHOPNPC', { npcId, num: 1 });
   expect(count(player, 'gold')).toBe(gold - 20);
   const save = (npcArmy: object, army: object = { 1: heroId }) =>
     ask('FORMATION_ON', { type: WarType.TYPE10, num, army, npcArmy });
@@ -154,7 +152,7 @@ test('hired troops stand beside heroes, and go back when they are taken off', as
   expect((await save({ 2: npcId }, {}))[0]).toBe(true);
   expect((await save({ 2: npcId, 3: npcId, 4: npcId, 5: npcId, 6: npcId }))[0]).toBe(false);
   expect((await save({ 2: npcId }))[0]).toBe(true);
-  expect(await value('FORMATION_INFO', { type: WarType.TYPE10, num })).toMatchObject({
+  expect(await play.value('FORMATION_INFO', { type: WarType.TYPE10, num })).toMatchObject({
     npcArmy: { 2: npcId },
     army: { 1: heroId },
   });

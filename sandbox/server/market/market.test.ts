@@ -24,11 +24,6 @@ beforeAll(async () => {
 afterAll(() => play.stop());
 
 const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
-const value = async <T>(name: keyof typeof RmList, payload = {}) => {
-  const [ok, data] = await ask<T>(name, payload);
-  expect(ok, `${name} ${JSON.stringify(payload)} ${JSON.stringify(data)}`).toBe(true);
-  return data;
-};
 
 interface Workshop {
   id: number;
@@ -41,19 +36,21 @@ interface Market {
 }
 
 test('a workshop makes one thing a recipe, while the player is away too, and what it made sells for what the stall says', async () => {
-  const { marketBuilderVoMap, marketShopVo } = await value<Market>('SHICHANG_CHAX');
+  const { marketBuilderVoMap } = await play.value<Market>('SHICHANG_CHAX');
   const build = marketBuilderVoMap[102]!.ids[0]!;
-  await value('SHICHANG_ZHIZUO', { build });
+  await play.value('SHICHANG_ZHIZUO', { build });
   expect((await ask('SHICHANG_ZHIZUO', { build }))[0]).toBe(false);
   expect((await ask('SHICHANG_REWARDLQ', { build }))[0]).toBe(false);
   letPass({ hours: 1 });
-  const made = await value<{ reaward: string; build: Workshop }>('SHICHANG_REWARDLQ', { build });
+  const made = await play.value<{ reaward: string; build: Workshop }>('SHICHANG_REWARDLQ', { build });
   expect([made.reaward, made.build.goods]).toEqual([expect.stringMatching(/^\[item:/), []]);
 
+  // Prices are new each day, and the hour may have ended one.
+  const { marketShopVo } = await play.value<Market>('SHICHANG_CHAX');
   const [goodsId, { changePer }] = Object.entries(marketShopVo.marketGoodsInfoMap)[0]!;
   const before = count(player, 'market_ticket');
   const payload = { shopId: marketShopVo.id, goodsId: Number(goodsId), num: 3, targetPid: player.pid };
-  expect(await value('WAR_SHOPEXCHANGE', payload)).toMatchObject({
+  expect(await play.value('WAR_SHOPEXCHANGE', payload)).toMatchObject({
     award: `[market_ticket:0:${3 * changePer}]`,
     marketShopVo: { quantitySold: expect.any(Number) },
   });
@@ -61,11 +58,11 @@ test('a workshop makes one thing a recipe, while the player is away too, and wha
 });
 
 test('a raised workshop keeps what it is making', async () => {
-  const of = async () => (await value<Market>('SHICHANG_CHAX')).marketBuilderVoMap[104]!;
+  const of = async () => (await play.value<Market>('SHICHANG_CHAX')).marketBuilderVoMap[104]!;
   const before = await of();
   const level = Number(findRow('market_build', { id: before.id })?.level);
   expect(level).toBeLessThan(8);
-  await value('SHICHANG_GFLEVELE', { id: before.id });
+  await play.value('SHICHANG_GFLEVELE', { id: before.id });
   const after = await of();
   expect(after.id).toBe(before.id + 1);
   expect(after.ids).toContain(after.goods[0]!.id);
@@ -80,33 +77,34 @@ test('work on the roads: a delivery is paid at once, a cart needs its time, robb
     finishType: number;
   }
   const tasks = async (type: number) =>
-    (await value<{ events: Task[] }>('SHICHANG_TASKCHAX6548')).events.filter(
+    (await play.value<{ events: Task[] }>('SHICHANG_TASKCHAX6548')).events.filter(
       ({ id, finishType }) => finishType === 0 && findRow('market_task', { id })?.type === String(type),
     );
   const [delivery] = await tasks(2);
-  await value('SHICHANG_TASKCHUL6546', { index: delivery!.index, type: 0 });
-  expect((await value<{ award: string }>('SHICHANG_TASKRW6547', { index: delivery!.index })).award).toMatch(
-    /^\[/,
-  );
+  await play.value('SHICHANG_TASKCHUL6546', { index: delivery!.index, type: 0 });
+  expect(
+    (await play.value<{ award: string }>('SHICHANG_TASKRW6547', { index: delivery!.index })).award,
+  ).toMatch(/^\[/);
   const [cart] = await tasks(3);
-  await value('SHICHANG_TASKCHUL6546', { index: cart!.index, type: 0 });
+  await play.value('SHICHANG_TASKCHUL6546', { index: cart!.index, type: 0 });
   expect((await ask('SHICHANG_TASKRW6547', { index: cart!.index }))[0]).toBe(false);
   letPass({ minutes: 6 });
-  await value('SHICHANG_TASKRW6547', { index: cart!.index });
+  await play.value('SHICHANG_TASKRW6547', { index: cart!.index });
 });
 
 test('lumbering is judged by the trees: a branch on his side ends it, and its end is told', async () => {
   type Cut = { status: number; curScore: number };
-  const { trees } = await value<{ trees: { treeId: number }[] }>('SCGAME_6901');
+  const { trees } = await play.value<{ trees: { treeId: number }[] }>('SCGAME_6901');
   const nodes = trees.flatMap(({ treeId }) =>
     (findRow('wf_lumbering_tree', { id: treeId })?.group ?? '').split(';'),
   );
   expect((await ask('SCGAME_6902', { cutTree: 0 }))[0]).toBe(false);
   letPass({ minutes: 0.06 });
   const first = nodes.findIndex((pair, i) => i > 0 && pair !== '[0,0]');
-  for (let i = 1; i < first; i++) expect((await value<Cut>('SCGAME_6902', { cutTree: 0 })).status).toBe(0);
+  for (let i = 1; i < first; i++)
+    expect((await play.value<Cut>('SCGAME_6902', { cutTree: 0 })).status).toBe(0);
   const side = nodes[first] === '[1,0]' ? 0 : 1;
-  expect((await value<Cut>('SCGAME_6902', { cutTree: side })).status).toBe(1);
+  expect((await play.value<Cut>('SCGAME_6902', { cutTree: side })).status).toBe(1);
   expect((await ask('SCGAME_6902', { cutTree: side }))[0]).toBe(false);
 });
 
@@ -115,35 +113,35 @@ test('an ore costs one attempt, takes as many strokes as its grade, and pays onc
   type Cell = { pos: number; type: number; state: number };
   let ore: Cell | undefined;
   for (let pos = 1; !ore && pos <= 10; pos++) {
-    const { curMineral } = await value<{ curMineral: Cell }>('SCGAME_6922', { pos });
+    const { curMineral } = await play.value<{ curMineral: Cell }>('SCGAME_6922', { pos });
     if (curMineral.type > 0) ore = curMineral;
   }
   const { pos, type } = ore!;
   expect((await ask('SCGAME_6923', { pos, perfect: 1 }))[0]).toBe(false);
-  await value('SCGAME_6925', { pos });
-  await value('SCGAME_6925', { pos });
+  await play.value('SCGAME_6925', { pos });
+  await play.value('SCGAME_6925', { pos });
   for (let i = 1; i <= type; i++) {
-    const { reward } = await value<{ reward: string }>('SCGAME_6923', { pos, perfect: 1 });
+    const { reward } = await play.value<{ reward: string }>('SCGAME_6923', { pos, perfect: 1 });
     expect(reward !== '').toBe(i === type);
   }
   expect((await ask('SCGAME_6923', { pos, perfect: 1 }))[0]).toBe(false);
 });
 
 test('a guest is received, served and collected with all who are ready; his attempt comes back', async () => {
-  const { heroPid } = await value<{ heroPid: number }>('BACKYARD_SERVE');
-  const { type } = await value<{ type: number }>('BACKYARD_POS', { heroPid, point: 2 });
+  const { heroPid } = await play.value<{ heroPid: number }>('BACKYARD_SERVE');
+  const { type } = await play.value<{ type: number }>('BACKYARD_POS', { heroPid, point: 2 });
   expect(type).toBeGreaterThan(10);
   letPass({ minutes: 20 });
   await ask('BACKYARD_REWARDREC', { group: Math.floor(type / 10), type });
-  await value('BACKYARD_POS', { heroPid, point: 3 });
+  await play.value('BACKYARD_POS', { heroPid, point: 3 });
   expect((await ask('BACKYARD_REWARDREC', { group: Math.floor(type / 10), type }))[0]).toBe(false);
   letPass({ minutes: 20 });
-  const { award, num } = await value<{ award: string; num: number }>('BACKYARD_REWARDREC', {
+  const { award, num } = await play.value<{ award: string; num: number }>('BACKYARD_REWARDREC', {
     group: Math.floor(type / 10),
     type,
   });
   expect([award, num]).toEqual([expect.stringMatching(/^\[/), expect.any(Number)]);
-  const { heroPidPointMap, endTime } = await value<{ heroPidPointMap: object; endTime: number }>(
+  const { heroPidPointMap, endTime } = await play.value<{ heroPidPointMap: object; endTime: number }>(
     'BACKYARD_MAIN',
   );
   expect(heroPidPointMap).not.toHaveProperty(String(heroPid));
