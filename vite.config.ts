@@ -34,6 +34,16 @@ function freshGlobs(): Plugin {
   };
 }
 
+/**
+ * Tests live in the zone where it is about noon now: they let hours pass, and a midnight in between would begin a new
+ * day. Browsers that they start are there too.
+ */
+function noonZone(): string {
+  const ahead = 12 - new Date().getUTCHours();
+  return `Etc/GMT${ahead > 0 ? '-' : '+'}${Math.abs(ahead)}`;
+}
+if (process.env.VITEST) process.env.TZ = noonZone();
+
 const classes = { class: true, function: false };
 
 export default defineConfig({

@@ -14,14 +14,15 @@ export const placeText = (rank: number, most: number): string =>
 export function showRank(
   medal: Picture,
   label: Label,
-  rank: number | readonly [from: number, to: number],
+  rank: number | readonly [from: number, to: number] | null | undefined,
   {
     plate,
     most = Number.POSITIVE_INFINITY,
     none = most < Number.POSITIVE_INFINITY ? placeText(0, most) : '',
   }: { plate?: DisplayObject; none?: string; most?: number } = {},
 ): void {
-  const [from, to] = typeof rank === 'number' ? [rank, rank] : rank;
+  const places = rank ?? 0;
+  const [from, to] = typeof places === 'number' ? [places, places] : places;
   const hasMedal = from === to && from > 0 && from <= MEDALS;
   medal.visible = hasMedal;
   if (hasMedal) medal.source = `ui_json.ui_8${from}`;
