@@ -243,8 +243,9 @@ commands.activity = (player, id) => begin(player, Number(id));
 commands.noActivity = (player, id) => endActivity(player, Number(id));
 /** The only event that runs: tabs that no strip lists show then. */
 commands.only = (player, id) => {
-  endActivity(player, ...[...running(player).keys()].filter(isTimed));
   for (const one of Object.values(separate)) one?.end(player);
+  // Also those that do not run here: the client opens some by itself in the server's first days.
+  endActivity(player, ...readRows('shop_hall').flatMap((row) => (row.type === '2' ? Number(row.id) : [])));
   begin(player, Number(id));
 };
 

@@ -130,7 +130,9 @@ export class DrawPage extends UIComponent {
       this.chests,
       chests.map((one) => ({ ...one, label: lang(words.chest, one.chest.times) })),
     );
-    const { useCnt = 0 } = ActivityData.instance.actList[activity] ?? {};
+    const state = ActivityData.instance.actList[activity];
+    for (const button of this.buttons) button.enabled = !!state;
+    const { useCnt = 0 } = state ?? {};
     this.lb0.text = lang(words.drawn, useCnt);
     this.rate.width = barWidth(
       useCnt,
