@@ -172,7 +172,13 @@ function enter(duel: Duel, stage: number, time: number): void {
     }),
   ];
   for (const side of duel.sides)
-    if (!side.player.connection) stops.push(at(now() + THINKS, () => finish(duel, side)));
+    if (!side.player.connection)
+      stops.push(
+        at(now() + THINKS, () => {
+          // Whoever has lost his line may be back.
+          if (!side.player.connection) finish(duel, side);
+        }),
+      );
   duel.stop = () => {
     for (const stop of stops) stop();
   };

@@ -1,7 +1,7 @@
+import { watch } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { playerName } from '../../core/text/playerName';
 import { type Parts, tween } from '../../engine';
-import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -28,22 +28,32 @@ export class FristZhdReveal extends UIComponent {
 
   private readonly rows = ROWS.map(() => Array.from({ length: BANS }, () => new FristZhdPic()));
 
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    // Whom the opponent has banned may come after the news that both are done.
+    watch(this, FristZhdData.instance, 'duelUpdate', this.showDuel);
+  }
+
   override create(): void {
     super.create();
-    const duel = FristZhdData.instance;
     this.next.show(MAP);
+    for (const row of this.rows.keys()) this.slideIn(row);
+  }
+
+  private showDuel(): void {
+    const duel = FristZhdData.instance;
     this.name0.text = `${lang(1007964)}：${ownName()}`;
     this.name1.text = `${lang(1007963)}：${playerName(duel.difRole ?? {})}`;
     const own = duel.foriHeros.map((id) => RoleData.instance.getHero(Number(id)) ?? undefined);
     const rivals = duel.banned.map((heroId) => duel.rivalHero(heroId));
-    for (const [n, heroes] of [own, rivals].entries()) this.slideIn(n, heroes);
+    for (const [row, heroes] of [own, rivals].entries())
+      for (const [i, card] of this.rows[row]!.entries()) card.data = heroes[i];
     countdown(this.time, duel.pptime1, timeLeft);
   }
 
-  private slideIn(row: number, heroes: readonly (HeroVo | undefined)[]): void {
+  private slideIn(row: number): void {
     const { from, y, places } = ROWS[row]!;
     for (const [i, card] of this.rows[row]!.entries()) {
-      card.data = heroes[i];
       this.cards.addChild(Object.assign(card, { x: from, y, scaleX: SCALE, scaleY: SCALE }));
       tween(card)
         .wait(APART * i)

@@ -16,6 +16,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import type { UIComponent } from '../../ui/managers/UIComponent';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import type { FristZhdPic } from './cards';
 import { BANS, DuelStage, FristZhdData, HEROES } from './FristZhdData';
 import {
   CONFIRM,
@@ -32,6 +33,7 @@ import {
   FristZhdRoleEvent3,
 } from './FristZhdEvents';
 import { FristZhdPanel1 } from './FristZhdPanel1';
+import { FristZhdReveal } from './FristZhdReveal';
 
 let game: TestGame;
 const contest = FristZhdData.instance;
@@ -163,6 +165,22 @@ test('a duel goes from bans over places to its replay, once', async () => {
   await game.tell(new FristZhdEvent3());
   expect([WarData.instance.warType, contest.stage]).toEqual([WarType.TYPE25, DuelStage.none]);
   expect([contest.code, contest.code2 !== start]).toEqual([start, true]);
+});
+
+test('whom the opponent has banned shows although it comes after the news that both are done', async () => {
+  const own = RoleData.instance.heroList.slice(0, BANS).map(({ id }) => id);
+  const revealEnd = serverNow() + 6000;
+  Object.assign(contest, { difRole: {}, foriHeros: [], dijilen: 2, dijilen1: 2, revealEnd });
+  const window = await game.open<UIComponent>(Constants.UI_ID_FRISTZHD);
+  const page = () => window.children.find((part) => part instanceof FristZhdReveal);
+  await vi.waitFor(() => expect(page()).toBeDefined());
+  contest.foriHeros = own;
+  contest.duelUpdate++;
+  clock.run(100);
+  const shown = page()!.cards.children.map((card) => (card as FristZhdPic).data?.id);
+  expect(shown.slice(0, BANS)).toEqual(own);
+  contest.endDuel();
+  window.hide();
 });
 
 test('without a report the player is back in the contest', async () => {
