@@ -95,4 +95,8 @@ export class FristZhdModule extends Module {
     const { stage, pptime1 } = this.contest;
     return stage === DuelStage.none || pptime1 < serverNow();
   }
+
+  override get isUrgent(): boolean {
+    return !this.leaves();
+  }
 }

@@ -28,6 +28,11 @@ export class UIComponent extends Component {
     return true;
   }
 
+  /** Whether the player has no time for anything else now: notices wait. */
+  get isUrgent(): boolean {
+    return false;
+  }
+
   /** The phone's back button. */
   back(): void {
     if (this.leaves('back')) this.hide();

@@ -5,6 +5,7 @@ import { everySecond } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { screenOnTop } from '../managers/onTop';
 import { isReadingAbove } from '../popups/Popup';
 import { freePlace } from './freePlace';
 import { leaveBattle } from './leaveBattle';
@@ -20,7 +21,7 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
 /**
  * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of the
- * tutorial, or answers a question, they wait unseen.
+ * tutorial, answers a question or is in a duel, they wait unseen.
  */
 export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
@@ -84,7 +85,9 @@ export abstract class CornerPrompt extends Component {
   /** Takes the usual place, or the next above it, on whatever screen the player has opened meanwhile. */
   private makeWay(): void {
     this.visible = false;
-    if (GuideData.instance.isTrue || isReadingAbove()) return;
+    const screen = screenOnTop();
+    const isUrgent = typeof screen !== 'string' && screen.isUrgent;
+    if (GuideData.instance.isTrue || isReadingAbove() || isUrgent) return;
     const others = Common.stage.children.filter((part) => part instanceof CornerPrompt && part.visible);
     const { width, height } = this;
     const [x, usual] = [Common.stageWidth - SIZE, Common.stageHeight - SIZE];

@@ -14,6 +14,7 @@ import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../../shop/ShopData';
 import { GoldAlertPanel } from '../dialogs/GoldAlertPanel';
+import { UIComponent } from '../managers/UIComponent';
 import { Module } from '../window/Module';
 import { FunOpenPanel1, OpenNotice } from './FunOpenPanel1';
 import { GetGameTishiPanel } from './GetGameTishiPanel';
@@ -118,12 +119,18 @@ describe('notices in the corner', () => {
     expect([first.parent, second.y]).toEqual([null, 796]);
   });
 
-  test('wait while the player follows a step of the tutorial or answers a question', () => {
+  test('wait while the player follows a step of the tutorial, answers a question or has no time', () => {
+    const duel = new (class extends UIComponent {
+      override get isUrgent() {
+        return true;
+      }
+    })();
     const prompt = GetGameTishiPanel.instance;
     prompt.show(0, 7);
     for (const [begin, end] of [
       [() => (GuideData.instance.isTrue = true), () => (GuideData.instance.isTrue = false)],
       [() => GoldAlertPanel.instance.show(5, () => {}), () => GoldAlertPanel.instance.close()],
+      [() => Common.stage.addChild(duel), () => duel.hide()],
     ] as const) {
       begin();
       clock.run(20_000);
