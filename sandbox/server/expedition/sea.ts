@@ -271,10 +271,11 @@ function letHappen(player: Player): void {
   const sea = seas(player);
   if (sea.nextEvents > now()) return;
   sea.nextEvents = now() + EVENTS.every * MINUTE;
-  const points = [...sea.islands].filter(([, island]) => !isTogether(island)).map(([point]) => point);
+  // A newcomer is led to the first island: nobody must stand before it.
+  const [, ...points] = [...sea.islands].filter(([, island]) => !isTogether(island)).map(([point]) => point);
   const rows = readRows('expedition_event');
   Object.assign(sea, { events: [], isTold: false });
-  while (sea.events.length < Math.min(EVENTS.most, points.length - 1)) {
+  while (sea.events.length < Math.min(EVENTS.most, points.length)) {
     const pos = pick(points);
     const row = pick(rows);
     if (sea.events.some((one) => one.pos === pos || one.eventId === Number(row.id))) continue;
