@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { clock } from '../../engine';
-import { SummerHdData } from '../../events/seasonal/SummerHdData';
+import { SummerHdData } from '../../events/seasonal/summer/SummerHdData';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';

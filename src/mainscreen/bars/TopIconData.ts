@@ -5,7 +5,7 @@ import { panel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
-import { VeskerData } from '../../events/seasonal/VeskerData';
+import { VeskerData } from '../../events/seasonal/redPackets/VeskerData';
 import { YtTianxiaData } from '../../expedition/realm/YtTianxiaData';
 import { ShenMiShopData } from '../../shop/ShenMiShopData';
 

@@ -2,7 +2,7 @@ import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
-import { SummerHdData } from '../../events/seasonal/SummerHdData';
+import { SummerHdData } from '../../events/seasonal/summer/SummerHdData';
 import { GoodRender } from './GoodRender';
 import { showHeroEffect } from './heroEffect';
 import { ItemRender } from './ItemRender';

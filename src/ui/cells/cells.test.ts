@@ -5,7 +5,7 @@ import { setFeatures } from '../../core/features';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
 import { type DisplayObject, Stage } from '../../engine';
-import { SummerHdData } from '../../events/seasonal/SummerHdData';
+import { SummerHdData } from '../../events/seasonal/summer/SummerHdData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { FrameMovieClip } from '../anim/FrameMovieClip';

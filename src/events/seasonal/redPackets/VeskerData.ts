@@ -1,5 +1,5 @@
-import { Data } from '../../core/mvc/Data';
-import { only } from '../../core/util/only';
+import { Data } from '../../../core/mvc/Data';
+import { only } from '../../../core/util/only';
 
 /** The red-packet event. */
 export class VeskerData extends Data {

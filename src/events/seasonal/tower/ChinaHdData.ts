@@ -1,5 +1,5 @@
-import { Data, watched } from '../../core/mvc/Data';
-import { only } from '../../core/util/only';
+import { Data, watched } from '../../../core/mvc/Data';
+import { only } from '../../../core/util/only';
 
 /** The tower climb of the holidays. */
 export class ChinaHdData extends Data {
