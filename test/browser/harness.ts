@@ -59,11 +59,28 @@ const handles: Plugin = {
       : undefined,
 };
 
-/** Makes the client as players get it; a page that is open sees it when it loads anew. */
+/** For a look at one's own screen while others are in the middle of theirs: what they have yet to write is empty. */
+const gaps: Plugin = {
+  name: 'gaps',
+  config: () => ({ build: { rolldownOptions: { shimMissingExports: true } } }),
+  resolveId: {
+    order: 'pre',
+    async handler(source, importer, options) {
+      if (!importer || !source.startsWith('.')) return null;
+      const found = await this.resolve(source, importer, { ...options, skipSelf: true });
+      if (found) return found;
+      console.log(`missing: ${source} in ${importer.split('/src/').pop()}`);
+      return `\0gap:${source}`;
+    },
+  },
+  load: (id) => (id.startsWith('\0gap:') ? 'export default {}' : undefined),
+};
+
+/** Makes the client as players get it; a page that is open sees it when it loads anew. Tests forgive no gaps. */
 export async function buildClient(): Promise<void> {
   await build({
     logLevel: 'error',
-    plugins: [handles],
+    plugins: process.env.VITEST ? [handles] : [handles, gaps],
     build: { outDir: BUILT, reportCompressedSize: false },
   });
 }

@@ -1,6 +1,7 @@
 import { drawMotif } from '../draw/motifs';
 import { halo } from '../draw/ornaments';
 import {
+  box,
   fill,
   glowing,
   gold,
@@ -14,6 +15,7 @@ import {
   shade,
   stroke,
   type Tone,
+  write,
 } from '../draw/pen';
 import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
@@ -105,6 +107,24 @@ function wishTree(): Puppet {
   return clip(3200, layers, 0, { gongji: motion(700, Object.fromEntries(shaken), {}, 1) });
 }
 
+/** A small flag of gold that catches the eye. */
+const flag = (word: string): Puppet =>
+  clip(1400, [
+    {
+      w: 84,
+      h: 40,
+      draw(g) {
+        const shape = box(-38, -15, 76, 30, 8);
+        fill(g, shape, shade(g, 0, -15, 0, 15, gold.light, gold.plain, gold.dark));
+        stroke(g, shape, '#6b1210', 2);
+        write(g, word, 0, 0, { size: 18, fill: '#8e1410', width: 0, fit: 66 });
+      },
+      moves: { scaleX: [1, 1.08, 1], scaleY: [1, 1.08, 1], rotation: [6, 9, 6] },
+    },
+  ]);
+
 export const eventClips: Record<string, () => Puppet> = {
   yaoqianshu: wishTree,
+  keTiXian: () => flag('可提现'),
+  QuanETiXian: () => flag('全额提现'),
 };

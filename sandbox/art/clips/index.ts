@@ -33,6 +33,7 @@ import { battleClips } from './battle';
 import { campaignClips } from './campaign';
 import { cityClips } from './city';
 import { both, clip, pulse, sparks } from './clip';
+import { courtyardClips } from './courtyard';
 import { duelClips } from './duels';
 import { eventClips } from './events';
 import { fieldClips } from './field';
@@ -70,6 +71,7 @@ import {
   titleFrame,
   versus,
 } from './looks';
+import { marketTownClips } from './marketTown';
 import { ornamentClips } from './ornaments';
 import { realmClips } from './realm';
 import { starClips } from './stars';
@@ -377,28 +379,34 @@ function hintWords(name: string): string {
   return about.find(([word]) => word.test(name))?.[1] ?? name;
 }
 
+/** Clips that are drawn one by one. */
+const own: Record<string, (() => Puppet) | undefined> = {
+  ...arenaClips,
+  ...islandClips,
+  ...marketTownClips,
+  ...towerClips,
+  ...battleClips,
+  ...realmClips,
+  ...ornamentClips,
+  ...eventClips,
+  ...duelClips,
+  ...valleyClips,
+  ...cityClips,
+  ...starClips,
+  ...trialClips,
+  ...guildClips,
+  ...gardenClips,
+  ...courtyardClips,
+  ...growthClips,
+  ...forgeClips,
+  ...fieldClips,
+  ...welfareClips,
+  ...campaignClips,
+};
+
 /** A clip that is neither a person nor an animal. */
 export function stageClip(name: string): Puppet {
-  const known =
-    campaignClips[name] ??
-    welfareClips[name] ??
-    fieldClips[name] ??
-    forgeClips[name] ??
-    growthClips[name] ??
-    gardenClips[name] ??
-    guildClips[name] ??
-    trialClips[name] ??
-    starClips[name] ??
-    cityClips[name] ??
-    valleyClips[name] ??
-    duelClips[name] ??
-    eventClips[name] ??
-    ornamentClips[name] ??
-    realmClips[name] ??
-    battleClips[name] ??
-    towerClips[name] ??
-    islandClips[name] ??
-    arenaClips[name];
+  const known = own[name];
   if (known) return known();
   const announced = announcements[name];
   if (announced) return banner(...announced);
@@ -428,21 +436,8 @@ export function stageClip(name: string): Puppet {
 export const sceneNames: readonly string[] = [
   ...Object.keys(announcements),
   ...Object.keys(labels),
-  ...Object.keys(campaignClips),
-  ...Object.keys(welfareClips),
-  ...Object.keys(fieldClips),
-  ...Object.keys(forgeClips),
-  ...Object.keys(growthClips),
-  ...Object.keys(guildClips),
-  ...Object.keys(starClips),
-  ...Object.keys(ornamentClips),
-  ...Object.keys(realmClips),
-  ...Object.keys(islandClips),
-  ...Object.keys(trialClips),
+  ...Object.keys(own),
   ...['shangren', 'yinshi'],
-  ...Object.keys(valleyClips),
-  ...Object.keys(duelClips),
-  ...Object.keys(battleClips),
   ...'qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi pingtu01 pingtu02 pingtu03 lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
     ' ',
   ),

@@ -15,11 +15,11 @@ const [BOUNDS, CAMPAIGN] = [265, 266];
 const [TOO_LITTLE, DONE] = [100248, 100152];
 
 const packets = playerState(({ isVeteran }) => ({
-  /** He missed the third. */
-  began: day() - (isVeteran ? 4 : 0),
-  signed: isVeteran ? [1, 2, 4] : ([] as number[]),
-  paid: {} as Record<number, number>,
-  cents: isVeteran ? 130 : 0,
+  /** He missed the second. */
+  began: day() - (isVeteran ? 3 : 0),
+  signed: isVeteran ? [1, 3] : ([] as number[]),
+  paid: (isVeteran ? { 1: 1 } : {}) as Record<number, number>,
+  cents: isVeteran ? 60 : 0,
   welfare: [] as number[],
 }));
 

@@ -23,3 +23,8 @@ export class ConfigDefinition {
 export function tuning(id: number): number {
   return Number(ConfigDefinition.instance.getValueById(id)) || 0;
 }
+
+/** One that is a list of numbers, "20;40;60". */
+export function tuningList(id: number): number[] {
+  return (ConfigDefinition.instance.getValueById(id) ?? '').split(';').map(Number);
+}

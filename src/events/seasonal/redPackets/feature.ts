@@ -1,10 +1,13 @@
+import { Main } from '../../../core/boot/Main';
 import { Common } from '../../../core/Common';
 import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
 import { withPanel } from '../../../core/panels';
+import { Fun } from '../../../core/tables/Fun';
+import { FunVo } from '../../../core/tables/FunVo';
 import { running } from '../../../core/time/dailyPopups';
 import { doneToday, noteToday } from '../../../core/time/memo';
-import { VeskerData } from './VeskerData';
+import { Packets, VeskerData } from './VeskerData';
 
 declare module '../../../core/panels' {
   interface LazyPanels {
@@ -15,18 +18,29 @@ declare module '../../../core/panels' {
 /** Local storage: when they last opened by themselves. */
 const RED_PACKETS = 'VekrHdTime';
 
-/** The red packets open by themselves once a day, but not into a battle. */
-function openRedPackets(): void {
-  if (!running(62, 145) || Common.scene.nowSceneId === Constants.SCENE_ID_WAR || doneToday(RED_PACKETS))
-    return;
+/** The window opens by itself once a day, while packets can be signed for. */
+function greet(): void {
+  if (!running(Packets.signing, Fun.redPackets) || doneToday(RED_PACKETS)) return;
   noteToday(RED_PACKETS);
   VeskerData.instance.anNiu = 0;
   Common.ui.showUI(Constants.UI_ID_VESKERHB);
 }
 
-/** Red packets: so far they only know when to open. */
+/** Not into a battle. */
+function greetOutside(): void {
+  if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) greet();
+}
+
+/** On one channel it greets who has just won the stage that opens it. */
+function greetWinner(): void {
+  if (Main.VERSION(Main.PF_VESK) && FunVo.isFunPoint(Fun.redPackets)) greet();
+}
+
+/** Red packets with money, in a window that lies over all others. */
 export const feature: Feature = {
-  timeChecks: [openRedPackets],
+  timeChecks: [greetOutside],
+  arrivals: [greetWinner],
+  panels: { VeskerModule: () => import('./VeskerModule').then((m) => m.VeskerModule) },
   windows: {
     [Constants.UI_ID_VESKERHB]: { open: () => withPanel('VeskerModule', (panel) => panel.show()) },
   },

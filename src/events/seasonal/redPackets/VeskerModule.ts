@@ -1,0 +1,68 @@
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { only } from '../../../core/util/only';
+import type { Parts } from '../../../engine';
+import { Popup } from '../../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../../ui/records';
+import { BagRender, type SubTab } from '../../../ui/window/BagRender';
+import { VeskerModuleSkin } from './skins';
+import { VeskerController } from './VeskerController';
+import { Packets, VeskerData } from './VeskerData';
+import { VeskerPanel1 } from './VeskerPanel1';
+import { VeskerPanel2 } from './VeskerPanel2';
+
+const pages = [
+  { txt: 1007600, kind: Packets.signing, page: VeskerPanel1 },
+  { txt: 1007601, kind: Packets.welfare, page: VeskerPanel2 },
+] as const;
+
+interface Tab extends SubTab {
+  place: number;
+}
+
+export interface VeskerModule extends Parts<typeof VeskerModuleSkin> {}
+
+/** Red packets with money, over whatever shows: for the visits of a week, and for all on some days. */
+export class VeskerModule extends Popup {
+  static override readonly skin = VeskerModuleSkin;
+  override readonly above = true;
+
+  static get instance(): VeskerModule {
+    return only(VeskerModule);
+  }
+
+  private readonly made = new Map<number, VeskerPanel1 | VeskerPanel2>();
+
+  constructor() {
+    super();
+    void VeskerController.instance;
+    this.list.cellClass = BagRender;
+    onRecordTap(this.list, ({ place }: Tab) => this.goTo(place));
+  }
+
+  show(): void {
+    this.open();
+    this.goTo(VeskerData.instance.anNiu);
+  }
+
+  /** Pages whose event runs have a tab: one that has none gives way to the first. */
+  private goTo(wanted: number): void {
+    const running = pages.flatMap(({ kind }, place) => (TimeHdData.instance.isOn({ kind }) ? place : []));
+    const current = running.includes(wanted) ? wanted : running[0];
+    const tabs = running.map((place) => ({
+      place,
+      txt: pages[place]!.txt,
+      selected: place === current,
+      dot: false,
+    }));
+    showRecords(this.list, tabs);
+    this.bar.width = 122 * Math.max(1, tabs.length);
+    this.bar.x = (this.width - this.bar.width) / 2;
+    this.page.removeChildren();
+    if (current === undefined) return;
+    VeskerData.instance.anNiu = current;
+    const page = this.made.get(current) ?? new pages[current]!.page();
+    this.made.set(current, page);
+    this.page.addChild(page);
+    page.create();
+  }
+}

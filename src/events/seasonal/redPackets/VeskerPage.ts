@@ -1,0 +1,34 @@
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { lang } from '../../../core/text/lang';
+import type { Label, List } from '../../../engine';
+import { countdown } from '../../../ui/countdown';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { RulePanel } from '../../../ui/popups/RulePanel';
+import { showRecords } from '../../../ui/records';
+import { VeskerRender } from './VeskerRender';
+
+const RULES = { title: 1007603, text: 1007619 };
+
+/** What both pages of the red packets have: how long they go on, their rules, and who has taken one. */
+export abstract class VeskerPage extends UIComponent {
+  override readonly holdsPopups = false;
+
+  declare time: Label;
+  declare rule: Label;
+  declare list: List;
+
+  protected abstract readonly kind: number;
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+    this.list.cellClass = VeskerRender;
+    this.rule.on('tap', () => RulePanel.instance.show(RULES.text, 0, lang(RULES.title)));
+  }
+
+  protected showEvent(names: string[]): void {
+    const end = TimeHdData.instance.endOf({ kind: this.kind });
+    countdown(this.time, end, { before: 1007604, days: 1007605, ended: 1007606 });
+    showRecords(this.list, names);
+  }
+}

@@ -1,0 +1,40 @@
+import { lang } from '../../../core/text/lang';
+import { only } from '../../../core/util/only';
+import type { Parts } from '../../../engine';
+import { Popup } from '../../../ui/popups/Popup';
+import { VeskerPanelSkin } from './skins';
+import { money } from './VeskerData';
+
+const JOY = 1007611;
+/** "Day one's packet" stands after this one, and so on. */
+const DAY = 1007619;
+
+export interface VeskerPanel extends Parts<typeof VeskerPanelSkin> {}
+
+/** An open packet: how much was in it. */
+export class VeskerPanel extends Popup {
+  static override readonly skin = VeskerPanelSkin;
+  override readonly above = true;
+
+  static get instance(): VeskerPanel {
+    return only(VeskerPanel);
+  }
+
+  constructor() {
+    super();
+    this.lb0.text = lang(JOY);
+    this.btn.on('tap', this.close, this);
+  }
+
+  /** The packet of a day that was opened just now. */
+  show(amount: number, day: number): void {
+    this.fill(amount, 1007612);
+    this.day.text = lang(DAY + day);
+    this.open();
+  }
+
+  protected fill(amount: number, outcome: number): void {
+    this.num.text = money(amount);
+    this.lb1.text = lang(outcome);
+  }
+}

@@ -1,0 +1,69 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { command } from '../../../../sandbox/server/console';
+import { players } from '../../../../sandbox/server/Player';
+import { TestGame } from '../../../../sandbox/server/testGame';
+import { useTables } from '../../../../sandbox/tables/useTables';
+import { Common } from '../../../core/Common';
+import { Stage } from '../../../engine';
+import { VeskerController } from './VeskerController';
+import { TOO_LITTLE, VeskerData } from './VeskerData';
+import { VeskerEvent, VeskerEvent1, VeskerFlEvent, VeskerTxEvent, VeskerTxEvent1 } from './VeskerEvents';
+
+const state = () => VeskerData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('packets');
+  void VeskerController.instance;
+});
+afterAll(() => game.stop());
+
+const withDays = (days: number, cents: number, paid: Record<number, number>, campaign = 100) => {
+  const qdaoDays = Array.from({ length: days }, (_, i) => i + 1);
+  Object.assign(state(), { qdaoDays, qianNum: cents, qianList: paid, day1: days });
+  return state().withdrawal(campaign);
+};
+
+test('a withdrawal pays the stage of the days signed, and what was left open before', () => {
+  const short = { can: false, why: TOO_LITTLE };
+  // Stages need 50, 100 and 500, after at most 1, 3 and 7 days.
+  for (const [days, cents, paid, expected] of [
+    [1, 50, {}, { can: true }],
+    [1, 49, {}, short],
+    [1, 900, { 1: 1 }, short],
+    [2, 149, {}, short],
+    [2, 150, {}, { can: true }],
+    [3, 100, { 1: 1 }, { can: true }],
+    [4, 649, {}, short],
+    [7, 650, {}, { can: true }],
+    [5, 900, { 2: 1 }, { can: false }],
+    [7, 900, { 1: 1, 2: 1, 3: 1 }, { can: false }],
+  ] as const)
+    expect(withDays(days, cents, paid), `${days} days, ${cents}, ${JSON.stringify(paid)}`).toEqual(expected);
+  expect(withDays(1, 50, {}, 19)).toEqual({ can: false, text: 1007628 });
+  expect(withDays(1, 50, {}, 20)).toEqual({ can: true });
+});
+
+test('a day is signed for, its money paid out, and what the server refuses changes nothing', async () => {
+  const [player] = players.of('packets');
+  command(player!, 'activity|2062');
+  command(player!, 'activity|2063');
+  player!.dungeonId = 90;
+  await game.tell(new VeskerEvent());
+  expect(state()).toMatchObject({ day1: 1, qianNum: 0, isClosed: true });
+  await game.tell(new VeskerEvent1());
+  await game.tell(new VeskerEvent());
+  expect(state()).toMatchObject({ qdaoDays: [1], qianNum: 50, isClosed: false });
+  await game.tell(new VeskerTxEvent());
+  expect(state()).toMatchObject({ qianNum: 0, qianList: { 1: 1 } });
+  await game.tell(new VeskerTxEvent());
+  expect(state()).toMatchObject({ qianNum: 0, qianList: { 1: 1 } });
+  await game.tell(new VeskerFlEvent());
+  expect(state().welfareWaits).toBe(true);
+  await game.tell(new VeskerTxEvent1({ num: 1 }));
+  expect(state().welfareWaits).toBe(false);
+});
