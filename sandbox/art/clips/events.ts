@@ -1,7 +1,8 @@
 import { drawMotif } from '../draw/motifs';
-import { halo } from '../draw/ornaments';
+import { cloud, halo } from '../draw/ornaments';
 import {
   box,
+  disc,
   fill,
   glowing,
   gold,
@@ -123,7 +124,42 @@ const flag = (word: string): Puppet =>
     },
   ]);
 
+/** Where one prays for luck: a wheel of clouds that turns slowly, with a lotus on which a lamp burns. */
+function shrine(): Puppet {
+  const wheel: Layer = {
+    w: 600,
+    h: 600,
+    draw(g) {
+      const rim = disc(0, 0, 288);
+      fill(g, rim, glowing(g, 0, 0, 290, '#7a2a1c', '#4c1712', '#2a0c0a'));
+      stroke(g, rim, ink.black, 8);
+      stroke(g, rim, shade(g, 0, -290, 0, 290, gold.light, gold.plain, gold.dark), 4.5);
+      for (const r of [196, 132]) stroke(g, disc(0, 0, r), 'rgba(255,214,130,.5)', 2);
+      for (let i = 0; i < 10; i++) {
+        const turn = ((i + 0.5) * Math.PI) / 5;
+        const [x, y] = [Math.sin(turn), -Math.cos(turn)];
+        stroke(g, `M${x * 196} ${y * 196} L${x * 284} ${y * 284}`, 'rgba(255,214,130,.38)', 2);
+        cloud(g, x * 164, y * 164, 30, '#ffd98a');
+      }
+    },
+    alpha: [1, 1],
+  };
+  const lotus: Layer = {
+    w: 260,
+    h: 200,
+    y: -46,
+    draw(g) {
+      halo(g, 0, 0, 96, '#ffdf8a', 14);
+      drawMotif(g, 'lotus', 0, 18, 150, pink);
+      drawMotif(g, 'lantern', 0, -30, 62, scarlet);
+    },
+    moves: { y: [0, -5, 0] },
+  };
+  return clip(3600, [wheel, lotus, ...sparks(10, 380, 300, gold, 'luck')]);
+}
+
 export const eventClips: Record<string, () => Puppet> = {
+  hongyunbeijing: shrine,
   yaoqianshu: wishTree,
   keTiXian: () => flag('可提现'),
   QuanETiXian: () => flag('全额提现'),

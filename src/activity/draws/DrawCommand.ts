@@ -18,13 +18,8 @@ export class DrawEvent extends mvcEvent<Draw>('DrawEvent') {}
 
 /** The answer names what was won, by its goods: one for each draw, or a single one. */
 export class DrawCommand extends ServerCommand<DrawEvent, readonly number[] | number> {
-  command: CommandNumber = 0 as CommandNumber;
+  command = ({ data }: DrawEvent) => data!.request;
   override readonly goesOut = 'alone';
-
-  override execute(event: DrawEvent): void {
-    this.command = event.data!.request;
-    super.execute(event);
-  }
 
   override payload({ data }: DrawEvent) {
     return data!.payload;

@@ -21,7 +21,8 @@ import type { CommandNumber } from './RmList';
  * none; an empty one is `{}`. To the server these are two things.
  */
 export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> implements ICommand<E> {
-  abstract readonly command: CommandNumber;
+  /** The number of the request. Events that are alike may have a number each: `command = ({ data }) => numbers[data.kind]`. */
+  abstract readonly command: CommandNumber | ((event: E) => CommandNumber);
 
   payload?(event: E): object | undefined;
 
@@ -43,8 +44,13 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
   /** The panel that shows the answer. It is fetched together with it. */
   readonly shows?: keyof LazyPanels;
 
+  protected numberOf(event: E): CommandNumber {
+    return typeof this.command === 'function' ? this.command(event) : this.command;
+  }
+
   execute(event: E): void {
-    const { command, goesOut } = this;
+    const { goesOut } = this;
+    const command = this.numberOf(event);
     let wake = () => {};
     Common.service.request({
       command,
@@ -87,12 +93,12 @@ const wanted = new Map<CommandNumber, string | undefined>();
  */
 export abstract class PageQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerQuery<E, R> {
   override execute(event: E): void {
-    wanted.set(this.command, JSON.stringify(event.data));
+    wanted.set(this.numberOf(event), JSON.stringify(event.data));
     super.execute(event);
   }
 
   override done(reply: R, event: E): void {
-    if (wanted.get(this.command) === JSON.stringify(event.data)) this.fill(reply, event);
+    if (wanted.get(this.numberOf(event)) === JSON.stringify(event.data)) this.fill(reply, event);
   }
 
   protected abstract fill(reply: R, event: E): void;

@@ -1,0 +1,83 @@
+import { ActivityData } from '../../../activity/ActivityData';
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { Data, watched } from '../../../core/mvc/Data';
+import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
+import { only } from '../../../core/util/only';
+import { type Thing, thingsOf } from '../../../ui/cells/things';
+
+/** How one of the lucky draws stands. */
+export interface LuckyDraw {
+  /** 1 while a card waits to be turned. */
+  drawNum: number;
+  /** Prayers so far: the next one has the next price. */
+  rewardNum: number;
+  /** How often each of the goods was won. */
+  goodsMap: Record<number, number>;
+}
+
+/** By the kind of the event: the tuning value with the price of each prayer, and the error code when all is won. */
+const RULES: Record<number, { prices: number; empty: number }> = {
+  32: { prices: 162, empty: 100316 },
+  27: { prices: 404, empty: 100204 },
+  92: { prices: 162, empty: 100204 },
+};
+
+const CARDS = 10;
+const fresh = (): LuckyDraw => ({ drawNum: 0, rewardNum: 0, goodsMap: {} });
+
+/** The lucky draws, each by the kind of its event. */
+export class GoodLuckData extends Data {
+  static get instance(): GoodLuckData {
+    return only(GoodLuckData);
+  }
+
+  @watched update = 0;
+
+  private readonly draws: Record<number, LuckyDraw> = {};
+  /** The kinds that were asked for since the login. */
+  readonly known = new Set<number>();
+
+  of(kind: number): LuckyDraw {
+    return this.draws[kind] ?? fresh();
+  }
+
+  change(kind: number, change: Partial<LuckyDraw>): void {
+    this.draws[kind] = { ...this.of(kind), ...change };
+    this.update++;
+  }
+
+  /** Whether a card waits there. */
+  waits(kind: number): boolean {
+    return this.of(kind).drawNum === 1;
+  }
+
+  /** The goods of the event that runs: ten, the best first. */
+  goodsOf(kind: number): ShopVo[] {
+    const activity = TimeHdData.instance.idOf({ kind });
+    return [...ShopDefinition.instance.getShopBuyType(activity)]
+      .sort((a, b) => a.group - b.group || a.id - b.id)
+      .slice(0, CARDS);
+  }
+
+  getNum(kind: number, { id, shopId }: ShopVo): number {
+    const won = ActivityData.instance.actList[shopId] ? (this.of(kind).goodsMap[id] ?? 0) : 0;
+    return Math.max(0, won);
+  }
+
+  isWonOut(kind: number, goods: ShopVo): boolean {
+    return this.getNum(kind, goods) >= goods.buy_number;
+  }
+
+  /** Why nobody can pray there; 0 while there are prizes left. */
+  emptyCode(kind: number): number {
+    const hasPrizes = this.goodsOf(kind).some((goods) => !this.isWonOut(kind, goods));
+    return hasPrizes ? 0 : (RULES[kind]?.empty ?? 0);
+  }
+
+  /** What the next prayer costs. After the last one the price stays. */
+  priceOf(kind: number): Thing | undefined {
+    const list = (ConfigDefinition.instance.getValueById(RULES[kind]?.prices ?? 0) ?? '').split(';');
+    return thingsOf(list[Math.min(this.of(kind).rewardNum, list.length - 1)])[0];
+  }
+}

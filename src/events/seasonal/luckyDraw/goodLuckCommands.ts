@@ -1,0 +1,96 @@
+import type { MvcEvent } from '../../../core/mvc/MvcEvent';
+import { type CommandNumber, RmList } from '../../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
+import { withPanel } from '../../../core/panels';
+import { HongDianData } from '../../../mainscreen/HongDianData';
+import { GoodLuckData, type LuckyDraw } from './GoodLuckData';
+import type { GoodLuckChaXEvent, GoodLuckEvent, GoodLuckRWEvent } from './GoodLuckEvents';
+
+declare module '../../../core/panels' {
+  interface LazyPanels {
+    /** What a card has brought, by the id of the goods. */
+    GoodLuckGetPanel: { show(goodsId: number): void };
+  }
+}
+
+/** The three events have numbers of their own for the same requests. */
+const requests: Record<number, { see: CommandNumber; pray: CommandNumber; draw: CommandNumber }> = {
+  32: {
+    see: RmList.WAR_GOODLUCKCHAKCHAKAN,
+    pray: RmList.WAR_GOODLUCKCHAK,
+    draw: RmList.WAR_GOODLUCKCHOUJ,
+  },
+  27: {
+    see: RmList.WAR_GOODLUCKCHAKCHAKANONE,
+    pray: RmList.WAR_GOODLUCKCHAKONE,
+    draw: RmList.WAR_GOODLUCKCHOUJONE,
+  },
+  92: {
+    see: RmList.WAR_GOODLUCKCHAKCHAKATWO,
+    pray: RmList.WAR_GOODLUCKCHAKTWO,
+    draw: RmList.WAR_GOODLUCKCHOUJTWO,
+  },
+};
+
+type OfKind = MvcEvent<{ kind: number } | undefined>;
+
+const requestOf =
+  (what: 'see' | 'pray' | 'draw') =>
+  ({ data }: OfKind) =>
+    requests[data!.kind]![what];
+
+function change({ data }: OfKind, state: Partial<LuckyDraw>): void {
+  GoodLuckData.instance.change(data!.kind, state);
+  HongDianData.instance.update++;
+}
+
+interface State {
+  num?: number;
+  prayNum?: number;
+  goodsMap?: Record<number, number>;
+}
+
+export class GoodLuckChaXCommand extends ServerQuery<GoodLuckChaXEvent, State> {
+  command = requestOf('see');
+
+  override payload() {
+    return {};
+  }
+
+  done({ num = 0, prayNum = 0, goodsMap = {} }: State, event: GoodLuckChaXEvent): void {
+    GoodLuckData.instance.known.add(event.data!.kind);
+    change(event, { drawNum: Number(num), rewardNum: Number(prayNum), goodsMap });
+  }
+}
+
+export class GoodLuckCommand extends ServerCommand<GoodLuckEvent> {
+  command = requestOf('pray');
+
+  override payload() {
+    return {};
+  }
+
+  done(_: unknown, event: GoodLuckEvent): void {
+    change(event, { drawNum: 1 });
+  }
+}
+
+export class GoodLuckRWCommand extends ServerCommand<GoodLuckRWEvent, { id: number; num: number }> {
+  command = requestOf('draw');
+  override readonly shows = 'GoodLuckGetPanel';
+
+  override payload() {
+    return {};
+  }
+
+  done({ id, num }: { id: number; num: number }, event: GoodLuckRWEvent): void {
+    const { rewardNum, goodsMap } = GoodLuckData.instance.of(event.data!.kind);
+    change(event, { drawNum: 0, rewardNum: rewardNum + 1, goodsMap: { ...goodsMap, [id]: num } });
+    withPanel('GoodLuckGetPanel', (panel) => panel.show(id));
+  }
+
+  /** The card still waits: the page deals it anew. */
+  override refused(): void {
+    GoodLuckData.instance.update++;
+  }
+}

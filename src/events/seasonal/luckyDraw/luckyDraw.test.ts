@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { command } from '../../../../sandbox/server/console';
+import { players } from '../../../../sandbox/server/Player';
+import { TestGame } from '../../../../sandbox/server/testGame';
+import { useTables } from '../../../../sandbox/tables/useTables';
+import { features } from '../../../app/install';
+import { setFeatures } from '../../../core/features';
+import { amountOf } from '../../../ui/cells/things';
+import { GoodLuckData } from './GoodLuckData';
+import { GoodLuckChaXEvent, GoodLuckEvent, GoodLuckRWEvent } from './GoodLuckEvents';
+
+const luck = () => GoodLuckData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  useTables();
+  setFeatures(features);
+  game = await TestGame.start();
+  await game.login('lucky');
+  const [player] = players.of('lucky');
+  for (const event of [2032, 2027, 2092]) command(player!, `activity|${event}`);
+  command(player!, 'addItem|[gold:0:50]');
+});
+afterAll(() => game.stop());
+
+test('each lucky draw has a state of its own, and its next prayer the next price', async () => {
+  for (const kind of [32, 27, 92]) await game.tell(new GoodLuckChaXEvent({ kind }));
+  await game.tell(new GoodLuckEvent({ kind: 32 }));
+  expect([32, 27, 92].map((kind) => luck().waits(kind))).toEqual([true, false, false]);
+  // Nobody has prayed there: the server refuses, and nothing changes.
+  await game.tell(new GoodLuckRWEvent({ kind: 27 }));
+  expect(luck().of(27)).toMatchObject({ drawNum: 0, rewardNum: 0 });
+  await game.tell(new GoodLuckRWEvent({ kind: 32 }));
+  const { drawNum, rewardNum, goodsMap } = luck().of(32);
+  expect([drawNum, rewardNum, Object.values(goodsMap)]).toEqual([0, 1, [1]]);
+  expect([32, 27].map((kind) => amountOf(luck().priceOf(kind)!))).toEqual([50, 0]);
+});
+
+test('the last price stays, and when all is won nobody can pray', () => {
+  luck().change(32, { rewardNum: 99 });
+  expect(amountOf(luck().priceOf(32)!)).toBe(250);
+  expect(luck().emptyCode(32)).toBe(0);
+  luck().change(32, {
+    goodsMap: Object.fromEntries(
+      luck()
+        .goodsOf(32)
+        .map((one) => [one.id, one.buy_number]),
+    ),
+  });
+  expect(luck().emptyCode(32)).toBe(100316);
+});
