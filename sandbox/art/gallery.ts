@@ -414,8 +414,8 @@ async function paint(frames: readonly Frame[], packed: Packed, quality = QUALITY
   return canvas.encode('webp', quality);
 }
 
-/** Roster, hero, line-up, recruiting, compendium and bonds. */
-const HERO_WINDOWS = ['203', '204', '218', '238', '266', '268'];
+/** Roster, hero, line-up, recruiting, compendium, bonds and the server's first days. */
+const HERO_WINDOWS = ['203', '204', '218', '238', '266', '268', '272'];
 
 /** The rooms that windows lie in, as their classes and the lists of their tabs name them. */
 function roomsOf(): [window: string, key: string][] {
@@ -442,6 +442,11 @@ const LANDS: Record<string, string[]> = {
   '221': ['lifesky_jpg'],
   '268': ['268_feast_jpg'],
   '269': ['269_map_jpg'],
+  // All events have the same cards and signs.
+  '230': ['247_json'],
+  '232': ['247_json'],
+  '234': ['247_json'],
+  '272': ['247_json'],
 };
 
 const BARS = ['201', '202'];

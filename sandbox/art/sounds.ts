@@ -51,6 +51,9 @@ function noise(loud: number, fade: number, low: number, seed = 'noise'): Wave {
   };
 }
 
+/** Air, the same at the same time. */
+const noiseAt = (time: number) => (random(Math.floor(time * RATE))() - 0.5) * 2;
+
 const drum =
   (loud: number): Wave =>
   (t) =>
@@ -116,6 +119,23 @@ const effects: Record<string, () => Float32Array> = {
   stone: () => effect(0.6, [0, bell(1568, 0.3)], [0.09, bell(2093, 0.25)], [0, noise(0.3, 40, 0.5)]),
   lv: () =>
     effect(1.4, ...[5, 7, 8, 10, 12].map((step, i): [number, Wave] => [i * 0.1, pluck(note(step), 0.24, 3)])),
+  // The games of the market: their clock, the axe, the lasso and the pickaxe.
+  tick: () => effect(0.16, [0, pluck(1200, 0.2, 34)], [0, noise(0.12, 60, 0.8)]),
+  gong: () => effect(1.6, [0, bell(196, 0.34)], [0, bell(294, 0.2)], [0, drum(0.5)]),
+  chop: () => effect(0.3, [0, noise(0.75, 34, 0.5)], [0, pluck(170, 0.5, 20)], [0.02, pluck(320, 0.24, 28)]),
+  throw: () => effect(0.42, [0, (t) => noiseAt(t) * 0.34 * Math.sin(Math.min(1, t / 0.36) * Math.PI) ** 2]),
+  catch: () => effect(0.6, [0, noise(0.3, 26, 0.4)], [0.03, pluck(523, 0.3, 7)], [0.11, pluck(784, 0.3, 6)]),
+  miss: () => effect(0.5, [0, noise(0.3, 18, 0.12)], [0.02, pluck(196, 0.3, 9)], [0.12, pluck(147, 0.3, 8)]),
+  pick: () => effect(0.34, [0, noise(0.4, 50, 0.8)], [0, bell(1480, 0.2)], [0, pluck(240, 0.3, 26)]),
+  crumble: () => effect(0.7, [0, noise(0.6, 8, 0.14)], [0.05, noise(0.4, 11, 0.3, 'stones')], [0, drum(0.4)]),
+  perfect: () =>
+    effect(
+      1,
+      [0, noise(0.4, 50, 0.8)],
+      [0, bell(1568, 0.26)],
+      [0.07, bell(2093, 0.24)],
+      [0.14, bell(2637, 0.2)],
+    ),
   // A star comes on.
   starlight: () =>
     effect(

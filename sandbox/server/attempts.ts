@@ -54,8 +54,14 @@ function forLife(
   return counts ? tuning(bonus) : 0;
 }
 
+/** What else adds to the attempts of a day, by their id in `permission`. */
+export const moreTries: Partial<Record<number, (player: Player) => number>> = {};
+
 function perDay(player: Player, table: Table, id: number): number {
-  return Number(findRow(table, { id })?.base_num ?? 0) + forLife(player, table, id, FOR_LIFE.quickFights);
+  const more = table === 'permission' ? (moreTries[id]?.(player) ?? 0) : 0;
+  return (
+    Number(findRow(table, { id })?.base_num ?? 0) + more + forLife(player, table, id, FOR_LIFE.quickFights)
+  );
 }
 
 /** How often he may still do it today. */

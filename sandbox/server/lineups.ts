@@ -24,6 +24,13 @@ function key(type: number, num = 0): string {
   return [CAPTURES, BOSS_ROOM, ...REALM, ...TEAMS].includes(type) ? `${type} ${num}` : `${type}`;
 }
 
+/** At sea and in the woods some battles are smaller than others: whoever finds no place stays behind. */
+function cutDown(player: Player, type: number, num: number): void {
+  const team = Object.entries(lineUpOf(player, type));
+  if ([WarType.TYPE14, WarType.TYPE29].includes(type) && team.length > num)
+    saveLineUp(player, type, Object.fromEntries(team.slice(0, num)));
+}
+
 /** His followers stand ready for the campaign before he has placed anybody, as many as his stage has places. */
 function firstLineUp(player: Player): LineUp {
   const places = Number(findRow('battle', { id: player.dungeonId })?.pre_type ?? PLACES.length);
@@ -80,6 +87,7 @@ export const feature: Feature = {
   },
   replies: {
     FORMATION_INFO(player, { type, num, params = [] }: Asked & { params?: unknown[] }) {
+      cutDown(player, type, num);
       const hasTeams = TEAMS.includes(type);
       const teams = hasTeams ? [1, 2, 3].map((team) => lineUpOf(player, type, team)) : [];
       const elsewhere = teams.filter((_, i) => i !== num - 1);

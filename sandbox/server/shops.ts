@@ -49,7 +49,7 @@ export const gates: Partial<Record<number, (player: Player, goods: Row) => void>
 
 /** Has a shop's answer say more: `more[251] = (player, targetPid) => ({ marketShopVo: … })`. */
 export const more: Partial<Record<number, (player: Player, targetPid: number) => object>> = {
-  [TOKEN_SHOP]: (player) => ({ value: count(player, 'ploy_res') }),
+  [TOKEN_SHOP]: (player) => ({ value: count(player, 'ploy_res', TOKEN_SHOP) }),
 };
 
 /** Seconds until the next limit of the shop begins anew, as a moment; 0 for none. */

@@ -81,11 +81,16 @@ hearDeeds((player, what, times) => {
     );
 });
 
-function take(player: Player, id: number): object {
-  const row = rowOf(id);
+/** Notes that a task is claimed. Whoever does so gives its reward. */
+export function finishTask(player: Player, row: Row): void {
   const one = progressOf(player, row);
   if (one.taskState !== State.claimable) refuse(NOT_DONE);
   one.taskState = State.claimed;
+}
+
+function take(player: Player, id: number): object {
+  const row = rowOf(id);
+  finishTask(player, row);
   const { reward = '', active = '' } = row;
   track(player).points += amountIn(active);
   gain(player, reward);

@@ -240,8 +240,8 @@ export class ActivityData extends Data {
   setNote13(id = 13): boolean {
     if (!this.actList[id]?.goodsMap) return false;
     const today = this.fundDay(id);
-    // The first row is the fund itself.
-    const days = ShopDefinition.instance.getShopBuyType(id).slice(1);
+    // The fund itself stands among them, without a day.
+    const days = ShopDefinition.instance.getShopBuyType(id).filter(({ group }) => group > 0);
     return today > 0 && days.some(({ id: goods, group }) => group <= today && !this.getState(id, goods));
   }
 }

@@ -82,7 +82,10 @@ describe('activities', () => {
       tell(new ActivityDrawEvent(TOP_UPS, goods));
       await game.settle();
     }
-    expect([topUpWaits(), count(player, 'gold') - gold]).toEqual([false, 260]);
+    expect([topUpWaits(), count(player, 'gold') - gold]).toEqual([true, 260]);
+    tell(new ActivityDrawEvent(PACKS, 1800));
+    await game.settle();
+    expect([topUpWaits(), events.getState2(pack)]).toEqual([false, 1]);
     expect(ShowRwPanel.instance.reward.length).toBeGreaterThan(0);
     tell(new ActivityDrawEvent(TOP_UPS, 1505));
     await game.settle();

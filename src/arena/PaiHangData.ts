@@ -23,9 +23,9 @@ export interface BillVo {
   rank: number;
   pid: number | string;
   name: string;
-  level: number;
-  pictureId: number;
-  titleId: number;
+  level?: number;
+  pictureId?: number;
+  titleId?: number;
   /** What he is ranked by: his power, his stage, … */
   value: number;
   /** 1: he stands higher than the last time, 0: as high. */

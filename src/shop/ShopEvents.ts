@@ -1,5 +1,6 @@
 import { mvcEvent } from '../core/mvc/MvcEvent';
 import { pushEvent } from '../core/net/pushes';
+import type { MarketShopVo } from '../market/ShiChangData';
 
 /** Numbers by goods id. */
 export type Counts = Partial<Record<number, number>>;
@@ -25,7 +26,7 @@ export interface ShopReply {
   limitWeekReset?: Counts;
   limitMonthReset?: Counts;
   /** The stall of a player on the market. */
-  marketShopVo?: unknown;
+  marketShopVo?: MarketShopVo;
 }
 
 /** Asks what a shop sells. The market's stalls are asked for by the id of their owner. */

@@ -4,7 +4,7 @@ import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { HeroVo } from '../heroes/HeroVo';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
-import { ShiChangData } from '../market/ShiChangData';
+import { type MarketShopVo, ShiChangData } from '../market/ShiChangData';
 import { WelfareData } from '../tasks/WelfareData';
 import { thingsOf } from '../ui/cells/things';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
@@ -13,7 +13,7 @@ import { ShopData } from './ShopData';
 import type { ShopExchangeInfoEvent } from './ShopEvents';
 
 /** What the server says to a purchase. Shop 27 answers with the reward string alone. */
-export type Purchased = string | { award?: string; marketShopVo?: unknown } | undefined;
+export type Purchased = string | { award?: string; marketShopVo?: MarketShopVo } | undefined;
 
 interface Purchase {
   goods: ShopVo;

@@ -3,12 +3,12 @@ import { after, type Button, cancel, type DisplayObject, type TouchInput } from 
 const SLOW_STEPS = 3;
 const FAST = 10;
 
-/** A tap on the button is one step; while it is held the steps go on, three slow ones and then fast. */
-export function stepWhileHeld(button: Button, step: () => void, slow = 150): void {
+/** A tap on the button is one step; while it is held the steps go on, three slow ones and then fast ones. */
+export function stepWhileHeld(button: Button, step: () => void, slow = 150, fast = FAST): void {
   let next = 0;
   let steps = 0;
   const wait = () => {
-    next = after(steps < SLOW_STEPS ? slow : FAST, () => {
+    next = after(steps < SLOW_STEPS ? slow : fast, () => {
       steps++;
       wait();
       step();

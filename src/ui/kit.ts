@@ -237,6 +237,12 @@ export const stepper = (y: number) =>
     },
   );
 
+/** The codes of the currencies that take the places of gold and copper. */
+export interface CurrencyCodes {
+  gold?: string;
+  copper?: string;
+}
+
 /** One currency: its plate, icon and amount, and a plus that leads to more of it. */
 function balance(x: number, width: number) {
   return {
@@ -247,8 +253,8 @@ function balance(x: number, width: number) {
   };
 }
 
-/** The player's gold and copper, or two other currencies: see `showCurrencies`. */
-export const currencyBar = (x: number, y: number, width = 386) => {
+/** The player's gold and copper, or two other currencies by their codes: see `showCurrencies`, which takes the same. */
+export const currencyBar = (x: number, y: number, width = 386, codes: CurrencyCodes = {}) => {
   const gold = balance(8, width / 2 - 23);
   const copper = balance(width / 2 + 11, width / 2 - 23);
   return group(
@@ -258,7 +264,7 @@ export const currencyBar = (x: number, y: number, width = 386) => {
         { touchThrough: true },
         {
           gold1: image('ui_json.label', gold.plate),
-          gold0: image('gold_png', gold.icon),
+          gold0: image(`${codes.gold ?? 'gold'}_png`, gold.icon),
           gold: outlined(gold.amount),
           addBtn: button('btn_json.plus', gold.plus),
         },
@@ -267,7 +273,7 @@ export const currencyBar = (x: number, y: number, width = 386) => {
         { touchThrough: true },
         {
           copper1: image('ui_json.label', copper.plate),
-          copper0: image('copper_png', copper.icon),
+          copper0: image(`${codes.copper ?? 'copper'}_png`, copper.icon),
           copper: outlined(copper.amount),
           addBtn0: button('btn_json.plus', copper.plus),
         },

@@ -158,7 +158,46 @@ function shrine(): Puppet {
   return clip(3600, [wheel, lotus, ...sparks(10, 380, 300, gold, 'luck')]);
 }
 
+/** A firecracker goes off: a flash, a ring of sparks, and smoke that drifts away. */
+function burst(size: number, tone: Tone): Puppet {
+  const part = (w: number, draw: Layer['draw'], to: number, alpha: number[], y = 0): Layer => ({
+    w,
+    h: w,
+    draw,
+    alpha,
+    moves: { scaleX: [0.2, to, to * 1.1], scaleY: [0.2, to, to * 1.1], y: [0, y / 2, y] },
+  });
+  const sparkle: Layer['draw'] = (g) => {
+    for (let i = 0; i < 16; i++) {
+      const turn = (i * Math.PI) / 8;
+      const [dx, dy, r] = [Math.cos(turn), Math.sin(turn), i % 2 ? 60 : 86];
+      stroke(g, `M${dx * 24} ${dy * 24} L${dx * r} ${dy * r}`, i % 2 ? gold.light : tone.light, 6);
+      fill(g, disc(dx * r, dy * r, 5), '#fffbe0');
+    }
+  };
+  const smoke: Layer['draw'] = (g) => {
+    for (const [x, y, r] of [
+      [-34, 8, 34],
+      [30, 12, 38],
+      [0, -22, 42],
+    ] as const)
+      fill(g, disc(x, y, r), glowing(g, x, y, r, 'rgba(240,226,210,.75)', 'rgba(200,180,170,0)'));
+  };
+  return clip(
+    620,
+    [
+      part(220, smoke, size * 1.2, [0, 0.9, 0], -60),
+      part(220, (g) => halo(g, 0, 0, 96, tone.light, 12), size, [1, 0.9, 0]),
+      part(220, sparkle, size * 1.15, [1, 1, 0]),
+    ],
+    1,
+  );
+}
+
 export const eventClips: Record<string, () => Puppet> = {
+  bianpao_a: () => burst(0.8, scarlet),
+  bianpao_b: () => burst(1.15, gold),
+  bianpao_c: () => burst(1.6, scarlet),
   hongyunbeijing: shrine,
   yaoqianshu: wishTree,
   keTiXian: () => flag('可提现'),

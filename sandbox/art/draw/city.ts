@@ -440,7 +440,7 @@ const shop: Draw = (g, w, h) => {
   glint(g, w * 0.18, y - 22, 9);
 };
 
-function awning(g: Pen, x: number, y: number, w: number, h: number, colours: [string, string]) {
+export function awning(g: Pen, x: number, y: number, w: number, h: number, colours: [string, string]) {
   const n = Math.round(w / 15);
   const step = w / n;
   fill(
@@ -565,7 +565,7 @@ const market: Draw = (g, w, h) => {
   for (const x of [w * 0.34, w * 0.66]) lantern(g, x, y - 72, 10);
 };
 
-function drawGoods(g: Pen, what: string, x: number, y: number) {
+export function drawGoods(g: Pen, what: string, x: number, y: number) {
   const heap = (colour: string, r: number) => {
     for (const [dx, dy] of [
       [-8, 3],
@@ -616,7 +616,7 @@ const garden: Draw = (g, w, h) => {
   }
 };
 
-function bamboo(g: Pen, x: number, y: number, s: number) {
+export function bamboo(g: Pen, x: number, y: number, s: number) {
   g.lineCap = 'round';
   for (const [dx, lean, high] of [
     [-14, -5, 0.9],

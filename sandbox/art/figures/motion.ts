@@ -43,6 +43,29 @@ export function motion(
   };
 }
 
+/** The same in a share of its time. */
+export function hurried(animation: SkeletonAnimation, share: number): SkeletonAnimation {
+  if (typeof animation === 'string') return animation;
+  const sooner = (tracks: object | undefined) =>
+    Object.fromEntries(
+      Object.entries(tracks ?? {}).map(([part, ofPart]) => [
+        part,
+        Object.fromEntries(
+          Object.entries(ofPart as Record<string, Key[]>).map(([track, keys]) => [
+            track,
+            keys.map(([time, ...rest]) => [Math.round(time * share), ...rest]),
+          ]),
+        ),
+      ]),
+    );
+  return {
+    ...animation,
+    duration: animation.duration * share,
+    bones: sooner(animation.bones),
+    slots: sooner(animation.slots),
+  };
+}
+
 /** What a person can do. Distances are in units of the figure. */
 export function personMotions(unit: number, calm: number): Motions {
   const u = (...values: number[]) => values.map((value) => value * unit);

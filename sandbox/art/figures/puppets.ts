@@ -1,12 +1,13 @@
 import type { SkeletonFile } from '../../../src/engine/resources/formats';
 import { sceneNames, stageClip } from '../clips';
-import { gold, grey, jade, orange, purple, scarlet } from '../draw/pen';
+import { blue, gold, grey, jade, orange, purple, scarlet } from '../draw/pen';
 import type { Frame } from '../gallery';
 import { records, rows } from '../world';
 import { beast, isBeast } from './beasts';
 import { skins } from './brush';
+import { livestock } from './herd';
 import { isPerson, type Look, lookOf, personRow, workwear } from './looks';
-import { beastMotions, fromStance, type Motions, onHorseback, personMotions } from './motion';
+import { beastMotions, fromStance, hurried, type Motions, onHorseback, personMotions } from './motion';
 import { pets } from './pets';
 import { petMotions } from './pets/motions';
 import { type Body, dress, person } from './rig';
@@ -53,10 +54,15 @@ function make(name: string): Puppet {
     return later(large, () => {
       const grown = large ? 1 : growth(who);
       const body = person({ ...lookOf(who), ...played }, large ? 1 : 0, large ? 2 : 3 / Math.sqrt(grown));
-      return figure({ ...body, size: body.size * grown }, large, personMotions);
+      const motions = PLAYERS.test(who) ? quickMotions : personMotions;
+      return figure({ ...body, size: body.size * grown }, large, motions);
     });
   if (isAnimal(who, called))
-    return later(large, () => figure(beast(who, called, large ? 2.2 : 3), large, beastMotions));
+    return later(large, () => {
+      const herded = PLAYERS.test(who) && livestock(who);
+      const body = herded ? { ...herded, size: LARGER } : beast(who, called, large ? 2.2 : 3);
+      return figure(body, large, beastMotions);
+    });
   return stageClip(name);
 }
 
@@ -100,6 +106,8 @@ const shopkeeper: Partial<Look> = {
 };
 
 const worker: Partial<Look> = { gear: 'band', robe: false, armour: workwear, cape: undefined };
+
+const labourer: Partial<Look> = { ...worker, woman: false, gaze: undefined, mark: undefined };
 
 const lass: Partial<Look> = {
   woman: true,
@@ -152,14 +160,31 @@ const extras: [RegExp, Partial<Look>][] = [
     },
   ],
   [/^yinshi$/, { ...shopkeeper, gear: 'loose', cloth: grey, beard: 'long', weapon: 'fan' }],
+  // Who plays the games of the market.
+  [/^famu1$/, { ...labourer, weapon: 'axe', bare: true, cloth: scarlet, beard: 'short' }],
+  [/^wakuangdaiji02$/, { ...labourer, weapon: 'pickaxe', bare: true, cloth: blue, gear: 'kerchief' }],
+  [/^taosheng01$/, { ...labourer, gear: 'straw', weapon: 'none', robe: true, cloth: jade }],
   [/^kuang.*(ren|gong\d*)$/, { ...worker, weapon: 'pickaxe' }],
   [/^(linchang|muchang).*(ren|gong\d*)$/, { ...worker, weapon: 'axe' }],
-  [/(ren|npc|guanzhu\w*|yanhuinpc)$/, { gear: 'crown', robe: true, weapon: 'fan', cape: undefined }],
-  [/^(juese\d|xunluobing\d*|buhuodz)$/, {}],
+  [
+    /^(?!zahuo).*(ren|npc|guanzhu\w*|yanhuinpc)$/,
+    { gear: 'crown', robe: true, weapon: 'fan', cape: undefined },
+  ],
+  [/^(juese\d|buhuodz)$/, {}],
 ];
+
+const quickMotions = (unit: number, calm: number): Motions => {
+  const motions = personMotions(unit, calm);
+  return { ...motions, gongji: hurried(motions.gongji!, QUICKER) };
+};
+
+/** In the games of the market they stand alone on a wide field: there they are larger, and quick with their tools. */
+const PLAYERS = /^(famu1|taosheng01|wakuangdaiji02|(niu|yang|ma)dongzuo)$/;
+const [LARGER, QUICKER] = [1.7, 0.42];
 
 /** Giants are as tall as their row says; the client puts their bars above their heads. */
 function growth(who: string): number {
+  if (PLAYERS.test(who)) return LARGER;
   const size = Number(personRow(who)?.pic_size) || USUAL_SIZE;
   return (size + 40) / (USUAL_SIZE + 40);
 }

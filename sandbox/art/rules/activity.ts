@@ -46,13 +46,32 @@ const signs: Record<string, Sign> = {
   '247_json.247_8': ['flower', scarlet],
   '247_json.247_9': ['hammer', orange],
   '247_json.247_10': ['wheel', gold],
+  '247_json.247_11': ['gift', jade],
   '247_json.247_13': ['dice', cyan],
   '247_json.261_16a': ['wheel', scarlet],
   '247_json.ticket': ['token', gold],
   '247_json.247_n1_1': ['coin', gold],
   '247_json.247_n2_1': ['scroll', blue],
+  '230_json.230_0': ['star', gold],
+  '230_json.230_1': ['flag', scarlet],
+  '230_json.230_2': ['swords', orange],
+  '230_json.230_3': ['hero', jade],
+  '230_json.230_4': ['tower', blue],
+  '230_json.230_5': ['crown', purple],
+  '230_json.230_6': ['ingot', gold],
   '272_json.272_3': ['trophy', gold],
-  '232_json.232_2': ['calendar', gold],
+  '272_json.recruits': ['hero', scarlet],
+  '272_json.days': ['calendar', jade],
+  '272_json.races': ['trophy', orange],
+  '272_json.ranking': ['crown', gold],
+  '272_json.prizes': ['chest', orange],
+  '234_json.234_1': ['peach', scarlet],
+  '234_json.234_2': ['chest', orange],
+  '234_json.234_3': ['wheel', scarlet],
+  '234_json.234_4': ['hammer', gold],
+  '234_json.234_5': ['crown', purple],
+  '234_json.234_6': ['dragon', cyan],
+  '232_json.232_2': ['token', orange],
   '232_json.232_3': ['helmet', scarlet],
   '232_json.232_5': ['ingot', gold],
   '232_json.232_6': ['tally', purple],
@@ -69,8 +88,12 @@ function pictureOf(code: string, id: string): Row | undefined {
   return findRow('goods', { coding: code });
 }
 
+/** Their pages have buttons where others show what they give. */
+const BARE = ['222', '223'];
+
 /** The best things that an event gives. */
 function treasuresOf(activity: string): string[] {
+  if (BARE.includes(activity)) return [];
   const rewards = findRows('shop_list', { shop_id: activity }).map(({ reward = '' }) => reward);
   const found = [...rewards.join().matchAll(/\[(\w+):(\d+):/g)].flatMap(([, code = '', id = '']) => {
     const { pic = '', quality } = pictureOf(code, id) ?? {};
@@ -123,8 +146,8 @@ function banner(g: Pen, w: number, h: number, activity: string) {
   ] as const)
     firework(g, x, y, r, next() > 0.5 ? scarlet.light : gold.light);
   lanterns(g, w, gold);
-  fill(g, oval(w - 134, h - 28, 116, 16), 'rgba(20,8,4,.5)');
   const heap = treasuresOf(activity);
+  if (heap.length > 0) fill(g, oval(w - 134, h - 28, 116, 16), 'rgba(20,8,4,.5)');
   heap.forEach((pic, i) => {
     const x = w - 134 + (i - (heap.length - 1) / 2) * 44;
     drawThing(g, pic, x, h - 52 - (i % 2) * 14, 76 - (i % 2) * 8);
@@ -215,6 +238,30 @@ function poster(g: Pen, w: number, h: number, tone: Tone) {
   });
 }
 
+/** A pack whose hero stands on the left, or its chest. */
+function billboard(g: Pen, w: number, h: number, tone: Tone) {
+  card(g, w, h, tone);
+  inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
+    halo(g, 108, h * 0.46, 126, tone.light, 16);
+    for (const [r, colour] of [
+      [88, tone.deep],
+      [78, tone.plain],
+      [68, gold.dark],
+    ] as const)
+      fill(g, oval(108, h - 26 - (88 - r) * 0.3, r, r * 0.2), colour);
+  });
+}
+
+/** Goods in the light, on a round foot. */
+function display(g: Pen, w: number, h: number, tone: Tone) {
+  card(g, w, h, tone);
+  inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
+    halo(g, w / 2, 106, 104, tone.light, 16);
+    fill(g, oval(w / 2, 166, 84, 13), tone.deep);
+    fill(g, oval(w / 2, 163, 74, 11), gold.dark);
+  });
+}
+
 /** A stage with light on its left half. */
 function stage(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
@@ -302,6 +349,32 @@ export const activityRules: Rule[] = [
     draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
     keys: () => colours.map((_, colour) => `247_json.card${colour}`),
   },
+  ...(
+    [
+      ['day', 146],
+      ['last', 300],
+    ] as const
+  ).map(
+    ([name, width]): Rule => ({
+      // The days of a fund; the last one is broader.
+      match: new RegExp(`^234_json\\.${name}(\\d)$`),
+      size: [width, 304],
+      draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
+      keys: () => colours.map((_, colour) => `234_json.${name}${colour}`),
+    }),
+  ),
+  {
+    match: /^232_json\.stage(\d)$/,
+    size: [612, 230],
+    draw: (g, w, h, [, colour]) => billboard(g, w, h, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.map((_, colour) => `232_json.stage${colour}`),
+  },
+  {
+    match: /^232_json\.goods(\d)$/,
+    size: [300, 272],
+    draw: (g, w, h, [, colour]) => display(g, w, h, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.map((_, colour) => `232_json.goods${colour}`),
+  },
   {
     match: /^247_json\.tile(\d)$/,
     size: [300, 244],
@@ -359,7 +432,8 @@ export const activityRules: Rule[] = [
     keys: () => colours.map((_, number) => `advert${number}_png`),
   },
   {
-    match: /^(?:247_json\.(?:247_(?:\d+|n\d_1)|261_16a|ticket)|272_json\.272_3|232_json\.232_\d)$/,
+    match:
+      /^(?:247_json\.(?:247_(?:\d+|n\d_1)|261_16a|ticket)|272_json\.(?:272_3|[a-z]+)|23[024]_json\.23[024]_\d)$/,
     fits: ([name]) => name in signs,
     size: [76, 76],
     draw(g, w, h, [name]) {

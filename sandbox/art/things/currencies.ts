@@ -54,6 +54,7 @@ const ticket =
 /** What is counted and spent, by the name of its picture. */
 export const currencies: Record<string, Picture> = {
   hero_point: enamel('hero', orange, scarlet),
+  ploy_res: enamel({ word: '庆' }, purple),
   renown: enamel('flag', jade, jade),
   prestige: enamel('dragon', purple, gold),
   ms_medal: enamel('mountain', cyan, jade),

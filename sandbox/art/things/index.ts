@@ -3,6 +3,7 @@ import { arms } from './arms';
 import { currencies } from './currencies';
 import { gifts } from './gifts';
 import { goods } from './goods';
+import { rawGoods } from './rawGoods';
 import { relics } from './relics';
 
 /** A thing drawn around 0, 0, about 80 wide and high, in colours of its own. */
@@ -15,6 +16,7 @@ export const things: Readonly<Record<string, Picture>> = {
   ...goods,
   ...gifts,
   ...currencies,
+  ...rawGoods,
 };
 
 /** Draws a thing centred, `size` points wide. Tells whether it has a picture of its own. */

@@ -407,8 +407,8 @@ export const feature: Feature = {
       queueMicrotask(() => tellEvents(player));
       sea.islands = setOut(player, sea.level, sea.islands);
       const isNew = (island: Island) => Number(rowOf(island).island_level) === sea.level;
-      const raised = [...sea.islands.values()].filter(isNew).map(({ islandId }) => islandId);
-      return { ...seaState(player), islandIds: rises ? raised : [] };
+      const raised = new Set([...sea.islands.values()].filter(isNew).map(({ islandId }) => islandId));
+      return { ...seaState(player), islandIds: rises ? [...raised] : [] };
     },
     /** Nobody waits on an island that he has only looked at. */
     WAR_YUANZHHAIYENDPANEL(player, { pointId }: At) {

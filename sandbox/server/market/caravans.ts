@@ -9,6 +9,7 @@ import { beginFight, fight, lordOf } from '../fight';
 import { wavesOf } from '../fight/fighters';
 import { amountIn, count, gain } from '../goods';
 import { teamOf } from '../lineups';
+import { logOwn } from '../log';
 import { type Player, playerState } from '../Player';
 import { sharesOf } from './stalls';
 
@@ -18,6 +19,8 @@ const ATTEMPTS = 111;
 const [PLACES, OF_EACH] = [6, 2];
 /** How it was finished: by doing it, or at once for a price. */
 const [DONE, PAID] = [1, 2];
+/** The log of the town, and what stands in it. */
+const [TOWN_LOG, HELPED] = [23, 2];
 const [GONE, NOT_YET] = [100141, 100152];
 
 interface Task {
@@ -115,9 +118,10 @@ export const feature: Feature = {
       const task = taskAt(player, index);
       if (isUnderWay(task) && task.endTime && task.endTime <= seconds()) task.status = 1;
       if (!task.status) refuse(NOT_YET);
-      const { reward: award = '' } = rowOf(task);
+      const { reward: award = '', intro = '' } = rowOf(task);
       road.tasks = road.tasks.filter((one) => one !== task);
       gain(player, award);
+      logOwn(player, TOWN_LOG, HELPED, intro, award);
       did(player, 'market.caravan');
       return { award };
     },

@@ -1,5 +1,5 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
-import { attempt, nextAttempt } from '../attempts';
+import { attempt, moreTries, nextAttempt } from '../attempts';
 import { now } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
@@ -48,6 +48,9 @@ const yards = playerState(() => ({
   task: newTask(),
 }));
 const today = dailyState(() => ({ tasks: 0 }));
+
+/** Each level of a building makes room for one more guest a day. Two are open from the start. */
+moreTries[GUESTS] = (player) => [...yards(player).levels.values()].reduce((sum, level) => sum + level, 0) - 2;
 
 const seconds = () => Math.floor(now() / 1000);
 const groupOf = (type: number) => Math.floor(type / 10);
@@ -148,12 +151,24 @@ function advance(player: Player, heroPid: number, point: number) {
   return { type: guest.type, dropMap: lose(player, guest.group) };
 }
 
+/** What guests leave, with what the level of the building adds to it. */
+function better(player: Player, group: number, award: string): string {
+  const level = yards(player).levels.get(Number(group)) ?? 0;
+  const percent = Math.max(
+    0,
+    ...rowsOf(group)
+      .slice(0, level)
+      .map((row) => Number(row.effect_vlaue)),
+  );
+  return award.replace(/:(\d+)\]/g, (_, n) => `:${Math.floor((Number(n) * (100 + percent)) / 100)}]`);
+}
+
 function collect(player: Player, group: number, type: number) {
   const yard = yards(player);
   const service = serviceOf(player, Number(type));
   const done = service.slots.filter(isDone);
   if (done.length === 0) refuse(NOT_DONE);
-  const award = sumOf(done.map(() => openDrops(firstRow(type).reward)));
+  const award = better(player, group, sumOf(done.map(() => openDrops(firstRow(type).reward))));
   for (const slot of done) {
     yard.guests.delete(slot.heroPid);
     Object.assign(slot, { heroPid: 0, endTime: 0 });

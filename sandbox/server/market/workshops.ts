@@ -3,6 +3,7 @@ import { now } from '../clock';
 import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
 import { counts, gain, spend } from '../goods';
+import { logOwn } from '../log';
 import { type Player, playerState } from '../Player';
 import { tuning, tuningText } from '../tuning';
 import { stallOf } from './stalls';
@@ -12,6 +13,8 @@ const BUILDS = [101, 102, 103, 104, 105, 106, 107, 108, 109];
 const PAGES = ['10', '11'];
 /** Tuning values of the warehouse: room, more of it a level, the price, more of that, and its highest level. */
 const [ROOM, MORE_ROOM, PRICE, MORE_PRICE, TOP] = [457, 458, 459, 460, 461];
+/** The log of the town, and what stands in it. */
+const [TOWN_LOG, MADE, RAISED] = [23, 1, 3];
 const [CLOSED, BUSY, NOT_READY, FULL, HIGHEST] = [100141, 100331, 100332, 100333, 1501];
 
 interface Slot {
@@ -77,6 +80,7 @@ function collect(player: Player, id: number): string {
   const reward = [row.reward, isRare && row.rare_reward].filter(Boolean).join(';');
   slots.splice(slots.indexOf(slot), 1);
   gain(player, reward);
+  logOwn(player, TOWN_LOG, MADE, row.name ?? '', reward);
   did(player, 'market.make');
   return reward;
 }
@@ -124,6 +128,7 @@ export const feature: Feature = {
       if (Number(now.id) !== Number(id) || isLast) refuse(HIGHEST);
       spend(player, now.consume ?? '');
       halls(player).levels.set(build, Number(now.level) + 1);
+      logOwn(player, TOWN_LOG, RAISED, now.name ?? '', Number(now.level) + 1);
       did(player, 'market.raise');
       return { id: Number(levelRow(player, build).id), ids: recipes(player, build) };
     },

@@ -1,19 +1,24 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
 import { activities, activity, claims, starts, tellActivities } from '../activities';
 import { now } from '../clock';
-import { hearDeeds } from '../deeds';
+import { did, hearDeeds } from '../deeds';
 import { type Feature, refuse, when } from '../Feature';
 import { gain } from '../goods';
 import { neighbours } from '../neighbours';
 import { movers } from '../openingDays';
 import { type Player, playerState } from '../Player';
 import { billOf, type Ranked, ranking, rankings } from '../rankings';
+import { finishTask } from '../tasks';
 
 const DAY = 24 * 3600;
 /** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */
 const EVENTS = [201, 211, 212, 213, 214, 215, 221, 222, 223, 226, 227, 240];
 const RECRUITS = [221, 222, 223];
 const VETERANS_DAY = 5;
+/** The first task of the chain about recruiting. */
+const FIRST_STEP = 6101;
+/** The tasks that belong to events, by their type: what is done and not claimed comes by mail in the end. */
+const TASKS = { 201: 4, 214: 5, 215: 6, 226: 8, 227: 9 };
 const [CLAIMABLE, CLAIMED] = [1, 2];
 const NOT_REACHED = 109003;
 /** Races, and the rankings of who recruits most, by the number that the client asks for. */
@@ -57,6 +62,14 @@ for (const id of RECRUITS) {
   });
 }
 
+for (const [id, type] of Object.entries(TASKS)) {
+  claims.push({
+    activity: Number(id),
+    goods: () => findRows('task_daily', { type }),
+    claim: (player, _, task) => finishTask(player, task),
+  });
+}
+
 hearDeeds((player, what, times) => {
   if (what !== 'recruit') return;
   const own = recruited(player);
@@ -87,7 +100,8 @@ const racer = ({ player, rank, value }: Ranked) => ({
 /** What runs in the first days of a server. */
 export const feature: Feature = {
   veteran(player) {
-    recruited(player).num = 25;
+    did(player, 'recruit', 25);
+    finishTask(player, findRow('task_daily', { id: FIRST_STEP })!);
     gain(player, '[trial_point:0:160]');
   },
   newDay(player) {

@@ -3,7 +3,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import type { HubPage } from '../../ui/window/HubPageVo';
 import { ActivityData } from '../ActivityData';
-import { exchange, fund, tiers } from '../offers/kinds';
+import { exchange, tiers } from '../offers/kinds';
 
 const window = Constants.UI_ID_ACTIVITY;
 
@@ -30,15 +30,6 @@ export const hubEvents: readonly HubPage[] = [
     hero: 'sunquan',
     background: 'activityBg_jpg',
     flag: 'isTrue4',
-  }),
-  fund({
-    window: Constants.UI_ID_HUODONG,
-    tab: 1,
-    runs: [{ activity: 13 }],
-    unlisted: true,
-    hero: 'huatuo',
-    background: 'activityBg1_jpg',
-    pack: 1300,
   }),
   {
     window: Constants.UI_ID_WELFARE,

@@ -7,6 +7,8 @@ import { Active6Render1Skin } from './skins';
 export interface SectionSign extends Section {
   place: number;
   isSelected: boolean;
+  /** Few signs are wider. */
+  width: number;
 }
 
 export interface Active6Render1 extends Parts<typeof Active6Render1Skin> {}
@@ -15,7 +17,11 @@ export interface Active6Render1 extends Parts<typeof Active6Render1Skin> {}
 export class Active6Render1 extends ListRenderer<SectionSign> {
   static override readonly skin = Active6Render1Skin;
 
-  protected override draw({ name, locked, dot, isSelected }: SectionSign): void {
+  protected override draw({ name, locked, dot, isSelected, width }: SectionSign): void {
+    this.width = this.plate.width = this.lb.width = width;
+    this.bg.width = width + 8;
+    this.bg0.x = (width - this.bg0.width) / 2;
+    this.pic.x = width - 22;
     this.lb.text = name;
     // The lock stands below.
     this.lb.height = locked ? 36 : this.height;

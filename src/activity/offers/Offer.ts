@@ -99,19 +99,27 @@ function topUp(): void {
   if (FunVo.checkCondition(Fun.shop)) openWindow(Constants.UI_ID_VIPSHOP);
 }
 
+/** What a button reads that leads to where a step is reached, and where that is. */
+export interface Way {
+  label: number;
+  go(): void;
+}
+
+const TO_TOP_UP: Way = { label: TOP_UP, go: topUp };
+
 /**
- * A step on the player's way: its `condition` says how far he must be. Before that a note says so, or a button leads to
- * where he tops up.
+ * A step on the player's way: its `condition` says how far he must be. Before that a note says so, or a button leads
+ * further: to where he tops up, unless it is another way.
  */
-export function stepOffer(goods: ShopVo, far: number, note?: string): Offer {
+export function stepOffer(goods: ShopVo, far: number, next: string | Way = TO_TOP_UP): Offer {
   const { id, reward, condition: needed } = goods;
   const offer = { id, name: nameOf(goods), reward };
   const step = stepOf(goods, needed <= far);
   if (step === Step.taken) return { ...offer, can: Can.nothing };
   if (step === Step.waits) return { ...offer, can: Can.claim, act: claim(goods) };
   const progress = { count: `${far}/${needed}`, reached: far, needed };
-  if (note) return { ...offer, ...progress, can: Can.wait, note };
-  return { ...offer, ...progress, can: Can.go, label: lang(TOP_UP), act: topUp };
+  if (typeof next === 'string') return { ...offer, ...progress, can: Can.wait, note: next };
+  return { ...offer, ...progress, can: Can.go, label: lang(next.label), act: next.go };
 }
 
 const GO = 1009131;
@@ -121,7 +129,7 @@ export function taskOffer(task: TaskVo): Offer {
   const { taskId: id, type, intro, value, quantity, judge, reward, taskState, function_id, guide } = task;
   const needed = quantity || value;
   const reached = Math.min(judge, needed);
-  const offer = { id, name: LanguageManager.getInstance().getReplaceString(intro, value), reward };
+  const offer = { id, name: LanguageManager.getInstance().getReplaceString(intro, needed), reward };
   if (taskState === TaskState.claimed) return { ...offer, can: Can.nothing };
   if (taskState === TaskState.claimable)
     return { ...offer, can: Can.claim, act: () => dispatch(new TargetTaskTakeEvent({ taskId: id, type })) };

@@ -1,21 +1,18 @@
 import { whenLoaded } from '../../core/load';
 import { hear } from '../../core/mvc/life';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
-import { showPrice } from '../../shop/realMoney';
+import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { TargetData } from '../../tasks/TargetData';
 import { revealRows } from '../../ui/anim/revealRows';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { colourOf } from '../../ui/window/HubPageVo';
+import { colourOf, hasPages } from '../../ui/window/HubPageVo';
 import { wanted } from '../../ui/window/openWindow';
 import { ActivityData } from '../ActivityData';
-import { ActivityPayEvent } from '../ActivityEvents';
 import { TimeHdData } from '../TimeHdData';
 import { Active6Render1, type SectionSign } from './Active6Render1';
 import { showFace } from './face';
@@ -35,9 +32,14 @@ const CELLS: Record<Cells, new () => OfferCell> = {
 };
 const IN_PAIRS: readonly Cells[] = ['tiles', 'pictures'];
 
-const BOUGHT = 1004611;
 /** How much of the list the strip of the sections takes. */
 const STRIP = 74;
+/** Its signs share its width, as long as they are not too narrow to read. */
+const SIGNS = { width: 608, gap: 6, least: 96 };
+const signWidth = (count: number) =>
+  Math.max(SIGNS.least, Math.floor((SIGNS.width + SIGNS.gap) / count) - SIGNS.gap);
+/** How much more of the list shows when the window has no tabs below. */
+const TABS = 112;
 
 export interface OfferPage extends Parts<typeof OfferPageSkin> {}
 
@@ -50,15 +52,12 @@ export class OfferPage extends UIComponent {
   /** What the section shows in place of offers. */
   private inner: UIComponent | undefined;
   private readonly pages = new Map<number, UIComponent>();
+  private readonly room: number;
 
   constructor(protected readonly event: OfferEvent) {
     super();
-    const { cells = 'rows', pack, sections } = event;
-    const colour = colourOf(event);
-    const Cell = CELLS[cells];
-    this.list.cellClass = class extends Cell {
-      override colour = colour;
-    };
+    const { cells = 'rows', sections, source } = event;
+    this.drawWith(CELLS[cells]);
     if (IN_PAIRS.includes(cells)) this.list.layout = { type: 'tile', columns: 2, gapX: 12, gapY: 10 };
     this.list0.cellClass = Active6Render1;
     this.bar0.visible = !!sections;
@@ -66,16 +65,29 @@ export class OfferPage extends UIComponent {
       this.bar.y += STRIP;
       this.bar.height -= STRIP;
     }
-    this.btn.visible = !!pack;
-    if (pack) this.btn.on('tap', () => dispatch(new ActivityPayEvent(this.activity, pack)));
+    this.room = this.bar.height;
+    this.link.visible = !!source;
+    if (!source) return;
+    this.link.runs = [{ text: lang(source.label), underline: true }];
+    this.link.on('tap', source.go);
+  }
+
+  /** For pages with cells of their own. */
+  protected drawWith(Cell: new () => OfferCell): void {
+    const colour = colourOf(this.event);
+    this.list.cellClass = class extends Cell {
+      override colour = colour;
+    };
   }
 
   protected override childrenCreated(): void {
     hear(this, ActivityData.instance, 'update', this.show);
     hear(this, ShopData.instance, ['update', 'changeUpdate'], this.show);
     hear(this, TargetData.instance, 'taskUpdate', this.show);
+    hear(this, RoleData.instance, 'level', this.show);
     onRecordTap(this.list0, ({ place, locked }: SectionSign) => {
-      if (locked) panel('ErrorCode')?.addCode(locked);
+      if (typeof locked === 'function') locked();
+      else if (locked) panel('ErrorCode')?.addCode(locked);
       else this.turnTo(place);
     });
     this.list.on('tap', ({ target, handled }) => {
@@ -89,6 +101,7 @@ export class OfferPage extends UIComponent {
 
   override create(): void {
     const { activity, event, sections } = this;
+    this.bar.height = this.room + (hasPages(event.window) ? 0 : TABS);
     if (activity) event.ask?.(activity);
     const first = sections.findIndex(({ starts }) => starts);
     this.turnTo(wanted.page || Math.max(0, first));
@@ -128,24 +141,20 @@ export class OfferPage extends UIComponent {
     const { event, sections, chosen } = this;
     const section = sections[chosen];
     const activity = section?.runs ? TimeHdData.instance.idOf(...section.runs) : this.activity;
-    showFace(this, event, this.activity, activity);
+    showFace(this, event, activity);
     if (event.intro) this.lb.text = event.intro(this.lb.text);
     this.total0.text = event.total?.(activity) ?? '';
-    this.showPack(activity);
     showRecords(
       this.list0,
-      sections.map((one, i) => ({ ...one, place: i, isSelected: i === chosen })),
+      sections.map((one, i) => ({
+        ...one,
+        place: i,
+        isSelected: i === chosen,
+        width: signWidth(sections.length),
+      })),
     );
     const offers = (section ?? event).offers;
     this.none.visible = false;
     if (offers) showRecords(this.list, activity ? [...offers(activity)] : [], this.none);
-  }
-
-  private showPack(activity: number): void {
-    const { pack } = this.event;
-    if (!pack) return;
-    this.btn.enabled = ActivityData.instance.fundDay(activity) === 0;
-    showPrice(this.btn, ShopDefinition.instance.row(pack).rmb);
-    if (!this.btn.enabled) this.btn.label = lang(BOUGHT);
   }
 }

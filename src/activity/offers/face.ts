@@ -38,8 +38,6 @@ export function showFace(
   page: Parts<{ width: number; height: number; parts: typeof eventHead }>,
   event: HubRow,
   activity: number,
-  /** Whose time runs, where the page shows a part of several events. */
-  timed = activity,
 ): void {
   const face = activity || (typeof event.runs === 'function' ? 0 : TimeHdData.instance.faceOf(...event.runs));
   const { banner, title } = picturesOf(face);
@@ -50,7 +48,7 @@ export function showFace(
   const { type, intro } = ShopHallDefinition.instance.row(face);
   page.lb.text = intro;
   page.time.visible = type !== ENDLESS;
-  countdown(page.time, HuoDongData.instance.endOf(timed), {
+  countdown(page.time, HuoDongData.instance.endOf(activity), {
     ...eventTime,
     before: TIME_LEFT,
     color: tint.gold,

@@ -15,7 +15,7 @@ import { chestsOf } from '../draws/chests';
 import { stepOf } from '../owners';
 import { type Run, TimeHdData } from '../TimeHdData';
 import { loadFace } from './face';
-import { Can, exchangeOffer, type GoodsOffer, type Offer, packOffer, stepOffer } from './Offer';
+import { Can, exchangeOffer, type GoodsOffer, type Offer, packOffer, stepOffer, type Way } from './Offer';
 
 /**
  * The kinds of events. Each makes the row of an event, with its page, its rewards and its red dot:
@@ -26,10 +26,10 @@ import { Can, exchangeOffer, type GoodsOffer, type Offer, packOffer, stepOffer }
 /** A part of an event's page, such as a day: its sign stands in a strip above the list. */
 export interface Section {
   name: string;
-  /** The events that give it their time and count, where they are not those of the page. */
+  /** The events that give it their name, time and count, where they are not those of the page. */
   runs?: readonly Run[];
-  /** The error code that says why it is not open yet. */
-  locked?: number;
+  /** Why it is not open: the code of an error, or what tells the player. */
+  locked?: number | (() => void);
   /** The page opens with it. Without one it opens with the first. */
   starts?: boolean;
   dot?(): boolean;
@@ -52,8 +52,8 @@ export interface Offers {
   intro?(text: string): string;
   /** Asks the server for what it does not tell by itself. Runs each time the page opens. */
   ask?(activity: number): void;
-  /** Goods that must be paid for before anything can be claimed: a button in the head sells them. */
-  pack?: number;
+  /** A button in the head that leads to where the player gets what the goods cost. */
+  source?: Way;
 }
 
 /** How goods are drawn: in rows, two in a row, as packs with pictures of their own, or with all that they take. */
@@ -104,16 +104,18 @@ interface Tiers {
   /** "You have reached {1}", and how much that is when it is not what counts for the steps. */
   total: number;
   shown?(activity: Activity): number;
-  /** What stands at a step that is not reached. Without it there is a button that leads to the recharge shop. */
+  /** What stands at a step that is not reached. Without it there is a button that leads to the recharge shop, */
   wait?: number;
+  /** or to another place. */
+  way?: Way;
   /** The steps, where they are not all goods of the activity. */
   steps?(id: number, activity: Activity | undefined): ShopVo[];
   intro?: Offers['intro'];
 }
 
 /** Rewards each step on the player's way. */
-export function tiers(row: EventRow & Tiers): HubPage {
-  const { reached, total, shown = reached, wait, steps = goodsOf } = row;
+export function tiers(row: EventRow & Tiers & { page?: OfferPageLoad }): HubPage {
+  const { reached, total, shown = reached, wait, way, steps = goodsOf, page } = row;
   const state = (id: number) => ActivityData.instance.actList[id] ?? undefined;
   const far = (id: number) => {
     const activity = state(id);
@@ -126,17 +128,17 @@ export function tiers(row: EventRow & Tiers): HubPage {
       !!activity && steps(id, activity).some((one) => stepOf(one, one.condition <= far(id)) === Step.waits)
     );
   };
-  return made({
+  const event: OfferEvent = {
     dot: waits,
     kept: waits,
     ...row,
-    offers: (id) =>
-      steps(id, state(id)).map((goods) => stepOffer(goods, far(id), wait ? lang(wait) : undefined)),
+    offers: (id) => steps(id, state(id)).map((goods) => stepOffer(goods, far(id), wait ? lang(wait) : way)),
     total(id) {
       const activity = state(id);
       return activity ? reachedText(total, shown(activity)) : [];
     },
-  });
+  };
+  return made(event, page);
 }
 
 interface Shared {
@@ -164,38 +166,45 @@ function places(
 
 interface Packs extends Shared {
   cells?: 'pictures';
+  /** The packs, where they are not all goods of the activity. */
+  goods?(activity: number): readonly ShopVo[];
 }
 
 /** Sells packs for real money: each is paid for, then claimed. */
-export function packs(row: EventRow & Packs): HubPage {
+export function packs({
+  page,
+  goods = goodsOf,
+  ...row
+}: EventRow & Packs & { page?: OfferPageLoad }): HubPage {
   const waits = () => goodsOf(idOf(row)).some((goods) => stepOf(goods) === Step.waits);
   const shared = (goods: ShopVo) => packOffer(goods, HuoDongData.instance.getState1(goods));
-  return made({
+  const event: OfferEvent = {
     dot: waits,
     kept: waits,
     ...row,
     offers: (id) =>
       row.shared
         ? places(TimeHdData.instance.getHuoDong5List(id), shared)
-        : goodsOf(id).map((goods) => packOffer(goods)),
-  });
+        : goods(id).map((one) => packOffer(one)),
+  };
+  return made(event, page);
 }
 
-interface Exchange extends Shared {
+interface Exchange extends Shared, Pick<Offers, 'source' | 'total'> {
   cells?: 'tiles' | 'swaps';
   /** What the button does, where it does not just buy one. */
   buy?(goods: ShopVo): void;
 }
 
 /** Sells goods for what the player has. */
-export function exchange(row: EventRow & Exchange): HubPage {
+export function exchange({ page, ...row }: EventRow & Exchange & { page?: OfferPageLoad }): HubPage {
   const offer = (goods: ShopVo, all: readonly ShopVo[] = [goods]): GoodsOffer => {
     const bought = all.reduce((sum, one) => sum + ShopData.instance.bought(one), 0);
     const one = exchangeOffer(goods, row.buy, bought);
     const lacks = row.cells === 'swaps' && !TimeHdData.instance.xianshiduihuan(goods);
     return lacks && one.can === Can.exchange ? { ...one, can: Can.wait } : one;
   };
-  return made({
+  const event: OfferEvent = {
     ask: askShop,
     ...row,
     offers(id) {
@@ -203,7 +212,8 @@ export function exchange(row: EventRow & Exchange): HubPage {
       const isFirst = ({ group }: ShopVo, i: number) => goods.findIndex((one) => one.group === group) === i;
       return row.shared ? places(goods.filter(isFirst), offer) : goods.map((one) => offer(one));
     },
-  });
+  };
+  return made(event, page);
 }
 
 /** What an event of draws says of itself. */
@@ -242,6 +252,12 @@ export function draws({
 const DAY = 1004622;
 const NOT_YET = 1004612;
 
+export type FundEvent = EventRow & {
+  /** The goods that are paid for before anything can be claimed. */
+  pack: number;
+  days(activity: number): readonly Offer[];
+};
+
 /** A fund: `pack` is paid for once, and from then on each day gives something. The `group` of the goods is the day. */
 export function fund(row: EventRow & { pack: number }): HubPage {
   const today = (id: number) => ActivityData.instance.fundDay(id);
@@ -252,16 +268,15 @@ export function fund(row: EventRow & { pack: number }): HubPage {
       today(id) > 0 && days(id).some((goods) => goods.group <= until(id) && stepOf(goods) !== Step.taken)
     );
   };
-  return made({
+  const event: FundEvent = {
     dot: waits(today),
     kept: waits(() => Number.POSITIVE_INFINITY),
     ...row,
-    offers: (id) =>
+    days: (id) =>
       days(id).map((goods) => ({
         ...stepOffer({ ...goods, condition: goods.group }, today(id), lang(NOT_YET)),
         name: lang(DAY, goods.group),
-        needed: 0,
-        count: '',
       })),
-  });
+  };
+  return { ...event, page: faced(event, () => import('./HuoDong8').then((m) => m.HuoDong8)) };
 }

@@ -1,4 +1,4 @@
-import { button, image, list, scroller, skin } from '../../engine';
+import { button, image, type List, list, type Part, scroller, skin } from '../../engine';
 import { priceButton } from '../../shop/realMoney';
 import { figure } from '../../ui/anim/Figure';
 import { centred, closeButton, goodButton, nothing, outlined, plainButton, shade, tint } from '../../ui/kit';
@@ -18,7 +18,7 @@ export const eventHead = {
 
 export const OfferPageSkin = skin(640, 1136, {
   ...eventHead,
-  btn: priceButton({ x: 256, y: 300, width: 170, height: 58 }),
+  link: outlined({ x: 256, y: 328, width: 130, height: 36, size: 19, valign: 'middle', color: tint.gold }),
   bar0: scroller(
     { x: 8, y: 364, width: 624, height: 72, canV: false },
     { list0: list({ x: 8, y: 4, layout: { type: 'horizontal', gap: 6 } }) },
@@ -29,6 +29,35 @@ export const OfferPageSkin = skin(640, 1136, {
   ),
   none: nothing(560),
 });
+
+export const HuoDong8Skin = skin(640, 1136, {
+  ...eventHead,
+  btn: priceButton({ x: 256, y: 304, width: 136, height: 60 }),
+});
+
+/** A day of a fund. The last one gives the most and is broader. */
+const fundDay = (width: number, card: string, rewards: Part<List>) =>
+  skin(width, 304, {
+    bg: image(card, { width, height: 304 }),
+    halo: image('ui_json.halo', { x: width / 2 - 120, y: 18, width: 240, height: 240, ...hidden }),
+    nameLb: outlined({ y: 8, width, height: 32, size: 21, ...centred, color: tint.gold }),
+    list: rewards,
+    btn0: goodButton({ lang: 1006001, x: width / 2 - 62, y: 244, width: 124, height: 50 }),
+    note: outlined({ y: 250, width, height: 36, size: 19, ...centred, color: 0xd8c7a8 }),
+    done: image('247_json.done', { x: width / 2 - 62, y: 236, width: 124, height: 62, ...hidden }),
+    select: image('ui_json.select', { x: -5, y: -5, width: width + 10, height: 314, ...hidden }),
+  });
+
+export const HuoDong8RenderSkin = fundDay(
+  146,
+  '234_json.day0',
+  list({ x: 28, y: 46, layout: { type: 'vertical', gap: 6 } }),
+);
+export const HuoDong8Render1Skin = fundDay(
+  300,
+  '234_json.last0',
+  list({ y: 92, layout: { type: 'horizontal', gap: 4 } }),
+);
 
 export const Active6Render1Skin = skin(96, 62, {
   plate: image('247_json.card0', { width: 96, height: 62 }),

@@ -47,6 +47,9 @@ export enum ItemPage {
   boxes = 4,
   materials = 5,
   others = 9,
+  /** What the workshops of the market use, and what they make. */
+  marketMaterials = 10,
+  marketWares = 11,
 }
 
 /** Kinds of fragments, and the types of the table that belong to each. */

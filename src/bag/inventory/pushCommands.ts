@@ -7,7 +7,6 @@ import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { GoodsDefinition, GoodsVo } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
-import { HuoDongData } from '../../events/panels/HuoDongData';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -43,8 +42,6 @@ const SILENT = [...OTHER_THINGS, 'contry_exp', 'medicine', 'fish', 'wood', 'ploy
 const ALWAYS = ['lord_exp', 'prestige', 'honour', 'devote', 'work'];
 /** So are those of the seasonal events. */
 const SEASONAL = /^hd_(gold1|item[1-5]|zhuanpan)$/;
-/** So much gold at once may be what an event waits for. */
-const MUCH_GOLD = 100;
 /** The tab of the events window with the wheel, which shows by itself what was won. */
 const WHEEL = 3;
 
@@ -57,7 +54,6 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
       const gain = Number(entry.number) - heldOf(entry, thing);
       applyChange(entry);
       if (gain > 0 && isTold(entry)) tell(thing, gain);
-      if (entry.type === 'gold' && gain >= MUCH_GOLD) HuoDongData.instance.time6Update++;
     }
     HongDianData.instance.update++;
     RoleData.instance.noteChange1++;

@@ -1,5 +1,4 @@
 import { Constants } from '../../core/Constants';
-import { offered } from '../../core/features';
 import { hear, later, watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
@@ -10,7 +9,6 @@ import { waitsAt, whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
 import { BanquetData } from '../banquet/BanquetData';
 import { JiBanData } from '../JiBanData';
@@ -37,9 +35,6 @@ const LIVELY = 3;
 const TALKATIVE = [[], [100], [47, 53], [33, 33, 34]];
 /** Who stands so close to another is with him. */
 const COMPANY = { x: 120, y: 40 };
-
-const YARD_CLOSED = '后院尚在修葺，敬请期待';
-const hasYard = () => !!offered('windows')[Constants.UI_ID_BACKYARD]?.load;
 
 export interface JiBanMainPanel extends Parts<typeof JiBanMainPanelSkin> {}
 
@@ -78,10 +73,7 @@ export class JiBanMainPanel extends UIComponent {
       button.on('tap', () => {
         if (FunVo.checkCondition(gate)) openWindow(Constants.UI_ID_JIBAN, page);
       });
-    this.panelBtn4.on('tap', () => {
-      if (hasYard()) openWindow(Constants.UI_ID_BACKYARD);
-      else ErrorCode.addLanguage(YARD_CLOSED);
-    });
+    this.panelBtn4.on('tap', () => openWindow(Constants.UI_ID_BACKYARD));
     this.giftBtn.on('tap', () => JiBanGiftPanel.instance.show());
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, RULE_LINES));
     const data = JiBanData.instance;
@@ -108,8 +100,8 @@ export class JiBanMainPanel extends UIComponent {
       button.lock.visible = !isOpen;
       button.note.visible = isOpen && dot();
     }
-    this.panelBtn4.lock.visible = !hasYard();
-    this.panelBtn4.note.visible = hasYard() && waitsAt('garden.courtyard');
+    this.panelBtn4.lock.visible = false;
+    this.panelBtn4.note.visible = waitsAt('garden.courtyard');
     this.giftBtn.giftNote.visible = JiBanData.instance.setNote3();
   }
 

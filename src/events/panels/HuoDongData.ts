@@ -1,6 +1,6 @@
 import { ActivityData, DRAGON_TREASURE, Step } from '../../activity/ActivityData';
 import { stepOf } from '../../activity/owners';
-import { Data, watched } from '../../core/mvc/Data';
+import { Data } from '../../core/mvc/Data';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
@@ -15,6 +15,7 @@ import { amountOf } from '../../ui/cells/things';
 
 const DAY = 86400;
 const PAID_PACKS = 18;
+const LEVEL_GIFTS = 32;
 /** The event that runs through the month, and its exchange shop. */
 const MONTHLY = 17;
 
@@ -26,8 +27,6 @@ export class HuoDongData extends Data {
 
   /** Holds an entry while a popup of the day is open, so that no other one opens over it. */
   readonly huodongArr: unknown[] = [];
-  /** The player gained much gold at once. */
-  @watched time6Update = 0;
 
   /** The egg board: place and state of each egg. */
   shopList20: [place: number, broken: number][] = [];
@@ -93,6 +92,22 @@ export class HuoDongData extends Data {
   /** Whether a pack that was paid for waits. */
   setNote18(): boolean {
     return ShopDefinition.instance.getShopBuyType(PAID_PACKS).some((goods) => stepOf(goods) === Step.waits);
+  }
+
+  /** Whether a gift for the player's level is paid for and waits. */
+  setNote3(): boolean {
+    if (!FunVo.isOpen(Fun.levelGifts)) return false;
+    return ShopDefinition.instance.getShopBuyType(LEVEL_GIFTS).some((goods) => stepOf(goods) === Step.waits);
+  }
+
+  /** The gifts for levels: what waits or can be bought, and the next one. All of them once each was claimed. */
+  getRoleLw(): readonly ShopVo[] {
+    const gifts = ShopDefinition.instance.getShopBuyType(LEVEL_GIFTS);
+    const open = gifts.filter((goods) => stepOf(goods) !== Step.taken);
+    const isAhead = (goods: ShopVo) =>
+      stepOf(goods) === Step.running && goods.group > RoleData.instance.level;
+    const next = open.find(isAhead);
+    return open.length > 0 ? open.filter((goods) => goods === next || !isAhead(goods)) : gifts;
   }
 
   /** Whether the player has bought all that he may of these goods of the exchange shop. */

@@ -121,7 +121,7 @@ export class Yewai1Panel extends UIComponent {
   }
 
   private plunder(mine: YewaiDiggingsInfo): void {
-    const error = this.mines.whyNotPlunder(mine);
+    const error = this.mines.whyNobodyPlunders(mine);
     if (error) ErrorCode.addCode(error);
     else YewaiRewardPanel.instance.show(mine);
   }

@@ -84,12 +84,16 @@ export class YewaiData extends Data {
     return left < 1000 * tuning(LEAST) ? SHORT : 0;
   }
 
-  /** The error code that says why nobody can plunder a mine, or the player cannot; 0: he can. */
-  whyNotPlunder({ type, endSec, recPlunderNum }: YewaiDiggingsInfo): number {
+  /** The error code that says why nobody can plunder a mine; 0: it can be plundered. */
+  whyNobodyPlunders({ type, endSec, recPlunderNum }: YewaiDiggingsInfo): number {
     if (YewaiDefinition.instance.row(type).isSafe) return SAFE;
     if (endOf(endSec) <= serverNow()) return ENDED;
-    if (recPlunderNum >= MOST_OFTEN) return TOO_OFTEN;
-    return this.plunderNum > 0 ? 0 : NONE_LEFT;
+    return recPlunderNum >= MOST_OFTEN ? TOO_OFTEN : 0;
+  }
+
+  /** The same for the player, who may have no plunders left. */
+  whyNotPlunder(mine: YewaiDiggingsInfo): number {
+    return this.whyNobodyPlunders(mine) || (this.plunderNum > 0 ? 0 : NONE_LEFT);
   }
 
   /** Forgets the mines of others that are worked out, and tells whether there were any. */

@@ -72,6 +72,7 @@ export class DestinyResultCommand extends ServerCommand<DestinyResultEvent, { re
   done(reply: { reward?: string } | undefined): void {
     if (!reply) return;
     board().posStatus = 1;
+    board().destinyUpdate++;
     ShowRwPanel.instance.show(reply.reward);
   }
 }

@@ -65,7 +65,7 @@ export class HaiYuEvent2Panel extends Popup {
     if (!vo) return;
     const { pos, type, pre_type, cost } = vo;
     if (!HaiYuData.instance.getInfo(pos)) ErrorCode.addCode(TIME_OVER);
-    else if (type === EventKind.trade && !canPay(cost, NO_GOLD)) return;
+    else if (type === EventKind.trade && !canPay(cost, NO_GOLD, { ways: false })) return;
     else if (type === EventKind.fight) startWar(WarType.TYPE29, pre_type, pos);
     else dispatch(new HaiYuEventEvent({ pos, param: 1 }));
     this.close();

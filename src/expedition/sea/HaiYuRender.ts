@@ -1,3 +1,4 @@
+import { everySecond } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
@@ -55,6 +56,8 @@ export class HaiYuRender extends ListRenderer<Island> {
   constructor() {
     super();
     this.touchChildren = false;
+    // What happens there ends by itself.
+    everySecond(this, () => this.vo && this.hint.show(this.hintOf(this.vo)));
   }
 
   protected override draw(island: Island): void {

@@ -161,7 +161,7 @@ export const DEEDS = {
   'island.start': [always(115, 4)],
   'market.open': [always(121, 1)],
   'lasso.open': [always(121, 2)],
-  'marketGame.sweep': [always(121, 3)],
+  'marketGame.result': [always(121, 3)],
   'marketGame.close': [always(121, 4)],
   'workshop.open': [always(121, 5)],
   'workshop.make': [always(121, 6)],

@@ -1,11 +1,274 @@
+import { BossData } from '../../campaign/BossData';
 import { Data, watched } from '../../core/mvc/Data';
+import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
+import { dotsChangeAt } from '../../mainscreen/dots';
+import { type Thing, thingsOf } from '../../ui/cells/things';
+import { isHeld } from '../../ui/holdings';
+import { BackyardDefinition } from './BackyardDefinition';
+import {
+  type Building,
+  type bydRoleVo,
+  type Drop,
+  groupOf,
+  type Slot,
+  SlotState,
+  Stage,
+  type YardTask,
+} from './bydRoleVo';
 
-/** The courtyard. */
+/** The buildings that take guests. */
+export const GROUPS = [1, 2, 3, 4, 5] as const;
+/** So many services each of them has. */
+const SERVICES = 4;
+export const TOP_LEVEL = 7;
+/** How often the player may still welcome a guest; that comes back one by one. */
+export const GUESTS = 103;
+/** Tuning value: seconds until one comes back. */
+const COMES_BACK = 418;
+/** Tuning value: on which part of their way guests speak. */
+const SPEAK_AT = 443;
+const TASKS_A_DAY = 455;
+
+/** The courtyard: its buildings, the guests on their way through it, and what they have lost there. */
 export class BackyardData extends Data {
   static get instance(): BackyardData {
     return only(BackyardData);
   }
 
+  grpInfos: Partial<Record<number, Building>> = {};
+  /** All guests, in the order in which they came. */
+  readonly roleListData = new Map<number, bydRoleVo>();
+  /** What the server has yet to confirm: how far these guests want to go. */
+  readonly reported = new Map<number, Stage>();
+  /** Guests who have been served and are about to walk out. */
+  listRecHero: bydRoleVo[] = [];
+  readonly rewPosInfos = new Map<number, Drop>();
+  taskInfos: YardTask[] = [];
+  /** Tasks that were claimed today. */
+  taskNum = 0;
+  /** When the player may welcome one more guest, in ms; 0 when none is missing. */
+  countTime = 0;
+
+  /** The building that the player looks at, and whether he came to it from the list of all. */
+  grpCurrentId = 1;
+  bol1 = false;
+  /** The map is to show the gate. */
+  resetViewBol = true;
+
+  /** The whole courtyard is known anew. */
   @watched updateMain = 0;
+  /** A guest has come. */
+  @watched update2 = 0;
+  /** The server has said whether a guest may go on. */
+  @watched update3 = 0;
+  /** A building is known anew. */
+  @watched update4 = 0;
+  /** Guests have been served, and leave. */
+  @watched update5 = 0;
+  @watched update12 = 0;
+  /** There are more or fewer things to pick up. */
+  @watched update15 = 0;
+
+  // Buildings and their places
+
+  levelOf(group: number): number {
+    return this.grpInfos[group]?.level ?? 0;
+  }
+
+  /** The level of the building that the player looks at. */
+  get grpCurrentLv(): number {
+    return this.levelOf(this.grpCurrentId);
+  }
+
+  /** The services of a building. */
+  typesOf(group: number): number[] {
+    return Array.from({ length: SERVICES }, (_, i) => 10 * group + i + 1);
+  }
+
+  /** The places of a service; none as long as it is closed. */
+  slotsOf(type: number): readonly Slot[] {
+    return this.grpInfos[groupOf(type)]?.typeInfoMap?.[type] ?? [];
+  }
+
+  private slotsIn(group: number): Slot[] {
+    return Object.values(this.grpInfos[group]?.typeInfoMap ?? {}).flat();
+  }
+
+  setBuildings(buildings: Partial<Record<number, Building>>): void {
+    this.grpInfos = buildings;
+    this.awaitEnds();
+  }
+
+  setBuilding(building: Building): void {
+    const { group } = building;
+    this.grpInfos[group] = building;
+    const inside = new Set(this.slotsIn(group).map(({ heroPid }) => heroPid));
+    const gone = [...this.roleListData.values()].filter(
+      (guest) => guest.group === group && guest.point === Stage.served && !inside.has(guest.heroPid),
+    );
+    if (gone.length > 0) this.seeOff(gone);
+    this.awaitEnds();
+  }
+
+  /** Red dots light up when a guest is done. */
+  private awaitEnds(): void {
+    const slots = GROUPS.flatMap((group) => this.slotsIn(group));
+    dotsChangeAt(
+      this,
+      slots.map(({ endTime }) => endTime * 1000),
+    );
+  }
+
+  serveTimeOver(endTime: number): boolean {
+    return endTime > 0 && endTime * 1000 <= serverNow();
+  }
+
+  /** Whether the guest in a place is done, and waits for the player. */
+  isDone({ heroPid, endTime }: Slot): boolean {
+    return heroPid > 0 && this.serveTimeOver(endTime);
+  }
+
+  doneAt(type: number): Slot[] {
+    return this.slotsOf(type).filter((slot) => this.isDone(slot));
+  }
+
+  /** Whether guests of a building wait for the player. */
+  getRewState(group: number): boolean {
+    return this.slotsIn(group).some((slot) => this.isDone(slot));
+  }
+
+  getSlist1Len2(): boolean {
+    return GROUPS.some((group) => this.getRewState(group));
+  }
+
+  /** Guests who are being served in a building. */
+  servedIn(group: number): number {
+    return this.slotsIn(group).filter(({ heroPid }) => heroPid > 0).length;
+  }
+
+  /** How many places of a service are at least so far. */
+  getTypeNum1(type: number, least: SlotState): number {
+    return this.slotsOf(type).filter(({ typeStatus }) => typeStatus >= least).length;
+  }
+
+  /** Places to which nobody has gone yet, nor is on his way. */
+  getTypeStatus(type: number): number {
+    const open = this.slotsOf(type).filter(({ typeStatus }) => typeStatus === SlotState.open);
+    const taken = new Set(open.map(({ heroPid }) => heroPid).filter(Boolean));
+    for (const [pid, guest] of this.roleListData) {
+      const goesIn = guest.point === Stage.served || this.reported.get(pid) === Stage.served;
+      if (guest.type === type && goesIn) taken.add(pid);
+    }
+    return Math.max(0, open.length - taken.size);
+  }
+
+  /** The services that a building offers at its level. */
+  getOpenTypeByGroup(group: number): string {
+    const rows = BackyardDefinition.instance.by('group', group);
+    const open = rows.filter(({ level }) => level <= this.levelOf(group));
+    return [...new Set(open.map(({ type_name }) => type_name))].join('、');
+  }
+
+  /** What the next level of a building costs. It opens for the price of its first. */
+  priceOf(group: number): Thing | undefined {
+    const level = Math.max(1, this.levelOf(group));
+    return thingsOf(BackyardDefinition.instance.getBuffInfo2(group, level)?.level_cost)[0];
+  }
+
+  /** Whether the player can open or raise a building. */
+  showRP1(group: number): boolean {
+    return isHeld(this.priceOf(group));
+  }
+
+  /** Whether a place in a building waits to be opened. */
+  showRP2(group: number): boolean {
+    return this.slotsIn(group).some(({ typeStatus }) => typeStatus === SlotState.ready);
+  }
+
+  /** Whether anything in the courtyard waits for the player. */
+  getNote(): boolean {
+    const hasGuests = BossData.instance.getWanjNum(GUESTS) > 0;
+    return (
+      hasGuests || this.getSlist1Len2() || GROUPS.some((group) => this.showRP1(group) || this.showRP2(group))
+    );
+  }
+
+  // Guests
+
+  /** How many guests the player may still welcome, of as many as he can have waiting: "3/12". */
+  get guestsLeft(): string {
+    const { timesList } = BossData.instance;
+    const left = BossData.instance.getWanjNum(GUESTS);
+    return `${left}/${timesList[GUESTS]?.[2] ?? left}`;
+  }
+
+  setGuests(guests: readonly bydRoleVo[]): void {
+    this.roleListData.clear();
+    for (const guest of guests) this.roleListData.set(guest.heroPid, guest);
+  }
+
+  get getCurrentRoleNum(): number {
+    return this.roleListData.size;
+  }
+
+  getRoleVo(pid: number): bydRoleVo | undefined {
+    return this.roleListData.get(pid);
+  }
+
+  /** A guest has come through the gate. */
+  initRoleVo(heroPid: number): void {
+    this.roleListData.delete(heroPid);
+    this.roleListData.set(heroPid, { heroPid, type: 0, group: 0, point: Stage.arrived });
+    if (this.countTime <= serverNow()) this.countTime = serverNow() + 1000 * tuning(COMES_BACK);
+    this.update2++;
+  }
+
+  /** These guests of a service are done: their places are free again. */
+  dismiss(type: number, served: readonly number[]): void {
+    for (const slot of this.slotsOf(type))
+      if (served.includes(slot.heroPid)) Object.assign(slot, { heroPid: 0, endTime: 0 });
+    this.seeOff(served.map((heroPid) => ({ heroPid, type, group: groupOf(type), point: Stage.served })));
+  }
+
+  private seeOff(guests: readonly bydRoleVo[]): void {
+    for (const { heroPid } of guests) this.roleListData.delete(heroPid);
+    this.listRecHero.push(...guests);
+    this.update5++;
+  }
+
+  /** The part of his way, from 0 to 1, after which a guest says something. */
+  getShowDialTimeRange(point: Stage): number {
+    const ranges = (ConfigDefinition.instance.getValueById(SPEAK_AT) ?? '').split(';');
+    const [from = 0, to = 0] = (ranges[point < Stage.served ? 0 : 1] ?? '').split(',').map(Number);
+    return (from + Math.random() * (to - from)) / 100;
+  }
+
+  // Things to pick up, and the task
+
+  setRandomRew(drops: Partial<Record<number, Drop>>, merge: boolean): void {
+    if (!merge) this.rewPosInfos.clear();
+    for (const drop of Object.values(drops)) if (drop) this.rewPosInfos.set(drop.index, drop);
+    this.update15++;
+  }
+
+  delRandomRew(index: number): void {
+    this.rewPosInfos.delete(index);
+    this.update15++;
+  }
+
+  setTasks({ taskInfos = [], taskNum = 0 }: { taskInfos?: YardTask[]; taskNum?: number }): void {
+    Object.assign(this, { taskInfos, taskNum });
+    this.update12++;
+  }
+
+  /** Whether the player can do a task today. */
+  get hasTask(): boolean {
+    return this.taskInfos.length > 0 && this.taskNum < tuning(TASKS_A_DAY);
+  }
+
+  get isTaskDone(): boolean {
+    return this.hasTask && this.taskInfos[0]?.status === 1;
+  }
 }

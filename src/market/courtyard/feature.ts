@@ -1,12 +1,33 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
-import { BackyardData } from './BackyardData';
+import { FunVo } from '../../core/tables/FunVo';
+import { BackyardController } from './BackyardController';
+import { BackyardData, GUESTS } from './BackyardData';
+import { Backyard6500Event } from './BackyardEvents';
 
-/** The courtyard, where guests are served: only its count of purchases so far. */
+const waits = () => FunVo.isOpen(Fun.courtyard) && BackyardData.instance.getNote();
+
+/**
+ * The courtyard (`Backyard…`, `byd…`): heroes of the player come as guests, are served in five buildings and leave
+ * something. Its map with the guests lies in `map/`.
+ */
 export const feature: Feature = {
-  tries: [{ of: 103, bought: () => BackyardData.instance.updateMain++ }],
+  tries: [{ of: GUESTS, bought: () => BackyardData.instance.updateMain++ }],
   windows: {
-    [Constants.UI_ID_BACKYARD]: { fun: Fun.courtyard },
+    [Constants.UI_ID_BACKYARD]: {
+      fun: Fun.courtyard,
+      load: () => import('./BackyardModule').then((m) => m.BackyardModule),
+    },
   },
+  panels: {
+    bydLvUpPanel: () => import('./popups/bydLvUpPanel').then((m) => m.bydLvUpPanel),
+  },
+  controllers: [BackyardController],
+  queries: [{ gate: Fun.courtyard, ask: () => dispatch(new Backyard6500Event()) }],
+  dots: [
+    ['city.jiban', waits],
+    ['garden.courtyard', waits],
+  ],
 };

@@ -2,8 +2,14 @@ import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { hasTries } from '../../mainscreen/dots';
 
-/** Games of the market town: lasso, woodcutting and mining. Only their attempts so far. */
+/**
+ * Games of the market town (`ShiChangGame…`): woodcutting (1) and the lasso (2) go against the clock, the mine (3) does
+ * not. Each begins in its lobby. The client times and judges what the player does; the server counts it.
+ */
 export const feature: Feature = {
+  panels: {
+    ShiChangGameRankP: () => import('./ShiChangGameRankP').then((m) => m.ShiChangGameRankP),
+  },
   tries: [
     { of: 104, gate: Fun.woodcutting },
     { of: 106, gate: Fun.lasso },

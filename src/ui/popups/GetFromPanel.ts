@@ -8,6 +8,7 @@ import { Collection, type Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
 import { GuideManager } from '../managers/GuideManager';
 import { onRecordTap } from '../records';
+import { isOn, pagesOf } from '../window/HubPageVo';
 import { type FunctionTab, FunRender } from './FunRender';
 import { Popup } from './Popup';
 import { GetFromPanelSkin } from './skins';
@@ -89,6 +90,13 @@ export class GetFromPanel extends Popup {
   }
 }
 
+/** Whether a way leads to an event that does not run: there is nothing to get. */
+function isOver({ id, guide }: FunVo): boolean {
+  const [, window = '', tab] = guide.split(',');
+  const pages = pagesOf(window).filter((page) => page.tab === Number(tab));
+  return FunVo.isOpen(id) && pages.length > 0 && !pages.some((page) => isOn(page) || page.kept?.());
+}
+
 export function waysOf(guide: string): FunctionTab[] {
   const ways: FunctionTab[] = [];
   for (const entry of guide.split(';')) {
@@ -99,7 +107,7 @@ export function waysOf(guide: string): FunctionTab[] {
     if (!way.id) continue;
     const [kind, target] = way.guide.split(',');
     if (way.guide) way.guide = `${kind},${target},${tab},${page}`;
-    ways.push(way);
+    if (!isOver(way)) ways.push(way);
   }
   return ways;
 }

@@ -18,6 +18,8 @@ const CROSS = 'btn_json.close';
 export abstract class Popup extends Component {
   /** It lies above everything, and stays when windows and scenes change. */
   readonly above: boolean = false;
+  /** The player has no time for anything else: notices wait. */
+  readonly isUrgent: boolean = false;
   /** Over which it opened. */
   private screen: Screen = '';
 

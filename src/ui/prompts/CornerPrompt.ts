@@ -5,8 +5,8 @@ import { everySecond } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
-import { screenOnTop } from '../managers/onTop';
-import { isReadingAbove } from '../popups/Popup';
+import { onTop, screenOnTop } from '../managers/onTop';
+import { isReadingAbove, Popup } from '../popups/Popup';
 import { freePlace } from './freePlace';
 import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
@@ -86,7 +86,9 @@ export abstract class CornerPrompt extends Component {
   private makeWay(): void {
     this.visible = false;
     const screen = screenOnTop();
-    const isUrgent = typeof screen !== 'string' && screen.isUrgent;
+    const popup = onTop();
+    const isUrgent =
+      (typeof screen !== 'string' && screen.isUrgent) || (popup instanceof Popup && popup.isUrgent);
     if (GuideData.instance.isTrue || isReadingAbove() || isUrgent) return;
     const others = Common.stage.children.filter((part) => part instanceof CornerPrompt && part.visible);
     const { width, height } = this;

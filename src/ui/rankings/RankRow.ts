@@ -9,6 +9,8 @@ import { RankRowSkin } from './rowSkins';
 const UNRANKED = 1002352;
 /** Beside the value, or without a picture around its middle. */
 const VALUE = { pictured: { shift: 60, align: 'left' }, plain: { shift: 0, align: 'center' } } as const;
+/** The height of the name when a line stands below it. */
+const ABOVE_NOTE = 62;
 
 /** One place of a ranking, as `RankRow` shows it. */
 export interface Standing {
@@ -17,6 +19,8 @@ export interface Standing {
   /** What he is ranked by, in words, and a picture before it. */
   value: string;
   icon?: string;
+  /** A line below the name. */
+  note?: string;
   /** Who stands beyond has no number, but "1000+". */
   most?: number;
 }
@@ -27,12 +31,14 @@ export interface RankRow extends Parts<typeof RankRowSkin> {}
 export class RankRow extends ListRenderer<Standing> {
   static override readonly skin: Skin = RankRowSkin;
 
-  protected override draw({ row, value, icon, most }: Standing): void {
+  protected override draw({ row, value, icon, note = '', most }: Standing): void {
     const { pid, name = '', rank = 0 } = row;
     const isTaken = !!name && !!pid;
     showRank(this.pic, this.lb, rank, { most, none: lang(UNRANKED) });
     this.lb.size = this.lb.text.length > 3 ? 18 : 24;
     this.vacant.visible = !isTaken;
+    this.note.text = note;
+    this.vacant.height = this.nameLb.height = note ? ABOVE_NOTE : this.bg.height;
     this.head.visible = this.nameLb.visible = this.value.visible = isTaken;
     this.icon.visible = isTaken && !!icon;
     if (!isTaken) return;

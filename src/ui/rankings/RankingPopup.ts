@@ -2,7 +2,7 @@ import { type BillVo, PaiHangData } from '../../arena/PaiHangData';
 import { watch } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import type { Parts, Words } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { showRecords } from '../records';
 import { RankRow, type Standing } from './RankRow';
@@ -10,15 +10,17 @@ import { RankingPopupSkin } from './skins';
 
 /** A ranking to show. Whatever it tells lies in `PaiHangData`, and is read anew whenever a ranking comes. */
 export interface RankingView {
-  title: number;
+  title: Words;
   /** What stands over the places, the players and the values. */
-  heads: readonly [rank: number, player: number, value?: number];
+  heads: readonly [rank: Words, player: Words, value?: Words];
   rows(): readonly BillVo[];
   /** The player's own place; nothing before the answer has come. */
   own(): BillVo | undefined;
   value(row: BillVo): string;
   /** A picture before each value. */
   icon?: string;
+  /** A line below each name, such as what its place takes. */
+  note?(rank: number): string;
   /** So many places are listed, also those that nobody holds; else 50. */
   places?: number;
   /** Who stands beyond has no number, but "1000+". */
@@ -70,6 +72,7 @@ export class RankingPopup extends Popup {
       row,
       value: row.name ? view.value(row as BillVo) : '',
       icon: view.icon,
+      note: view.note?.(row.rank ?? 0),
       most: view.most,
     });
     showRecords(this.list, places.map(standing));

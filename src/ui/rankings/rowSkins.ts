@@ -13,6 +13,10 @@ export const rankRowParts = (width = 552) => ({
   head: part(RoleHead1, { x: 98, y: 2, scaleX: 0.74, scaleY: 0.74 }),
   nameLb: text({ x: 200, width: width - 390, height: 92, size: 22, bold: true, valign: 'middle' }),
   vacant: text({ lang: 1002351, x: 200, height: 92, color: tint.inkSoft, valign: 'middle' }),
+  note: text({
+    ...{ x: 200, y: 52, width: width - 390, height: 26, size: 17 },
+    ...{ color: tint.inkSoft, valign: 'middle' },
+  }),
   icon: image('', { width: 54, height: 24, ...still }),
   value: text({ x: width - 184, width: 168, height: 92, size: 20, bold: true, color: 0xa2381c, ...centred }),
 });

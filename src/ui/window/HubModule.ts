@@ -61,9 +61,51 @@ const IN_VIEW = 5;
 
 export interface HubStrip extends Parts<typeof HubStripSkin> {}
 
-/** The strip, with arrows when there are more tabs than fit. */
+/** A strip of signs that are as wide as `HubTabRender`, with arrows when there are more than fit. */
 export class HubStrip extends Component {
   static override readonly skin = HubStripSkin;
+
+  constructor() {
+    super();
+    this.leftBtn.on('tap', () => this.scroll(-1));
+    this.rightBtn.on('tap', () => this.scroll(1));
+    this.bar.on('scroll', this.showArrows, this);
+  }
+
+  get records(): readonly unknown[] {
+    return this.list.collection?.source ?? [];
+  }
+
+  show(records: unknown[]): void {
+    showRecords(this.list, records);
+    this.bar.width = STEP * Math.min(IN_VIEW, records.length);
+    this.bar.x = (this.width - this.bar.width) / 2;
+    this.showArrows();
+  }
+
+  bringIntoView(place: number): void {
+    if (place < 0) return;
+    const first = Math.round(this.bar.scrollH / STEP);
+    if (place < first) this.scrollTo(place);
+    else if (place >= first + IN_VIEW) this.scrollTo(place - IN_VIEW + 1);
+  }
+
+  /** An arrow shows where there is more. */
+  private showArrows(): void {
+    const { bar, leftBtn, rightBtn } = this;
+    leftBtn.visible = bar.scrollH > 1;
+    rightBtn.visible = bar.scrollH < bar.maxH - 1;
+  }
+
+  private scroll(signs: number): void {
+    this.scrollTo(Math.round(this.bar.scrollH / STEP) + signs);
+  }
+
+  private scrollTo(place: number): void {
+    const last = Math.max(0, this.records.length - IN_VIEW);
+    const scrollH = STEP * Math.max(0, Math.min(place, last));
+    tween(this.bar).to({ scrollH }, 240, ease.quartOut);
+  }
 }
 
 /**
@@ -97,12 +139,8 @@ export class HubModule extends Module {
     super.childrenCreated();
     this.addChild(this.strip);
     this.strip.y = this.tabList.y - 14;
-    const { list, leftBtn, rightBtn } = this.strip;
-    list.cellClass = HubTabRender;
-    onRecordTap(list, ({ id }: HubTab) => this.goTo(id));
-    leftBtn.on('tap', () => this.scroll(-1));
-    rightBtn.on('tap', () => this.scroll(1));
-    this.strip.bar.on('scroll', this.showArrows, this);
+    this.strip.list.cellClass = HubTabRender;
+    onRecordTap(this.strip.list, ({ id }: HubTab) => this.goTo(id));
     whenDotsMayChange(this, this.markTabs);
   }
 
@@ -114,24 +152,12 @@ export class HubModule extends Module {
   /** Lists the tabs that run by now. */
   protected listTabs(): void {
     this.dataList = this.due.map(([, vo]) => vo);
-    const listed = this.tabs.filter((tab) => tab.listed());
-    showRecords(this.strip.list, listed);
-    const { bar } = this.strip;
-    bar.width = STEP * Math.min(IN_VIEW, listed.length);
-    bar.x = (this.strip.width - bar.width) / 2;
-    this.showArrows();
+    this.strip.show(this.tabs.filter((tab) => tab.listed()));
     this.markTabs();
   }
 
-  /** An arrow shows where there is more. */
-  private showArrows(): void {
-    const { bar, leftBtn, rightBtn } = this.strip;
-    leftBtn.visible = bar.scrollH > 1;
-    rightBtn.visible = bar.scrollH < bar.maxH - 1;
-  }
-
   protected get listed(): readonly HubTab[] {
-    return (this.strip.list.collection?.source ?? []) as readonly HubTab[];
+    return this.strip.records as readonly HubTab[];
   }
 
   /** One that nobody knows gives way to the first of the strip. */
@@ -144,29 +170,10 @@ export class HubModule extends Module {
     const flag = this.tabs.find(({ id }) => id === this.tab)?.flag;
     if (flag) RoleData.instance[flag] = false;
     this.markTabs();
-    this.bringIntoView();
+    this.strip.bringIntoView(this.listed.findIndex(({ id }) => id === this.tab));
   }
 
   protected override markTabs(): void {
     for (const cell of this.strip.list.cellsOf(HubTabRender)) cell.mark(cell.vo?.id === this.tab);
-  }
-
-  private bringIntoView(): void {
-    const place = this.listed.findIndex(({ id }) => id === this.tab);
-    if (place < 0) return;
-    const { bar } = this.strip;
-    const first = Math.round(bar.scrollH / STEP);
-    if (place < first) this.scrollTo(place);
-    else if (place >= first + IN_VIEW) this.scrollTo(place - IN_VIEW + 1);
-  }
-
-  private scroll(tabs: number): void {
-    this.scrollTo(Math.round(this.strip.bar.scrollH / STEP) + tabs);
-  }
-
-  private scrollTo(place: number): void {
-    const last = Math.max(0, this.listed.length - IN_VIEW);
-    const scrollH = STEP * Math.max(0, Math.min(place, last));
-    tween(this.strip.bar).to({ scrollH }, 240, ease.quartOut);
   }
 }

@@ -2,6 +2,7 @@ import { type Run, TimeHdData } from '../../activity/TimeHdData';
 import { Main } from '../../core/boot/Main';
 import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
+import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
 import type { Words } from '../../engine';
 import type { DayFlag } from '../../heroes/RoleData';
@@ -16,7 +17,7 @@ export type HubPage = HubRow & {
   page: Load<new (event: HubPage) => UIComponent>;
 };
 
-export type HubRow = About & (Listed | { unlisted: true });
+export type HubRow = About & ((Sign & { unlisted?: false }) | (Partial<Sign> & { unlisted: true }));
 
 interface About {
   /** The window's id in `Constants`, and what links and `openWindow` call the page there. */
@@ -45,9 +46,11 @@ interface About {
   recruits?: { run: Run; page?: number; dot?(): boolean };
 }
 
-/** What the strip shows. Sisters share a picture and a text: a colour and a number tell them apart. */
-interface Listed {
-  unlisted?: false;
+/**
+ * What the strip shows. Sisters share a picture and a text: a colour and a number tell them apart. Unlisted pages stand
+ * there only while they are `kept`.
+ */
+interface Sign {
   icon: string;
   name: Words;
   nr?: number;
@@ -60,10 +63,18 @@ declare module '../../core/features' {
   }
 }
 
+const GIFT = '247_json.247_11';
+
 export const pagesOf = (window: string) => offered('hubPages').filter((page) => page.window === window);
 
-export const nameOf = (page: HubRow) => (page.unlisted ? '' : `${lang(page.name)}${page.nr ?? ''}`);
-export const iconOf = (page: HubRow) => (page.unlisted ? '' : page.icon);
+/** Without a sign of its own it has the name of its activity. */
+export function nameOf({ name, nr, runs }: HubRow): string {
+  if (name !== undefined) return `${lang(name)}${nr ?? ''}`;
+  const face = typeof runs === 'function' ? 0 : TimeHdData.instance.faceOf(...runs);
+  return ShopHallDefinition.instance.row(face).name;
+}
+
+export const iconOf = ({ icon = GIFT }: HubRow) => icon;
 
 export function isOn({ runs }: HubRow): boolean {
   return typeof runs === 'function' ? runs() : runs.some((run) => TimeHdData.instance.isOn(run));

@@ -67,7 +67,8 @@ export class TopUi1Module extends UIComponent {
   }
 }
 
-function toMainScreen(): void {
+/** Leaves all windows for the main screen. */
+export function toMainScreen(): void {
   tutorial.did('window.main');
   Common.ui.hideAll();
   RoleData.instance.autoFight = false;

@@ -1,6 +1,7 @@
 import { EquipMinPanel } from '../../../src/bag/equipment/EquipMinPanel';
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
 import { YewaiRwPanel } from '../../../src/expedition/field/YewaiRwPanel';
+import { BackyardRewardPanel } from '../../../src/market/courtyard/popups/BackyardRewardPanel';
 import { thingsOf } from '../../../src/ui/cells/things';
 import { GetFromPanel } from '../../../src/ui/popups/GetFromPanel';
 import { RulePanel } from '../../../src/ui/popups/RulePanel';
@@ -35,6 +36,7 @@ const open: Record<string, () => void> = {
     RulePanel.instance.show(1, 0, '首领规则', RULES.map((rule, i) => `${i + 1}. ${rule}`).join('[br]')),
   长规则: () => RulePanel.instance.show(1, 0, '', [...RULES, ...RULES, ...RULES, ...RULES].join('[br]')),
   矿山奖励: () => YewaiRwPanel.instance.show(`${goods};[drop:283:1]`, '深层金矿', '的产出'),
+  庭院谢礼: () => BackyardRewardPanel.instance.show(),
   一处: () => GetFromPanel.instance.show('31', '精铁锭'),
   途径: () => GetFromPanel.instance.show('71;19,1;176,0;87;5', '曹操碎片'),
 };

@@ -14,6 +14,7 @@ import {
   gilt,
   horn,
   limb,
+  mirrored,
   openEyes,
   pair,
   rose,
@@ -659,7 +660,59 @@ const baize: Sitter = {
   },
 };
 
+const ruddy = tone('#ff9a72', '#d93a2c', '#8f1a1c', '#4c0a10');
+const flame = tone('#fff2a8', '#ffb52e', '#d2701a', '#7a3408');
+/** The beast of the new year: proud, then angry, and at last with singed whiskers. */
+const nian = (mood: 'proud' | 'angry' | 'beaten'): Sitter => ({
+  coat: ruddy,
+  belly: tone('#fff3d0', '#ffdca0', '#d89a58', '#8a5526'),
+  toes: gilt,
+  skull: BROAD,
+  eyes: { x: 28, y: -6, r: mood === 'angry' ? 12 : 10.6, iris: mood === 'angry' ? '#ff5a1e' : '#ffc93c' },
+  seat: { wide: 1.22, head: { y: -68 }, size: 1.1 },
+  tail: (b) =>
+    part(
+      b,
+      'M-6 8 C28 14 38 -10 32 -34 C26 -58 48 -76 74 -64 C62 -58 76 -46 64 -36 C74 -26 60 -14 56 -2 C42 20 18 26 -6 8 Z',
+      flame,
+    ),
+  mane: (b) =>
+    part(
+      b,
+      'M0 -88 C12 -78 24 -86 34 -74 C48 -80 54 -62 68 -62 C70 -48 88 -42 84 -26 C98 -14 88 0 94 12 C84 24 90 38 76 44 C70 58 56 54 46 64 C30 72 -30 72 -46 64 C-56 54 -70 58 -76 44 C-90 38 -84 24 -94 12 C-88 0 -98 -14 -84 -26 C-88 -42 -70 -48 -68 -62 C-54 -62 -48 -80 -34 -74 C-24 -86 -12 -78 0 -88 Z',
+      flame,
+    ),
+  ears: (b) => pair(b, 'M30 -22 C40 -48 66 -50 74 -36 C70 -18 56 -4 42 0 Z', ruddy),
+  face: (b) => {
+    part(b, egg(3, 24, 36, 21), cream, 0.9);
+    cutNose(b, 3, 9, 1.7, '#5a1a16');
+    // A mouth that swallows whole villages.
+    part(b, 'M-24 24 Q3 34 30 24 Q28 44 3 46 Q-22 44 -24 24 Z', coal, 0.8);
+    for (const x of [-15, 21]) part(b, `M${x - 5} 27 L${x + 5} 27 L${x} 39 Z`, snow, 0.6);
+    const brow = mood === 'beaten' ? 'M14 -30 Q30 -30 46 -20' : 'M12 -20 Q30 -34 50 -32';
+    seam(b, brow, flame.light, 5);
+    seam(b, mirrored(brow), flame.light, 5);
+    if (mood === 'beaten') {
+      blush(b, -42, 14);
+      blush(b, 48, 14);
+      for (const [x, y] of [
+        [-44, -34],
+        [52, 0],
+        [-30, 40],
+      ] as const)
+        fill(b.g, disc(x, y, 7), clear('#20140f', 0.6));
+    }
+  },
+  crown: (b) => {
+    pair(b, 'M16 -50 C22 -74 40 -84 46 -106 C62 -84 56 -60 36 -44 Z', horn);
+    if (mood === 'angry') part(b, 'M3 -54 C-10 -74 2 -84 0 -100 C16 -88 20 -70 3 -54 Z', flame, 0.8);
+  },
+});
+
 const sitters: Record<string, Sitter> = {
+  nianshou1: nian('proud'),
+  nianshou2: nian('angry'),
+  nianshou3: nian('beaten'),
   baihu: whitetiger,
   huli: fox,
   jiuweihu: ninetails,

@@ -31,7 +31,7 @@ import { HaiYuTshPanel1Skin, PLACES } from './skins';
 const [CHOSEN, MORE_FOR_EACH] = [1008141, 1008139];
 const [HOST_REWARD, GUEST_REWARD] = [1008115, 1008178];
 const [NOT_ALL, LEAVE] = [1008151, 1008180];
-const [UNDER_WAY, ASLEEP, NO_ITEM] = [100282, 100284, 1358];
+const [UNDER_WAY, ASLEEP, NOT_HOST, NO_ITEM] = [100282, 100284, 100283, 1358];
 /** Tuning: how many players there is room for, how many percent each brings to the host, and what wakes the island. */
 const [MEMBERS, PERCENT, PRICE] = [319, 320, 321];
 const MINUTE = 60_000;
@@ -139,8 +139,9 @@ export class HaiYuTshPanel1 extends IslandPopup {
 
   private choosePlace({ pid }: MemberPlace): void {
     const { island, isGuest } = this;
-    if (!island || isGuest) return;
-    if (island.state === IslandState.running) ErrorCode.addCode(UNDER_WAY);
+    if (!island) return;
+    if (isGuest) ErrorCode.addCode(NOT_HOST);
+    else if (island.state === IslandState.running) ErrorCode.addCode(UNDER_WAY);
     else if (island.state === IslandState.asleep) ErrorCode.addCode(ASLEEP);
     else if (!pid && mayDispatch())
       InvitePanel.instance.show((friends) => {

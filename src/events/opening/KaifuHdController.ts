@@ -1,0 +1,57 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { type BillVo, PaiHangData } from '../../arena/PaiHangData';
+import { Constants } from '../../core/Constants';
+import { FrontController } from '../../core/mvc/FrontController';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { KaifuHdData, type Racer } from './KaifuHdData';
+import { KaifuHd2rankEvent, KaifuHd3PHEvent, KaifuHd3RwEvent } from './KaifuHdEvents';
+
+class KaifuHd2rankCommand extends ServerQuery<KaifuHd2rankEvent, Racer[] | undefined> {
+  command = RmList.WAR_ROLERANKLIST;
+
+  done(reply: Racer[] | undefined, { data }: KaifuHd2rankEvent): void {
+    if (reply?.length) KaifuHdData.instance.takeRace(data.type, reply);
+  }
+}
+
+interface RecruitersReply {
+  ranks?: BillVo[];
+  rankUser?: BillVo;
+}
+
+class KaifuHd3PHCommand extends ServerQuery<KaifuHd3PHEvent, RecruitersReply | undefined> {
+  command = RmList.WAR_ROLEPAIHANG;
+
+  done(reply: RecruitersReply | undefined, { data }: KaifuHd3PHEvent): void {
+    if (reply) PaiHangData.instance.take(data.type, reply.ranks, reply.rankUser);
+  }
+}
+
+class KaifuHd3RwCommand extends ServerCommand<KaifuHd3RwEvent> {
+  command = RmList.WAR_ROLEREWARD;
+
+  override payload({ goodsId }: KaifuHd3RwEvent) {
+    return { shopListId: goodsId };
+  }
+
+  done(_: unknown, { shopId, goodsId }: KaifuHd3RwEvent): void {
+    ShowRwPanel.instance.show(ShopDefinition.instance.row(goodsId).reward);
+    ActivityData.instance.draw(shopId, goodsId);
+    ActivityData.instance.update++;
+    HongDianData.instance.update++;
+  }
+}
+
+/** What the events of the first days ask of the server. */
+export class KaifuHdController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_KAIFUHUODONG);
+    this.addCommand(KaifuHd2rankEvent, KaifuHd2rankCommand);
+    this.addCommand(KaifuHd3PHEvent, KaifuHd3PHCommand);
+    this.addCommand(KaifuHd3RwEvent, KaifuHd3RwCommand);
+  }
+}

@@ -1,0 +1,92 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beginActivity, endActivity } from '../../../../sandbox/server/activities';
+import { did } from '../../../../sandbox/server/deeds';
+import { count } from '../../../../sandbox/server/goods';
+import { type Player, players } from '../../../../sandbox/server/Player';
+import { TestGame } from '../../../../sandbox/server/testGame';
+import { useTables } from '../../../../sandbox/tables/useTables';
+import { Can, type Offer } from '../../../activity/offers/Offer';
+import { PaiHangData } from '../../../arena/PaiHangData';
+import { Common } from '../../../core/Common';
+import { FunDefinition } from '../../../core/tables/FunVo';
+import { Stage } from '../../../engine';
+import { KaifuHdData } from '../KaifuHdData';
+import { KaifuHd2rankEvent, KaifuHd3PHEvent, Race } from '../KaifuHdEvents';
+import { targets } from './targets';
+
+const [HEROES, STEPS, RECRUITS] = [0, 1, 2];
+const EVENTS = [226, 227, 221];
+/** All that could light the icon beside them. */
+const OTHERS = [201, 211, 212, 213, 214, 215, 240];
+
+let game: TestGame;
+let player: Player;
+
+const offersOf = (section: number): readonly Offer[] => targets()[section]!.offers?.(EVENTS[section]!) ?? [];
+const start = () => targets().findIndex(({ starts }) => starts);
+const dots = () => targets().map(({ dot }) => !!dot?.());
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
+  game = await TestGame.start();
+  await game.login('recruiter');
+  player = players.of('recruiter')[0]!;
+  endActivity(player, ...OTHERS);
+  await game.settle();
+});
+beforeEach(() => game.settle());
+afterAll(() => game.stop());
+
+test('what recruits bring is claimed once, and lights the icon until then', async () => {
+  expect([dots()[RECRUITS], KaifuHdData.instance.setNoteAll()]).toEqual([false, false]);
+  did(player, 'recruit', 5);
+  await game.settle();
+  const [first] = offersOf(RECRUITS);
+  expect([first?.can, start(), KaifuHdData.instance.setNoteAll()]).toEqual([Can.claim, STEPS, true]);
+  const copper = count(player, 'copper');
+  first!.act!();
+  first!.act!();
+  await game.settle();
+  expect(count(player, 'copper') - copper).toBe(20000);
+  expect([dots()[RECRUITS], offersOf(RECRUITS).at(-1)?.can]).toEqual([false, Can.nothing]);
+});
+
+test('the next step of a chain follows the claimed one', async () => {
+  const [first] = offersOf(STEPS);
+  expect([first?.name, first?.can]).toEqual(['招募武将5次', Can.claim]);
+  first!.act!();
+  await game.settle();
+  expect(offersOf(STEPS).find(({ id }) => id === first!.id + 1)?.count).toBe('5/15');
+  expect(offersOf(STEPS)).toHaveLength(5);
+});
+
+test('only what runs counts, and opens', async () => {
+  did(player, 'recruit', 10);
+  await game.settle();
+  expect(dots()).toEqual([true, true, true]);
+  endActivity(player, 226, 227);
+  await game.settle();
+  expect([dots(), start()]).toEqual([[false, false, true], RECRUITS]);
+  expect(targets().map(({ locked }) => !!locked)).toEqual([true, true, false]);
+  endActivity(player, 221);
+  await game.settle();
+  expect([KaifuHdData.instance.getBolAll(), KaifuHdData.instance.setNoteAll()]).toEqual([false, false]);
+  // One of them is enough for the icon.
+  beginActivity(player, 226);
+  await game.settle();
+  expect([KaifuHdData.instance.getBolAll(), start()]).toEqual([true, HEROES]);
+});
+
+test('each ranking has players of its own, however fast one turns to the next', async () => {
+  const { instance: hd } = KaifuHdData;
+  for (const type of [Race.power, Race.campaign]) void game.tell(new KaifuHd2rankEvent({ type }));
+  await game.tell(new KaifuHd3PHEvent({ type: 910 }));
+  const [power, campaign] = [hd.raceOf(Race.power)!, hd.raceOf(Race.campaign)!];
+  expect(power.list[0]!.value).toBeGreaterThan(10_000);
+  expect(campaign.list[0]!.value).toBeLessThan(1000);
+  expect([campaign.list.length, campaign.own?.name]).toEqual([50, player.name]);
+  expect(PaiHangData.instance.of(910)?.myPaiMing?.value).toBe(15);
+  expect(PaiHangData.instance.of(920)).toBeUndefined();
+});

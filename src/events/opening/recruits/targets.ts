@@ -1,0 +1,88 @@
+import { ActivityData, Step } from '../../../activity/ActivityData';
+import type { Section } from '../../../activity/offers/kinds';
+import { Can, type Offer, stepOffer, taskOffer, type Way } from '../../../activity/offers/Offer';
+import { stepOf } from '../../../activity/owners';
+import { type Run, TimeHdData } from '../../../activity/TimeHdData';
+import { Constants } from '../../../core/Constants';
+import { panel } from '../../../core/panels';
+import { Fun } from '../../../core/tables/Fun';
+import { FunVo } from '../../../core/tables/FunVo';
+import { ShopDefinition } from '../../../core/tables/ShopDefinition';
+import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
+import { TargetData } from '../../../tasks/TargetData';
+import { TaskState } from '../../../tasks/TaskDefinition';
+import { openWindow } from '../../../ui/window/openWindow';
+
+/** The kinds of tasks that bring a hero each, and of those that follow one after the other. */
+export const HERO_TASKS = 8;
+const CHAINS = 9;
+
+const HEROES: Run = { kind: 226 };
+const STEPS: Run = { kind: 227 };
+export const RECRUITS: Run = { kind: 221, gate: Fun.openingRecruiting };
+
+const NOT_RUNNING = 1009130;
+
+/** Leads to the tavern. */
+export const toTavern: Way = {
+  label: 1008811,
+  go() {
+    if (FunVo.checkCondition(Fun.recruiting)) openWindow(Constants.UI_ID_RECRUIT);
+  },
+};
+
+/** How often the player has recruited since an event began. */
+export const recruitsOf = (activity: number): number => ActivityData.instance.actList[activity]?.num ?? 0;
+
+const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
+
+/** Whether enough recruits have brought something of an event. */
+export function recruitsBring(run: Run): boolean {
+  const id = TimeHdData.instance.idOf(run);
+  return (
+    TimeHdData.instance.isOn(run) &&
+    goodsOf(id).some((goods) => stepOf(goods, goods.condition <= recruitsOf(id)) === Step.waits)
+  );
+}
+
+const taskWaits = (run: Run, kind: number) =>
+  TimeHdData.instance.isOn(run) &&
+  TargetData.instance.getTaskListByType(kind).some(({ taskState }) => taskState === TaskState.claimable);
+
+const ORDER = [Can.claim, Can.go, Can.nothing];
+/** What can be claimed stands first. */
+const sorted = (offers: Offer[]) => offers.sort((a, b) => ORDER.indexOf(a.can) - ORDER.indexOf(b.can));
+
+function refuse({ gate = 0 }: Run): void {
+  if (FunVo.checkCondition(gate)) panel('ErrorCode')?.addLanguage(NOT_RUNNING);
+}
+
+/** The three ways to heroes and their gifts: tasks that bring one each, chains of tasks, and recruiting itself. */
+export function targets(): Section[] {
+  const parts: (Omit<Section, 'name'> & { run: Run; dot(): boolean })[] = [
+    {
+      run: HEROES,
+      dot: () => taskWaits(HEROES, HERO_TASKS),
+      page: () => import('./HeroTargets').then((m) => m.HeroTargets),
+    },
+    {
+      run: STEPS,
+      dot: () => taskWaits(STEPS, CHAINS),
+      offers: () => sorted(TargetData.instance.getTaskListByType2(CHAINS).map(taskOffer)),
+    },
+    {
+      run: RECRUITS,
+      dot: () => recruitsBring(RECRUITS),
+      offers: (id) => sorted(goodsOf(id).map((goods) => stepOffer(goods, recruitsOf(id), toTavern))),
+    },
+  ];
+  const events = TimeHdData.instance;
+  const first = parts.find(({ dot }) => dot()) ?? parts.find(({ run }) => events.isOn(run));
+  return parts.map((part) => ({
+    ...part,
+    name: ShopHallDefinition.instance.row(events.faceOf(part.run)).name,
+    runs: [part.run],
+    locked: events.isOn(part.run) ? undefined : () => refuse(part.run),
+    starts: part === first,
+  }));
+}

@@ -1,0 +1,189 @@
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { hear, later, watch } from '../../../core/mvc/life';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
+import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
+import type { TaskBoxVo } from '../../../core/tables/TaskBoxDefinition';
+import { lang } from '../../../core/text/lang';
+import { cancel, type Parts, stopTweens, tween } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { barWidth, ChestCell } from '../../../tasks/ChestCell';
+import { countdown } from '../../../ui/countdown';
+import { stepWhileHeld } from '../../../ui/hold';
+import { tint } from '../../../ui/kit';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { RulePanel } from '../../../ui/popups/RulePanel';
+import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
+import { BandPopup } from '../../../ui/rankings/BandPopup';
+import { RankingPopup } from '../../../ui/rankings/RankingPopup';
+import { onRecordTap, showRecords } from '../../../ui/records';
+import { ErrorCode } from '../../../ui/text/ErrorCode';
+import { BEAST, HEALTH, SEGMENT, THROWS, YearShouPanelSkin } from './skins';
+import { CRACKERS, type Cracker, held, YearShouData } from './YearShouData';
+import { YearShouEvent, YearShouEvent1, YearShouPHEvent, YearShouRwEvent } from './YearShouEvents';
+
+/** All players throw: what they have done is asked for anew after so long. */
+const NEXT_LOOK = 10_000;
+/** While a button is held, a firecracker flies each half second. */
+const PAUSE = 500;
+const FLIGHT = 320;
+const NONE_LEFT = 100223;
+const [RULES, CHEST, TIMES] = [1007221, 1007222, 1007203];
+const [THROWN, DAMAGE] = [1007202, 1007201];
+const [RANKING, REWARDS, TOTAL, ORDER] = [1007204, 1007205, 1007217, 1007215];
+const [PLACE, PLAYER] = [1002349, 1002350];
+const BANDS = 501;
+const LISTED = 100;
+const BURSTS: Record<Cracker, string> = { 1: 'bianpao_a', 2: 'bianpao_b', 3: 'bianpao_c' };
+
+/** A chest for so many firecrackers. */
+class YearShouRender extends ChestCell<TaskBoxVo> {
+  protected override draw(chest: TaskBoxVo): void {
+    const isOpened = YearShouData.instance.rewardIds.includes(chest.id);
+    this.show(chest.reward, lang(TIMES, chest.value), {
+      isOpened,
+      waits: YearShouData.instance.waits(chest),
+    });
+  }
+}
+
+export interface YearShouPanel extends Parts<typeof YearShouPanelSkin> {}
+
+/** The beast of the new year, at which the player throws firecrackers, one by one or as long as he holds a button. */
+export class YearShouPanel extends UIComponent {
+  static override readonly skin = YearShouPanelSkin;
+
+  private nextLook = 0;
+  /** What the beast looked like when the player began to throw: when that changes he stops. */
+  private aimedAt = '';
+
+  constructor() {
+    super();
+    this.chests.cellClass = YearShouRender;
+    onRecordTap(this.chests, this.openChest, this);
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES));
+    this.recordBtn.on('tap', this.showRanking, this);
+    this.rewardBtn.on('tap', this.showRewards, this);
+    for (const cracker of CRACKERS) {
+      const { btn } = this.throwOf(cracker);
+      btn.on('begin', () => {
+        this.aimedAt = YearShouData.instance.mc;
+      });
+      stepWhileHeld(btn, () => this.throwOne(cracker), PAUSE, PAUSE);
+    }
+  }
+
+  private throwOf(cracker: Cracker) {
+    return {
+      1: { btn: this.btn, count: this.count },
+      2: { btn: this.btn0, count: this.count0 },
+      3: { btn: this.btn1, count: this.count1 },
+    }[cracker];
+  }
+
+  protected override childrenCreated(): void {
+    const beast = YearShouData.instance;
+    watch(this, beast, 'update', this.show);
+    hear(this, beast, 'gongjupdate', this.fly);
+    hear(this, beast, 'xingxupdate', this.tellNews);
+    watch(this, RoleData.instance, ['hd_paozhang1', 'hd_paozhang2', 'hd_paozhang3'], () => {
+      for (const cracker of CRACKERS) this.throwOf(cracker).count.text = `x${held(cracker)}`;
+    });
+  }
+
+  override create(): void {
+    const end = TimeHdData.instance.endOf({ kind: 54 });
+    countdown(this.time, end, { before: 1007212, days: 1007213, ended: 1007214, endedAlone: true });
+    dispatch(new YearShouEvent());
+  }
+
+  private show(): void {
+    const beast = YearShouData.instance;
+    this.lb.runs = [{ text: lang(DAMAGE) }, { text: `${Math.floor(beast.shangHnum)}`, color: tint.gold }];
+    this.lb1.text = lang(THROWN, beast.jshNum);
+    this.hp.width = HEALTH * Math.min(1, beast.hp / beast.health);
+    this.hp.visible = this.hp.width > 0;
+    this.lb0.text = `${beast.hp}/${beast.health}`;
+    const { chests } = beast;
+    showRecords(this.chests, [...chests]);
+    const marks = chests.map(({ value }) => value);
+    this.rate.width = barWidth(beast.jshNum, marks, SEGMENT);
+    this.rate.visible = this.rate.width > 0;
+    this.beast.show(beast.mc);
+    cancel(this.nextLook);
+    this.nextLook = later(this, NEXT_LOOK, () => dispatch(new YearShouEvent()));
+  }
+
+  private throwOne(cracker: Cracker): void {
+    if (this.aimedAt !== YearShouData.instance.mc) return;
+    if (held(cracker) > 0) dispatch(new YearShouEvent1({ type: cracker }));
+    else {
+      // Nor does he hear it again until he lets go.
+      this.aimedAt = '';
+      ErrorCode.addCode(NONE_LEFT);
+    }
+  }
+
+  /** It flies to the beast, and bursts there. */
+  private fly(): void {
+    const { thrown } = YearShouData.instance;
+    this.tellDamage();
+    stopTweens(this.img);
+    Object.assign(this.img, {
+      source: `hd_paozhang${thrown}_png`,
+      visible: true,
+      x: THROWS[thrown],
+      y: 820,
+      rotation: 0,
+    });
+    tween(this.img)
+      .to({ x: BEAST.x - 40, y: BEAST.y - 60, rotation: 540 }, FLIGHT)
+      .call(() => {
+        this.img.visible = false;
+        this.beast.play('gongji', () => this.show());
+        this.burst.show(BURSTS[thrown]);
+        this.burst.play('gongji', () => this.burst.show());
+        this.show();
+      });
+  }
+
+  private tellDamage(): void {
+    const { shangHnum1, isLucky } = YearShouData.instance;
+    this.damage.text = `${isLucky ? `${lang(1007210)} ` : ''}-${shangHnum1}`;
+    this.damage.color = isLucky ? tint.gain : 0xffffff;
+    stopTweens(this.damage);
+    Object.assign(this.damage, { visible: true, alpha: 1, y: BEAST.y - 150 });
+    tween(this.damage)
+      .to({ y: BEAST.y - 210 }, 500)
+      .to({ alpha: 0 }, 300);
+  }
+
+  private tellNews(): void {
+    const [name, code] = YearShouData.instance.anyXX;
+    const goods = code && GoodsDefinition.instance.getVo(code);
+    if (name && goods) ErrorCode.addLanguage(1007211, name, goods.name);
+  }
+
+  private openChest(chest: TaskBoxVo): void {
+    if (YearShouData.instance.waits(chest)) dispatch(new YearShouRwEvent({ id: chest.id }));
+    else ShowRwPanel.instance.show(chest.reward, lang(CHEST), '', 1, false);
+  }
+
+  private showRanking(): void {
+    dispatch(new YearShouPHEvent());
+    const beast = YearShouData.instance;
+    RankingPopup.instance.show({
+      title: RANKING,
+      heads: [PLACE, PLAYER, TOTAL],
+      places: LISTED,
+      most: LISTED,
+      rows: () => beast.phlist,
+      own: () => beast.mayVo,
+      value: ({ value }) => `${Math.floor(value)}`,
+    });
+  }
+
+  private showRewards(): void {
+    BandPopup.instance.show({ title: REWARDS, note: ORDER, bands: bandsOf(BANDS), most: LISTED });
+  }
+}

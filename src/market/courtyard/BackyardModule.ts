@@ -1,0 +1,55 @@
+import { whileOnStage } from '../../core/mvc/life';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { Module } from '../../ui/window/Module';
+import { BackyardController } from './BackyardController';
+import { BackyardData } from './BackyardData';
+import { YardPage } from './pages';
+import { bydTopUi } from './popups/bydTopUi';
+
+/** Where the keys stand in the header. */
+const KEYS = { x: 458, y: 9 };
+
+/** The courtyard: its map with the guests, a building from near, and all buildings in a list. */
+export class BackyardModule extends Module {
+  protected override background = 'room_terrace_jpg';
+  protected override readonly hasTabs = false;
+
+  constructor() {
+    super();
+    BackyardController.instance;
+    this.topUi.title.source = 'wz_json.76';
+    this.dataList = [
+      { idx: YardPage.map, page: () => import('./map/BackyardPanel').then((m) => m.BackyardPanel) },
+      {
+        idx: YardPage.building,
+        page: () => import('./buildings/BackyardBuildingInfoPanel').then((m) => m.BackyardBuildingInfoPanel),
+      },
+      {
+        idx: YardPage.overview,
+        page: () => import('./buildings/BackyardBuildingOVPanel').then((m) => m.BackyardBuildingOVPanel),
+      },
+    ];
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    const begin = () => {
+      BackyardData.instance.resetViewBol = true;
+    };
+    whileOnStage(this, begin, () => {});
+    this.addChild(Object.assign(new bydTopUi(), KEYS));
+  }
+
+  override showPanel(): void {
+    if (this.tab === YardPage.map) tutorial.did('courtyard.open');
+  }
+
+  /** From a building to where the player came from, from the list to the map, and from that home. */
+  override leaves(button: 'back' | 'main'): boolean {
+    if (button === 'main' || this.tab === YardPage.map) return true;
+    const fromList = this.tab === YardPage.building && BackyardData.instance.bol1;
+    if (this.tab === YardPage.building) tutorial.did('courtyard.buildingClose');
+    this.goTo(fromList ? YardPage.overview : YardPage.map);
+    return false;
+  }
+}

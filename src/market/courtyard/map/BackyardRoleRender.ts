@@ -1,0 +1,83 @@
+import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { lang } from '../../../core/text/lang';
+import { Picture, Shape, stopTweens, tween } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { Figure } from '../../../ui/anim/Figure';
+import { tint } from '../../../ui/kit';
+import { Stage } from '../bydRoleVo';
+
+/** Guests are smaller than heroes elsewhere: the courtyard is large. */
+const SIZE = 0.62;
+/** So far the feet of a guest stand below his place. */
+export const FEET = 45 * SIZE;
+const FADE = 500;
+
+/** Over his head: where he is going, or how far the desk is with him. */
+const SIGN = { x: -17, y: -104, size: 34 };
+const RING = { radius: 17, ms: 1500, color: tint.gain, ground: 0x2a1710 };
+
+/** Tuning value: of a hundred guests so many say nothing, on their way in and on their way out. */
+const SILENT = 442;
+const [COMING, GOING] = [1008273, 1008278];
+const LINES = 5;
+const TALK = 3000;
+
+/** A guest on his way through the courtyard. */
+export class BackyardRoleRender extends Figure {
+  private readonly sign = this.addChild(new Picture());
+  private readonly ring = this.addChild(new Shape());
+  /** From 0 to 1. */
+  private filled = 0;
+
+  constructor(readonly pid: number) {
+    super();
+    this.scale = SIZE;
+    this.show(RoleData.instance.getHero(pid)?.pic);
+    Object.assign(this.sign, { ...SIGN, width: SIGN.size, height: SIGN.size, visible: false });
+    this.ring.x = SIGN.x + SIGN.size / 2;
+    this.ring.y = SIGN.y + SIGN.size / 2;
+  }
+
+  /** The building that he is going to; nothing for 0. */
+  showTypeImg(group: number): void {
+    this.sign.visible = group > 0;
+    if (group > 0) this.sign.source = `271_json.271_grp${group}`;
+  }
+
+  /** The desk looks for what he would like. */
+  showLoadingEff(): void {
+    this.loaded = 0;
+    tween<BackyardRoleRender>(this)
+      .to({ loaded: 1 }, RING.ms)
+      .call(() => this.ring.clear());
+  }
+
+  get loaded(): number {
+    return this.filled;
+  }
+  set loaded(share: number) {
+    const { radius, color, ground } = RING;
+    this.filled = share;
+    this.ring
+      .clear()
+      .circle(0, 0, radius, ground, 0.7)
+      .sector(0, 0, radius - 3, -90, -90 + 360 * share, color);
+  }
+
+  /** Now and then he says something. */
+  showDialogue(stage: Stage): void {
+    const isComing = stage < Stage.served;
+    const silent = (ConfigDefinition.instance.getValueById(SILENT) ?? '').split(';').map(Number);
+    if (Math.floor(Math.random() * 100) < (silent[isComing ? 0 : 1] ?? 0)) return;
+    this.say(lang((isComing ? COMING : GOING) + Math.floor(Math.random() * LINES)), TALK);
+  }
+
+  /** He fades away, and is gone. */
+  vanish(): void {
+    this.showTypeImg(0);
+    stopTweens(this);
+    tween<BackyardRoleRender>(this)
+      .to({ alpha: 0 }, FADE)
+      .call(() => this.parent?.removeChild(this));
+  }
+}

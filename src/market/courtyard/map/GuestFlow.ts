@@ -1,0 +1,287 @@
+import { later } from '../../../core/mvc/life';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { type Container, cancel, type Point } from '../../../engine';
+import { EffectUtil } from '../../../ui/anim/EffectUtil';
+import type { Figure } from '../../../ui/anim/Figure';
+import { BackyardData } from '../BackyardData';
+import { Backyard6500Event, Backyard6503Event } from '../BackyardEvents';
+import { type bydRoleVo, Stage } from '../bydRoleVo';
+import { BackyardRoleRender } from './BackyardRoleRender';
+import { DESK, DOORS, EXIT, getRoleWalkBezier, getWalkTime, QUEUE, strollTime, WAITING } from './bydMapUtil';
+
+/** So many show before the desk, with the one at it. */
+const SHOWN_IN_QUEUE = 5;
+/** So many show beside a building. */
+export const SHOWN_WAITING = 2;
+
+const RECEPTION = 2600;
+const DESK_FREE = 600;
+const RUN = 200;
+const BETWEEN_LEAVERS = 1200;
+/** After a refusal the whole courtyard is asked for again. */
+const ASK_AGAIN = 1500;
+
+enum Doing {
+  queues,
+  walks,
+  waits,
+  goesIn,
+}
+
+interface Guest {
+  readonly figure: BackyardRoleRender;
+  doing: Doing;
+  /** In the queue: the place that he holds, and whether he is on his way to it. */
+  place: number;
+  isMoving: boolean;
+  /** The desk is through with him. */
+  isReady: boolean;
+}
+
+/** Who wants to know what the guests do. */
+interface Watcher {
+  /** More or fewer of them wait. */
+  changed(): void;
+  /** One goes into his building. */
+  goesIn(pid: number): void;
+}
+
+/**
+ * Walks the guests through the courtyard: up the queue, to the desk, to their building, and out again. Where each one is
+ * follows from what the server knows of him, and he goes on only when the server has said so.
+ */
+export class GuestFlow {
+  private readonly yard = BackyardData.instance;
+  private readonly guests = new Map<number, Guest>();
+  /** Those on their way out. */
+  private readonly leaving = new Set<number>();
+  private asking = 0;
+
+  /** `land` holds the figures, `clerk` is the one at the desk. */
+  constructor(
+    private readonly land: Container,
+    private readonly clerk: Figure,
+    private readonly watcher: Watcher,
+  ) {}
+
+  /** Guests at the gate for whom the queue has no room. */
+  get outside(): number {
+    const { roleListData } = this.yard;
+    return [...roleListData.values()].filter(
+      ({ heroPid, point }) => point === Stage.arrived && !this.guests.has(heroPid),
+    ).length;
+  }
+
+  /** So many wait beside a building. */
+  waitingAt(group: number): number {
+    return this.waiting(group).length;
+  }
+
+  /** Everybody stands where the server knows him. Who is on his way already goes on. */
+  settle(): void {
+    const isFirst = this.guests.size === 0;
+    for (const [pid, { figure, doing }] of this.guests) {
+      const point = this.yard.getRoleVo(pid)?.point;
+      if (point && (point < Stage.served || doing === Doing.goesIn)) continue;
+      this.guests.delete(pid);
+      figure.vanish();
+    }
+    for (const guest of this.yard.roleListData.values())
+      if (guest.point === Stage.received && !this.guests.has(guest.heroPid)) this.place(guest);
+    this.admit(isFirst);
+    this.letIn();
+  }
+
+  /** Lets those in who have come to the gate, as long as the queue has room. */
+  admit(isFirst = false): void {
+    let queued = this.queue.length;
+    for (const { heroPid, point } of this.yard.roleListData.values()) {
+      if (point !== Stage.arrived || this.guests.has(heroPid) || queued >= SHOWN_IN_QUEUE) continue;
+      this.add(heroPid, QUEUE[isFirst ? DESK - 1 - queued : 0]!, {
+        doing: Doing.queues,
+        place: isFirst ? DESK - 1 - queued : 0,
+      });
+      queued++;
+    }
+    this.moveUp();
+    this.watcher.changed();
+  }
+
+  /** The server has answered: whoever waited for it goes on. */
+  answered(): void {
+    for (const [pid, guest] of this.guests) {
+      if (this.yard.reported.has(pid)) continue;
+      const point = this.yard.getRoleVo(pid)?.point;
+      if (guest.doing === Doing.queues && guest.place === DESK && !guest.isMoving) this.sendOff(pid, guest);
+      if (guest.doing !== Doing.goesIn) continue;
+      if (point === Stage.served) this.enter(pid, guest);
+      else {
+        guest.doing = Doing.waits;
+        this.askAgain();
+      }
+    }
+    this.lineUp();
+  }
+
+  /** Whoever waits for a place that is free now takes it. */
+  letIn(): void {
+    for (const [pid, guest] of this.guests) {
+      const { type, group } = this.yard.getRoleVo(pid) ?? { type: 0, group: 0 };
+      if (guest.doing !== Doing.waits || this.yard.getTypeStatus(type) === 0) continue;
+      guest.doing = Doing.goesIn;
+      guest.figure.visible = true;
+      guest.figure.walk(DOORS[group]!, RUN);
+      dispatch(new Backyard6503Event({ heroPid: pid, point: Stage.served }));
+    }
+    this.lineUp();
+  }
+
+  /** Those who have been served come out one after the other. */
+  seeOff(): void {
+    const leavers = this.yard.listRecHero.splice(0);
+    leavers.forEach((guest, i) => {
+      this.leaving.add(guest.heroPid);
+      later(this.land, i * BETWEEN_LEAVERS, () => this.walkOut(guest));
+    });
+    this.letIn();
+  }
+
+  /** Nobody looks any more: tells the server who is gone, and begins anew the next time. */
+  stop(): void {
+    for (const pid of this.leaving) dispatch(new Backyard6503Event({ heroPid: pid, point: Stage.left }));
+    this.leaving.clear();
+    this.guests.clear();
+    for (const child of [...this.land.children])
+      if (child instanceof BackyardRoleRender) this.land.removeChild(child);
+    this.asking = 0;
+  }
+
+  private get queue(): Guest[] {
+    return [...this.guests.values()].filter(({ doing }) => doing === Doing.queues);
+  }
+
+  private waiting(group: number): Guest[] {
+    return [...this.guests]
+      .filter(([pid, { doing }]) => doing === Doing.waits && this.yard.getRoleVo(pid)?.group === group)
+      .map(([, guest]) => guest);
+  }
+
+  private add(pid: number, { x, y }: Point, state: Pick<Guest, 'doing'> & Partial<Guest>): Guest {
+    const figure = this.land.addChild(Object.assign(new BackyardRoleRender(pid), { x, y }));
+    const guest = { figure, place: 0, isMoving: false, isReady: false, ...state };
+    this.guests.set(pid, guest);
+    return guest;
+  }
+
+  /** He was received before, and waits beside his building. */
+  private place({ heroPid, group }: bydRoleVo): void {
+    const places = WAITING[group] ?? [];
+    const place = places[Math.min(this.waitingAt(group), places.length - 1)];
+    if (place) this.add(heroPid, place, { doing: Doing.waits }).figure.showTypeImg(group);
+  }
+
+  // The queue
+
+  /** Everybody goes one place on whose next place is free. */
+  private moveUp(): void {
+    const { queue } = this;
+    for (const guest of queue) {
+      const next = guest.place + 1;
+      if (guest.isMoving || next > DESK || queue.some(({ place }) => place === next)) continue;
+      const to = QUEUE[next]!;
+      Object.assign(guest, { place: next, isMoving: true });
+      guest.figure.walk(to, getWalkTime(guest.figure, to), () => {
+        guest.isMoving = false;
+        if (next === DESK) this.receive(guest);
+        this.moveUp();
+      });
+    }
+  }
+
+  private receive(guest: Guest): void {
+    const { figure } = guest;
+    this.clerk.play('gongji');
+    figure.showLoadingEff();
+    dispatch(new Backyard6503Event({ heroPid: figure.pid, point: Stage.received }));
+    later(this.land, RECEPTION, () => {
+      guest.isReady = true;
+      this.sendOff(figure.pid, guest);
+    });
+  }
+
+  /** He goes to his building as soon as the desk is through with him and the server has named it. */
+  private sendOff(pid: number, guest: Guest): void {
+    const vo = this.yard.getRoleVo(pid);
+    if (!guest.isReady || !vo || this.yard.reported.has(pid)) return;
+    if (vo.point === Stage.arrived) {
+      guest.isReady = false;
+      this.askAgain();
+      later(this.land, 2 * ASK_AGAIN, () => {
+        if (this.guests.get(pid) === guest) this.receive(guest);
+      });
+      return;
+    }
+    const { figure } = guest;
+    const way = getRoleWalkBezier(10 * vo.group + 1);
+    guest.doing = Doing.walks;
+    figure.showTypeImg(vo.group);
+    this.talkOnTheWay(figure, vo.point, strollTime(way));
+    figure.walk(way, strollTime(way), () => {
+      // He is the last of those who wait now.
+      this.guests.delete(pid);
+      this.guests.set(pid, guest);
+      guest.doing = Doing.waits;
+      this.letIn();
+    });
+    later(this.land, DESK_FREE, () => this.admit());
+  }
+
+  private talkOnTheWay(figure: BackyardRoleRender, point: Stage, ms: number): void {
+    later(figure, ms * this.yard.getShowDialTimeRange(point), () => figure.showDialogue(point));
+  }
+
+  // At the buildings
+
+  /** Those who wait beside a building stand in a row; only the first show. */
+  private lineUp(): void {
+    for (const [group, places] of Object.entries(WAITING)) {
+      this.waiting(Number(group)).forEach(({ figure }, i) => {
+        const place = places[Math.min(i, places.length - 1)]!;
+        figure.visible = i < SHOWN_WAITING;
+        const face = () => {
+          figure.mirrored = DOORS[Number(group)]!.x < figure.x;
+        };
+        if (figure.x === place.x && figure.y === place.y) face();
+        else figure.walk(place, RUN, face);
+      });
+    }
+    this.watcher.changed();
+  }
+
+  private enter(pid: number, { figure }: Guest): void {
+    this.guests.delete(pid);
+    const { group } = this.yard.getRoleVo(pid)!;
+    const { x, y } = DOORS[group]!;
+    this.watcher.goesIn(pid);
+    EffectUtil.showEft('out', x, y, undefined, undefined, 1, 1, this.land);
+    figure.vanish();
+  }
+
+  private walkOut(guest: bydRoleVo): void {
+    const { heroPid, group } = guest;
+    const figure = this.land.addChild(Object.assign(new BackyardRoleRender(heroPid), DOORS[group]));
+    const way = getRoleWalkBezier(10 * group);
+    this.talkOnTheWay(figure, Stage.served, strollTime(way));
+    figure.walk(way, strollTime(way), () => {
+      EffectUtil.showEft('out', EXIT.x, EXIT.y, undefined, undefined, 1, 1, this.land);
+      figure.vanish();
+      this.leaving.delete(heroPid);
+      dispatch(new Backyard6503Event({ heroPid, point: Stage.left }));
+    });
+  }
+
+  private askAgain(): void {
+    cancel(this.asking);
+    this.asking = later(this.land, ASK_AGAIN, () => dispatch(new Backyard6500Event()));
+  }
+}

@@ -1,0 +1,6 @@
+/** The views of the courtyard's window. */
+export enum YardPage {
+  map,
+  building,
+  overview,
+}

@@ -1,0 +1,138 @@
+import { hear, later, whileOnStage } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
+import { ease, type Label, offFrame, onFrame, stopTweens, tween } from '../../engine';
+import { SoundManager } from '../../ui/sound/SoundManager';
+import { MarketPopup } from '../MarketPopup';
+import type { MarketGame } from '../panels';
+import { leap } from './juice';
+import { ShiChangGameData } from './ShiChangGameData';
+import { ShiChangGameResultP } from './ShiChangGameResultP';
+
+const SECOND = 1000;
+const START = 1009015;
+/** The last seconds are red. */
+const SOON = 5;
+const TIME = { plenty: 0xffffff, short: 0xff7a5c };
+
+export interface RoundField {
+  num0: Label;
+  num1: Label;
+  num2: Label;
+}
+
+/** A game against the clock: three, two, one, and the player has half a minute. The server ends it. */
+export abstract class RoundField extends MarketPopup {
+  protected readonly data = ShiChangGameData.instance;
+  protected abstract readonly game: MarketGame;
+  /** So long the player sees how it has ended. */
+  protected readonly endTime: number = 700;
+  /** The second that the clock shows: below 0 before the start. */
+  private second = 0;
+
+  constructor() {
+    super();
+    whileOnStage(
+      this,
+      () => onFrame(this.tick, this),
+      () => offFrame(this.tick, this),
+    );
+    hear(this, this.data, 'update1', this.judged);
+    hear(this, this.data, 'update3', this.end);
+    // There is a ranking: the game is over, and nobody has told.
+    hear(this, this.data, 'update2', this.close);
+  }
+
+  /** A game begins, or goes on where the player has left it. */
+  show(): void {
+    this.open();
+    this.backBtn.visible = false;
+    this.num0.text = this.data.curScore;
+    this.num2.visible = false;
+    this.second = Number.NEGATIVE_INFINITY;
+    this.setUp();
+    this.tick();
+  }
+
+  protected abstract setUp(): void;
+  /** The server has judged what the player did. */
+  protected abstract judged(): void;
+  /** Strokes count from now on. */
+  protected begin(): void {}
+
+  /** Half a minute is short: notices wait. */
+  override readonly isUrgent = true;
+
+  /** Whether the player can do something. */
+  protected get isPlaying(): boolean {
+    return this.isOpen && this.data.isPlaying;
+  }
+
+  private tick(): void {
+    const { begins, ends, gameOver } = this.data;
+    const now = Date.now();
+    if (gameOver) return;
+    const second =
+      now < begins ? -Math.ceil((begins - now) / SECOND) : Math.max(0, Math.ceil((ends - now) / SECOND));
+    if (second === this.second) return;
+    const wasWaiting = this.second < 0 && Number.isFinite(this.second);
+    this.second = second;
+    if (second < 0) this.call(String(-second), 'tick_mp3');
+    else if (wasWaiting) this.call(lang(START), 'gong_mp3');
+    this.showTime(second < 0 ? Math.round((ends - begins) / SECOND) : second);
+    if (second >= 0 && (wasWaiting || !this.hasBegun)) {
+      this.hasBegun = true;
+      this.begin();
+    }
+    if (second < 0) this.hasBegun = false;
+    // The server ends the game in a moment. Should it not, the player gets out by himself.
+    if (second === 0) later(this, SECOND, () => Object.assign(this.backBtn, { visible: true }));
+  }
+  private hasBegun = false;
+
+  private showTime(seconds: number): void {
+    this.num1.text = seconds;
+    const isShort = seconds <= SOON;
+    this.num1.color = isShort ? TIME.short : TIME.plenty;
+    if (!isShort) return;
+    leap(this.num1, 1.5);
+    if (seconds > 0) SoundManager.instance.play('tick_mp3');
+  }
+
+  /** Large, over everything, for less than a second. */
+  private call(text: string, sound: string): void {
+    const { num2 } = this;
+    SoundManager.instance.play(sound);
+    stopTweens(num2);
+    Object.assign(num2, { text, visible: true, alpha: 0, scaleX: 2.2, scaleY: 2.2 });
+    tween(num2)
+      .to({ scaleX: 1, scaleY: 1, alpha: 1 }, 240, ease.quadOut)
+      .wait(360)
+      .to({ scaleX: 0.7, scaleY: 0.7, alpha: 0 }, 200, ease.quadIn)
+      .set({ visible: false });
+  }
+
+  /** The points rise to what the server says; returns by how many. */
+  protected showScore(): number {
+    const { curScore } = this.data;
+    const more = curScore - Number(this.num0.text);
+    this.num0.text = curScore;
+    if (more) leap(this.num0);
+    return more;
+  }
+
+  private end(): void {
+    this.num0.text = this.data.curScore;
+    later(this, this.endTime, this.showResult);
+  }
+
+  private showResult(): void {
+    this.close();
+    ShiChangGameResultP.instance.show(this.game);
+  }
+
+  /** Who goes sees how far he has come. The game goes on without him. */
+  protected override leaves(): boolean {
+    this.showResult();
+    return false;
+  }
+}

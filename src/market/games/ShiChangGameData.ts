@@ -1,0 +1,132 @@
+import { Data, watched } from '../../core/mvc/Data';
+import { tuning } from '../../core/tables/ConfigDefinition';
+import { only } from '../../core/util/only';
+import type { MarketGame } from '../panels';
+import { type Branch, WF_LumberingTreeDefinition } from './lumbering/WF_LumberingTreeDefinition';
+
+/** How long nothing can hit the lumberjack once he has struck so often in a row. */
+const SAFE_TIME = 468;
+/** The last second is the server's: a stroke must get there in time. */
+const RESERVE = 1;
+const SECOND = 1000;
+
+/** A tree as the server plants it: the pieces with something on them count from 1 on. */
+export interface Tree {
+  treeId: number;
+  dropNodes?: number[];
+}
+
+/** A piece of the trunk. */
+export interface scg1TreeListVo {
+  node: Branch;
+  hasDrop: boolean;
+}
+
+/** A place in the ranking of a game. */
+export interface scg1RankVo {
+  rank: number;
+  name: string;
+  pic: number;
+  /** The title that he wears. */
+  picFrame: number;
+  lv: number;
+  value: number;
+}
+
+/** How a game begins, or goes on: seconds until the start, and of play. */
+export interface Clocks {
+  readyTime: number;
+  subTime: number;
+}
+
+/** A game of lumbering or of the lasso: its clock, its points and what it has brought, and the ranking. */
+export class ShiChangGameData extends Data {
+  static get instance(): ShiChangGameData {
+    return only(ShiChangGameData);
+  }
+
+  /** Whose lobby is open. Answers to other games come too late. */
+  gameType: MarketGame | undefined;
+  rankLists: scg1RankVo[] = [];
+
+  /** Moments of the phone's clock in ms. */
+  begins = 0;
+  ends = 0;
+  safeUntil = 0;
+  /** The server has ended it. */
+  gameOver = false;
+  curScore = 0;
+  bestScore = 0;
+  /** Strokes or catches in a row. */
+  doubleHit = 0;
+  /** What the latest stroke has brought, and the whole game. */
+  reward = '';
+  rewards = '';
+  /** The pieces of all trees, from the foot up, and how many of them are cut. */
+  treeList: scg1TreeListVo[] = [];
+  cutNodes = 0;
+
+  /** A game begins or goes on; a stroke or throw is judged; there is a ranking; the game has ended. */
+  @watched update = 0;
+  @watched update1 = 0;
+  @watched update2 = 0;
+  @watched update3 = 0;
+
+  /** The player has come to a game. */
+  enter(game: MarketGame): void {
+    Object.assign(this, { gameType: game, rankLists: [], ends: 0 });
+  }
+
+  /** Nothing is left of the last game. */
+  start({ readyTime, subTime }: Clocks): void {
+    this.begins = Date.now() + readyTime * SECOND;
+    this.ends = this.begins + Math.max(0, subTime - RESERVE) * SECOND;
+    Object.assign(this, {
+      safeUntil: 0,
+      gameOver: false,
+      curScore: 0,
+      doubleHit: 0,
+      reward: '',
+      rewards: '',
+    });
+  }
+
+  createTreeList(trees: Tree[]): void {
+    this.treeList = trees.flatMap(({ treeId, dropNodes = [] }) =>
+      WF_LumberingTreeDefinition.instance
+        .row(treeId)
+        .branches.map((node, i) => ({ node, hasDrop: dropNodes.includes(i + 1) })),
+    );
+  }
+
+  /** Strokes and throws count. */
+  get isPlaying(): boolean {
+    return !this.gameOver && Date.now() >= this.begins && Date.now() < this.ends;
+  }
+
+  /** It has begun and the server has not ended it: who starts now goes on with it. */
+  get isRunning(): boolean {
+    return !this.gameOver && Date.now() < this.ends;
+  }
+
+  get isSafe(): boolean {
+    return Date.now() < this.safeUntil;
+  }
+
+  /** Whether the piece that comes down with the next stroke hits somebody on that side. */
+  isDeadly(side: Branch): boolean {
+    return !this.isSafe && this.treeList[this.cutNodes + 1]?.node === side;
+  }
+
+  /** The server names the time only in the moment in which it is granted, or goes on counting it. */
+  grant(invincibleTime: number): void {
+    if (invincibleTime === tuning(SAFE_TIME)) this.safeUntil = Date.now() + invincibleTime * SECOND;
+  }
+
+  /** Only when no game runs there is one. */
+  takeRanking(ranking: Record<string, scg1RankVo>): void {
+    this.ends = 0;
+    this.rankLists = Object.values(ranking);
+    this.update2++;
+  }
+}

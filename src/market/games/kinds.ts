@@ -1,0 +1,85 @@
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { Fun } from '../../core/tables/Fun';
+import type { Picture } from '../../engine';
+import { MarketGame } from '../panels';
+import {
+  ShiChangGame6900Event,
+  ShiChangGame6901Event,
+  ShiChangGame6905Event,
+  ShiChangGame6910Event,
+  ShiChangGame6911Event,
+  ShiChangGame6915Event,
+  ShiChangGame6920Event,
+  ShiChangGame6921Event,
+} from './ShiChangGameEvents';
+
+interface GameKind {
+  /** How often a day, and the function that opens it. */
+  tries: number;
+  fun: number;
+  /** Its name, the place where it is played, and who plays it. */
+  title: string;
+  ground: string;
+  actor: string;
+  rules: number;
+  /** Numbers of texts: before the attempts left, on the button that begins, over the ranking's points. */
+  triesLabel: number;
+  start: number;
+  points: number;
+  /** How the game stands, or else its ranking; its start; and what is won without playing, if that can be. */
+  info(): MvcEvent;
+  begin(): MvcEvent;
+  sweep?(): MvcEvent;
+}
+
+const round = { triesLabel: 1003352, start: 1009031, points: 1009029 };
+
+export const KINDS: Record<MarketGame, GameKind> = {
+  [MarketGame.woodcutting]: {
+    ...round,
+    tries: 104,
+    fun: Fun.woodcutting,
+    title: 'wz_json.95',
+    ground: '273g_db3_jpg',
+    actor: 'famu1',
+    rules: 1009109,
+    info: () => new ShiChangGame6900Event(),
+    begin: () => new ShiChangGame6901Event(),
+    sweep: () => new ShiChangGame6905Event(),
+  },
+  [MarketGame.lasso]: {
+    ...round,
+    tries: 106,
+    fun: Fun.lasso,
+    title: 'wz_json.94',
+    ground: '273g_db4_jpg',
+    actor: 'taosheng01',
+    rules: 1009101,
+    info: () => new ShiChangGame6910Event(),
+    begin: () => new ShiChangGame6911Event(),
+    sweep: () => new ShiChangGame6915Event(),
+  },
+  [MarketGame.mining]: {
+    tries: 107,
+    fun: Fun.mining,
+    title: 'wz_json.93',
+    ground: '273g_db6_jpg',
+    actor: 'wakuangdaiji02',
+    rules: 1009117,
+    triesLabel: 1009018,
+    start: 1009030,
+    points: 1009028,
+    info: () => new ShiChangGame6920Event(),
+    begin: () => new ShiChangGame6921Event(),
+  },
+};
+
+/** A screen that several games share shows the name and the land of one. */
+export function showPlace(
+  screen: { title: Picture; floor: Picture; bg: Picture; roof: Picture },
+  game: MarketGame,
+): void {
+  const { title, ground } = KINDS[game];
+  screen.title.source = title;
+  for (const part of [screen.floor, screen.bg, screen.roof]) part.source = ground;
+}

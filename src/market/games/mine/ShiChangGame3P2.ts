@@ -1,0 +1,52 @@
+import { lang } from '../../../core/text/lang';
+import { only } from '../../../core/util/only';
+import type { Parts } from '../../../engine';
+import { Popup } from '../../../ui/popups/Popup';
+import { ShiChangGame3P2Skin } from './skins';
+
+interface Choice {
+  /** Numbers of texts. */
+  text: number;
+  ok: number;
+  /** Local storage: "1" once the player does not want to be asked any more. */
+  memo?: string;
+  act(): void;
+}
+
+export interface ShiChangGame3P2 extends Parts<typeof ShiChangGame3P2Skin> {}
+
+/** Asks the miner before something is gone. */
+export class ShiChangGame3P2 extends Popup {
+  static override readonly skin = ShiChangGame3P2Skin;
+
+  static get instance(): ShiChangGame3P2 {
+    return only(ShiChangGame3P2);
+  }
+
+  private choice: Choice | undefined;
+
+  constructor() {
+    super();
+    this.cancelBtn.on('tap', this.close, this);
+    this.sureBtn.on('tap', () => {
+      const { memo, act } = this.choice ?? {};
+      if (memo) localStorage.setItem(memo, this.btn.selected ? '1' : '0');
+      this.close();
+      act?.();
+    });
+  }
+
+  /** Who does not want to be asked has said yes. */
+  show(choice: Choice): void {
+    if (choice.memo && localStorage.getItem(choice.memo) === '1') {
+      choice.act();
+      return;
+    }
+    this.choice = choice;
+    this.txt.text = lang(choice.text);
+    this.sureBtn.label = lang(choice.ok);
+    this.btn.visible = !!choice.memo;
+    this.btn.selected = false;
+    this.open();
+  }
+}

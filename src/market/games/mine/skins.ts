@@ -1,0 +1,122 @@
+import { button, group, image, list, skin, toggle } from '../../../engine';
+import { figure } from '../../../ui/anim/Figure';
+import {
+  centred,
+  hollow,
+  mainButton,
+  outlined,
+  plainButton,
+  popupFrame,
+  shade,
+  still,
+  text,
+  tint,
+} from '../../../ui/kit';
+import { marketFrame } from '../../MarketPopup';
+
+export const SQUARE = { width: 188, height: 134 };
+/** Where the ore stands in its square. */
+export const ORE = { x: 32, y: 12 };
+const floor = { width: SQUARE.width, height: SQUARE.height };
+
+export const ShiChangGame3Render1Skin = skin(SQUARE.width, SQUARE.height, {
+  bg: image('273g3_json.g3_kdb1', floor),
+  ore: image('273g3_json.g3_ore1', { ...ORE, width: 124, height: 114 }),
+  cover: image('273g3_json.cover1', { ...floor, pivotX: floor.width / 2, pivotY: floor.height / 2 }),
+  pick: image('273g3_json.pickaxe', {
+    ...{ x: 150, y: 96, width: 96, height: 96, pivotX: 84, pivotY: 84, visible: false },
+  }),
+});
+
+export const ShiChangGame3Skin = skin(640, 1136, {
+  ...marketFrame('273g_db6_jpg', 'wz_json.93'),
+  strip: hollow({ x: 14, y: 82, width: 612, height: 60 }),
+  power: image('273g3_json.energy', { x: 24, y: 90, width: 44, height: 44, ...still }),
+  nlb1: outlined({ x: 74, y: 84, width: 180, height: 56, size: 22, valign: 'middle' }),
+  count1: outlined({ x: 250, y: 84, width: 100, height: 56, size: 20, color: tint.gain, valign: 'middle' }),
+  oreIcon: image('273g3_json.g3_ore1', { x: 380, y: 88, width: 52, height: 48, ...still }),
+  count0: outlined({ x: 436, y: 84, width: 180, height: 56, size: 22, valign: 'middle' }),
+  list: list({ x: 32, y: 158, layout: { type: 'tile', columns: 3, gapX: 6, gapY: 6 } }),
+  tipsGrp: group(
+    { x: 170, y: 506, ...still },
+    {
+      tipBg: image('ui_json.label', { width: 300, height: 64 }),
+      tipPick: image('273g3_json.pickaxe', { x: 40, y: 32, width: 70, height: 70, pivotX: 35, pivotY: 35 }),
+      tipLb: outlined({
+        text: '点击岩石探查',
+        x: 72,
+        width: 220,
+        height: 64,
+        size: 26,
+        color: tint.gold,
+        ...centred,
+      }),
+    },
+  ),
+  foot: hollow({ x: 14, y: 1008, width: 612, height: 84 }),
+  num2: outlined({ x: 36, y: 1008, width: 220, height: 84, size: 24, valign: 'middle' }),
+  addBtn2: button('btn_json.plus', { x: 236, y: 1024, width: 52, height: 52 }),
+  btn0: plainButton({ lang: 1009048, x: 410, y: 1018, width: 196, height: 64 }),
+});
+
+/** A question of the mine: with a tick where it can be spared the next time. */
+export const ShiChangGame3P2Skin = skin(640, 1136, {
+  ...popupFrame(
+    { x: 60, y: 360, width: 520, height: 360 },
+    { title: 'tetle', close: 'cross', lang: 1001551 },
+  ),
+  txt: text({ x: 100, y: 416, width: 440, height: 134, lineSpacing: 8, ...centred }),
+  btn: toggle('btn_json.tick', {
+    ...{ lang: 1001549, x: 236, y: 566, width: 36, height: 36, selected: 'btn_json.tickOn' },
+    labelStyle: { x: 44, width: 130, align: 'left', size: 20, color: tint.inkSoft },
+  }),
+  cancelBtn: plainButton({ lang: 1009169, x: 130, y: 622 }),
+  sureBtn: mainButton({ x: 350, y: 622 }),
+});
+
+/** Length of the track, and how large it is drawn. */
+export const TRACK = 350;
+const ZOOM = 1.3;
+
+const mark = () => image('273g3_json.g3_icon2_1', { width: 52, height: 52 });
+
+export const ShiChangGame3Pop1Skin = skin(640, 1136, {
+  bg: shade(0.78),
+  lb0: outlined({
+    ...{ lang: 1009030, x: 120, y: 150, width: 400, height: 70, size: 46, color: tint.gold, ...centred },
+  }),
+  lb1: outlined({ x: 120, y: 220, width: 400, height: 40, size: 26, ...centred }),
+  icon0: mark(),
+  icon1: mark(),
+  icon2: mark(),
+  scene: group(
+    { width: 640, height: 1136, touchEnabled: false, touchChildren: false, touchThrough: true },
+    {
+      glow: image('ui_json.halo', {
+        x: 390,
+        y: 545,
+        width: 420,
+        height: 420,
+        pivotX: 210,
+        pivotY: 210,
+        alpha: 0.7,
+      }),
+      ore: image('273g3_json.g3_ore1', { x: 390, y: 650, width: 300, height: 275, pivotX: 150, pivotY: 250 }),
+      miner: figure('wakuangdaiji02', { x: 200, y: 600 }),
+      praise: outlined({
+        ...{ x: 390, y: 380, width: 300, height: 90, pivotX: 150, pivotY: 45, size: 60, ...centred },
+        ...{ color: tint.gold, stroke: 8, visible: false },
+      }),
+    },
+  ),
+  pGrp: group(
+    { x: 320 - (TRACK * ZOOM) / 2, y: 760, scaleX: ZOOM, scaleY: ZOOM, ...still },
+    {
+      db1: image('273g3_json.track', { x: -16, y: -6, width: TRACK + 42, height: 56 }),
+      db2: image('273g3_json.zone', { y: 4, height: 36 }),
+      point: image('273g3_json.pointer', { x: 0, y: -14, width: 10, height: 72 }),
+    },
+  ),
+  lb2: outlined({ lang: 1009049, x: 60, y: 850, width: 520, height: 40, size: 24, ...centred }),
+  backBtn: button('btn_json.back', { x: 291, y: 930, width: 58, height: 58 }),
+});

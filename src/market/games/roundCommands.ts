@@ -1,0 +1,217 @@
+import { BossData } from '../../campaign/BossData';
+import type { ICommand } from '../../core/mvc/ICommand';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { MarketGame } from '../panels';
+import { KINDS } from './kinds';
+import { type Clocks, ShiChangGameData, type scg1RankVo, type Tree } from './ShiChangGameData';
+import {
+  type End,
+  ShiChangGame6900Event,
+  type ShiChangGame6902Event,
+  ShiChangGame6904Event,
+  ShiChangGame6910Event,
+  type ShiChangGame6912Event,
+  ShiChangGame6914Event,
+} from './ShiChangGameEvents';
+import { ShiChangGameRewardP } from './ShiChangGameRewardP';
+
+// Lumbering and the lasso: both are played against the clock. Whoever has gone elsewhere meanwhile hears no more of them.
+
+const data = () => ShiChangGameData.instance;
+const isOpen = (game: MarketGame) => data().gameType === game;
+const HIT = 1;
+
+type Ranking = Record<string, scg1RankVo>;
+type Info<R> = { status: true; data: R } | { status: false; data: Ranking };
+
+interface Lumbering extends Clocks {
+  trees: Tree[];
+  cutNode: number;
+  curScore?: number;
+}
+
+interface Lasso extends Clocks {
+  doubleHitCnt: number;
+  curScore: number;
+  rewards?: string;
+}
+
+function chop({ trees, cutNode = 0, curScore = 0, ...clocks }: Lumbering): void {
+  data().start(clocks);
+  data().createTreeList(trees);
+  Object.assign(data(), { cutNodes: cutNode, curScore });
+  data().update++;
+}
+
+function rope({ doubleHitCnt = 0, curScore = 0, rewards = '', ...clocks }: Lasso): void {
+  data().start(clocks);
+  Object.assign(data(), { doubleHit: doubleHitCnt, curScore, rewards });
+  data().update++;
+}
+
+export class ShiChangGame6900Command extends ServerQuery<MvcEvent, Info<Lumbering>> {
+  command = RmList.SCGAME_6900;
+
+  override payload() {
+    return {};
+  }
+
+  done(info: Info<Lumbering>): void {
+    if (!isOpen(MarketGame.woodcutting)) return;
+    if (info.status) chop(info.data);
+    else data().takeRanking(info.data);
+  }
+}
+
+export class ShiChangGame6910Command extends ServerQuery<MvcEvent, Info<Lasso>> {
+  command = RmList.SCGAME_6910;
+
+  override payload() {
+    return {};
+  }
+
+  done(info: Info<Lasso>): void {
+    if (!isOpen(MarketGame.lasso)) return;
+    if (info.status) rope(info.data);
+    else data().takeRanking(info.data);
+  }
+}
+
+export class ShiChangGame6901Command extends ServerCommand<MvcEvent, Lumbering> {
+  command = RmList.SCGAME_6901;
+
+  override payload() {
+    return {};
+  }
+
+  done(reply: Lumbering): void {
+    if (isOpen(MarketGame.woodcutting)) chop(reply);
+  }
+}
+
+export class ShiChangGame6911Command extends ServerCommand<MvcEvent, Lasso> {
+  command = RmList.SCGAME_6911;
+
+  override payload() {
+    return {};
+  }
+
+  done(reply: Lasso): void {
+    if (isOpen(MarketGame.lasso)) rope(reply);
+  }
+}
+
+interface Stroke {
+  curScore: number;
+  doubleHitCnt: number;
+  invincibleTime?: number;
+  reward?: string;
+  status: number;
+}
+
+export class ShiChangGame6902Command extends ServerCommand<ShiChangGame6902Event, Stroke> {
+  command = RmList.SCGAME_6902;
+  /** Each one counts, however fast they come. */
+  override readonly goesOut = 'always';
+
+  override payload({ data }: ShiChangGame6902Event) {
+    return { cutTree: data.id };
+  }
+
+  done({ curScore, doubleHitCnt, invincibleTime = 0, reward = '', status }: Stroke): void {
+    if (!isOpen(MarketGame.woodcutting)) return;
+    data().grant(invincibleTime);
+    Object.assign(data(), { curScore, doubleHit: doubleHitCnt, reward, gameOver: status === HIT });
+    data().update1++;
+  }
+
+  /** The trunk here is another one than the server's by now. */
+  override refused(): void {
+    if (isOpen(MarketGame.woodcutting)) dispatch(new ShiChangGame6900Event());
+  }
+}
+
+export class ShiChangGame6912Command extends ServerCommand<
+  ShiChangGame6912Event,
+  { curScore: number; doubleHitCnt: number }
+> {
+  command = RmList.SCGAME_6912;
+  override readonly goesOut = 'always';
+
+  override payload({ data }: ShiChangGame6912Event) {
+    return { loopId: data.id, result: data.result };
+  }
+
+  done({ curScore, doubleHitCnt }: { curScore: number; doubleHitCnt: number }): void {
+    if (!isOpen(MarketGame.lasso)) return;
+    Object.assign(data(), { curScore, doubleHit: doubleHitCnt });
+    data().update1++;
+  }
+
+  override refused(): void {
+    if (isOpen(MarketGame.lasso)) dispatch(new ShiChangGame6910Event());
+  }
+}
+
+/** What is won without playing: first the player sees it, then he may take it. */
+const preview = (command: 6905 | 6915, claim: () => MvcEvent) =>
+  class extends ServerQuery<MvcEvent, { rewards?: string }> {
+    command = command;
+
+    override payload() {
+      return {};
+    }
+
+    done({ rewards }: { rewards?: string }): void {
+      ShiChangGameRewardP.instance.show(rewards, () => dispatch(claim()));
+    }
+  };
+
+const sweep = (command: 6904 | 6914, game: MarketGame) =>
+  class extends ServerCommand<MvcEvent, { rewards?: string }> {
+    command = command;
+
+    override payload() {
+      return {};
+    }
+
+    done({ rewards }: { rewards?: string }): void {
+      ShowRwPanel.instance.show(rewards);
+      BossData.instance.reqNum([KINDS[game].tries]);
+    }
+  };
+
+export const ShiChangGame6905Command = preview(RmList.SCGAME_6905, () => new ShiChangGame6904Event());
+export const ShiChangGame6915Command = preview(RmList.SCGAME_6915, () => new ShiChangGame6914Event());
+export const ShiChangGame6904Command = sweep(RmList.SCGAME_6904, MarketGame.woodcutting);
+export const ShiChangGame6914Command = sweep(RmList.SCGAME_6914, MarketGame.lasso);
+
+/** The server ends a game. */
+const ending = (game: MarketGame) =>
+  class implements ICommand<MvcEvent<End | undefined>> {
+    execute({ data: end }: MvcEvent<End | undefined>): void {
+      if (!isOpen(game) || !end) return;
+      const { bestScore, curScore, rewards = '' } = end;
+      Object.assign(data(), { bestScore, curScore, rewards, gameOver: true });
+      data().update3++;
+    }
+  };
+
+export const ShiChangGame6903Command = ending(MarketGame.woodcutting);
+export const ShiChangGame6913Command = ending(MarketGame.lasso);
+
+export class ShiChangGame6920Command extends ServerQuery<MvcEvent, Ranking> {
+  command = RmList.SCGAME_6920;
+
+  override payload() {
+    return {};
+  }
+
+  done(ranking: Ranking): void {
+    if (isOpen(MarketGame.mining)) data().takeRanking(ranking);
+  }
+}

@@ -1,0 +1,138 @@
+import { BossData } from '../../campaign/BossData';
+import { hear, watch } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../core/panels';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
+import { Container, closest, type Parts } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { tutorial } from '../../mainscreen/guide/tutorial';
+import { openChat } from '../../social/chat/openChat';
+import { RulePanel } from '../../ui/popups/RulePanel';
+import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { showCurrencies } from '../../ui/window/currency';
+import { Module } from '../../ui/window/Module';
+import { marketMoney } from '../MarketPopup';
+import { MarketGame } from '../panels';
+import { CARAVANS, ShiChangController } from '../ShiChangController';
+import { ShiChangData } from '../ShiChangData';
+import { ShiChangEvent, ShiChangTask6548Event } from '../ShiChangEvents';
+import { announce } from './announce';
+import { GAMES } from './doors';
+import { Patrol } from './Patrol';
+import { games, places, stall, warehouse } from './places';
+import { ShiChangMTaskRender } from './ShiChangMTaskRender';
+import { ShiChangModuleSkin } from './skins';
+import { TownPlace } from './TownPlace';
+import { townsfolk } from './townsfolk';
+
+const [RULES, RULE_LINES] = [1008987, 9];
+const [TRIES, NEW_GOODS] = [1008979, 1008976];
+/** Where the town shows first, and how often somebody advertises the player's stall then. */
+const VIEW = { scrollH: 360, scrollV: 286 };
+const ADVERTISED = 0.21;
+const CHAT = 62;
+
+export interface ShiChangModule extends Parts<typeof ShiChangModuleSkin> {}
+
+/** The market town: a land with workshops, shops and games, and with caravans on its roads. */
+export class ShiChangModule extends Module {
+  static override readonly skin = ShiChangModuleSkin;
+
+  protected override background = '';
+  protected override readonly hasTabs = false;
+  private readonly market = ShiChangData.instance;
+  private readonly buildings = places.map((place) => new TownPlace(place));
+  private readonly roads = new Container();
+  /** Those who ask for help, by the index of their task. */
+  private readonly markers = new Map<number, ShiChangMTaskRender>();
+
+  constructor() {
+    super();
+    ShiChangController.instance;
+    this.topUi.title.source = 'wz_json.79';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    showCurrencies(this, undefined, marketMoney);
+    this.addChild(this.money);
+    const buildings = [...this.buildings].sort((a, b) => a.y - b.y);
+    for (const part of [...buildings, ...townsfolk(), new Patrol(), this.roads]) this.town.addChild(part);
+    this.roads.on('tap', ({ target }) => {
+      const marker = closest(target, ShiChangMTaskRender);
+      if (marker) withPanel('ShiChangRandomTaskPanel', (task) => task.show(marker.taskIndex));
+    });
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, RULE_LINES));
+    this.recordBtn.on('tap', () => withPanel('ShiChangRzhPanel', (log) => log.show()));
+    this.taskTshi.on('tap', () => withPanel('ShiChangTaskPanel', (tasks) => tasks.show()));
+    this.addMore.on('tap', () => buyTries(CARAVANS));
+    this.btn.on('tap', () => {
+      if (FunVo.checkCondition(CHAT)) openChat();
+    });
+    watch(this, this.market, 'rTaskUpdate', this.showTasks);
+    hear(this, this.market, 'rTaskUpdate', this.showWon);
+    hear(this, this.market, 'raised', this.celebrate);
+    watchTries(this, CARAVANS, this.showTries);
+    whenDotsMayChange(this, () => {
+      this.taskTshi.note.visible = this.market.setNote();
+    });
+  }
+
+  override create(): void {
+    super.create();
+    Object.assign(this.bar, VIEW);
+    this.at(stall)?.say(Math.random() < ADVERTISED ? lang(NEW_GOODS) : '');
+  }
+
+  override showPanel(): void {
+    dispatch(new ShiChangEvent());
+    if (FunVo.isOpen(Fun.caravan)) dispatch(new ShiChangTask6548Event());
+    const open = games.filter(({ fun = 0 }) => FunVo.isOpen(fun));
+    BossData.instance.reqNum(open.map(({ game = MarketGame.woodcutting }) => GAMES[game].tries));
+    tutorial.did('market.open');
+  }
+
+  private at(place: (typeof places)[number]): TownPlace | undefined {
+    return this.buildings.find(({ site }) => site === place);
+  }
+
+  private showTries(): void {
+    this.caravans.visible = FunVo.isOpen(Fun.caravan);
+    this.num0.runs = [{ text: lang(TRIES) }, { text: triesLeft(CARAVANS), color: 0xffffff }];
+  }
+
+  /** Those whose task is over go, others come, and carts drive on. */
+  private showTasks(): void {
+    for (const [index, marker] of this.markers) {
+      if (this.market.getMarketTask(index)) continue;
+      this.markers.delete(index);
+      marker.leave();
+    }
+    for (const [index, task] of this.market.RTaskList) {
+      const marker = this.markers.get(index);
+      if (marker) marker.show(task);
+      else this.markers.set(index, this.roads.addChild(new ShiChangMTaskRender(task)));
+    }
+  }
+
+  /** The player comes back from robbers whom he has beaten: his reward waits. */
+  private showWon(): void {
+    const { wonTask } = this.market;
+    this.market.wonTask = undefined;
+    if (wonTask === undefined || !this.market.getMarketTask(wonTask)?.isDone) return;
+    withPanel('ShiChangRandomTaskPanel', (task) => {
+      task.show(wonTask);
+      announce('shijianwancheng');
+    });
+  }
+
+  private celebrate(): void {
+    const { raised } = this.market;
+    if (!raised) return;
+    const { build, level } = raised;
+    const building = this.buildings.find(({ site }) => (build ? site.build === build : site === warehouse));
+    building?.build(() => withPanel('ShiChangLvPanel', (popup) => popup.show(build, level)));
+  }
+}

@@ -1,0 +1,74 @@
+import { everySecond, watch } from '../../core/mvc/life';
+import { FunVo } from '../../core/tables/FunVo';
+import { lang } from '../../core/text/lang';
+import { answerFinger, Component, type Parts } from '../../engine';
+import { ShiChangData } from '../ShiChangData';
+import { doorOf } from './doors';
+import { TownPlaceSkin } from './placeSkins';
+import type { Place } from './places';
+
+/** So high above the foot of a building somebody speaks who stands in its door. */
+const MOUTH = 96;
+const FOREVER = 3_600_000;
+
+export interface TownPlace extends Parts<typeof TownPlaceSkin> {}
+
+/** A building of the town with its sign, and what calls the player to it. */
+export class TownPlace extends Component {
+  static override readonly skin = TownPlaceSkin;
+
+  private readonly door = doorOf(this.site);
+  private said = '';
+
+  constructor(readonly site: Place) {
+    super();
+    const { x, y, width, height, pic, call } = site;
+    Object.assign(this, { x, y, touchThrough: true });
+    Object.assign(this.pic, { source: `273_json.${pic}`, x: -width / 2, y: -height, width, height });
+    this.nameLb.text = lang(site.name);
+    this.call.y = 12 - call;
+    this.works.y = -height / 2;
+    this.bubble.y = -MOUTH;
+    this.on('begin', () => answerFinger(this.pic));
+    this.on('tap', this.enter, this);
+    everySecond(this, this.update);
+    watch(this, ShiChangData.instance, ['update', 'machupdate', 'raised'], this.update);
+  }
+
+  private enter(): void {
+    if (!FunVo.checkCondition(this.site.fun ?? 0)) return;
+    this.say('');
+    this.door.open();
+  }
+
+  /** A closed one has a padlock, an open workshop its level. */
+  private update(): void {
+    const { door } = this;
+    const isOpen = FunVo.isOpen(this.site.fun ?? 0);
+    const level = isOpen ? (door.level?.() ?? 0) : 0;
+    this.suo.visible = !isOpen;
+    this.lvBg.visible = this.lv.visible = level > 0;
+    this.lv.text = String(level);
+    this.call.show(isOpen ? door.calls?.() : '');
+    this.better.show(isOpen && door.canRaise?.() ? 'shengjitb' : '');
+    this.pic1.visible = isOpen && !!door.dot?.();
+    if (door.says) this.say(isOpen && door.says() ? lang(door.says()) : '');
+  }
+
+  /** Builders are at work on it, for a moment. */
+  build(then: () => void): void {
+    this.works.show('jianzhaotishi');
+    this.works.play('daiji', () => {
+      this.works.show();
+      then();
+    });
+  }
+
+  /** Somebody speaks in its door, until he has nothing more to say. */
+  say(text: string): void {
+    if (text === this.said) return;
+    this.said = text;
+    if (text) this.bubble.say(text, FOREVER);
+    else this.bubble.hush();
+  }
+}

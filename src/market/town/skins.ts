@@ -1,0 +1,50 @@
+import { button, group, image, scroller, skin } from '../../engine';
+import { currencyBar, outlined, redDot, sign, still, tint } from '../../ui/kit';
+import { marketMoney } from '../MarketPopup';
+import { TOWN } from './places';
+
+/** So much more of the land tall phones show above and below. */
+export const BEYOND = 212;
+
+const land = (y: number, scaleY = 1) =>
+  image('273_town_jpg', { y, width: TOWN.width, height: TOWN.height, scaleY, ...still });
+const leads = (name: string, lang: number, x: number) =>
+  sign(`273_json.${name}`, { lang, x, y: 1036 }, { note: redDot(54, -4) });
+
+export const ShiChangModuleSkin = skin(640, 1136, {
+  bar: scroller(
+    { y: -BEYOND, width: 640, height: 1136 + 2 * BEYOND, bounce: false },
+    {
+      group: group(
+        { width: TOWN.width, height: TOWN.height + 2 * BEYOND, touchThrough: true },
+        {
+          above: land(BEYOND, -1),
+          below: land(BEYOND + 2 * TOWN.height, -1),
+          ground: land(BEYOND),
+          town: group({ y: BEYOND, touchThrough: true }, {}),
+        },
+      ),
+    },
+  ),
+  money: currencyBar(284, 9, 354, marketMoney),
+  caravans: group(
+    { x: 10, y: 78, width: 250, height: 44, touchThrough: true, visible: false },
+    {
+      plate: image('ui_json.label', { width: 228, height: 40, ...still }),
+      num0: outlined({
+        x: 14,
+        width: 176,
+        height: 40,
+        size: 19,
+        color: tint.gold,
+        valign: 'middle',
+        ...still,
+      }),
+      addMore: button('btn_json.plus', { x: 192, y: -1, width: 42, height: 42 }),
+    },
+  ),
+  ruleBtn: leads('rules', 1008902, 14),
+  recordBtn: leads('records', 1008901, 104),
+  btn: leads('chat', 1008925, 462),
+  taskTshi: leads('tasks', 1008924, 552),
+});
