@@ -23,7 +23,7 @@ import { ShopData } from '../shop/ShopData';
 import { Alert } from '../ui/dialogs/Alert';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../ui/text/ErrorCode';
-import { waitsIn } from '../ui/window/HubPageVo';
+import { pagesOf } from '../ui/window/HubPageVo';
 import { ActivityData } from './ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
 import { orderOf, type PayReply } from './payments/orders';
@@ -42,7 +42,8 @@ const SHOPS = { kind: 136 };
 const orders = vi.fn<(order: { cpOrderId: string }) => void>();
 
 const tell = (event: MvcEvent) => dispatch(event);
-const topUpWaits = () => waitsIn(Constants.UI_ID_ACTIVITY);
+const topUps = () => pagesOf(Constants.UI_ID_ACTIVITY).find(({ tab }) => tab === 3);
+const topUpWaits = () => !!topUps()?.dot?.();
 
 beforeAll(async () => {
   vi.stubGlobal('pay', orders);
@@ -62,30 +63,27 @@ describe('activities', () => {
     beginActivity(player, PACKS);
     beginActivity(player, TOP_UPS);
     await game.settle();
-    const pack = ShopDefinition.instance.row(1800);
+    const pack = ShopDefinition.instance.row(1804);
     expect([events.getTime(PACKS) > 0, events.getState2(pack), topUpWaits()]).toEqual([true, -1, false]);
 
-    tell(new ActivityPayEvent(PACKS, 1800));
+    tell(new ActivityPayEvent(PACKS, 1804));
     await game.settle();
     await vi.waitFor(() => expect(orders).toHaveBeenCalledOnce());
     // The phone has not opened its own screen yet.
-    tell(new ActivityPayEvent(PACKS, 1800));
+    tell(new ActivityPayEvent(PACKS, 1804));
     await game.settle(1);
     expect([events.getState2(pack), orders.mock.calls.length]).toEqual([-1, 1]);
     pay(orders.mock.calls[0]![0].cpOrderId);
     await game.settle();
     expect([events.getState(pack), events.getState2(pack), events.setNote18()]).toEqual([1, 0, true]);
-    expect([topUpWaits(), Alert.instance.txt.text]).toEqual([true, '您已成功购买关羽礼包，祝您游戏愉快！']);
+    expect([topUpWaits(), Alert.instance.txt.text]).toEqual([true, '您已成功购买元宝礼包，祝您游戏愉快！']);
 
     const gold = count(player, 'gold');
     for (const goods of [1500, 1501]) {
       tell(new ActivityDrawEvent(TOP_UPS, goods));
       await game.settle();
     }
-    expect([topUpWaits(), count(player, 'gold') - gold]).toEqual([true, 260]);
-    tell(new ActivityDrawEvent(PACKS, 1800));
-    await game.settle();
-    expect([topUpWaits(), events.getState2(pack)]).toEqual([false, 1]);
+    expect([topUpWaits(), count(player, 'gold') - gold]).toEqual([false, 260]);
     expect(ShowRwPanel.instance.reward.length).toBeGreaterThan(0);
     tell(new ActivityDrawEvent(TOP_UPS, 1505));
     await game.settle();
@@ -115,7 +113,7 @@ describe('activities', () => {
     await game.settle();
     expect([hub.isOn({ kind: PACKS }), events.getTime(PACKS) > 0]).toEqual([false, false]);
     const [, mails] = await game.ask<{ attach: string }[]>(RmList.WAR_EMAIL);
-    const pack = ShopDefinition.instance.row(1800);
+    const pack = ShopDefinition.instance.row(1804);
     expect(mails.map(({ attach }) => attach)).toContain(pack.reward);
   });
 

@@ -14,6 +14,7 @@ import { GuideData } from '../mainscreen/guide/GuideData';
 import { Advert } from './offers/Advert';
 
 const LIMITED = [2047, 2048] as const;
+const TOKENS = 17;
 let game: TestGame;
 let player: Player;
 
@@ -58,4 +59,7 @@ test('an advert names the event that runs, once a day and never over its own pag
   expect(await greet()).toBe('');
   tab.mockRestore();
   expect(await greet()).toBe(`eventname_${packs}_png`);
+  endActivity(player, packs);
+  beginActivity(player, TOKENS);
+  expect(await greet()).toBe(`eventname_${TOKENS}_png`);
 });

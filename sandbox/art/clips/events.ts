@@ -6,6 +6,7 @@ import {
   fill,
   glowing,
   gold,
+  grey,
   ink,
   jade,
   mix,
@@ -194,7 +195,34 @@ function burst(size: number, tone: Tone): Puppet {
   );
 }
 
+/** A floor's lantern: dark, or lit when the floor is cleared. */
+const floorLantern = (isLit: boolean): Puppet =>
+  clip(2800, [
+    ...(isLit
+      ? [
+          {
+            w: 190,
+            h: 190,
+            draw: (g: Pen) => halo(g, 0, 0, 90, gold.light),
+            alpha: [0.6, 1, 0.6],
+          } satisfies Layer,
+        ]
+      : []),
+    {
+      w: 150,
+      h: 180,
+      draw(g) {
+        stroke(g, 'M0 -86 L0 -56', ink.black, 5);
+        stroke(g, 'M0 -86 L0 -56', gold.plain, 2.4);
+        drawMotif(g, 'lantern', 0, 4, 142, isLit ? scarlet : grey);
+      },
+      moves: { rotation: [-2.5, 2.5, -2.5] },
+    },
+  ]);
+
 export const eventClips: Record<string, () => Puppet> = {
+  denglong1: () => floorLantern(true),
+  denglong2: () => floorLantern(false),
   bianpao_a: () => burst(0.8, scarlet),
   bianpao_b: () => burst(1.15, gold),
   bianpao_c: () => burst(1.6, scarlet),

@@ -79,6 +79,7 @@ import { towerClips } from './tower';
 import { trialClips } from './trial';
 import { valleyClips } from './valley';
 import { welfareClips } from './welfare';
+import { woodClips } from './woods';
 
 /** What is written on clips that announce something. */
 const announcements: Record<string, [string, Tone?, number?]> = {
@@ -403,6 +404,7 @@ const own: Record<string, (() => Puppet) | undefined> = {
   ...fieldClips,
   ...welfareClips,
   ...campaignClips,
+  ...woodClips,
 };
 
 /** A clip that is neither a person nor an animal. */

@@ -20,8 +20,8 @@ import {
   type Tone,
 } from '../draw/pen';
 import { drawBeast } from '../draw/townBuildings';
-import { beast } from '../figures/beasts';
 import { hairs } from '../figures/brush';
+import { livestock } from '../figures/herd';
 import { lookOf } from '../figures/looks';
 import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
@@ -193,7 +193,7 @@ function animalOf(team: Team): Body {
   const rider = team !== 'ox' && person({ ...lookOf('junguan'), mount: team }, 0, 5);
   const body = rider
     ? { ...rider, pieces: rider.pieces.filter(({ name }) => name.startsWith('mount')) }
-    : beast('niu', '牛', 5);
+    : livestock('niu')!;
   draught.set(team, body);
   return body;
 }

@@ -1,7 +1,7 @@
 import { places } from '../../../src/market/town/places';
 import { macheMovePosList, patrolWays } from '../../../src/market/town/roads';
 import { blossom, flag, house, lantern, tiles } from './houses';
-import { distance, field, grove, type Point, ripples } from './maps';
+import { boat, distance, field, grove, type Point, ripples } from './maps';
 import {
   box,
   clear,
@@ -101,6 +101,8 @@ function river(g: Pen, h: number, next: () => number) {
     g.translate(0, 1120);
     ripples(g, 420, 460, 90, next);
   });
+  boat(g, 70, 1300, 74);
+  boat(g, 190, 1470, 66);
 }
 
 function streets(g: Pen, next: () => number) {
@@ -182,7 +184,6 @@ function scenery(g: Pen, w: number, h: number, next: () => number) {
     [524, 716, 92, 'slate'],
     [440, 800, 88, 'red'],
     [880, 716, 84, 'slate'],
-    [1120, 720, 92, 'slate'],
     [1046, 590, 86, 'red'],
     [1180, 600, 92, 'slate'],
     [800, 500, 84, 'red'],
@@ -206,7 +207,7 @@ function scenery(g: Pen, w: number, h: number, next: () => number) {
     FIELDS.some(([fx, fy, size]) => Math.abs(fx - x) < size + room && Math.abs(fy - y) < size * 0.6) ||
     (Math.abs(x - GATE[0]) < 120 && y < GATE[1] + 40) ||
     places.some((at) => Math.abs(at.x - x) < at.width / 2 + room && y > at.y - at.height && y < at.y + 62);
-  for (let i = 0; i < 330; i++) {
+  for (let i = 0; i < 460; i++) {
     const [x, y] = [next() * w, 70 + next() * (h - 110)];
     const inWater = y > 1090 && x < 440 && y - 1090 > x * 0.86;
     if (inWater || nearStreet(x, y - 4) < WIDE * 0.95 || taken(x, y, 20)) continue;

@@ -1,6 +1,5 @@
-import { beast } from '../figures/beasts';
-import { lookOf } from '../figures/looks';
-import { type Body, drawAtRest, person } from '../figures/rig';
+import { livestock } from '../figures/herd';
+import { drawAtRest } from '../figures/rig';
 import { awning, bamboo, drawGoods } from './city';
 import { blossom, flag, house, lantern, platform, roof, signboard, storey, tiles } from './houses';
 import { drawMotif } from './motifs';
@@ -64,29 +63,13 @@ function fence(g: Pen, x: number, y: number, rx: number, ry: number, inner: () =
   half(Math.PI * 0.97, Math.PI * 0.03);
 }
 
-/** A saddled horse without its rider. */
-function steed(mount: 'redhorse' | 'whitehorse' | 'blackhorse'): Body {
-  const body = person({ ...lookOf('junguan'), mount }, 0, 5);
-  return { ...body, pieces: body.pieces.filter(({ name }) => /^(mount|ground)/.test(name)) };
-}
-
-export const drawSteed = (
-  g: Pen,
-  x: number,
-  y: number,
-  size: number,
-  flip = 1,
-  mount: Parameters<typeof steed>[0] = 'redhorse',
-) => at(g, x, y, size, () => drawAtRest(g, steed(mount)), 0, flip);
-
-export const drawBeast = (g: Pen, kind: string, x: number, y: number, size: number, flip = 1) =>
-  at(g, x, y, size, () => drawAtRest(g, beast(kind, '', 5)), 0, flip);
+export const drawBeast = (g: Pen, name: string, x: number, y: number, size: number, flip = 1) =>
+  at(g, x, y, size, () => drawAtRest(g, livestock(name)!), 0, flip);
 
 type Animal = (g: Pen, x: number, y: number, size: number, flip?: number) => void;
 const ox: Animal = (g, x, y, size, flip) => drawBeast(g, 'niu', x, y, size, flip);
 const sheep: Animal = (g, x, y, size, flip) => drawBeast(g, 'yang', x, y, size, flip);
-const horse: Animal = (g, x, y, size, flip) =>
-  drawSteed(g, x, y, size, flip, flip === -1 ? 'whitehorse' : 'redhorse');
+const horse: Animal = (g, x, y, size, flip) => drawBeast(g, 'ma', x, y, size, flip);
 
 function haystack(g: Pen, x: number, y: number, s: number) {
   const shape = `M${x - s} ${y} C${x - s} ${y - s * 1.1} ${x - s * 0.3} ${y - s * 1.5} ${x} ${y - s * 1.5} C${x + s * 0.3} ${y - s * 1.5} ${x + s} ${y - s * 1.1} ${x + s} ${y} Z`;

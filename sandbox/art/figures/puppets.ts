@@ -170,17 +170,23 @@ const extras: [RegExp, Partial<Look>][] = [
     /^(?!zahuo).*(ren|npc|guanzhu\w*|yanhuinpc)$/,
     { gear: 'crown', robe: true, weapon: 'fan', cape: undefined },
   ],
-  [/^(juese\d|buhuodz)$/, {}],
+  [/^juese\d$/, {}],
 ];
 
 const quickMotions = (unit: number, calm: number): Motions => {
   const motions = personMotions(unit, calm);
-  return { ...motions, gongji: hurried(motions.gongji!, QUICKER) };
+  return {
+    ...motions,
+    gongji: hurried(motions.gongji!, QUICKER),
+    daodi: { ...motions.daodi!, duration: LYING },
+  };
 };
 
 /** In the games of the market they stand alone on a wide field: there they are larger, and quick with their tools. */
 const PLAYERS = /^(famu1|taosheng01|wakuangdaiji02|(niu|yang|ma)dongzuo)$/;
 const [LARGER, QUICKER] = [1.7, 0.42];
+/** Who has fallen stays down until the game is over. */
+const LYING = 3000;
 
 /** Giants are as tall as their row says; the client puts their bars above their heads. */
 function growth(who: string): number {

@@ -29,7 +29,7 @@ const backs: [MotifName, Tone][] = [
 ];
 
 /** A card face down: silk with a sign of luck in its middle. */
-function back(g: Pen, w: number, h: number, [motif, tone]: [MotifName, Tone]) {
+export function cardBack(g: Pen, w: number, h: number, [motif, tone]: [MotifName, Tone]) {
   const shape = box(3, 3, w - 6, h - 6, 12);
   fill(g, shape, shade(g, 0, 0, 0, h, tone.plain, tone.dark, tone.deep));
   cloudPattern(g, shape, w, h, '#ffe6a8', 0.14, 26);
@@ -53,7 +53,7 @@ function back(g: Pen, w: number, h: number, [motif, tone]: [MotifName, Tone]) {
 }
 
 /** Open: parchment, on which the prize lies. */
-function face(g: Pen, w: number, h: number) {
+export function cardFace(g: Pen, w: number, h: number) {
   const shape = box(3, 3, w - 6, h - 6, 12);
   fill(g, shape, shade(g, 0, 0, 0, h, paper.light, paper.plain, paper.dim));
   halo(g, w / 2, h / 2, w * 0.5, '#ffe08a');
@@ -67,7 +67,7 @@ export const luckyDrawRules: Rule[] = [
     size: [140, 166],
     fixed: true,
     keys: () => backs.map((_, i) => `254_json.254_${i + 1}`),
-    draw: (g, w, h, found) => back(g, w, h, backs[Number(found[1]) - 1]!),
+    draw: (g, w, h, found) => cardBack(g, w, h, backs[Number(found[1]) - 1]!),
   },
-  { match: /^254_json\.254_7$/, size: [140, 166], fixed: true, draw: face },
+  { match: /^254_json\.254_7$/, size: [140, 166], fixed: true, draw: cardFace },
 ];

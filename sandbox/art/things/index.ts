@@ -3,6 +3,7 @@ import { arms } from './arms';
 import { currencies } from './currencies';
 import { gifts } from './gifts';
 import { goods } from './goods';
+import { marketWares } from './marketWares';
 import { rawGoods } from './rawGoods';
 import { relics } from './relics';
 
@@ -17,6 +18,7 @@ export const things: Readonly<Record<string, Picture>> = {
   ...gifts,
   ...currencies,
   ...rawGoods,
+  ...marketWares,
 };
 
 /** Draws a thing centred, `size` points wide. Tells whether it has a picture of its own. */

@@ -42,6 +42,7 @@ export const feature: Feature = {
   veteran(player) {
     climbs(player).floor = 23;
     gain(player, `[${COIN}:0:150]`);
+    tellCoins(player);
   },
   replies: {
     WAR_CHINACHAXUN(player) {

@@ -12,6 +12,7 @@ import { Pack, packState } from '../../shop/realMoney';
 import { ShopData } from '../../shop/ShopData';
 import { TargetTaskTakeEvent } from '../../tasks/TargetEvents';
 import { TaskState, type TaskVo } from '../../tasks/TaskDefinition';
+import { thingsOf } from '../../ui/cells/things';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { openWindow } from '../../ui/window/openWindow';
 import { Step } from '../ActivityData';
@@ -58,7 +59,8 @@ export interface Offer {
 
 export type GoodsOffer = Offer & { goods: ShopVo };
 
-const nameOf = ({ intro, name }: ShopVo) => intro || name;
+/** Goods without a name are called by the first thing that they bring. */
+const nameOf = ({ intro, name, reward }: ShopVo) => intro || name || (thingsOf(reward)[0]?.name ?? '');
 const claim = (goods: ShopVo) => () => dispatch(claimOf(goods));
 
 const BY_STATE = { [Pack.buy]: Can.buy, [Pack.claim]: Can.claim, [Pack.soldOut]: Can.soldOut };

@@ -140,8 +140,9 @@ export class OfferPage extends UIComponent {
   protected show(): void {
     const { event, sections, chosen } = this;
     const section = sections[chosen];
-    const activity = section?.runs ? TimeHdData.instance.idOf(...section.runs) : this.activity;
-    showFace(this, event, activity);
+    const runs = section?.runs ?? event.runs;
+    const activity = TimeHdData.instance.idOf(...runs);
+    showFace(this, event, activity, runs);
     if (event.intro) this.lb.text = event.intro(this.lb.text);
     this.total0.text = event.total?.(activity) ?? '';
     showRecords(

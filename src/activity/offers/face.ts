@@ -38,8 +38,10 @@ export function showFace(
   page: Parts<{ width: number; height: number; parts: typeof eventHead }>,
   event: HubRow,
   activity: number,
+  /** Whose name it has while none of them runs. */
+  runs = event.runs,
 ): void {
-  const face = activity || (typeof event.runs === 'function' ? 0 : TimeHdData.instance.faceOf(...event.runs));
+  const face = activity || (typeof runs === 'function' ? 0 : TimeHdData.instance.faceOf(...runs));
   const { banner, title } = picturesOf(face);
   page.banner.source = banner;
   page.title.source = title;

@@ -16,6 +16,7 @@ export interface LogEntry {
 
 const GREEN = '#00a510';
 const MOST_PARAMETERS = 11;
+const REWARDS = '1';
 /** Kinds of parameters that lead somewhere. */
 const LINKS = ['18', '32'];
 
@@ -38,23 +39,24 @@ export class RecordVo extends record({
     return TimeUtil.getTimeDayTime(timeSec * 1000) + this.fill(known, values, GREEN);
   }
 
-  /** What the server tells everybody, as styled text. There is nothing to tap in it. */
-  broadcast(params: string, color: string): string {
+  /** What the server tells everybody, as styled text. There is nothing to tap in it. Rewards can have their own colour. */
+  broadcast(params: string, color: string, rewards = color): string {
     const values = params.split('#');
     const kinds = this.client.split(';');
     return this.fill(
       values.map((_, i) => (LINKS.includes(kinds[i] ?? '') ? '' : (kinds[i] ?? ''))),
       values,
       color,
+      rewards,
     );
   }
 
-  private fill(kinds: readonly string[], values: readonly string[], color: string): string {
+  private fill(kinds: readonly string[], values: readonly string[], color: string, rewards = color): string {
     const line: LogLine = {};
     const shown: string[] = [];
     for (const [i, kind] of kinds.entries()) {
       const text = logParameter(kind, values[i] ?? '', line);
-      if (text !== undefined) shown.push(`<font color='${color}'>${text}</font>`);
+      if (text !== undefined) shown.push(`<font color='${kind === REWARDS ? rewards : color}'>${text}</font>`);
     }
     // An argument too many is none, and makes unused places empty.
     const args = [...shown.slice(0, MOST_PARAMETERS), ''];

@@ -2,6 +2,8 @@ import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { Constants } from '../../core/Constants';
 import { Data, watched } from '../../core/mvc/Data';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { hasPages, isListed, pagesOf } from '../../ui/window/HubPageVo';
@@ -68,9 +70,9 @@ export class KaifuHdData extends Data {
     return DAYS - Math.floor(left / DAY);
   }
 
-  /** Whether the window has something to show. */
+  /** Whether the player gets to the window, and it has something to show. */
   getBolAll(): boolean {
-    return hasPages(Constants.UI_ID_KAIFUHUODONG);
+    return FunVo.isOpen(Fun.opening) && hasPages(Constants.UI_ID_KAIFUHUODONG);
   }
 
   /** Whether something waits there. What was topped up lights its own tab alone. */

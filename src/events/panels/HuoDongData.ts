@@ -3,6 +3,7 @@ import { stepOf } from '../../activity/owners';
 import { Data } from '../../core/mvc/Data';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { RecordDefinition } from '../../core/tables/RecordDefinition';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { serverNow } from '../../core/time/serverNow';
@@ -14,6 +15,8 @@ import type { BroadcastInfo } from '../../social/chat/ChatLine';
 import { amountOf } from '../../ui/cells/things';
 
 const DAY = 86400;
+const GOLD = '#ffc527';
+const BLUE = '#6ddde6';
 const PAID_PACKS = 18;
 const LEVEL_GIFTS = 32;
 /** The event that runs through the month, and its exchange shop. */
@@ -40,8 +43,16 @@ export class HuoDongData extends Data {
     this.bool = true;
   }
 
-  /** Who has won what in the eggs, as the server told everybody. */
+  /** Who has won what in the eggs, as the server told everybody: `LiaoTianData.chuanwenUpdate` says when. */
   lableList: BroadcastInfo[] = [];
+
+  /** The same as styled text, the newest first: who in gold, what in blue. */
+  getLable(): string[] {
+    const texts = RecordDefinition.instance;
+    const line = ({ id, params }: BroadcastInfo) => texts.getRecordVo(id)?.broadcast(params, GOLD, BLUE) ?? '';
+    return this.lableList.map(line).reverse();
+  }
+
   /** The player has seen in this login that packs to be paid for and claimed (18) are sold. */
   huodong4bol = false;
 

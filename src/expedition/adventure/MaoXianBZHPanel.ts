@@ -5,9 +5,11 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { thingsOf } from '../../ui/cells/things';
 import { haveAndNeed } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { showCentredRewards } from '../../ui/rewards';
 import { MaoXianData } from './MaoXianData';
 import { MaoXianChuFEvent } from './MaoXianEvents';
@@ -17,6 +19,7 @@ import { MaoXianBZHPanelSkin } from './popupSkins';
 /** How long the trap takes to close, in ms. */
 const CATCHING = 1500;
 const ROOM = 440;
+const CAGE = { x: 320, y: 440 };
 
 export interface MaoXianBZHPanel extends Parts<typeof MaoXianBZHPanelSkin> {}
 
@@ -29,12 +32,17 @@ export class MaoXianBZHPanel extends Popup {
   }
 
   private gridId = 0;
+  /** The cage has fallen: there is nothing more to try. */
+  private isOver = false;
+  /** What it has brought, as long as the cage hides it. */
+  private unseen = '';
 
   constructor() {
     super();
     this.btn.on('tap', () => this.capture(0));
     this.btn0.on('tap', () => this.capture(1));
     this.btn1.on('tap', () => this.close());
+    this.on('removed', () => this.tell(this.unseen));
     this.recordBtn.on('tap', () => MaoXianRwPanel.instance.show(this.pet.itemId));
   }
 
@@ -43,7 +51,7 @@ export class MaoXianBZHPanel extends Popup {
   }
 
   show(gridId: number): void {
-    this.gridId = gridId;
+    Object.assign(this, { gridId, isOver: false });
     const { pet } = this;
     const [bait] = thingsOf(pet.cost);
     this.group1.visible = true;
@@ -59,18 +67,27 @@ export class MaoXianBZHPanel extends Popup {
   }
 
   private capture(param: 0 | 1): void {
-    dispatch(new MaoXianChuFEvent({ gridId: this.gridId, param }));
+    if (!this.isOver) dispatch(new MaoXianChuFEvent({ gridId: this.gridId, param }));
   }
 
-  /** The trap closes, and the player sees what is in it. */
+  /** The cage falls, and the player sees what is in it. Who has turned away reads what he has got. */
   end(isCaught: boolean, rewards: string): void {
-    if (!this.stage) return;
-    this.trap.play('buhuodz');
+    if (!this.isOpen) {
+      this.tell(rewards);
+      return;
+    }
+    Object.assign(this, { isOver: true, unseen: rewards });
+    EffectUtil.playMc('buhuodz', CAGE.x, CAGE.y, this.group1);
     later(this, CATCHING, () => {
+      this.unseen = '';
       this.group1.visible = false;
       this.group.visible = true;
       this.result.show(isCaught ? 'buzhuocg' : 'buzhuosb');
       showCentredRewards(this.list, rewards, ROOM);
     });
+  }
+  private tell(rewards: string): void {
+    this.unseen = '';
+    if (rewards) ShowRwPanel.instance.show(rewards);
   }
 }

@@ -113,7 +113,7 @@ export class MaoXianData extends Data {
   }): void {
     const { level, location, energy, intervalSec = 0, mapInfo = {}, progressInfo = {} } = board;
     this.maoVo = MaoXianDefinition.instance.row(level);
-    Object.assign(this, { here: location, mapInfo, states: { ...progressInfo } });
+    Object.assign(this, { here: location, mapInfo, states: { ...progressInfo }, energy });
     this.next = intervalSec * 1000;
     this.tilinum = energy;
     this.update++;
@@ -145,7 +145,7 @@ export class MaoXianData extends Data {
   /** The squares to which the player can go. */
   get reachable(): Set<number> {
     const cleared = Array.from({ length: SQUARES }, (_, i) => i).filter(
-      (i) => this.stateOf(i) === SquareState.cleared || i === this.here,
+      (i) => this.stateOf(i) === SquareState.cleared || this.kindOf(i) === Kind.start,
     );
     return new Set(cleared.flatMap(beside).filter((i) => this.stateOf(i) < SquareState.entered));
   }

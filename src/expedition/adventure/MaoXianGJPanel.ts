@@ -5,12 +5,15 @@ import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
-import { showRewards } from '../../ui/rewards';
+import { showCentredRewards } from '../../ui/rewards';
 import { type Grid, Kind } from './MaoXianData';
 import { MaoXianChongZhEvent, MaoXianChuFEvent } from './MaoXianEvents';
 import { MaoXianRender3 } from './MaoXianRender3';
-import { MaoXianGJPanelSkin } from './popupSkins';
+import { GAP, MaoXianGJPanelSkin, ROOM } from './popupSkins';
 import { fightOn, prizeOf } from './squareBattle';
+
+/** From one of the enemies to the next. */
+const ENEMY = 92 + GAP;
 
 export interface MaoXianGJPanel extends Parts<typeof MaoXianGJPanelSkin> {}
 
@@ -38,7 +41,8 @@ export class MaoXianGJPanel extends Popup {
     this.btn1.label = lang(eventType === Kind.weak ? 1005652 : 1005605);
     const enemies = [...MonsterGroupDefinition.instance.row(eventId).getMonsters().values()];
     showRecords(this.list, enemies);
-    showRewards(this.list0, prizeOf(grid));
+    this.list.x = Math.max(0, (ROOM - enemies.length * ENEMY + GAP) / 2);
+    showCentredRewards(this.list0, prizeOf(grid), ROOM);
     this.open();
   }
 

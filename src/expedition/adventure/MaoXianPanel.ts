@@ -13,6 +13,7 @@ import { closest, type Parts, stopTweens, type TouchInput, tween } from '../../e
 import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { countdown } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
 import { canPay } from '../../ui/holdings';
@@ -97,6 +98,7 @@ export class MaoXianPanel extends UIComponent {
     const { maoVo, here } = this.data;
     if (!maoVo) return;
     this.isWalking = false;
+    this.role.stand();
     this.lb.text = lang(1005628, maoVo.id);
     this.backBtn.enabled = maoVo.id > 1;
     this.role.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
@@ -139,21 +141,27 @@ export class MaoXianPanel extends UIComponent {
   }
 
   private arrive(index: number): void {
-    this.isWalking = false;
     const kind = this.data.kindOf(index);
     const gain = kind === Kind.spring ? tuning(SPRING) - tuning(STEP) : -tuning(STEP);
     this.squares[index]!.open();
     this.tellEnergy(gain);
-    if (kind === Kind.probe) this.scan.play('tanceyi');
-    Object.assign(this.scan, feetOf(index));
+    if (kind === Kind.probe) {
+      const { x, y } = feetOf(index);
+      EffectUtil.playMc('tanceyi', x, y, this.board);
+    }
+    // Nobody goes on before he has seen what is there.
+    this.isWalking = kind === Kind.chest || this.data.stateOf(index) === SquareState.entered;
+    if (this.isWalking) later(this, PAUSE, () => this.meet(index));
     this.showSquares();
-    later(this, PAUSE, () => {
-      if (kind === Kind.chest)
-        ShowRwPanel.instance.show(
-          TaskBoxDefinition.instance.getVo1(this.data.mapInfo[index]!.eventId)?.reward,
-        );
-      else if (this.data.stateOf(index) === SquareState.entered) this.act(index);
-    });
+  }
+
+  private meet(index: number): void {
+    this.isWalking = false;
+    this.showSquares();
+    const grid = this.data.mapInfo[index];
+    if (grid?.eventType === Kind.chest)
+      ShowRwPanel.instance.show(TaskBoxDefinition.instance.getVo1(grid.eventId)?.reward);
+    else this.act(index);
   }
 
   private tellEnergy(gain: number): void {

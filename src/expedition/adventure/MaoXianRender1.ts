@@ -2,6 +2,7 @@ import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { lang } from '../../core/text/lang';
 import { Component, type Parts } from '../../engine';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { Kind, MaoXianData, SquareState } from './MaoXianData';
 import { MaoXianRender1Skin } from './squareSkins';
 
@@ -59,6 +60,6 @@ export class MaoXianRender1 extends Component {
 
   /** It is uncovered. */
   open(): void {
-    this.flash.play('cpxs');
+    EffectUtil.playMc('cpxs', 57, 53, this);
   }
 }

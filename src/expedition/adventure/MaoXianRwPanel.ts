@@ -2,8 +2,8 @@ import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
 import { Popup } from '../../ui/popups/Popup';
-import { showRewards } from '../../ui/rewards';
-import { MaoXianRwPanelSkin } from './popupSkins';
+import { showCentredRewards } from '../../ui/rewards';
+import { MaoXianRwPanelSkin, ROOM } from './popupSkins';
 
 export interface MaoXianRwPanel extends Parts<typeof MaoXianRwPanelSkin> {}
 
@@ -22,8 +22,8 @@ export class MaoXianRwPanel extends Popup {
 
   show(pet: number): void {
     const { win_reward, lose_reward } = ShenChongDefinition.instance.row(pet);
-    showRewards(this.list, win_reward);
-    showRewards(this.list0, lose_reward);
+    showCentredRewards(this.list, win_reward, ROOM);
+    showCentredRewards(this.list0, lose_reward, ROOM);
     this.open();
   }
 }

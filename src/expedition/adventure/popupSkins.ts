@@ -17,12 +17,15 @@ import {
 const caption = (lang: number, y: number) =>
   text({ lang, x: 84, y, width: 472, height: 30, size: 21, bold: true, color: tint.inkSoft, ...centred });
 
-const row = (y: number, height: number) => ({ x: 84, y, width: 472, height, canV: false });
+/** Rows of things and of enemies: how wide they are, and what lies between two enemies. */
+export const [ROOM, GAP] = [472, 14];
+
+const row = (y: number, height: number) => ({ x: 84, y, width: ROOM, height, canV: false });
 
 export const MaoXianGJPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 60, y: 270, width: 520, height: 530 }),
   title1: caption(1005616, 322),
-  bar: scroller(row(358, 126), { list: list({ layout: { type: 'horizontal', gap: 14 } }) }),
+  bar: scroller(row(358, 126), { list: list({ layout: { type: 'horizontal', gap: GAP } }) }),
   line: image('ui_json.line', { x: 84, y: 500, width: 472, height: 6 }),
   title2: caption(1005617, 518),
   bar0: scroller(row(556, 100), { list0: list({ layout: { type: 'horizontal', gap: 10 } }) }),
@@ -36,24 +39,23 @@ export const MaoXianBZHPanelSkin = skin(640, 1136, {
     { touchThrough: true },
     {
       ground: hollow({ x: 84, y: 262, width: 472, height: 330 }),
-      role: figure('', { x: 320, y: 440, scale: 0.72 }),
-      trap: figure('', { x: 320, y: 470 }),
+      role: figure('', { x: 320, y: 430, scale: 0.58 }),
       nameLb: text({ x: 84, y: 600, width: 472, height: 36, size: 26, bold: true, ...centred }),
       recordBtn: sign('244_json.rewards', { lang: 1005637, x: 474, y: 270, width: 72, height: 72 }),
       lb1: text({ x: 90, y: 650, width: 220, height: 30, ...centred }),
       lb2: text({ x: 330, y: 650, width: 220, height: 30, color: tint.good, bold: true, ...centred }),
       lb3: text({
         lang: 1005623,
-        x: 110,
+        x: 86,
         y: 700,
-        width: 180,
-        height: 60,
+        width: 230,
+        height: 40,
         size: 18,
         color: tint.inkSoft,
         ...centred,
       }),
-      bait: part(BossRWRender, { x: 366, y: 688, scaleX: 0.72, scaleY: 0.72 }),
-      count: text({ x: 436, y: 700, width: 110, height: 40, bold: true, valign: 'middle' }),
+      bait: part(BossRWRender, { x: 342, y: 688, scaleX: 0.72, scaleY: 0.72 }),
+      count: text({ x: 412, y: 700, width: 136, height: 40, size: 20, bold: true, valign: 'middle' }),
       btn: plainButton({ lang: 1005627, x: 106, y: 792, width: 190 }),
       btn0: goodButton({ lang: 1005626, x: 344, y: 792, width: 190 }),
     },

@@ -29,7 +29,6 @@ export const MaoXianPanelSkin = skin(640, 1136, {
     { x: 30, y: 184, width: 580, height: 748, touchThrough: true },
     {
       ground: group({ width: 580, height: 748 }, {}),
-      scan: figure('', { x: 0, y: 0 }),
       role: figure('', { scale: 0.62 }),
       lb2: outlined({
         width: 160,

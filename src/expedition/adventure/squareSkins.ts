@@ -10,5 +10,4 @@ export const MaoXianRender1Skin = skin(114, 106, {
   cover: image('244_json.cover', { width: 114, height: 106, ...still }),
   mark: figure('shenchongkedianj', { x: 57, y: 55, scale: 0.5 }),
   lb: outlined({ x: 0, y: 80, width: 114, height: 24, size: 16, color: tint.gold, ...centred }),
-  flash: figure('', { x: 57, y: 53 }),
 });

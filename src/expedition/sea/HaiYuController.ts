@@ -109,7 +109,13 @@ class HaiYuChFCommand3 extends IslandCommand<HaiYuChFEvent3> {
 
   protected override changed({ isShared }: Island): void {
     sea().paiqianNum--;
-    if (!isShared) announce('tansuowancheng');
+    if (!isShared) {
+      announce('tansuowancheng');
+      return;
+    }
+    // What it has brought comes by mail.
+    sea().effUpdate2++;
+    dispatch(new HaiYuEvent());
   }
 }
 

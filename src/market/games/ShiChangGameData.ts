@@ -127,6 +127,7 @@ export class ShiChangGameData extends Data {
   takeRanking(ranking: Record<string, scg1RankVo>): void {
     this.ends = 0;
     this.rankLists = Object.values(ranking);
+    this.bestScore = this.rankLists[this.rankLists.length - 1]?.value ?? 0;
     this.update2++;
   }
 }

@@ -61,6 +61,7 @@ export class ShiChangGameResultP extends MarketPopup {
     const { bestScore, curScore, rewards, gameOver } = this.data;
     this.num0.text = Math.max(bestScore, curScore);
     this.over.visible = gameOver;
+    this.goesOn.visible = !gameOver;
     if (gameOver) {
       this.over.show('youxijieshu');
       this.over.play('daiji');

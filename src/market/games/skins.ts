@@ -50,6 +50,15 @@ export const ShiChangGame1Pop2Skin = skin(640, 1136, {
   ...landFrame('273g_db3_jpg', 'wz_json.95', {}),
   ruleBtn: button('btn_json.help', { x: 574, y: 80, width: 54, height: 54 }),
   over: figure('', { x: 320, y: 240 }),
+  goesOn: outlined({
+    text: '游戏仍在进行',
+    y: 206,
+    width: 640,
+    height: 70,
+    size: 48,
+    color: tint.gold,
+    ...centred,
+  }),
   box: panelBox(50, 352, 540, 470),
   show0: group(
     { x: 80, y: 392, ...still },

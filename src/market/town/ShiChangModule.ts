@@ -7,6 +7,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { Container, closest, type Parts } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { openChat } from '../../social/chat/openChat';
 import { RulePanel } from '../../ui/popups/RulePanel';
@@ -21,7 +22,7 @@ import { ShiChangEvent, ShiChangTask6548Event } from '../ShiChangEvents';
 import { announce } from './announce';
 import { GAMES } from './doors';
 import { Patrol } from './Patrol';
-import { games, places, stall, warehouse } from './places';
+import { games, type Place, places, stall, supplies, warehouse, workshops } from './places';
 import { ShiChangMTaskRender } from './ShiChangMTaskRender';
 import { ShiChangModuleSkin } from './skins';
 import { TownPlace } from './TownPlace';
@@ -33,6 +34,17 @@ const [TRIES, NEW_GOODS] = [1008979, 1008976];
 const VIEW = { scrollH: 360, scrollV: 286 };
 const ADVERTISED = 0.21;
 const CHAT = 62;
+
+/** The market's group of the tutorial, and the building that each of its steps on the map is about. */
+const TUTORIAL = 121;
+const LED_TO: Readonly<Record<number, Place | undefined>> = {
+  3: games[MarketGame.lasso],
+  6: workshops[0],
+  10: supplies,
+  12: stall,
+};
+/** There on the screen it stands, where the land is large enough. */
+const MIDDLE = { x: 320, y: 640 };
 
 export interface ShiChangModule extends Parts<typeof ShiChangModuleSkin> {}
 
@@ -75,14 +87,15 @@ export class ShiChangModule extends Module {
     hear(this, this.market, 'rTaskUpdate', this.showWon);
     hear(this, this.market, 'raised', this.celebrate);
     watchTries(this, CARAVANS, this.showTries);
+    watch(this, GuideData.instance, 'isTrueupdate', this.lead);
     whenDotsMayChange(this, () => {
       this.taskTshi.note.visible = this.market.setNote();
     });
   }
 
   override create(): void {
-    super.create();
     Object.assign(this.bar, VIEW);
+    super.create();
     this.at(stall)?.say(Math.random() < ADVERTISED ? lang(NEW_GOODS) : '');
   }
 
@@ -94,7 +107,16 @@ export class ShiChangModule extends Module {
     tutorial.did('market.open');
   }
 
-  private at(place: (typeof places)[number]): TownPlace | undefined {
+  /** The tutorial shows the building to which it leads, and holds the land still. */
+  private lead(): void {
+    const { guideId, shown, isTrue } = GuideData.instance;
+    const isLed = isTrue && guideId === TUTORIAL;
+    this.bar.canH = this.bar.canV = !isLed;
+    const place = isLed && LED_TO[shown?.step ?? 0];
+    if (place) Object.assign(this.bar, { scrollH: place.x - MIDDLE.x, scrollV: place.y - MIDDLE.y });
+  }
+
+  private at(place: Place): TownPlace | undefined {
     return this.buildings.find(({ site }) => site === place);
   }
 

@@ -86,7 +86,7 @@ export class LiaoTianXTCommand implements ICommand<LiaoTianXTEvent> {
     if (!broadcast) return;
     const { type } = broadcast;
     if (type === CHANNEL || type === BOTH) LiaoTianData.instance.told({ broadcast });
-    if (type === MARQUEE || type === BOTH) LiaoTianData.instance.announce({ broadcast });
     if (type === MARQUEE && broadcast.id === EGG) HuoDongData.instance.lableList.push(broadcast);
+    if (type === MARQUEE || type === BOTH) LiaoTianData.instance.announce({ broadcast });
   }
 }

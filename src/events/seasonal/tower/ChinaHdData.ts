@@ -1,5 +1,22 @@
+import type { BillVo } from '../../../arena/PaiHangData';
 import { Data, watched } from '../../../core/mvc/Data';
+import { tuning } from '../../../core/tables/ConfigDefinition';
 import { only } from '../../../core/util/only';
+
+/** Tuning value: the highest floor. */
+const TOP = 181;
+/** So many floors show at once. */
+const GROUP = 5;
+
+/** A climber as the server tells of him. */
+export interface Climber {
+  pid?: number;
+  name: string;
+  sid: number;
+  acsendLayer: number;
+  picture: number;
+  rank: number;
+}
 
 /** The tower climb of the holidays. */
 export class ChinaHdData extends Data {
@@ -8,7 +25,30 @@ export class ChinaHdData extends Data {
   }
 
   @watched update = 0;
-  @watched tiaozhNum = 0;
+  @watched saodupdate = 0;
+  /** A card was turned, or could not be. */
+  @watched pzupdate = 0;
   /** What the player has of the event's currency. */
-  hd_gold1 = 0;
+  @watched hd_gold1 = 0;
+
+  /** The floor to fight next; above the highest one when he has cleared them all. 0: not told yet. */
+  level = 0;
+  /** The best climber. */
+  fristVo: Climber | undefined;
+  phlist: BillVo[] = [];
+  mayVo: BillVo | undefined;
+  /** What each sweep has brought since the popup opened. */
+  rewardList: string[] = [];
+  /** The face of the turned card; 0 for none. */
+  pzNum = 0;
+
+  get top(): number {
+    return tuning(TOP);
+  }
+
+  /** The floors around the player's, from below. */
+  get floors(): number[] {
+    const highest = Math.min(GROUP * Math.ceil(this.level / GROUP), GROUP * Math.ceil(this.top / GROUP));
+    return Array.from({ length: GROUP }, (_, i) => highest - GROUP + 1 + i);
+  }
 }

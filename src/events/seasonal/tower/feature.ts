@@ -1,21 +1,60 @@
+import { exchange } from '../../../activity/offers/kinds';
+import { WarType } from '../../../battle/WarType';
+import { Constants } from '../../../core/Constants';
 import { keptIn } from '../../../core/config/keepers';
 import type { Feature } from '../../../core/features';
+import { withPanel } from '../../../core/panels';
+import { Fun } from '../../../core/tables/Fun';
+import { lang } from '../../../core/text/lang';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import { tint } from '../../../ui/kit';
+import { openWindow } from '../../../ui/window/openWindow';
 import { ChinaHdData } from './ChinaHdData';
+import { towerBattle } from './towerBattle';
 
-/** The tower climb of the holidays: only what the player has of its currency so far. */
+const window = Constants.UI_ID_CHINAHUODONG;
+const activity = 54;
+const [FLOORS, SHOP] = [0, 1];
+const [HELD, MORE] = [1005822, 1005825];
+
+/** The tower climb of the holidays: a card, then a fight, floor by floor, and a shop for what that brings. */
 export const feature: Feature = {
-  tries: [
+  windows: {
+    [window]: { fun: Fun.holidayTower, load: () => import('./ChinaHdModule').then((m) => m.ChinaHdModule) },
+  },
+  battles: { [WarType.TYPE21]: towerBattle },
+  hubPages: [
     {
-      of: { vip: 27 },
-      told: () => ChinaHdData.instance.update++,
-      bought: () => ChinaHdData.instance.tiaozhNum++,
+      window,
+      tab: FLOORS,
+      runs: [{ activity, gate: Fun.holidayTower }],
+      name: 1005800,
+      icon: '256_json.256_6',
+      background: '256_bg_jpg',
+      flag: 'isTrue14',
+      page: () => import('./ChinaHdPanel').then((m) => m.ChinaHdPanel),
     },
+    exchange({
+      window,
+      tab: SHOP,
+      runs: [{ activity, gate: Fun.holidayShop }],
+      name: 1005801,
+      icon: '256_json.256_7',
+      hero: 'diaochan',
+      cells: 'tiles',
+      buy: (goods) => withPanel('ShopUsePanel', (popup) => popup.show(goods)),
+      total: () => [
+        { text: `${lang(HELD)} ` },
+        { text: AutoUtil.getNumberStr(ChinaHdData.instance.hd_gold1), color: tint.gold },
+      ],
+      source: { label: MORE, go: () => openWindow(window, FLOORS) },
+    }),
   ],
   activities: [
     {
-      activity: 54,
-      changed({ num = 0 }) {
-        ChinaHdData.instance.hd_gold1 = num;
+      activity,
+      changed({ num }) {
+        if (num !== undefined) ChinaHdData.instance.hd_gold1 = num;
       },
     },
   ],

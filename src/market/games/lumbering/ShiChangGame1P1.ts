@@ -18,6 +18,8 @@ const [PAUSE, BITE] = [200, 70];
 const FULL_ROW = 469;
 const [LEFT, RIGHT] = [0, 1];
 const ENTRANCE = 700;
+/** From the trunk to his feet when he has fallen. */
+const LYING = 70;
 
 type Side = typeof LEFT | typeof RIGHT;
 const branchOn = (side: Side): Branch => (side === LEFT ? -1 : 1);
@@ -118,6 +120,8 @@ export class ShiChangGame1P1 extends RoundField {
     SoundManager.instance.play('die_mp3');
     shake(this.scene, 16);
     this.man.play('daodi');
+    // He falls away from the trunk, and stays in sight.
+    tween(this.man).to({ x: FOOT.x + branchOn(this.cutPos) * LYING }, 300, ease.quadOut);
   }
 
   private showRow(): void {

@@ -13,6 +13,9 @@ interface Choice {
   act(): void;
 }
 
+/** Height of the text. */
+const [BESIDE_TICK, ALONE] = [134, 190];
+
 export interface ShiChangGame3P2 extends Parts<typeof ShiChangGame3P2Skin> {}
 
 /** Asks the miner before something is gone. */
@@ -47,6 +50,7 @@ export class ShiChangGame3P2 extends Popup {
     this.sureBtn.label = lang(choice.ok);
     this.btn.visible = !!choice.memo;
     this.btn.selected = false;
+    this.txt.height = choice.memo ? BESIDE_TICK : ALONE;
     this.open();
   }
 }

@@ -27,7 +27,7 @@ export class ShiChangGame3Render1 extends ListRenderer<scg3Mineral> {
   }
 
   protected override draw({ pos, type, state }: scg3Mineral): void {
-    this.cover.source = ROCKS[(pos + Math.floor(pos / 3)) % ROCKS.length];
+    this.cover.source = ROCKS[(pos + 2 * Math.floor((pos - 1) / 3)) % ROCKS.length];
     stopTweens(this.cover);
     Object.assign(this.cover, { visible: type === Lode.unknown, scaleX: 1, scaleY: 1, alpha: 1 });
     this.pick.visible = false;

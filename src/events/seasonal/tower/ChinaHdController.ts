@@ -1,0 +1,103 @@
+import { type BillVo, PaiHangData } from '../../../arena/PaiHangData';
+import { Constants } from '../../../core/Constants';
+import { FrontController } from '../../../core/mvc/FrontController';
+import type { MvcEvent } from '../../../core/mvc/MvcEvent';
+import { RmList } from '../../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
+import { VipData } from '../../../core/tries/VipData';
+import { ChinaHdData, type Climber } from './ChinaHdData';
+import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdPHEvent, ChinaHdRWEvent } from './ChinaHdEvents';
+import { ChinaOffPanel } from './ChinaOffPanel';
+
+/** The counter of the attempts. */
+export const ATTEMPTS = { vip: 27 };
+
+const tower = () => ChinaHdData.instance;
+
+interface State {
+  currLay: number;
+  /** The floor that he has just left, and whether he is to read so. */
+  previousLayer?: number;
+  tt?: boolean;
+  firstInfo?: Climber;
+}
+
+class ChinaHdCommand extends ServerQuery<MvcEvent, State> {
+  command = RmList.WAR_CHINACHAXUN;
+
+  override payload() {
+    return {};
+  }
+
+  done({ currLay, previousLayer = 0, tt, firstInfo }: State): void {
+    const state = tower();
+    state.level = Number(currLay);
+    state.fristVo = firstInfo?.pid ? firstInfo : undefined;
+    const isAtTop = state.level === state.top + 1 && Number(previousLayer) === state.top;
+    if (isAtTop || (tt && previousLayer)) ChinaOffPanel.instance.show(Number(previousLayer), isAtTop);
+    state.update++;
+  }
+}
+
+class ChinaHdRWCommand extends ServerCommand<MvcEvent, string> {
+  command = RmList.WAR_CHINASAODANG;
+
+  override payload() {
+    return {};
+  }
+
+  done(reward: string): void {
+    if (!reward) return;
+    tower().rewardList.push(reward);
+    tower().saodupdate++;
+    VipData.instance.reqNum([ATTEMPTS.vip]);
+  }
+}
+
+class ChinaHdFPZCommand extends ServerCommand<MvcEvent, number> {
+  command = RmList.WAR_CHINAFANPZ;
+
+  override payload() {
+    return {};
+  }
+
+  done(face: number): void {
+    tower().pzNum = Number(face);
+    tower().pzupdate++;
+  }
+
+  override refused(): void {
+    tower().pzNum = 0;
+    tower().pzupdate++;
+  }
+}
+
+const standing = ({ pid = 0, name, sid, rank, acsendLayer, picture }: Climber): BillVo => ({
+  ...{ pid, name, sid, rank, value: acsendLayer, pictureId: picture },
+});
+
+class ChinaHdPHCommand extends ServerQuery<MvcEvent, { rank?: Climber[]; my?: Climber } | undefined> {
+  command = RmList.WAR_CHINAPAIHB;
+
+  override payload() {
+    return {};
+  }
+
+  done(reply: { rank?: Climber[]; my?: Climber } | undefined): void {
+    if (!reply) return;
+    if (reply.rank) tower().phlist = reply.rank.map(standing);
+    tower().mayVo = reply.my && standing(reply.my);
+    PaiHangData.instance.update++;
+  }
+}
+
+/** What the window of the tower asks of the server. */
+export class ChinaHdController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_CHINAHUODONG);
+    this.addCommand(ChinaHdEvent, ChinaHdCommand);
+    this.addCommand(ChinaHdRWEvent, ChinaHdRWCommand);
+    this.addCommand(ChinaHdFPZEvent, ChinaHdFPZCommand);
+    this.addCommand(ChinaHdPHEvent, ChinaHdPHCommand);
+  }
+}

@@ -1,0 +1,114 @@
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { watch } from '../../../core/mvc/life';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
+import { lang } from '../../../core/text/lang';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import type { Parts } from '../../../engine';
+import { countdown } from '../../../ui/countdown';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { RulePanel } from '../../../ui/popups/RulePanel';
+import { BandPopup } from '../../../ui/rankings/BandPopup';
+import { RankingPopup } from '../../../ui/rankings/RankingPopup';
+import { buyTries, triesLeft, watchTries } from '../../../ui/tries';
+import { ATTEMPTS } from './ChinaHdController';
+import { ChinaHdData } from './ChinaHdData';
+import { ChinaHdEvent, ChinaHdPHEvent } from './ChinaHdEvents';
+import { ChinaLuckPanel } from './ChinaLuckPanel';
+import { ChinaRender } from './ChinaRender';
+import { ChinaSaoDangPanle } from './ChinaSaoDangPanle';
+import { ChinaHdPanelSkin, FLOORS } from './skins';
+
+export const EVENT = { activity: 54 };
+const [TRIES, RULES] = [1005802, 1005831];
+const [FIRST, NOBODY, FLOOR] = [1005827, 1005828, 1005830];
+const [RANKING, PLACE, PLAYER, CLIMBED] = [1005811, 1005814, 1002350, 1005815];
+const [REWARDS, BY_MAIL, BANDS] = [1005812, 1005819, 401];
+const LISTED = 100;
+
+export interface ChinaHdPanel extends Parts<typeof ChinaHdPanelSkin> {}
+
+/** The tower: five floors of it, the player's own among them, and who has climbed highest. */
+export class ChinaHdPanel extends UIComponent {
+  static override readonly skin = ChinaHdPanelSkin;
+
+  private readonly floors = FLOORS.map(([x, y]) => {
+    const floor = Object.assign(new ChinaRender(), { x, y, visible: false });
+    floor.on('tap', () => this.enter(floor));
+    floor.btn.on('tap', () => this.sweep());
+    return this.addChild(floor);
+  });
+
+  constructor() {
+    super();
+    this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES));
+    this.btn.on('tap', this.showRanking, this);
+    this.head.on('tap', this.showRanking, this);
+    this.recordBtn.on('tap', this.showRewards, this);
+    this.btn0.on('tap', () => buyTries(ATTEMPTS));
+  }
+
+  protected override childrenCreated(): void {
+    watchTries(this, ATTEMPTS, this.showTries);
+    watch(this, ChinaHdData.instance, 'update', this.show);
+  }
+
+  override create(): void {
+    countdown(this.timeLb, TimeHdData.instance.endOf(EVENT), {
+      before: 1005803,
+      days: 1004312,
+      ended: 1005829,
+    });
+    dispatch(new ChinaHdEvent());
+  }
+
+  private showTries(): void {
+    const [left = 0, all = 0] = triesLeft(ATTEMPTS).split('/');
+    this.num.text = lang(TRIES, left, all);
+  }
+
+  private show(): void {
+    const { level, floors, fristVo } = ChinaHdData.instance;
+    this.nameLb.text = lang(fristVo ? FIRST : NOBODY);
+    this.head.visible = this.nameLb0.visible = this.lv.visible = !!fristVo;
+    if (fristVo) {
+      this.head.showFace({ pid: fristVo.pid ?? 0, pictureId: fristVo.picture });
+      this.nameLb0.text = `S${fristVo.sid} ${fristVo.name}`;
+      this.lv.text = lang(FLOOR, fristVo.acsendLayer);
+    }
+    this.floors.forEach((floor, i) => {
+      floor.visible = level > 0;
+      floor.data = floors[i];
+    });
+  }
+
+  private get isOn(): boolean {
+    return TimeHdData.instance.isOn(EVENT);
+  }
+
+  private enter(floor: ChinaRender): void {
+    if (floor.isNext && this.isOn) ChinaLuckPanel.instance.show();
+  }
+
+  private sweep(): void {
+    if (this.isOn) ChinaSaoDangPanle.instance.show();
+  }
+
+  private showRanking(): void {
+    dispatch(new ChinaHdPHEvent());
+    const tower = ChinaHdData.instance;
+    RankingPopup.instance.show({
+      title: RANKING,
+      heads: [PLACE, PLAYER, CLIMBED],
+      places: LISTED,
+      most: LISTED,
+      rows: () => tower.phlist,
+      own: () => tower.mayVo,
+      value: ({ value }) => lang(FLOOR, AutoUtil.getNumberStr(value)),
+    });
+  }
+
+  private showRewards(): void {
+    BandPopup.instance.show({ title: REWARDS, note: BY_MAIL, bands: bandsOf(BANDS), most: LISTED });
+  }
+}

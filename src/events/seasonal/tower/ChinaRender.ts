@@ -1,0 +1,24 @@
+import type { Parts } from '../../../engine';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { ChinaHdData } from './ChinaHdData';
+import { ChinaRenderSkin } from './skins';
+
+export interface ChinaRender extends Parts<typeof ChinaRenderSkin> {}
+
+/** A floor of the tower: its lantern is lit once it is cleared, and swords cross over the one to fight for. */
+export class ChinaRender extends ListRenderer<number> {
+  static override readonly skin = ChinaRenderSkin;
+
+  get isNext(): boolean {
+    return this.vo === ChinaHdData.instance.level;
+  }
+
+  protected override draw(floor: number): void {
+    const { level, top } = ChinaHdData.instance;
+    const next = Math.min(level, top + 1);
+    this.lantern.show(floor < next ? 'denglong1' : 'denglong2');
+    this.lb.text = `${floor}`;
+    this.mark.visible = this.isNext;
+    this.btn.visible = floor === next - 1;
+  }
+}

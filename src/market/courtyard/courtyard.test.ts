@@ -1,0 +1,121 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { clock, Group, Stage as Screen } from '../../engine';
+import { ShopData } from '../../shop/ShopData';
+import { Figure } from '../../ui/anim/Figure';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { BackyardData, GROUPS } from './BackyardData';
+import { Backyard6500Event, Backyard6502Event, Backyard6503Event, Backyard6505Event } from './BackyardEvents';
+import { Stage } from './bydRoleVo';
+import { BackyardRoleRender } from './map/BackyardRoleRender';
+import { GuestFlow } from './map/GuestFlow';
+
+const FULL = 100412;
+
+useTables();
+let game: TestGame;
+const yard = BackyardData.instance;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+});
+afterAll(() => game.stop());
+beforeEach(() => {
+  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+});
+
+const guests = (point?: Stage) =>
+  [...yard.roleListData.values()].filter((guest) => !point || guest.point === point);
+const pidsOf = (point: Stage) =>
+  guests(point)
+    .map(({ heroPid }) => heroPid)
+    .sort();
+const services = () => GROUPS.flatMap((group) => yard.typesOf(group));
+
+/** The map's guests, without the map. */
+function walk() {
+  const land = new Screen().addChild(new Group());
+  const seen: number[] = [];
+  const flow = new GuestFlow(land, new Figure(), {
+    changed() {},
+    goesIn: (pid) => seen.push(pid),
+  });
+  /** So many seconds go by, in which the server answers. */
+  const pass = async (seconds: number) => {
+    for (let i = 0; i < seconds; i++) {
+      const { update3, update4, update5 } = yard;
+      await game.settle(1);
+      if (yard.update3 !== update3) flow.answered();
+      if (yard.update4 !== update4) flow.letIn();
+      if (yard.update5 !== update5) flow.seeOff();
+    }
+  };
+  const figures = () =>
+    land.children
+      .filter((part) => part instanceof BackyardRoleRender)
+      .map((part) => part as BackyardRoleRender);
+  return { flow, seen, pass, figures };
+}
+
+test('ten guests come at once: each is served or waits, none twice, and no place takes two', async () => {
+  await game.login('veteran');
+  await game.tell(new Backyard6500Event());
+  const inside = pidsOf(Stage.served);
+  const before = guests().length;
+  const { flow, seen, pass, figures } = walk();
+  flow.settle();
+  for (let i = 0; i < 10; i++) {
+    await game.tell(new Backyard6502Event());
+    clock.run(300);
+    flow.admit();
+  }
+  await pass(120);
+  expect(guests()).toHaveLength(before + 10);
+  expect(guests(Stage.arrived)).toEqual([]);
+  expect(seen.length).toBeGreaterThan(3);
+  expect([...inside, ...seen].sort()).toEqual(pidsOf(Stage.served));
+  // Who is not served stands beside his building.
+  expect(figures()).toHaveLength(guests(Stage.received).length);
+  for (const type of services()) {
+    const served = guests(Stage.served).filter((guest) => guest.type === type);
+    expect(yard.slotsOf(type).filter(({ heroPid }) => heroPid > 0)).toHaveLength(served.length);
+  }
+  expect(ErrorCode.addCode).not.toHaveBeenCalled();
+  flow.stop();
+});
+
+test('two services are seen off at once: exactly those leave who are done, each once', async () => {
+  await game.login('veteran');
+  letPass({ hours: 1 });
+  ShopData.instance.mvcTime = Date.now() + 3_600_000;
+  await game.tell(new Backyard6500Event());
+  await game.settle(1);
+  const busy = services().filter((type) => yard.doneAt(type).length > 0);
+  expect(busy.length).toBeGreaterThan(1);
+  const [first = 0, second = 0] = busy;
+  const done = [first, second].flatMap((type) => yard.doneAt(type).map(({ heroPid }) => heroPid));
+  const before = guests().length;
+  const see = (type: number) => new Backyard6505Event({ group: Math.floor(type / 10), type });
+  await Promise.all([game.tell(see(first)), game.tell(see(second))]);
+  await game.settle(2);
+  expect(yard.listRecHero.map(({ heroPid }) => heroPid).sort()).toEqual(done.sort());
+  expect(guests()).toHaveLength(before - done.length);
+  expect([first, second].map((type) => yard.doneAt(type))).toEqual([[], []]);
+});
+
+test('a place is taken as soon as somebody is on his way to it, and free again when the server refuses', async () => {
+  await game.login('veteran');
+  await game.tell(new Backyard6500Event());
+  await game.tell(new Backyard6502Event());
+  const guest = guests(Stage.arrived)[0]!;
+  const type = services().find((one) => yard.getTypeStatus(one) > 0)!;
+  const free = yard.getTypeStatus(type);
+  Object.assign(guest, { type, group: Math.floor(type / 10) });
+  game.server.fail('BACKYARD_POS', FULL);
+  const answered = game.tell(new Backyard6503Event({ heroPid: guest.heroPid, point: Stage.served }));
+  expect(yard.getTypeStatus(type)).toBe(free - 1);
+  await answered;
+  expect([yard.getTypeStatus(type), guest.point]).toEqual([free, Stage.arrived]);
+});
