@@ -442,6 +442,7 @@ const LANDS: Record<string, string[]> = {
   '221': ['lifesky_jpg'],
   '268': ['268_feast_jpg'],
   '269': ['269_map_jpg'],
+  '273': ['273_town_jpg'],
   // All events have the same cards and signs.
   '230': ['247_json'],
   '232': ['247_json'],

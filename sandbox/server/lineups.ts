@@ -31,10 +31,10 @@ function cutDown(player: Player, type: number, num: number): void {
     saveLineUp(player, type, Object.fromEntries(team.slice(0, num)));
 }
 
-/** His followers stand ready for the campaign before he has placed anybody, as many as his stage has places. */
+/** His best heroes stand ready for the campaign before he has placed anybody, as many as his stage has places. */
 function firstLineUp(player: Player): LineUp {
   const places = Number(findRow('battle', { id: player.dungeonId })?.pre_type ?? PLACES.length);
-  const team = heroes(player).filter(({ teamPos }) => teamPos > 0);
+  const team = [...heroes(player)].sort((a, b) => b.quality - a.quality);
   return Object.fromEntries(
     PLACES.slice(0, places).flatMap((place, i) => (team[i] ? [[place, team[i].id]] : [])),
   );

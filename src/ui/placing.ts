@@ -1,4 +1,4 @@
-import type { Button, DisplayObject, Label } from '../engine';
+import type { Button, DisplayObject, Label, Point } from '../engine';
 
 /** Puts those that are visible side by side, in the middle of the screen or around another place. */
 export function centreRow(parts: readonly DisplayObject[], gap = 40, middle = 320): void {
@@ -21,4 +21,15 @@ export function fitText(label: Label, size = 24, least = 16): void {
 export function writeTab(tab: Button, word: string, size = 22): void {
   tab.label = word;
   tab.caption.size = Math.min(size, Math.floor((tab.width - 26) / word.length));
+}
+
+/** Places for so many cells around a point, clockwise from the top. */
+export function onCircle(
+  count: number,
+  { x, y, radius, size }: { x: number; y: number; radius: number; size: number },
+): Point[] {
+  return Array.from({ length: count }, (_, i) => {
+    const turn = (i / count) * 2 * Math.PI;
+    return { x: x + radius * Math.sin(turn) - size / 2, y: y - radius * Math.cos(turn) - size / 2 };
+  });
 }

@@ -223,6 +223,38 @@ export function pasture(g: Pen, w: number, h: number) {
 
 const TIMBER = { light: '#b98452', plain: '#7d5030', dark: '#4a2c1a' };
 
+/** What holds up the mine, at both sides. */
+function posts(g: Pen, w: number, h: number) {
+  for (const x of [0, w - 26]) {
+    fill(
+      g,
+      box(x, 0, 26, h),
+      shade(g, x, 0, x + 26, 0, TIMBER.dark, TIMBER.light, TIMBER.plain, TIMBER.dark),
+    );
+    texture(g, box(x, 0, 26, h), 'wood', 0.8);
+    stroke(g, box(x - 1, -4, 28, h + 8), ink.black, 3);
+    for (let y = 60; y < h; y += 210) fill(g, box(x - 2, y, 30, 9, 2), '#2b3036');
+  }
+}
+
+/** What shows below the clearing, the pasture or the gallery on tall phones. */
+export function lowGround(g: Pen, w: number, h: number, kind: 'clearing' | 'pasture' | 'gallery') {
+  const next = random(`low ${kind}`);
+  const [top, bottom, ...blades] = {
+    clearing: ['#2c4c2c', '#152a1a', '#6d9446', '#3a6230', '#567c3a'],
+    pasture: ['#2d5f30', '#173a20', '#7db34c', '#3a7434', '#5c943f'],
+    gallery: ['#241a17', '#120c0a'],
+  }[kind] as [string, string, ...string[]];
+  fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, top, bottom));
+  for (let i = 0; i < 40; i++) {
+    const [x, y, r] = [next() * w, next() * h, 20 + next() * 40];
+    fill(g, oval(x, y, r, r * 0.24), clear(i % 2 ? (blades[0] ?? '#5c4638') : ink.black, 0.16));
+  }
+  if (blades.length > 0) tufts(g, w, -20, h, blades, 46, next);
+  if (kind === 'gallery') posts(g, w, h);
+  else vignette(g, w, h, kind === 'clearing' ? '#0c2018' : '#17331c');
+}
+
 /** A gallery of the mine between its timbers, with a lamp at each side. */
 export function gallery(g: Pen, w: number, h: number) {
   const next = random('gallery');
@@ -243,19 +275,5 @@ export function gallery(g: Pen, w: number, h: number) {
   }
   for (const x of [44, w - 44])
     fill(g, disc(x, 330, 420), glowing(g, x, 330, 420, 'rgba(255,190,96,.46)', 'rgba(255,160,60,0)'));
-  for (const side of [0, 1]) {
-    const x = side ? w - 26 : 0;
-    fill(
-      g,
-      box(x, 0, 26, h),
-      shade(g, x, 0, x + 26, 0, TIMBER.dark, TIMBER.light, TIMBER.plain, TIMBER.dark),
-    );
-    texture(g, box(x, 0, 26, h), 'wood', 0.8);
-    stroke(g, box(x - 1, -2, 28, h + 4), ink.black, 3);
-    for (let y = 60; y < h; y += 210) fill(g, box(x - 2, y, 30, 9, 2), '#2b3036');
-  }
-  for (const y of [0, h - 26]) {
-    fill(g, box(0, y, w, 26), shade(g, 0, y, 0, y + 26, TIMBER.light, TIMBER.plain, TIMBER.dark));
-    stroke(g, box(-2, y, w + 4, 26), ink.black, 3);
-  }
+  posts(g, w, h);
 }

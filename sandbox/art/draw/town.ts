@@ -1,4 +1,4 @@
-import { places } from '../../../src/market/town/places';
+import { places, TOWN } from '../../../src/market/town/places';
 import { macheMovePosList, patrolWays } from '../../../src/market/town/roads';
 import { blossom, flag, house, lantern, tiles } from './houses';
 import { boat, distance, field, grove, type Point, ripples } from './maps';
@@ -46,6 +46,8 @@ const STREETS: readonly Point[][] = [
   ],
 ];
 const WIDE = 54;
+/** The land begins above the town itself, since tall phones show more of it. */
+const TOP = -TOWN.beyond;
 
 const along = (way: readonly Point[]) => `M${way.map(([x, y]) => `${x} ${y}`).join(' L')}`;
 const nearStreet = (x: number, y: number) => Math.min(...STREETS.map((way) => distance(x, y, way)));
@@ -63,11 +65,11 @@ function ground(g: Pen, w: number, h: number, next: () => number) {
   const [grass, deep] = ['#b6c47c', '#7c9a56'];
   fill(
     g,
-    box(0, 0, w, h),
+    box(0, TOP, w, h - TOP),
     shade(g, 0, 0, w * 0.4, h, mix(grass, light.mist, 0.35), grass, mix(grass, deep, 0.6)),
   );
-  for (let i = 0; i < 420; i++) {
-    const [x, y, s] = [next() * w, next() * h, 20 + next() * 60];
+  for (let i = 0; i < 520; i++) {
+    const [x, y, s] = [next() * w, TOP + next() * (h - TOP), 20 + next() * 60];
     fill(g, oval(x, y, s, s * 0.3), clear(next() < 0.5 ? deep : '#dce3a6', 0.16));
   }
   // Trodden earth where people live and trade, stony ground in the north-east, moss under the woods.
@@ -93,13 +95,13 @@ function ground(g: Pen, w: number, h: number, next: () => number) {
 
 /** A river along the south-west, with a jetty for the barges that bring the goods. */
 function river(g: Pen, h: number, next: () => number) {
-  const shape = `M-20 1120 C60 1180 120 1230 150 1310 C176 1390 260 1420 330 1470 C380 1510 400 1550 410 ${h + 20} L-20 ${h + 20} Z`;
+  const shape = `M-20 1120 C60 1180 120 1230 150 1310 C176 1390 260 1420 330 1470 C400 1530 430 1640 440 ${h + 20} L-20 ${h + 20} Z`;
   stroke(g, shape, '#86794f', 40);
   stroke(g, shape, '#ead9aa', 28);
   fill(g, shape, shade(g, 0, 1120, 0, h, '#a7d6cb', '#6db0ad', '#3f8590'));
   inside(g, shape, () => {
     g.translate(0, 1120);
-    ripples(g, 420, 460, 90, next);
+    ripples(g, 440, 660, 120, next);
   });
   boat(g, 70, 1300, 74);
   boat(g, 190, 1470, 66);
@@ -170,6 +172,11 @@ const FIELDS = [
   [1560, 1130, 84, '#d8c070'],
   [600, 1470, 90, '#d8c070'],
   [470, 1400, 76, '#a9bf62'],
+  [760, 1620, 92, '#a9bf62'],
+  [980, 1660, 92, '#d8c070'],
+  [1230, 1640, 92, '#a9bf62'],
+  [960, -90, 84, '#d8c070'],
+  [1140, -60, 84, '#a9bf62'],
   [60, 120, 80, '#d8c070'],
   [230, 110, 80, '#a9bf62'],
 ] as const;
@@ -205,11 +212,11 @@ function scenery(g: Pen, w: number, h: number, next: () => number) {
   const taken = (x: number, y: number, room: number) =>
     homes.some(([hx, hy, size]) => Math.abs(hx - x) < size * 0.5 + room && Math.abs(hy - 24 - y) < 46) ||
     FIELDS.some(([fx, fy, size]) => Math.abs(fx - x) < size + room && Math.abs(fy - y) < size * 0.6) ||
-    (Math.abs(x - GATE[0]) < 120 && y < GATE[1] + 40) ||
+    (Math.abs(x - GATE[0]) < 120 && Math.abs(y - GATE[1]) < 130) ||
     places.some((at) => Math.abs(at.x - x) < at.width / 2 + room && y > at.y - at.height && y < at.y + 62);
-  for (let i = 0; i < 460; i++) {
-    const [x, y] = [next() * w, 70 + next() * (h - 110)];
-    const inWater = y > 1090 && x < 440 && y - 1090 > x * 0.86;
+  for (let i = 0; i < 600; i++) {
+    const [x, y] = [next() * w, TOP + 60 + next() * (h - TOP - 80)];
+    const inWater = x < 470 && y > 1090 + Math.min(x, 420) * 0.86;
     if (inWater || nearStreet(x, y - 4) < WIDE * 0.95 || taken(x, y, 20)) continue;
     const size = 44 + next() * 30;
     const kind = next();
@@ -256,8 +263,10 @@ function gate(g: Pen, x: number, y: number) {
   for (const side of [-1, 1]) flag(g, x + side * 74 - 6, y - 58, 62, side < 0 ? '#b5352a' : '#2d6a86');
 }
 
-export function townGround(g: Pen, w: number, h: number) {
+export function townGround(g: Pen, w: number, height: number) {
   const next = random('market town');
+  const h = height + TOP;
+  g.translate(0, -TOP);
   ground(g, w, h, next);
   river(g, h, next);
   square(g, 700, 820, 200, 170);
@@ -266,5 +275,5 @@ export function townGround(g: Pen, w: number, h: number) {
   for (const [x, y, size, colour] of FIELDS) field(g, x, y, size, colour);
   gate(g, ...GATE);
   scenery(g, w, h, next);
-  texture(g, box(0, 0, w, h), 'fibre', 0.22);
+  texture(g, box(0, TOP, w, height), 'fibre', 0.22);
 }

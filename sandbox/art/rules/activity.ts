@@ -17,8 +17,10 @@ import {
   orange,
   oval,
   type Pen,
+  path,
   purple,
   random,
+  type Shape,
   scarlet,
   shade,
   stroke,
@@ -262,6 +264,23 @@ function display(g: Pen, w: number, h: number, tone: Tone) {
   });
 }
 
+/** A shield on which a level stands. */
+function shield(g: Pen, w: number, h: number, tone: Tone) {
+  const [left, middle, right] = [8, w / 2, w - 8];
+  const shape: Shape = (pen) =>
+    path(
+      pen,
+      `M${middle} 4 Q${w * 0.72} 16 ${right} 14 L${right} ${h * 0.56} Q${right - 4} ${h * 0.84} ${middle} ${h - 5} ` +
+        `Q${left + 4} ${h * 0.84} ${left} ${h * 0.56} L${left} 14 Q${w * 0.28} 16 ${middle} 4 Z`,
+    );
+  fill(g, shape, shade(g, 0, 0, 0, h, tone.light, tone.plain, tone.deep));
+  inside(g, shape, () => {
+    halo(g, w / 2, h * 0.46, w * 0.5, ink.black);
+    fill(g, oval(w / 2, h * 0.46, w * 0.37, h * 0.34), clear(tone.deep, 0.75));
+  });
+  bronzeEdge(g, shape, 0, h, 4);
+}
+
 /** A stage with light on its left half. */
 function stage(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
@@ -363,6 +382,12 @@ export const activityRules: Rule[] = [
       keys: () => colours.map((_, colour) => `234_json.${name}${colour}`),
     }),
   ),
+  {
+    match: /^234_json\.medal(\d)$/,
+    size: [116, 122],
+    draw: (g, w, h, [, colour]) => shield(g, w, h, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.map((_, colour) => `234_json.medal${colour}`),
+  },
   {
     match: /^232_json\.stage(\d)$/,
     size: [612, 230],

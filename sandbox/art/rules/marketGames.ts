@@ -1,4 +1,4 @@
-import { clearing, gallery, pasture } from '../draw/gameGrounds';
+import { clearing, gallery, lowGround, pasture } from '../draw/gameGrounds';
 import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, glint, halo, lifted, seal } from '../draw/ornaments';
 import { barFill, slip } from '../draw/panels';
@@ -338,6 +338,9 @@ export const marketGameRules: Rule[] = [
   { match: /^273g_db3_jpg$/, size: [640, 1136], draw: clearing },
   { match: /^273g_db4_jpg$/, size: [640, 1136], draw: pasture },
   { match: /^273g_db6_jpg$/, size: [640, 1136], draw: gallery },
+  { match: /^273g_low3_jpg$/, size: [640, 212], draw: (g, w, h) => lowGround(g, w, h, 'clearing') },
+  { match: /^273g_low4_jpg$/, size: [640, 212], draw: (g, w, h) => lowGround(g, w, h, 'pasture') },
+  { match: /^273g_low6_jpg$/, size: [640, 212], draw: (g, w, h) => lowGround(g, w, h, 'gallery') },
   fixed('trunk', [150, 152], trunk),
   fixed('branch(\\d)', [220, 130], (g, w, h, [, kind]) => branch(g, w, h, Number(kind))),
   fixed('stump', [230, 90], stump),

@@ -37,7 +37,12 @@ const TASKS: Record<string, string> = { 1: '剿匪', 2: '送货', 3: '押镖' };
 
 /** The market town: its land and its buildings, and those who ask something of the player. */
 export const marketTownRules: Rule[] = [
-  { match: /^273_town_jpg$/, size: [TOWN.width, TOWN.height], fixed: true, draw: townGround },
+  {
+    match: /^273_town_jpg$/,
+    size: [TOWN.width, TOWN.height + 2 * TOWN.beyond],
+    fixed: true,
+    draw: townGround,
+  },
   ...places.map(
     ({ pic, width, height }): Rule => ({
       match: new RegExp(`^273_json\\.${pic}$`),

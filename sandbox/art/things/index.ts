@@ -6,6 +6,7 @@ import { goods } from './goods';
 import { marketWares } from './marketWares';
 import { rawGoods } from './rawGoods';
 import { relics } from './relics';
+import { seaside } from './seaside';
 
 /** A thing drawn around 0, 0, about 80 wide and high, in colours of its own. */
 export type Picture = (g: Pen) => void;
@@ -19,6 +20,7 @@ export const things: Readonly<Record<string, Picture>> = {
   ...currencies,
   ...rawGoods,
   ...marketWares,
+  ...seaside,
 };
 
 /** Draws a thing centred, `size` points wide. Tells whether it has a picture of its own. */

@@ -229,7 +229,8 @@ function take(player: Player, id: number): void {
   const former = posts.get(id);
   if (former) {
     leave(former.holder, id);
-    logOwn(former.holder, LOG, Line.lost, player.name, city, id);
+    // The last leads him there.
+    logOwn(former.holder, LOG, Line.lost, player.name, city, id, city);
   }
   // One post a city.
   for (const other of postsOf(city)) if (posts.get(other)?.holder === player) leave(player, other);

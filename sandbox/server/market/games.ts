@@ -140,7 +140,7 @@ const dropsOf = ({ treeId }: Tree) => nodesOf(treeId).length;
 
 function forest(): Tree[] {
   const rows = readRows('wf_lumbering_tree');
-  return Array.from({ length: 16 }, () => {
+  return Array.from({ length: 20 }, () => {
     const treeId = Number(pick(rows).id);
     return {
       treeId,

@@ -1,6 +1,7 @@
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
+import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { showRewards } from '../../ui/rewards';
 import { Can, type GoodsOffer } from './Offer';
 import { OfferCell } from './OfferCell';
@@ -15,12 +16,15 @@ export interface TimeHd9Render extends Parts<typeof TimeHd9RenderSkin> {}
 export class TimeHd9Render extends OfferCell<GoodsOffer> {
   static override readonly skin = TimeHd9RenderSkin;
 
+  protected readonly priceCell: new () => BossRWRender = BossRWRender;
+  protected readonly rewardCell: new () => BossRWRender = BossRWRender;
+
   protected override draw({ goods, can }: GoodsOffer): void {
     const limit = LIMITS[goods.buy_type];
     this.bg.source = `247_json.card${this.colour}`;
     this.num.text = limit ? lang(limit, ShopData.instance.bought(goods), goods.buy_number) : '';
-    showRewards(this.list, goods.price);
-    showRewards(this.list0, goods.reward);
+    showRewards(this.list, goods.price, this.priceCell);
+    showRewards(this.list0, goods.reward, this.rewardCell);
     this.btn.visible = can === Can.exchange;
     this.img.visible = can === Can.soldOut;
     this.lb.visible = can === Can.wait;

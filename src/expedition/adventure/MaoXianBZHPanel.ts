@@ -86,6 +86,7 @@ export class MaoXianBZHPanel extends Popup {
       showCentredRewards(this.list, rewards, ROOM);
     });
   }
+
   private tell(rewards: string): void {
     this.unseen = '';
     if (rewards) ShowRwPanel.instance.show(rewards);

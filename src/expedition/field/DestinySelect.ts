@@ -1,11 +1,12 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { watch } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { DestinySelectSkin } from './boardSkins';
+import { DestinyData } from './DestinyData';
 import { DestinySelectEvent } from './DestinyEvents';
 import { FIRST_DIE } from './destinyCommands';
 
@@ -34,6 +35,8 @@ export class DestinySelect extends Popup {
       die.on('tap', () => this.use(i));
     });
     watch(this, BagData.instance, 'update', this.showCounts);
+    // The other die was thrown just before.
+    hear(this, DestinyData.instance, 'stepChange', this.close);
   }
 
   show(): void {

@@ -94,6 +94,8 @@ export class YeiwaiDestinyPanel extends UIComponent {
 
   override create(): void {
     super.create();
+    // The die may have decided after he had left.
+    this.arrive();
     this.hero.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
     dispatch(new YewaiDestinyEvent());
   }

@@ -1,3 +1,5 @@
+import { Common } from '../../core/Common';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -39,10 +41,17 @@ export class YewaiDestinyCommand extends ServerQuery<YewaiDestinyEvent, BoardRep
   }
 }
 
-export class DestinyRandomCommand extends ServerCommand<
-  DestinyRandomEvent,
-  { stepNum?: number } | undefined
-> {
+/** A throw waits until the last one is over: what lies where that one ends would be passed by. */
+abstract class ThrowCommand<E extends MvcEvent, R = unknown> extends ServerCommand<E, R> {
+  override execute(event: E): void {
+    const isThrown = [RmList.DESTINY_RANDOM, RmList.DESTINY_SELECT].some((one) =>
+      Common.service.isWaiting(one),
+    );
+    if (!isThrown && board().addStep === 0) super.execute(event);
+  }
+}
+
+export class DestinyRandomCommand extends ThrowCommand<DestinyRandomEvent, { stepNum?: number } | undefined> {
   command = RmList.DESTINY_RANDOM;
 
   override payload() {
@@ -54,7 +63,7 @@ export class DestinyRandomCommand extends ServerCommand<
   }
 }
 
-export class DestinySelectCommand extends ServerCommand<DestinySelectEvent> {
+export class DestinySelectCommand extends ThrowCommand<DestinySelectEvent> {
   command = RmList.DESTINY_SELECT;
 
   override payload({ data: { idx } }: DestinySelectEvent) {

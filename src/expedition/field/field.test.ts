@@ -45,6 +45,12 @@ beforeEach(() => void vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {}
 
 const me = () => players.of('veteran')[0]!;
 
+/** The figure has arrived, and the next die is thrown. */
+async function throwDie(die: DestinySelectEvent | DestinyRandomEvent): Promise<void> {
+  board.addStep = 0;
+  await game.tell(die);
+}
+
 test('a mine is found, dug faster, worked out and collected', async () => {
   await game.tell(new YewaiEvent());
   expect([mines.myKuang, mines.findNum, mines.setNote()]).toEqual([undefined, 0, true]);
@@ -91,7 +97,7 @@ test('others are robbed until they have nothing, are done, or the player is tire
   await game.tell(new YewaiEvent());
   expect(mines.plunderNum).toBe(before - 1);
   mines.plunderNum = 0;
-  expect(mines.whyNotPlunder(mine({}))).toBe(3007);
+  expect([mines.whyNotPlunder(mine({})), mines.whyNobodyPlunders(mine({}))]).toEqual([3007, 0]);
 });
 
 test('of a push the own mine, those without an owner and those that are done do not show', () => {
@@ -118,13 +124,23 @@ test('the die leads round the board, and what is left open there waits', async (
   expect([board.posStatus, board.land()]).toEqual([1, undefined]);
   // Over the end, and without such a die not at all.
   gain(me(), '[item:11904:1]');
-  await game.tell(new DestinySelectEvent({ idx: 4 }));
-  await game.tell(new DestinySelectEvent({ idx: 4 }));
+  await throwDie(new DestinySelectEvent({ idx: 4 }));
+  await throwDie(new DestinySelectEvent({ idx: 4 }));
   expect(board.nowIdx).toBe(2);
-  await game.tell(new DestinyRandomEvent());
+  await throwDie(new DestinyRandomEvent());
   expect(board.isRandom && board.addStep >= 1 && board.addStep <= 6).toBe(true);
   await game.tell(new DestinyDrawEvent({ id: 2 }));
   expect(board.takedBox).toContain(2);
+});
+
+test('no second die is thrown before the figure has arrived', async () => {
+  board.addStep = 0;
+  const thrown = board.destinyTimes;
+  gain(me(), '[item:11901:2]');
+  dispatch(new DestinySelectEvent({ idx: 1 }));
+  await game.tell(new DestinyRandomEvent());
+  await game.tell(new DestinySelectEvent({ idx: 1 }));
+  expect([board.addStep, board.destinyTimes]).toEqual([1, thrown + 1]);
 });
 
 test('a battle that the server has refused begins anew only when the player wants it', () => {
@@ -148,11 +164,11 @@ test('whoever has no throws left buys more, and they are plunders as well', asyn
   let made = -1;
   while (made < throwsMade()) {
     made = throwsMade();
-    await game.tell(new DestinyRandomEvent());
+    await throwDie(new DestinyRandomEvent());
   }
   await game.tell(new WanjNumBuyEvent(MORE_TRIES, 2));
   await game.settle();
   expect(mines.plunderNum).toBe(before + 2);
-  await game.tell(new DestinyRandomEvent());
+  await throwDie(new DestinyRandomEvent());
   expect(throwsMade()).toBe(made + 1);
 });

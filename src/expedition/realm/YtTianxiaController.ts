@@ -4,6 +4,7 @@ import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { ATTACKS } from './realmBattles';
@@ -55,6 +56,7 @@ class YtTianxiaRwCommand extends ServerCommand<YtTianxiaRwEvent, { rewards?: str
     if (rewards) ShowRwPanel.instance.show(rewards);
     realm().gzhRwBol = 0;
     realm().notechange++;
+    HongDianData.instance.update++;
   }
 }
 

@@ -33,7 +33,7 @@ export interface Officer {
   defendEndTime?: number;
 }
 
-/** An open city, as the server tells of it. */
+/** A city, as the server tells of it. */
 export interface CityState {
   cityId: number;
   /** Its lord. */
@@ -74,6 +74,8 @@ export class YtTianxiaData extends Data {
   /** Where the map stands. */
   barPos: readonly [x: number, y: number] = MIDDLE;
   private readonly cities = new Map<number, CityState>();
+  /** Those that have fallen. Of others the server tells as well, when somebody asks. */
+  private readonly open = new Set<number>();
   /** The player's own posts, one a city. */
   officials: readonly Post[] = [];
   /** Incomes that wait for him, and when the next one comes in. */
@@ -96,7 +98,13 @@ export class YtTianxiaData extends Data {
   }
 
   isOpenCity(id: number): boolean {
-    return this.cities.has(id);
+    return this.open.has(id);
+  }
+
+  /** A city has fallen, or something has changed in one that had. */
+  openCity(city: CityState): void {
+    this.open.add(city.cityId);
+    this.updateCity(city);
   }
 
   /** Takes in what the server tells of a city; what it leaves out stays. */

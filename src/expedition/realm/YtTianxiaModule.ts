@@ -5,16 +5,15 @@ import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { RecordPanel } from '../../ui/log/RecordPanel';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { Module } from '../../ui/window/Module';
 import { YtTianxiaModuleSkin } from './skins';
 import { showRealmRanking, showRealmRewards } from './standing/ranking';
+import { cityRow, isVillage } from './YtTianxiaData';
 
 const RULES = 1005022;
 const LOG = 18;
-const RECORDS = 1009305;
 
 export interface YtTianxiaModule extends Parts<typeof YtTianxiaModuleSkin> {}
 
@@ -49,7 +48,7 @@ export class YtTianxiaModule extends Module {
   override childrenCreated(): void {
     super.childrenCreated();
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 6));
-    this.recordBtn.on('tap', () => RecordPanel.instance.show(LOG, RECORDS));
+    this.recordBtn.on('tap', () => withPanel('ShiChangRzhPanel', (log) => log.show(LOG)));
     this.rewardBtn.on('tap', showRealmRewards);
     this.rankBtn.on('tap', showRealmRanking);
     for (const part of [this.renown, this.icon])
@@ -66,7 +65,7 @@ export class YtTianxiaModule extends Module {
     this.map.show();
     const city = this.page;
     this.page = 0;
-    if (city) withPanel('YtTianxiaGzhPanel', (popup) => popup.show(city));
+    if (city && !isVillage(cityRow(city))) withPanel('YtTianxiaGzhPanel', (popup) => popup.show(city));
   }
 
   /** Back leads from the tabs to the map, and from there out. */

@@ -13,6 +13,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { cityOfPost } from './realmBattles';
 import { YtTianxiaChangeCommand1, YtTianxiaChangeCommand2 } from './realmPushes';
 import { isDefended, isLord, type Post, SEASON, YtTianxiaData } from './YtTianxiaData';
+import { YtTianxiaMainDefinition } from './YtTianxiaDefinition';
 import {
   YtTianxiaChangeEvent1,
   YtTianxiaChangeEvent2,
@@ -65,6 +66,12 @@ test('what the server leaves out of a city stays; an empty list of officers empt
   expect(count()).toBe(1);
   tell({ cityId: CAPITAL, officers: [] });
   expect(count()).toBe(0);
+});
+
+test('a city that the player only asks about has not fallen by that', async () => {
+  const [closed] = YtTianxiaMainDefinition.instance.rows.filter(({ id }) => !realm.isOpenCity(id));
+  await game.tell(new YtTianxiaChxEvent({ cityId: closed!.id }));
+  expect([realm.isOpenCity(closed!.id), realm.isOpenCity(CAPITAL)]).toEqual([false, true]);
 });
 
 test('members of one guild in a city raise the first income of each other', async () => {

@@ -16,14 +16,14 @@ const realm = () => YtTianxiaData.instance;
 
 export class YtTianxiaChangeCommand implements ICommand<YtTianxiaChangeEvent> {
   execute({ data }: YtTianxiaChangeEvent): void {
-    for (const city of data?.cityVos ?? []) if (city) realm().updateCity(city);
+    for (const city of data?.cityVos ?? []) if (city) realm().openCity(city);
     realm().update++;
   }
 }
 
 export class YtTianxiaChangeCommand1 implements ICommand<YtTianxiaChangeEvent1> {
   execute({ data }: YtTianxiaChangeEvent1): void {
-    if (data?.cityVo) realm().updateCity(data.cityVo);
+    if (data?.cityVo) realm().openCity(data.cityVo);
     realm().update++;
   }
 }

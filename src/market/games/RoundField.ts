@@ -36,6 +36,7 @@ export abstract class RoundField extends MarketPopup {
       () => onFrame(this.tick, this),
       () => offFrame(this.tick, this),
     );
+    this.data.attend(this);
     hear(this, this.data, 'update1', this.judged);
     hear(this, this.data, 'update3', this.end);
     // There is a ranking: the game is over, and nobody has told.

@@ -1,6 +1,8 @@
 import { Data, watched } from '../../core/mvc/Data';
+import { whileOnStage } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
+import type { DisplayObject } from '../../engine';
 import type { MarketGame } from '../panels';
 import { type Branch, WF_LumberingTreeDefinition } from './lumbering/WF_LumberingTreeDefinition';
 
@@ -45,8 +47,10 @@ export class ShiChangGameData extends Data {
     return only(ShiChangGameData);
   }
 
-  /** Whose lobby is open. Answers to other games come too late. */
+  /** The game that the player has come to. */
   gameType: MarketGame | undefined;
+  /** Its screens that are open. */
+  private readonly screens = new Set<object>();
   rankLists: scg1RankVo[] = [];
 
   /** Moments of the phone's clock in ms. */
@@ -71,6 +75,20 @@ export class ShiChangGameData extends Data {
   @watched update1 = 0;
   @watched update2 = 0;
   @watched update3 = 0;
+
+  /** Whether the player is there. Answers to other games come too late. */
+  isOpen(game: MarketGame): boolean {
+    return this.gameType === game && this.screens.size > 0;
+  }
+
+  /** As long as a screen is there, the player is. */
+  attend(screen: DisplayObject): void {
+    whileOnStage(
+      screen,
+      () => this.screens.add(screen),
+      () => this.screens.delete(screen),
+    );
+  }
 
   /** The player has come to a game. */
   enter(game: MarketGame): void {

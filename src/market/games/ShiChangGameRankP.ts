@@ -6,7 +6,6 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { centreRow } from '../../ui/placing';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRecords } from '../../ui/records';
 import { buyTries, needTry, triesLeft } from '../../ui/tries';
@@ -26,6 +25,8 @@ import { ShiChangGameResultP } from './ShiChangGameResultP';
 import { ShiChangGame1Pop1Skin } from './skins';
 
 const PLACES = 7;
+/** By so much the attempts stand further right when nothing is beside them. */
+const ALONE = 115;
 
 export interface ShiChangGameRankP extends Parts<typeof ShiChangGame1Pop1Skin> {}
 
@@ -53,10 +54,11 @@ export class ShiChangGameRankP extends MarketPopup {
     hear(this, this.data, 'update', this.startGame);
     hear(this, this.data, 'update3', this.showEnd);
     hear(this, MineData.instance, 'update', this.enterMine);
-    this.on('removed', () => {
-      this.data.gameType = undefined;
-    });
+    this.data.attend(this);
   }
+
+  /** The attempts, where they stand beside the way to skip the game. */
+  private readonly triesRow = [this.triesBg, this.tries, this.addBtn].map((part) => [part, part.x] as const);
 
   private get kind() {
     return KINDS[this.gameType];
@@ -71,7 +73,7 @@ export class ShiChangGameRankP extends MarketPopup {
     this.btn.label = lang(start);
     this.chLb.text = lang(points);
     this.btn0.visible = !!sweep;
-    centreRow([this.btn0, this.btn]);
+    for (const [part, x] of this.triesRow) part.x = x + (sweep ? 0 : ALONE);
     this.open();
     this.ask();
     if (game === MarketGame.lasso) tutorial.did('lasso.open');
@@ -112,6 +114,7 @@ export class ShiChangGameRankP extends MarketPopup {
 
   private startGame(): void {
     this.field.show();
+    BossData.instance.reqNum([this.kind.tries]);
   }
 
   private enterMine(): void {

@@ -37,6 +37,7 @@ export class ShiChangGameResultP extends MarketPopup {
     super();
     this.ruleBtn.on('tap', () => RulePanel.instance.show(KINDS[this.game].rules, PLACES));
     this.btn.on('tap', this.done, this);
+    this.data.attend(this);
     // Who has left early learns here how it has ended.
     hear(this, this.data, 'update3', this.fill);
   }

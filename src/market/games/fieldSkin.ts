@@ -2,13 +2,13 @@ import { button, group, image, label, type PartList } from '../../engine';
 import { centred, outlined, still, tint } from '../../ui/kit';
 import { marketFrame } from '../MarketPopup';
 
-/** The land goes on above and below the game, mirrored. */
-const landOf = (place: string) => {
+/** The land goes on above the game, mirrored; what is below has a picture of its own. */
+const landOf = (place: string, below: string) => {
   const picture = { width: 640, height: 1136, ...still };
   return group(
     { width: 640, height: 1136 },
     {
-      floor: image(place, { ...picture, y: 1136 * 2, scaleY: -1 }),
+      floor: image(below, { ...picture, y: 1136, height: 212 }),
       bg: image(place, picture),
       roof: image(place, { ...picture, scaleY: -1 }),
     },
@@ -16,8 +16,11 @@ const landOf = (place: string) => {
 };
 
 /** A market's screen in the open air, with what stands on the land below the screen's head. */
-export const landFrame = <P extends PartList>(place: string, title: string, parts: P) => ({
-  room: landOf(place),
+export const landFrame = <P extends PartList>(
+  { place, below, title }: Record<'place' | 'below' | 'title', string>,
+  parts: P,
+) => ({
+  room: landOf(place, below),
   ...parts,
   head: marketFrame(place, title).head,
 });
@@ -42,3 +45,7 @@ export const startSign = label({
 /** A round button for a thumb. */
 export const thumb = (source: string, x: number, y: number, size: number) =>
   button(source, { x, y, width: size, height: size });
+
+export const clearing = { place: '273g_db3_jpg', below: '273g_low3_jpg', title: 'wz_json.95' };
+export const pasture = { place: '273g_db4_jpg', below: '273g_low4_jpg', title: 'wz_json.94' };
+export const gallery = { place: '273g_db6_jpg', below: '273g_low6_jpg', title: 'wz_json.93' };

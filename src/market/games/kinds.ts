@@ -20,6 +20,8 @@ interface GameKind {
   /** Its name, the place where it is played, and who plays it. */
   title: string;
   ground: string;
+  /** How it goes on below, on tall phones. */
+  below: string;
   actor: string;
   rules: number;
   /** Numbers of texts: before the attempts left, on the button that begins, over the ranking's points. */
@@ -41,6 +43,7 @@ export const KINDS: Record<MarketGame, GameKind> = {
     fun: Fun.woodcutting,
     title: 'wz_json.95',
     ground: '273g_db3_jpg',
+    below: '273g_low3_jpg',
     actor: 'famu1',
     rules: 1009109,
     info: () => new ShiChangGame6900Event(),
@@ -53,6 +56,7 @@ export const KINDS: Record<MarketGame, GameKind> = {
     fun: Fun.lasso,
     title: 'wz_json.94',
     ground: '273g_db4_jpg',
+    below: '273g_low4_jpg',
     actor: 'taosheng01',
     rules: 1009101,
     info: () => new ShiChangGame6910Event(),
@@ -64,6 +68,7 @@ export const KINDS: Record<MarketGame, GameKind> = {
     fun: Fun.mining,
     title: 'wz_json.93',
     ground: '273g_db6_jpg',
+    below: '273g_low6_jpg',
     actor: 'wakuangdaiji02',
     rules: 1009117,
     triesLabel: 1009018,
@@ -79,7 +84,8 @@ export function showPlace(
   screen: { title: Picture; floor: Picture; bg: Picture; roof: Picture },
   game: MarketGame,
 ): void {
-  const { title, ground } = KINDS[game];
+  const { title, ground, below } = KINDS[game];
   screen.title.source = title;
-  for (const part of [screen.floor, screen.bg, screen.roof]) part.source = ground;
+  screen.bg.source = screen.roof.source = ground;
+  screen.floor.source = below;
 }

@@ -22,7 +22,7 @@ import { ShiChangGameRewardP } from './ShiChangGameRewardP';
 // Lumbering and the lasso: both are played against the clock. Whoever has gone elsewhere meanwhile hears no more of them.
 
 const data = () => ShiChangGameData.instance;
-const isOpen = (game: MarketGame) => data().gameType === game;
+const isOpen = (game: MarketGame) => data().isOpen(game);
 const HIT = 1;
 
 type Ranking = Record<string, scg1RankVo>;

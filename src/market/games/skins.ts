@@ -12,15 +12,15 @@ import {
   text,
   tint,
 } from '../../ui/kit';
-import { landFrame } from './fieldSkin';
+import { clearing, landFrame } from './fieldSkin';
 import { OwnPlace } from './ShiChangGame1Render2';
 
 const column = (x: number, width: number, lang: number) =>
   text({ lang, x, y: 322, width, height: 30, size: 20, bold: true, color: tint.inkSoft, ...centred });
 
 export const ShiChangGame1Pop1Skin = skin(640, 1136, {
-  ...landFrame('273g_db3_jpg', 'wz_json.95', {}),
-  actor: figure('', { x: 320, y: 252 }),
+  ...landFrame(clearing, {}),
+  actor: figure('', { x: 320, y: 254, scale: 0.92 }),
   ruleBtn: button('btn_json.help', { x: 574, y: 80, width: 54, height: 54 }),
   box: panelBox(20, 292, 600, 668),
   conLb0: column(42, 94, 1009043),
@@ -32,11 +32,11 @@ export const ShiChangGame1Pop1Skin = skin(640, 1136, {
   ),
   none: image('ui_json.nothing', { x: 200, y: 500, width: 240, height: 150, visible: false, ...still }),
   own: part(OwnPlace, { x: 42, y: 852 }),
-  triesBg: hollow({ x: 170, y: 972, width: 300, height: 46 }),
-  tries: outlined({ x: 182, y: 972, width: 236, height: 46, size: 22, ...centred }),
-  addBtn: button('btn_json.plus', { x: 422, y: 970, width: 50, height: 50 }),
-  btn0: plainButton({ lang: 1009168, x: 92, y: 1032, width: 208, height: 76 }),
-  btn: mainButton({ lang: 1009031, x: 338, y: 1032, width: 208, height: 76 }),
+  triesBg: hollow({ x: 60, y: 970, width: 290, height: 50 }),
+  tries: outlined({ x: 70, y: 970, width: 226, height: 50, size: 22, ...centred }),
+  addBtn: button('btn_json.plus', { x: 300, y: 970, width: 50, height: 50 }),
+  btn0: plainButton({ lang: 1009168, x: 404, y: 966, width: 176, height: 58 }),
+  btn: mainButton({ lang: 1009031, x: 200, y: 1034, width: 240, height: 82, labelStyle: { size: 30 } }),
 });
 
 const plate = () => image('ui_json.slip', { width: 480, height: 72 });
@@ -47,30 +47,30 @@ const points = () =>
   text({ x: 322, width: 140, height: 72, size: 38, bold: true, color: 0xa2381c, ...centred });
 
 export const ShiChangGame1Pop2Skin = skin(640, 1136, {
-  ...landFrame('273g_db3_jpg', 'wz_json.95', {}),
+  ...landFrame(clearing, {}),
   ruleBtn: button('btn_json.help', { x: 574, y: 80, width: 54, height: 54 }),
-  over: figure('', { x: 320, y: 240 }),
+  over: figure('', { x: 320, y: 290 }),
   goesOn: outlined({
     text: '游戏仍在进行',
-    y: 206,
+    y: 256,
     width: 640,
     height: 70,
     size: 48,
     color: tint.gold,
     ...centred,
   }),
-  box: panelBox(50, 352, 540, 470),
+  box: panelBox(50, 402, 540, 470),
   show0: group(
-    { x: 80, y: 392, ...still },
+    { x: 80, y: 442, ...still },
     { plate0: plate(), conLb1: name(1009046), coin1: coin(), num1: points() },
   ),
   show1: group(
-    { x: 80, y: 474, ...still },
+    { x: 80, y: 524, ...still },
     { plate1: plate(), conLb0: name(1009029), coin0: coin(), num0: points() },
   ),
-  best: image('273g1_json.best', { x: 470, y: 350, width: 120, height: 70, visible: false, ...still }),
+  best: image('273g1_json.best', { x: 470, y: 400, width: 120, height: 70, visible: false, ...still }),
   show2: group(
-    { x: 80, y: 562, touchThrough: true },
+    { x: 80, y: 612, touchThrough: true },
     {
       conLb2: text({ lang: 1009047, width: 480, height: 36, size: 24, bold: true, ...centred, ...still }),
       ground: hollow({ y: 44, width: 480, height: 182 }),
@@ -85,7 +85,7 @@ export const ShiChangGame1Pop2Skin = skin(640, 1136, {
       }),
     },
   ),
-  btn: mainButton({ lang: 1001529, x: 216, y: 880, width: 208, height: 76 }),
+  btn: mainButton({ lang: 1001529, x: 200, y: 1034, width: 240, height: 82, labelStyle: { size: 30 } }),
 });
 
 export const ShiChangGameRewardSkin = skin(640, 1136, {

@@ -1,8 +1,8 @@
 import { Fun } from '../../core/tables/Fun';
 import { MarketGame } from '../panels';
 
-/** The land of the town, in points. */
-export const TOWN = { width: 1700, height: 1560 };
+/** The land of the town, in points, and how much more of it tall phones show above and below. */
+export const TOWN = { width: 1700, height: 1560, beyond: 212 };
 
 /** A building of the town. Its foot stands at x, y. */
 export interface Place {

@@ -3,25 +3,20 @@ import { currencyBar, outlined, redDot, sign, still, tint } from '../../ui/kit';
 import { marketMoney } from '../MarketPopup';
 import { TOWN } from './places';
 
-/** So much more of the land tall phones show above and below. */
-export const BEYOND = 212;
+const LAND = { width: TOWN.width, height: TOWN.height + 2 * TOWN.beyond };
 
-const land = (y: number, scaleY = 1) =>
-  image('273_town_jpg', { y, width: TOWN.width, height: TOWN.height, scaleY, ...still });
 const leads = (name: string, lang: number, x: number) =>
   sign(`273_json.${name}`, { lang, x, y: 1036 }, { note: redDot(54, -4) });
 
 export const ShiChangModuleSkin = skin(640, 1136, {
   bar: scroller(
-    { y: -BEYOND, width: 640, height: 1136 + 2 * BEYOND, bounce: false },
+    { y: -TOWN.beyond, width: 640, height: 1136 + 2 * TOWN.beyond, bounce: false },
     {
       group: group(
-        { width: TOWN.width, height: TOWN.height + 2 * BEYOND, touchThrough: true },
+        { ...LAND, touchThrough: true },
         {
-          above: land(BEYOND, -1),
-          below: land(BEYOND + 2 * TOWN.height, -1),
-          ground: land(BEYOND),
-          town: group({ y: BEYOND, touchThrough: true }, {}),
+          ground: image('273_town_jpg', { ...LAND, ...still }),
+          town: group({ y: TOWN.beyond, touchThrough: true }, {}),
         },
       ),
     },

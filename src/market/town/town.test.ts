@@ -74,7 +74,7 @@ test("the player's own stall stays his, whoever's he visits", async () => {
   const own = market().shopList;
   market().takeStall(5, { ...own!, id: 999 });
   expect(market().shopList).toBe(own);
-  market().takeStall(RoleData.instance.pid, { ...own!, award: '7' });
+  market().takeStall(Number(RoleData.instance.pid), { ...own!, award: '7' });
   expect(market().shopList?.award).toBe('7');
   market().wanjiaPid = 6;
   expect(market().shopList).toBeUndefined();

@@ -78,6 +78,8 @@ export class HubStrip extends Component {
 
   show(records: unknown[]): void {
     showRecords(this.list, records);
+    // An empty strip would take the taps on what lies below.
+    this.visible = records.length > 0;
     this.bar.width = STEP * Math.min(IN_VIEW, records.length);
     this.bar.x = (this.width - this.bar.width) / 2;
     this.showArrows();

@@ -73,6 +73,7 @@ export const panelEvents: readonly HubPage[] = [
     background,
     dot: () => events().setNote3(),
     kept: () => events().setNote3(),
+    page: () => import('./HuoDong7').then((m) => m.HuoDong7),
     offers: () => events().getRoleLw().map(levelGift),
     total() {
       const last = Math.max(

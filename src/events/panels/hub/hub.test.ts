@@ -66,7 +66,7 @@ test('a fund stands among the tabs from its purchase to its last claim, and give
   expect([isListed(event), event.dot?.(), due().length]).toEqual([true, false, 0]);
   letPass({ days: 1 });
   await game.settle();
-  expect([event.dot?.(), ActivityData.instance.setNote13(FUND)]).toEqual([true, true]);
+  expect([event.dot?.(), ActivityData.instance.setNote13(FUND), due().length]).toEqual([true, true, 1]);
   letPass({ days: 5 });
   await game.settle();
   for (const { id } of ShopDefinition.instance.getShopBuyType(FUND)) {

@@ -35,3 +35,37 @@ export const HuoDong3RenderSkin = skin(300, 272, {
   sold: image('247_json.sold', { x: 82, y: 192, width: 136, height: 70, ...hidden }),
   zhk: image('activity_json.act_zk8', { x: 4, y: 4, width: 64, height: 64, ...hidden }),
 });
+
+/** A gift for a level, which stands on a shield. */
+export const HuoDong7RenderSkin = skin(612, 158, {
+  bg: image('247_json.card0', { width: 612, height: 158 }),
+  medal: image('234_json.medal0', { x: 18, y: 18, width: 116, height: 122 }),
+  level: outlined({
+    x: 18,
+    y: 40,
+    width: 116,
+    height: 46,
+    size: 38,
+    bold: true,
+    ...centred,
+    color: tint.gold,
+  }),
+  unit: outlined({
+    lang: 1004859,
+    x: 18,
+    y: 86,
+    width: 116,
+    height: 26,
+    size: 19,
+    ...centred,
+    color: tint.cream,
+  }),
+  bar: scroller(
+    { x: 144, y: 32, width: 292, height: 98, canV: false },
+    { list: list({ layout: { type: 'horizontal', gap: 8 } }) },
+  ),
+  btn: priceButton({ x: 444, y: 46, width: 152 }),
+  btn0: goodButton({ lang: 1006001, x: 444, y: 46, width: 152 }),
+  note: outlined({ x: 436, y: 56, width: 168, height: 46, size: 20, ...centred, color: 0xd8c7a8 }),
+  done: image('247_json.done', { x: 452, y: 44, width: 136, height: 70, ...hidden }),
+});

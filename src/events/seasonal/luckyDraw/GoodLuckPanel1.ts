@@ -10,6 +10,7 @@ import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
 import { ask } from '../../../ui/dialogs/ask';
 import { canPay } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
+import { onCircle } from '../../../ui/placing';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
@@ -23,7 +24,6 @@ const [PRAY, FREE] = [1006901, 1006902];
 const RULES = 1006904;
 const SURE = 1006929;
 const NO_GOLD = 1352;
-const HALF = 45;
 
 export interface GoodLuckPanel1 extends Parts<typeof GoodLuckPanel1Skin> {}
 
@@ -79,10 +79,9 @@ export class GoodLuckPanel1 extends UIComponent {
       this.cells.push(cell);
       this.addChild(cell);
     }
+    const places = onCircle(goods.length, SHRINE);
     this.cells.forEach((cell, i) => {
-      const turn = (i / goods.length) * 2 * Math.PI;
-      cell.x = SHRINE.x + SHRINE.radius * Math.sin(turn) - HALF;
-      cell.y = SHRINE.y - SHRINE.radius * Math.cos(turn) - HALF;
+      Object.assign(cell, places[i]);
       cell.visible = i < goods.length;
       cell.data = goods[i] && { goods: goods[i], kind: this.kind };
     });

@@ -15,6 +15,8 @@ let game: TestGame;
 beforeAll(async () => {
   useTables();
   setFeatures(features);
+  // What a card has brought opens it.
+  await import('./GoodLuckGetPanel');
   game = await TestGame.start();
   await game.login('lucky');
   const [player] = players.of('lucky');

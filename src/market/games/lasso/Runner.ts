@@ -13,7 +13,7 @@ const BADGES = ['273g1_json.db1', '273g1_json.db2', '273g1_json.db3'];
 /** Where it comes from and where it is gone, out of sight. */
 const [FROM, TO] = [750, -110];
 const SECOND = 1000;
-const BADGE = { size: 62, y: -150 };
+const BADGE = { size: 62, y: -172, overHorse: -222 };
 
 /** An animal that runs past from right to left, with its points above. Its place is on the ground below it. */
 export class Runner extends Container {
@@ -27,8 +27,9 @@ export class Runner extends Container {
     Object.assign(this.figure, { mirrored: true, y: -45 });
     this.figure.repeat('paobu');
     const { size } = BADGE;
+    const y = vo.animal === Animal.horse ? BADGE.overHorse : BADGE.y;
     const source = BADGES[WF_LoopDefinition.instance.rankOf(vo.score) - 1];
-    const place = { x: -size / 2, y: BADGE.y, width: size, height: size };
+    const place = { x: -size / 2, y, width: size, height: size };
     this.badge.addChild(Object.assign(new Picture(), { source, ...place }));
     const text = { text: vo.score, size: 32, color: 0xffffff, bold: true, stroke: 4, strokeColor: 0x3a1a0c };
     this.badge.addChild(Object.assign(new Label(), { ...text, ...place, ...centred }));

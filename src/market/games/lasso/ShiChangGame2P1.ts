@@ -124,8 +124,8 @@ export class ShiChangGame2P1 extends RoundField {
     stopTweens(prey);
     prey.hold();
     this.rope.tighten();
-    burst(this.field, '273g1_json.dust', { x: prey.x, y: TRACK.y, count: 7, size: 34 });
-    rise(this.field, { x: prey.x, y: TRACK.y - 190, text: `+${score}`, size: 46, icon: 'lc_jf_png' });
+    burst(this.air, '273g1_json.dust', { x: prey.x, y: TRACK.y, count: 7, size: 34 });
+    rise(this.air, { x: prey.x, y: TRACK.y - 190, text: `+${score}`, size: 46, icon: 'lc_jf_png' });
     const thing = firstOf(reward);
     this.rope.pull({ x: 0, y: -40 }, HAUL);
     tween<Runner>(prey)
@@ -135,13 +135,13 @@ export class ShiChangGame2P1 extends RoundField {
         if (!thing) return;
         this.count(thing.itemId ?? 0, amountOf(thing));
         const text = `+${amountOf(thing)}`;
-        rise(this.field, { x: HAND.x, y: HAND.y - 60, text, color: 0xffffff, icon: iconOf(thing) });
+        rise(this.air, { x: HAND.x + 120, y: HAND.y + 20, text, color: 0xffffff, icon: iconOf(thing) });
       });
   }
 
   private miss(): void {
     SoundManager.instance.play('miss_mp3');
-    burst(this.field, '273g1_json.dust', { x: TRACK.x, y: TRACK.y, count: 5, size: 28 });
+    burst(this.air, '273g1_json.dust', { x: TRACK.x, y: TRACK.y, count: 5, size: 28 });
     this.rope.comeBack();
   }
 
@@ -150,7 +150,7 @@ export class ShiChangGame2P1 extends RoundField {
     const hasEnded = this.data.doubleHit === 0;
     this.showScore();
     if (hasEnded && bonus) {
-      rise(this.field, { x: 320, y: 300, text: `连中奖励 +${bonus}`, size: 34, icon: 'lc_jf_png' });
+      rise(this.air, { x: 320, y: 300, text: `连中奖励 +${bonus}`, size: 34, icon: 'lc_jf_png' });
       SoundManager.instance.play('lv_mp3');
     }
     this.showRow();

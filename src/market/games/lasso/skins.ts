@@ -1,7 +1,7 @@
 import { group, image, part, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import { centred, outlined, still, tint } from '../../../ui/kit';
-import { landFrame, scoreParts, startSign, thumb } from '../fieldSkin';
+import { landFrame, pasture, scoreParts, startSign, thumb } from '../fieldSkin';
 import { Rope } from './Rope';
 import { TierMark } from './TierMark';
 
@@ -20,13 +20,14 @@ const BAR = { x: 132, width: 376 };
 const tier = (place: number) => part(TierMark, { x: BAR.x + (BAR.width * (place + 1)) / 5 - 40, y: 199 });
 
 export const ShiChangGame2Skin = skin(640, 1136, {
-  ...landFrame('273g_db4_jpg', 'wz_json.94', {
+  ...landFrame(pasture, {
     mark: image('273g1_json.ring', {
       ...{ x: TRACK.x, y: TRACK.y + 4, width: 190, height: 70, pivotX: 95, pivotY: 35, ...still },
     }),
     field: group({ width: 640, height: 1136, touchChildren: false, touchThrough: true, ...still }, {}),
     man: figure('taosheng01', { x: MAN.x, y: MAN.y }),
     rope: part(Rope, { x: HAND.x, y: HAND.y }),
+    air: group({ width: 640, height: 1136, touchChildren: false, touchThrough: true, ...still }, {}),
   }),
   ...scoreParts,
   icon1: icon('js_niu0', 84),

@@ -1,7 +1,7 @@
 import { group, image, part, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import { centred, outlined, still, tint } from '../../../ui/kit';
-import { landFrame, scoreParts, startSign, thumb } from '../fieldSkin';
+import { clearing, landFrame, scoreParts, startSign, thumb } from '../fieldSkin';
 import { Trunk } from './Trunk';
 
 /** Where the trunk stands, and how far from it the lumberjack. */
@@ -9,7 +9,7 @@ export const FOOT = { x: 320, y: 950 };
 export const REACH = 128;
 
 export const ShiChangGame1Skin = skin(640, 1136, {
-  ...landFrame('273g_db3_jpg', 'wz_json.95', {
+  ...landFrame(clearing, {
     scene: group(
       { width: 640, height: 1136, touchEnabled: false, touchChildren: false, touchThrough: true },
       {

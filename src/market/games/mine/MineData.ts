@@ -2,6 +2,7 @@ import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { serverNow } from '../../../core/time/serverNow';
 import { only } from '../../../core/util/only';
+import { RoleData } from '../../../heroes/RoleData';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
 
 const NEW_MINE = 1009012;
@@ -48,6 +49,7 @@ export class MineData extends Data {
   private nextPoint = 0;
   /** Ores that an attempt was paid for, and how often each is struck. */
   private readonly paid = new Map<number, number>();
+  private payer: number | string | undefined;
 
   /** What lies in the square that was dug last. */
   kVo: scg3Mineral | undefined;
@@ -67,14 +69,27 @@ export class MineData extends Data {
   load({ minerals, energy, intervalSec }: scg3Dto): void {
     this.energy = energy;
     this.nextPoint = intervalSec * 1000;
-    this.renewSquares(minerals);
+    const { pid } = RoleData.instance;
+    if (this.payer !== pid) this.paid.clear();
+    this.payer = pid;
+    this.show(minerals);
   }
 
+  /** Another mine, where nothing is paid yet. */
   renewSquares(minerals: scg3Mineral[]): void {
+    this.paid.clear();
+    this.show(minerals);
+  }
+
+  private show(minerals: scg3Mineral[]): void {
     this.minerals = minerals;
     this.next = undefined;
-    this.paid.clear();
     this.update++;
+  }
+
+  /** The line breaks in the middle of an ore: it stays paid. */
+  protected override outlives(field: string): boolean {
+    return field === 'paid' || field === 'payer';
   }
 
   updateMiner(mineral: scg3Mineral, next?: scg3Mineral[]): void {

@@ -12,6 +12,7 @@ import { buyTries, needTry, triesLeft } from '../../../ui/tries';
 import { MarketPopup } from '../../MarketPopup';
 import { MarketGame } from '../../panels';
 import { KINDS } from '../kinds';
+import { ShiChangGameData } from '../ShiChangGameData';
 import {
   ShiChangGame6920Event,
   ShiChangGame6922Event,
@@ -47,6 +48,7 @@ export class ShiChangGame3P1 extends MarketPopup {
 
   constructor() {
     super();
+    ShiChangGameData.instance.attend(this);
     localStorage.setItem(SILENT, '0');
     this.list.cellClass = ShiChangGame3Render1;
     onRecordTap(this.list, this.tapSquare, this);

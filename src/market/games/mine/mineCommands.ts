@@ -18,7 +18,7 @@ const PERFECT = 1009013;
 
 const mine = () => MineData.instance;
 /** Whoever has left the mine gets it anew when he comes back. */
-const isOpen = () => ShiChangGameData.instance.gameType === MarketGame.mining;
+const isOpen = () => ShiChangGameData.instance.isOpen(MarketGame.mining);
 
 export class ShiChangGame6921Command extends ServerQuery<MvcEvent, scg3Dto> {
   command = RmList.SCGAME_6921;

@@ -12,7 +12,7 @@ import {
   text,
   tint,
 } from '../../../ui/kit';
-import { marketFrame } from '../../MarketPopup';
+import { gallery, landFrame } from '../fieldSkin';
 
 export const SQUARE = { width: 188, height: 134 };
 /** Where the ore stands in its square. */
@@ -29,7 +29,7 @@ export const ShiChangGame3Render1Skin = skin(SQUARE.width, SQUARE.height, {
 });
 
 export const ShiChangGame3Skin = skin(640, 1136, {
-  ...marketFrame('273g_db6_jpg', 'wz_json.93'),
+  ...landFrame(gallery, {}),
   strip: hollow({ x: 14, y: 82, width: 612, height: 60 }),
   power: image('273g3_json.energy', { x: 24, y: 90, width: 44, height: 44, ...still }),
   nlb1: outlined({ x: 74, y: 84, width: 180, height: 56, size: 22, valign: 'middle' }),

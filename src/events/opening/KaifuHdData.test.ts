@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { ActivityData } from '../../activity/ActivityData';
+import { serverNow } from '../../core/time/serverNow';
+import { ShopData } from '../../shop/ShopData';
+import { KaifuHdData } from './KaifuHdData';
+
+const DAY = 86400;
+
+test.each([
+  ['the first', 7 * DAY - 60, 1],
+  ['the third, just after midnight', 5 * DAY - 1, 3],
+  ['the last', 60, 7],
+  ['over', -60, 8],
+])('of the seven days it is %s', (_, secondsLeft, day) => {
+  useTables();
+  ShopData.instance.mvcTime = Date.now();
+  ActivityData.instance.actList[201] = { endTime: serverNow() / 1000 + secondsLeft };
+  expect(KaifuHdData.instance.day).toBe(day);
+});

@@ -1,0 +1,17 @@
+import { mvcEvent } from '../../../core/mvc/MvcEvent';
+
+/** What of the beach is asked for. */
+export enum Ask {
+  all = 1,
+  /** All of it laid out anew, for gold. */
+  renewal = 2,
+  lane = 3,
+}
+
+export class SummerHdEvent extends mvcEvent<{ Type: Ask; lo: number }>('SummerHdEvent') {}
+
+/** Turns the wheel. */
+export class SummerHdRWEvent extends mvcEvent('SummerHdRWEvent') {}
+
+/** Opens a box, by its location. */
+export class SummerHdRewardEvent extends mvcEvent<{ id: number }>('SummerHdRewardEvent') {}

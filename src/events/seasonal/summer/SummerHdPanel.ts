@@ -1,0 +1,56 @@
+import { UnitDefinition } from '../../../core/tables/UnitDefinition';
+import { only } from '../../../core/util/only';
+import type { Parts } from '../../../engine';
+import { BossRWRender } from '../../../ui/cells/BossRWRender';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { amountOf, frameOf, iconOf, type Thing } from '../../../ui/cells/things';
+import { Popup } from '../../../ui/popups/Popup';
+import { showRecords } from '../../../ui/records';
+import { showRewards } from '../../../ui/rewards';
+import { SummerHdDefinition, type SummerHdVo } from './SummerHdDefinition';
+import { SummerHdPanelSkin, SummerHdRender1Skin } from './skins';
+
+/** What there is to win: of the summer's goods too it tells how many that are, not how many the player has. */
+export class SummerRWRender extends BossRWRender {
+  protected override draw(thing: Thing): void {
+    super.draw(thing);
+    if (thing.kind !== 'equip') this.count.text = `x${amountOf(thing)}`;
+  }
+}
+
+export interface SummerHdRender1 extends Parts<typeof SummerHdRender1Skin> {}
+
+/** A monster of the beach, and what beating it brings. */
+export class SummerHdRender1 extends ListRenderer<SummerHdVo> {
+  static override readonly skin = SummerHdRender1Skin;
+
+  protected override draw({ monster_model, reward_client }: SummerHdVo): void {
+    const monster = UnitDefinition.instance.getMonsterModel(monster_model);
+    this.frame.source = frameOf(monster?.quality ?? 0);
+    this.pic.source = monster ? iconOf(monster) : '';
+    this.nameLb.text = monster?.name ?? '';
+    showRewards(this.list, reward_client, SummerRWRender);
+  }
+}
+
+export interface SummerHdPanel extends Parts<typeof SummerHdPanelSkin> {}
+
+/** All monsters of the beach with their rewards. */
+export class SummerHdPanel extends Popup {
+  static override readonly skin = SummerHdPanelSkin;
+
+  static get instance(): SummerHdPanel {
+    return only(SummerHdPanel);
+  }
+
+  constructor() {
+    super();
+    this.list.cellClass = SummerHdRender1;
+  }
+
+  show(): void {
+    showRecords(this.list, [...SummerHdDefinition.instance.monsters]);
+    this.bar.scrollV = 0;
+    this.open();
+  }
+}

@@ -1,0 +1,152 @@
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { startBattle } from '../../../battle/startBattle';
+import { WarType } from '../../../battle/WarType';
+import { hear, watch, whileOnStage } from '../../../core/mvc/life';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
+import { lang } from '../../../core/text/lang';
+import { serverNow } from '../../../core/time/serverNow';
+import { clock, offFrame, onFrame, type Parts } from '../../../engine';
+import type { Thing } from '../../../ui/cells/things';
+import { amountOf, thingsOf } from '../../../ui/cells/things';
+import { countdown } from '../../../ui/countdown';
+import { ask } from '../../../ui/dialogs/ask';
+import { canPay } from '../../../ui/holdings';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { showRewards } from '../../../ui/rewards';
+import { buyTries, triesLeft, watchTries } from '../../../ui/tries';
+import { type Crossing, rowOf, SummerHdData } from './SummerHdData';
+import { SummerKind } from './SummerHdDefinition';
+import { Ask, SummerHdEvent, SummerHdRewardEvent } from './SummerHdEvents';
+import { SummerHdPanel } from './SummerHdPanel';
+import { SummerHdRender } from './SummerHdRender';
+import { SummerHdPanel1Skin } from './skins';
+
+const KIND = 33;
+const ATTEMPTS = { vip: 24 };
+const [TRIES, OPEN, RENEW, COOL_DOWN] = [1006907, 1006924, 1006920, 1006928];
+const NO_GOLD = 1352;
+/** Tuning value: what a new beach costs. */
+const PRICE = 164;
+/** So long the player looks at a new beach before he can have the next one. */
+const COOLS = 3000;
+const GOODS = ['hd_item1', 'hd_item2', 'hd_item3', 'hd_item4', 'hd_item5'] as const;
+
+export interface SummerHdPanel1 extends Parts<typeof SummerHdPanel1Skin> {}
+
+/** The beach: monsters run over it in five lanes, and boxes lie there for a while. */
+export class SummerHdPanel1 extends UIComponent {
+  static override readonly skin = SummerHdPanel1Skin;
+
+  private readonly cells = new Map<Crossing, SummerHdRender>();
+  /** The server's clock goes on each second; between its ticks the beach goes by that of the page. */
+  private tick = { time: 0, at: 0 };
+
+  constructor() {
+    super();
+    this.rewardBtn.on('tap', () => SummerHdPanel.instance.show());
+    this.shuaxBtn.on('tap', this.renew, this);
+    this.addBtn.on('tap', () => buyTries(ATTEMPTS));
+  }
+
+  protected override childrenCreated(): void {
+    const summer = SummerHdData.instance;
+    whileOnStage(
+      this,
+      () => onFrame(this.move, this),
+      () => offFrame(this.move, this),
+    );
+    watchTries(this, ATTEMPTS, this.showTries);
+    watch(this, summer, 'update', this.show);
+    watch(this, summer, GOODS, () => {
+      const goods = GOODS.map((code) => GoodsDefinition.instance.getVo(code) as Thing);
+      showRewards(this.list, goods);
+    });
+    hear(this, summer, 'cDupdate', this.coolDown);
+  }
+
+  override create(): void {
+    this.lb0.visible = false;
+    countdown(this.time, TimeHdData.instance.endOf({ kind: KIND }), {
+      before: 1006923,
+      days: 1004312,
+      ended: 1004325,
+      endedAlone: true,
+    });
+    SummerHdData.instance.take([]);
+    dispatch(new SummerHdEvent({ Type: Ask.all, lo: 0 }));
+  }
+
+  private showTries(): void {
+    const [left = 0, all = 0] = triesLeft(ATTEMPTS).split('/');
+    this.buyCount.text = lang(TRIES, left, all);
+  }
+
+  private get now(): number {
+    const time = serverNow();
+    if (time !== this.tick.time) this.tick = { time, at: clock.now };
+    return time + Math.min(1000, clock.now - this.tick.at);
+  }
+
+  private show(): void {
+    const { shown } = SummerHdData.instance;
+    for (const [crossing, cell] of this.cells) {
+      if (shown.includes(crossing)) continue;
+      this.beach.removeChild(cell);
+      this.cells.delete(crossing);
+    }
+    for (const crossing of shown) {
+      if (this.cells.has(crossing)) continue;
+      const cell = Object.assign(new SummerHdRender(), { data: crossing });
+      cell.on('tap', () => this.meet(crossing));
+      this.cells.set(crossing, this.beach.addChild(cell));
+    }
+    this.move();
+  }
+
+  /** Each stands where its time says. Who has crossed makes room for the next one of his lane. */
+  private move(): void {
+    const { now } = this;
+    for (const [crossing, cell] of this.cells) {
+      if (crossing.endTime > now) {
+        cell.moveTo(now);
+        continue;
+      }
+      this.beach.removeChild(cell);
+      this.cells.delete(crossing);
+      if (!rowOf(crossing).isBox) dispatch(new SummerHdEvent({ Type: Ask.lane, lo: crossing.location }));
+    }
+  }
+
+  private meet(crossing: Crossing): void {
+    const { type, box_cost, isBox } = rowOf(crossing);
+    const { location } = crossing;
+    const open = () => dispatch(new SummerHdRewardEvent({ id: location }));
+    if (!isBox) startBattle(WarType.TYPE18, { mode: location });
+    else if (type === SummerKind.box) open();
+    else this.pay(box_cost, OPEN, open);
+  }
+
+  private renew(): void {
+    if (this.lb0.visible) return;
+    const price = ConfigDefinition.instance.getValueById(PRICE) ?? '';
+    this.pay(price, RENEW, () => dispatch(new SummerHdEvent({ Type: Ask.renewal, lo: 0 })));
+  }
+
+  private pay(price: string, question: number, then: () => void): void {
+    const gold = amountOf(thingsOf(price)[0]!);
+    ask(lang(question, gold), { ok: () => canPay(price, NO_GOLD) && then() });
+  }
+
+  private coolDown(): void {
+    this.lb0.visible = true;
+    const write = (ms: number) => lang(COOL_DOWN, Math.ceil(ms / 1000));
+    countdown(this.lb0, serverNow() + COOLS, {
+      write,
+      onEnd: () => {
+        this.lb0.visible = false;
+      },
+    });
+  }
+}

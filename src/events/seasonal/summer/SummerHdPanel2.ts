@@ -1,0 +1,97 @@
+import { showFace } from '../../../activity/offers/face';
+import type { EventRow } from '../../../activity/offers/kinds';
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { hear, later, watch } from '../../../core/mvc/life';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { ShopDefinition } from '../../../core/tables/ShopDefinition';
+import { lang } from '../../../core/text/lang';
+import { ease, type Parts, stopTweens, tween } from '../../../engine';
+import { GoodRender2 } from '../../../ui/cells/GoodRender2';
+import { thingsOf } from '../../../ui/cells/things';
+import { canPay } from '../../../ui/holdings';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { onCircle } from '../../../ui/placing';
+import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
+import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
+import { SummerHdData } from './SummerHdData';
+import { SummerHdRWEvent } from './SummerHdEvents';
+import { SummerHdPanel2Skin, WHEEL } from './skins';
+
+const HELD = 1006918;
+const TOO_FEW = 1358;
+/** Tuning value: what a turn costs. */
+const PRICE = 167;
+const PLACES = 10;
+const TURNS = 7200;
+const SPIN = 3000;
+const REST = 600;
+
+export interface SummerHdPanel2 extends Parts<typeof SummerHdPanel2Skin> {}
+
+/** The wheel of the summer: its hand turns until it points at the prize. */
+export class SummerHdPanel2 extends UIComponent {
+  static override readonly skin = SummerHdPanel2Skin;
+
+  private isTurning = false;
+  private readonly cells = onCircle(PLACES, WHEEL).map((place) => {
+    const cell = Object.assign(new GoodRender2(), place);
+    cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.reward)[0]!));
+    return this.addChild(cell);
+  });
+
+  constructor(private readonly event: EventRow) {
+    super();
+    this.btn.on('tap', this.turn, this);
+  }
+
+  protected override childrenCreated(): void {
+    hear(this, SummerHdData.instance, 'lingQupdate', this.spin);
+    watch(this, SummerHdData.instance, 'hd_zhuanpan', (tickets) => {
+      this.tit.text = lang(HELD, tickets);
+    });
+  }
+
+  override create(): void {
+    const wheel = TimeHdData.instance.idOf(...this.event.runs);
+    showFace(this, this.event, wheel);
+    const goods = ShopDefinition.instance.getShopBuyType(wheel);
+    this.cells.forEach((cell, i) => {
+      cell.data = goods[i];
+      cell.visible = !!goods[i];
+    });
+    stopTweens(this.img);
+    this.img.rotation = 0;
+    this.isTurning = false;
+    // He left while it turned.
+    this.reveal();
+  }
+
+  private turn(): void {
+    if (this.isTurning || !canPay(ConfigDefinition.instance.getValueById(PRICE) ?? '', TOO_FEW)) return;
+    this.isTurning = true;
+    dispatch(new SummerHdRWEvent());
+  }
+
+  private spin(): void {
+    const place = this.cells.findIndex(({ vo }) => vo?.id === SummerHdData.instance.shopId);
+    if (place < 0) {
+      this.isTurning = false;
+      this.reveal();
+      return;
+    }
+    stopTweens(this.img);
+    this.img.rotation = 0;
+    tween(this.img)
+      .to({ rotation: TURNS / 4 + (360 / PLACES) * place }, SPIN, ease.cubicInOut)
+      .call(() => later(this, REST, this.reveal));
+  }
+
+  private reveal(): void {
+    const { shopId } = SummerHdData.instance;
+    this.isTurning = false;
+    if (!shopId) return;
+    SummerHdData.instance.shopId = 0;
+    ShowRwPanel.instance.show(ShopDefinition.instance.getVo(shopId).reward);
+  }
+}

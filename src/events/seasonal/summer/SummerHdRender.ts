@@ -1,0 +1,46 @@
+import { UnitDefinition } from '../../../core/tables/UnitDefinition';
+import type { Parts } from '../../../engine';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { type Crossing, LANES, laneOf, rowOf } from './SummerHdData';
+import { SummerKind } from './SummerHdDefinition';
+import { HEALTH, LANE, SummerHdRenderSkin } from './skins';
+
+/** From beyond one edge of the screen to beyond the other. */
+const WAY = 700;
+const [LEFT, RIGHT] = [-100, 600];
+const BOXES: Partial<Record<number, string>> = {
+  [SummerKind.box]: 'bboxmc1',
+  [SummerKind.lockedBox]: 'bboxmc3',
+};
+
+export interface SummerHdRender extends Parts<typeof SummerHdRenderSkin> {}
+
+/** Somebody who runs over the beach, or a box on it. */
+export class SummerHdRender extends ListRenderer<Crossing> {
+  static override readonly skin = SummerHdRenderSkin;
+
+  private get isFromRight(): boolean {
+    return (this.vo?.location ?? 0) > LANES;
+  }
+
+  protected override draw(crossing: Crossing): void {
+    const { isBox, type, monster_level, monster_model } = rowOf(crossing);
+    const { hp = 0, maxHp = 0 } = crossing;
+    this.bg.visible = this.lb.visible = !isBox;
+    this.hp.visible = !isBox && hp > 0;
+    this.hp.width = HEALTH * Math.min(1, hp / (maxHp || 1));
+    this.lb.text = `Lv:${monster_level}`;
+    this.mc.show(BOXES[type] ?? UnitDefinition.instance.getMonsterModel(monster_model)?.pic);
+    this.mc.mirrored = this.isFromRight;
+    this.mc.repeat(isBox ? 'daiji' : 'paobu');
+  }
+
+  /** Where it is at a moment of the server's clock. */
+  moveTo(now: number): void {
+    if (!this.vo) return;
+    const all = rowOf(this.vo).run_time * 1000;
+    const way = WAY * Math.max(0, Math.min(1, 1 - (this.vo.endTime - now) / all));
+    this.x = this.isFromRight ? RIGHT - way : LEFT + way;
+    this.y = LANE * laneOf(this.vo);
+  }
+}

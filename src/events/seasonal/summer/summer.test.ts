@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { command } from '../../../../sandbox/server/console';
+import { players } from '../../../../sandbox/server/Player';
+import { TestGame } from '../../../../sandbox/server/testGame';
+import { useTables } from '../../../../sandbox/tables/useTables';
+import { features } from '../../../app/install';
+import { Common } from '../../../core/Common';
+import { setFeatures } from '../../../core/features';
+import { RmList } from '../../../core/net/RmList';
+import { serverNow } from '../../../core/time/serverNow';
+import { Stage } from '../../../engine';
+import { SummerHdController } from './SummerHdController';
+import { type Crossing, laneOf, rowOf, SummerHdData } from './SummerHdData';
+import { Ask, SummerHdEvent, SummerHdRewardEvent } from './SummerHdEvents';
+
+const summer = SummerHdData.instance;
+let game: TestGame;
+
+beforeAll(async () => {
+  useTables();
+  setFeatures(features);
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  game = await TestGame.start();
+  await game.login('veteran');
+  command(players.of('veteran')[0]!, 'activity|2033');
+  await game.ask(RmList.WAR_TIME);
+  void SummerHdController.instance;
+});
+afterAll(() => game.stop());
+
+test('a monster runs in each lane; what has crossed, or stands nowhere, does not show', async () => {
+  await game.tell(new SummerHdEvent({ Type: Ask.all, lo: 0 }));
+  const monsters = summer.shown.filter((one) => !rowOf(one).isBox);
+  expect(monsters.map(laneOf)).toEqual([0, 1, 2, 3, 4]);
+
+  const [first] = monsters;
+  const next: Crossing = { ...first!, groupID: first!.groupID === 1 ? 2 : 1 };
+  summer.take([{ ...first!, endTime: 1 }, next, { ...next, location: 0 }], true);
+  expect(summer.shown[0]).toEqual(next);
+  expect(summer.list.every(({ location }) => location > 0)).toBe(true);
+});
+
+test('a box is opened once; what the server refuses stays', () => {
+  const endTime = serverNow() + 9000;
+  summer.take([
+    { groupID: 9, location: 3, endTime },
+    { groupID: 1, location: 3, endTime },
+  ]);
+  summer.remove(3);
+  expect(summer.list.map(({ groupID }) => groupID)).toEqual([1]);
+});
+
+test('a box that is not there any more brings nothing', async () => {
+  const before = summer.list;
+  await game.tell(new SummerHdRewardEvent({ id: 99 }));
+  expect(summer.list).toBe(before);
+});

@@ -1,0 +1,151 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { BossData } from '../../campaign/BossData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { serverNow } from '../../core/time/serverNow';
+import { Group, Stage } from '../../engine';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { MarketGame } from '../panels';
+import { caughtBy } from './lasso/ShiChangGame2P1';
+import { bonusOf } from './lasso/tiers';
+import { WF_LoopDefinition } from './lasso/WF_LoopDefinition';
+import { Dig, Lode, MineData } from './mine/MineData';
+import { isPerfect, pointerAt, zoneFor } from './mine/swing';
+import { ShiChangGameController } from './ShiChangGameController';
+import { ShiChangGameData } from './ShiChangGameData';
+import {
+  ShiChangGame6900Event,
+  ShiChangGame6901Event,
+  ShiChangGame6902Event,
+  ShiChangGame6903Event,
+  ShiChangGame6910Event,
+  ShiChangGame6921Event,
+  ShiChangGame6922Event,
+  ShiChangGame6923Event,
+  ShiChangGame6925Event,
+} from './ShiChangGameEvents';
+
+const data = () => ShiChangGameData.instance;
+const mine = () => MineData.instance;
+let game: TestGame;
+
+/** The player stands before a game. */
+function come(to: MarketGame): void {
+  data().enter(to);
+  data().attend(Common.stage.addChild(new Group()));
+}
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  ShiChangGameController.instance;
+  game = await TestGame.start();
+  await game.enter('veteran');
+});
+afterAll(() => game.stop());
+
+test('the more points, the faster the animals; whoever has more than the table knows stays in the last band', () => {
+  const loops = WF_LoopDefinition.instance;
+  expect([0, 15, 16, 41, 5000].map((score) => loops.getTypeByScore(score))).toEqual([1, 1, 2, 3, 3]);
+  expect([0, 0.5, 0.51, 0.8, 1].map((random) => loops.getVoByRandomNum(random, 0)?.animal)).toEqual([
+    1, 1, 2, 2, 3,
+  ]);
+});
+
+test('the loop takes the first animal that is below it when it comes down, at the edges too', () => {
+  const at = (...places: number[]) => places.map((place) => ({ placeIn: () => place }));
+  expect(caughtBy(at(259.9, 380))).toBe(-1);
+  expect(caughtBy(at(100, 379, 260))).toBe(1);
+  expect([4, 5, 24, 25, 99].map(bonusOf)).toEqual([0, 2, 14, 20, 20]);
+});
+
+test('a stroke is perfect when all of the pointer lies in the zone; zones get narrower', () => {
+  expect([0, 625, 1250, 1875, 2500].map(pointerAt)).toEqual([0, 175, 350, 175, 0]);
+  const zone = { x: 100, width: 50 };
+  expect([100, 101, 139, 140].map((x) => isPerfect(x, zone))).toEqual([false, true, true, false]);
+  const [first, last] = [zoneFor(0, 0.999), zoneFor(2, 0.999)];
+  expect(first.width).toBeGreaterThan(last.width);
+  expect(last.x + last.width).toBeLessThanOrEqual(350);
+});
+
+test('what the server says of another game, or to nobody, changes nothing', async () => {
+  come(MarketGame.lasso);
+  await game.tell(new ShiChangGame6900Event());
+  const end = new ShiChangGame6903Event({ bestScore: 9, curScore: 9, rewards: '[item:1404:1]' });
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHICHANG, end);
+  expect([data().rankLists.length, data().update3]).toEqual([0, 0]);
+  await game.tell(new ShiChangGame6910Event());
+  expect(data().rankLists.length).toBeGreaterThan(1);
+});
+
+test('the trunk here and the one of the server agree, stroke by stroke and after a refusal', async () => {
+  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+  come(MarketGame.woodcutting);
+  Object.assign(data(), { curScore: 40, rewards: '[item:1404:1]' });
+  await game.tell(new ShiChangGame6901Event());
+  expect([data().curScore, data().rewards, data().isPlaying, data().isRunning]).toEqual([0, '', false, true]);
+
+  // Too early: the game goes on from where the server sees it.
+  data().cutNodes++;
+  await game.tell(new ShiChangGame6902Event({ id: 0 }));
+  await game.settle();
+  expect(data().cutNodes).toBe(0);
+
+  letPass({ minutes: 0.07 });
+  while (!data().gameOver) {
+    const next = data().treeList[data().cutNodes + 1]!.node;
+    // He dodges ten times, then he does not.
+    const side = data().cutNodes < 10 ? Number(next < 0) : Number(next > 0);
+    const isDeadly = data().isDeadly(side ? 1 : -1);
+    data().cutNodes++;
+    await game.tell(new ShiChangGame6902Event({ id: side }));
+    expect(data().gameOver).toBe(isDeadly);
+  }
+  expect(data().cutNodes).toBeGreaterThan(10);
+  await game.settle();
+  expect([data().update3, data().isRunning]).toEqual([1, false]);
+});
+
+test('energy comes back from the first look on, point by point', async () => {
+  come(MarketGame.mining);
+  await game.tell(new ShiChangGame6921Event());
+  expect(mine().power).toEqual({ energy: 100, next: 0 });
+  await game.tell(new ShiChangGame6922Event({ pos: 1 }));
+  expect(mine().minerals[0]!.type).not.toBe(Lode.unknown);
+  expect(mine().power).toEqual({ energy: 90, next: serverNow() + 180_000 });
+  letPass({ minutes: 10 });
+  await game.settle();
+  expect(mine().power.energy).toBe(93);
+  letPass({ days: 1 });
+  await game.settle();
+  expect(mine().power).toEqual({ energy: 100, next: 0 });
+});
+
+test('an ore that was paid for is not paid again when something comes between its strokes', async () => {
+  const left = () => BossData.instance.getWanjNum(107);
+  for (let pos = 2; !mine().minerals.some(({ type }) => type > Lode.poor); pos++)
+    await game.tell(new ShiChangGame6922Event({ pos }));
+  const ore = mine().minerals.find(({ type }) => type > Lode.poor)!;
+  expect(mine().isPaid(ore)).toBe(false);
+  await game.tell(new ShiChangGame6925Event(ore));
+  await game.settle();
+  const after = left();
+  await game.tell(new ShiChangGame6923Event({ pos: ore.pos, pef: 1 }));
+  expect([mine().isPaid(ore), mine().strokesOf(ore.pos)]).toEqual([true, 1]);
+
+  // The line broke, and he logs in again.
+  await game.enter('veteran');
+  come(MarketGame.mining);
+  await game.tell(new ShiChangGame6921Event());
+  expect(mine().isPaid(ore)).toBe(true);
+  await game.tell(new ShiChangGame6925Event(ore));
+  await game.settle();
+  expect([left(), mine().strokesOf(ore.pos)]).toEqual([after, 1]);
+  for (let i = 1; i < ore.type; i++) await game.tell(new ShiChangGame6923Event({ pos: ore.pos, pef: 0 }));
+  expect(mine().kVo).toMatchObject({ pos: ore.pos, state: Dig.done });
+  expect(mine().isPaid(ore)).toBe(false);
+});
