@@ -67,6 +67,7 @@ const signs: Record<string, Sign> = {
   '272_json.races': ['trophy', orange],
   '272_json.ranking': ['crown', gold],
   '272_json.prizes': ['chest', orange],
+  '272_json.shop': ['cart', jade],
   '234_json.234_1': ['peach', scarlet],
   '234_json.234_2': ['chest', orange],
   '234_json.234_3': ['wheel', scarlet],
@@ -91,7 +92,7 @@ function pictureOf(code: string, id: string): Row | undefined {
 }
 
 /** Their pages have buttons where others show what they give. */
-const BARE = ['222', '223'];
+const BARE = ['201', '211', '212', '213', '214', '215', '222', '223'];
 
 /** The best things that an event gives. */
 function treasuresOf(activity: string): string[] {

@@ -1,4 +1,4 @@
-import { SPOTS } from '../../../src/market/courtyard/map/bydMapUtil';
+import { LAND, SPOTS } from '../../../src/market/courtyard/map/bydMapUtil';
 import { courtyardHouses, courtyardLand } from '../draw/courtyard';
 import { sets } from '../draw/courtyardSets';
 import { signboard } from '../draw/houses';
@@ -68,7 +68,9 @@ function banner(g: Pen, w: number, h: number, group: number) {
     const spots = Object.entries(SPOTS).filter(([type]) => type.startsWith(String(group)));
     const x = spots.reduce((sum, [, { busy }]) => sum + busy.x, 0) / spots.length;
     const y = spots.reduce((sum, [, { busy }]) => sum + busy.y, 0) / spots.length;
-    at(g, w * 0.57 - x, h * 0.5 - y - 290, 1, () => courtyardLand(g, 1400));
+    // The land ends somewhere.
+    const left = Math.max(w - LAND.width, Math.min(0, w * 0.57 - x));
+    at(g, left, h * 0.5 - y - LAND.top, 1, () => courtyardLand(g, LAND.width));
     drawHouse(g, w * 0.57, h - 12, 0.84, group);
     fill(
       g,
@@ -89,7 +91,7 @@ const icon = (name: string, size: number, draw: (g: Pen, s: number) => void): Ru
 export const courtyardRules: Rule[] = [
   {
     match: /^271_land_jpg$/,
-    size: [1400, 2000],
+    size: [LAND.width, LAND.height],
     fixed: true,
     draw: (g, w) => courtyardLand(g, w),
   },

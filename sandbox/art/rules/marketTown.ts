@@ -17,6 +17,7 @@ import {
   shade,
   stroke,
   type Tone,
+  texture,
   write,
 } from '../draw/pen';
 import { hall } from '../draw/scenes';
@@ -80,6 +81,19 @@ export const marketTownRules: Rule[] = [
     draw: (g, w, h, [, kind = '']) =>
       write(g, TASKS[kind] ?? '', w / 2, h / 2, { size: 36, fill: '#fff1d0' }),
     keys: () => Object.keys(TASKS).map((kind) => `273_json.task_txt${kind}`),
+  },
+  // A page of the ledger.
+  {
+    match: /^273_json\.sheet$/,
+    size: [520, 634],
+    fixed: true,
+    draw(g, w, h) {
+      const shape = notched(2, 2, w - 4, h - 4, 10);
+      stroke(g, shape, '#7a5a34', 3);
+      fill(g, shape, shade(g, 0, 0, 0, h, '#fbf1d6', '#efdfb8'));
+      texture(g, notched(2, 2, w - 4, h - 4, 10), 'fibre', 0.4);
+      stroke(g, notched(8, 8, w - 16, h - 16, 10), '#c9a766', 1.6);
+    },
   },
   // The counter at which they stand, and the parchment for what they say.
   {

@@ -138,6 +138,8 @@ function callFrom(player: Player, heroIds: number[], post: number): void {
 
 for (const type of [ATTACK, DEFENCE]) {
   lineUpTakers[type] = (player, army, { num: post, npcArmy = {} }) => {
+    // Somebody may have taken it while he lined them up.
+    if (type === DEFENCE && posts.get(post)?.holder !== player) refuse(CHANGED);
     const { stock, troops } = realm(player);
     const placed = idsIn(npcArmy);
     const left = { ...stock };

@@ -1,5 +1,5 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
-import { activities, activity, claims, starts, tellActivities } from '../activities';
+import { activities, activity, claims, paidFor, starts, tellActivities } from '../activities';
 import { now } from '../clock';
 import { did, hearDeeds } from '../deeds';
 import { type Feature, refuse, when } from '../Feature';
@@ -8,18 +8,23 @@ import { neighbours } from '../neighbours';
 import { movers } from '../openingDays';
 import { type Player, playerState } from '../Player';
 import { billOf, type Ranked, ranking, rankings } from '../rankings';
+import { countPurchase } from '../shops';
 import { finishTask } from '../tasks';
 
 const DAY = 24 * 3600;
 /** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */
 const EVENTS = [201, 211, 212, 213, 214, 215, 221, 222, 223, 226, 227, 240];
 const RECRUITS = [221, 222, 223];
+const PACKS = 240;
 const VETERANS_DAY = 5;
+/** Of the packs he has had all of one, and another waits to be claimed. */
+const [HAD, PAID] = [24001, 24003];
 /** The first task of the chain about recruiting. */
 const FIRST_STEP = 6101;
 /** The tasks that belong to events, by their type: what is done and not claimed comes by mail in the end. */
 const TASKS = { 201: 4, 214: 5, 215: 6, 226: 8, 227: 9 };
 const [CLAIMABLE, CLAIMED] = [1, 2];
+const PACK_CLAIMED = 1;
 const NOT_REACHED = 109003;
 /** Races, and the rankings of who recruits most, by the number that the client asks for. */
 const RACES: Partial<Record<number, string>> = { 1: 'power', 110: 'stage', 111: 'tower' };
@@ -103,6 +108,13 @@ export const feature: Feature = {
     did(player, 'recruit', 25);
     finishTask(player, findRow('task_daily', { id: FIRST_STEP })!);
     gain(player, '[trial_point:0:160]');
+    for (const id of [HAD, PAID]) {
+      const pack = findRow('shop_list', { id })!;
+      countPurchase(player, pack);
+      paidFor(player, pack);
+    }
+    const packs = activity(player, PACKS);
+    if (packs) packs.goodsMap[HAD] = PACK_CLAIMED;
   },
   newDay(player) {
     days(player).today++;

@@ -35,7 +35,7 @@ const IN_PAIRS: readonly Cells[] = ['tiles', 'pictures'];
 /** How much of the list the strip of the sections takes. */
 const STRIP = 74;
 /** Its signs share its width, as long as they are not too narrow to read. */
-const SIGNS = { width: 608, gap: 6, least: 96 };
+const SIGNS = { width: 608, gap: 6, least: 80 };
 const signWidth = (count: number) =>
   Math.max(SIGNS.least, Math.floor((SIGNS.width + SIGNS.gap) / count) - SIGNS.gap);
 /** How much more of the list shows when the window has no tabs below. */

@@ -27,7 +27,7 @@ export type Reply<S> = {
  * - `alone`: anything else is too much as well, as with draws.
  * - `repeatedly`: a finger that stays wants it again and again. Only the answer is waited for.
  * - `newest`: it carries a whole list, such as a line-up. Only the newest one waits for the answer, and then goes out.
- * - `always`: it asks, and changes nothing.
+ * - `always`: it asks, and changes nothing; or each one counts, as the strokes of a game do.
  */
 export type GoesOut = 'once' | 'alone' | 'repeatedly' | 'newest' | 'always';
 

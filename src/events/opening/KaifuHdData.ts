@@ -64,6 +64,11 @@ export class KaifuHdData extends Data {
     this.timeUpdate1++;
   }
 
+  /** Has each race asked for anew when it next shows. */
+  outdateRaces(): void {
+    for (const standing of Object.values(this.races)) standing.at = 0;
+  }
+
   /** Which of the seven days it is, the first being 1; later than the seventh when they are over. */
   get day(): number {
     const left = ActivityData.instance.getLastTime(TimeHdData.instance.idOf({ kind: SEVEN_DAYS_KIND }));

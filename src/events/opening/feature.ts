@@ -1,6 +1,11 @@
+import { packs, tiers } from '../../activity/offers/kinds';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { Fun } from '../../core/tables/Fun';
 import { KaifuHdController } from './KaifuHdController';
+import { OpeningTab } from './KaifuHdData';
+
+const window = Constants.UI_ID_KAIFUHUODONG;
 
 /**
  * The events of the server's first days (`KaifuHd…`), in a window of their own. Its pages are `hubPages` of the folders
@@ -11,4 +16,25 @@ export const feature: Feature = {
     [Constants.UI_ID_KAIFUHUODONG]: { load: () => import('./KaifuHdModule').then((m) => m.KaifuHdModule) },
   },
   controllers: [KaifuHdController],
+  hubPages: [
+    packs({
+      window,
+      tab: OpeningTab.packs,
+      runs: [{ kind: 240, gate: Fun.valuePacks }],
+      name: 1006300,
+      icon: '247_json.247_7',
+      hero: 'sunce',
+      cells: 'pictures',
+    }),
+    tiers({
+      window,
+      tab: OpeningTab.topUps,
+      runs: [{ kind: 15, gate: Fun.totalTopUp }],
+      name: 1006315,
+      icon: '247_json.247_5',
+      hero: 'caocao',
+      reached: ({ payAmount = 0 }) => payAmount,
+      total: 1004836,
+    }),
+  ],
 };

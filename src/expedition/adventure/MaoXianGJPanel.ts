@@ -12,8 +12,9 @@ import { MaoXianRender3 } from './MaoXianRender3';
 import { GAP, MaoXianGJPanelSkin, ROOM } from './popupSkins';
 import { fightOn, prizeOf } from './squareBattle';
 
-/** From one of the enemies to the next. */
-const ENEMY = 92 + GAP;
+const ENEMY = 92;
+/** More than so many enemies stand closer together. */
+const [WIDE, NARROW_GAP] = [4, 3];
 
 export interface MaoXianGJPanel extends Parts<typeof MaoXianGJPanelSkin> {}
 
@@ -41,7 +42,9 @@ export class MaoXianGJPanel extends Popup {
     this.btn1.label = lang(eventType === Kind.weak ? 1005652 : 1005605);
     const enemies = [...MonsterGroupDefinition.instance.row(eventId).getMonsters().values()];
     showRecords(this.list, enemies);
-    this.list.x = Math.max(0, (ROOM - enemies.length * ENEMY + GAP) / 2);
+    const gap = enemies.length > WIDE ? NARROW_GAP : GAP;
+    this.list.layout = { type: 'horizontal', gap };
+    this.list.x = Math.max(0, (ROOM - enemies.length * (ENEMY + gap) + gap) / 2);
     showCentredRewards(this.list0, prizeOf(grid), ROOM);
     this.open();
   }

@@ -3,6 +3,7 @@ import { getRewardNum } from '../../core/config/rewards';
 import { Data, watched } from '../../core/mvc/Data';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
+import { RoleData } from '../../heroes/RoleData';
 import { type Thing, thingsOf } from '../../ui/cells/things';
 import {
   CityKind,
@@ -110,6 +111,17 @@ export class YtTianxiaData extends Data {
   /** Takes in what the server tells of a city; what it leaves out stays. */
   updateCity(city: CityState): void {
     this.cities.set(city.cityId, { ...this.cities.get(city.cityId), ...city });
+    this.losePosts(city.officers ?? []);
+  }
+
+  /** Others sit where the player did. */
+  private losePosts(officers: readonly Officer[]): void {
+    const kept = this.officials.filter(
+      ({ row }) => !officers.some((officer) => officer.officialId === row.id && !isOwn({ row, officer })),
+    );
+    if (kept.length === this.officials.length) return;
+    this.officials = kept;
+    this.cityschange++;
   }
 
   lordOf(city: number): string {
@@ -179,6 +191,8 @@ export class YtTianxiaData extends Data {
   }
 }
 
+export const isOwn = ({ officer }: Post): boolean =>
+  !!officer && Number(officer.rolePid) === Number(RoleData.instance.pid);
 export const isLord = ({ row }: Post): boolean => row.official_type === LORD;
 export const isVillage = ({ city_type }: Pick<YtTianxiaMainVo, 'city_type'>): boolean =>
   city_type === CityKind.village;

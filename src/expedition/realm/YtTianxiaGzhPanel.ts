@@ -11,14 +11,14 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { buyTries, needTry, triesLeft, watchTries } from '../../ui/tries';
 import { YtTianxiaGzhPanelSkin } from './postSkins';
 import { ATTACKS, storm } from './realmBattles';
-import { cityRow, isDefended, type Post, YtTianxiaData } from './YtTianxiaData';
+import { cityRow, isDefended, isOwn, type Post, YtTianxiaData } from './YtTianxiaData';
 import {
   YtTianxiaChxEvent,
   YtTianxiaCityChxEvent,
   YtTianxiaLikEvent,
   YtTianxiaZhLEvent,
 } from './YtTianxiaEvents';
-import { isOwn, isProtected, YtTianxiaGzhRender } from './YtTianxiaGzhRender';
+import { isProtected, YtTianxiaGzhRender } from './YtTianxiaGzhRender';
 
 const [SAFE, NO_TRIES] = [2810, 100125];
 const [TRIES, LEAVES_OTHER, UNDEFENDED] = [1009304, 1009352, 1009356];

@@ -2,19 +2,15 @@ import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
-import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
 import { fitText } from '../../ui/placing';
 import { badgeOf } from './badges';
 import { YtTianxiaGzhRenderSkin } from './seatSkin';
-import { isDefended, type Officer, type Post, YtTianxiaData } from './YtTianxiaData';
+import { isDefended, isOwn, type Officer, type Post, YtTianxiaData } from './YtTianxiaData';
 
 const [VACANT, POWER] = [1009338, 1003351];
 const GUILD = 0x20d8ff;
-
-export const isOwn = ({ officer }: Post): boolean =>
-  !!officer && Number(officer.rolePid) === Number(RoleData.instance.pid);
 
 export const isProtected = ({ officer }: Post): boolean => (officer?.defendEndTime ?? 0) > serverNow();
 

@@ -96,6 +96,15 @@ test('a free post is taken and given up; the lord is to be celebrated', async ()
   expect([realm.isZhLChengZh, isMine(realm.postsOf(CAPITAL)[0]!)]).toEqual([true, true]);
 });
 
+test('a post that somebody else has taken is no longer among the own ones', async () => {
+  const { length } = realm.officials;
+  const { row } = realm.officials.find((post) => !isLord(post))!;
+  const taker = { officialId: row.id, rolePid: 5, roleName: 'A' };
+  realm.updateCity({ cityId: row.city_id, officers: [taker] });
+  expect([realm.getOffice1(row.city_id), realm.officials.length]).toEqual([undefined, length - 1]);
+  await game.tell(new YtTianxiaCityChxEvent());
+});
+
 test('incomes come once', async () => {
   const before = Number(RoleData.instance.renown);
   expect(realm.gzhRwBol).toBeGreaterThan(0);

@@ -24,6 +24,8 @@ export interface RoundField {
 export abstract class RoundField extends MarketPopup {
   protected readonly data = ShiChangGameData.instance;
   protected abstract readonly game: MarketGame;
+  /** Half a minute is short: notices wait. */
+  override readonly isUrgent = true;
   /** So long the player sees how it has ended. */
   protected readonly endTime: number = 700;
   /** The second that the clock shows: below 0 before the start. */
@@ -57,11 +59,6 @@ export abstract class RoundField extends MarketPopup {
   protected abstract setUp(): void;
   /** The server has judged what the player did. */
   protected abstract judged(): void;
-  /** Strokes count from now on. */
-  protected begin(): void {}
-
-  /** Half a minute is short: notices wait. */
-  override readonly isUrgent = true;
 
   /** Whether the player can do something. */
   protected get isPlaying(): boolean {
@@ -80,15 +77,9 @@ export abstract class RoundField extends MarketPopup {
     if (second < 0) this.call(String(-second), 'tick_mp3');
     else if (wasWaiting) this.call(lang(START), 'gong_mp3');
     this.showTime(second < 0 ? Math.round((ends - begins) / SECOND) : second);
-    if (second >= 0 && (wasWaiting || !this.hasBegun)) {
-      this.hasBegun = true;
-      this.begin();
-    }
-    if (second < 0) this.hasBegun = false;
     // The server ends the game in a moment. Should it not, the player gets out by himself.
     if (second === 0) later(this, SECOND, () => Object.assign(this.backBtn, { visible: true }));
   }
-  private hasBegun = false;
 
   private showTime(seconds: number): void {
     this.num1.text = seconds;

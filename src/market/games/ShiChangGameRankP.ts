@@ -40,6 +40,8 @@ export class ShiChangGameRankP extends MarketPopup {
 
   private readonly data = ShiChangGameData.instance;
   private gameType = MarketGame.woodcutting;
+  /** The attempts, where they stand beside the way to skip the game. */
+  private readonly triesRow = [this.triesBg, this.tries, this.addBtn].map((part) => [part, part.x] as const);
 
   constructor() {
     super();
@@ -56,9 +58,6 @@ export class ShiChangGameRankP extends MarketPopup {
     hear(this, MineData.instance, 'update', this.enterMine);
     this.data.attend(this);
   }
-
-  /** The attempts, where they stand beside the way to skip the game. */
-  private readonly triesRow = [this.triesBg, this.tries, this.addBtn].map((part) => [part, part.x] as const);
 
   private get kind() {
     return KINDS[this.gameType];
@@ -92,6 +91,8 @@ export class ShiChangGameRankP extends MarketPopup {
   private showRanking(): void {
     const others = this.data.rankLists.slice(0, -1);
     showRecords(this.list, others, this.none);
+    // Nothing is known before the answer.
+    if (this.data.rankLists.length === 0) this.none.visible = false;
     this.own.visible = others.length > 0;
     this.own.data = this.data.rankLists[others.length];
   }

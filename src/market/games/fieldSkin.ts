@@ -38,7 +38,7 @@ export const scoreParts = {
 
 /** The countdown before the start, over everything. */
 export const startSign = label({
-  ...{ x: 320, y: 430, width: 500, height: 220, pivotX: 250, pivotY: 110, ...centred, ...still },
+  ...{ x: 320, y: 350, width: 500, height: 220, pivotX: 250, pivotY: 110, ...centred, ...still },
   ...{ size: 150, bold: true, color: 0xffe9a0, stroke: 12, strokeColor: 0x6a1c10, visible: false },
 });
 

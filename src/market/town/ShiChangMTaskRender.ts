@@ -20,6 +20,7 @@ export class ShiChangMTaskRender extends Component {
   /** What was last played, so that nothing begins anew. */
   private pose = '';
   private wasOnRoad = false;
+  private isLeaving = false;
 
   constructor(private vo: ShiChangTaskVo) {
     super();
@@ -48,9 +49,8 @@ export class ShiChangMTaskRender extends Component {
   /** A cart is where the server's clock says, and drives to where it will be in a second. */
   private drive(): void {
     const { vo } = this;
-    if (vo.type !== Caravan.escort) return;
+    if (vo.type !== Caravan.escort || this.isLeaving) return;
     stopTweens(this);
-    this.alpha = 1;
     const now = serverNow();
     const { x, y } = cartAt(vo, now);
     if (Math.hypot(this.x - x, this.y - y) > NEAR) Object.assign(this, { x, y });
@@ -77,6 +77,8 @@ export class ShiChangMTaskRender extends Component {
 
   /** The task is over. */
   leave(): void {
+    this.isLeaving = true;
+    stopTweens(this);
     this.touchEnabled = this.touchChildren = false;
     tween<ShiChangMTaskRender>(this)
       .to({ alpha: 0 }, FADE)

@@ -32,6 +32,7 @@ const IN_THE_WAY = [
   'ShiChangShopPanel2',
   'ShiChangPanel',
   'ShiChangGameRankP',
+  'KaifuShopPanel',
 ];
 
 const CELL = 120;

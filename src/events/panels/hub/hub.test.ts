@@ -19,6 +19,7 @@ import { clock, Stage } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { ShopData } from '../../../shop/ShopData';
 import { Alert } from '../../../ui/dialogs/Alert';
+import { waysOf } from '../../../ui/popups/GetFromPanel';
 import { isListed, pagesOf } from '../../../ui/window/HubPageVo';
 import { HuoDongData } from '../HuoDongData';
 import { levelGift } from './levelGift';
@@ -99,9 +100,13 @@ test('of the gifts for levels the player sees those that he has reached, and the
 test('who holds tokens can spend them; who has too few is asked whether he wants packs that bring some', async () => {
   const event = pageAt(Constants.UI_ID_ACTIVITY, 0);
   const goods = ShopDefinition.instance.row(1705);
+  // The packs with tokens, and the shop.
+  const ways = () => waysOf('73,1;19,0').length;
   beginActivity(player, TOKENS);
+  expect(ways()).toBe(1);
   beginActivity(player, TOKEN_PACKS);
   await game.ask(RmList.WAR_TIME);
+  expect(ways()).toBe(2);
   expect([ShopData.instance.value, isListed(event)]).toEqual([500, true]);
   buyWithTokens(goods);
   await game.settle();

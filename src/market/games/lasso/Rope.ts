@@ -13,8 +13,9 @@ import {
 } from '../../../engine';
 
 const LOOP = { width: 128, height: 74 };
-/** Over his head, as long as he waits. */
-const SPIN = { x: 44, y: 14, pace: 130 };
+/** It turns around a place over his head, as long as he waits. */
+const HOME = { x: -44, y: -156 };
+const SPIN = { x: 40, y: 14, pace: 130 };
 const RETURN = 260;
 const [LIGHT, DARK] = [0xe9c68a, 0x6a4220];
 const JOINTS = 10;
@@ -68,14 +69,14 @@ export class Rope extends Container {
   }
 
   comeBack(): void {
-    this.pull({ x: 0, y: -70 }, RETURN);
+    this.pull(HOME, RETURN);
   }
 
   private draw(): void {
     const { loop, line } = this;
     if (!this.isOut) {
       const turn = clock.now / SPIN.pace;
-      Object.assign(loop, { x: Math.cos(turn) * SPIN.x, y: -78 + Math.sin(turn) * SPIN.y });
+      Object.assign(loop, { x: HOME.x + Math.cos(turn) * SPIN.x, y: HOME.y + Math.sin(turn) * SPIN.y });
       loop.rotation = Math.sin(turn) * 9;
     }
     const sag = this.isOut ? 26 : 0;

@@ -24,6 +24,7 @@ const [NEAR, FAR] = [260, 379];
 const NOBODY = 1;
 /** The item of an animal: 1401 for an ox. */
 const ITEMS = 1400;
+const BONUS = '连中奖励';
 
 /** The first animal that will be under the loop: the one that came first. */
 export const caughtBy = (runners: readonly Pick<Runner, 'placeIn'>[]) =>
@@ -45,6 +46,8 @@ export class ShiChangGame2P1 extends RoundField {
   protected readonly game = MarketGame.lasso;
   private cutTime = 0;
   private nextAnimal = 0;
+  /** Catches in a row before the last throw. */
+  private row = 0;
   private readonly steps = tiers();
 
   constructor() {
@@ -71,6 +74,7 @@ export class ShiChangGame2P1 extends RoundField {
     for (const label of this.counts) label.text = 'x0';
     for (const thing of thingsOf(this.data.rewards)) this.count(thing.itemId ?? 0, amountOf(thing));
     this.rope.rest();
+    this.cut0.alpha = 1;
     this.showRow();
   }
 
@@ -127,15 +131,15 @@ export class ShiChangGame2P1 extends RoundField {
     burst(this.air, '273g1_json.dust', { x: prey.x, y: TRACK.y, count: 7, size: 34 });
     rise(this.air, { x: prey.x, y: TRACK.y - 190, text: `+${score}`, size: 46, icon: 'lc_jf_png' });
     const thing = firstOf(reward);
-    this.rope.pull({ x: 0, y: -40 }, HAUL);
+    this.rope.pull({ x: 0, y: -60 }, HAUL);
     tween<Runner>(prey)
-      .to({ x: HAND.x, y: HAND.y + 60, scaleX: 0.5, scaleY: 0.5, alpha: 0 }, HAUL, ease.quadIn)
+      .to({ x: HAND.x, y: HAND.y, scaleX: 0.5, scaleY: 0.5, alpha: 0 }, HAUL, ease.quadIn)
       .call(() => {
         prey.parent?.removeChild(prey);
         if (!thing) return;
         this.count(thing.itemId ?? 0, amountOf(thing));
         const text = `+${amountOf(thing)}`;
-        rise(this.air, { x: HAND.x + 120, y: HAND.y + 20, text, color: 0xffffff, icon: iconOf(thing) });
+        rise(this.air, { x: HAND.x + 100, y: HAND.y - 40, text, color: 0xffffff, icon: iconOf(thing) });
       });
   }
 
@@ -150,12 +154,11 @@ export class ShiChangGame2P1 extends RoundField {
     const hasEnded = this.data.doubleHit === 0;
     this.showScore();
     if (hasEnded && bonus) {
-      rise(this.air, { x: 320, y: 300, text: `连中奖励 +${bonus}`, size: 34, icon: 'lc_jf_png' });
+      rise(this.air, { x: 320, y: 300, text: `${BONUS} +${bonus}`, size: 34, icon: 'lc_jf_png' });
       SoundManager.instance.play('lv_mp3');
     }
     this.showRow();
   }
-  private row = 0;
 
   private showRow(): void {
     const { doubleHit } = this.data;

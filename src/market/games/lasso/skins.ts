@@ -9,7 +9,7 @@ import { TierMark } from './TierMark';
 export const TRACK = { x: 320, y: 600 };
 export const MAN = { x: 300, y: 880 };
 /** His hand with the rope. */
-export const HAND = { x: 326, y: 760 };
+export const HAND = { x: 368, y: 826 };
 
 const icon = (item: string, y: number) =>
   image(`${item}_png`, { x: 540, y, width: 44, height: 44, ...still });

@@ -3,9 +3,7 @@ import { tuning } from '../../../core/tables/ConfigDefinition';
 import { serverNow } from '../../../core/time/serverNow';
 import { only } from '../../../core/util/only';
 import { RoleData } from '../../../heroes/RoleData';
-import { ErrorCode } from '../../../ui/text/ErrorCode';
 
-const NEW_MINE = 1009012;
 const [RECOVERY, MOST, COST] = [497, 498, 499];
 
 /** What lies in a square; from here on the grade of an ore, which takes as many strokes. */
@@ -105,9 +103,7 @@ export class MineData extends Data {
   }
 
   showNext(): void {
-    if (!this.next) return;
-    ErrorCode.addLanguage(NEW_MINE);
-    this.renewSquares(this.next);
+    if (this.next) this.renewSquares(this.next);
   }
 
   get isUntouched(): boolean {

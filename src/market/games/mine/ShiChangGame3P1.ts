@@ -19,6 +19,7 @@ import {
   ShiChangGame6924Event,
   ShiChangGame6925Event,
 } from '../ShiChangGameEvents';
+import { enterNextMine } from './enterNextMine';
 import { Dig, Lode, MineData, type scg3Mineral } from './MineData';
 import { ShiChangGame3P2 } from './ShiChangGame3P2';
 import { ShiChangGame3P3 } from './ShiChangGame3P3';
@@ -28,6 +29,7 @@ import { ShiChangGame3Skin } from './skins';
 const { tries } = KINDS[MarketGame.mining];
 const [ORES, MOST_ENERGY] = [494, 498];
 const [ENERGY, NOTHING, LEAVE, TIRED] = [1009019, 1009017, 1009016, 1009023];
+const ORE_COUNT = '矿石总数：';
 const [DIG, OK] = [1009021, 1009170];
 /** Local storage: "1" once an attempt may be spent without a question. It counts until the app is closed. */
 const SILENT = 'scg3Bol1';
@@ -71,7 +73,7 @@ export class ShiChangGame3P1 extends MarketPopup {
     showRecords(this.list, this.data.minerals);
     for (const cell of this.cells) cell.appear();
     this.showHint();
-    this.count0.text = `矿石总数：${tuning(ORES)}`;
+    this.count0.text = `${ORE_COUNT}${tuning(ORES)}`;
   }
 
   /** For who has not looked anywhere yet. */
@@ -141,7 +143,7 @@ export class ShiChangGame3P1 extends MarketPopup {
     this.showHint();
     cell.dig(square, () => {
       if (square.type === Lode.none) ErrorCode.addLanguage(NOTHING);
-      if (this.data.isEmpty) later(this, LOOK, () => this.data.showNext());
+      if (this.data.isEmpty) later(this, LOOK, enterNextMine);
     });
   }
 

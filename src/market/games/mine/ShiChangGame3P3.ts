@@ -38,6 +38,7 @@ export class ShiChangGame3P3 extends Popup {
     return only(ShiChangGame3P3);
   }
 
+  override readonly isUrgent = true;
   private readonly data = MineData.instance;
   private cVo: scg3Mineral | undefined;
   /** Off from a stroke until the server has judged it. */

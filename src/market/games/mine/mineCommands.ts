@@ -12,6 +12,7 @@ import type {
   ShiChangGame6923Event,
   ShiChangGame6925Event,
 } from '../ShiChangGameEvents';
+import { enterNextMine } from './enterNextMine';
 import { Lode, MineData, type scg3Dto, type scg3Mineral } from './MineData';
 
 const PERFECT = 1009013;
@@ -82,8 +83,8 @@ export class ShiChangGame6923Command extends ServerCommand<ShiChangGame6923Event
     }
     const popup = ShowRwPanel.instance;
     popup.show(reward, '', perfectCnt ? lang(PERFECT, perfectCnt) : '');
-    if (reward && minerals) popup.callBack = () => mine().showNext();
-    else mine().showNext();
+    if (reward && minerals) popup.callBack = enterNextMine;
+    else enterNextMine();
   }
 
   override refused(): void {

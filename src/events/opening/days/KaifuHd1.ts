@@ -1,0 +1,18 @@
+import { OfferPage } from '../../../activity/offers/OfferPage';
+import type { Parts } from '../../../engine';
+import { KaifuShopPanel } from './KaifuShopPanel';
+import { showPoints } from './points';
+import { KaifuHd1Skin } from './skins';
+
+export interface KaifuHd1 extends Parts<typeof KaifuHd1Skin> {}
+
+/** The tasks of the first seven days, and the way to what their points buy. */
+export class KaifuHd1 extends OfferPage {
+  static override readonly skin = KaifuHd1Skin;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    showPoints(this);
+    this.shopBtn.on('tap', () => KaifuShopPanel.instance.show());
+  }
+}

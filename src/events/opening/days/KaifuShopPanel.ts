@@ -1,0 +1,51 @@
+import { watch } from '../../../core/mvc/life';
+import { withPanel } from '../../../core/panels';
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import { only } from '../../../core/util/only';
+import type { Parts } from '../../../engine';
+import { askShop } from '../../../shop/askShop';
+import { GoodsCell } from '../../../shop/GoodsCell';
+import { ShopData } from '../../../shop/ShopData';
+import { Popup } from '../../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../../ui/records';
+import { showPoints } from './points';
+import { KaifuShopPanelSkin, POINTS } from './skins';
+
+const SHOP = 201;
+
+export interface KaifuShopPanel extends Parts<typeof KaifuShopPanelSkin> {}
+
+/** The shop that takes what the tasks of the first seven days bring. */
+export class KaifuShopPanel extends Popup {
+  static override readonly skin = KaifuShopPanelSkin;
+
+  static get instance(): KaifuShopPanel {
+    return only(KaifuShopPanel);
+  }
+
+  constructor() {
+    super();
+    this.list.cellClass = GoodsCell;
+    onRecordTap(this.list, buy);
+    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    showPoints(this);
+    watch(this, ShopData.instance, ['update', 'changeUpdate'], this.showGoods);
+  }
+
+  show(): void {
+    askShop(SHOP);
+    this.bar.scrollV = 0;
+    this.open();
+  }
+
+  private showGoods(): void {
+    const shops = ShopData.instance;
+    showRecords(this.list, [...shops.goodsOf(SHOP)], shops.replyOf(SHOP) && this.none);
+  }
+}
+
+function buy(goods: ShopVo): void {
+  if (ShopData.instance.left(goods) > 0)
+    withPanel('ShopUsePanel', (popup) => popup.show(goods, 'gold', POINTS));
+}

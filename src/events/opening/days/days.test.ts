@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beginActivity, endActivity } from '../../../../sandbox/server/activities';
+import { did } from '../../../../sandbox/server/deeds';
+import { count } from '../../../../sandbox/server/goods';
+import { type Player, players } from '../../../../sandbox/server/Player';
+import { TestGame } from '../../../../sandbox/server/testGame';
+import { useTables } from '../../../../sandbox/tables/useTables';
+import { Can } from '../../../activity/offers/Offer';
+import { Common } from '../../../core/Common';
+import { FunDefinition } from '../../../core/tables/FunVo';
+import { serverNow } from '../../../core/time/serverNow';
+import { Stage } from '../../../engine';
+import { days, daysWait } from './days';
+import { POINTS } from './skins';
+
+const EVENT = 201;
+const DAY = 86400;
+
+let game: TestGame;
+let player: Player;
+
+const offersOf = (day: number) => days()[day - 1]!.offers!(EVENT);
+const dots = () => days().map(({ dot }) => !!dot?.());
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
+  game = await TestGame.start();
+  await game.login('learner');
+  player = players.of('learner')[0]!;
+});
+afterAll(() => game.stop());
+
+test('what is done for a later day waits until that day', async () => {
+  did(player, 'recruit', 3);
+  await game.settle();
+  expect(dots()).toEqual([true, false, false, false, false, false, false]);
+  expect(days().map(({ locked }) => !!locked)).toEqual([false, true, true, true, true, true, true]);
+
+  beginActivity(player, EVENT, { endTime: serverNow() / 1000 + 6 * DAY - 1 });
+  await game.settle();
+  expect(dots()).toEqual([true, true, false, false, false, false, false]);
+});
+
+test('a task is claimed once, and then lights nothing', async () => {
+  const before = count(player, POINTS);
+  const [first] = offersOf(1);
+  expect(first?.can).toBe(Can.claim);
+  first!.act!();
+  first!.act!();
+  await game.settle();
+  expect(count(player, POINTS) - before).toBe(12);
+  expect([offersOf(1).at(-1)?.can, dots()[0], daysWait()]).toEqual([Can.nothing, false, true]);
+  endActivity(player, EVENT);
+  await game.settle();
+  expect(daysWait()).toBe(false);
+});

@@ -1,0 +1,36 @@
+import type { Section } from '../../../activity/offers/kinds';
+import { taskOffer } from '../../../activity/offers/Offer';
+import { type Run, TimeHdData } from '../../../activity/TimeHdData';
+import { panel } from '../../../core/panels';
+import { Fun } from '../../../core/tables/Fun';
+import { lang } from '../../../core/text/lang';
+import { TargetData } from '../../../tasks/TargetData';
+import { TaskState } from '../../../tasks/TaskDefinition';
+import { KaifuHdData, SEVEN_DAYS_KIND } from '../KaifuHdData';
+import { dayText } from '../rankings/texts';
+
+export const SEVEN_DAYS: Run = { kind: SEVEN_DAYS_KIND, gate: Fun.opening };
+
+const DAYS = [1, 2, 3, 4, 5, 6, 7];
+/** The name of the first day; the others follow. */
+const FIRST = 1009054;
+const LATER = 1004328;
+
+const waits = (day: number) =>
+  day <= KaifuHdData.instance.day &&
+  TargetData.instance.getDailyGroup(day).some(({ taskState }) => taskState === TaskState.claimable);
+
+/** Whether a task of a day that has come can be claimed. */
+export const daysWait = (): boolean => TimeHdData.instance.isOn(SEVEN_DAYS) && DAYS.some(waits);
+
+/** The seven days, each with its tasks. They open one after the other. */
+export const days = (): Section[] =>
+  DAYS.map((day) => ({
+    name: lang(FIRST + day - 1),
+    locked:
+      day > KaifuHdData.instance.day
+        ? () => panel('ErrorCode')?.addLanguage(LATER, dayText(day - 1))
+        : undefined,
+    dot: () => waits(day),
+    offers: () => TargetData.instance.getDailyGroup(day).map(taskOffer),
+  }));

@@ -1,0 +1,16 @@
+import { watch } from '../../../core/mvc/life';
+import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import type { DisplayObject, Label, Picture } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
+import { POINTS } from './skins';
+
+/** Shows how many points the player has, as they are just now. A tap on them tells what they are for. */
+export function showPoints(view: DisplayObject & { pts: Label; icon: Picture; plate: Picture }): void {
+  watch(view, RoleData.instance, POINTS, (points) => {
+    view.pts.text = AutoUtil.getNumberStr(Number(points) || 0);
+  });
+  for (const part of [view.icon, view.plate])
+    part.on('tap', () => ShowRewardPanel.instance.show(GoodsDefinition.instance.getVo(POINTS)));
+}

@@ -1,0 +1,22 @@
+import { offers } from '../../../activity/offers/kinds';
+import { Constants } from '../../../core/Constants';
+import type { Feature } from '../../../core/features';
+import { OpeningTab } from '../KaifuHdData';
+import { raceSections, raceTasksWait, runs } from './races';
+
+/** Races of a few days each: who gets furthest in the tower and the campaign, who is strongest, and tasks beside them. */
+export const feature: Feature = {
+  hubPages: [
+    offers({
+      window: Constants.UI_ID_KAIFUHUODONG,
+      tab: OpeningTab.races,
+      runs,
+      name: 1008802,
+      icon: '272_json.races',
+      hero: 'lvbu',
+      sections: raceSections,
+      dot: raceTasksWait,
+      page: () => import('./KaifuHd2').then((m) => m.KaifuHd2),
+    }),
+  ],
+};

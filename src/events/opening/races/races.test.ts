@@ -1,0 +1,50 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { endActivity } from '../../../../sandbox/server/activities';
+import { did } from '../../../../sandbox/server/deeds';
+import { players } from '../../../../sandbox/server/Player';
+import { TestGame } from '../../../../sandbox/server/testGame';
+import { useTables } from '../../../../sandbox/tables/useTables';
+import { Common } from '../../../core/Common';
+import { FunDefinition } from '../../../core/tables/FunVo';
+import { Stage } from '../../../engine';
+import { KaifuHdData } from '../KaifuHdData';
+import { RaceStandings } from './RaceStandings';
+import { raceSections, races, raceTasksWait } from './races';
+
+let game: TestGame;
+
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
+  game = await TestGame.start();
+  await game.login('racer');
+});
+afterAll(() => game.stop());
+
+test('only tasks of a race that runs call the player', async () => {
+  const player = players.of('racer')[0]!;
+  const dots = () => raceSections().map(({ dot }) => !!dot?.());
+  expect(raceTasksWait()).toBe(false);
+  did(player, 'recruit', 15);
+  await game.settle();
+  expect([dots(), raceTasksWait()]).toEqual([[false, false, false, false, true], true]);
+  endActivity(player, 215);
+  await game.settle();
+  expect([dots()[4], raceTasksWait()]).toEqual([false, false]);
+});
+
+test('a race is asked for once a minute, and anew when the page opens', async () => {
+  const [tower, campaign] = races.map((row) => new RaceStandings(row)) as [RaceStandings, RaceStandings];
+  const updates = async (...pages: RaceStandings[]) => {
+    const before = KaifuHdData.instance.timeUpdate1;
+    for (const page of pages) {
+      page.create();
+      await game.settle();
+    }
+    return KaifuHdData.instance.timeUpdate1 - before;
+  };
+  expect(await updates(tower, campaign, tower)).toBe(2);
+  KaifuHdData.instance.outdateRaces();
+  expect(await updates(tower)).toBe(1);
+});

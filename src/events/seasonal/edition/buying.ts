@@ -1,0 +1,21 @@
+import { Constants } from '../../../core/Constants';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { lang } from '../../../core/text/lang';
+import { priceOf } from '../../../shop/prices';
+import { ShopExchangeInfoEvent } from '../../../shop/ShopEvents';
+import { ask } from '../../../ui/dialogs/ask';
+import { isHeld } from '../../../ui/holdings';
+import { openWindow } from '../../../ui/window/openWindow';
+
+const SHORT = 1005324;
+/** The special shop that sells currencies. */
+const CURRENCIES = 6;
+
+/** Buys a pack for what the player has of a currency, or leads him to where he gets more. */
+export function buyPack(goods: ShopVo): void {
+  const price = priceOf(goods);
+  if (!price) return;
+  if (isHeld(price)) dispatch(new ShopExchangeInfoEvent(goods.shopId, goods.id, 1));
+  else ask(lang(SHORT, price.name), { ok: () => openWindow(Constants.UI_ID_SHENMISHOP, CURRENCIES) });
+}

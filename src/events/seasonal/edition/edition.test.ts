@@ -1,0 +1,50 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { command } from '../../../../sandbox/server/console';
+import { players } from '../../../../sandbox/server/Player';
+import { TestGame } from '../../../../sandbox/server/testGame';
+import { useTables } from '../../../../sandbox/tables/useTables';
+import type { OfferEvent } from '../../../activity/offers/kinds';
+import { Can, type Offer } from '../../../activity/offers/Offer';
+import { features } from '../../../app/install';
+import { setFeatures } from '../../../core/features';
+import { RoleData } from '../../../heroes/RoleData';
+import { ShopController } from '../../../shop/ShopController';
+import { feature } from './feature';
+
+let game: TestGame;
+
+beforeAll(async () => {
+  useTables();
+  setFeatures(features);
+  game = await TestGame.start();
+  await game.login('packer');
+  void ShopController.instance;
+  const [player] = players.of('packer');
+  for (const event of [57, 58, 59, 60, 2044]) command(player!, `activity|${event}`);
+});
+afterAll(() => game.stop());
+
+/** The page of an event, with what its shop has told. */
+async function offersOf(place: number, activity: number): Promise<readonly Offer[]> {
+  const page = feature.hubPages![place] as unknown as OfferEvent;
+  page.ask?.(activity);
+  await game.settle();
+  return page.offers?.(activity) ?? page.sections!().flatMap(({ offers }) => offers?.(activity) ?? []);
+}
+
+test('packs are sold by group, by level and by day; those of one place count together', async () => {
+  expect((await offersOf(0, 57)).map(({ id }) => id)).toEqual([57001, 57002, 57003]);
+
+  RoleData.instance.level = 35;
+  const byLevel = (await offersOf(1, 58)).map(({ can }) => can);
+  expect(byLevel).toEqual([Can.exchange, Can.exchange, Can.exchange, Can.wait]);
+
+  expect(await offersOf(3, 59)).not.toHaveLength(0);
+  const days = (feature.hubPages![3] as unknown as OfferEvent).sections!();
+  expect(days.findIndex(({ locked }) => locked)).toBe(1);
+
+  const places = await offersOf(4, 2044);
+  expect(places).toHaveLength(3);
+  places[0]!.other!();
+  expect((await offersOf(4, 2044))[0]!.id).toBe(places[0]!.id + 1);
+});
