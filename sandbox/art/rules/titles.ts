@@ -63,4 +63,5 @@ export const titles: Record<string, string> = {
   96: '驱年兽',
   97: '聊天',
   98: '限时任务',
+  99: '佳节活动',
 };

@@ -11,7 +11,7 @@ import { tuning, tuningText } from '../tuning';
 
 type Game = 'lumber' | 'lasso' | 'mine';
 const ATTEMPTS = { lumber: 104, lasso: 106, mine: 107 } as const;
-const [READY, LASTS, LATE] = [3, 30, 2];
+const [READY, LASTS, LATE] = [3, 30, 0.5];
 /** Tuning values: how long nothing can hit him, after how many strokes, and what a row of catches brings. */
 const [SAFE, ROW, BONUS] = [468, 469, 486];
 /** Of the mine: its ores, how energy comes back, up to what, and what looking costs. */

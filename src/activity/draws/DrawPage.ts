@@ -59,10 +59,10 @@ export interface DrawPage extends Parts<typeof DrawPageSkin> {}
 export class DrawPage extends UIComponent {
   static override readonly skin = DrawPageSkin;
 
-  private readonly cells: GoodRender2[] = [];
+  protected readonly cells: GoodRender2[] = [];
   /** Won, while the player has not read it. */
   private unseen: ShopVo[] = [];
-  private timer = 0;
+  protected timer = 0;
 
   constructor(private readonly event: DrawRow) {
     super();
@@ -80,7 +80,7 @@ export class DrawPage extends UIComponent {
     });
   }
 
-  private get buttons() {
+  protected get buttons() {
     return [this.btn, this.btn0];
   }
 
@@ -105,9 +105,9 @@ export class DrawPage extends UIComponent {
   }
 
   /** The next event brings prizes of its own. */
-  private layOut(): void {
+  protected layOut(): void {
     for (const cell of this.cells) this.removeChild(cell);
-    const goods = ShopDefinition.instance.getShopBuyType(TimeHdData.instance.faceOf(...this.event.runs));
+    const { goods } = this;
     const places = ringPlaces(goods.length, RING.width, RING.height);
     this.cells.splice(
       0,
@@ -121,7 +121,16 @@ export class DrawPage extends UIComponent {
     );
   }
 
-  private show(): void {
+  protected get goods(): readonly ShopVo[] {
+    return ShopDefinition.instance.getShopBuyType(TimeHdData.instance.faceOf(...this.event.runs));
+  }
+
+  /** While prizes are being drawn that one should see. */
+  protected get isBusy(): boolean {
+    return false;
+  }
+
+  protected show(): void {
     const { activity, event } = this;
     const { words = LOTTERY } = event;
     showFace(this, event, activity);
@@ -131,7 +140,7 @@ export class DrawPage extends UIComponent {
       chests.map((one) => ({ ...one, label: lang(words.chest, one.chest.times) })),
     );
     const state = ActivityData.instance.actList[activity];
-    for (const button of this.buttons) button.enabled = !!state;
+    for (const button of this.buttons) button.enabled = !!state && !this.isBusy;
     const { useCnt = 0 } = state ?? {};
     this.lb0.text = lang(words.drawn, useCnt);
     this.rate.width = barWidth(
@@ -194,6 +203,11 @@ export class DrawPage extends UIComponent {
     if (won.length === 0) return;
     cancel(this.timer);
     this.unseen.push(...won);
+    this.perform(won);
+  }
+
+  /** Shows how the prizes are drawn, and tells at last what they are, `reveal`. */
+  protected perform(won: readonly ShopVo[]): void {
     const cells = won.flatMap(({ id }) => this.cells.find(({ vo }) => vo?.id === id) ?? []);
     const [cell] = cells;
     if (won.length === 1 && cell) this.walk(walkOf(this.cells.indexOf(cell), this.cells.length));
@@ -220,7 +234,7 @@ export class DrawPage extends UIComponent {
   }
 
   /** Tells all that the player has not read yet: a draw that interrupts another loses nothing of it. */
-  private reveal(): void {
+  protected reveal(): void {
     this.spot.visible = false;
     const rewards = this.unseen.map(({ reward }) => reward).join(';');
     this.unseen = [];

@@ -49,7 +49,8 @@ export class HuoDongData extends Data {
   /** The same as styled text, the newest first: who in gold, what in blue. */
   getLable(): string[] {
     const texts = RecordDefinition.instance;
-    const line = ({ id, params }: BroadcastInfo) => texts.getRecordVo(id)?.broadcast(params, GOLD, BLUE) ?? '';
+    const line = ({ id, params }: BroadcastInfo) =>
+      texts.getRecordVo(id)?.broadcast(params, GOLD, BLUE) ?? '';
     return this.lableList.map(line).reverse();
   }
 

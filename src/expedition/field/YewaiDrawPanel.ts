@@ -1,9 +1,11 @@
+import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showCentredRewards } from '../../ui/rewards';
 import { YewaiDrawPanelSkin } from './popupSkins';
+import { YewaiData } from './YewaiData';
 import { oreOf, type YewaiVo } from './YewaiDefinition';
 import { YewaiLingquEvent } from './YewaiEvents';
 
@@ -20,6 +22,9 @@ export class YewaiDrawPanel extends Popup {
   constructor() {
     super();
     this.btn.on('tap', this.back, this);
+    hear(this, YewaiData.instance, 'update', () => {
+      if (!YewaiData.instance.reward) this.close();
+    });
   }
 
   show({ place }: Readonly<YewaiVo>, reward: string): void {

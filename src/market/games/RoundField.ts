@@ -9,7 +9,7 @@ import { ShiChangGameData } from './ShiChangGameData';
 import { ShiChangGameResultP } from './ShiChangGameResultP';
 
 const SECOND = 1000;
-const START = 1009015;
+const [TIME_UP, START] = [1009014, 1009015];
 /** The last seconds are red. */
 const SOON = 5;
 const TIME = { plenty: 0xffffff, short: 0xff7a5c };
@@ -27,7 +27,9 @@ export abstract class RoundField extends MarketPopup {
   /** Half a minute is short: notices wait. */
   override readonly isUrgent = true;
   /** So long the player sees how it has ended. */
-  protected readonly endTime: number = 700;
+  protected get endTime(): number {
+    return 400;
+  }
   /** The second that the clock shows: below 0 before the start. */
   private second = 0;
 
@@ -78,7 +80,9 @@ export abstract class RoundField extends MarketPopup {
     else if (wasWaiting) this.call(lang(START), 'gong_mp3');
     this.showTime(second < 0 ? Math.round((ends - begins) / SECOND) : second);
     // The server ends the game in a moment. Should it not, the player gets out by himself.
-    if (second === 0) later(this, SECOND, () => Object.assign(this.backBtn, { visible: true }));
+    if (second !== 0) return;
+    this.call(lang(TIME_UP), 'gong_mp3');
+    later(this, SECOND, () => Object.assign(this.backBtn, { visible: true }));
   }
 
   private showTime(seconds: number): void {

@@ -53,7 +53,7 @@ export class ShiChangMTaskRender extends Component {
     stopTweens(this);
     const now = serverNow();
     const { x, y } = cartAt(vo, now);
-    if (Math.hypot(this.x - x, this.y - y) > NEAR) Object.assign(this, { x, y });
+    if (!vo.isOnRoad || Math.hypot(this.x - x, this.y - y) > NEAR) Object.assign(this, { x, y });
     const next = cartAt(vo, now + SECOND);
     this.face(next.facing);
     if (vo.isOnRoad) tween<ShiChangMTaskRender>(this).to({ x: next.x, y: next.y }, SECOND);

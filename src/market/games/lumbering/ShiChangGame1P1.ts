@@ -35,13 +35,13 @@ export class ShiChangGame1P1 extends RoundField {
   }
 
   protected readonly game = MarketGame.woodcutting;
-  protected override readonly endTime = 1500;
   private cutTime = 0;
   private cutPos: Side = LEFT;
   /** Strokes that the server has yet to judge. */
   private unjudged = 0;
   /** A branch comes down on him: whether he is safe only the server knows. */
   private inDanger = false;
+  private hasFallen = false;
 
   constructor() {
     super();
@@ -52,13 +52,18 @@ export class ShiChangGame1P1 extends RoundField {
 
   protected setUp(): void {
     const { treeList, cutNodes } = this.data;
-    Object.assign(this, { unjudged: 0, inDanger: false, cutTime: 0, cutPos: LEFT });
+    Object.assign(this, { unjudged: 0, inDanger: false, hasFallen: false, cutTime: 0, cutPos: LEFT });
     this.trunk.show(treeList, cutNodes);
     this.showRow();
     this.showSafety();
     stopTweens(this.man);
     Object.assign(this.man, { x: -60, rotation: 0 });
     this.man.walk({ x: FOOT.x - REACH, y: this.man.y }, ENTRANCE);
+  }
+
+  /** Who lies on the ground is seen there for a while. */
+  protected override get endTime(): number {
+    return this.hasFallen ? 1500 : super.endTime;
   }
 
   private chop(side: Side): void {
@@ -117,6 +122,7 @@ export class ShiChangGame1P1 extends RoundField {
   private fall(): void {
     if (this.inDanger) this.fell(this.cutPos);
     this.inDanger = false;
+    this.hasFallen = true;
     SoundManager.instance.play('die_mp3');
     shake(this.scene, 16);
     this.man.play('daodi');
