@@ -50,11 +50,12 @@ test('each event of a window has a face of its own', () => {
   const events = offered('hubPages');
   for (const window of new Set(events.map((event) => event.window))) {
     const pages = pagesOf(window);
-    const heroes = pages.flatMap(({ hero }) => hero ?? []);
-    expect(heroes.filter((hero, i) => heroes.indexOf(hero) !== i || !known.has(hero))).toEqual([]);
-    const looks = pages
-      .filter(({ unlisted }) => !unlisted)
-      .map((page) => `${iconOf(page)} ${colourOf(page)}`);
+    expect(pages.flatMap(({ hero }) => (hero && !known.has(hero) ? hero : []))).toEqual([]);
+    // In the strip no two look alike.
+    const listed = pages.filter(({ unlisted }) => !unlisted);
+    const heroes = listed.flatMap(({ hero }) => hero ?? []);
+    expect(heroes.filter((hero, i) => heroes.indexOf(hero) !== i)).toEqual([]);
+    const looks = listed.map((page) => `${iconOf(page)} ${colourOf(page)}`);
     expect(looks.filter((look, i) => looks.indexOf(look) !== i)).toEqual([]);
   }
 });

@@ -22,7 +22,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries } from '../../ui/tries';
+import { buyTries, watchTries } from '../../ui/tries';
 import { openWindow } from '../../ui/window/openWindow';
 import { Kind, MaoXianData, type PetCount, SquareState } from './MaoXianData';
 import { MaoXianBackEvent, MaoXianChuFEvent, MaoXianEvent, MaoXianTanSEvent } from './MaoXianEvents';
@@ -82,6 +82,8 @@ export class MaoXianPanel extends UIComponent {
     });
     watch(this, this.data, 'update', this.showBoard);
     watch(this, this.data, 'numchangeupdate', this.showEnergy);
+    // What is left for sale today, too.
+    watchTries(this, ENERGY, this.showEnergy);
     hear(this, this.data, 'changeupdate', this.showSquares);
     hear(this, this.data, 'tanSupdate', this.walk);
     whenDotsMayChange(this, () => {

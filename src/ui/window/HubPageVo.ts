@@ -36,7 +36,7 @@ interface About {
   dot?(): boolean;
   /** Lights the dot until the player has looked at the page today. */
   flag?: DayFlag;
-  /** Who invites to it: the `pic` of a hero. Each window shows one only once. */
+  /** Who invites to it: the `pic` of a hero. No two pages of a strip share one. */
   hero?: string;
   background?: string;
   /**

@@ -1,0 +1,23 @@
+import { OfferPage } from '../../../activity/offers/OfferPage';
+import { hear, later } from '../../../core/mvc/life';
+import { JieRiHdData } from './JieRiHdData';
+
+const MINUTE = 60_000;
+
+/** A list of festival tasks. The minutes online go on while one looks. */
+export class JieRiHd2 extends OfferPage {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    hear(this, JieRiHdData.instance, 'update', this.show);
+  }
+
+  override create(): void {
+    super.create();
+    later(this, MINUTE, this.goOn);
+  }
+
+  private goOn(): void {
+    this.show();
+    later(this, MINUTE, this.goOn);
+  }
+}

@@ -1,0 +1,71 @@
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { Data, watched } from '../../../core/mvc/Data';
+import { serverNow } from '../../../core/time/serverNow';
+import { only } from '../../../core/util/only';
+import { JieRitaskDefinition, type JieRitaskVo } from './JieRitaskDefinition';
+
+/** The two lists, each with the kind of its event. */
+export type TaskList = 61 | 87;
+/** Tasks that take time online: the server tells seconds, the player reads minutes. */
+const ONLINE: readonly number[] = [2, 7];
+const MINUTE = 60;
+
+/** What the server tells of a list. */
+export interface Tasks {
+  /** That can be claimed. */
+  ids?: number[];
+  /** That were claimed. */
+  ida?: number[];
+  /** How far the player is with each. */
+  sc?: Record<number, number>;
+}
+
+/** The tasks of the festivals. */
+export class JieRiHdData extends Data {
+  static get instance(): JieRiHdData {
+    return only(JieRiHdData);
+  }
+
+  @watched update = 0;
+
+  private readonly lists: Partial<Record<TaskList, Required<Tasks> & { at: number }>> = {};
+
+  take(list: TaskList, { ids = [], ida = [], sc = {} }: Tasks): void {
+    this.lists[list] = { ids, ida, sc, at: serverNow() };
+    this.update++;
+  }
+
+  claimed(list: TaskList, id: number): void {
+    const known = this.lists[list];
+    if (!known) return;
+    known.ids = known.ids.filter((one) => one !== id);
+    known.ida = [...new Set([...known.ida, id])];
+    this.update++;
+  }
+
+  isClaimed(list: TaskList, { id }: JieRitaskVo): boolean {
+    return !!this.lists[list]?.ida.includes(id);
+  }
+
+  waits(list: TaskList, { id }: JieRitaskVo): boolean {
+    return !this.isClaimed(list, { id } as JieRitaskVo) && !!this.lists[list]?.ids.includes(id);
+  }
+
+  /** Whether a task of the list can be claimed. */
+  isWaiting(list: TaskList): boolean {
+    return this.tasksOf(list).some((task) => this.waits(list, task));
+  }
+
+  /** How far he is. Time online goes on since the server has told of it. */
+  progress(list: TaskList, task: JieRitaskVo): number {
+    if (this.isClaimed(list, task)) return task.value;
+    const { sc = {}, at = 0 } = this.lists[list] ?? {};
+    const told = sc[task.id] ?? 0;
+    const done = ONLINE.includes(task.id) ? (told + (serverNow() - at) / 1000) / MINUTE : told;
+    return Math.min(task.value, Math.floor(done));
+  }
+
+  tasksOf(kind: TaskList): readonly JieRitaskVo[] {
+    return JieRitaskDefinition.instance.by('type', TimeHdData.instance.idOf({ kind }));
+  }
+}

@@ -1,0 +1,82 @@
+import { Data, watched } from '../../../../core/mvc/Data';
+import { ShopDefinition, type ShopVo } from '../../../../core/tables/ShopDefinition';
+import { serverNow } from '../../../../core/time/serverNow';
+import { only } from '../../../../core/util/only';
+
+/** What the server tells of a shop. */
+export interface Rebates {
+  /** Goods that are paid for, and those of them that were claimed since. */
+  rewardlqs1?: number[];
+  rewardwclqs1?: number[];
+  /** How often each was claimed. */
+  rewardList1?: Record<number, number>;
+  /** Until when it sells, in ms of the server's clock. */
+  endTime?: number;
+}
+
+interface Shop {
+  bought: Set<number>;
+  claimed: Set<number>;
+  claims: Record<number, number>;
+  sellsUntil: number;
+}
+
+export enum Rebate {
+  forSale,
+  waits,
+  claimed,
+  finished,
+}
+
+/** Packs that pay out after each purchase, so many times. Each shop by its activity. */
+export class JieRiRBHdData extends Data {
+  static get instance(): JieRiRBHdData {
+    return only(JieRiRBHdData);
+  }
+
+  @watched update = 0;
+
+  private readonly shops: Record<number, Shop> = {};
+
+  private of(activity: number): Shop {
+    this.shops[activity] ??= { bought: new Set(), claimed: new Set(), claims: {}, sellsUntil: 0 };
+    return this.shops[activity];
+  }
+
+  take(activity: number, reply: Rebates): void {
+    const { rewardlqs1 = [], rewardwclqs1 = [], rewardList1 = {}, endTime } = reply;
+    const sellsUntil = endTime || this.of(activity).sellsUntil;
+    this.shops[activity] = {
+      ...{ bought: new Set(rewardlqs1), claimed: new Set(rewardwclqs1), claims: rewardList1, sellsUntil },
+    };
+    this.update++;
+  }
+
+  bought(goodsId: number): void {
+    const { bought, claimed } = this.of(shopOf(goodsId));
+    bought.add(goodsId);
+    claimed.delete(goodsId);
+    this.update++;
+  }
+
+  sellsUntil(activity: number): number {
+    return this.of(activity).sellsUntil;
+  }
+
+  isSelling(activity: number): boolean {
+    return this.sellsUntil(activity) > serverNow();
+  }
+
+  claims({ id, shopId, weight }: ShopVo): number {
+    return Math.min(weight, this.of(shopId).claims[id] ?? 0);
+  }
+
+  stateOf(goods: ShopVo): Rebate {
+    const { bought, claimed } = this.of(goods.shopId);
+    if (this.claims(goods) >= goods.weight) return Rebate.finished;
+    if (!bought.has(goods.id)) return Rebate.forSale;
+    return claimed.has(goods.id) ? Rebate.claimed : Rebate.waits;
+  }
+}
+
+export const shopOf = (goodsId: number): number => ShopDefinition.instance.getVo(goodsId).shopId;
