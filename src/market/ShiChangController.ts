@@ -3,6 +3,7 @@ import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
+import { serverNow } from '../core/time/serverNow';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShopData } from '../shop/ShopData';
@@ -130,6 +131,7 @@ class ShiChangFxiangCommand extends ServerCommand<ShiChangFxiangEvent> {
   done(): void {
     ErrorCode.addCode(SHARED);
     market().shareNum++;
+    market().sharedAt = serverNow();
     HongDianData.instance.update++;
   }
 }

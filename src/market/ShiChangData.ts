@@ -68,12 +68,6 @@ export interface MarketReply {
 const EXCHANGE_LEVELS = 564;
 /** The kinds of the market's tasks, and of their boxes. */
 const [TASKS, BOXES] = [7, 21];
-/** The workshop 101 opens with the function 215, and so on. */
-const FUNCTION = 114;
-
-/** The function that opens a workshop. */
-export const functionOf = (build: number): number => build + FUNCTION;
-
 /** Whether it is ready to be collected. */
 export const isMade = ({ status, endTime }: ShiChangGoodsVo): boolean =>
   status !== 0 || endTime * 1000 <= serverNow();
@@ -156,6 +150,8 @@ export class ShiChangData extends Data {
   myShopId = 0;
   /** How often the player has shown his stall today. */
   @watched shareNum = 0;
+  /** When he did so last, in ms of the server's clock. */
+  @watched sharedAt = 0;
 
   /** The stall that is open; nothing before its answer has come. */
   get shopList(): MarketShopVo | undefined {

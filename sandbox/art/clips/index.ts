@@ -35,6 +35,7 @@ import { cityClips } from './city';
 import { both, clip, pulse, sparks } from './clip';
 import { courtyardClips } from './courtyard';
 import { duelClips } from './duels';
+import { eggClips } from './eggs';
 import { eventClips } from './events';
 import { fieldClips } from './field';
 import { forgeClips } from './forge';
@@ -390,6 +391,7 @@ const own: Record<string, (() => Puppet) | undefined> = {
   ...battleClips,
   ...realmClips,
   ...ornamentClips,
+  ...eggClips,
   ...eventClips,
   ...duelClips,
   ...valleyClips,

@@ -456,6 +456,10 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
       ],
       1,
     ),
+  // What is being made in a workshop: milk is churned, wood is sawn, ore is broken.
+  muchangzhizuo: () => clip(1400, [...turns('pot', 78), ...atWork]),
+  linchangzhizuo: () => clip(1300, [...strikes('axe', -6, -14, 66), ...atWork]),
+  kuangchangzhizuo: () => clip(1300, [...strikes('pickaxe', -6, -14, 66), ...atWork]),
   // A workshop could be raised.
   shengjitb: () =>
     clip(1200, [

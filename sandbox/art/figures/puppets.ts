@@ -165,6 +165,10 @@ const extras: [RegExp, Partial<Look>][] = [
   [/^wakuangdaiji02$/, { ...labourer, weapon: 'pickaxe', bare: true, cloth: blue, gear: 'kerchief' }],
   [/^taosheng01$/, { ...labourer, gear: 'straw', weapon: 'none', robe: true, cloth: jade }],
   [/^kuang.*(ren|gong\d*)$/, { ...worker, weapon: 'pickaxe' }],
+  // Who works in the market's pastures, and who buys there.
+  [/^muchangren$/, { ...labourer, gear: 'straw', weapon: 'none', cloth: jade, beard: 'none' }],
+  [/^zahuoren$/, { ...shopkeeper, gear: 'square', cloth: jade, beard: 'goatee', build: { wide: 1.2, belly: 1, legs: 0.86 } }],
+  [/^shenmiren$/, { ...shopkeeper, gear: 'straw', cloth: purple, beard: 'long' }],
   [/^(linchang|muchang).*(ren|gong\d*)$/, { ...worker, weapon: 'axe' }],
   [
     /^(?!zahuo).*(ren|npc|guanzhu\w*|yanhuinpc)$/,

@@ -3,7 +3,6 @@ import { stepOf } from '../../activity/owners';
 import { Data } from '../../core/mvc/Data';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { RecordDefinition } from '../../core/tables/RecordDefinition';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { serverNow } from '../../core/time/serverNow';
@@ -11,12 +10,9 @@ import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
 import { priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
-import type { BroadcastInfo } from '../../social/chat/ChatLine';
 import { amountOf } from '../../ui/cells/things';
 
 const DAY = 86400;
-const GOLD = '#ffc527';
-const BLUE = '#6ddde6';
 const PAID_PACKS = 18;
 const LEVEL_GIFTS = 32;
 /** The event that runs through the month, and its exchange shop. */
@@ -30,29 +26,6 @@ export class HuoDongData extends Data {
 
   /** Holds an entry while a popup of the day is open, so that no other one opens over it. */
   readonly huodongArr: unknown[] = [];
-
-  /** The egg board: place and state of each egg. */
-  shopList20: [place: number, broken: number][] = [];
-  freeUpdate = 0;
-  bool = false;
-
-  /** A new day puts whole eggs on the board. */
-  getJiCHushuJu(eggs = 8): void {
-    this.shopList20 = Array.from({ length: eggs }, (_, place) => [place, 0]);
-    this.freeUpdate = 0;
-    this.bool = true;
-  }
-
-  /** Who has won what in the eggs, as the server told everybody: `LiaoTianData.chuanwenUpdate` says when. */
-  lableList: BroadcastInfo[] = [];
-
-  /** The same as styled text, the newest first: who in gold, what in blue. */
-  getLable(): string[] {
-    const texts = RecordDefinition.instance;
-    const line = ({ id, params }: BroadcastInfo) =>
-      texts.getRecordVo(id)?.broadcast(params, GOLD, BLUE) ?? '';
-    return this.lableList.map(line).reverse();
-  }
 
   /** The player has seen in this login that packs to be paid for and claimed (18) are sold. */
   huodong4bol = false;

@@ -17,6 +17,7 @@ import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { countdown } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
 import { canPay } from '../../ui/holdings';
+import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -170,6 +171,7 @@ export class MaoXianPanel extends UIComponent {
     const { lb2, role } = this;
     stopTweens(lb2);
     lb2.text = lang(1005638, `${gain > 0 ? '+' : '-'} ${Math.abs(gain)}`);
+    lb2.color = gain > 0 ? tint.gain : tint.lack;
     Object.assign(lb2, { x: role.x - 80, y: role.y - 110, visible: true });
     tween(lb2)
       .to({ y: role.y - 160 }, 700)

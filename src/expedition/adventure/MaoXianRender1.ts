@@ -8,9 +8,9 @@ import { MaoXianRender1Skin } from './squareSkins';
 
 /** What lies there as a picture, and what as a clip. */
 const PICTURES: Partial<Record<Kind, string>> = {
-  [Kind.rock]: 'rock',
-  [Kind.spring]: 'spring',
-  [Kind.probe]: 'probe',
+  [Kind.rock]: '244_json.rock',
+  [Kind.spring]: '244_json.spring',
+  [Kind.probe]: '244_json.probe',
 };
 const CHESTS: Partial<Record<Kind, string>> = { [Kind.chest]: 'bboxmc2', [Kind.goldChest]: 'bboxmc3' };
 const NAMES: Partial<Record<Kind, number>> = { [Kind.boss]: 1005621, [Kind.strong]: 1005649 };
@@ -39,7 +39,7 @@ export class MaoXianRender1 extends Component {
     this.mark.visible = isReachable;
     const thing = waits ? PICTURES[kind] : undefined;
     this.pic.visible = !!thing;
-    if (thing) this.pic.source = `244_json.${thing}`;
+    if (thing) this.pic.source = thing;
     this.showFigure(waits ? kind : Kind.none);
     const name = waits && NAMES[kind];
     this.lb.text = name ? lang(name) : '';

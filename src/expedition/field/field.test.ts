@@ -4,10 +4,14 @@ import { gain } from '../../../sandbox/server/goods';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { WanjNumBuyEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
+import { Stage } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import type { Module } from '../../ui/window/Module';
 import { DestinyData } from './DestinyData';
 import {
   DestinyDrawEvent,
@@ -17,6 +21,7 @@ import {
   YewaiDestinyEvent,
 } from './DestinyEvents';
 import { MORE_TRIES } from './moreTries';
+import { YeiwaiDestinyPanel } from './YeiwaiDestinyPanel';
 import { YewaiController } from './YewaiController';
 import { YewaiData, type YewaiDiggingsInfo } from './YewaiData';
 import {
@@ -36,6 +41,7 @@ let game: TestGame;
 
 beforeAll(async () => {
   useTables();
+  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
   YewaiController.instance;
@@ -141,6 +147,19 @@ test('no second die is thrown before the figure has arrived', async () => {
   await game.tell(new DestinyRandomEvent());
   await game.tell(new DestinySelectEvent({ idx: 1 }));
   expect([board.addStep, board.destinyTimes]).toEqual([1, thrown + 1]);
+});
+
+test('who leaves before the die has decided finds his figure where it has sent him', async () => {
+  const { UI_ID_YEWAI: FIELD } = Constants;
+  const window = await game.open<Module>(FIELD, 3);
+  const shows = () => window.children.some((part) => part instanceof YeiwaiDestinyPanel);
+  await vi.waitUntil(shows);
+  await game.open(FIELD, 0);
+  await vi.waitUntil(() => !shows());
+  board.go(3, true);
+  await game.open(FIELD, 3);
+  await vi.waitUntil(shows);
+  expect([board.addStep, board.standsOn]).toEqual([0, board.nowIdx]);
 });
 
 test('a battle that the server has refused begins anew only when the player wants it', () => {

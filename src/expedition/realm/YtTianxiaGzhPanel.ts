@@ -39,6 +39,8 @@ export class YtTianxiaGzhPanel extends Popup {
 
   constructor() {
     super();
+    // The window's own buttons stay above it.
+    this.touchThrough = true;
     this.backBtn.on('tap', this.back, this);
     this.buyBtn.on('tap', () => buyTries(ATTACKS));
     watch(this, this.realm, 'update', this.showPosts);

@@ -1,10 +1,11 @@
 import { watch } from '../../core/mvc/life';
-import { withPanel } from '../../core/panels';
+import { openPanel, withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { Popup } from '../../ui/popups/Popup';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { Module } from '../../ui/window/Module';
@@ -68,9 +69,15 @@ export class YtTianxiaModule extends Module {
     if (city && !isVillage(cityRow(city))) withPanel('YtTianxiaGzhPanel', (popup) => popup.show(city));
   }
 
-  /** Back leads from the tabs to the map, and from there out. */
+  /** Back leads from the posts of a city and from the tabs to the map, and from there out. */
   override leaves(button: 'back' | 'main'): boolean {
-    if (button === 'main' || this.tab === 0) return true;
+    if (button === 'main') return true;
+    const posts = openPanel('YtTianxiaGzhPanel');
+    if (posts instanceof Popup && posts.isOpen) {
+      posts.back();
+      return false;
+    }
+    if (this.tab === 0) return true;
     this.goTo(0);
     return false;
   }

@@ -8,7 +8,10 @@ import { FormationController } from '../../battle/lineup/FormationController';
 import { readLineUp, saveLineUp } from '../../battle/lineup/FormationEvents';
 import { WarType } from '../../battle/WarType';
 import { BattleVo } from '../../campaign/BattleDefinition';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { serverNow } from '../../core/time/serverNow';
+import { Button, closest, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { cityOfPost } from './realmBattles';
 import { YtTianxiaChangeCommand1, YtTianxiaChangeCommand2 } from './realmPushes';
@@ -24,15 +27,19 @@ import {
   YtTianxiaShopEvent,
   YtTianxiaZhLEvent,
 } from './YtTianxiaEvents';
+import { YtTianxiaGzhPanel } from './YtTianxiaGzhPanel';
+import type { YtTianxiaModule } from './YtTianxiaModule';
 
 const realm = YtTianxiaData.instance;
 const team = FormationData.instance;
 const DAY = 86_400_000;
 const CAPITAL = 1;
+const stage = new Stage();
 
 let game: TestGame;
 beforeAll(async () => {
   useTables();
+  Common.stage = stage;
   game = await TestGame.start();
   await game.enter('veteran');
   FormationController.instance;
@@ -133,4 +140,15 @@ test('a hired troop takes its place at once, holds a post alone, and is back in 
   // The server reckons as the client does.
   expect(team.myfighting).toBe(BattleVo.getZdl(27002, cityOfPost().npc_level));
   expect(isMine(post)).toBe(true);
+});
+
+test('above the posts of a city the buttons of the window work, and back leads to the map', async () => {
+  const window = await game.open<YtTianxiaModule>(Constants.UI_ID_YITONGTIANX);
+  YtTianxiaGzhPanel.instance.show(CAPITAL);
+  await game.settle();
+  const { x, y } = window.recordBtn.toStage(30, 30);
+  expect(closest(stage.objectAt(x, y), Button)).toBe(window.recordBtn);
+  expect([window.leaves('back'), YtTianxiaGzhPanel.instance.isOpen]).toEqual([false, false]);
+  await game.settle();
+  expect(window.leaves('back')).toBe(true);
 });

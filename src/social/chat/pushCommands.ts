@@ -1,7 +1,6 @@
 import type { ICommand } from '../../core/mvc/ICommand';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { HuoDongData } from '../../events/panels/HuoDongData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { type ChartInfo, INVITATION, meetWriter } from './ChatLine';
@@ -78,15 +77,12 @@ export class LiaoTianAnyCommand implements ICommand<LiaoTianAnyEvent> {
 }
 
 const [CHANNEL, MARQUEE, BOTH] = [1, 2, 3];
-/** Somebody has smashed an egg. */
-const EGG = 170;
 
 export class LiaoTianXTCommand implements ICommand<LiaoTianXTEvent> {
   execute({ data: broadcast }: LiaoTianXTEvent): void {
     if (!broadcast) return;
     const { type } = broadcast;
     if (type === CHANNEL || type === BOTH) LiaoTianData.instance.told({ broadcast });
-    if (type === MARQUEE && broadcast.id === EGG) HuoDongData.instance.lableList.push(broadcast);
     if (type === MARQUEE || type === BOTH) LiaoTianData.instance.announce({ broadcast });
   }
 }

@@ -59,10 +59,10 @@ test('a mail without a template shows what the server wrote', async () => {
 
 test.each([
   ['{1}|{2}', '1;2;5', '[gold:0:5]#7#203', '【元宝X5】|【关羽】'],
-  ['{1}', '11', '1700000000', '【11/14】'],
+  ['{1}', '11', '1699961400', '【11/14】'],
   ['{1}{2}', '18;33', '12#3', '【12】【3】'],
   ['{1}{2}', '29;9', '2#甲', '蜀国【甲】'],
-  ['{1}{2}{3}', '30', '8', '【排名】【8】'],
+  ['{1}{2}{3}', '30', '8', '【战力】【8】'],
 ])('the values of a mail: %s %s %s', (intro, client, params, text) => {
   expect(Object.assign(new EmailVo(), { intro, client, params }).body).toBe(text);
 });

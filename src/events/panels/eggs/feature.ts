@@ -1,10 +1,51 @@
+import { own } from '../../../activity/offers/kinds';
+import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
-import { HuoDongData } from '../HuoDongData';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../../core/tables/Fun';
+import { HuoDong5Command, HuoDong5FiveCommand, HuoDong5OneCommand } from './eggCommands';
+import { FEAST_EGGS, HUB_EGGS } from './eggEvents';
+import { HuoDong5Event, HuoDong5FiveEvent, HuoDong5OneEvent } from './HuoDong5Events';
+import { ZaJinDanData } from './ZaJinDanData';
 
-/** A day's eggs. */
-const EGGS = 10;
+const page = () => import('./HuoDong5').then((m) => m.HuoDong5);
+const waits = (activity: number) => () => ZaJinDanData.instance.waits(activity);
+const query = (gate: number, activity: number) => ({
+  gate,
+  ask: () => dispatch(new HuoDong5Event({ activity })),
+});
 
-/** Golden eggs to be smashed: so far their pages are missing. */
+/** Golden eggs to be smashed for what they hold, in two events. */
 export const feature: Feature = {
-  resets: [() => HuoDongData.instance.getJiCHushuJu(EGGS)],
+  hubPages: [
+    own({
+      window: Constants.UI_ID_HUODONG,
+      tab: 4,
+      unlisted: true,
+      runs: [{ activity: HUB_EGGS, gate: Fun.eggs }],
+      name: 1004805,
+      icon: '234_json.234_4',
+      hero: 'zhangfei',
+      background: 'activityBg1_jpg',
+      dot: waits(HUB_EGGS),
+      page,
+    }),
+    own({
+      window: Constants.UI_ID_TIMEHUODONG,
+      tab: 8,
+      runs: [{ kind: 38, gate: Fun.editionEggs }],
+      name: 1006321,
+      icon: '247_json.247_9',
+      hero: 'liaohua',
+      flag: 'isTrue15',
+      dot: waits(FEAST_EGGS),
+      page,
+    }),
+  ],
+  queries: [query(Fun.eggs, HUB_EGGS), query(Fun.editionEggs, FEAST_EGGS)],
+  commands: [
+    [HuoDong5Event, HuoDong5Command],
+    [HuoDong5OneEvent, HuoDong5OneCommand],
+    [HuoDong5FiveEvent, HuoDong5FiveCommand],
+  ],
 };

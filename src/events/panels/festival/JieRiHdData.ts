@@ -8,7 +8,7 @@ import { JieRitaskDefinition, type JieRitaskVo } from './JieRitaskDefinition';
 export type TaskList = 61 | 87;
 /** Tasks that take time online: the server tells seconds, the player reads minutes. */
 const ONLINE: readonly number[] = [2, 7];
-const MINUTE = 60;
+const MINUTE = 60_000;
 
 /** What the server tells of a list. */
 export interface Tasks {
@@ -28,10 +28,18 @@ export class JieRiHdData extends Data {
 
   @watched update = 0;
 
-  private readonly lists: Partial<Record<TaskList, Required<Tasks> & { at: number }>> = {};
+  private readonly lists: Partial<Record<TaskList, Required<Tasks>>> = {};
+  /** From when on the time online counts, by task. */
+  private readonly onlineTimes: Record<number, number> = {};
 
   take(list: TaskList, { ids = [], ida = [], sc = {} }: Tasks): void {
-    this.lists[list] = { ids, ida, sc, at: serverNow() };
+    const counts = { ...sc };
+    for (const id of ONLINE) {
+      if (sc[id] === undefined) continue;
+      this.onlineTimes[id] = serverNow() - 1000 * sc[id];
+      delete counts[id];
+    }
+    this.lists[list] = { ids, ida, sc: counts };
     this.update++;
   }
 
@@ -59,9 +67,8 @@ export class JieRiHdData extends Data {
   /** How far he is. Time online goes on since the server has told of it. */
   progress(list: TaskList, task: JieRitaskVo): number {
     if (this.isClaimed(list, task)) return task.value;
-    const { sc = {}, at = 0 } = this.lists[list] ?? {};
-    const told = sc[task.id] ?? 0;
-    const done = ONLINE.includes(task.id) ? (told + (serverNow() - at) / 1000) / MINUTE : told;
+    const since = this.onlineTimes[task.id];
+    const done = since ? (serverNow() - since) / MINUTE : (this.lists[list]?.sc[task.id] ?? 0);
     return Math.min(task.value, Math.floor(done));
   }
 

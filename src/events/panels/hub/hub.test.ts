@@ -119,11 +119,3 @@ test('who holds tokens can spend them; who has too few is asked whether he wants
   await game.settle();
   expect(Alert.instance.txt.text).toContain('活动代币不足');
 });
-
-test('the news of the eggs come the newest first, names and prizes in colours of their own', () => {
-  const tell = (name: string) => ({ id: 170, type: 2 as const, params: `${name}#[gold:0:500]` });
-  HuoDongData.instance.lableList = [tell('张飞'), tell('<b>')];
-  const line = (name: string) =>
-    expect.stringMatching(`<font color='#ffc527'>${name}</font>.*<font color='#6ddde6'>元宝X500</font>`);
-  expect(HuoDongData.instance.getLable()).toEqual([line('&lt;b>'), line('张飞')]);
-});

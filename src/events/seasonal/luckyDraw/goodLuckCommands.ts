@@ -14,12 +14,13 @@ declare module '../../../core/panels' {
 }
 
 /** The three events have numbers of their own for the same requests. */
-const requests: Record<number, { see: CommandNumber; pray: CommandNumber; draw: CommandNumber }> = {
-  32: {
-    see: RmList.WAR_GOODLUCKCHAKCHAKAN,
-    pray: RmList.WAR_GOODLUCKCHAK,
-    draw: RmList.WAR_GOODLUCKCHOUJ,
-  },
+const first = {
+  see: RmList.WAR_GOODLUCKCHAKCHAKAN,
+  pray: RmList.WAR_GOODLUCKCHAK,
+  draw: RmList.WAR_GOODLUCKCHOUJ,
+};
+const requests: Partial<Record<number, Record<keyof typeof first, CommandNumber>>> = {
+  32: first,
   27: {
     see: RmList.WAR_GOODLUCKCHAKCHAKANONE,
     pray: RmList.WAR_GOODLUCKCHAKONE,
@@ -37,7 +38,7 @@ type OfKind = MvcEvent<{ kind: number } | undefined>;
 const requestOf =
   (what: 'see' | 'pray' | 'draw') =>
   ({ data }: OfKind) =>
-    requests[data!.kind]![what];
+    (requests[data!.kind] ?? first)[what];
 
 function change({ data }: OfKind, state: Partial<LuckyDraw>): void {
   GoodLuckData.instance.change(data!.kind, state);

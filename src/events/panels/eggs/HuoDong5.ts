@@ -1,0 +1,205 @@
+import { showFace } from '../../../activity/offers/face';
+import type { EventRow } from '../../../activity/offers/kinds';
+import { TimeHdData } from '../../../activity/TimeHdData';
+import { BagData } from '../../../bag/inventory/BagData';
+import { Main } from '../../../core/boot/Main';
+import { Common } from '../../../core/Common';
+import { hear } from '../../../core/mvc/life';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../../core/net/RmList';
+import { panel } from '../../../core/panels';
+import { ShopDefinition } from '../../../core/tables/ShopDefinition';
+import { lang } from '../../../core/text/lang';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import type { Label, Parts, Picture } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { LiaoTianData } from '../../../social/chat/LiaoTianData';
+import { GoodRender2 } from '../../../ui/cells/GoodRender2';
+import { iconOf, thingsOf } from '../../../ui/cells/things';
+import { ask } from '../../../ui/dialogs/ask';
+import { canPay } from '../../../ui/holdings';
+import { RecordEvent } from '../../../ui/log/RecordEvents';
+import { UIComponent } from '../../../ui/managers/UIComponent';
+import { centreRow } from '../../../ui/placing';
+import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
+import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
+import { onRecordTap, showRecords } from '../../../ui/records';
+import { colourOf } from '../../../ui/window/HubPageVo';
+import { eggEvent } from './eggEvents';
+import { HuoDong5Event, HuoDong5FiveEvent, HuoDong5OneEvent } from './HuoDong5Events';
+import { HuoDong5Panel1 } from './HuoDong5Panel1';
+import { HuoDong5Render } from './HuoDong5Render';
+import { EGG_LOG, loggedNews, newsOf } from './news';
+import { BOARD, HuoDong5Skin } from './skins';
+import { HAMMER, type Smash, ZaJinDanData } from './ZaJinDanData';
+
+const [FREE, ONE, RENEW] = [1004824, 1004825, 1004827];
+const [SURE, SURE_ALL] = [1007041, 1004855];
+const GOLD_NAME = 1004856;
+const NO_GOLD = 1352;
+/** Goods of this group are the great prizes, of which so many show. */
+const [GREAT, SHOWN] = [1, 4];
+/** Between the hammers that smash all. */
+const APART = 130;
+
+export interface HuoDong5 extends Parts<typeof HuoDong5Skin> {}
+
+/** Ten golden eggs: the player smashes them for free, with a hammer or for gold, and keeps what they hold. */
+export class HuoDong5 extends UIComponent {
+  static override readonly skin = HuoDong5Skin;
+
+  private readonly eggs = Array.from({ length: 10 }, (_, place) => {
+    const [column, row] = [place % BOARD.columns, Math.floor(place / BOARD.columns)];
+    const egg = new HuoDong5Render();
+    egg.x = BOARD.x + column * BOARD.width;
+    egg.y = BOARD.y + row * BOARD.height;
+    egg.on('tap', () => this.tapEgg(place));
+    return this.addChildAt(egg, this.children.indexOf(this.newsBg));
+  });
+
+  private news: string[] = [];
+
+  constructor(private readonly event: EventRow) {
+    super();
+    this.card.source = `247_json.card${colourOf(event)}`;
+    this.list.cellClass = GoodRender2;
+    this.btn.on('tap', this.tapMain, this);
+    this.btn0.on('tap', this.smashAll, this);
+    this.poolBtn.on('tap', () => HuoDong5Panel1.instance.show(this.activity));
+  }
+
+  private get activity(): number {
+    return TimeHdData.instance.faceOf(...this.event.runs);
+  }
+
+  protected override childrenCreated(): void {
+    hear(this, ZaJinDanData.instance, 'zajindan', this.play);
+    hear(this, BagData.instance, 'Chaangeupdate', this.showButtons);
+    hear(this, RoleData.instance, 'gold', this.showButtons);
+    hear(this, LiaoTianData.instance, 'chuanwenUpdate', this.hearNews);
+  }
+
+  override create(): void {
+    const { activity, event } = this;
+    showFace(this, event, activity);
+    this.showPrizes();
+    this.news = [];
+    this.showNews();
+    for (const egg of this.eggs) egg.isBusy = false;
+    this.play();
+    dispatch(new HuoDong5Event({ activity }));
+    dispatch(
+      new RecordEvent(EGG_LOG, ({ allLog = [] }) => {
+        this.news.push(...loggedNews(allLog));
+        this.showNews();
+      }),
+    );
+  }
+
+  private showPrizes(): void {
+    const { activity } = this;
+    const prizes = ShopDefinition.instance.getShopBuyType1(activity, GREAT);
+    showRecords(this.list, prizes.slice(0, SHOWN));
+    this.poolBtn.visible = !!eggEvent(activity).hasPool;
+  }
+
+  // News
+
+  private hearNews(): void {
+    const { chuanwenList } = LiaoTianData.instance;
+    this.news.unshift(...newsOf(chuanwenList[chuanwenList.length - 1]));
+    this.showNews();
+  }
+
+  private showNews(): void {
+    this.txt.html = this.news.join('\n');
+    this.txt.height = this.txt.textHeight;
+    this.bar.scrollV = 0;
+  }
+
+  // The eggs
+
+  /** Lets the hammers fly at what was smashed, and shows how the others are. */
+  private play(): void {
+    const { activity } = this;
+    const smash = ZaJinDanData.instance.take(activity);
+    const board = ZaJinDanData.instance.of(activity).eggs;
+    smash?.places.forEach((place, i) => {
+      const goods = goodsOf(board[place]);
+      if (goods) this.eggs[place]?.smash(goods, APART * i, () => this.bring(goods, smash.award));
+    });
+    this.eggs.forEach((egg, place) => {
+      if (!egg.isBusy) egg.show(goodsOf(board[place]));
+    });
+    this.showButtons();
+  }
+
+  /** A prize has come out: a popup tells what it is, or it flies into the bag. */
+  private bring({ reward }: ShopVo, award: string | undefined): void {
+    if (award) ShowRwPanel.instance.show(award);
+    else panel('BagUseData')?.getRewardFromBack(thingsOf(reward));
+    this.showButtons();
+  }
+
+  private tapEgg(place: number): void {
+    const egg = this.eggs[place]!;
+    const goods = goodsOf(ZaJinDanData.instance.of(this.activity).eggs[place]);
+    if (egg.isBusy) return;
+    if (goods) ShowRewardPanel.instance.show(thingsOf(goods.reward)[0]!);
+    else this.smash(place);
+  }
+
+  // The buttons
+
+  private showButtons(): void {
+    const { activity, eggs } = this;
+    const data = ZaJinDanData.instance;
+    const left = data.whole(activity).length;
+    this.btn.label = lang(left === 0 ? RENEW : data.of(activity).isFree ? FREE : ONE);
+    // New eggs wait until the player has seen what was in the last one.
+    this.btn.enabled = left > 0 || !eggs.some(({ isBusy }) => isBusy);
+    this.btn0.visible = left > 0 && !!eggEvent(activity).hasAll;
+    centreRow([this.btn, this.btn0]);
+    this.showCost(this.btn, Math.min(1, left), this.coin, this.count);
+    this.showCost(this.btn0, this.btn0.visible ? left : 0, this.coin0, this.count0, this.coin1, this.count1);
+  }
+
+  /** Over a button: hammers, then the gold for what they are too few for. */
+  private showCost(button: Button, count: number, ...places: (Picture | Label)[]): void {
+    const { hammers, gold } = ZaJinDanData.instance.costOf(this.activity, count);
+    const held = BagData.instance.getCount(HAMMER);
+    const prices = [
+      ...(hammers > 0 ? [{ thing: `[item:${HAMMER}:1]`, text: AutoUtil.getCountStr(held, hammers) }] : []),
+      ...(gold > 0 ? [{ thing: '[gold:0:1]', text: `${gold}` }] : []),
+    ];
+  }
+
+  private tapMain(): void {
+    const [place] = ZaJinDanData.instance.whole(this.activity);
+    if (place === undefined) ZaJinDanData.instance.renew(this.activity);
+    else this.smash(place);
+  }
+
+  private smash(place: number): void {
+    const { activity } = this;
+    const { gold } = ZaJinDanData.instance.costOf(activity, 1);
+    if (!hasGold(gold)) return;
+    const smash = () => dispatch(new HuoDong5OneEvent({ activity, num: place }));
+    if (Main.is_jp && gold > 0) ask(lang(SURE, gold), { ok: smash });
+    else smash();
+  }
+
+  private smashAll(): void {
+    const { activity } = this;
+    const data = ZaJinDanData.instance;
+    const { hammers, gold } = data.costOf(activity, data.whole(activity).length);
+    if (!hasGold(gold)) return;
+    const smash = () => dispatch(new HuoDong5FiveEvent({ activity }));
+    const prices = [
+      ...(gold > 0 ? [`${gold}${lang(GOLD_NAME)}`] : []),
+      ...(hammers > 0 ? [`${hammer().name} x${hammers}`] : []),
+    ];
+    if (prices.length > 0) ask(lang(SURE_ALL, ` ${prices.join(' ')}`), { ok: smash });
+    else smash();
+  }
+}

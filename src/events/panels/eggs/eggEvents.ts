@@ -1,0 +1,28 @@
+import { type CommandNumber, RmList } from '../../../core/net/RmList';
+
+/** How the events with golden eggs differ, by activity. */
+interface EggEvent {
+  see: CommandNumber;
+  one: CommandNumber;
+  /** All that are left can be smashed at once. */
+  hasAll?: boolean;
+  /** It tells the moment of the last free smash, and not just whether it is used. */
+  tellsMoment?: boolean;
+  /** The player can look at all that its eggs may hold. */
+  hasPool?: boolean;
+}
+
+export const HUB_EGGS = 20;
+export const FEAST_EGGS = 55;
+
+const events: Record<number, EggEvent> = {
+  [HUB_EGGS]: {
+    see: RmList.WAR_HUODONGWUCHUXUN,
+    one: RmList.WAR_HUODONGWUFRIST,
+    hasAll: true,
+    tellsMoment: true,
+  },
+  [FEAST_EGGS]: { see: RmList.WAR_ZAJINDANCHUXUN, one: RmList.WAR_ZAJINDANFRIST, hasPool: true },
+};
+
+export const eggEvent = (activity: number): EggEvent => events[activity] ?? events[HUB_EGGS]!;

@@ -1,0 +1,100 @@
+import { BagData } from '../../../bag/inventory/BagData';
+import { watch } from '../../../core/mvc/life';
+import { withPanel } from '../../../core/panels';
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { only } from '../../../core/util/only';
+import type { Parts } from '../../../engine';
+import { whenDotsMayChange } from '../../../mainscreen/dots';
+import { tutorial } from '../../../mainscreen/guide/tutorial';
+import { askShop } from '../../../shop/askShop';
+import { ShopController } from '../../../shop/ShopController';
+import { ShopData } from '../../../shop/ShopData';
+import { onRecordTap, showRecords } from '../../../ui/records';
+import { BagRender } from '../../../ui/window/BagRender';
+import { MarketPopup } from '../../MarketPopup';
+import { ShiChangController } from '../../ShiChangController';
+import { ShiChangData } from '../../ShiChangData';
+import { ShiChangShopUsePanel } from './ShiChangShopUsePanel';
+import { ShiChangShopUsePanel1 } from './ShiChangShopUsePanel1';
+import { ShiChangShopPanelSkin } from './skins';
+import { WareRow } from './WareRow';
+import { byHolding, exchangesOf, worthOf } from './wares';
+
+const SUPPLIES = 251;
+/** What workshops make, and what they take. */
+const TABS = [1008922, 1008921];
+
+/** Goods that the supply shop buys. */
+class ShiChangShopRender extends WareRow {
+  protected override draw(goods: ShopVo): void {
+    super.draw(goods);
+    this.showValue(worthOf(goods));
+  }
+}
+
+export interface ShiChangShopPanel extends Parts<typeof ShiChangShopPanelSkin> {}
+
+/** The supply shop buys what the player has made, at prices that never change, one kind of goods or all at once. */
+export class ShiChangShopPanel extends MarketPopup {
+  static override readonly skin = ShiChangShopPanelSkin;
+
+  static get instance(): ShiChangShopPanel {
+    return only(ShiChangShopPanel);
+  }
+
+  private tab = 0;
+
+  constructor() {
+    super();
+    ShiChangController.instance;
+    ShopController.instance;
+    this.list.cellClass = ShiChangShopRender;
+    this.list0.cellClass = BagRender;
+    onRecordTap(this.list0, (_tab, { itemIndex }) => this.turnTo(itemIndex));
+    onRecordTap(this.list, (goods: ShopVo) => ShiChangShopUsePanel1.instance.show(goods));
+    this.btn.on('tap', () => ShiChangShopUsePanel.instance.show(this.goods));
+    this.btn0.on('tap', () => withPanel('ShiChangTaskPanel', (tasks) => tasks.show()));
+    watch(this, ShopData.instance, ['update', 'changeUpdate'], this.update);
+    watch(this, BagData.instance, 'update', this.update);
+    whenDotsMayChange(this, () => {
+      this.btn0.note.visible = ShiChangData.instance.setNote();
+    });
+  }
+
+  show(): void {
+    this.turnTo(0);
+    this.open();
+    askShop(SUPPLIES);
+    tutorial.did('supplies.open');
+  }
+
+  private turnTo(tab: number): void {
+    this.tab = tab;
+    this.update();
+    this.bar.scrollV = 0;
+  }
+
+  /** What is bought on the page that shows. */
+  private get goods(): ShopVo[] {
+    return ShopData.instance
+      .goodsOf(SUPPLIES)
+      .filter(({ group }) => Number(group) === this.tab + 1)
+      .sort(byHolding);
+  }
+
+  private update(): void {
+    const { goods } = this;
+    showRecords(this.list, goods, this.none);
+    this.lb2.visible = goods.length === 0;
+    this.btn.visible = goods.some((one) => exchangesOf(one) > 0);
+    showRecords(
+      this.list0,
+      TABS.map((txt, i) => ({ txt, selected: i === this.tab, dot: false })),
+    );
+  }
+
+  override back(): void {
+    super.back();
+    tutorial.did('supplies.close');
+  }
+}

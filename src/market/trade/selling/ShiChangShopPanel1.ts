@@ -1,0 +1,204 @@
+import { SingleRoleData } from '../../../arena/SingleRoleData';
+import { BagData } from '../../../bag/inventory/BagData';
+import { watch } from '../../../core/mvc/life';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { tuning } from '../../../core/tables/ConfigDefinition';
+import { FunVo } from '../../../core/tables/FunVo';
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
+import { lang } from '../../../core/text/lang';
+import { serverNow } from '../../../core/time/serverNow';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import { only } from '../../../core/util/only';
+import type { Label, Parts } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
+import { tutorial } from '../../../mainscreen/guide/tutorial';
+import { HongDianData, RedDot } from '../../../mainscreen/HongDianData';
+import { ShopController } from '../../../shop/ShopController';
+import { ShopData } from '../../../shop/ShopData';
+import { ShopInfoEvent } from '../../../shop/ShopEvents';
+import { Channel, openChat } from '../../../social/chat/openChat';
+import { countdown } from '../../../ui/countdown';
+import { tint } from '../../../ui/kit';
+import { logText } from '../../../ui/log/logCommands';
+import { RecordEvent } from '../../../ui/log/RecordEvents';
+import { onRecordTap, showRecords } from '../../../ui/records';
+import { BagRender } from '../../../ui/window/BagRender';
+import { MarketPopup } from '../../MarketPopup';
+import { ShiChangController } from '../../ShiChangController';
+import { ShiChangData } from '../../ShiChangData';
+import { ShiChangFxiangEvent } from '../../ShiChangEvents';
+import { ShiChangShopRender2 } from './ShiChangShopRender2';
+import { ShiChangShopUsePanel1 } from './ShiChangShopUsePanel1';
+import { ShiChangShopPanel1Skin } from './skins';
+import { goodsAt } from './wares';
+
+const [WARES, LOG] = [1008952, 1008951];
+const WAIT = 1008973;
+const SALES_LOG = 211;
+const CHAT = 62;
+const SECOND = 1000;
+/** Tuning: what a stall should sell a day, and how many seconds pass before it can be shown again. */
+const [TARGET, PAUSE] = [464, 487];
+/** A stall that has reached its target says so in red. */
+const REACHED = tint.bad;
+
+enum Tab {
+  wares,
+  log,
+}
+
+export interface ShiChangShopPanel1 extends Parts<typeof ShiChangShopPanel1Skin> {}
+
+/**
+ * A player's stall buys goods at other prices each day. The player's own one has a log of what others sold there, and
+ * can be shown in the chat, so that more of them come.
+ */
+export class ShiChangShopPanel1 extends MarketPopup {
+  static override readonly skin = ShiChangShopPanel1Skin;
+
+  static get instance(): ShiChangShopPanel1 {
+    return only(ShiChangShopPanel1);
+  }
+
+  private readonly market = ShiChangData.instance;
+  private stall = 0;
+  private tab = Tab.wares;
+
+  constructor() {
+    super();
+    ShiChangController.instance;
+    ShopController.instance;
+    this.list.cellClass = ShiChangShopRender2;
+    this.list0.cellClass = BagRender;
+    onRecordTap(this.list0, (_tab, { itemIndex }) => this.turnTo(itemIndex));
+    onRecordTap(this.list, (goods: ShopVo) =>
+      ShiChangShopUsePanel1.instance.show(goods, this.owner, this.market.shopList),
+    );
+    this.btn0.on('tap', this.share, this);
+    this.btn1.on('tap', () => {
+      if (FunVo.checkCondition(CHAT)) openChat(Channel.market);
+    });
+    watch(this, ShopData.instance, ['update', 'changeUpdate'], this.update);
+    watch(this, BagData.instance, 'update', this.update);
+    watch(this, SingleRoleData.instance, 'told', this.showOwner);
+    watch(this, HongDianData.instance, 'update', this.showTabs);
+    watch(this, this.market, ['sharedAt', 'shareNum'], this.showPause);
+  }
+
+  /** `ShiChangData` knows whose it is, see `openStall`. */
+  show(stall: number): void {
+    this.stall = stall || this.market.shopList?.id || 0;
+    this.tab = Tab.wares;
+    this.update();
+    this.bar.scrollV = 0;
+    this.open();
+    dispatch(new ShopInfoEvent(this.stall, this.owner));
+    tutorial.did('stall.open');
+  }
+
+  private get isOwn(): boolean {
+    return this.market.wanjiaPid === 0;
+  }
+
+  private get owner(): number | string {
+    return this.market.wanjiaPid || (RoleData.instance.pid ?? 0);
+  }
+
+  private turnTo(tab: number): void {
+    if (tab === this.tab) return;
+    this.tab = tab;
+    this.update();
+    if (tab === Tab.log) this.askLog();
+    else dispatch(new ShopInfoEvent(this.stall, this.owner));
+  }
+
+  private update(): void {
+    const { isOwn } = this;
+    const { shopList: stall } = this.market;
+    this.own.visible = isOwn;
+    this.other.visible = !isOwn;
+    this.wares.visible = this.tab === Tab.wares;
+    this.log.visible = this.tab === Tab.log;
+    const goods = stall ? goodsAt(stall) : [];
+    showRecords(this.list, goods, this.none);
+    // Nothing is known before the answer.
+    if (!stall) this.none.visible = false;
+    this.lb17.text = ShopHallDefinition.instance.row(stall?.id ?? this.stall).name;
+    this.lb16.text = stall?.award || '0';
+    showSales(this.lb14, stall?.quantitySold);
+    showSales(this.lb9, stall?.saleNum);
+    showSales(this.lb10, stall?.targetQuantitySold);
+    this.showTabs();
+    this.showOwner();
+  }
+
+  private showTabs(): void {
+    const waits = HongDianData.instance.getState(RedDot.marketLog) || !!RoleData.instance.isTrue35;
+    const tabs = [
+      { txt: WARES, selected: this.tab === Tab.wares, dot: false },
+      { txt: LOG, selected: this.tab === Tab.log, dot: waits },
+    ];
+    showRecords(this.list0, this.isOwn ? tabs : tabs.slice(0, 1));
+  }
+
+  private showOwner(): void {
+    if (this.isOwn) return;
+    const { level = '', nickName = '' } = SingleRoleData.instance.getsingle(this.owner);
+    this.pic.show(this.owner, level);
+    this.nameLb.text = nickName;
+  }
+
+  private askLog(): void {
+    this.txt.text = '';
+    this.noLog.visible = false;
+    dispatch(
+      new RecordEvent(SALES_LOG, ({ selfLog = [] }) => {
+        this.txt.html = logText(selfLog);
+        this.txt.height = this.area.height = this.txt.textHeight + 10;
+        this.noLog.visible = !this.txt.text;
+        this.logBar.scrollV = 0;
+        this.readLog();
+      }),
+    );
+  }
+
+  /** The player has read what is new. */
+  private readLog(): void {
+    RoleData.instance.isTrue35 = false;
+    HongDianData.instance.delHongdian(RedDot.marketLog);
+    HongDianData.instance.update++;
+  }
+
+  private share(): void {
+    dispatch(new ShiChangFxiangEvent({ shopId: this.stall }));
+    tutorial.did('stall.share');
+  }
+
+  /** After it was shown the player waits a while before he can show it again. */
+  private showPause(): void {
+    const end = this.market.sharedAt && this.market.sharedAt + tuning(PAUSE) * SECOND;
+    const waits = end > serverNow();
+    this.gift.show(this.market.shareNum === 0 ? 'yuanbaotishi' : '');
+    this.btn0.enabled = !waits;
+    this.cdLb.visible = waits;
+    countdown(this.cdLb, end, {
+      write: (left) => lang(WAIT, Math.ceil(left / SECOND)),
+      onEnd: () => this.showPause(),
+    });
+  }
+
+  override back(): void {
+    super.back();
+    tutorial.did('stall.close');
+  }
+}
+
+/** "12/200", red when the day's target is reached. */
+function showSales(label: Label, sold = 0): void {
+  const target = tuning(TARGET);
+  label.runs = [
+    { text: AutoUtil.getNumberStr1(sold), color: sold >= target ? REACHED : undefined },
+    { text: `/${AutoUtil.getNumberStr1(target)}` },
+  ];
+}

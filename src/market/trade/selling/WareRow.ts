@@ -1,0 +1,37 @@
+import type { ShopVo } from '../../../core/tables/ShopDefinition';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import type { Parts } from '../../../engine';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { iconOf } from '../../../ui/cells/things';
+import { fitText } from '../../../ui/placing';
+import { WareRowSkin } from './rowSkin';
+import { askedOf, givenFor, heldOf } from './wares';
+
+export interface WareRow extends Parts<typeof WareRowSkin> {}
+
+/** Goods that the market buys: how much the player has of them, and what they bring. What he lacks is grey. */
+export class WareRow extends ListRenderer<ShopVo> {
+  static override readonly skin = WareRowSkin;
+
+  protected override draw(goods: ShopVo): void {
+    const [asked, given] = [askedOf(goods), givenFor(goods)];
+    if (!asked || !given) return;
+    const held = heldOf(goods);
+    this.thing.data = asked;
+    this.thing.count.visible = (asked.num ?? 0) > 1;
+    this.nameLb.text = asked.name;
+    fitText(this.nameLb, 22);
+    this.num.text = AutoUtil.getNumberStr(held);
+    this.img.source = iconOf(given);
+    this.allow(held > 0);
+  }
+
+  protected showValue(value: number): void {
+    this.num0.text = AutoUtil.getNumberStr(value);
+  }
+
+  protected allow(canSell: boolean): void {
+    this.grey = !canSell;
+    this.touchEnabled = this.touchChildren = canSell;
+  }
+}

@@ -1,0 +1,120 @@
+import { group, image, list, scroller, skin } from '../../../engine';
+import { figure } from '../../../ui/anim/Figure';
+import {
+  centred,
+  hollow,
+  lineText,
+  mainButton,
+  nothing,
+  outlined,
+  popupFrame,
+  still,
+  text,
+  tint,
+} from '../../../ui/kit';
+import { marketFrame } from '../../MarketPopup';
+
+/** So wide is the bar when every place is taken. */
+export const FULL_BAR = 240;
+
+export const ShiChangBagPanelSkin = skin(640, 1136, {
+  ...marketFrame('room_store_jpg', 'wz_json.101'),
+  slip: image('ui_json.slip', { x: 12, y: 86, width: 616, height: 124 }),
+  pic: image('273_json.warehouse', { x: 22, y: 92, width: 134, height: 110, ...still }),
+  num: lineText({ x: 166, y: 98, width: 240, height: 32, size: 23, bold: true }),
+  barBg: image('ui_json.barBg', { x: 166, y: 134, width: FULL_BAR + 4, height: 22 }),
+  hp: image('ui_json.barGold', { x: 168, y: 136, width: FULL_BAR, height: 18 }),
+  num0: lineText({ x: 166, y: 164, width: 250, height: 32, size: 19, color: tint.good }),
+  next: group(
+    { x: 428, y: 98, touchThrough: true },
+    {
+      costBg: image('ui_json.label', { width: 184, height: 38 }),
+      img1: image('', { x: 4, y: -1, width: 40, height: 40 }),
+      count: outlined({ x: 44, width: 134, height: 38, size: 18, ...centred }),
+      btn: mainButton({ lang: 1008919, x: 12, y: 44, width: 160, height: 56 }),
+    },
+  ),
+  list0: list({ x: 24, y: 224, layout: { type: 'horizontal', gap: 8 } }),
+  ground: hollow({ x: 12, y: 274, width: 616, height: 848 }),
+  none: nothing(560),
+  bar: scroller(
+    { x: 18, y: 282, width: 604, height: 832, canH: false },
+    {
+      room0: group(
+        { width: 604 },
+        {
+          shelves: list({ y: 100, layout: { type: 'vertical', gap: 0 } }),
+          list: list({ x: 31, y: 14, layout: { type: 'tile', columns: 5, gapX: 23, gapY: 48 } }),
+        },
+      ),
+    },
+  ),
+});
+
+/** A board on which five stacks stand. */
+export const ShelfSkin = skin(604, 138, {
+  board: image('273_json.shelf', { x: 8, y: 0, width: 588, height: 26, ...still }),
+});
+
+/** A new level: what it has brought stands in one of three groups. */
+export const ShiChangLvPanelSkin = skin(640, 1136, {
+  ...popupFrame({ x: 70, y: 380, width: 500, height: 420 }, { close: 'cross', title: 'lb0', lang: 1008961 }),
+  mc: figure('', { x: 320, y: 300 }),
+  lv0: lineText({ x: 100, y: 446, width: 210, height: 40, size: 24, ...centred }),
+  arrow: image('btn_json.right', { x: 304, y: 448, width: 36, height: 36, ...still }),
+  lv1: lineText({
+    x: 350,
+    y: 446,
+    width: 180,
+    height: 40,
+    size: 30,
+    bold: true,
+    color: tint.good,
+    ...centred,
+  }),
+  line: image('ui_json.line', { x: 100, y: 500, width: 440, height: 6 }),
+  group0: group(
+    { touchEnabled: false },
+    {
+      lv2: lineText({ x: 100, y: 570, width: 210, height: 40, size: 24, ...centred }),
+      arrow0: image('btn_json.right', { x: 304, y: 572, width: 36, height: 36 }),
+      lv3: lineText({
+        x: 350,
+        y: 570,
+        width: 180,
+        height: 40,
+        size: 30,
+        bold: true,
+        color: tint.good,
+        ...centred,
+      }),
+    },
+  ),
+  group1: group(
+    { touchEnabled: false },
+    {
+      lb: text({ x: 100, y: 524, width: 440, height: 64, size: 22, lineSpacing: 6, ...centred }),
+      lv4: lineText({ x: 100, y: 606, width: 210, height: 40, size: 24, ...centred }),
+      arrow1: image('btn_json.right', { x: 304, y: 608, width: 36, height: 36 }),
+      lv5: lineText({
+        x: 350,
+        y: 606,
+        width: 180,
+        height: 40,
+        size: 30,
+        bold: true,
+        color: tint.good,
+        ...centred,
+      }),
+    },
+  ),
+  group2: group(
+    { touchEnabled: false },
+    {
+      itemBg: image('', { x: 275, y: 530, width: 90, height: 90 }),
+      pic: image('', { x: 275, y: 530, width: 90, height: 90 }),
+      nameLb: text({ x: 100, y: 630, width: 440, height: 36, size: 22, bold: true, ...centred }),
+    },
+  ),
+  btn: mainButton({ lang: 1008962, x: 240, y: 706 }),
+});

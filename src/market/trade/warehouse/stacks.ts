@@ -1,0 +1,39 @@
+import { BagData, type HeldItem, ItemPage } from '../../../bag/inventory/BagData';
+import { ConfigDefinition, tuning } from '../../../core/tables/ConfigDefinition';
+import { amountOf, firstOf, type Thing, thingsOf } from '../../../ui/cells/things';
+
+/** Of these an item takes a place for each full stack. */
+const STACKED = 2;
+/** Tuning: room at the first level, more of it for each, the price of the first raise, more for each, the last level. */
+const [ROOM, MORE_ROOM, PRICE, MORE_PRICE, TOP] = [457, 458, 459, 460, 461];
+
+/** The warehouse's pages: what workshops take, and what they make. */
+export const PAGES = [ItemPage.marketMaterials, ItemPage.marketWares] as const;
+
+/** An item as it stands in the warehouse: "120" of it in stacks of 50 take three places. */
+export function stacksOf(item: HeldItem): HeldItem[] {
+  const { fold, fold2, num } = item;
+  if (fold !== STACKED || !(fold2 > 0)) return [item];
+  return Array.from({ length: Math.ceil(num / fold2) }, (_, i) =>
+    Object.assign(Object.create(item) as HeldItem, { num: Math.min(fold2, num - i * fold2) }),
+  );
+}
+
+export const stacksOn = (page: ItemPage): HeldItem[] =>
+  BagData.instance.getitem1(page).flatMap((item) => stacksOf(item));
+
+/** How many places are taken. */
+export const taken = (): number => PAGES.reduce((sum, page) => sum + stacksOn(page).length, 0);
+
+/** How much more room each level brings. */
+export const moreRoom = (): number => tuning(MORE_ROOM);
+export const roomAt = (level: number): number => tuning(ROOM) + (level - 1) * moreRoom();
+export const isHighest = (level: number): boolean => level >= tuning(TOP);
+
+/** What the level after this one costs. */
+export function raisePrice(level: number): Thing | undefined {
+  const [price] = thingsOf(ConfigDefinition.instance.getValueById(PRICE));
+  const more = firstOf(ConfigDefinition.instance.getValueById(MORE_PRICE));
+  if (price && more) price.num = amountOf(price) + amountOf(more) * (level - 1);
+  return price;
+}

@@ -1,0 +1,90 @@
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { LanguageManager } from '../../../core/text/LanguageManager';
+import { lang } from '../../../core/text/lang';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import type { Parts } from '../../../engine';
+import { tutorial } from '../../../mainscreen/guide/tutorial';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { firstOf, type Thing, thingsOf } from '../../../ui/cells/things';
+import { canPay, holdingOf } from '../../../ui/holdings';
+import { fitText } from '../../../ui/placing';
+import { showRewards } from '../../../ui/rewards';
+import { isMade, ShiChangData } from '../../ShiChangData';
+import type { ShiChangVo } from '../../ShiChangDefinition';
+import { ShiChangRwEvent, ShiChangStartEvent } from '../../ShiChangEvents';
+import { heldOf } from '../../town/ShiChangTaskItemRender';
+import { percent } from './gains';
+import { craftOf } from './groups';
+import { RecipePriceSkin, ShiChangRender1Skin } from './skins';
+
+const [LOCKED, HELD] = [1008928, 1008978];
+const SHORT = 100334;
+
+interface RecipePrice extends Parts<typeof RecipePriceSkin> {}
+
+/** Something that a production takes: "60/1". */
+class RecipePrice extends ListRenderer<Thing> {
+  static override readonly skin = RecipePriceSkin;
+
+  protected override draw(thing: Thing): void {
+    this.pic.source = `${thing.pic}_png`;
+    this.count.runs = heldOf(thing);
+  }
+}
+
+export interface ShiChangRender1 extends Parts<typeof ShiChangRender1Skin> {}
+
+/** Something that a workshop can make: the player starts it, sees it being made, and collects it. */
+export class ShiChangRender1 extends ListRenderer<ShiChangVo> {
+  static override readonly skin = ShiChangRender1Skin;
+
+  constructor() {
+    super();
+    this.btn.on('tap', this.make, this);
+    this.btn1.on('tap', this.collect, this);
+  }
+
+  protected override draw(recipe: ShiChangVo): void {
+    const { build, level, reward, intro, probability, name } = recipe;
+    const product = firstOf(reward);
+    const isOpen = ShiChangData.instance.levelOf(build) >= level;
+    this.group.visible = isOpen;
+    this.img2.visible = this.lb.visible = !isOpen;
+    this.lb.text = lang(LOCKED, name, level);
+    this.nameLb.text = product?.name ?? '';
+    fitText(this.nameLb, 26);
+    this.taskTip.visible = this.taskTipLb.visible =
+      isOpen && ShiChangData.instance.getTaskTipBol(product?.itemId ?? 0);
+    if (!isOpen || !product) return;
+    this.product.data = product;
+    this.num.text = `${lang(HELD)}${AutoUtil.getNumberStr1(holdingOf(product))}`;
+    this.intro.text = LanguageManager.getInstance().getReplaceString(intro, percent(probability));
+    this.showWork();
+  }
+
+  /** Whether it is being made or is ready changes with time. */
+  showWork(): void {
+    if (!this.vo || !this.group.visible) return;
+    const { build, id, produce_consume } = this.vo;
+    const made = ShiChangData.instance.getGongFangXX(build, id);
+    const isReady = !!made && isMade(made);
+    const wasIdle = this.btn.visible;
+    this.btn.visible = !made;
+    this.btn1.visible = isReady;
+    this.work.show(made && !isReady ? craftOf(build).work : '');
+    this.price.visible = !made;
+    if (!made || wasIdle) showRewards(this.price, produce_consume, RecipePrice);
+  }
+
+  private make(): void {
+    const { id, produce_consume } = this.vo!;
+    if (!canPay(thingsOf(produce_consume), SHORT)) return;
+    dispatch(new ShiChangStartEvent({ build: id }));
+    tutorial.did('workshop.make');
+  }
+
+  private collect(): void {
+    dispatch(new ShiChangRwEvent({ build: this.vo!.id }));
+    tutorial.did('workshop.collect');
+  }
+}

@@ -1,0 +1,27 @@
+import { lang } from '../../../core/text/lang';
+import { firstOf } from '../../../ui/cells/things';
+import { ShiChangDefinition, type ShiChangVo } from '../../ShiChangDefinition';
+
+const [NEW_WARE, BETTER_CHANCE] = [1008935, 1008934];
+/** Up to there each level brings something new to make, from then on better chances. */
+export const NEW_WARES = 3;
+
+/** From hundredths of a percent. */
+export const percent = (probability: number): number => probability / 100;
+
+/** The chance for the rare product before that level. */
+export function chanceBefore({ build, type, level }: ShiChangVo): number {
+  const rows = ShiChangDefinition.instance.by('build', build);
+  const before = rows.filter((row) => row.type === type && row.level < level);
+  return before.sort((a, b) => a.level - b.level).at(-1)?.probability ?? 0;
+}
+
+/** "制作牛乳时获得奶酪的几率+" */
+export const chanceText = ({ reward, rare_reward }: ShiChangVo): string =>
+  lang(BETTER_CHANCE, firstOf(reward)?.name ?? '', firstOf(rare_reward)?.name ?? '');
+
+/** What a workshop gains with its next level. */
+export function gainText(next: ShiChangVo): string {
+  if (next.level <= NEW_WARES) return lang(NEW_WARE, next.level, firstOf(next.reward)?.name ?? '');
+  return `${chanceText(next)}${percent(next.probability - chanceBefore(next))}%`;
+}
