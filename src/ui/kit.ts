@@ -156,7 +156,11 @@ export const closeButton = (x: number, y: number) =>
   button('btn_json.close', { x, y, width: 52, height: 52 });
 
 /** A round picture with its name below, that leads to another place: beside heroes and other large figures. */
-export const sign = <P extends PartList>(source: string, options: ButtonOptions, parts?: P) =>
+export const sign = <P extends PartList>(
+  source: string,
+  { labelStyle, ...options }: ButtonOptions,
+  parts?: P,
+) =>
   button(
     source,
     {
@@ -170,6 +174,7 @@ export const sign = <P extends PartList>(source: string, options: ButtonOptions,
         color: 0xfff8e6,
         stroke: 3,
         strokeColor: 0x2a1710,
+        ...labelStyle,
       },
       ...options,
     },

@@ -18,6 +18,7 @@ import {
   shade,
   stroke,
   type Tone,
+  write,
 } from '../draw/pen';
 import { drawBeast } from '../draw/townBuildings';
 import { hairs } from '../figures/brush';
@@ -340,6 +341,28 @@ const strikes = (motif: MotifName, x: number, y: number, size: number): Layer[] 
   },
 ];
 
+/** Work that goes on, in a ring of light that turns. */
+const making = (...work: Layer[]) =>
+  clip(2400, [
+    {
+      w: 130,
+      h: 130,
+      draw(g) {
+        fill(g, disc(0, 0, 54), clear(ink.black, 0.55));
+        fill(g, disc(0, 0, 50), shade(g, 0, -50, 0, 50, '#7d4a2c', '#3a2014'));
+        stroke(g, disc(0, 0, 50), bronze.dark, 6);
+      },
+    },
+    {
+      w: 130,
+      h: 130,
+      draw: (g) => stroke(g, 'M0 -50 A50 50 0 0 1 50 0', gold.light, 6),
+      moves: { rotation: keyed([0, 0, 'linear'], [2400, 360]) },
+    },
+    ...work,
+    { w: 120, h: 34, y: 48, draw: (g) => write(g, '制作中', 0, 0, { size: 24 }) },
+  ]);
+
 export const marketTownClips: Partial<Record<string, () => Puppet>> = {
   nongyongmache_man: () => cart('farm', 'ox'),
   shangyongmache_man: () => cart('trade', 'redhorse'),
@@ -456,10 +479,14 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
       ],
       1,
     ),
-  // What is being made in a workshop: milk is churned, wood is sawn, ore is broken.
-  muchangzhizuo: () => clip(1400, [...turns('pot', 78), ...atWork]),
-  linchangzhizuo: () => clip(1300, [...strikes('axe', -6, -14, 66), ...atWork]),
-  kuangchangzhizuo: () => clip(1300, [...strikes('pickaxe', -6, -14, 66), ...atWork]),
+  // What is being made in a workshop: milk boils, wood is cut, ore is broken.
+  muchangzhizuo: () =>
+    making({
+      ...{ w: 70, h: 70, y: -8, draw: (g) => drawMotif(g, 'cauldron', 0, 0, 62, gold) },
+      moves: { rotation: [-7, 7, -7, 7, -7], y: [0, -3, 0, -3, 0] },
+    }),
+  linchangzhizuo: () => making(...strikes('axe', -8, -12, 54)),
+  kuangchangzhizuo: () => making(...strikes('pickaxe', -8, -12, 54)),
   // A workshop could be raised.
   shengjitb: () =>
     clip(1200, [

@@ -167,7 +167,16 @@ const extras: [RegExp, Partial<Look>][] = [
   [/^kuang.*(ren|gong\d*)$/, { ...worker, weapon: 'pickaxe' }],
   // Who works in the market's pastures, and who buys there.
   [/^muchangren$/, { ...labourer, gear: 'straw', weapon: 'none', cloth: jade, beard: 'none' }],
-  [/^zahuoren$/, { ...shopkeeper, gear: 'square', cloth: jade, beard: 'goatee', build: { wide: 1.2, belly: 1, legs: 0.86 } }],
+  [
+    /^zahuoren$/,
+    {
+      ...shopkeeper,
+      gear: 'square',
+      cloth: jade,
+      beard: 'goatee',
+      build: { wide: 1.2, belly: 1, legs: 0.86 },
+    },
+  ],
   [/^shenmiren$/, { ...shopkeeper, gear: 'straw', cloth: purple, beard: 'long' }],
   [/^(linchang|muchang).*(ren|gong\d*)$/, { ...worker, weapon: 'axe' }],
   [

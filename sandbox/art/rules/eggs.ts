@@ -1,7 +1,20 @@
 import { brokenEgg } from '../clips/eggs';
 import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, halo } from '../draw/ornaments';
-import { box, clear, fill, gold, ink, inside, notched, oval, type Pen, scarlet, shade, stroke } from '../draw/pen';
+import {
+  box,
+  clear,
+  fill,
+  gold,
+  ink,
+  inside,
+  notched,
+  oval,
+  type Pen,
+  scarlet,
+  shade,
+  stroke,
+} from '../draw/pen';
 import type { Rule } from './rule';
 
 const ROWS = 2;

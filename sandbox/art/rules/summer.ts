@@ -67,7 +67,9 @@ function wheel(g: Pen, w: number) {
   inside(g, disc(0, 0, r), () => {
     for (let i = 0; i < 10; i++) {
       const at = (turn: number) =>
-        `${Math.sin((turn * Math.PI) / 5) * r * 1.2} ${-Math.cos((turn * Math.PI) / 5) * r * 1.2}`;
+        [Math.sin((turn * Math.PI) / 5), -Math.cos((turn * Math.PI) / 5)]
+          .map((share) => (share * r * 1.2).toFixed(1))
+          .join(' ');
       const tone = i % 2 ? cyan : blue;
       fill(
         g,

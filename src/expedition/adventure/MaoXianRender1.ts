@@ -15,8 +15,8 @@ const PICTURES: Partial<Record<Kind, string>> = {
 const CHESTS: Partial<Record<Kind, string>> = { [Kind.chest]: 'bboxmc2', [Kind.goldChest]: 'bboxmc3' };
 const NAMES: Partial<Record<Kind, number>> = { [Kind.boss]: 1005621, [Kind.strong]: 1005649 };
 const SIZE = { monster: 0.56, boss: 0.7, pet: 0.26 };
-/** People stand on their place; pets and chests have it in their middle. */
-const [FEET, MIDDLE] = [66, 53];
+/** Where they have their places, so that they keep to the square. */
+const AT = { monster: 66, pet: 36, chest: 53 };
 
 export interface MaoXianRender1 extends Parts<typeof MaoXianRender1Skin> {}
 
@@ -48,15 +48,16 @@ export class MaoXianRender1 extends Component {
   private showFigure(kind: Kind): void {
     const { figure } = this;
     const { eventId = 0 } = MaoXianData.instance.mapInfo[this.index] ?? {};
-    figure.y = MIDDLE;
     if (kind === Kind.pet) {
+      figure.y = AT.pet;
       figure.scale = SIZE.pet;
       figure.show(ShenChongDefinition.instance.row(eventId).pic);
     } else if (kind === Kind.boss || kind === Kind.strong || kind === Kind.weak) {
-      figure.y = FEET;
+      figure.y = AT.monster;
       figure.scale = kind === Kind.boss ? SIZE.boss : SIZE.monster;
       figure.show(leaderOf(eventId).pic);
     } else {
+      figure.y = AT.chest;
       figure.scale = 1;
       figure.show(CHESTS[kind] ?? '');
     }

@@ -13,6 +13,7 @@ import { Constants } from '../../core/Constants';
 import { serverNow } from '../../core/time/serverNow';
 import { Button, closest, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { cityOfPost } from './realmBattles';
 import { YtTianxiaChangeCommand1, YtTianxiaChangeCommand2 } from './realmPushes';
 import { isDefended, isLord, type Post, SEASON, YtTianxiaData } from './YtTianxiaData';
@@ -143,6 +144,7 @@ test('a hired troop takes its place at once, holds a post alone, and is back in 
 });
 
 test('above the posts of a city the buttons of the window work, and back leads to the map', async () => {
+  ShowRwPanel.instance.close();
   const window = await game.open<YtTianxiaModule>(Constants.UI_ID_YITONGTIANX);
   YtTianxiaGzhPanel.instance.show(CAPITAL);
   await game.settle();

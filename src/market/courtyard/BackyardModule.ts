@@ -1,8 +1,11 @@
 import { whileOnStage } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { Module } from '../../ui/window/Module';
 import { BackyardController } from './BackyardController';
 import { BackyardData } from './BackyardData';
+import { Backyard6503Event } from './BackyardEvents';
+import { Stage } from './bydRoleVo';
 import { YardPage } from './pages';
 import { bydTopUi } from './popups/bydTopUi';
 
@@ -33,10 +36,18 @@ export class BackyardModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    const begin = () => {
-      BackyardData.instance.resetViewBol = true;
-    };
-    whileOnStage(this, begin, () => {});
+    const yard = BackyardData.instance;
+    whileOnStage(
+      this,
+      () => {
+        yard.resetViewBol = true;
+      },
+      // Nobody sees them walk out any more.
+      () => {
+        for (const { heroPid } of yard.listRecHero.splice(0))
+          dispatch(new Backyard6503Event({ heroPid, point: Stage.left }));
+      },
+    );
     this.addChild(Object.assign(new bydTopUi(), KEYS));
   }
 

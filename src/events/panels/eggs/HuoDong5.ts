@@ -3,19 +3,17 @@ import type { EventRow } from '../../../activity/offers/kinds';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { BagData } from '../../../bag/inventory/BagData';
 import { Main } from '../../../core/boot/Main';
-import { Common } from '../../../core/Common';
 import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { RmList } from '../../../core/net/RmList';
 import { panel } from '../../../core/panels';
-import { ShopDefinition } from '../../../core/tables/ShopDefinition';
+import { GoodsVo } from '../../../core/tables/GoodsDefinition';
+import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
-import { AutoUtil } from '../../../core/util/AutoUtil';
-import type { Label, Parts, Picture } from '../../../engine';
+import type { Button, List, Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { LiaoTianData } from '../../../social/chat/LiaoTianData';
 import { GoodRender2 } from '../../../ui/cells/GoodRender2';
-import { iconOf, thingsOf } from '../../../ui/cells/things';
+import { amountOf, type Thing, thingsOf } from '../../../ui/cells/things';
 import { ask } from '../../../ui/dialogs/ask';
 import { canPay } from '../../../ui/holdings';
 import { RecordEvent } from '../../../ui/log/RecordEvents';
@@ -25,13 +23,14 @@ import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { colourOf } from '../../../ui/window/HubPageVo';
+import { EggPrice } from './EggPrice';
 import { eggEvent } from './eggEvents';
 import { HuoDong5Event, HuoDong5FiveEvent, HuoDong5OneEvent } from './HuoDong5Events';
 import { HuoDong5Panel1 } from './HuoDong5Panel1';
 import { HuoDong5Render } from './HuoDong5Render';
 import { EGG_LOG, loggedNews, newsOf } from './news';
 import { BOARD, HuoDong5Skin } from './skins';
-import { HAMMER, type Smash, ZaJinDanData } from './ZaJinDanData';
+import { ZaJinDanData } from './ZaJinDanData';
 
 const [FREE, ONE, RENEW] = [1004824, 1004825, 1004827];
 const [SURE, SURE_ALL] = [1007041, 1004855];
@@ -41,6 +40,11 @@ const NO_GOLD = 1352;
 const [GREAT, SHOWN] = [1, 4];
 /** Between the hammers that smash all. */
 const APART = 130;
+
+const goodsOf = (id: number | undefined) => (id ? ShopDefinition.instance.row(id) : undefined);
+
+const priceText = (thing: Thing) =>
+  thing instanceof GoodsVo ? ` ${amountOf(thing)}${lang(GOLD_NAME)}` : ` ${thing.name} x${amountOf(thing)}`;
 
 export interface HuoDong5 extends Parts<typeof HuoDong5Skin> {}
 
@@ -57,12 +61,14 @@ export class HuoDong5 extends UIComponent {
     return this.addChildAt(egg, this.children.indexOf(this.newsBg));
   });
 
-  private news: string[] = [];
+  private told: string[] = [];
 
   constructor(private readonly event: EventRow) {
     super();
     this.card.source = `247_json.card${colourOf(event)}`;
     this.list.cellClass = GoodRender2;
+    onRecordTap(this.list, ({ reward }: ShopVo) => ShowRewardPanel.instance.show(thingsOf(reward)[0]!));
+    this.cost.cellClass = this.cost0.cellClass = EggPrice;
     this.btn.on('tap', this.tapMain, this);
     this.btn0.on('tap', this.smashAll, this);
     this.poolBtn.on('tap', () => HuoDong5Panel1.instance.show(this.activity));
@@ -83,14 +89,14 @@ export class HuoDong5 extends UIComponent {
     const { activity, event } = this;
     showFace(this, event, activity);
     this.showPrizes();
-    this.news = [];
+    this.told = [];
     this.showNews();
     for (const egg of this.eggs) egg.isBusy = false;
     this.play();
     dispatch(new HuoDong5Event({ activity }));
     dispatch(
       new RecordEvent(EGG_LOG, ({ allLog = [] }) => {
-        this.news.push(...loggedNews(allLog));
+        this.told.push(...loggedNews(allLog));
         this.showNews();
       }),
     );
@@ -107,12 +113,12 @@ export class HuoDong5 extends UIComponent {
 
   private hearNews(): void {
     const { chuanwenList } = LiaoTianData.instance;
-    this.news.unshift(...newsOf(chuanwenList[chuanwenList.length - 1]));
+    this.told.unshift(...newsOf(chuanwenList[chuanwenList.length - 1]));
     this.showNews();
   }
 
   private showNews(): void {
-    this.txt.html = this.news.join('\n');
+    this.txt.html = this.told.join('\n');
     this.txt.height = this.txt.textHeight;
     this.bar.scrollV = 0;
   }
@@ -160,46 +166,38 @@ export class HuoDong5 extends UIComponent {
     this.btn.enabled = left > 0 || !eggs.some(({ isBusy }) => isBusy);
     this.btn0.visible = left > 0 && !!eggEvent(activity).hasAll;
     centreRow([this.btn, this.btn0]);
-    this.showCost(this.btn, Math.min(1, left), this.coin, this.count);
-    this.showCost(this.btn0, this.btn0.visible ? left : 0, this.coin0, this.count0, this.coin1, this.count1);
+    this.showCost(this.cost, this.btn, Math.min(1, left));
+    this.showCost(this.cost0, this.btn0, this.btn0.visible ? left : 0);
   }
 
-  /** Over a button: hammers, then the gold for what they are too few for. */
-  private showCost(button: Button, count: number, ...places: (Picture | Label)[]): void {
-    const { hammers, gold } = ZaJinDanData.instance.costOf(this.activity, count);
-    const held = BagData.instance.getCount(HAMMER);
-    const prices = [
-      ...(hammers > 0 ? [{ thing: `[item:${HAMMER}:1]`, text: AutoUtil.getCountStr(held, hammers) }] : []),
-      ...(gold > 0 ? [{ thing: '[gold:0:1]', text: `${gold}` }] : []),
-    ];
+  private showCost(list: List, { x, width }: Button, count: number): void {
+    showRecords(list, ZaJinDanData.instance.costOf(this.activity, count));
+    centreRow([list], 0, x + width / 2);
   }
 
   private tapMain(): void {
     const [place] = ZaJinDanData.instance.whole(this.activity);
-    if (place === undefined) ZaJinDanData.instance.renew(this.activity);
+    if (place === undefined) ZaJinDanData.instance.layOut(this.activity);
     else this.smash(place);
   }
 
   private smash(place: number): void {
     const { activity } = this;
-    const { gold } = ZaJinDanData.instance.costOf(activity, 1);
-    if (!hasGold(gold)) return;
+    const cost = ZaJinDanData.instance.costOf(activity, 1);
+    if (!canPay(cost, NO_GOLD)) return;
     const smash = () => dispatch(new HuoDong5OneEvent({ activity, num: place }));
-    if (Main.is_jp && gold > 0) ask(lang(SURE, gold), { ok: smash });
+    const gold = cost.find((thing) => thing instanceof GoodsVo);
+    if (Main.is_jp && gold) ask(lang(SURE, amountOf(gold)), { ok: smash });
     else smash();
   }
 
   private smashAll(): void {
     const { activity } = this;
     const data = ZaJinDanData.instance;
-    const { hammers, gold } = data.costOf(activity, data.whole(activity).length);
-    if (!hasGold(gold)) return;
+    const cost = data.costOf(activity, data.whole(activity).length);
+    if (!canPay(cost, NO_GOLD)) return;
     const smash = () => dispatch(new HuoDong5FiveEvent({ activity }));
-    const prices = [
-      ...(gold > 0 ? [`${gold}${lang(GOLD_NAME)}`] : []),
-      ...(hammers > 0 ? [`${hammer().name} x${hammers}`] : []),
-    ];
-    if (prices.length > 0) ask(lang(SURE_ALL, ` ${prices.join(' ')}`), { ok: smash });
+    if (cost.length > 0) ask(lang(SURE_ALL, cost.map(priceText).join('')), { ok: smash });
     else smash();
   }
 }

@@ -31,7 +31,7 @@ export class HuoDong5Render extends Component {
     this.egg.stand();
     this.egg.visible = !goods;
     this.cup.visible = this.prize.visible = !!goods;
-    this.place(1, this.rest);
+    this.lay(1, this.rest);
     this.prize.data = goods;
   }
 
@@ -55,7 +55,7 @@ export class HuoDong5Render extends Component {
     });
     later(this, wait + HIT + BURST, () => {
       this.cup.visible = this.prize.visible = true;
-      this.place(0.2, this.rest + DEPTH);
+      this.lay(0.2, this.rest + DEPTH);
       tween(this.prize)
         .to({ scaleX: 1, scaleY: 1, y: this.rest }, RISE, ease.backOut)
         .call(() => {
@@ -65,7 +65,7 @@ export class HuoDong5Render extends Component {
     });
   }
 
-  private place(scale: number, y: number): void {
+  private lay(scale: number, y: number): void {
     Object.assign(this.prize, { scaleX: scale, scaleY: scale, y });
   }
 }

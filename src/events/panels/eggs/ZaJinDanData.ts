@@ -2,8 +2,9 @@ import { BagData } from '../../../bag/inventory/BagData';
 import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { only } from '../../../core/util/only';
+import { type Thing, thingsOf } from '../../../ui/cells/things';
 
-export const HAMMER = 108;
+const HAMMER = 108;
 /** Tuning value: what a smash costs without a hammer. */
 const PRICE = 196;
 const EGGS = 10;
@@ -63,7 +64,7 @@ export class ZaJinDanData extends Data {
   }
 
   /** Lays out whole eggs. The free smash stays. */
-  renew(activity: number): void {
+  layOut(activity: number): void {
     this.tell(activity, { ...this.of(activity), eggs: newEggs() });
   }
 
@@ -73,10 +74,14 @@ export class ZaJinDanData extends Data {
   }
 
   /** What it takes to smash so many eggs: the free smash comes first, then hammers, then gold. */
-  costOf(activity: number, count: number): { hammers: number; gold: number } {
+  costOf(activity: number, count: number): Thing[] {
     const paid = Math.max(0, count - Number(this.of(activity).isFree));
     const hammers = Math.min(paid, BagData.instance.getCount(HAMMER));
-    return { hammers, gold: (paid - hammers) * tuning(PRICE) };
+    const gold = (paid - hammers) * tuning(PRICE);
+    return [
+      ...(gold > 0 ? thingsOf(`[gold:0:${gold}]`) : []),
+      ...(hammers > 0 ? thingsOf(`[item:${HAMMER}:${hammers}]`) : []),
+    ];
   }
 
   /** Whether the player can smash one without gold. */

@@ -19,9 +19,12 @@ import {
 /** The eggs stand on two boards. */
 export const BOARD = { x: 30, y: 490, columns: 5, width: 116, height: 164 };
 
-/** What a button costs, over it: hammers, and gold beside them. */
-const cost = { y: 914, height: 30, size: 19, valign: 'middle' } as const;
-const coin = { y: 914, width: 30, height: 30, ...still };
+const cost = () => list({ y: 912, touchEnabled: false, layout: { type: 'horizontal', gap: 14 } });
+
+export const EggPriceSkin = skin(100, 30, {
+  pic: image('', { width: 30, height: 30 }),
+  count: outlined({ x: 34, height: 30, size: 19, valign: 'middle' }),
+});
 
 export const HuoDong5Skin = skin(640, 1136, {
   ...eventHead,
@@ -59,12 +62,8 @@ export const HuoDong5Skin = skin(640, 1136, {
       ),
     },
   ),
-  coin: image('', coin),
-  count: outlined(cost),
-  coin0: image('', coin),
-  count0: outlined(cost),
-  coin1: image('', coin),
-  count1: outlined(cost),
+  cost: cost(),
+  cost0: cost(),
   btn: goodButton({ lang: 1004825, y: 944, width: 220, height: 62 }),
   btn0: mainButton({ lang: 1004826, y: 944, width: 220, height: 62 }),
 });

@@ -5,16 +5,39 @@ import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
 import { type Crossing, SummerHdData } from './SummerHdData';
-import { Ask, SummerHdEvent, SummerHdRewardEvent, SummerHdRWEvent } from './SummerHdEvents';
+import {
+  Ask,
+  SummerHdEvent,
+  SummerHdRenewEvent,
+  SummerHdRewardEvent,
+  SummerHdRWEvent,
+} from './SummerHdEvents';
 
 const summer = () => SummerHdData.instance;
 
-class SummerHdCommand extends ServerQuery<SummerHdEvent, { query?: Crossing[] }> {
+interface Beach {
+  query?: Crossing[];
+}
+
+class SummerHdCommand extends ServerQuery<SummerHdEvent, Beach> {
   command = RmList.WAR_SUMMERCHAK;
 
-  done({ query = [] }: { query?: Crossing[] }, { data }: SummerHdEvent): void {
+  done({ query = [] }: Beach, { data }: SummerHdEvent): void {
     summer().take(query, data.Type === Ask.lane);
-    if (data.Type === Ask.renewal) summer().cDupdate++;
+  }
+}
+
+/** The same request, but it is paid for: unlike a question, nobody may repeat it for the player. */
+class SummerHdRenewCommand extends ServerCommand<MvcEvent, Beach> {
+  command = RmList.WAR_SUMMERCHAK;
+
+  override payload() {
+    return { Type: 2, lo: 0 };
+  }
+
+  done({ query = [] }: Beach): void {
+    summer().take(query);
+    summer().cDupdate++;
   }
 }
 
@@ -51,6 +74,7 @@ export class SummerHdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SUMMERHDONG);
     this.addCommand(SummerHdEvent, SummerHdCommand);
+    this.addCommand(SummerHdRenewEvent, SummerHdRenewCommand);
     this.addCommand(SummerHdRWEvent, SummerHdRWCommand);
     this.addCommand(SummerHdRewardEvent, SummerHdRewardCommand);
   }

@@ -3,12 +3,13 @@ import { mvcEvent } from '../../../core/mvc/MvcEvent';
 /** What of the beach is asked for. */
 export enum Ask {
   all = 1,
-  /** All of it laid out anew, for gold. */
-  renewal = 2,
   lane = 3,
 }
 
 export class SummerHdEvent extends mvcEvent<{ Type: Ask; lo: number }>('SummerHdEvent') {}
+
+/** Has the beach laid out anew, for gold. */
+export class SummerHdRenewEvent extends mvcEvent('SummerHdRenewEvent') {}
 
 /** Turns the wheel. */
 export class SummerHdRWEvent extends mvcEvent('SummerHdRWEvent') {}

@@ -18,7 +18,7 @@ import { showRewards } from '../../../ui/rewards';
 import { buyTries, triesLeft, watchTries } from '../../../ui/tries';
 import { type Crossing, rowOf, SummerHdData } from './SummerHdData';
 import { SummerKind } from './SummerHdDefinition';
-import { Ask, SummerHdEvent, SummerHdRewardEvent } from './SummerHdEvents';
+import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';
 import { SummerHdPanel } from './SummerHdPanel';
 import { SummerHdRender } from './SummerHdRender';
 import { SummerHdPanel1Skin } from './skins';
@@ -131,7 +131,7 @@ export class SummerHdPanel1 extends UIComponent {
   private renew(): void {
     if (this.lb0.visible) return;
     const price = ConfigDefinition.instance.getValueById(PRICE) ?? '';
-    this.pay(price, RENEW, () => dispatch(new SummerHdEvent({ Type: Ask.renewal, lo: 0 })));
+    this.pay(price, RENEW, () => dispatch(new SummerHdRenewEvent()));
   }
 
   private pay(price: string, question: number, then: () => void): void {

@@ -23,7 +23,8 @@ const TOO_FEW = 1358;
 /** Tuning value: what a turn costs. */
 const PRICE = 167;
 const PLACES = 10;
-const TURNS = 7200;
+/** Degrees that the hand turns before it comes to the prize. */
+const WHIRL = 7200;
 const SPIN = 3000;
 const REST = 600;
 
@@ -60,9 +61,6 @@ export class SummerHdPanel2 extends UIComponent {
       cell.data = goods[i];
       cell.visible = !!goods[i];
     });
-    stopTweens(this.img);
-    this.img.rotation = 0;
-    this.isTurning = false;
     // He left while it turned.
     this.reveal();
   }
@@ -76,19 +74,19 @@ export class SummerHdPanel2 extends UIComponent {
   private spin(): void {
     const place = this.cells.findIndex(({ vo }) => vo?.id === SummerHdData.instance.shopId);
     if (place < 0) {
-      this.isTurning = false;
       this.reveal();
       return;
     }
-    stopTweens(this.img);
-    this.img.rotation = 0;
     tween(this.img)
-      .to({ rotation: TURNS / 4 + (360 / PLACES) * place }, SPIN, ease.cubicInOut)
+      .to({ rotation: WHIRL + (360 / PLACES) * place }, SPIN, ease.cubicInOut)
       .call(() => later(this, REST, this.reveal));
   }
 
+  /** Shows what was won, if anything, and is ready for the next turn. */
   private reveal(): void {
     const { shopId } = SummerHdData.instance;
+    stopTweens(this.img);
+    this.img.rotation = 0;
     this.isTurning = false;
     if (!shopId) return;
     SummerHdData.instance.shopId = 0;

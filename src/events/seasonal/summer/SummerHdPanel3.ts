@@ -16,9 +16,19 @@ class SummerHdShopRender extends BossRWRender {
   }
 }
 
+/** So much wider a price is than in other exchanges: it takes up to three things, and brings one. */
+const WIDER = 54;
+
 class SummerHdRender3 extends TimeHd9Render {
   protected override readonly priceCell = SummerHdShopRender;
   protected override readonly rewardCell = SummerRWRender;
+
+  constructor() {
+    super();
+    this.bar.width += WIDER;
+    this.bar0.width -= WIDER;
+    for (const part of [this.lb0, this.arrow, this.bar0]) part.x += WIDER;
+  }
 }
 
 /** The shop of the summer: all prices are things from the beach. */

@@ -24,7 +24,7 @@ export const SummerHdPanel1Skin = skin(640, 1136, {
   rewardBtn: sign('255_json.rewards', { lang: 1006910, x: 12, y: 96 }),
   shuaxBtn: sign('btn_json.refresh', { lang: 1006908, x: 554, y: 96 }),
   plate: image('ui_json.hollow', { x: 14, y: 874, width: 612, height: 136, ...still }),
-  list: list({ x: 40, y: 884, scaleX: 0.78, scaleY: 0.78, layout: { type: 'horizontal', gap: 26 } }),
+  list: list({ x: 104, y: 884, scaleX: 0.78, scaleY: 0.78, layout: { type: 'horizontal', gap: 26 } }),
   buyCount: outlined({ x: 150, y: 968, width: 290, height: 34, size: 20, ...centred, ...still }),
   addBtn: button('btn_json.plus', { x: 440, y: 966, width: 38, height: 38 }),
 });
@@ -62,7 +62,7 @@ export const SummerHdPanel2Skin = skin(640, 1136, {
   img: image('255_json.hand', { x: 320, y: 690, width: 110, height: 330, pivotX: 55, pivotY: 165, ...still }),
   tit: outlined({
     x: 220,
-    y: 618,
+    y: 736,
     width: 200,
     height: 30,
     size: 20,

@@ -6,12 +6,14 @@ import { useTables } from '../../../../sandbox/tables/useTables';
 import { features } from '../../../app/install';
 import { Common } from '../../../core/Common';
 import { setFeatures } from '../../../core/features';
+import { askAgain, keepAsking } from '../../../core/net/askAgain';
 import { RmList } from '../../../core/net/RmList';
 import { serverNow } from '../../../core/time/serverNow';
-import { Stage } from '../../../engine';
+import { Component, Stage } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
 import { SummerHdController } from './SummerHdController';
 import { type Crossing, laneOf, rowOf, SummerHdData } from './SummerHdData';
-import { Ask, SummerHdEvent, SummerHdRewardEvent } from './SummerHdEvents';
+import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';
 
 const summer = SummerHdData.instance;
 let game: TestGame;
@@ -55,4 +57,18 @@ test('a box that is not there any more brings nothing', async () => {
   const before = summer.list;
   await game.tell(new SummerHdRewardEvent({ id: 99 }));
   expect(summer.list).toBe(before);
+});
+
+test('what is asked anew at midnight does not pay for another beach', async () => {
+  const { gold } = RoleData.instance;
+  const window = new Component();
+  Common.stage.addChild(window);
+  keepAsking(window);
+  await game.tell(new SummerHdEvent({ Type: Ask.all, lo: 0 }));
+  await game.tell(new SummerHdRenewEvent());
+  expect([summer.cDupdate, RoleData.instance.gold]).toEqual([1, gold - 30]);
+  askAgain();
+  await game.settle();
+  expect([summer.cDupdate, RoleData.instance.gold]).toEqual([1, gold - 30]);
+  Common.stage.removeChild(window);
 });

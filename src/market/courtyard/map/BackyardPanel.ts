@@ -5,6 +5,7 @@ import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
 import { type DisplayObject, offFrame, onFrame, type Parts, Picture } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
+import { whenDotsMayChange } from '../../../mainscreen/dots';
 import { tutorial } from '../../../mainscreen/guide/tutorial';
 import { Figure } from '../../../ui/anim/Figure';
 import { countdown } from '../../../ui/countdown';
@@ -111,6 +112,7 @@ export class BackyardPanel extends UIComponent {
       this.serveNum.text = this.yard.guestsLeft;
     });
     everySecond(this, this.showServices);
+    whenDotsMayChange(this, this.showSigns);
     whileOnStage(
       this,
       () => onFrame(this.sort, this),

@@ -20,10 +20,10 @@ import { RecipePriceSkin, ShiChangRender1Skin } from './skins';
 const [LOCKED, HELD] = [1008928, 1008978];
 const SHORT = 100334;
 
-interface RecipePrice extends Parts<typeof RecipePriceSkin> {}
+export interface RecipePrice extends Parts<typeof RecipePriceSkin> {}
 
 /** Something that a production takes: "60/1". */
-class RecipePrice extends ListRenderer<Thing> {
+export class RecipePrice extends ListRenderer<Thing> {
   static override readonly skin = RecipePriceSkin;
 
   protected override draw(thing: Thing): void {

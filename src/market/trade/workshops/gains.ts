@@ -13,7 +13,7 @@ export const percent = (probability: number): number => probability / 100;
 export function chanceBefore({ build, type, level }: ShiChangVo): number {
   const rows = ShiChangDefinition.instance.by('build', build);
   const before = rows.filter((row) => row.type === type && row.level < level);
-  return before.sort((a, b) => a.level - b.level).at(-1)?.probability ?? 0;
+  return before.sort((a, b) => b.level - a.level)[0]?.probability ?? 0;
 }
 
 /** "制作牛乳时获得奶酪的几率+" */

@@ -1,0 +1,21 @@
+import { GoodsVo } from '../../../core/tables/GoodsDefinition';
+import { AutoUtil } from '../../../core/util/AutoUtil';
+import type { Parts } from '../../../engine';
+import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { amountOf, iconOf, type Thing } from '../../../ui/cells/things';
+import { holdingOf } from '../../../ui/holdings';
+import { EggPriceSkin } from './skins';
+
+export interface EggPrice extends Parts<typeof EggPriceSkin> {}
+
+/** What a smash costs, over its button: gold, or how many hammers there are and go. */
+export class EggPrice extends ListRenderer<Thing> {
+  static override readonly skin = EggPriceSkin;
+
+  protected override draw(price: Thing): void {
+    const amount = amountOf(price);
+    this.pic.source = iconOf(price);
+    this.count.text = price instanceof GoodsVo ? `${amount}` : AutoUtil.getCountStr(holdingOf(price), amount);
+    this.width = this.count.x + this.count.textWidth;
+  }
+}
