@@ -148,7 +148,7 @@ export const claims: (Which & {
 const TOP_UPS = [15, 26, 50, 133, 134, 135];
 const DAY_TOP_UPS = [143, 144];
 /** Kinds of packs that are paid for first and then claimed. */
-const PAID_FIRST = [18, 31, 47, 72, 73, 74, 130, 131, 132, 140, 141, 142, 240, 1016, 1032];
+const PAID_FIRST = [18, 31, 47, 72, 73, 74, 130, 131, 132, 140, 141, 142, 240, 283, 1016, 1032];
 
 const kindOf = (id: number) => Number(findRow('shop_hall', { id })?.s_type);
 const isOneOf = (kinds: number[], id: number) => kinds.includes(kindOf(id));

@@ -8,6 +8,9 @@ import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun, Words } from '../engine';
 import { amountOf, type Thing, thingsOf } from './cells/things';
 
+/** The text of this error leads to where gold can be bought. */
+const TOO_LITTLE_GOLD = 1352;
+
 /** How much of a thing the player has. */
 export function holdingOf(thing: Thing): number {
   if (thing instanceof GoodsVo) return keeperOf(thing.coding).count(thing.biaoId ?? 0);
@@ -51,6 +54,6 @@ export function canPay(
   const said = typeof error === 'function' ? error(short) : error;
   if (typeof said === 'string') panel('ErrorCode')?.addLanguage(said);
   else if (said) panel('ErrorCode')?.addCode(said);
-  if (ways) showWaysTo(short);
+  if (ways && said !== TOO_LITTLE_GOLD) showWaysTo(short);
   return false;
 }

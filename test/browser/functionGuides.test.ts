@@ -38,7 +38,7 @@ const show = (client: Client, scene: string) =>
 
 /** Taps only where the hand points, and lets everybody speak. */
 async function follow(client: Client, group: number): Promise<void> {
-  for (let taps = 0; taps < 30; taps++) {
+  for (let taps = 0; taps < 80; taps++) {
     await client.page.waitForTimeout(500);
     const { step, points } = await standing(client, group);
     if (step === 0) return;

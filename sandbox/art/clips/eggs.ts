@@ -1,5 +1,5 @@
 import type { Key } from '../../../src/engine/resources/formats';
-import { across, line, metal, part, shine, wood } from '../draw/crafts';
+import { line } from '../draw/crafts';
 import { glint, halo, starShape } from '../draw/ornaments';
 import {
   at,
@@ -20,6 +20,7 @@ import {
 } from '../draw/pen';
 import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
+import { goldenHammer } from '../things/feast';
 import { clip, type Layer } from './clip';
 
 /** An egg around 0, 0; its lower end lies at 52. */
@@ -245,24 +246,7 @@ function hammerClip(): Puppet {
         h: 290,
         x: 96,
         y: -30,
-        draw(g) {
-          part(g, 'M-6 -80 L6 -80 L8 10 Q0 18 -8 10 Z', across(g, -7, 7, wood));
-          part(g, 'M-8 -6 L8 -6 L8 2 L-8 2 Z', scarlet.plain, 2);
-          part(
-            g,
-            'M-36 -116 Q-41 -94 -36 -72 L36 -72 Q41 -94 36 -116 Z',
-            shade(g, 0, -116, 0, -72, metal.light, metal.plain, metal.dark),
-          );
-          for (const x of [-26, 26])
-            part(
-              g,
-              `M${x - 5} -119 L${x + 5} -119 L${x + 5} -69 L${x - 5} -69 Z`,
-              shade(g, 0, -119, 0, -69, '#fff8d0', metal.plain, metal.deep),
-              2.2,
-            );
-          fill(g, starShape(0, -94, 13), scarlet.plain);
-          shine(g, 'M-18 -111 L18 -111 L18 -106 L-18 -106 Z', 0.7);
-        },
+        draw: goldenHammer,
         alpha: keyed([0, 0], [50, 1], [430, 1], [560, 0]),
         moves: {
           rotation: keyed([0, 4, 'out'], [170, 34, 'in'], [hit, -62, 'out'], [360, -48, 'inOut'], [560, -30]),

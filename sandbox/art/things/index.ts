@@ -1,6 +1,7 @@
 import { apart, type Pen } from '../draw/pen';
 import { arms } from './arms';
 import { currencies } from './currencies';
+import { feast } from './feast';
 import { gifts } from './gifts';
 import { goods } from './goods';
 import { marketWares } from './marketWares';
@@ -16,6 +17,7 @@ export const things: Readonly<Record<string, Picture>> = {
   ...arms,
   ...relics,
   ...goods,
+  ...feast,
   ...gifts,
   ...currencies,
   ...rawGoods,

@@ -27,7 +27,17 @@ const halls = playerState(() => ({
   levels: new Map(BUILDS.map((build) => [build, 1])),
   slots: new Map<number, Slot[]>(BUILDS.map((build) => [build, []])),
   warehouse: 1,
+  hasBegun: false,
 }));
+
+/** Enough for three productions: who comes for the first time finds it there. */
+const FIRST_STOCK = '[item:1401:3];[market_material:0:15]';
+
+function begin(player: Player): void {
+  if (halls(player).hasBegun) return;
+  halls(player).hasBegun = true;
+  gain(player, FIRST_STOCK);
+}
 
 const rowOf = (id: number): Row => findRow('market_build', { id }) ?? refuse(CLOSED);
 const rowsOf = (build: number) => findRows('market_build', { build });
@@ -91,6 +101,7 @@ export const feature: Feature = {
     const own = halls(player);
     for (const [i, build] of BUILDS.entries()) own.levels.set(build, 1 + ((i * 3) % 6));
     own.warehouse = 6;
+    own.hasBegun = true;
     const seconds = Math.floor(now() / 1000);
     own.slots.get(101)!.push({ id: recipes(player, 101)[0]!, endTime: seconds + 600 });
     own.slots.get(104)!.push({ id: recipes(player, 104)[0]!, endTime: seconds - 10 });
@@ -101,11 +112,14 @@ export const feature: Feature = {
     gain(player, `${things.join(';')};[market_ticket:0:800];[market_material:0:2600];[zbg_exp:0:180]`);
   },
   replies: {
-    SHICHANG_CHAX: (player) => ({
-      marketBuilderVoMap: Object.fromEntries(BUILDS.map((build) => [build, workshop(player, build)])),
-      marketShopVo: stallOf(player, player),
-      bagLevel: halls(player).warehouse,
-    }),
+    SHICHANG_CHAX(player) {
+      begin(player);
+      return {
+        marketBuilderVoMap: Object.fromEntries(BUILDS.map((build) => [build, workshop(player, build)])),
+        marketShopVo: stallOf(player, player),
+        bagLevel: halls(player).warehouse,
+      };
+    },
     SHICHANG_ZHIZUO(player, { build: id }: { build: number }) {
       const row = rowOf(id);
       const build = Number(row.build);

@@ -11,7 +11,7 @@ import { haveAndNeed } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { showCentredRewards } from '../../ui/rewards';
-import { MaoXianData } from './MaoXianData';
+import { MaoXianData, SquareState } from './MaoXianData';
 import { MaoXianChuFEvent } from './MaoXianEvents';
 import { MaoXianRwPanel } from './MaoXianRwPanel';
 import { MaoXianBZHPanelSkin } from './popupSkins';
@@ -32,8 +32,6 @@ export class MaoXianBZHPanel extends Popup {
   }
 
   private gridId = 0;
-  /** The cage has fallen: there is nothing more to try. */
-  private isOver = false;
   /** What it has brought, as long as the cage hides it. */
   private unseen = '';
 
@@ -51,7 +49,7 @@ export class MaoXianBZHPanel extends Popup {
   }
 
   show(gridId: number): void {
-    Object.assign(this, { gridId, isOver: false });
+    this.gridId = gridId;
     const { pet } = this;
     const [bait] = thingsOf(pet.cost);
     this.group1.visible = true;
@@ -67,7 +65,10 @@ export class MaoXianBZHPanel extends Popup {
   }
 
   private capture(param: 0 | 1): void {
-    if (!this.isOver) dispatch(new MaoXianChuFEvent({ gridId: this.gridId, param }));
+    const { gridId } = this;
+    // Once the cage has fallen there is nothing more to try.
+    if (MaoXianData.instance.stateOf(gridId) === SquareState.entered)
+      dispatch(new MaoXianChuFEvent({ gridId, param }));
   }
 
   /** The cage falls, and the player sees what is in it. Who has turned away reads what he has got. */
@@ -76,7 +77,7 @@ export class MaoXianBZHPanel extends Popup {
       this.tell(rewards);
       return;
     }
-    Object.assign(this, { isOver: true, unseen: rewards });
+    this.unseen = rewards;
     EffectUtil.playMc('buhuodz', CAGE.x, CAGE.y, this.group1);
     later(this, CATCHING, () => {
       this.unseen = '';

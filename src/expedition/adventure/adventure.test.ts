@@ -2,9 +2,16 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
+import { VipData } from '../../core/tries/VipData';
+import { Stage } from '../../engine';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { MaoXianBZHPanel } from './MaoXianBZHPanel';
 import { around, beside, Kind, MaoXianData, SquareState } from './MaoXianData';
-import { MaoXianChongZhEvent, MaoXianChuFEvent, MaoXianEvent, MaoXianTanSEvent } from './MaoXianEvents';
+import { MaoXianChongZhEvent, MaoXianEvent, MaoXianTanSEvent } from './MaoXianEvents';
 
 const board = MaoXianData.instance;
 
@@ -20,6 +27,7 @@ test.each([
 let game: TestGame;
 beforeAll(async () => {
   useTables();
+  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
   await game.tell(new MaoXianEvent());
@@ -49,20 +57,42 @@ test('a probe shows what is around; whoever steps back from a monster finds it a
   expect([board.stateOf(6), board.stateOf(10)]).toEqual([SquareState.cleared, SquareState.seen]);
   await go(8);
   expect([board.kindOf(8), board.stateOf(8)]).toEqual([Kind.strong, SquareState.entered]);
+  // Past him nobody comes.
+  expect(board.reachable.has(9)).toBe(false);
   dispatch(new MaoXianChongZhEvent({ gridId: 8 }));
   await game.settle();
   expect([board.stateOf(8), board.reachable.has(8)]).toEqual([SquareState.seen, true]);
 });
 
-test('a pet is tried for once, and then the square is free', async () => {
+test('a pet is tried for once, however often the player taps; who turns away reads what he has got', async () => {
   await go(1);
   expect(board.kindOf(1)).toBe(Kind.pet);
-  await game.tell(new MaoXianChuFEvent({ gridId: 1, param: 1 }));
+  const popup = MaoXianBZHPanel.instance;
+  popup.show(1);
+  const asked = vi.spyOn(Common.service, 'request');
+  popup.btn0.emit('tap');
   await vi.waitFor(async () => {
-    await game.settle();
+    await game.ask(RmList.WAR_TIME);
     expect(board.stateOf(1)).toBe(SquareState.cleared);
   });
+  // The cage has not told yet.
+  popup.btn.emit('tap');
+  expect(asked.mock.calls.filter(([{ command }]) => command === RmList.WAR_MAOXIANGEZI)).toHaveLength(1);
+  asked.mockRestore();
+  popup.close();
+  await vi.waitFor(async () => {
+    await game.settle();
+    expect([popup.isOpen, ShowRwPanel.instance.isOpen]).toEqual([false, true]);
+  });
   expect(board.pets.some(({ caught }) => caught === 1)).toBe(true);
+});
+
+test('who looks at the board can buy energy', async () => {
+  await game.open(Constants.UI_ID_SHENCHONG);
+  await vi.waitFor(async () => {
+    await game.settle();
+    expect(VipData.instance.getMaxBuyTimes(20)).toBeGreaterThan(0);
+  });
 });
 
 test('energy comes point by point while nobody looks, up to its limit', async () => {

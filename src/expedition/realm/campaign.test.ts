@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
+import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';
@@ -10,9 +11,11 @@ import { WarType } from '../../battle/WarType';
 import { BattleVo } from '../../campaign/BattleDefinition';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { Button, closest, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { Pack, packState } from '../../shop/realMoney';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { cityOfPost } from './realmBattles';
 import { YtTianxiaChangeCommand1, YtTianxiaChangeCommand2 } from './realmPushes';
@@ -35,6 +38,7 @@ const realm = YtTianxiaData.instance;
 const team = FormationData.instance;
 const DAY = 86_400_000;
 const CAPITAL = 1;
+const PACKS = 283;
 const stage = new Stage();
 
 let game: TestGame;
@@ -153,4 +157,12 @@ test('above the posts of a city the buttons of the window work, and back leads t
   expect([window.leaves('back'), YtTianxiaGzhPanel.instance.isOpen]).toEqual([false, false]);
   await game.settle();
   expect(window.leaves('back')).toBe(true);
+});
+
+test('a pack that was paid for waits to be claimed', async () => {
+  const [pack] = ShopDefinition.instance.getShopBuyType(PACKS);
+  const order = { shopId: PACKS, goodsId: pack!.id };
+  pay((await game.value<{ ext: string }>('ACTIVITTY_PAY', order)).ext);
+  await game.settle();
+  expect(packState(pack!)).toBe(Pack.claim);
 });

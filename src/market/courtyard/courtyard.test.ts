@@ -7,7 +7,16 @@ import { ShopData } from '../../shop/ShopData';
 import { Figure } from '../../ui/anim/Figure';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BackyardData, GROUPS } from './BackyardData';
-import { Backyard6500Event, Backyard6502Event, Backyard6503Event, Backyard6505Event } from './BackyardEvents';
+import { BackyardTaskDefinition } from './BackyardDefinition';
+import {
+  Backyard6500Event,
+  Backyard6502Event,
+  Backyard6503Event,
+  Backyard6505Event,
+  Backyard6512Event,
+  Backyard6513Event,
+  Backyard6514Event,
+} from './BackyardEvents';
 import { Stage } from './bydRoleVo';
 import { BackyardRoleRender } from './map/BackyardRoleRender';
 import { GuestFlow } from './map/GuestFlow';
@@ -118,4 +127,30 @@ test('a place is taken as soon as somebody is on his way to it, and free again w
   expect(yard.getTypeStatus(type)).toBe(free - 1);
   await answered;
   expect([yard.getTypeStatus(type), guest.point]).toEqual([free, Stage.arrived]);
+});
+
+test('a task is done by seeing guests off, and its reward brings the next one', async () => {
+  await game.login('veteran');
+  letPass({ hours: 1 });
+  await game.settle(1);
+  await game.tell(new Backyard6500Event());
+  await game.tell(new Backyard6512Event());
+  const task = () => yard.taskInfos[0]!;
+  /** The services that count for the task, with guests who are done. */
+  const counting = () => {
+    const { group, type } = BackyardTaskDefinition.instance.row(task().id);
+    return yard.typesOf(group).filter((one) => (!type || one === type) && yard.doneAt(one).length > 0);
+  };
+  const isInReach = () =>
+    counting().reduce((sum, type) => sum + yard.doneAt(type).length, 0) >=
+    BackyardTaskDefinition.instance.row(task().id).value;
+  for (let i = 0; i < 50 && !isInReach(); i++) await game.tell(new Backyard6514Event({ id: task().id }));
+  for (const type of counting())
+    await game.tell(new Backyard6505Event({ group: Math.floor(type / 10), type }));
+  await game.settle(2);
+  expect(yard.isTaskDone).toBe(true);
+  const { id } = task();
+  await game.tell(new Backyard6513Event({ id }));
+  await game.settle(2);
+  expect([yard.isTaskDone, yard.taskNum, task().id === id]).toEqual([false, 1, false]);
 });

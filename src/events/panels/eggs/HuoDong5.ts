@@ -40,6 +40,8 @@ const NO_GOLD = 1352;
 const [GREAT, SHOWN] = [1, 4];
 /** Between the hammers that smash all. */
 const APART = 130;
+/** Between the eggs that rock. */
+const ROCKS = 320;
 
 const goodsOf = (id: number | undefined) => (id ? ShopDefinition.instance.row(id) : undefined);
 
@@ -61,7 +63,9 @@ export class HuoDong5 extends UIComponent {
     return this.addChildAt(egg, this.children.indexOf(this.newsBg));
   });
 
+  /** What was told since the page opened, and what the log says of the time before. */
   private told: string[] = [];
+  private logged: string[] = [];
 
   constructor(private readonly event: EventRow) {
     super();
@@ -91,12 +95,15 @@ export class HuoDong5 extends UIComponent {
     this.showPrizes();
     this.told = [];
     this.showNews();
-    for (const egg of this.eggs) egg.isBusy = false;
+    this.eggs.forEach((egg, place) => {
+      egg.halt();
+      egg.rock(ROCKS * ((place * 3) % this.eggs.length));
+    });
     this.play();
     dispatch(new HuoDong5Event({ activity }));
     dispatch(
       new RecordEvent(EGG_LOG, ({ allLog = [] }) => {
-        this.told.push(...loggedNews(allLog));
+        this.logged = loggedNews(allLog);
         this.showNews();
       }),
     );
@@ -113,12 +120,14 @@ export class HuoDong5 extends UIComponent {
 
   private hearNews(): void {
     const { chuanwenList } = LiaoTianData.instance;
-    this.told.unshift(...newsOf(chuanwenList[chuanwenList.length - 1]));
+    const news = newsOf(chuanwenList[chuanwenList.length - 1]);
+    if (news.length === 0) return;
+    this.told.unshift(...news);
     this.showNews();
   }
 
   private showNews(): void {
-    this.txt.html = this.told.join('\n');
+    this.txt.html = [...this.told, ...this.logged].join('\n');
     this.txt.height = this.txt.textHeight;
     this.bar.scrollV = 0;
   }

@@ -6,8 +6,9 @@ import { HuoDong5RenderSkin } from './skins';
 
 /** The hammer comes down, the shell bursts, and the prize has come out. */
 const [HIT, BURST, RISE] = [250, 240, 420];
-/** So far into the egg it lies at first. */
+/** So far into the egg it lies at first, and so large it is in what is left of it. */
 const DEPTH = 46;
+const SIZE = 0.86;
 
 export interface HuoDong5Render extends Parts<typeof HuoDong5RenderSkin> {}
 
@@ -23,16 +24,28 @@ export class HuoDong5Render extends Component {
     this.touchChildren = false;
   }
 
-  /** As it is, without goods a whole egg. Whatever moved ends. */
+  /** As it is, without goods a whole egg. */
   show(goods: ShopVo | undefined): void {
+    if (this.isBusy) this.halt();
+    this.egg.visible = !goods;
+    this.cup.visible = this.prize.visible = !!goods;
+    this.lay(SIZE, this.rest);
+    this.prize.data = goods;
+  }
+
+  /** Ends what moves. */
+  halt(): void {
     this.isBusy = false;
     stopTweens(this.prize);
     this.hammer.visible = false;
     this.egg.stand();
-    this.egg.visible = !goods;
-    this.cup.visible = this.prize.visible = !!goods;
-    this.lay(1, this.rest);
-    this.prize.data = goods;
+  }
+
+  /** Begins to rock after so many ms: eggs don't do it all at once. */
+  rock(wait: number): void {
+    later(this, wait + 1, () => {
+      if (!this.isBusy) this.egg.repeat('daiji');
+    });
   }
 
   /** Smashes it after so many ms, and tells when its prize lies there. */
@@ -57,7 +70,7 @@ export class HuoDong5Render extends Component {
       this.cup.visible = this.prize.visible = true;
       this.lay(0.2, this.rest + DEPTH);
       tween(this.prize)
-        .to({ scaleX: 1, scaleY: 1, y: this.rest }, RISE, ease.backOut)
+        .to({ scaleX: SIZE, scaleY: SIZE, y: this.rest }, RISE, ease.backOut)
         .call(() => {
           this.isBusy = false;
           then();

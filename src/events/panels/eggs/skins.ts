@@ -54,11 +54,11 @@ export const HuoDong5Skin = skin(640, 1136, {
     color: tint.gold,
   }),
   bar: scroller(
-    { x: 98, y: 834, width: 518, height: 68, canH: false },
+    { x: 98, y: 831, width: 518, height: 74, canH: false },
     {
       news: group(
         { width: 518 },
-        { txt: label({ width: 518, size: 18, color: tint.cream, lineSpacing: 6 }) },
+        { txt: label({ width: 518, size: 17, color: tint.cream, lineSpacing: 4 }) },
       ),
     },
   ),
@@ -71,8 +71,8 @@ export const HuoDong5Skin = skin(640, 1136, {
 export const HuoDong5RenderSkin = skin(BOARD.width, BOARD.height, {
   cushion: image('247_json.cushion', { x: 6, y: 114, width: 104, height: 38 }),
   cup: image('247_json.247_9_2', { x: 10, y: 11, width: 96, height: 118, visible: false }),
-  prize: part(GoodRender2, { x: 58, y: 62, pivotX: 45, pivotY: 45, visible: false }),
   egg: figure('jindan', { x: 58, y: 70 }),
+  prize: part(GoodRender2, { x: 58, y: 52, pivotX: 45, pivotY: 45, visible: false }),
   hammer: figure('cuizi', { x: 58, y: 70, visible: false }),
 });
 

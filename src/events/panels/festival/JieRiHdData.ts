@@ -29,14 +29,14 @@ export class JieRiHdData extends Data {
   @watched update = 0;
 
   private readonly lists: Partial<Record<TaskList, Required<Tasks>>> = {};
-  /** From when on the time online counts, by task. */
-  private readonly onlineTimes: Record<number, number> = {};
+  /** The time online by task: so many ms, and when the server told it. */
+  private readonly online: Record<number, { ms: number; since: number }> = {};
 
   take(list: TaskList, { ids = [], ida = [], sc = {} }: Tasks): void {
     const counts = { ...sc };
     for (const id of ONLINE) {
       if (sc[id] === undefined) continue;
-      this.onlineTimes[id] = serverNow() - 1000 * sc[id];
+      this.online[id] = { ms: 1000 * sc[id], since: serverNow() };
       delete counts[id];
     }
     this.lists[list] = { ids, ida, sc: counts };
@@ -67,9 +67,11 @@ export class JieRiHdData extends Data {
   /** How far he is. Time online goes on since the server has told of it. */
   progress(list: TaskList, task: JieRitaskVo): number {
     if (this.isClaimed(list, task)) return task.value;
-    const since = this.onlineTimes[task.id];
-    const done = since ? (serverNow() - since) / MINUTE : (this.lists[list]?.sc[task.id] ?? 0);
-    return Math.min(task.value, Math.floor(done));
+    const online = this.online[task.id];
+    if (!online) return Math.min(task.value, this.lists[list]?.sc[task.id] ?? 0);
+    // The first news come before anybody knows the server's clock.
+    online.since ||= serverNow();
+    return Math.min(task.value, Math.floor((online.ms + serverNow() - online.since) / MINUTE));
   }
 
   tasksOf(kind: TaskList): readonly JieRitaskVo[] {

@@ -87,10 +87,12 @@ export class GoodLuckPanel1 extends UIComponent {
     });
   }
 
+  /** Who has left his cards unturned gets them back first. */
   private pray(): void {
     const { kind, price } = this;
     const empty = GoodLuckData.instance.emptyCode(kind);
-    if (empty) ErrorCode.addCode(empty);
+    if (GoodLuckData.instance.waits(kind)) GoodLuckPanel.instance.show(kind);
+    else if (empty) ErrorCode.addCode(empty);
     else if (!price || canPay([price], NO_GOLD)) {
       const pray = () => dispatch(new GoodLuckEvent({ kind }));
       const cost = price ? amountOf(price) : 0;

@@ -51,6 +51,11 @@ export class SummerHdData extends Data {
     this.update++;
   }
 
+  /** It has crossed. Who draws the beach has seen it go. */
+  leave(crossing: Crossing): void {
+    this.list = this.list.filter((one) => one !== crossing);
+  }
+
   /** A box was opened. */
   remove(location: number): void {
     this.list = this.list.filter((one) => one.location !== location || !rowOf(one).isBox);

@@ -115,6 +115,7 @@ export class SummerHdPanel1 extends UIComponent {
       }
       this.beach.removeChild(cell);
       this.cells.delete(crossing);
+      SummerHdData.instance.leave(crossing);
       if (!rowOf(crossing).isBox) dispatch(new SummerHdEvent({ Type: Ask.lane, lo: crossing.location }));
     }
   }

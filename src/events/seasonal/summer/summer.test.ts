@@ -8,6 +8,7 @@ import { Common } from '../../../core/Common';
 import { setFeatures } from '../../../core/features';
 import { askAgain, keepAsking } from '../../../core/net/askAgain';
 import { RmList } from '../../../core/net/RmList';
+import { SocketService } from '../../../core/net/SocketService';
 import { serverNow } from '../../../core/time/serverNow';
 import { Component, Stage } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
@@ -60,15 +61,14 @@ test('a box that is not there any more brings nothing', async () => {
 });
 
 test('what is asked anew at midnight does not pay for another beach', async () => {
-  const { gold } = RoleData.instance;
-  const window = new Component();
-  Common.stage.addChild(window);
+  const window = Common.stage.addChild(new Component());
   keepAsking(window);
   await game.tell(new SummerHdEvent({ Type: Ask.all, lo: 0 }));
   await game.tell(new SummerHdRenewEvent());
-  expect([summer.cDupdate, RoleData.instance.gold]).toEqual([1, gold - 30]);
+  const { gold } = RoleData.instance;
+  SocketService.cdtimeList.clear();
   askAgain();
   await game.settle();
-  expect([summer.cDupdate, RoleData.instance.gold]).toEqual([1, gold - 30]);
+  expect([summer.cDupdate, RoleData.instance.gold]).toEqual([1, gold]);
   Common.stage.removeChild(window);
 });

@@ -14,7 +14,7 @@ import { BuildingPage, bydPopPanel2 } from '../popups/bydPopPanel2';
 import { bydBuildingRender } from './bydBuildingRender';
 import { BackyardBuildingInfoPSkin } from './skins';
 
-const EFFECT = 1009000;
+const [EFFECT, CLOSED, RAISE] = [1009000, 1009042, 1008919];
 const AT_THE_TOP = 100338;
 
 export interface BackyardBuildingInfoPanel extends Parts<typeof BackyardBuildingInfoPSkin> {}
@@ -50,7 +50,9 @@ export class BackyardBuildingInfoPanel extends UIComponent {
     const { grpCurrentId: group, grpCurrentLv: level } = this.yard;
     const rows = BackyardDefinition.instance;
     this.head.source = `271_ibg${group}_jpg`;
-    this.sceneName.text = `${rows.getNameByGroup(group)} Lv.${level}`;
+    this.head.grey = level === 0;
+    this.sceneName.text = `${rows.getNameByGroup(group)} ${level > 0 ? `Lv.${level}` : lang(CLOSED)}`;
+    this.out2Btn.label = level > 0 ? lang(RAISE) : '营业';
     const [effect] = rows
       .getBuffInfoListVoByGrp(group)
       .filter((row) => row.level <= level)

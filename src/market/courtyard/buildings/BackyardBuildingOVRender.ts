@@ -19,14 +19,16 @@ export class BackyardBuildingOVRender extends ListRenderer<number> {
     const isOpen = level > 0;
     this.bg.source = `271_ibg${group}_jpg`;
     this.bg.grey = !isOpen;
-    this.tipGrp.visible = this.numGrp.visible = isOpen;
+    const served = yard.servedIn(group);
+    this.tipGrp.visible = isOpen;
+    this.numGrp.visible = served > 0;
     this.tipGrp2.visible = !isOpen;
     const name = BackyardDefinition.instance.getNameByGroup(group);
     this.lb0.text = isOpen ? `${name} Lv.${level}` : name;
     this.lc0.text = BackyardDefinition.instance.getBuffInfo2(group, level)?.client_intro;
     this.lb1.text = lang(SERVICES);
     this.lc1.text = yard.getOpenTypeByGroup(group);
-    this.num.text = `x${yard.servedIn(group)}`;
+    this.num.text = `x${served}`;
     const isDone = yard.getRewState(group);
     this.btn0.visible = this.btn0.note.visible = isDone;
     this.btn1.visible = !isDone;

@@ -26,7 +26,6 @@ const column = (y: number, lang: number, { x, width }: { x: number; width: numbe
   outlined({ lang, x: x + 18, y, width, height: 26, size: 18, color: tint.gold, ...centred, ...still });
 
 const columns = (y: number) => ({
-  lb: column(y, 1008937, COLUMNS.goods),
   lb0: column(y, 1008938, COLUMNS.held),
   lb1: column(y, 1008939, COLUMNS.price),
 });
@@ -42,7 +41,7 @@ export const ShiChangShopPanelSkin = skin(640, 1136, {
   btn0: sign('273_json.tasks', { lang: 1008936, x: 540, y: 104 }, { note: redDot(54, -4) }),
   list0: list({ x: 24, y: 268, layout: { type: 'horizontal', gap: 8 } }),
   ...listBox({ x: 12, y: 318, width: 616, height: 716 }, { middle: 540 }),
-  ...columns(282),
+  ...columns(286),
   lb2: outlined({
     lang: 1008941,
     x: 120,
@@ -75,10 +74,10 @@ export const ShiChangShopPanel1Skin = skin(640, 1136, {
       lb15: line(1008957, 176, 186),
       ticket: image('market_ticket_png', { x: 282, y: 184, width: 36, height: 36, ...still }),
       lb16: counted(322, 186, 100),
-      btn0: mainButton({ lang: 1008950, x: 436, y: 174, width: 172 }),
+      btn0: mainButton({ lang: 1008950, x: 436, y: 168, width: 172, height: 58 }),
       cdLb: text({
         x: 420,
-        y: 234,
+        y: 228,
         width: 204,
         height: 22,
         size: 16,
@@ -86,7 +85,7 @@ export const ShiChangShopPanel1Skin = skin(640, 1136, {
         ...centred,
         ...still,
       }),
-      gift: figure('', { x: 602, y: 176, scale: 0.5 }),
+      gift: figure('', { x: 474, y: 144, scale: 0.56 }),
     },
   ),
   other: group(
@@ -116,6 +115,7 @@ export const ShiChangShopPanel1Skin = skin(640, 1136, {
     { touchThrough: true },
     {
       ...listBox({ x: 12, y: 350, width: 616, height: 774 }, { middle: 600 }),
+      lb: column(320, 1008937, COLUMNS.goods),
       ...columns(320),
       lb2: column(320, 1008958, COLUMNS.change),
     },

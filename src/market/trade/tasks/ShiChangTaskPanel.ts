@@ -43,7 +43,8 @@ class ShiChangTaskRender1 extends ChestCell<TaskBoxVo> {
 class ShiChangTaskRender extends TaskRow<TaskVo> {
   protected task({ name, intro, value, judge, reward, taskState }: TaskVo): Task {
     const text = LanguageManager.getInstance().getReplaceString(intro, value);
-    return { name, text, have: judge, need: value, reward, state: taskState };
+    const [points = '', ...others] = reward.split(';');
+    return { name, text, have: judge, need: value, points, reward: others.join(';'), state: taskState };
   }
 
   protected go({ function_id, guide }: TaskVo): void {
