@@ -54,9 +54,11 @@ const SOFT = 72;
 const MOVING = 84;
 /** Pixels a point of the sheet that everybody waits for before the login. */
 const FIRST_LOAD = 1.5;
-/** In points. */
-const LARGEST = 1010 * 740;
+/** In points. From here on a picture is a land or a room: soft, and many of them are needed at once. */
+const LARGE = 640 * 780;
 const GIGANTIC = 1600 * 1600;
+/** Wood and paper that lie under something else, or show for a moment. */
+const GROUNDS = /^(uibg13|bg2)_jpg$/;
 
 /** Nobody sees a thousandth of a point, but everybody loads it. */
 const rounded = (_key: string, value: unknown) =>
@@ -346,10 +348,10 @@ export class Gallery {
     };
   }
 
-  /** Two pixels a point, as phones have them; the layers of a battlefield are wide and many, and some maps huge. */
+  /** Pixels a point: the broadest phones show two, most of them one and a quarter to one and two thirds. */
   private canvasOf(key: string): { w: number; h: number; scale: number } {
     const [w, h] = this.sizeOf(key);
-    const scale = w * h > GIGANTIC ? 1.28 : w * h > LARGEST ? 1.6 : 2;
+    const scale = GROUNDS.test(key) ? 1 : w * h > GIGANTIC ? 1.28 : w * h > LARGE ? 1.6 : 2;
     return { w, h, scale };
   }
 

@@ -16,46 +16,49 @@ export interface Packed {
 
 const gap = 2;
 
-/** Lays pictures in rows, the tall ones first. */
-function rows(
-  sizes: readonly { name: string; w: number; h: number }[],
-  scale: number,
-  width: number,
-): Packed {
+/** Graphics cards of old phones take no larger pictures. */
+const LONGEST = 2048;
+/** Of a sheet, in pixels: it lies on the graphics card whole, however little of it shows. */
+const MOST_PIXELS = 2048 * 1632;
+
+type Size = { name: string; w: number; h: number };
+
+/** Lays pictures in rows, the tall ones first, each in the first row that has room for it. */
+function rows(sizes: readonly Size[], scale: number, width: number): Packed {
   const frames: Placed[] = [];
-  let [x, y, row] = [gap, gap, 0];
+  const begun: { x: number; y: number }[] = [];
+  let height = gap;
   for (const { name, w, h } of [...sizes].sort((a, b) => b.h - a.h || b.w - a.w)) {
     const [pw, ph] = [Math.max(1, Math.round(w * scale)), Math.max(1, Math.round(h * scale))];
-    if (x + pw + gap > width) {
-      x = gap;
-      y += row + gap;
-      row = 0;
+    let row = begun.find(({ x }) => x + pw + gap <= width);
+    if (!row) {
+      row = { x: gap, y: height };
+      begun.push(row);
+      height += ph + gap;
     }
-    frames.push({ name, x, y, w: pw, h: ph });
-    x += pw + gap;
-    row = Math.max(row, ph);
+    frames.push({ name, x: row.x, y: row.y, w: pw, h: ph });
+    row.x += pw + gap;
   }
-  return { width, height: y + row + gap, scale, frames };
+  return { width, height, scale, frames };
 }
 
-/** As sharp as fits on 2048 × 2048 pixels: larger pictures hold up the start. */
-export function pack(sizes: readonly { name: string; w: number; h: number }[], sharpest = 2): Packed {
-  const widest = Math.max(1, ...sizes.map((size) => size.w));
-  for (const scale of [sharpest, 1.5, 1].filter((s) => s <= sharpest))
-    for (const width of [256, 512, 1024, 2048]) {
-      if (widest * scale + gap * 2 > width) continue;
-      const packed = rows(sizes, scale, width);
-      if (packed.height <= width) return packed;
-    }
-  return rows(sizes, 1, Math.max(2048, Math.ceil(widest) + gap * 2));
+const pixels = ({ width, height }: Packed) => width * height;
+
+/** With exactly that many pixels a point, on the smallest picture that holds them. */
+export function packAt(sizes: readonly Size[], scale: number): Packed {
+  const widest = Math.ceil(Math.max(1, ...sizes.map(({ w }) => w)) * scale) + gap * 2;
+  const all: Packed[] = [];
+  for (let width = widest; width <= Math.max(widest, LONGEST); width += 32)
+    all.push(rows(sizes, scale, width));
+  const fitting = all.filter(({ height }) => height <= LONGEST);
+  return (fitting.length > 0 ? fitting : all).reduce((a, b) => (pixels(b) < pixels(a) ? b : a));
 }
 
-/** With exactly that many pixels a point. */
-export function packAt(sizes: readonly { name: string; w: number; h: number }[], scale: number): Packed {
-  const widest = Math.max(1, ...sizes.map((size) => size.w)) * scale + gap * 2;
-  for (const width of [128, 256, 512, 1024]) {
-    const packed = widest <= width ? rows(sizes, scale, width) : undefined;
-    if (packed && packed.height <= width * 1.2) return packed;
+/** As sharp as the graphics card has room for. */
+export function pack(sizes: readonly Size[], sharpest = 2): Packed {
+  for (const scale of [sharpest, 1.5, 1.25].filter((s) => s <= sharpest)) {
+    const packed = packAt(sizes, scale);
+    if (Math.max(packed.width, packed.height) <= LONGEST && pixels(packed) <= MOST_PIXELS) return packed;
   }
-  return rows(sizes, scale, Math.max(2048, Math.ceil(widest)));
+  return packAt(sizes, 1);
 }

@@ -136,8 +136,11 @@ const market: Line[] = [];
 /** A line of the market: somebody shows his stall, and by how many hundredths of a percent its best price has risen. */
 export function showStall(player: Player, shopId: number, goodsPrice: number): void {
   const line = Object.assign(add(market, player, { type: 0, message: String(shopId) }), { goodsPrice });
-  for (const one of players.all()) one.push(6035, line);
+  for (const one of players.all()) if (one.connection) one.push(6035, line);
 }
+
+/** What somebody reads of the market who has just come. */
+export const marketChat = (player: Player) => player.push(6035, market.slice(-KEPT));
 
 /** Neighbours answer after a moment. */
 function answer(from: Player, to: Player): void {

@@ -145,7 +145,9 @@ test('who cannot pay reads why and sees where to get what is short', () => {
   expect(canPay('[item:112:5];[item:113:1]', 7)).toBe(false);
   expect([addCode.mock.calls, show.mock.calls]).toEqual([[[7]], [[guide, name]]]);
   expect(canPay('[item:112:2]', 8, { times: 3, ways: false })).toBe(false);
-  expect([addCode.mock.calls.length, show.mock.calls.length]).toEqual([2, 1]);
+  // This one leads to the shop by itself.
+  expect(canPay('[gold:0:99999]', 1352)).toBe(false);
+  expect([addCode.mock.calls.length, show.mock.calls.length]).toEqual([3, 1]);
 });
 
 test.each([

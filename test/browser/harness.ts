@@ -55,7 +55,7 @@ const handles: Plugin = {
          ${code}
          const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
          const hero = (place, tab) => openHero(RoleData.instance.heroList[place], tab);
-         Object.assign(window, { hero, Common, panel, withPanel, openWindow, openProfile, editTeam, GuideManager, fight, WarData, offered });`
+         Object.assign(window, { hero, Common, panel, withPanel, openWindow, openProfile, editTeam, GuideManager, fight, RoleData, WarData, offered });`
       : undefined,
 };
 

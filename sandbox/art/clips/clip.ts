@@ -40,6 +40,7 @@ export function clip(
   more: Record<string, SkeletonAnimation> = {},
 ): Puppet {
   const id = (i: number) => `part${i}`;
+  const largest = Math.max(...layers.map(({ w, h }) => w * h));
   const play = motion(
     duration,
     Object.fromEntries(layers.map(({ moves }, i) => [id(i), moves ?? {}])),
@@ -47,7 +48,7 @@ export function clip(
     loops,
   );
   return {
-    scale: Math.max(...layers.map(({ w, h }) => w * h)) > 360 * 360 ? 1 : 2,
+    scale: largest > 360 * 360 ? 1 : largest > 180 * 180 ? 1.6 : 2,
     skeleton: {
       bones: layers.map(({ x = 0, y = 0 }, i) => ({ name: id(i), x, y })),
       slots: layers.map((_, i) => ({ name: id(i), bone: id(i), picture: id(i) })),

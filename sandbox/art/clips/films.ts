@@ -208,17 +208,18 @@ const vortex: Moment = (g, t, tone) => {
 };
 
 /** A ring of light with sparks that run round it. */
-const circlet: Moment = (g, t, tone) => {
-  const r = 37;
-  const swell = 0.75 + Math.sin(t * Math.PI * 2) * 0.25;
-  stroke(g, disc(0, 0, r + 2), clear(tone.plain, 0.22 * swell), 10);
-  stroke(g, disc(0, 0, r + 1), clear(tone.plain, 0.5 * swell), 5);
-  stroke(g, disc(0, 0, r), tone.light, 2);
-  for (let i = 0; i < 3; i++) {
-    const a = ((i + t) / 3) * Math.PI * 2;
-    glint(g, Math.cos(a) * r, Math.sin(a) * r, 9, '#ffffff');
-  }
-};
+const ring =
+  (r: number): Moment =>
+  (g, t, tone) => {
+    const swell = 0.75 + Math.sin(t * Math.PI * 2) * 0.25;
+    stroke(g, disc(0, 0, r + 2), clear(tone.plain, 0.22 * swell), 10);
+    stroke(g, disc(0, 0, r + 1), clear(tone.plain, 0.5 * swell), 5);
+    stroke(g, disc(0, 0, r), tone.light, 2);
+    for (let i = 0; i < 3; i++) {
+      const a = ((i + t) / 3) * Math.PI * 2;
+      glint(g, Math.cos(a) * r, Math.sin(a) * r, 9, '#ffffff');
+    }
+  };
 
 /** Glints that come and go, one after another. */
 const twinkle: Moment = (g, t, tone) => {
@@ -254,13 +255,18 @@ const designs: [RegExp, Design][] = [
   [/^taozhuang$/, { size: 220, count: 16, rate: 12, tone: scarlet, draw: treasured('equip531', 'armour') }],
   [/^qualityEft|^xuanzhong/, { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame }],
   [/^shanguang/, { size: 110, count: 36, rate: 14, tone: gold, draw: twinkle }],
+  // Round an icon whose event runs, and round one that has something to sell.
+  [/^huodongtexiao$/, { size: 112, count: 16, rate: 12, tone: cyan, draw: ring(44) }],
+  [/^huodongtexiaobiao$/, { size: 112, count: 16, rate: 12, tone: gold, draw: ring(44) }],
   [/^dianji/, { size: 90, count: 10, rate: 30, tone: gold, draw: spark }],
   [
     /^juexingtexiao|^wujiangfeisheng|^fate_star/,
     { size: 180, count: 16, rate: 14, tone: purple, draw: aura },
   ],
   // Round the chosen one of two.
-  [/^hero_refine/, { size: 110, count: 16, rate: 14, tone: gold, draw: circlet }],
+  [/^hero_refine/, { size: 110, count: 16, rate: 14, tone: gold, draw: ring(37) }],
+  // The city shows it at half its size.
+  [/^heidongchu_1/, { size: 170, scale: 0.75, count: 16, rate: 18, tone: purple, draw: vortex }],
   [/^heidongchu/, { size: 170, count: 16, rate: 18, tone: purple, draw: vortex }],
   [/^(die|xiaoshi|out|baiyan|yan|gongdayanwu)/, { size: 170, count: 12, rate: 20, tone: grey, draw: smoke }],
   [/^(shouji|hit|sweep)|(dao|zhan|atk)\d*$/, { size: 210, count: 9, rate: 24, tone: scarlet, draw: slash }],

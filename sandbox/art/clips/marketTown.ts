@@ -29,6 +29,7 @@ import type { Puppet } from '../figures/puppets';
 import { type Body, drawAtRest, faceOf, person } from '../figures/rig';
 import { folk, stroll, walker } from './city';
 import { clip, type Layer, pulse } from './clip';
+import { banner } from './looks';
 
 /** What moves in the market town: carts and soldiers that go all four ways, people at their work, and what calls. */
 
@@ -85,7 +86,7 @@ function fourWays(w: number, h: number, draw: Drawn): Puppet {
     );
   };
   return {
-    scale: 2,
+    scale: 1.6,
     skeleton: {
       bones: [{ name: 'root' }],
       slots: frames.map(({ name }) => ({
@@ -479,6 +480,7 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
       ],
       1,
     ),
+  shengjicg02: () => banner('升级成功', jade),
   // What is being made in a workshop: milk boils, wood is cut, ore is broken.
   muchangzhizuo: () =>
     making({

@@ -368,6 +368,7 @@ export const activityRules: Rule[] = [
     size: [612, 158],
     draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
     keys: () => colours.map((_, colour) => `247_json.card${colour}`),
+    apart: true,
   },
   ...(
     [
@@ -381,6 +382,7 @@ export const activityRules: Rule[] = [
       size: [width, 304],
       draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
       keys: () => colours.map((_, colour) => `234_json.${name}${colour}`),
+      apart: true,
     }),
   ),
   {
@@ -394,18 +396,21 @@ export const activityRules: Rule[] = [
     size: [612, 230],
     draw: (g, w, h, [, colour]) => billboard(g, w, h, colours[Number(colour)] ?? scarlet),
     keys: () => colours.map((_, colour) => `232_json.stage${colour}`),
+    apart: true,
   },
   {
     match: /^232_json\.goods(\d)$/,
     size: [300, 272],
     draw: (g, w, h, [, colour]) => display(g, w, h, colours[Number(colour)] ?? scarlet),
     keys: () => colours.map((_, colour) => `232_json.goods${colour}`),
+    apart: true,
   },
   {
     match: /^247_json\.tile(\d)$/,
     size: [300, 244],
     draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
     keys: () => colours.map((_, colour) => `247_json.tile${colour}`),
+    apart: true,
   },
   {
     // The stages of the great things at a discount.
@@ -413,6 +418,7 @@ export const activityRules: Rule[] = [
     size: [612, 500],
     draw: (g, w, h, [, number]) => stage(g, w, h, colours[Number(number) % colours.length] ?? scarlet),
     keys: () => range(1, 4).map((number) => `247_json.247_2_${number}`),
+    apart: true,
   },
   {
     match: /^247a_json\.247_7_(\d+)$/,

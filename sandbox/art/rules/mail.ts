@@ -1,6 +1,7 @@
 import { drawSign } from '../draw/buttons';
 import { drawMotif } from '../draw/motifs';
 import { grey, scarlet } from '../draw/pen';
+import { byUse } from './byUse';
 import type { Rule } from './rule';
 
 /** What stands before a mail: a sealed letter, or one that was read. */
@@ -14,5 +15,11 @@ export const mailRules: Rule[] = [
       if (read) drawSign(g, w * 0.76, h * 0.7, h * 0.5, 'check', '#8ef0b0');
     },
     keys: () => ['212_json.212_1', '212_json.212_2'],
+  },
+  {
+    match: /^212_json\.(212_bg[12])$/,
+    size: [320, 190],
+    draw: (g, w, h, [, name = ''], use) => byUse(g, w, h, '212', name, use),
+    keys: () => ['212_json.212_bg1', '212_json.212_bg2'],
   },
 ];

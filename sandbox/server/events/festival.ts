@@ -1,6 +1,6 @@
 import { findRow, findRows, type Row } from '../../tables/pack';
 import { activities, activity } from '../activities';
-import { now } from '../clock';
+import { at, now } from '../clock';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
 import { gain, spend } from '../goods';
@@ -42,8 +42,19 @@ function listOf(player: Player, event: number) {
   };
 }
 
+/** Calls off what tells of the next task that time alone fulfils. */
+const alarm = playerState(() => ({ cancel() {} }));
+
 function tell(player: Player): void {
-  for (const { event, push } of LISTS) if (activity(player, event)) player.push(push, listOf(player, event));
+  const running = LISTS.filter(({ event }) => activity(player, event));
+  for (const { event, push } of running) player.push(push, listOf(player, event));
+  const times = running
+    .flatMap(({ event }) => tasksOf(event))
+    .filter((row) => row.deed === ONLINE && !isDone(player, row))
+    .map(({ value }) => 60 * Number(value) - secondsToday(player));
+  alarm(player).cancel();
+  if (times.length > 0 && player.connection)
+    alarm(player).cancel = at(now() + 1000 * Math.min(...times), () => tell(player));
 }
 
 hearDeeds((player, what, times) => {

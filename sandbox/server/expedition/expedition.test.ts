@@ -91,6 +91,11 @@ test('heroes go to an island, explore it as far as they can, and bring home what
   expect((await play.value<Sea>('WAR_YUANZHHAIYUCHAX')).curPro).toBe(curPro + 1);
 });
 
+test('to a smaller battle at sea only as many go as there are places', async () => {
+  const team = () => play.value<{ army: object }>('FORMATION_INFO', { type: WarType.TYPE29, num: 4 });
+  expect(Object.keys((await team()).army)).toHaveLength(4);
+});
+
 test('in the woods each step costs energy and opens the squares next to it; the way to the boss is never walled off', async () => {
   interface Board {
     location: number;

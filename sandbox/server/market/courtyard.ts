@@ -40,12 +40,13 @@ interface Service {
   served: number;
 }
 
+const startLevels = () => new Map(GROUPS.map((group) => [group, group <= 2 ? 1 : 0]));
 const yards = playerState(() => ({
-  levels: new Map(GROUPS.map((group) => [group, group <= 2 ? 1 : 0])),
+  levels: startLevels(),
   services: new Map<number, Service>(),
   guests: new Map<number, Guest>(),
   drops: new Map<number, { index: number; id: number }>(),
-  task: newTask(),
+  task: newTask(startLevels()),
 }));
 const today = dailyState(() => ({ tasks: 0 }));
 
@@ -57,8 +58,11 @@ const groupOf = (type: number) => Math.floor(type / 10);
 const rowsOf = (group: number) => findRows('yoke_backyard', { group });
 const firstRow = (type: number) => findRow('yoke_backyard', { type }) ?? refuse(CLOSED);
 
-function newTask(before = 0) {
-  const rows = readRows('yoke_mission').filter(({ id }) => Number(id) !== before);
+/** A task for a building of his; the first two are always open. */
+function newTask(levels: ReadonlyMap<number, number>, before = 0) {
+  const rows = readRows('yoke_mission').filter(
+    ({ id, group }) => Number(id) !== before && levels.get(Number(group)),
+  );
   return { id: Number(pick(rows).id), num: 0, status: 0 };
 }
 
@@ -176,7 +180,8 @@ function collect(player: Player, group: number, type: number) {
   service.served += done.length;
   unlock(service);
   const row = findRow('yoke_mission', { id: yard.task.id });
-  if (row?.group === String(group) && (row.type === '0' || row.type === String(type))) {
+  const isOver = today(player).tasks >= tuning(TASKS);
+  if (!isOver && row?.group === String(group) && (row.type === '0' || row.type === String(type))) {
     yard.task.num = Math.min(Number(row.value), yard.task.num + done.length);
     yard.task.status = yard.task.num >= Number(row.value) ? 1 : 0;
   }
@@ -261,10 +266,9 @@ export const feature: Feature = {
     BACKYARD_6512: taskState,
     BACKYARD_6513(player, { id }: { id: number }) {
       const yard = yards(player);
-      const isOver = today(player).tasks >= tuning(TASKS);
-      if (yard.task.id !== Number(id) || !yard.task.status || isOver) refuse(NOT_DONE);
+      if (yard.task.id !== Number(id) || !yard.task.status) refuse(NOT_DONE);
       gain(player, findRow('yoke_mission', { id })?.reward1 ?? '');
-      yard.task = newTask(yard.task.id);
+      yard.task = newTask(yard.levels, yard.task.id);
       today(player).tasks++;
       return {};
     },
@@ -272,7 +276,7 @@ export const feature: Feature = {
       const yard = yards(player);
       if (yard.task.id !== Number(id) || yard.task.status) refuse(NOT_DONE);
       spend(player, tuningText(OTHER_TASK));
-      yard.task = newTask(yard.task.id);
+      yard.task = newTask(yard.levels, yard.task.id);
       return taskState(player);
     },
     BACKYARD_6515(player, { index }: { index: number }) {

@@ -1,5 +1,5 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
-import { showStall } from '../chat';
+import { marketChat, showStall } from '../chat';
 import { day } from '../clock';
 import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -107,8 +107,25 @@ function tasks(): number[] {
   );
 }
 
+/** Somebody shows his stall in the chat, with the best of its prices. */
+function show(owner: Player): void {
+  const shopId = shopOf(owner);
+  const rates = findRows('shop_list', { shop_id: shopId }).map(({ id }) => rateOf(owner, Number(id)));
+  showStall(owner, shopId, 100 * (Math.max(...rates) - 100));
+}
+
+/** Some of the neighbours do so every day; the day on which they did last. */
+const OFTEN_SHOWN = [4, 11, 30];
+let shownOn = -1;
+
 /** Stalls, at which players sell what they have made, the supply shop, the exchange shop, and the market's tasks. */
 export const feature: Feature = {
+  enter(player) {
+    marketChat(player);
+    if (shownOn === day()) return;
+    shownOn = day();
+    for (const i of OFTEN_SHOWN) show(neighbours[i]!);
+  },
   veteran(player) {
     visit(player, neighbours[8]!, 12, 150);
     visit(player, neighbours[23]!, 5, 80);
@@ -118,9 +135,8 @@ export const feature: Feature = {
   replies: {
     SHICHANG_FENXIANG(player, { shopId }: { shopId: number }) {
       if (Number(shopId) !== shopOf(player)) refuse(NOT_THERE);
-      const rates = findRows('shop_list', { shop_id: shopId }).map(({ id }) => rateOf(player, Number(id)));
       today(player).shares++;
-      showStall(player, shopOf(player), 100 * (Math.max(...rates) - 100));
+      show(player);
       did(player, 'market.share');
       return {};
     },

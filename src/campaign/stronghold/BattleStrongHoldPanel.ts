@@ -41,7 +41,7 @@ import { BattleStrongHoldPanelSkin } from './skins';
 
 const HALF = 75;
 /** The bubbles over the strongholds: where they are, and what the header leaves free. */
-const BUBBLE = { y: -22, top: 108 };
+const BUBBLE = { y: -22, top: 120 };
 const BAR = 496;
 const REWARDS = 5;
 
@@ -164,8 +164,7 @@ export class BattleStrongHoldPanel extends Component {
       cell.visible = isKnown && i < strongholds.length;
       cell.x = x - HALF;
       cell.y = y - HALF;
-      cell.turn(isCrowded(points, i));
-      cell.bubble.y = Math.max(BUBBLE.y, BUBBLE.top - cell.y);
+      cell.hang(isCrowded(points, i), Math.max(BUBBLE.y, BUBBLE.top - cell.y));
       cell.data = strongholds[i];
     });
   }

@@ -1,7 +1,7 @@
 import { later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { type Parts, tween } from '../../engine';
+import { type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -43,19 +43,19 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
 
   /** What taking it brings, shown in its bubble. */
   prize: Thing | undefined;
+  private bubbleY: number | undefined;
 
-  constructor() {
-    super();
-    const { y } = this.bubble;
+  /** Its bubble hangs on the right, or on the left, and bobs above this height. */
+  hang(left: boolean, y: number): void {
+    this.bubble.x = left ? -10 : 98;
+    if (y === this.bubbleY) return;
+    this.bubbleY = y;
+    this.bubble.y = y;
+    stopTweens(this.bubble);
     tween(this.bubble)
       .to({ y: y - 6 }, BOB)
       .to({ y }, BOB)
       .loop();
-  }
-
-  /** Its bubble hangs on the right, or on the left. */
-  turn(left: boolean): void {
-    this.bubble.x = left ? -10 : 98;
   }
 
   protected override clear(): void {

@@ -42,6 +42,7 @@ class MaoXianCommand extends ServerQuery<MaoXianEvent, Board | undefined> {
 
 class MaoXianTanSCommand extends ServerCommand<MaoXianTanSEvent, { location: number }> {
   command = RmList.WAR_MAOXIANTANSU;
+  override readonly goesOut = 'alone';
 
   done({ location }: { location: number }): void {
     board().enter(location);
@@ -50,6 +51,7 @@ class MaoXianTanSCommand extends ServerCommand<MaoXianTanSEvent, { location: num
 
 class MaoXianChuFCommand extends ServerCommand<MaoXianChuFEvent, { res?: string } | undefined> {
   command = RmList.WAR_MAOXIANGEZI;
+  override readonly goesOut = 'alone';
 
   done(reply: { res?: string } | undefined): void {
     ShowRwPanel.instance.show(reply?.res);

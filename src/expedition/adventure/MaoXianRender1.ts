@@ -18,6 +18,9 @@ const SIZE = { monster: 0.56, boss: 0.7, pet: 0.26 };
 /** Where they have their places, so that they keep to the square. */
 const AT = { monster: 66, pet: 36, chest: 53 };
 
+/** The mark of a square to which the player can go keeps clear of what he sees there. */
+const MARK = { large: { x: 57, y: 55, scale: 0.5 }, small: { x: 92, y: 22, scale: 0.32 } };
+
 export interface MaoXianRender1 extends Parts<typeof MaoXianRender1Skin> {}
 
 /** A square of the board: covered, or with what lies there. */
@@ -37,6 +40,7 @@ export class MaoXianRender1 extends Component {
     this.cover.visible = state === SquareState.covered && kind !== Kind.start;
     this.fog.visible = state === SquareState.seen;
     this.mark.visible = isReachable;
+    Object.assign(this.mark, waits && kind !== Kind.none ? MARK.small : MARK.large);
     const thing = waits ? PICTURES[kind] : undefined;
     this.pic.visible = !!thing;
     if (thing) this.pic.source = thing;

@@ -6,6 +6,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { SocketService } from '../../core/net/SocketService';
 import { VipData } from '../../core/tries/VipData';
 import { Stage } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -69,21 +70,22 @@ test('a pet is tried for once, however often the player taps; who turns away rea
   expect(board.kindOf(1)).toBe(Kind.pet);
   const popup = MaoXianBZHPanel.instance;
   popup.show(1);
-  const asked = vi.spyOn(Common.service, 'request');
   popup.btn0.emit('tap');
   await vi.waitFor(async () => {
     await game.ask(RmList.WAR_TIME);
     expect(board.stateOf(1)).toBe(SquareState.cleared);
   });
   // The cage has not told yet.
+  const again = vi.fn(() => ({}));
+  game.server.next('WAR_MAOXIANGEZI', again);
+  SocketService.cdtimeList.clear();
   popup.btn.emit('tap');
-  expect(asked.mock.calls.filter(([{ command }]) => command === RmList.WAR_MAOXIANGEZI)).toHaveLength(1);
-  asked.mockRestore();
   popup.close();
   await vi.waitFor(async () => {
     await game.settle();
     expect([popup.isOpen, ShowRwPanel.instance.isOpen]).toEqual([false, true]);
   });
+  expect(again).not.toHaveBeenCalled();
   expect(board.pets.some(({ caught }) => caught === 1)).toBe(true);
 });
 

@@ -41,7 +41,7 @@ export const MaoXianPanelSkin = skin(640, 1136, {
       }),
     },
   ),
-  bag: leads('bag', '碎片', 24),
+  bag: leads('bag', 1001505, 24),
   rankBtn: leads('ranking', 1003500, 116),
   ruleBtn: leads('rules', 1002202, 208),
   backBtn: button('btn_json.bronze', {

@@ -8,6 +8,6 @@ export const MaoXianRender1Skin = skin(114, 106, {
   figure: figure('', { x: 57, y: 66 }),
   fog: image('244_json.fog', { width: 114, height: 106, ...still }),
   cover: image('244_json.cover', { width: 114, height: 106, ...still }),
-  mark: figure('shenchongkedianj', { x: 57, y: 55, scale: 0.5 }),
+  mark: figure('shenchongkedianj'),
   lb: outlined({ x: 0, y: 80, width: 114, height: 24, size: 16, color: tint.gold, ...centred }),
 });

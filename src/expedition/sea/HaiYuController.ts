@@ -226,6 +226,7 @@ class HaiYuFriendCommand1 extends ServerCommand<HaiYuFriendEvent1> {
 
 class HaiYuEventCommand extends ServerCommand<HaiYuEventEvent> {
   command = RmList.WAR_COUNTRY_EVENT;
+  override readonly goesOut = 'alone';
 
   done(_reply: unknown, { data: { pos, param } }: HaiYuEventEvent): void {
     // It may have run out since the server has answered.

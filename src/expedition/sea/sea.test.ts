@@ -131,6 +131,18 @@ test('an answer counts as it was sent, whatever is marked when the server has ju
   }
 });
 
+test('what happens at an island leaves the map by itself when its time is over', async () => {
+  const { posID } = idle();
+  const [row] = HaiYuEventDefinition.instance.rows;
+  sea().takeEvents([{ eventId: row!.eventId, pos: posID, endSec: serverNow() / 1000 + 30 }]);
+  await game.settle();
+  const hint = () => map.cellAt(posID)?.hint.source;
+  expect(hint()).toBe('shijiantishi');
+  letPass({ minutes: 1 });
+  await game.settle();
+  expect(hint()).toBe('');
+});
+
 test('a trader takes the last gold, and no less than his price', () => {
   const popup = HaiYuEvent2Panel.instance;
   const row = HaiYuEventDefinition.instance.rows.find(({ type }) => type === EventKind.trade)!;

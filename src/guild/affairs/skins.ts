@@ -22,18 +22,19 @@ const SEGMENT = 104;
 export const RATE = 5 * SEGMENT - 4;
 const BAR = 44;
 
+/** Below the line of news that runs along the header. */
 const counter = (x: number) => ({
-  plate: image('ui_json.label', { x, y: 90, width: 296, height: 36 }),
-  words: outlined({ x: x + 48, y: 90, width: 236, height: 36, valign: 'middle', color: tint.gold }),
+  plate: image('ui_json.label', { x, y: 97, width: 296, height: 32 }),
+  words: outlined({ x: x + 48, y: 97, width: 236, height: 32, valign: 'middle', color: tint.gold }),
 });
 const [left, right] = [counter(20), counter(324)];
 
 export const CountryGXPanelSkin = skin(640, 1136, {
   plate0: left.plate,
-  icon0: image('devote_png', { x: 24, y: 87, width: 42, height: 42 }),
+  icon0: image('devote_png', { x: 26, y: 94, width: 38, height: 38 }),
   lb1: left.words,
   plate1: right.plate,
-  icon1: image('honour_png', { x: 328, y: 87, width: 42, height: 42 }),
+  icon1: image('honour_png', { x: 330, y: 94, width: 38, height: 38 }),
   lb0: right.words,
   list: list({ x: 20, y: 132, layout: { type: 'vertical', gap: 4 } }),
   slip: image('ui_json.slip', { x: 12, y: 800, width: 616, height: 222 }),

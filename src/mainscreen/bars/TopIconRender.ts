@@ -122,7 +122,7 @@ export class TopIconRender extends ListRenderer<TopVo> {
     this.effect = name ? new FrameMovieClip(name, undefined, -1) : undefined;
     if (!this.effect) return;
     Object.assign(this.effect, { x: this.width / 2, y: this.btn.y + 38 });
-    this.addChild(this.effect);
+    this.addChildAt(this.effect, 0);
   }
 }
 

@@ -263,12 +263,12 @@ export class BackyardData extends Data {
     this.update12++;
   }
 
-  /** Whether the player can do a task today. */
+  /** Whether the player can do a task today, or claim one. */
   get hasTask(): boolean {
-    return this.taskInfos.length > 0 && this.taskNum < tuning(TASKS_A_DAY);
+    return this.isTaskDone || (this.taskInfos.length > 0 && this.taskNum < tuning(TASKS_A_DAY));
   }
 
   get isTaskDone(): boolean {
-    return this.hasTask && this.taskInfos[0]?.status === 1;
+    return this.taskInfos[0]?.status === 1;
   }
 }

@@ -22,7 +22,12 @@ export class BackyardModule extends Module {
     BackyardController.instance;
     this.topUi.title.source = 'wz_json.76';
     this.dataList = [
-      { idx: YardPage.map, page: () => import('./map/BackyardPanel').then((m) => m.BackyardPanel) },
+      {
+        idx: YardPage.map,
+        // Its land covers all.
+        background: '',
+        page: () => import('./map/BackyardPanel').then((m) => m.BackyardPanel),
+      },
       {
         idx: YardPage.building,
         page: () => import('./buildings/BackyardBuildingInfoPanel').then((m) => m.BackyardBuildingInfoPanel),
@@ -61,6 +66,7 @@ export class BackyardModule extends Module {
     const fromList = this.tab === YardPage.building && BackyardData.instance.bol1;
     if (this.tab === YardPage.building) tutorial.did('courtyard.buildingClose');
     this.goTo(fromList ? YardPage.overview : YardPage.map);
+    Module.showOut();
     return false;
   }
 }

@@ -47,7 +47,7 @@ const services = () => GROUPS.flatMap((group) => yard.typesOf(group));
 function walk() {
   const land = new Screen().addChild(new Group());
   const seen: number[] = [];
-  const flow = new GuestFlow(land, new Figure(), {
+  const flow = new GuestFlow(land, new Group(), new Figure(), {
     changed() {},
     goesIn: (pid) => seen.push(pid),
   });

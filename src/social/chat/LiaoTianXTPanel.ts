@@ -1,4 +1,5 @@
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { everySecond } from '../../core/mvc/life';
 import { only } from '../../core/util/only';
 import { Component, type Parts, tween } from '../../engine';
@@ -8,6 +9,8 @@ import { LiaoTianXTPanelSkin } from './skins';
 
 /** Below the bars of the main screen; in windows between the header's buttons and what stands below it. */
 const TOP = { scene: 112, window: 60 };
+/** In the guild's grounds two signs stand below the bars. */
+const BELOW_SIGNS: Partial<Record<string, number>> = { [Constants.SCENE_ID_COUNTRY]: 154 };
 /** For each point of a text's width. */
 const MS = 9000 / 500;
 
@@ -32,7 +35,8 @@ export class LiaoTianXTPanel extends Component {
     this.touchEnabled = this.touchChildren = false;
     overlays.add(this);
     everySecond(this, () => {
-      this.y = typeof screenOnTop() === 'string' ? TOP.scene : TOP.window;
+      const screen = screenOnTop();
+      this.y = typeof screen === 'string' ? (BELOW_SIGNS[screen] ?? TOP.scene) : TOP.window;
     });
   }
 

@@ -162,6 +162,7 @@ export class LiaoTianPanel5 extends UIComponent {
     this.list.cellClass = LiaoTianRender4;
     this.note1.on('tap', () => openStall(ShiChangData.instance.myShopId));
     watch(this, chat(), 'shchupdate', this.show);
+    hear(this, ShiChangData.instance, 'update', this.show);
   }
 
   private show(): void {

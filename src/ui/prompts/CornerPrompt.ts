@@ -21,7 +21,7 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
 /**
  * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of the
- * tutorial, answers a question or is in a duel, they wait unseen.
+ * tutorial, answers a question or is in a duel, they wait unseen, and so they do where they would cover a button.
  */
 export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];

@@ -38,21 +38,16 @@ const overlap = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 /**
- * The `y` at which a box covers nothing that can be tapped: its own, or the next one above. On a crowded screen it is
- * the one that covers least. It never covers what is `taken`; if there is no other place, it has none.
+ * The `y` at which a box covers nothing that can be tapped and nothing that is `taken`: its own, or the next one above.
+ * On a crowded screen it has none.
  */
 export function freePlace(box: Box, taken: readonly Box[] = []): number | undefined {
   const lines: number[] = [];
   const { x, width, height } = box;
-  let best: number | undefined;
-  let least = Number.POSITIVE_INFINITY;
-  for (let y = box.y + box.height; y >= TOP && least > 0; y -= box.height / ROWS) {
+  for (let y = box.y + box.height; y >= TOP; y -= box.height / ROWS) {
     lines.push(tappedAlong(box, y));
-    if (lines.length <= ROWS) continue;
-    const covered = lines.slice(-ROWS - 1).reduce((sum, points) => sum + points);
-    if (covered >= least || taken.some((other) => overlap(other, { x, y, width, height }))) continue;
-    least = covered;
-    best = y;
+    if (lines.length <= ROWS || lines.slice(-ROWS - 1).some((points) => points > 0)) continue;
+    if (!taken.some((other) => overlap(other, { x, y, width, height }))) return y;
   }
-  return best;
+  return undefined;
 }

@@ -102,11 +102,14 @@ describe('notices in the corner', () => {
     clock.run(1_100);
     expect(prompt.y + prompt.height).toBeLessThanOrEqual(880);
     expect(prompt.y).toBeGreaterThan(600);
-    // No place is free: the gap between 400 and 600 is the best there is, and it covers one button at most.
-    for (const y of [100, 200, 300, 340, 600, 700, 800]) stage.addChildAt(button(y), 1);
+    // Where no place is free it waits for another screen, however long that takes.
+    const crowd = [100, 200, 300, 400, 500, 600, 700, 800].map(button);
+    for (const one of crowd) stage.addChildAt(one, 1);
+    clock.run(60_000);
+    expect([prompt.parent, prompt.visible]).toEqual([stage, false]);
+    for (const one of crowd) stage.removeChild(one);
     clock.run(1_000);
-    expect(prompt.y).toBeGreaterThan(360);
-    expect(prompt.y + prompt.height).toBeLessThanOrEqual(700);
+    expect(prompt.visible).toBe(true);
   });
 
   test('never cover one another, and come back to their usual place', () => {

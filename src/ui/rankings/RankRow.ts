@@ -4,6 +4,7 @@ import type { Parts, Skin } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import { fitText } from '../placing';
 import { showRank } from '../ranks';
+import { showRewards } from '../rewards';
 import { RankRowSkin } from './rowSkins';
 
 const UNRANKED = 1002352;
@@ -21,6 +22,8 @@ export interface Standing {
   icon?: string;
   /** A line below the name. */
   note?: string;
+  /** What the place brings, in place of the value. */
+  reward?: string;
   /** Who stands beyond has no number, but "1000+". */
   most?: number;
 }
@@ -31,7 +34,7 @@ export interface RankRow extends Parts<typeof RankRowSkin> {}
 export class RankRow extends ListRenderer<Standing> {
   static override readonly skin: Skin = RankRowSkin;
 
-  protected override draw({ row, value, icon, note = '', most }: Standing): void {
+  protected override draw({ row, value, icon, note = '', reward, most }: Standing): void {
     const { pid, name = '', rank = 0 } = row;
     const isTaken = !!name && !!pid;
     showRank(this.pic, this.lb, rank, { most, none: lang(UNRANKED) });
@@ -41,6 +44,8 @@ export class RankRow extends ListRenderer<Standing> {
     this.vacant.height = this.nameLb.height = note ? ABOVE_NOTE : this.bg.height;
     this.head.visible = this.nameLb.visible = this.value.visible = isTaken;
     this.icon.visible = isTaken && !!icon;
+    this.prizeBar.visible = !!reward;
+    if (reward) showRewards(this.prizes, reward);
     if (!isTaken) return;
     this.head.showFace({ ...row, pid });
     this.nameLb.text = name;

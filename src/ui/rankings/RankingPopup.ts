@@ -21,6 +21,8 @@ export interface RankingView {
   icon?: string;
   /** A line below each name, such as what its place takes. */
   note?(rank: number): string;
+  /** What a place brings. The value stands below the name then. */
+  reward?(rank: number): string | undefined;
   /** So many places are listed, also those that nobody holds; else 50. */
   places?: number;
   /** Who stands beyond has no number, but "1000+". */
@@ -68,13 +70,12 @@ export class RankingPopup extends Popup {
     if (!view) return;
     const byRank = new Map(view.rows().map((row) => [Number(row.rank), row]));
     const places = Array.from({ length: view.places ?? 50 }, (_, i) => byRank.get(i + 1) ?? { rank: i + 1 });
-    const standing = (row: Partial<BillVo>): Standing => ({
-      row,
-      value: row.name ? view.value(row as BillVo) : '',
-      icon: view.icon,
-      note: view.note?.(row.rank ?? 0),
-      most: view.most,
-    });
+    const standing = (row: Partial<BillVo>): Standing => {
+      const value = row.name ? view.value(row as BillVo) : '';
+      const { icon, most } = view;
+      if (view.reward) return { row, value: '', note: value, reward: view.reward(row.rank ?? 0), most };
+      return { row, value, icon, note: view.note?.(row.rank ?? 0), most };
+    };
     showRecords(this.list, places.map(standing));
     const own = view.own();
     this.own.visible = !!own;

@@ -32,6 +32,14 @@ export const KaifuShopPanelSkin = skin(640, 1136, {
   none: nothing(600),
   bar: scroller(
     { x: 24, y: 342, width: 592, height: 650, canH: false },
-    { list: list({ x: 1, y: 4, layout: { type: 'tile', columns: 4, gapX: 2, gapY: 6 } }) },
+    {
+      list: list({
+        x: 10,
+        y: 6,
+        scaleX: 0.97,
+        scaleY: 0.97,
+        layout: { type: 'tile', columns: 4, gapX: 2, gapY: 6 },
+      }),
+    },
   ),
 });

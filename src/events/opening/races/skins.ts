@@ -25,20 +25,20 @@ export const KaifuHd2Render1Skin = skin(604, 94, {
 });
 
 export const KaifuHd2Children1Skin = skin(640, 1136, {
-  ...popupFrame({ x: 20, y: 150, width: 600, height: 836 }, { lang: 1009061 }),
+  ...popupFrame({ x: 20, y: 176, width: 600, height: 784 }, { lang: 1009061 }),
   tips1: text({
     lang: 1009062,
     x: 54,
-    y: 200,
+    y: 220,
     width: 532,
-    height: 56,
+    height: 50,
     size: 20,
     color: tint.inkSoft,
     ...centred,
   }),
-  list0: list({ x: 142, y: 262, layout: { type: 'horizontal', gap: 10 } }),
+  list0: list({ x: 142, y: 280, layout: { type: 'horizontal', gap: 10 } }),
   bar: scroller(
-    { x: 44, y: 322, width: 552, height: 640, canH: false },
+    { x: 44, y: 340, width: 552, height: 590, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 4 } }) },
   ),
 });

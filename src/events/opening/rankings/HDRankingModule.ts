@@ -2,7 +2,7 @@ import { PaiHangData } from '../../../arena/PaiHangData';
 import { watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../core/panels';
-import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
+import { bandOf, bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
@@ -23,7 +23,7 @@ import { HDRankingModuleSkin } from './windowSkin';
 const ENDS = 1004311;
 const TAKES = 1004309;
 const NOT_YET = 1004328;
-const POPUP = { title: 1004307, heads: [1008815, 1008816, '成绩'] } as const;
+const POPUP = { title: 1004307, heads: [1008815, 1008816, 1008806] } as const;
 
 export interface HDRankingModule extends Parts<typeof HDRankingModuleSkin> {}
 
@@ -105,6 +105,7 @@ export class HDRankingModule extends Module {
       rows: () => ranking()?.list ?? [],
       own: () => ranking() && (ranking()?.myPaiMing ?? unranked),
       value: ({ value }) => (value ? valueText(chosen.id, value) : ''),
+      reward: (rank) => bandOf(chosen.id, rank)?.reward,
     });
   }
 }

@@ -46,6 +46,10 @@ test('minutes online go on between two news, and a task is claimed once', async 
 
   await game.tell(new JieRiHdRwEvent({ id: login!.id }));
   expect([tasks.waits(61, login!), tasks.isClaimed(61, login!)]).toEqual([false, true]);
+
+  letPass({ minutes: 30 });
+  await game.settle();
+  expect(tasks.waits(61, online!)).toBe(true);
 });
 
 test('a pack pays out after each purchase, so many times; after its days only what is bought does', async () => {

@@ -4,7 +4,7 @@ import { withPanel } from '../../../core/panels';
 import { UnitVo } from '../../../core/tables/UnitVo';
 import { lang } from '../../../core/text/lang';
 import type { DisplayObject, Parts } from '../../../engine';
-import { showPrice } from '../../../shop/realMoney';
+import { showCost, showPrice } from '../../../shop/realMoney';
 import { thingsOf } from '../../../ui/cells/things';
 import { showRewards } from '../../../ui/rewards';
 import { showBadge } from './badge';
@@ -44,8 +44,10 @@ export class HuoDong4Render extends OfferCell<GoodsOffer> {
     showBadge(this.zhk, goods);
     this.btn0.visible = can === Can.claim;
     this.btn.visible = !this.btn0.visible;
-    this.btn.enabled = can === Can.buy;
-    if (this.btn.enabled) showPrice(this.btn, goods.rmb, PRICE);
+    this.btn.enabled = can === Can.buy || can === Can.exchange;
+    this.btn.xb.visible = false;
+    if (can === Can.buy) showPrice(this.btn, goods.rmb, PRICE);
+    else if (can === Can.exchange) showCost(this.btn, goods);
     else this.btn.label = lang(HAD);
   }
 }

@@ -11,7 +11,7 @@ import { ChinaHdFPZEvent } from './ChinaHdEvents';
 import { CARDS, ChinaLuckPanelSkin } from './skins';
 
 const BACK = '256_json.256_4';
-/** The player sees whom he will fight before he does. */
+/** So long the player looks at the face of his card before he fights. */
 const LOOK = 1500;
 
 export interface ChinaLuckPanel extends Parts<typeof ChinaLuckPanelSkin> {}

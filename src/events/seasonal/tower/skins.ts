@@ -73,7 +73,7 @@ export const ChinaHdPanelSkin = skin(640, 1136, {
 export const ChinaRenderSkin = skin(150, 170, {
   lantern: figure('denglong2', { x: 75, y: 76 }),
   lb: outlined({ x: 25, y: 52, width: 100, height: 48, size: 34, ...centred }),
-  mark: figure('gongjitexiao', { x: 75, y: 76, scale: 0.8 }),
+  mark: figure('gongjitexiao', { x: 75, y: 138, scale: 0.8 }),
   btn: goodButton({ lang: 1005805, x: 25, y: 122, width: 100, height: 44, labelStyle: { size: 20 } }),
 });
 

@@ -70,7 +70,7 @@ export class BackyardPanel extends UIComponent {
   private readonly yard = BackyardData.instance;
   private readonly clerk = new Figure('qiantai');
   private readonly task = new Figure();
-  private readonly flow = new GuestFlow(this.roleGrp, this.clerk, {
+  private readonly flow = new GuestFlow(this.roleGrp, this.air, this.clerk, {
     changed: () => this.showSigns(),
     goesIn: (pid) => this.addChild(new bydPopPanel4()).show(pid),
   });

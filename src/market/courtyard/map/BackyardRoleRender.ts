@@ -1,8 +1,10 @@
+import { whileOnStage } from '../../../core/mvc/life';
 import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
-import { Picture, Shape, stopTweens, tween } from '../../../engine';
+import { type Container, offFrame, onFrame, Picture, Shape, stopTweens, tween } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { Figure } from '../../../ui/anim/Figure';
+import { SpeechBubble } from '../../../ui/anim/SpeechBubble';
 import { tint } from '../../../ui/kit';
 import { Stage } from '../bydRoleVo';
 
@@ -21,6 +23,7 @@ const SILENT = 442;
 const [COMING, GOING] = [1008273, 1008278];
 const LINES = 5;
 const TALK = 3000;
+const MOUTH = { x: 12, y: -46 };
 
 /** A guest on his way through the courtyard. */
 export class BackyardRoleRender extends Figure {
@@ -29,13 +32,35 @@ export class BackyardRoleRender extends Figure {
   /** From 0 to 1. */
   private filled = 0;
 
-  constructor(readonly pid: number) {
+  private readonly words = new SpeechBubble();
+
+  /** What he says shows in `air`, over the names of the buildings. */
+  constructor(
+    readonly pid: number,
+    air: Container,
+  ) {
     super();
     this.scale = SIZE;
     this.show(RoleData.instance.getHero(pid)?.pic);
     Object.assign(this.sign, { ...SIGN, width: SIGN.size, height: SIGN.size, visible: false });
     this.ring.x = SIGN.x + SIGN.size / 2;
     this.ring.y = SIGN.y + SIGN.size / 2;
+    whileOnStage(
+      this,
+      () => {
+        air.addChild(this.words);
+        onFrame(this.carryWords, this);
+      },
+      () => {
+        offFrame(this.carryWords, this);
+        air.removeChild(this.words);
+      },
+    );
+  }
+
+  private carryWords(): void {
+    this.words.x = this.x + (this.words.side === 'left' ? -MOUTH.x : MOUTH.x);
+    this.words.y = this.y + MOUTH.y;
   }
 
   /** The building that he is going to; nothing for 0. */
@@ -69,7 +94,7 @@ export class BackyardRoleRender extends Figure {
     const isComing = stage < Stage.served;
     const silent = (ConfigDefinition.instance.getValueById(SILENT) ?? '').split(';').map(Number);
     if (Math.floor(Math.random() * 100) < (silent[isComing ? 0 : 1] ?? 0)) return;
-    this.say(lang((isComing ? COMING : GOING) + Math.floor(Math.random() * LINES)), TALK);
+    this.words.say(lang((isComing ? COMING : GOING) + Math.floor(Math.random() * LINES)), TALK);
   }
 
   /** He fades away, and is gone. */

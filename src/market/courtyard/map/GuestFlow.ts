@@ -57,9 +57,10 @@ export class GuestFlow {
   private readonly leaving = new Set<number>();
   private asking = 0;
 
-  /** `land` holds the figures, `clerk` is the one at the desk. */
+  /** `land` holds the figures, `air` what they say, and `clerk` is the one at the desk. */
   constructor(
     private readonly land: Container,
+    private readonly air: Container,
     private readonly clerk: Figure,
     private readonly watcher: Watcher,
   ) {}
@@ -167,7 +168,7 @@ export class GuestFlow {
   }
 
   private add(pid: number, { x, y }: Point, state: Pick<Guest, 'doing'> & Partial<Guest>): Guest {
-    const figure = this.land.addChild(Object.assign(new BackyardRoleRender(pid), { x, y }));
+    const figure = this.land.addChild(Object.assign(new BackyardRoleRender(pid, this.air), { x, y }));
     const guest = { figure, place: 0, isMoving: false, isReady: false, ...state };
     this.guests.set(pid, guest);
     return guest;
@@ -269,7 +270,7 @@ export class GuestFlow {
 
   private walkOut(guest: bydRoleVo): void {
     const { heroPid, group } = guest;
-    const figure = this.land.addChild(Object.assign(new BackyardRoleRender(heroPid), DOORS[group]));
+    const figure = this.land.addChild(Object.assign(new BackyardRoleRender(heroPid, this.air), DOORS[group]));
     const way = getRoleWalkBezier(10 * group);
     this.talkOnTheWay(figure, Stage.served, strollTime(way));
     figure.walk(way, strollTime(way), () => {

@@ -51,6 +51,8 @@ export const BackyardPanelSkin = skin(640, 1136, {
           roleGrp: group({ y: LAND.top - FEET, touchThrough: true }, {}),
           /** Names, and what can be tapped. */
           signs: group({ y: LAND.top, touchThrough: true }, {}),
+          /** What the guests say. */
+          air: group({ y: LAND.top - FEET, touchEnabled: false, touchChildren: false }, {}),
         },
       ),
     },

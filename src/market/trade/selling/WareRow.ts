@@ -3,6 +3,7 @@ import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { iconOf } from '../../../ui/cells/things';
+import { tint } from '../../../ui/kit';
 import { fitText } from '../../../ui/placing';
 import { WareRowSkin } from './rowSkin';
 import { askedOf, givenFor, heldOf } from './wares';
@@ -31,7 +32,8 @@ export class WareRow extends ListRenderer<ShopVo> {
   }
 
   protected allow(canSell: boolean): void {
-    this.grey = !canSell;
+    for (const part of [this.thing, this.img, this.img1, this.btn]) part.grey = !canSell;
+    this.nameLb.color = this.num.color = this.num0.color = canSell ? tint.ink : tint.inkSoft;
     this.touchEnabled = this.touchChildren = canSell;
   }
 }
