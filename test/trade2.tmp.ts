@@ -22,15 +22,14 @@ try {
     await wait(1200);
     await shot();
     await client.tap('接受');
-    await wait(2500);
-    await page.mouse.click(387, 920);
-    await wait(1200);
-    await shot();
+    await wait(5000);
+    if (round) await wait(6000);
+    for (let k = 0; k < (round ? 0 : 1); k++) { await page.mouse.click(387, 920); await wait(1500); await shot(); }
     await page.mouse.click(536, 920);
     await wait(5000);
     await shot();
-    for (let i = 0; i < 8 && !(await client.find('ShiChangModule')); i++) {
-      await wait(3000);
+    for (let i = 0; i < 6 && !(await client.find('ShiChangModule')); i++) {
+      await wait(5000);
       await page.mouse.click(320, 1000);
       await shot();
     }

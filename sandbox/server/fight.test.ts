@@ -1,11 +1,14 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { Cast, Change, Header, Step } from '../../src/battle/report/reportItems';
+import { WarType } from '../../src/battle/WarType';
 import { RmList } from '../../src/core/net/RmList';
 import { findRow } from '../tables/pack';
 import { letPass } from './clock';
+import { equipment } from './equipment';
 import { type Battle, duel, fight, lordOf } from './fight';
 import { type Fighter, heroFighter, monsterFighter, spotOf, wavesOf } from './fight/fighters';
-import { count } from './goods';
+import { count, gain } from './goods';
+import { teamOf } from './lineups';
 import { type Player, players } from './Player';
 import { heroes, newHero } from './roster';
 import { TestGame } from './testGame';
@@ -161,6 +164,31 @@ describe('a stage of the campaign', () => {
     );
     expect((await start())[0]).toBe(true);
     await play.ask(RmList.WAR_EXIT);
+  });
+
+  test('is won by a newcomer as he is, but for the one that asks him to equip his heroes', () => {
+    sameLuck();
+    const novice = players.add('novice');
+    // What his first chest and letters bring.
+    gain(novice, '[lord_exp:0:1282];[hero_exp:0:80]');
+    const shareWon = () => {
+      const waves = wavesOf(findRow('battle', { id: novice.dungeonId })?.monster_group ?? '');
+      const battles = Array.from({ length: 20 }, () => fight(teamOf(novice, WarType.TYPE1), waves));
+      return battles.filter(({ won }) => won).length / battles.length;
+    };
+    const hard: number[] = [];
+    for (let stage = 1; stage <= 10; stage++) {
+      novice.dungeonId = stage;
+      // The first guest of the tavern takes his place at once.
+      if (stage === 4) gain(novice, '[hero:204:1]');
+      if (shareWon() < 0.5) {
+        hard.push(stage);
+        for (const piece of equipment(novice)) piece.belongPid = heroes(novice)[0]!.id;
+        expect(shareWon()).toBeGreaterThan(0.5);
+      }
+      gain(novice, findRow('battle', { id: stage })?.exp_reward ?? '');
+    }
+    expect(hard).toEqual([7]);
   });
 
   test('needs a team, and pays when its end has been seen, not before', async () => {

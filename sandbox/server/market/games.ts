@@ -72,13 +72,19 @@ const left = ({ began }: Run) => {
   return { readyTime, subTime: Math.max(0, Math.floor(LASTS - Math.max(0, passed - READY))) };
 };
 
+/** What the best neighbour has reached. */
+const BEST: Record<Game, number> = { lumber: 280, lasso: 70, mine: 180 };
+
 /** The ranking: neighbours play every day, the better the stronger they are. His own entry is the last. */
 function ranking(player: Player, game: Game) {
   const score = own(player).best[game];
   const face = ({ name, pictureId, titleId, level }: Player) => ({
     ...{ name, pic: pictureId, picFrame: titleId, lv: level },
   });
-  const all = neighbours.slice(0, RANKED).map((one, i) => ({ one, value: Math.round(180 - i * 3.3) }));
+  const all = neighbours.slice(0, RANKED).map((one, i) => ({
+    one,
+    value: Math.round(BEST[game] * (1 - i / 55)),
+  }));
   if (score > 0) all.push({ one: player, value: score });
   all.sort((a, b) => b.value - a.value);
   const place = all.findIndex(({ one }) => one === player) + 1;
@@ -170,7 +176,7 @@ function pointsFor(cut: number): number {
 
 function cut(player: Player, side: number) {
   const run = running(player, 'lumber');
-  if (left(run).readyTime > 0 || left(run).subTime <= 0) refuse(NOT_RUNNING);
+  if (left(run).readyTime > 0) refuse(NOT_RUNNING);
   const { drops } = nodeAt(run, run.cut);
   run.cut++;
   const falls = nodeAt(run, run.cut).branch;
@@ -276,7 +282,11 @@ function strike(player: Player, pos: number, isPerfect: boolean) {
 /** The games of the market: lumbering, the lasso, and the mine. */
 export const feature: Feature = {
   veteran(player) {
-    Object.assign(own(player).best, { lumber: 96, lasso: 74, mine: 58 });
+    Object.assign(own(player).best, { lumber: 96, lasso: 31, mine: 58 });
+    own(player).loot = {
+      lumber: '[item:1404:3];[item:1405:4];[item:1406:2]',
+      lasso: '[item:1401:8];[item:1402:5];[item:1403:2]',
+    };
   },
   replies: {
     SCGAME_6900(player) {

@@ -41,6 +41,9 @@ const TOO_LITTLE = 100224;
 const REST = 600;
 const SHINE = 1500;
 
+/** So much lower a single button stands in the middle. */
+const ALONE = 50;
+
 const LIGHT = 'kelingfangxing';
 const TICKET_PICTURE = '247_json.ticket';
 /** Of a cell. */
@@ -78,6 +81,7 @@ export class DrawPage extends UIComponent {
       button.label = lang(words.draw, count);
       button.on('tap', () => this.draw(count));
     });
+    if (times.length === 1) for (const part of [this.coin, this.count, this.btn]) part.y += ALONE;
   }
 
   protected get buttons() {

@@ -10,6 +10,8 @@ import { ShiChangGameResultP } from './ShiChangGameResultP';
 
 const SECOND = 1000;
 const [TIME_UP, START] = [1009014, 1009015];
+/** Height of a call: a number, and words, which keep to one line. */
+const CALL = { number: 150, words: 104 };
 /** The last seconds are red. */
 const SOON = 5;
 const TIME = { plenty: 0xffffff, short: 0xff7a5c };
@@ -99,7 +101,8 @@ export abstract class RoundField extends MarketPopup {
     const { num2 } = this;
     SoundManager.instance.play(sound);
     stopTweens(num2);
-    Object.assign(num2, { text, visible: true, alpha: 0, scaleX: 2.2, scaleY: 2.2 });
+    const size = text.length > 1 ? CALL.words : CALL.number;
+    Object.assign(num2, { text, size, visible: true, alpha: 0, scaleX: 2.2, scaleY: 2.2 });
     tween(num2)
       .to({ scaleX: 1, scaleY: 1, alpha: 1 }, 240, ease.quadOut)
       .wait(360)

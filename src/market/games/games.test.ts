@@ -60,7 +60,7 @@ test('the loop takes the first animal that is below it when it comes down, at th
   const at = (...places: number[]) => places.map((place) => ({ placeIn: () => place }));
   expect(caughtBy(at(259.9, 380))).toBe(-1);
   expect(caughtBy(at(100, 379, 260))).toBe(1);
-  expect([4, 5, 24, 25, 99].map(bonusOf)).toEqual([0, 2, 14, 20, 20]);
+  expect([3, 4, 19, 20, 99].map(bonusOf)).toEqual([0, 2, 14, 20, 20]);
 });
 
 test('a stroke is perfect when all of the pointer lies in the zone; zones get narrower', () => {

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { type DisplayObject, isPage, List } from '../../engine';
+import { type DisplayObject, Group, isPage, List } from '../../engine';
 
 /** The window's title and the way back stay in sight. */
 const TOP = 110;
@@ -20,8 +20,9 @@ function isTapped(x: number, y: number): boolean {
   let inside: DisplayObject | undefined;
   for (let part = Common.stage.stage?.objectAt(x, y) ?? null; part; part = part.parent) {
     if (part.hears('tap') || part.hears('begin')) {
-      // A list hears the taps on its cells.
-      const tapped = (part instanceof List && inside) || part;
+      // A list hears the taps on its cells, and a group through which one taps those on its parts.
+      const hearsParts = part instanceof List || (part instanceof Group && part.touchThrough);
+      const tapped = (hearsParts && inside) || part;
       return !isPage(tapped) || tapped.height < THIN;
     }
     inside = part;
@@ -29,10 +30,11 @@ function isTapped(x: number, y: number): boolean {
   return false;
 }
 
-/** How many points of a line across the box can be tapped. */
-const tappedAlong = ({ x, width }: Box, y: number) =>
-  Array.from({ length: COLUMNS }, (_, i) => x + ((i + 0.5) * width) / COLUMNS).filter((at) => isTapped(at, y))
-    .length;
+/** Whether anything on a line across the box can be tapped. */
+function isTappedAlong({ x, width }: Box, y: number): boolean {
+  for (let i = 0; i < COLUMNS; i++) if (isTapped(x + ((i + 0.5) * width) / COLUMNS, y)) return true;
+  return false;
+}
 
 const overlap = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
@@ -42,12 +44,20 @@ const overlap = (a: Box, b: Box) =>
  * On a crowded screen it has none.
  */
 export function freePlace(box: Box, taken: readonly Box[] = []): number | undefined {
-  const lines: number[] = [];
-  const { x, width, height } = box;
-  for (let y = box.y + box.height; y >= TOP; y -= box.height / ROWS) {
-    lines.push(tappedAlong(box, y));
-    if (lines.length <= ROWS || lines.slice(-ROWS - 1).some((points) => points > 0)) continue;
-    if (!taken.some((other) => overlap(other, { x, y, width, height }))) return y;
+  const step = box.height / ROWS;
+  let { y } = box;
+  // It is asked every second, and each point takes a walk through the whole screen.
+  while (y >= TOP) {
+    const place = { ...box, y };
+    if (taken.some((other) => overlap(other, place))) {
+      y -= step;
+      continue;
+    }
+    let line = 0;
+    while (line <= ROWS && !isTappedAlong(box, y + line * step)) line++;
+    if (line > ROWS) return y;
+    // No place that this line crosses will do.
+    y -= (ROWS + 1 - line) * step;
   }
   return undefined;
 }

@@ -1,4 +1,5 @@
 import { UnitDefinition } from '../../../core/tables/UnitDefinition';
+import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
@@ -14,7 +15,9 @@ import { SummerHdPanelSkin, SummerHdRender1Skin } from './skins';
 export class SummerRWRender extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
-    if (thing.kind !== 'equip') this.count.text = `x${amountOf(thing)}`;
+    if (thing.kind === 'equip') return;
+    this.count.text = `x${AutoUtil.getNumberStr(amountOf(thing))}`;
+    this.count.visible = amountOf(thing) > 0;
   }
 }
 

@@ -13,6 +13,7 @@ class SummerHdShopRender extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
     this.count.text = AutoUtil.getCountStr(holdingOf(thing), amountOf(thing), tint.lack);
+    this.count.visible = true;
   }
 }
 
