@@ -19,10 +19,10 @@ afterAll(() => game.stop());
 
 /**
  * Clocks and what grows by them, tokens, dice, counters for watchers, the flags of the day, which belong to the phone,
- * and the cities of the realm, which are the same for all players.
+ * the cities of the realm, which are the same for all players, and with which push a line came.
  */
 const DIFFERENT =
-  /^cities$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
+  /^cities$|^command$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
 
 function plain(data: Data): object {
   const known = (field: string, value: unknown) => {

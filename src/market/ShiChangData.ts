@@ -98,7 +98,10 @@ export class ShiChangData extends Data {
   @watched raised: Raised | undefined;
 
   take({ marketBuilderVoMap, marketShopVo, bagLevel }: MarketReply): void {
-    if (marketBuilderVoMap) this.marketList = marketBuilderVoMap;
+    if (marketBuilderVoMap) {
+      this.marketList = {};
+      for (const workshop of Object.values(marketBuilderVoMap)) this.keep(workshop);
+    }
     this.takeStall(0, marketShopVo);
     if (marketShopVo?.id) this.myShopId = marketShopVo.id;
     this.bagLv = bagLevel || 1;
@@ -106,8 +109,14 @@ export class ShiChangData extends Data {
   }
 
   takeWorkshop(workshop: MarketBuilderVo): void {
-    this.marketList[workshop.build] = workshop;
+    this.keep(workshop);
     this.machupdate++;
+  }
+
+  /** The server leaves out what there is nothing of. */
+  private keep(workshop: MarketBuilderVo): void {
+    const { build, ids = [], goods = [] } = workshop;
+    this.marketList[build] = { ...workshop, ids, goods };
   }
 
   /** The level of a workshop; 0 as long as nobody knows it. */

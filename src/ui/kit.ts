@@ -60,11 +60,14 @@ const mirrored = (source: string, y: number, stretched: number) =>
 /** The floor of a room below the game. */
 export const beneath = (source: string) => mirrored(source, 1136 * 4, 3);
 
-/** An open land, with its sky above: no second sun may show. It lies behind the land's picture. */
+/**
+ * An open land, with its sky above: no second sun may show. It lies behind the land's picture, and goes on one point
+ * below its edges, so that no seam shows.
+ */
 export const beyond = (source: string, stretched = 1) =>
   group(
     { touchEnabled: false, touchThrough: true },
-    { above: mirrored(source, 0, 3), below: mirrored(source, 1136 * (1 + stretched), stretched) },
+    { above: mirrored(source, 1, 3), below: mirrored(source, 1135 + 1136 * stretched, stretched) },
   );
 
 /** What is above a room on tall phones. */

@@ -207,6 +207,8 @@ const designs: [RegExp, (name: string) => Puppet][] = [
   [/^guajidiban/, scrollOpens],
   [/^guajimacha_kong/, () => chestClip(0)],
   [/^guajimacha_wei/, () => chestClip(1)],
+  // The plain ones, beside those with gold.
+  [/^bboxmc[12]$/, () => chestClip(1, blue)],
   [/^(guajimacha_man|b?boxmc|diaoluo|lingqubaodian|baoxiang)/, () => chestClip(2)],
   [/^(bossbg|shenmi)/, () => groundRing(scarlet)],
   [/^(wujiangbg|wuhundiban|roleguangquan|guanquan)/, () => groundRing(gold)],

@@ -356,7 +356,7 @@ export function titleFrame(text: string, tone: Tone): Puppet {
   return clip(2200, layers);
 }
 
-export const chestClip = (fullness: number) =>
+export const chestClip = (fullness: number, tone = scarlet) =>
   clip(1500, [
     ...(fullness > 0
       ? [
@@ -376,7 +376,7 @@ export const chestClip = (fullness: number) =>
         if (fullness > 0)
           for (let i = 0; i < 4 + fullness * 4; i++)
             drawMotif(g, i % 3 ? 'coin' : 'ingot', ((i * 29) % 84) - 42, 28 + ((i * 13) % 14), 26);
-        drawMotif(g, 'chest', 0, -4, 96, scarlet);
+        drawMotif(g, 'chest', 0, -4, 96, tone);
         if (fullness > 1)
           for (let i = 0; i < 5; i++) drawMotif(g, 'ingot', i * 15 - 30, -30 - (i % 2) * 7, 32);
       },

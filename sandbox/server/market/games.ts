@@ -73,7 +73,7 @@ const left = ({ began }: Run) => {
 };
 
 /** What the best neighbour has reached. */
-const BEST: Record<Game, number> = { lumber: 280, lasso: 70, mine: 180 };
+const BEST: Record<Game, number> = { lumber: 280, lasso: 52, mine: 180 };
 
 /** The ranking: neighbours play every day, the better the stronger they are. His own entry is the last. */
 function ranking(player: Player, game: Game) {

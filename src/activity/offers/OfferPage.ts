@@ -104,7 +104,8 @@ export class OfferPage extends UIComponent {
     this.bar.height = this.room + (hasPages(event.window) ? 0 : TABS);
     if (activity) event.ask?.(activity);
     const first = sections.findIndex(({ starts }) => starts);
-    this.turnTo(wanted.page || Math.max(0, first));
+    const asked = wanted.page > 0 ? sections[wanted.page] : undefined;
+    this.turnTo(asked && !asked.locked ? wanted.page : Math.max(0, first));
     wanted.page = 0;
     revealRows(this.list);
   }

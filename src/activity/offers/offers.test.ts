@@ -26,8 +26,8 @@ let game: TestGame;
 let player: Player;
 let hub: HubModule;
 
-async function open(tab: number): Promise<void> {
-  openWindow(Constants.UI_ID_TIMEHUODONG, tab);
+async function open(tab: number, inner = 0): Promise<void> {
+  openWindow(Constants.UI_ID_TIMEHUODONG, tab, inner);
   // The pages are loaded when they first open.
   await vi.waitFor(() => expect(page()).toBeTruthy(), 20_000);
   await game.settle();
@@ -131,7 +131,8 @@ test('the packs of the first days open day by day', async () => {
   command(player, 'only|48');
   command(player, 'opening|2');
   await game.settle();
-  await open(10);
+  // A link to a day that is still to come leads to today's.
+  await open(10, 4);
   const days = () => page().list0.cellsOf(Active6Render1);
   expect(
     days()

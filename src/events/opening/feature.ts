@@ -8,8 +8,8 @@ import { OpeningTab } from './KaifuHdData';
 const window = Constants.UI_ID_KAIFUHUODONG;
 
 /**
- * The events of the server's first days (`KaifuHd…`), in a window of their own. Its pages are `hubPages` of the folders
- * here: each an event, see `activity/offers/kinds.ts`, on one of the `OpeningTab`s.
+ * The events of the server's first days (`KaifuHd…`), in a window of their own. Its pages are the `hubPages` here and
+ * in the folders: each an event, see `activity/offers/kinds.ts`, on one of the `OpeningTab`s.
  */
 export const feature: Feature = {
   windows: {

@@ -1,3 +1,4 @@
+import { addAllRewards } from '../../core/config/rewards';
 import { Data, watched } from '../../core/mvc/Data';
 import { whileOnStage } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -107,6 +108,11 @@ export class ShiChangGameData extends Data {
       reward: '',
       rewards: '',
     });
+  }
+
+  /** Who leaves early sees what he has by then. */
+  addReward(reward: string): void {
+    if (reward && !this.gameOver) this.rewards = addAllRewards(`${this.rewards};${reward}`);
   }
 
   createTreeList(trees: Tree[]): void {

@@ -1,6 +1,7 @@
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { hasTries } from '../../mainscreen/dots';
+import { SILENT } from './mine/MineData';
 
 /**
  * Games of the market town (`ShiChangGame…`): woodcutting (1) and the lasso (2) go against the clock, the mine (3) does
@@ -10,6 +11,7 @@ export const feature: Feature = {
   panels: {
     ShiChangGameRankP: () => import('./ShiChangGameRankP').then((m) => m.ShiChangGameRankP),
   },
+  beginnings: [() => localStorage.setItem(SILENT, '0')],
   tries: [
     { of: 104, gate: Fun.woodcutting },
     { of: 106, gate: Fun.lasso },

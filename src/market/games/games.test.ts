@@ -137,7 +137,7 @@ test('an ore that was paid for is not paid again when something comes between it
   await game.tell(new ShiChangGame6923Event({ pos: ore.pos, pef: 1 }));
   expect([mine().isPaid(ore), mine().strokesOf(ore.pos)]).toEqual([true, 1]);
 
-  // The line broke, and he logs in again.
+  // The line broke, and he logs in again: nothing is left but what the phone has noted.
   await game.enter('veteran');
   come(MarketGame.mining);
   await game.tell(new ShiChangGame6921Event());

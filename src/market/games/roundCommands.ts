@@ -7,6 +7,7 @@ import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { MarketGame } from '../panels';
 import { KINDS } from './kinds';
+import { WF_LoopDefinition } from './lasso/WF_LoopDefinition';
 import { type Clocks, ShiChangGameData, type scg1RankVo, type Tree } from './ShiChangGameData';
 import {
   type End,
@@ -23,7 +24,7 @@ import { ShiChangGameRewardP } from './ShiChangGameRewardP';
 
 const data = () => ShiChangGameData.instance;
 const isOpen = (game: MarketGame) => data().isOpen(game);
-const HIT = 1;
+const [HIT, CAUGHT] = [1, 1];
 
 type Ranking = Record<string, scg1RankVo>;
 type Info<R> = { status: true; data: R } | { status: false; data: Ranking };
@@ -126,6 +127,7 @@ export class ShiChangGame6902Command extends ServerCommand<ShiChangGame6902Event
     if (!isOpen(MarketGame.woodcutting)) return;
     data().grant(invincibleTime);
     Object.assign(data(), { curScore, doubleHit: doubleHitCnt, reward, gameOver: status === HIT });
+    data().addReward(reward);
     data().update1++;
   }
 
@@ -146,9 +148,13 @@ export class ShiChangGame6912Command extends ServerCommand<
     return { loopId: data.id, result: data.result };
   }
 
-  done({ curScore, doubleHitCnt }: { curScore: number; doubleHitCnt: number }): void {
+  done(
+    { curScore, doubleHitCnt }: { curScore: number; doubleHitCnt: number },
+    { data: { id, result } }: ShiChangGame6912Event,
+  ): void {
     if (!isOpen(MarketGame.lasso)) return;
     Object.assign(data(), { curScore, doubleHit: doubleHitCnt });
+    if (result === CAUGHT) data().addReward(WF_LoopDefinition.instance.row(id).reward);
     data().update1++;
   }
 

@@ -30,13 +30,13 @@ export class JieRiHdData extends Data {
 
   private readonly lists: Partial<Record<TaskList, Required<Tasks>>> = {};
   /** The time online by task: so many ms, and when the server told it. */
-  private readonly online: Record<number, { ms: number; since: number }> = {};
+  private readonly onlineTimes: Record<number, { ms: number; since: number }> = {};
 
   take(list: TaskList, { ids = [], ida = [], sc = {} }: Tasks): void {
     const counts = { ...sc };
     for (const id of ONLINE) {
       if (sc[id] === undefined) continue;
-      this.online[id] = { ms: 1000 * sc[id], since: serverNow() };
+      this.onlineTimes[id] = { ms: 1000 * sc[id], since: serverNow() };
       delete counts[id];
     }
     this.lists[list] = { ids, ida, sc: counts };
@@ -67,7 +67,7 @@ export class JieRiHdData extends Data {
   /** How far he is. Time online goes on since the server has told of it. */
   progress(list: TaskList, task: JieRitaskVo): number {
     if (this.isClaimed(list, task)) return task.value;
-    const online = this.online[task.id];
+    const online = this.onlineTimes[task.id];
     if (!online) return Math.min(task.value, this.lists[list]?.sc[task.id] ?? 0);
     // The first news come before anybody knows the server's clock.
     online.since ||= serverNow();

@@ -5,7 +5,7 @@ import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import type { TaskBoxVo } from '../../../core/tables/TaskBoxDefinition';
 import { lang } from '../../../core/text/lang';
-import { cancel, type Parts, stopTweens, tween } from '../../../engine';
+import { cancel, escapeMarkup, type Parts, stopTweens, tween } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { barWidth, ChestCell } from '../../../tasks/ChestCell';
 import { countdown } from '../../../ui/countdown';
@@ -30,8 +30,10 @@ const FLIGHT = 320;
 const NONE_LEFT = 100223;
 const [RULES, CHEST, TIMES] = [1007221, 1007222, 1007203];
 const [THROWN, DAMAGE] = [1007202, 1007201];
-const [RANKING, REWARDS, TOTAL, ORDER] = [1007204, 1007205, 1007217, 1007215];
+const [RANKING, REWARDS, TOTAL, BY_MAIL] = [1007204, 1007205, 1007217, 1007215];
 const [PLACE, PLAYER] = [1002349, 1002350];
+const NEWS = 1007211;
+const green = (words: string) => `<font color='#72df37'>${escapeMarkup(words)}</font>`;
 const BANDS = 501;
 const LISTED = 100;
 const BURSTS: Record<Cracker, string> = { 1: 'bianpao_a', 2: 'bianpao_b', 3: 'bianpao_c' };
@@ -140,7 +142,7 @@ export class YearShouPanel extends UIComponent {
       .to({ x: BEAST.x - 40, y: BEAST.y - 60, rotation: 540 }, FLIGHT)
       .call(() => {
         this.img.visible = false;
-        this.beast.play('gongji', () => this.show());
+        this.beast.play('gongji');
         this.burst.show(BURSTS[thrown]);
         this.burst.play('gongji', () => this.burst.show());
         this.show();
@@ -161,7 +163,7 @@ export class YearShouPanel extends UIComponent {
   private tellNews(): void {
     const [name, code] = YearShouData.instance.anyXX;
     const goods = code && GoodsDefinition.instance.getVo(code);
-    if (name && goods) ErrorCode.addLanguage(1007211, name, goods.name);
+    if (name && goods) ErrorCode.addCode(0, lang(NEWS, green(name), green(goods.name)));
   }
 
   private openChest(chest: TaskBoxVo): void {
@@ -184,6 +186,6 @@ export class YearShouPanel extends UIComponent {
   }
 
   private showRewards(): void {
-    BandPopup.instance.show({ title: REWARDS, note: ORDER, bands: bandsOf(BANDS), most: LISTED });
+    BandPopup.instance.show({ title: REWARDS, note: BY_MAIL, bands: bandsOf(BANDS), most: LISTED });
   }
 }

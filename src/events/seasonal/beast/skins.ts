@@ -1,6 +1,6 @@
 import { button, image, list, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
-import { centred, outlined, sign, still, tint } from '../../../ui/kit';
+import { beyond, centred, outlined, sign, still, tint } from '../../../ui/kit';
 
 /** Where the beast sits. */
 export const BEAST = { x: 320, y: 412 };
@@ -46,6 +46,7 @@ const amount = (x: number) =>
   });
 
 export const YearShouPanelSkin = skin(640, 1136, {
+  beyond: beyond('260_bg_jpg'),
   plate: image('ui_json.plate', { x: 90, y: 92, width: 460, height: 96, ...still }),
   hpBg: image('ui_json.barBg', { x: 130, y: 104, width: HEALTH + 4, height: 32 }),
   hp: image('ui_json.barRed', { x: 132, y: 106, width: HEALTH, height: 28 }),

@@ -1,13 +1,14 @@
 import { eventHead } from '../../../activity/offers/skins';
 import { button, group, image, list, scroller, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
-import { centred, mainButton, outlined, popupFrame, sign, still, text, tint } from '../../../ui/kit';
+import { beyond, centred, mainButton, outlined, popupFrame, sign, still, text, tint } from '../../../ui/kit';
 
 /** How far the lanes of the beach lie apart. */
 export const LANE = 138;
 export const HEALTH = 106;
 
 export const SummerHdPanel1Skin = skin(640, 1136, {
+  beyond: beyond('233_3bg_jpg'),
   time: outlined({ x: 120, y: 92, width: 400, height: 30, size: 20, ...centred, ...still }),
   lb0: outlined({
     x: 120,

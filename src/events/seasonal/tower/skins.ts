@@ -2,6 +2,7 @@ import { button, image, list, part, scroller, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import { RoleHead1 } from '../../../ui/cells/RoleHead1';
 import {
+  beyond,
   centred,
   goodButton,
   mainButton,
@@ -29,6 +30,7 @@ export const CARDS = [0, 1, 2].flatMap((row) =>
 );
 
 export const ChinaHdPanelSkin = skin(640, 1136, {
+  beyond: beyond('256_bg_jpg'),
   ruleBtn: sign('btn_json.help', { lang: 1005824, x: 12, y: 96 }),
   recordBtn: sign('256_json.reward', { lang: 1005812, x: 12, y: 192 }),
   btn: sign('256_json.ranking', { lang: 1005811, x: 12, y: 288 }),

@@ -5,6 +5,10 @@ import { only } from '../../../core/util/only';
 import { RoleData } from '../../../heroes/RoleData';
 
 const [RECOVERY, MOST, COST] = [497, 498, 499];
+/** Local storage: "1" once an attempt may be spent without a question. It counts for this player, until he leaves. */
+export const SILENT = 'scg3Bol1';
+/** Local storage, for each player: what he has paid for. After a lost connection the client starts anew. */
+const memo = () => `scg3Paid${RoleData.instance.pid}`;
 
 /** What lies in a square; from here on the grade of an ore, which takes as many strokes. */
 export enum Lode {
@@ -46,8 +50,7 @@ export class MineData extends Data {
   /** In ms. */
   private nextPoint = 0;
   /** Ores that an attempt was paid for, and how often each is struck. */
-  private readonly paid = new Map<number, number>();
-  private payer: number | string | undefined;
+  private paid = new Map<number, number>();
 
   /** What lies in the square that was dug last. */
   kVo: scg3Mineral | undefined;
@@ -67,16 +70,21 @@ export class MineData extends Data {
   load({ minerals, energy, intervalSec }: scg3Dto): void {
     this.energy = energy;
     this.nextPoint = intervalSec * 1000;
-    const { pid } = RoleData.instance;
-    if (this.payer !== pid) this.paid.clear();
-    this.payer = pid;
+    const noted: [number, number][] = JSON.parse(localStorage.getItem(memo()) ?? '[]');
+    const isOre = (place: number) => minerals.some(({ pos, state }) => pos === place && state === Dig.ready);
+    this.paid = new Map(noted.filter(([pos]) => isOre(pos)));
     this.show(minerals);
   }
 
   /** Another mine, where nothing is paid yet. */
   renewSquares(minerals: scg3Mineral[]): void {
     this.paid.clear();
+    this.notePaid();
     this.show(minerals);
+  }
+
+  private notePaid(): void {
+    localStorage.setItem(memo(), JSON.stringify([...this.paid]));
   }
 
   private show(minerals: scg3Mineral[]): void {
@@ -85,16 +93,13 @@ export class MineData extends Data {
     this.update++;
   }
 
-  /** The line breaks in the middle of an ore: it stays paid. */
-  protected override outlives(field: string): boolean {
-    return field === 'paid' || field === 'payer';
-  }
-
   updateMiner(mineral: scg3Mineral, next?: scg3Mineral[]): void {
     this.kVo = mineral;
     this.next = next;
     this.minerals = this.minerals.map((one) => (one.pos === mineral.pos ? mineral : one));
-    if (mineral.state === Dig.done) this.paid.delete(mineral.pos);
+    if (mineral.state !== Dig.done) return;
+    this.paid.delete(mineral.pos);
+    this.notePaid();
   }
 
   /** All is dug: there is nothing more to do but go on to the next mine. */
@@ -141,10 +146,12 @@ export class MineData extends Data {
 
   pay(pos: number): void {
     if (!this.paid.has(pos)) this.paid.set(pos, 0);
+    this.notePaid();
   }
 
   strike(pos: number): void {
     this.paid.set(pos, this.strokesOf(pos) + 1);
+    this.notePaid();
   }
 
   strokesOf(pos: number): number {

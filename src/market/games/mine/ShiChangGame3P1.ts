@@ -20,7 +20,7 @@ import {
   ShiChangGame6925Event,
 } from '../ShiChangGameEvents';
 import { enterNextMine } from './enterNextMine';
-import { Dig, Lode, MineData, type scg3Mineral } from './MineData';
+import { Dig, Lode, MineData, SILENT, type scg3Mineral } from './MineData';
 import { ShiChangGame3P2 } from './ShiChangGame3P2';
 import { ShiChangGame3P3 } from './ShiChangGame3P3';
 import { ShiChangGame3Render1 } from './ShiChangGame3Render1';
@@ -31,8 +31,6 @@ const [ORES, MOST_ENERGY] = [494, 498];
 const [ENERGY, NOTHING, LEAVE, TIRED] = [1009019, 1009017, 1009016, 1009023];
 const ORE_COUNT = '矿石总数：';
 const [DIG, OK] = [1009021, 1009170];
-/** Local storage: "1" once an attempt may be spent without a question. It counts until the app is closed. */
-const SILENT = 'scg3Bol1';
 /** How long the player sees the last square before the next mine comes. */
 const LOOK = 700;
 
@@ -51,7 +49,6 @@ export class ShiChangGame3P1 extends MarketPopup {
   constructor() {
     super();
     ShiChangGameData.instance.attend(this);
-    localStorage.setItem(SILENT, '0');
     this.list.cellClass = ShiChangGame3Render1;
     onRecordTap(this.list, this.tapSquare, this);
     this.btn0.on('tap', this.askForNew, this);
