@@ -11,7 +11,6 @@ const DAY = 86400;
 /** Days of the purchases for the server's first days stand in a registry of their own. */
 export const DAILY_PACK = 48;
 export const SEVEN_DAYS = 11;
-export const TOTAL_TOP_UP = 15;
 /** Keeps what became of the monthly cards. */
 export const MONTHLY_CARDS = 19;
 export const DRAGON_TREASURE = 72;

@@ -89,9 +89,6 @@ export function isListed(page: HubRow): boolean {
 /** Whether the window has something to show. */
 export const hasPages = (window: string) => pagesOf(window).some(isListed);
 
-/** Whether something waits on one of its pages. */
-export const waitsIn = (window: string) => pagesOf(window).some((page) => isListed(page) && !!page.dot?.());
-
 /** So many colours tell events apart. */
 export const COLOURS = 7;
 

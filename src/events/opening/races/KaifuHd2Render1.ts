@@ -15,7 +15,7 @@ const LISTED = 50;
 /** Where the value begins, alone and beside the sign of power. */
 const VALUE = { alone: 192, signed: 248 };
 
-export type RacerRecord = Racer & { row: RaceRow };
+type RacerRecord = Racer & { row: RaceRow };
 
 export interface KaifuHd2Render1 extends Parts<typeof KaifuHd2Render1Skin> {}
 

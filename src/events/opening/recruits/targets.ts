@@ -37,7 +37,7 @@ export const recruitsOf = (activity: number): number => ActivityData.instance.ac
 const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
 
 /** Whether enough recruits have brought something of an event. */
-export function recruitsBring(run: Run): boolean {
+function recruitsBring(run: Run): boolean {
   const id = TimeHdData.instance.idOf(run);
   return (
     TimeHdData.instance.isOn(run) &&

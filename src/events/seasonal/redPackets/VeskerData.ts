@@ -23,7 +23,7 @@ export const signedAmount = (day: number) => tuning(SIGNED + day);
 export const welfareAmount = (day: number) => tuning(GIVEN + day);
 
 /** What a tap on "withdraw" does. */
-export type Withdrawal = { can: true } | { can: false; why?: number; text?: number };
+type Withdrawal = { can: true } | { can: false; why?: number; text?: number };
 
 /** The red packets with money: those for each day's visit, and those of the welfare days. Money is in hundredths. */
 export class VeskerData extends Data {
