@@ -57,8 +57,8 @@ const FIRST_LOAD = 1.5;
 /** In points. From here on a picture is a land or a room: soft, and many of them are needed at once. */
 const LARGE = 640 * 780;
 const GIGANTIC = 1600 * 1600;
-/** Wood and paper that lie under something else, or show for a moment. */
-const GROUNDS = /^(uibg13|bg2)_jpg$/;
+/** They lie under all else, or show for a moment. */
+const BENEATH = /^(uibg13|bg2)_jpg$/;
 
 /** Nobody sees a thousandth of a point, but everybody loads it. */
 const rounded = (_key: string, value: unknown) =>
@@ -351,7 +351,7 @@ export class Gallery {
   /** Pixels a point: the broadest phones show two, most of them one and a quarter to one and two thirds. */
   private canvasOf(key: string): { w: number; h: number; scale: number } {
     const [w, h] = this.sizeOf(key);
-    const scale = GROUNDS.test(key) ? 1 : w * h > GIGANTIC ? 1.28 : w * h > LARGE ? 1.6 : 2;
+    const scale = BENEATH.test(key) ? 1 : w * h > GIGANTIC ? 1.28 : w * h > LARGE ? 1.6 : 2;
     return { w, h, scale };
   }
 
@@ -444,6 +444,7 @@ const LANDS: Record<string, string[]> = {
   '221': ['lifesky_jpg'],
   '268': ['268_feast_jpg'],
   '269': ['269_map_jpg'],
+  '271': ['271_land_jpg'],
   '273': ['273_town_jpg'],
   // All events have the same cards and signs.
   '230': ['247_json'],
@@ -452,9 +453,14 @@ const LANDS: Record<string, string[]> = {
   '272': ['247_json'],
 };
 
+/** Sheets of which a window shows one at a time, or only what opens from it: each comes when it is wanted. */
+const LATER = /^(239_\d|273g\d)_json$/;
+
 const BARS = ['201', '202'];
-/** The ground of all windows, and the things of the game. */
-const IN_WINDOWS = ['uibg1_jpg', 'things_json'];
+/** Where windows lie that have no land or room of their own. */
+const GROUND = 'uibg1_jpg';
+/** The things of the game. */
+const THINGS = 'things_json';
 
 /** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
@@ -497,18 +503,22 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     ],
     ['6', ['btn_json', ...figures('chuanjiangli', 'gonggaoshu', 'zhuzi1', 'heliu', 'caocong1', 'shanshen')]],
     ['userAgreement', ['UserAgreement_json', 'UserAgreement1_json']],
+    ['marketGames', ['273g1_json', '273g3_json']],
   ]);
   for (const { name, type } of resources) {
     // One lies behind the page, the other belongs to dungeons to which no window leads.
-    const id = ['2bg_jpg', '210_json'].includes(name)
-      ? undefined
-      : name.match(/^([1-8]|10\d|2\d\d)(?!\d)/)?.[1];
+    const id =
+      ['2bg_jpg', '210_json'].includes(name) || LATER.test(name)
+        ? undefined
+        : name.match(/^([1-8]|10\d|2\d\d)(?!\d)/)?.[1];
     if (id && (type === 'sheet' || /_?bg1?_(jpg|png)$/.test(name)))
       groups.set(id, [...(groups.get(id) ?? []), name]);
   }
   for (const [id, room] of roomsOf()) groups.set(id, [...(groups.get(id) ?? []), room]);
   for (const [id, lands] of Object.entries(LANDS)) groups.set(id, [...(groups.get(id) ?? []), ...lands]);
-  for (const [id, keys] of groups) if (/^2\d\d$/.test(id) && !BARS.includes(id)) keys.push(...IN_WINDOWS);
+  for (const [id, keys] of groups)
+    if (/^2\d\d$/.test(id) && !BARS.includes(id))
+      keys.push(THINGS, ...(keys.some((key) => key.endsWith('_jpg')) ? [] : [GROUND]));
   const listed = new Set(resources.map(({ name }) => name));
   return [...groups].map(([name, keys]) => ({ name, keys: keys.filter((key) => listed.has(key)) }));
 }

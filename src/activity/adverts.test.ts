@@ -15,6 +15,8 @@ import { Advert } from './offers/Advert';
 
 const LIMITED = [2047, 2048] as const;
 const TOKENS = 17;
+/** The scene that he is in. */
+const standOn = (scene: string) => Object.assign(Common.scene, { nowSceneId: scene });
 let game: TestGame;
 let player: Player;
 
@@ -25,6 +27,7 @@ beforeAll(async () => {
   Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('adverts');
+  standOn(Constants.SCENE_ID_MAIN);
   player = players.of('adverts')[0]!;
   vi.spyOn(GuideData.prototype, 'isEnd').mockReturnValue(true);
 });
@@ -62,4 +65,19 @@ test('an advert names the event that runs, once a day and never over its own pag
   endActivity(player, packs);
   beginActivity(player, TOKENS);
   expect(await greet()).toBe(`eventname_${TOKENS}_png`);
+});
+
+test('an advert waits until the player is back on the main screen and nobody leads him', async () => {
+  const open = () => {
+    clock.run(1000);
+    return Advert.instance.isOpen;
+  };
+  beginActivity(player, TOKENS);
+  GuideData.instance.isTrue = true;
+  expect(await greet()).toBe('');
+  standOn(Constants.SCENE_ID_WAR);
+  GuideData.instance.isTrue = false;
+  expect(open()).toBe(false);
+  standOn(Constants.SCENE_ID_MAIN);
+  expect(open()).toBe(true);
 });

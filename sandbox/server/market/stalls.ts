@@ -127,8 +127,13 @@ export const feature: Feature = {
     for (const i of OFTEN_SHOWN) show(neighbours[i]!);
   },
   veteran(player) {
-    visit(player, neighbours[8]!, 12, 150);
-    visit(player, neighbours[23]!, 5, 80);
+    for (const [i, num, value] of [
+      [8, 12, 150],
+      [23, 5, 80],
+    ] as const) {
+      today(player).sold.set(neighbours[i]!.pid, num);
+      visit(player, neighbours[i]!, num, value);
+    }
     gain(player, '[market_point:0:45]');
     today(player).boxes.push(2101);
   },

@@ -1,19 +1,26 @@
+import { Constants } from '../../core/Constants';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { type DailyPopup, showNextPopup } from '../../core/time/dailyPopups';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import { after, type Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { thingsOf } from '../../ui/cells/things';
 import { countdown, eventTime } from '../../ui/countdown';
-import { afterPopups, Popup } from '../../ui/popups/Popup';
+import { onTop, screenOnTop } from '../../ui/managers/onTop';
+import { Popup } from '../../ui/popups/Popup';
 import { showCentredRewards } from '../../ui/rewards';
 import { colourOf, type HubPage } from '../../ui/window/HubPageVo';
 import { openWindow } from '../../ui/window/openWindow';
 import { AdvertSkin } from './skins';
 
 const MOST = 4;
+const NEXT_LOOK = 500;
+
+/** Whether the player stands on the main screen, with nothing before him and nobody who leads him. */
+const isAtLeisure = () => screenOnTop() === Constants.SCENE_ID_MAIN && !onTop() && !GuideData.instance.isTrue;
 
 /** The best that an event gives. */
 function bestOf(activity: number) {
@@ -50,8 +57,13 @@ export class Advert extends Popup {
     this.lb.text = ShopHallDefinition.instance.row(activity).intro;
     showCentredRewards(this.list, bestOf(activity), this.bar.width);
     countdown(this.time, HuoDongData.instance.endOf(activity), eventTime);
-    // It comes by itself: not before it is all there, and under nothing that the player reads.
-    loadAll([...pictures, ...clipFiles(host)], () => afterPopups(() => this.open()));
+    loadAll([...pictures, ...clipFiles(host)], () => this.comeIn());
+  }
+
+  /** It comes by itself, and interrupts nothing. */
+  private comeIn(): void {
+    if (isAtLeisure()) this.open();
+    else after(NEXT_LOOK, () => this.comeIn());
   }
 
   override back(): void {

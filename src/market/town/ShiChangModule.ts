@@ -5,7 +5,7 @@ import { withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
-import { Container, closest, type Parts } from '../../engine';
+import { Container, closest, type Parts, resources } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -68,6 +68,7 @@ export class ShiChangModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
+    resources.loadAhead('marketGames');
     showCurrencies(this, undefined, marketMoney);
     this.addChild(this.money);
     const buildings = [...this.buildings].sort((a, b) => a.y - b.y);

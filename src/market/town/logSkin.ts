@@ -6,11 +6,11 @@ export const ShiChangRzhPanelSkin = skin(640, 1136, {
   ground: image('273_json.sheet', { x: 60, y: 276, width: 520, height: 634 }),
   none: nothing(480),
   bar: scroller(
-    { x: 70, y: 288, width: 500, height: 610, canH: false },
+    { x: 84, y: 298, width: 472, height: 590, canH: false },
     {
       area: group(
-        { width: 500 },
-        { txt1: label({ width: 500, size: 20, color: tint.ink, lineSpacing: 8, touchEnabled: true }) },
+        { width: 472 },
+        { txt1: label({ width: 472, size: 20, color: tint.ink, lineSpacing: 8, touchEnabled: true }) },
       ),
     },
   ),

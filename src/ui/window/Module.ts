@@ -71,7 +71,7 @@ export class Module extends UIComponent {
   readonly tabList = new List<TabVo>();
   tabListData: Collection<TabVo> | undefined;
   dataList: TabVo[] = [];
-  readonly bg = new Picture(BACKGROUND);
+  readonly bg = new Picture();
 
   protected tabClass: new () => TabRender = TabRender;
   /** The place that shows behind the window, on tabs that have none of their own. */

@@ -5,11 +5,14 @@ import { whenDrawn } from '../managers/arrival';
 /** It looks like the ground of most windows, so that only what stands on it seems to appear. */
 const PICTURE = 'uibg13_jpg';
 
+/** So much a tall phone shows: more than the stage, above and below. */
+const WHOLE = { y: -212, height: 1560 };
+
 let sheet: Picture | undefined;
 
 /** Lies below a window's place until that has loaded, so that nothing of the screen below shows through. */
 export function ground(): Picture {
-  return Object.assign(new Picture(PICTURE), { y: -212, height: 1560, touchEnabled: false });
+  return Object.assign(new Picture(PICTURE), { ...WHOLE, touchEnabled: false });
 }
 
 /** A picture over the whole screen, while what it hides is not there yet. `showOut` takes it away. */
@@ -20,8 +23,7 @@ export function cover(): Picture {
     // After a while it would else come a few frames late, over a screen that shows already.
     resources.keep(PICTURE);
   }
-  sheet.width = Common.stageWidth;
-  sheet.height = Common.stageHeight;
+  Object.assign(sheet, { ...WHOLE, width: Common.stageWidth });
   stopTweens(sheet);
   sheet.alpha = 1;
   return Common.stage.addChild(sheet);

@@ -10,7 +10,7 @@ import { FunVo } from '../../../core/tables/FunVo';
 import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
 import { TargetData } from '../../../tasks/TargetData';
-import { TaskState } from '../../../tasks/TaskDefinition';
+import { TaskState, type TaskVo } from '../../../tasks/TaskDefinition';
 import { openWindow } from '../../../ui/window/openWindow';
 
 /** The kinds of tasks that bring a hero each, and of those that follow one after the other. */
@@ -53,6 +53,16 @@ const ORDER = [Can.claim, Can.go, Can.nothing];
 /** What can be claimed stands first. */
 const sorted = (offers: Offer[]) => offers.sort((a, b) => ORDER.indexOf(a.can) - ORDER.indexOf(b.can));
 
+/** The way to a step of a chain opens with recruiting. */
+function stepOfChain(task: TaskVo): Offer {
+  const offer = taskOffer(task);
+  if (offer.can !== Can.go) return offer;
+  const act = () => {
+    if (FunVo.checkCondition(Fun.openingRecruiting)) offer.act?.();
+  };
+  return { ...offer, act };
+}
+
 function refuse({ gate = 0 }: Run): void {
   if (FunVo.checkCondition(gate)) panel('ErrorCode')?.addLanguage(NOT_RUNNING);
 }
@@ -68,7 +78,7 @@ export function targets(): Section[] {
     {
       run: STEPS,
       dot: () => taskWaits(STEPS, CHAINS),
-      offers: () => sorted(TargetData.instance.getTaskListByType2(CHAINS).map(taskOffer)),
+      offers: () => sorted(TargetData.instance.getTaskListByType2(CHAINS).map(stepOfChain)),
     },
     {
       run: RECRUITS,

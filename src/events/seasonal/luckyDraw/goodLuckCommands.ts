@@ -1,10 +1,11 @@
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { withPanel } from '../../../core/panels';
 import { HongDianData } from '../../../mainscreen/HongDianData';
 import { GoodLuckData, type LuckyDraw } from './GoodLuckData';
-import type { GoodLuckChaXEvent, GoodLuckEvent, GoodLuckRWEvent } from './GoodLuckEvents';
+import { GoodLuckChaXEvent, type GoodLuckEvent, type GoodLuckRWEvent } from './GoodLuckEvents';
 
 declare module '../../../core/panels' {
   interface LazyPanels {
@@ -90,8 +91,8 @@ export class GoodLuckRWCommand extends ServerCommand<GoodLuckRWEvent, { id: numb
     withPanel('GoodLuckGetPanel', (panel) => panel.show(id));
   }
 
-  /** The card still waits: the page deals it anew. */
-  override refused(): void {
-    GoodLuckData.instance.update++;
+  /** The server knows whether the card still waits: then the page deals anew. */
+  override refused({ data }: GoodLuckRWEvent): void {
+    dispatch(new GoodLuckChaXEvent(data!));
   }
 }

@@ -29,8 +29,10 @@ test('each lucky draw has a state of its own, and its next prayer the next price
   for (const kind of [32, 27, 92]) await game.tell(new GoodLuckChaXEvent({ kind }));
   await game.tell(new GoodLuckEvent({ kind: 32 }));
   expect([32, 27, 92].map((kind) => luck().waits(kind))).toEqual([true, false, false]);
-  // Nobody has prayed there: the server refuses, and nothing changes.
+  // He has turned that card on another phone: the server refuses, and the cards don't come back for ever.
+  luck().change(27, { drawNum: 1 });
   await game.tell(new GoodLuckRWEvent({ kind: 27 }));
+  await game.settle();
   expect(luck().of(27)).toMatchObject({ drawNum: 0, rewardNum: 0 });
   await game.tell(new GoodLuckRWEvent({ kind: 32 }));
   const { drawNum, rewardNum, goodsMap } = luck().of(32);

@@ -7,13 +7,13 @@ export const FULL_BAR = 300;
 
 export const ShiChangShopPanel2Skin = skin(640, 1136, {
   ...marketFrame('room_vault_jpg', 'wz_json.65'),
-  slip: image('ui_json.slip', { x: 12, y: 86, width: 616, height: 124 }),
-  pic: image('273_json.exchange', { x: 28, y: 90, width: 98, height: 114, ...still }),
-  levelLb: text({ x: 146, y: 96, width: 300, height: 36, size: 26, bold: true, valign: 'middle' }),
-  barBg: image('ui_json.barBg', { x: 146, y: 136, width: FULL_BAR + 4, height: 26 }),
-  expBar: image('ui_json.barGold', { x: 148, y: 138, width: FULL_BAR, height: 22 }),
-  expLb: outlined({ x: 146, y: 136, width: FULL_BAR + 4, height: 26, size: 17, ...centred }),
-  conLb0: text({ x: 146, y: 168, width: 460, height: 28, size: 19, color: tint.inkSoft, valign: 'middle' }),
+  slip: image('ui_json.slip', { x: 12, y: 92, width: 616, height: 120 }),
+  pic: image('273_json.exchange', { x: 30, y: 98, width: 94, height: 109, ...still }),
+  levelLb: text({ x: 146, y: 98, width: 300, height: 36, size: 26, bold: true, valign: 'middle' }),
+  barBg: image('ui_json.barBg', { x: 146, y: 138, width: FULL_BAR + 4, height: 26 }),
+  expBar: image('ui_json.barGold', { x: 148, y: 140, width: FULL_BAR, height: 22 }),
+  expLb: outlined({ x: 146, y: 138, width: FULL_BAR + 4, height: 26, size: 17, ...centred }),
+  conLb0: text({ x: 146, y: 170, width: 460, height: 28, size: 19, color: tint.inkSoft, valign: 'middle' }),
   ground: hollow({ x: 8, y: 222, width: 624, height: 900 }),
   none: nothing(560),
   bar: scroller(

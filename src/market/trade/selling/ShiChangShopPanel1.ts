@@ -110,7 +110,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     this.tab = tab;
     this.update();
     if (tab === Tab.log) this.askLog();
-    else dispatch(new ShopInfoEvent(this.stall, this.owner));
+    dispatch(new ShopInfoEvent(this.stall, this.owner));
   }
 
   private update(): void {

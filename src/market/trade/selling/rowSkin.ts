@@ -28,7 +28,7 @@ export const WareRowSkin = skin(ROW.width, ROW.height, {
   img: image('', { x: 326, y: 33, width: 40, height: 40, ...still }),
   num0: text({ x: 368, width: 52, ...high, size: 24, bold: true, valign: 'middle', ...still }),
   img1: image('273_json.rise', { x: 414, y: 42, width: 22, height: 22, visible: false, ...still }),
-  num1: text({ x: 436, width: 60, ...high, size: 19, bold: true, valign: 'middle', ...still }),
+  num1: text({ x: 438, width: 60, ...high, size: 19, bold: true, valign: 'middle', ...still }),
   img0: image('ui_json.ribbon', { x: 6, y: 4, width: 70, height: 28, visible: false, ...still }),
   today: outlined({
     lang: '特价',

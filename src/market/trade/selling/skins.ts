@@ -63,7 +63,7 @@ const counted = (x: number, y: number, width = 170) =>
 
 export const ShiChangShopPanel1Skin = skin(640, 1136, {
   ...marketFrame('room_terrace_jpg', 'wz_json.103'),
-  slip: image('ui_json.slip', { x: 12, y: 86, width: 616, height: 172 }),
+  slip: image('ui_json.slip', { x: 12, y: 92, width: 616, height: 168 }),
   own: group(
     { touchThrough: true },
     {

@@ -19,14 +19,14 @@ export const FULL_BAR = 240;
 
 export const ShiChangBagPanelSkin = skin(640, 1136, {
   ...marketFrame('room_store_jpg', 'wz_json.101'),
-  slip: image('ui_json.slip', { x: 12, y: 86, width: 616, height: 124 }),
-  pic: image('273_json.warehouse', { x: 22, y: 92, width: 134, height: 110, ...still }),
-  num: lineText({ x: 166, y: 98, width: 240, height: 32, size: 23, bold: true }),
-  barBg: image('ui_json.barBg', { x: 166, y: 134, width: FULL_BAR + 4, height: 22 }),
-  hp: image('ui_json.barGold', { x: 168, y: 136, width: FULL_BAR, height: 18 }),
-  num0: lineText({ x: 166, y: 164, width: 250, height: 32, size: 19, color: tint.good }),
+  slip: image('ui_json.slip', { x: 12, y: 92, width: 616, height: 120 }),
+  pic: image('273_json.warehouse', { x: 22, y: 97, width: 134, height: 110, ...still }),
+  num: lineText({ x: 166, y: 102, width: 240, height: 32, size: 23, bold: true }),
+  barBg: image('ui_json.barBg', { x: 166, y: 138, width: FULL_BAR + 4, height: 22 }),
+  hp: image('ui_json.barGold', { x: 168, y: 140, width: FULL_BAR, height: 18 }),
+  num0: lineText({ x: 166, y: 167, width: 250, height: 32, size: 19, color: tint.good }),
   next: group(
-    { x: 428, y: 98, touchThrough: true },
+    { x: 428, y: 103, touchThrough: true },
     {
       costBg: image('ui_json.label', { width: 184, height: 38 }),
       img1: image('', { x: 4, y: -1, width: 40, height: 40 }),
