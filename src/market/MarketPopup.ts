@@ -1,6 +1,6 @@
 import { AutoUtil } from '../core/util/AutoUtil';
 import { button, group, image, type Parts, skin } from '../engine';
-import { beneath, ceiling, currencyBar } from '../ui/kit';
+import { ceiling, currencyBar } from '../ui/kit';
 import { Popup } from '../ui/popups/Popup';
 import { showCurrencies } from '../ui/window/currency';
 import { toMainScreen } from '../ui/window/TopUi1Module';
@@ -32,10 +32,7 @@ const head = (title: string) =>
  *     });
  */
 export const marketFrame = (place: string, title = '') => ({
-  room: group(
-    { width: 640, height: 1136 },
-    { floor: beneath(place), bg: image(place, { width: 640, height: 1136 }), roof: ceiling() },
-  ),
+  room: group({ width: 640, height: 1136 }, { bg: image(place, { width: 640 }), roof: ceiling() }),
   head: head(title),
 });
 

@@ -3,6 +3,8 @@ import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
 import { serverNow } from '../core/time/serverNow';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
@@ -154,7 +156,7 @@ class ShiChangTask6548Command extends ServerQuery<ShiChangTask6548Event, Caravan
     const { share = 0, time = 0, events = [] } = reply;
     market().shareNum = share;
     market().RTaskRefreshTime = time < MILLISECONDS ? time * 1000 : time;
-    market().takeCaravans(events);
+    market().takeCaravans(FunVo.isOpen(Fun.caravan) ? events : []);
     HongDianData.instance.update++;
   }
 }

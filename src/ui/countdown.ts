@@ -48,7 +48,7 @@ export function countdown(label: Label, end: number, options: CountdownOptions =
   const now = serverNow();
   const last = running.get(label);
   const tick = last?.tick ?? (() => show(label));
-  if (!last) label.on('added', tick).on('removed', () => TimerUtil.delFun(tick));
+  if (!last) label.on('added', () => show(label, true)).on('removed', () => TimerUtil.delFun(tick));
   // Drawn anew between its end and the next tick, it has yet to tell.
   const isDue = end > now || (!!label.stage && last?.end === end && !!last.onEnd);
   const onEnd = isDue ? options.onEnd : undefined;
@@ -56,7 +56,8 @@ export function countdown(label: Label, end: number, options: CountdownOptions =
   tick();
 }
 
-function show(label: Label): void {
+/** Who comes back to his screen may see something else there: what has ended meanwhile tells a moment later. */
+function show(label: Label, isBack = false): void {
   const timer = running.get(label);
   if (!timer) return;
   const { end, tick, onEnd } = timer;
@@ -65,7 +66,7 @@ function show(label: Label): void {
   const left = Math.max(0, end - now);
   label.text = known || end === 0 ? runsOf(timer, left) : '';
   if (!label.stage) return;
-  if (left > 0) {
+  if (left > 0 || (isBack && onEnd)) {
     TimerUtil.addFun(tick);
     return;
   }

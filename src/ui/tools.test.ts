@@ -62,6 +62,18 @@ test('a countdown runs while it is seen, and tells its end once', () => {
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
+test('a popup that opens for something else does not tell of what has ended meanwhile', () => {
+  const label = stage.addChild(new Label());
+  const onEnd = vi.fn();
+  countdown(label, START + 2000, { onEnd });
+  stage.removeChild(label);
+  pass(5);
+  stage.addChild(label);
+  countdown(label, START + 60_000, { onEnd });
+  pass(3);
+  expect([label.text, onEnd.mock.calls.length]).toEqual(['00:00:52', 0]);
+});
+
 test('a countdown that is drawn anew as it ends still tells', () => {
   const label = stage.addChild(new Label());
   const onEnd = vi.fn();

@@ -85,6 +85,7 @@ export const sceneRules: Rule[] = [
     match: /^room_(\w+)_jpg$/,
     fits: ([, name]) => roomNames.includes(name as Room),
     size: deep,
+    fixed: true,
     draw: (g, w, h, [, name]) => room(g, w, h, name as Room),
     keys: () => roomNames.map((name) => `room_${name}_jpg`),
   },

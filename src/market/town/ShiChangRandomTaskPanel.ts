@@ -6,6 +6,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { green, lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
@@ -33,6 +34,9 @@ const [TIME_LEFT, RENEWED] = [1002901, 1009510];
 /** Tuning: every so many hours there are other tasks. */
 const HOURS = 528;
 const NO_GOLD = 100120;
+
+/** Nobody has taken it on yet. */
+const isOpen = (task: ShiChangTaskVo) => !task.isDone && task.taskProcNum === Progress.open;
 
 export interface ShiChangRandomTaskPanel extends Parts<typeof ShiChangRandomTaskPanelSkin> {}
 
@@ -65,7 +69,12 @@ export class ShiChangRandomTaskPanel extends Popup {
 
   show(index: number): void {
     this.index = index;
-    if (!this.vo) return;
+    const { vo } = this;
+    if (!vo) return;
+    if (isOpen(vo) && this.market.RTaskRefreshTime <= serverNow()) {
+      this.renewed();
+      return;
+    }
     this.open();
     this.update();
   }
@@ -94,15 +103,15 @@ export class ShiChangRandomTaskPanel extends Popup {
   }
 
   private showState(vo: ShiChangTaskVo): void {
-    const isOpen = !vo.isDone && vo.taskProcNum === Progress.open;
-    this.taskProcGrp.visible = isOpen;
+    const isNew = isOpen(vo);
+    this.taskProcGrp.visible = isNew;
     this.tpTimeGrp.visible = vo.isOnRoad;
-    this.btn2.visible = !isOpen;
+    this.btn2.visible = !isNew;
     this.btn2.enabled = vo.isDone;
     this.btn2.label = lang(vo.isDone ? CLAIM : ON_ROAD);
     countdown(this.tpTime, vo.isOnRoad ? vo.taskEndTime : 0, { onEnd: () => this.arrived() });
-    this.endTime.visible = this.timesLb.visible = isOpen;
-    countdown(this.endTime, isOpen ? this.market.RTaskRefreshTime : 0, {
+    this.endTime.visible = this.timesLb.visible = isNew;
+    countdown(this.endTime, isNew ? this.market.RTaskRefreshTime : 0, {
       before: TIME_LEFT,
       onEnd: () => this.renewed(),
     });

@@ -13,8 +13,6 @@ export interface Place {
   y: number;
   width: number;
   height: number;
-  /** Where the sign stands, seen from the foot, when it is not just there. */
-  sign?: { x?: number; y?: number };
   /** The function that opens it. */
   fun?: number;
   /** A workshop, 101 to 109. */
@@ -69,7 +67,7 @@ export const supplies: Place = {
   ...{ pic: 'supplies', name: 1008911, x: 704, y: 838, width: 240, height: 250, call: 240 },
 };
 export const exchange: Place = {
-  ...{ pic: 'exchange', name: 1008912, x: 962, y: 1012, width: 190, height: 220, call: 214 },
+  ...{ pic: 'exchange', name: 1008912, x: 962, y: 992, width: 190, height: 220, call: 214 },
 };
 
 export const places: readonly Place[] = [...workshops, ...games, warehouse, stall, supplies, exchange];

@@ -58,6 +58,7 @@ export class VeskerModule extends Popup {
     this.bar.width = 122 * Math.max(1, tabs.length);
     this.bar.x = (this.width - this.bar.width) / 2;
     this.page.removeChildren();
+    this.none.visible = current === undefined;
     if (current === undefined) return;
     VeskerData.instance.anNiu = current;
     const page = this.made.get(current) ?? new pages[current]!.page();

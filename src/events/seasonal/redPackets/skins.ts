@@ -6,6 +6,7 @@ import {
   goodButton,
   hollow,
   mainButton,
+  nothing,
   outlined,
   redDot,
   shade,
@@ -28,6 +29,7 @@ export const VeskerModuleSkin = skin(640, 1136, {
     { list: list({ x: 4, y: 8, layout: { type: 'horizontal', gap: 8 } }) },
   ),
   page: group({ width: 640, height: 1136, touchThrough: true }, {}),
+  none: nothing(480),
   backBtn: closeButton(580, 112),
 });
 

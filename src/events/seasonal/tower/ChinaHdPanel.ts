@@ -10,7 +10,7 @@ import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
-import { buyTries, triesLeft, watchTries } from '../../../ui/tries';
+import { buyTries, needTry, triesLeft, watchTries } from '../../../ui/tries';
 import { ATTEMPTS } from './ChinaHdController';
 import { ChinaHdData } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdPHEvent } from './ChinaHdEvents';
@@ -87,11 +87,11 @@ export class ChinaHdPanel extends UIComponent {
   }
 
   private enter(floor: ChinaRender): void {
-    if (floor.isNext && this.isOn) ChinaLuckPanel.instance.show();
+    if (floor.isNext && this.isOn && needTry(ATTEMPTS)) ChinaLuckPanel.instance.show();
   }
 
   private sweep(): void {
-    if (this.isOn) ChinaSaoDangPanle.instance.show();
+    if (this.isOn && needTry(ATTEMPTS)) ChinaSaoDangPanle.instance.show();
   }
 
   private showRanking(): void {

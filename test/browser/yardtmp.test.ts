@@ -1,0 +1,86 @@
+import { afterAll, expect, test, vi } from 'vitest';
+import { command } from '../../sandbox/server/console';
+import { tutorialOf } from '../../sandbox/server/guide';
+import { type Player, players } from '../../sandbox/server/Player';
+import { findRow, readRows } from '../../sandbox/tables/pack';
+import { type Client, closeWorld, openClient } from './harness';
+
+afterAll(closeWorld);
+
+const STEPS = readRows('guide_main');
+/** The first stronghold has a tutorial of its own, which is played with the campaign. */
+const STRONGHOLD = 105;
+const DONE = 100;
+
+/** The tutorials of functions, in the order in which the player's level, 1, or the campaign, 3, opens them. */
+const openedBy = (kind: '1' | '3') =>
+  STEPS.flatMap(({ step, group, function_id: id = '' }) => {
+    const [by, value] = (findRow('function', { id })?.condition ?? '').split('_');
+    return step === '1' && by === kind ? { group: Number(group), at: Number(value) } : [];
+  })
+    .filter(({ group }) => group !== STRONGHOLD)
+    .sort((a, b) => a.at - b.at);
+
+/** The step of a group that waits, 0 when it is over, and whether the hand points. */
+const standing = (client: Client, group: number) =>
+  client.page.evaluate<{ step: number; points: boolean }>(`Promise.all([
+    import('/src/mainscreen/guide/GuideDefinition.ts'), import('/src/mainscreen/guide/GuidePanel1.ts'),
+  ]).then(([{ GuideDefinition }, { GuidePanel1 }]) => ({
+    step: GuideDefinition.instance.getNowGuide(${group})?.step ?? 0,
+    points: !!GuidePanel1.instance.hand?.parent,
+  }))`);
+
+const show = (client: Client, scene: string) =>
+  client.page.evaluate(`import('/src/core/Common.ts').then(({ Common }) => {
+    Common.ui.hideAll();
+    Common.scene.showScene('${scene}');
+  })`);
+
+/** Taps only where the hand points, and lets everybody speak. */
+async function follow(client: Client, group: number): Promise<void> {
+  for (let taps = 0; taps < 80; taps++) {
+    await client.page.waitForTimeout(500);
+    const { step, points } = await standing(client, group);
+    if (step === 0) return;
+    console.log(group, step, points);
+    if (taps % 3 === 0) await client.page.screenshot({ path: `test/shots/ydg${group}_${step}.png` });
+    const { xy = '' } = findRow('guide_main', { group, step }) ?? {};
+    const [x = 0, y = 0] = points ? xy.split(';').map(Number) : [320, 1000];
+    if (!points && (await client.find('FunOpenPanel1'))) await client.tap('btn1');
+    else await client.page.mouse.click(x, y);
+    const goesOn = async () => (await standing(client, group)).step !== step;
+    if (points) await vi.waitUntil(goesOn, { timeout: 1500 }).catch(() => {});
+  }
+}
+
+/** Where the player comes back to the main screen, and is led through what has opened meanwhile. */
+async function comeBack(client: Client, player: Player, group: number): Promise<void> {
+  await show(client, '5');
+  await client.page.waitForTimeout(800);
+  await show(client, '2');
+  await follow(client, group);
+  expect([group, (await standing(client, group)).step]).toEqual([group, 0]);
+  expect(tutorialOf(player)[group]).toBe(1);
+}
+
+test('who wins the stage that opens a function is led through it', async () => {
+  const groups = openedBy('3').filter(({ group }) => [121, 125].includes(group));
+  console.log(JSON.stringify(groups));
+  const all = players.add('pathfinder2');
+  for (const { group = '' } of STEPS) tutorialOf(all)[Number(group)] = DONE;
+  for (const { group } of groups) delete tutorialOf(all)[group];
+  const player = Object.assign(all, {
+    ...{ level: 60, dungeonId: groups[0]!.at },
+    // His first guest is one who joins at once.
+    isNewcomer: true,
+  });
+  tutorialOf(player)[STRONGHOLD] = DONE;
+  const client = await openClient({ account: 'pathfinder2', sources: true, width: 640, height: 1136 });
+  await client.waitFor('MainScenePanel');
+  for (const { group, at } of groups) {
+    command(player, `stage|${at + 1}`);
+    await comeBack(client, player, group);
+  }
+  expect(client.errors).toEqual([]);
+}, 600_000);
+
