@@ -23,6 +23,7 @@ import { type Cue, film } from './film';
  *
  * Tap each button that acts twice, as players do, on a slow line: `slow 500` has the answers come half a second late, and
  * `twice 120 NAME`, or `twice 120 at 560 890`, taps with 120 ms between and names what the server was asked for.
+ * `asked` counts what it was asked for since the last time, so that heaps show.
  *
  * The server can do things too: `console addItem|[item:102:50]`, `pass 30` lets so many minutes go by, `drop` loses the
  * connection, `dropAt RECRUITCHOUJ` in place of that answer, `fail RECRUITCHOUJ 1021` refuses.
@@ -67,6 +68,12 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     await page.mouse.click(x, y);
     await page.waitForTimeout(client.server.network.delay + OUTCOME);
     console.log(`twice ${what}:`, asked.join(', ') || 'nothing asked');
+  },
+  async asked() {
+    const times = new Map<string, number>();
+    for (const request of asked.splice(0)) times.set(request, (times.get(request) ?? 0) + 1);
+    const heaps = [...times].sort(([, a], [, b]) => b - a).map(([request, count]) => `${count} × ${request}`);
+    console.log(`asked:\n${heaps.join('\n')}`);
   },
   slow: async (ms) => Object.assign(client.server.network, { delay: Number(ms) }),
   /** A place in the picture, where names don't tell: "at 560 890". */

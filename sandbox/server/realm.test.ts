@@ -1,8 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WarType } from '../../src/battle/WarType';
 import { RmList } from '../../src/core/net/RmList';
 import { readRows } from '../tables/pack';
 import { useTables } from '../tables/useTables';
+import { command } from './console';
+import { friendsOf } from './friends';
 import { count } from './goods';
+import { lineUpOf, saveLineUp } from './lineups';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
 
@@ -91,4 +95,16 @@ test('the gate of a beaten boss leads to the next chapter', async () => {
   player.level = 62;
   const [ok, next] = await ask<MapState>('WAR_MIJINGXIAZHANG');
   expect([ok, next.point]).toEqual([true, 361]);
+});
+
+test('a friend helps once against the boss that one has summoned', async () => {
+  saveLineUp(player, WarType.TYPE24, lineUpOf(player, WarType.TYPE1));
+  command(player, 'call');
+  const friend = friendsOf(player).find(({ connection }) => !connection)!;
+  const help = async (type: number) => (await ask('WAR_MIJINGFRIENDZHAND', { id: friend.pid, type }))[0];
+  expect([await help(2), await help(1)]).toEqual([true, true]);
+  await ask('WAR_ZHANBAOEND');
+  expect([await help(2), await help(1)]).toEqual([false, false]);
+  command(player, 'call');
+  expect(await help(2)).toBe(true);
 });

@@ -56,7 +56,7 @@ const PRIZES: Partial<Record<number, string>> = {
   [Kind.summons]: 'summon_reward2',
 };
 
-const [CLOSED, NOT_THERE, NO_FRIEND] = [100207, 100141, 100142];
+const [CLOSED, NOT_THERE, NO_FRIEND, HAS_HELPED] = [100207, 100141, 100142, 100416];
 const REALM_MAIL = 241;
 /** The run ended in a battle; 0 would be outside of one. */
 const IN_BATTLE = 1;
@@ -87,6 +87,8 @@ interface Run {
   buffs: number[];
   /** How often friends have helped against the boss that was summoned. */
   helps: number;
+  /** Friends who have, by themselves: each may once. */
+  helpers: Set<Player>;
   /** Where the gate of the beaten boss leads. */
   gate: number[];
 }
@@ -154,6 +156,7 @@ function startRun(player: Player, chapter: number, type: number): Run {
   const here = base + 1;
   const run: Run = {
     ...{ chapter, type, here, points, buffs: realm(player).run?.buffs ?? [], helps: 0, gate: [] },
+    helpers: new Set(),
     ...{ opened: new Set([here]), wounded: new Map() },
   };
   openAround(run, here);
@@ -356,14 +359,22 @@ function weaken(owner: Player, left: number[]): void {
 const healthAt = (run: Run, id: number) =>
   run.wounded.get(id) ?? enemiesOf(pointOf(run, id)).map(({ attributes }) => attributes.hp ?? 0);
 
-function helpFriend(player: Player, friend: Player): void {
+/** The boss that the friend has summoned, as long as the player may fight it. */
+function bossFor(player: Player, friend: Player) {
   const boss = bossAt(friend) ?? refuse(NOT_THERE);
+  if (boss.run.helpers.has(player)) refuse(HAS_HELPED);
+  return boss;
+}
+
+function helpFriend(player: Player, friend: Player): void {
+  const boss = bossFor(player, friend);
   const left = healthAt(boss.run, boss.id);
   const enemies = enemiesOf(boss.point).map((enemy, i) => ({ ...enemy, health: Math.max(1, left[i] ?? 1) }));
   const battle = fight(teamOf(player, WarType.TYPE24), [enemies], [lordOf(player)]);
   beginFight(player, WarType.TYPE24, battle, {
     prize: rowOf(boss.run.chapter, boss.run.type)?.summon_reward1,
   });
+  boss.run.helpers.add(player);
   weaken(
     friend,
     battle.sides[1].map(({ after }) => Math.max(1, after)),
@@ -549,7 +560,7 @@ export const feature: Feature = {
     WAR_MIJINGFRIENDZHAND(player, { id, type }: { id: number; type: number }) {
       const friend = players.find(({ pid }) => pid === id) ?? refuse(NO_FRIEND);
       if (!areFriends(player, friend)) refuse(NO_FRIEND);
-      if (!bossAt(friend)) refuse(NOT_THERE);
+      bossFor(player, friend);
       if (type === 1) helpFriend(player, friend);
       return {};
     },
@@ -562,4 +573,5 @@ function summon(run: Run, id: number): void {
   point.maxHp = point.hp = enemiesOf(point).reduce((sum, { attributes }) => sum + (attributes.hp ?? 0), 0);
   Object.assign(point, { showBoss: true, sign: true });
   run.helps = 0;
+  run.helpers.clear();
 }

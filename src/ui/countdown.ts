@@ -83,10 +83,13 @@ function runsOf(timer: Running, left: number): TextRun[] {
   return before === undefined || (over && endedAlone) ? [time] : [{ text: words(before) }, time];
 }
 
+/** The server's clock moves on once a second, and is late by as much: who rounds up begins thirty seconds at 31. */
+export const wholeSeconds = (ms: number): number => Math.floor(ms / 1000);
+
 /** The time left, in ms, as `countdown` writes it. */
 export function leftText(left: number, { days, seconds, write }: CountdownOptions = {}): string {
   if (write) return write(left);
-  if (seconds) return String(Math.ceil(left / 1000));
+  if (seconds) return String(wholeSeconds(left));
   if (days && left > DAY) return lang(days, Math.floor(left / DAY), Math.floor((left % DAY) / HOUR));
   return TimeUtil.format(left, 'ms', '', '', '', '', true);
 }

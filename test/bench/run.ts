@@ -57,8 +57,9 @@ const browser = await chromium.launch({
   args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
 });
 
-/** Megabytes of pictures, decoded and on the graphics card. */
+/** Megabytes of pictures, decoded and on the graphics card: the main screen leaves room for a window. */
 const MOST_PICTURES = 200;
+const MOST_ON_MAIN_SCREEN = 130;
 /** On a machine that does nothing else. */
 const MOST_SECONDS = 8;
 
@@ -93,7 +94,7 @@ try {
     const bytes = (await firstScripts()).login.reduce((sum, script) => sum + script.bytes, 0);
     judge('scripts before the login', bytes / 1000, MOST_BEFORE_LOGIN / 1000, 'KB');
     const { mainScreen, afterWindows } = await pictureMemory();
-    judge('pictures in memory, on the main screen', mainScreen, MOST_PICTURES, 'MB');
+    judge('pictures in memory, on the main screen', mainScreen, MOST_ON_MAIN_SCREEN, 'MB');
     judge('pictures in memory, after all windows', afterWindows, MOST_PICTURES, 'MB');
     judge('to the main screen on a slow phone', await secondsToMainScreen(), MOST_SECONDS, 's', 'SLOW');
   }

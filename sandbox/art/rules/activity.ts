@@ -1,6 +1,6 @@
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { drawMotif, type MotifName } from '../draw/motifs';
-import { bronzeEdge, brushStroke, cloudPattern, halo } from '../draw/ornaments';
+import { bronzeEdge, brushStroke, cloudPattern, halo, seal } from '../draw/ornaments';
 import { label } from '../draw/panels';
 import {
   blue,
@@ -81,7 +81,7 @@ const signs: Record<string, Sign> = {
 };
 
 /** The colours of events, by the numbers that the client gives them. */
-const colours = [scarlet, blue, gold, purple, jade, orange, cyan];
+export const colours = [scarlet, blue, gold, purple, jade, orange, cyan];
 
 const townLights = [lights.dusk, lights.night, lights.dawn, lights.autumn];
 
@@ -189,16 +189,25 @@ function ground(g: Pen, w: number, h: number, tone: Tone) {
   bronzeEdge(g, shape, 0, h, 2.4);
 }
 
-/** The name of an event in calligraphy; it lies before whoever stands there. */
+/** How much of its width the seal takes that tells an event from its sisters. */
+const SEAL = 70;
+
+/**
+ * The name of an event in calligraphy; it lies before whoever stands there. What tells it from its sisters, as in
+ * "累充豪礼·锻兵", stands on a seal.
+ */
 function eventName(g: Pen, w: number, h: number, name: string) {
+  const [family = '', own] = name.split('·');
+  const room = own ? w - SEAL : w;
   brushStroke(g, 4, 8, w - 8, h - 18, clear(ink.black, 0.72), name);
-  write(g, name, w / 2, h / 2, {
-    size: Math.min(80, (w - 40) / name.length),
+  write(g, family, room / 2 + (own ? 6 : 0), h / 2, {
+    size: Math.min(80, (room - (own ? 24 : 40)) / family.length),
     glow: clear(scarlet.dark, 0.95),
     line: ink.black,
     width: 7,
     fill: shade(g, 0, h / 2 - 40, 0, h / 2 + 40, '#ffffff', gold.light, gold.plain),
   });
+  if (own) seal(g, w - SEAL / 2 - 6, h / 2 + 2, SEAL - 8, own);
 }
 
 /** Under all colours of the cards, so that many of them side by side stay quiet. */

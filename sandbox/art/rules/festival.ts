@@ -16,36 +16,43 @@ import {
   stroke,
   type Tone,
 } from '../draw/pen';
+import { colours } from './activity';
 import type { Rule } from './rule';
 
 const FIELDS = 8;
 
-/** A target of straw and silk with a field for each prize. */
-function target(g: Pen, w: number) {
-  const r = w / 2 - 6;
+/** A target in the colour of its event, with a field for each prize and lamps on its rim. */
+function target(g: Pen, w: number, tone: Tone) {
+  const r = w / 2 - 12;
+  const other = tone === gold ? scarlet : gold;
+  const at = (turn: number, far: number) => {
+    const angle = (turn * 2 * Math.PI) / FIELDS;
+    return { x: Math.sin(angle) * far, y: -Math.cos(angle) * far };
+  };
+  const to = (turn: number) => {
+    const { x, y } = at(turn, r * 1.2);
+    return `L${x.toFixed(2)} ${y.toFixed(2)}`;
+  };
   g.translate(w / 2, w / 2);
   inside(g, disc(0, 0, r), () => {
-    const at = (turn: number) => {
-      const angle = (turn * 2 * Math.PI) / FIELDS;
-      return `${Math.sin(angle) * r * 1.2} ${-Math.cos(angle) * r * 1.2}`;
-    };
     for (let i = 0; i < FIELDS; i++) {
-      const tone = i % 2 ? gold : scarlet;
-      fill(
-        g,
-        `M0 0 L${at(i - 0.5)} L${at(i)} L${at(i + 0.5)} Z`,
-        glowing(g, 0, 0, r, tone.light, tone.plain, tone.dark),
-      );
+      const { light, plain, dark } = i % 2 ? other : tone;
+      fill(g, `M0 0 ${to(i - 0.5)} ${to(i)} ${to(i + 0.5)} Z`, glowing(g, 0, 0, r, light, plain, dark));
     }
-    for (let i = 0; i < FIELDS; i++) stroke(g, `M0 0 L${at(i + 0.5)}`, 'rgba(60,16,8,.6)', 3);
+    for (let i = 0; i < FIELDS; i++) stroke(g, `M0 0 ${to(i + 0.5)}`, 'rgba(60,16,8,.6)', 3);
   });
-  stroke(g, disc(0, 0, r), ink.black, 10);
-  stroke(g, disc(0, 0, r), shade(g, 0, -r, 0, r, bronze.light, bronze.plain, bronze.dark), 6);
+  stroke(g, disc(0, 0, r), ink.black, 20);
+  stroke(g, disc(0, 0, r), shade(g, 0, -r, 0, r, bronze.light, bronze.plain, bronze.dark), 15);
+  for (let i = 0; i < FIELDS * 3; i++) {
+    const { x, y } = at(i / 3 + 1 / 6, r);
+    halo(g, x, y, 12, i % 2 ? '#ffb86b' : '#fff0b0');
+    fill(g, disc(x, y, 4), i % 2 ? '#ffd59a' : '#ffffff');
+  }
   for (const [share, colour] of [
     [0.34, '#fff3d0'],
-    [0.25, '#d8372c'],
+    [0.25, tone.plain],
     [0.15, '#fff3d0'],
-    [0.07, '#d8372c'],
+    [0.07, tone.plain],
   ] as const) {
     fill(g, disc(0, 0, r * share), colour);
     stroke(g, disc(0, 0, r * share), 'rgba(60,16,8,.55)', 2);
@@ -86,7 +93,14 @@ const tabs: [MotifName, Tone][] = [
 ];
 
 export const festivalRules: Rule[] = [
-  { match: /^261_json\.wheel$/, size: [400, 400], fixed: true, draw: target },
+  {
+    match: /^261_json\.wheel(\d)$/,
+    size: [400, 400],
+    fixed: true,
+    draw: (g, w, _h, [, colour]) => target(g, w, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.map((_, colour) => `261_json.wheel${colour}`),
+    apart: true,
+  },
   { match: /^261_json\.stand$/, size: [456, 420], fixed: true, draw: stand },
   { match: /^261_json\.261_13c$/, size: [34, 120], fixed: true, draw: arrow },
   {

@@ -7,15 +7,15 @@ import { eventHead } from '../offers/skins';
 export const SEGMENT = 104;
 
 /** The prizes stand around this place, the buttons in it. */
-export const RING = { x: 70, y: 516, width: 500, height: 400 };
+export const RING = { x: 70, y: 528, width: 500, height: 406 };
 
 /** What it costs, over its button. */
 const cost = (y: number) => ({
   coin: image('', { x: 222, y, width: 36, height: 36, touchEnabled: false }),
   count: outlined({ x: 262, y, width: 200, height: 36, size: 20, valign: 'middle' }),
 });
-const one = cost(616);
-const many = cost(724);
+const one = cost(632);
+const many = cost(740);
 
 export const DrawPageSkin = skin(640, 1136, {
   ...eventHead,
@@ -23,13 +23,13 @@ export const DrawPageSkin = skin(640, 1136, {
   rateBg: image('ui_json.barBg', { x: 52, y: 468, width: 5 * SEGMENT + 4, height: 20 }),
   rate: image('ui_json.barGold', { x: 54, y: 470, width: 5 * SEGMENT, height: 16 }),
   chests: list({ x: 52 + SEGMENT - 48, y: 366, layout: { type: 'horizontal', gap: SEGMENT - 96 } }),
-  board: image('247_json.tile0', { x: 40, y: 506, width: 560, height: 424 }),
+  board: image('247_json.tile0', { x: 14, y: 504, width: 612, height: 506 }),
   spot: figure('kelingfangxing', { visible: false }),
   coin: one.coin,
   count: one.count,
-  btn: goodButton({ x: 215, y: 652, width: 210, height: 64 }),
+  btn: goodButton({ x: 215, y: 668, width: 210, height: 64 }),
   coin0: many.coin,
   count0: many.count,
-  btn0: mainButton({ x: 215, y: 760, width: 210, height: 64 }),
-  lb0: outlined({ x: 60, y: 944, width: 520, height: 34, size: 21, ...centred, color: tint.cream }),
+  btn0: mainButton({ x: 215, y: 776, width: 210, height: 64 }),
+  lb0: outlined({ x: 60, y: 954, width: 520, height: 34, size: 21, ...centred, color: tint.cream }),
 });

@@ -14,7 +14,7 @@ import { FormationController } from './FormationController';
 import { readLineUp, saveLineUp } from './FormationEvents';
 import { hearTeams, showTeams } from './FormationTeamRender';
 import { PositionGrid } from './PositionGrid';
-import { quotaText } from './quota';
+import { isShort, quotaText } from './quota';
 import { TowerRolePanelSkin } from './skins';
 
 const NOBODY = 1457;
@@ -97,6 +97,7 @@ export class TowerRolePanel extends Popup {
       panel('ErrorCode')?.addCode(NOBODY);
       return;
     }
+    if (isShort()) return;
     tutorial.did('defence.save');
     saveLineUp(true);
   }

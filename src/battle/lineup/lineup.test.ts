@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import type { Request } from '../../core/net/Outbox';
@@ -15,6 +16,7 @@ import { WarType } from '../WarType';
 import { FormationController } from './FormationController';
 import { readLineUp, saveLineUp } from './FormationEvents';
 import { FormationModule } from './FormationModule';
+import { TowerRolePanel } from './TowerRolePanel';
 
 let sent: Omit<Request, 'token'>[] = [];
 let data: FormationData;
@@ -221,4 +223,17 @@ test('a fight waits until the server has the team, and does not begin with one t
     clock.run(1000);
     expect([isTaken, scene.mock.calls.length]).toEqual([isTaken, fights]);
   }
+});
+
+test('a defence is not saved with too few heroes of its country', () => {
+  const says = vi.fn();
+  open({ 1: 5, 2: 1 }, 5, { quota: () => ({ country: 3, need: 2 }) }, WarType.TYPE109);
+  registerPanels({ ErrorCode: { instance: { addLanguage: says } } });
+  const editor = TowerRolePanel.instance;
+  const isSaved = () => sent.at(-1)?.command === RmList.FORMATION_ON;
+  editor.fireBtn.emit('tap');
+  expect([isSaved(), says.mock.calls.length]).toEqual([false, 1]);
+  data.addTeam(2);
+  editor.fireBtn.emit('tap');
+  expect([isSaved(), says.mock.calls.length]).toEqual([true, 1]);
 });

@@ -1,4 +1,4 @@
-import { everySecond, hear, watch } from '../../core/mvc/life';
+import { everySecond, hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, tween } from '../../engine';
@@ -6,6 +6,8 @@ import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { TargetData } from '../../tasks/TargetData';
+import { screenOnTop } from '../../ui/managers/onTop';
+import { afterPopups } from '../../ui/popups/Popup';
 import { Module } from '../../ui/window/Module';
 import { BattleController, endBuilds } from '../BattleController';
 import { BattleData } from '../BattleData';
@@ -25,6 +27,8 @@ const GATE = { x: 75, y: 68 };
 const LORD = { x: 58, y: 20 };
 const FIGHT = { x: 0, y: -66 };
 const MARCH = 1400;
+/** A look at the map, before he is praised. */
+const TO_PRAISE = 600;
 
 export interface BattleModule extends Parts<typeof BattleModuleSkin> {}
 
@@ -85,7 +89,10 @@ export class BattleModule extends Module {
       // After the last stage of all there is nowhere to march to.
       if (isMaxDungeonId) this.openChapter(nowChapterId);
       else this.stay();
-      ShijieDTPanel1.instance.show();
+      // What the stage has opened is told first, and may lead elsewhere.
+      later(this, TO_PRAISE, () =>
+        afterPopups(() => screenOnTop() === this && ShijieDTPanel1.instance.show()),
+      );
     } else if (chapter) this.openChapter(chapter);
     tutorial.did('campaign.open');
   }

@@ -3,11 +3,16 @@ import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { after, cancel } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { BossData } from '../BossData';
 import { BossWordInfoEvent } from '../BossEvents';
 import { WorldBossController, WorldBossRanking } from './WorldBossController';
 import { worldBattle } from './worldBattle';
+
+/** After a sleep all that the server has said meanwhile comes at once: one question after the last of it is enough. */
+const HEAP = 100;
+let asking = 0;
 
 /** The boss that all players fight at the same time. */
 export const feature: Feature = {
@@ -28,7 +33,9 @@ export const feature: Feature = {
   // Its icon comes.
   onIcon: {
     6() {
-      if (FunVo.isOpen(Fun.worldBoss)) dispatch(new BossWordInfoEvent(true));
+      if (!FunVo.isOpen(Fun.worldBoss)) return;
+      cancel(asking);
+      asking = after(HEAP, () => dispatch(new BossWordInfoEvent(true)));
     },
   },
 };

@@ -4,7 +4,7 @@ import { lang } from '../../core/text/lang';
 import { playerName } from '../../core/text/playerName';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
-import { countdown } from '../../ui/countdown';
+import { countdown, wholeSeconds } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -22,7 +22,7 @@ const LOWER = 100;
 const CALL = 1600;
 
 /** "剩余时间：45s". */
-export const timeLeft = { before: 1007937, write: (ms: number) => `${Math.ceil(ms / 1000)}s` };
+export const timeLeft = { before: 1007937, write: (ms: number) => `${wholeSeconds(ms)}s` };
 
 export interface FristZhdXzPanel extends Parts<typeof FristZhdXzPanelSkin> {}
 

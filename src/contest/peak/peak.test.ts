@@ -110,6 +110,9 @@ test('the search ends with its time, and when the player looks at something else
   const window = await game.open<UIComponent>(Constants.UI_ID_FRISTZHD);
   const page = () => window.children.find((part) => part instanceof FristZhdPanel1);
   await vi.waitFor(() => expect(page()).toBeDefined());
+  // The client's clock is late by up to a second.
+  contest.pptime = serverNow() + 30_900;
+  expect(page()!.search.text).toMatch(/ 30s$/);
   contest.pptime = serverNow() + 1500;
   clock.run(1000);
   expect([contest.pptime > 0, floated.mock.calls]).toEqual([true, []]);

@@ -24,6 +24,8 @@ beforeAll(async () => {
   Common.stage = new Stage();
   for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
   game = await TestGame.start();
+  // What sections show in place of offers is there at once then.
+  await Promise.all([import('./recruits/HeroTargets'), import('./races/RaceStandings')]);
 });
 afterAll(() => game.stop());
 
@@ -44,9 +46,7 @@ async function look(tab: OpeningTab): Promise<string[][]> {
   const seen: string[][] = [];
   for (const sign of page()!.list0.cellsOf(Active6Render1)) {
     page()!.list0.emit(new TouchInput('tap', sign, 0, 0, 0));
-    // Some of them are loaded when they first open.
-    await new Promise((done) => setTimeout(done, 40));
-    await game.settle(1);
+    await game.settle();
     seen.push(texts(page()!));
   }
   return [...seen, texts(hub)];

@@ -187,6 +187,7 @@ export class MainScenePanel extends Component {
     this.dungeonId();
     this.boxreward1();
     this.pictureChange();
+    this.iconUpdate();
     if (FunVo.isOpen(Fun.soloBoss)) dispatch(new BossChaxEvent(BossData.instance.anNiu ?? 1));
     if (TargetData.instance.areaChange) {
       // The campaign's window shows the new chapter, and goes on from there.
@@ -271,7 +272,8 @@ export class MainScenePanel extends Component {
     TopIconData.instance.addIcon(2, shown ? 0 : -1);
     if (shown && boss.bossBol) {
       GetGameTishiPanel.instance.show(0, 0);
-      after(300, () => dispatch(new BossWordInfoEvent(true)));
+      // In a battle he is not told: that waits until he is back.
+      if (!boss.bossBol) after(300, () => dispatch(new BossWordInfoEvent(true)));
     } else if (!isThere) boss.bossBol = true;
   }
 

@@ -4,6 +4,8 @@ import { registerPanels } from '../../../test/registerPanels';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
+import { BossData } from '../../campaign/BossData';
+import { BossWordInfoEvent } from '../../campaign/BossEvents';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -18,6 +20,7 @@ import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
 import { GuideData } from '../guide/GuideData';
 import { GuideDefinition } from '../guide/GuideDefinition';
+import { HongDianData } from '../HongDianData';
 import { postSystemLine } from './chatLines';
 import { chestKind } from './chest';
 import { Landscape } from './Landscape';
@@ -319,6 +322,27 @@ describe('the scene', () => {
     world([], [stage(1), stage(2), stage(3, { follow_id: 0 })]);
     RoleData.instance.dungeonId = 3;
     expect(panel.fireNum.text).toMatch(/ 2$/);
+  });
+
+  test('a world boss that comes during a battle is told of after it, and the server is asked once', () => {
+    const ask = vi.fn();
+    const { scene, show } = build();
+    MvcEventDispatcher.getInstance(Constants.UI_ID_BOSS).on(BossWordInfoEvent.EVENT_ID, ask);
+    const bosses = BossData.instance;
+    vi.spyOn(bosses, 'setNote1').mockReturnValue(true);
+    const come = (nowSceneId: string) => {
+      Common.scene = { ...Common.scene, nowSceneId };
+      HongDianData.instance.iconUpdate++;
+      clock.run(1000);
+      return [ask.mock.calls.length, bosses.bossBol];
+    };
+    expect(come(Constants.SCENE_ID_WAR)).toEqual([0, true]);
+    leave(scene);
+    Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_MAIN };
+    show();
+    clock.run(1000);
+    expect([ask.mock.calls.length, bosses.bossBol]).toEqual([1, false]);
+    expect(come(Constants.SCENE_ID_MAIN)).toEqual([1, false]);
   });
 
   test.each([

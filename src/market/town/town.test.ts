@@ -81,6 +81,20 @@ test("the player's own stall stays his, whoever's he visits", async () => {
   market().wanjiaPid = 0;
 });
 
+test('who asks too late for a task finds others', async () => {
+  const popup = ShiChangRandomTaskPanel.instance;
+  letPass({ hours: 5 });
+  await game.settle();
+  const [old] = tasks(Caravan.fight);
+  popup.show(old!.taskIndex);
+  expect(popup.isOpen).toBe(false);
+  await game.settle();
+  expect(market().getMarketTask(old!.taskIndex)).toBeUndefined();
+  const [other] = tasks(Caravan.fight);
+  popup.show(other!.taskIndex);
+  expect(popup.isOpen).toBe(true);
+});
+
 test('two escorts set out one after the other, and each reward waits at the end of its own road', async () => {
   const popup = ShiChangRandomTaskPanel.instance;
   const escorts = tasks(Caravan.escort).filter(({ taskProcNum }) => taskProcNum === Progress.open);

@@ -33,6 +33,11 @@ export class UIComponent extends Component {
     return false;
   }
 
+  /** Whether it begins with a picture and a title that want to be seen: notices are slips above them. */
+  get hasHead(): boolean {
+    return false;
+  }
+
   /** The phone's back button. */
   back(): void {
     if (this.leaves('back')) this.hide();

@@ -1,11 +1,13 @@
+import { getDrop, getRewards } from '../../core/config/rewards';
 import { panel } from '../../core/panels';
+import type { Reward } from '../../core/tables/RewardVo';
 import { only } from '../../core/util/only';
 import { type Parts, type TouchInput, tween } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { MovieClip } from '../anim/MovieClip';
 import { BossRWRender } from '../cells/BossRWRender';
 import { ItemRender } from '../cells/ItemRender';
-import { type Thing, thingsOf } from '../cells/things';
+import type { Thing } from '../cells/things';
 import { showRewards } from '../rewards';
 import { SoundManager } from '../sound/SoundManager';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
@@ -39,7 +41,7 @@ export class ShowRwPanel extends Popup {
   }
 
   override readonly above = true;
-  reward: Thing[] = [];
+  reward: Reward[] = [];
   /** Runs once, when the player closes the popup. */
   callBack: (() => void) | undefined;
   private readonly eft = new MovieClip('gongxihuod');
@@ -51,7 +53,10 @@ export class ShowRwPanel extends Popup {
     this.eft.y = 536;
   }
 
-  /** With `row` off the rewards come in a grid, see `ShowRwPanel1`. */
+  /**
+   * What comes while the player still reads joins the row. With `row` off the rewards come in a grid, see
+   * `ShowRwPanel1`.
+   */
   show(
     rewards: string | undefined,
     title = '',
@@ -66,7 +71,8 @@ export class ShowRwPanel extends Popup {
       return;
     }
     this.lb0.text = subtitle;
-    this.reward = thingsOf(rewards, multiplier);
+    const won = getRewards(rewards, multiplier);
+    this.reward = this.isOpen ? getDrop([...this.reward, ...won]) : won;
     this.placeRow(this.reward.length);
     showRewards(this.list, this.reward, rewardCells ? BossRWRender : ItemRender);
     this.bar.scrollH = 0;

@@ -80,6 +80,17 @@ describe('what was won', () => {
     expect(seen).toHaveBeenCalledTimes(2);
   });
 
+  test('what several answers bring at once shows in one row, and is new the next time', () => {
+    const popup = ShowRwPanel.instance;
+    const shown = () => popup.reward.map(({ name, num }) => [name, num]);
+    popup.show('[gold:0:5];[item:101:1]', '', '', 2);
+    popup.show('[gold:0:7];[hero_exp:0:3]');
+    expect(shown().map(([, count]) => count)).toEqual([17, 2, 3]);
+    popup.back();
+    popup.show('[gold:0:1]');
+    expect(shown()).toEqual([['元宝', 1]]);
+  });
+
   test('nothing is won by an empty string, and an unknown thing keeps nobody in the popup', () => {
     const popup = ShowRwPanel.instance;
     popup.show('');
@@ -94,6 +105,7 @@ describe('what was won', () => {
   test('more than five things scroll from cell to cell', () => {
     const popup = ShowRwPanel.instance;
     const scrolls = (count: number) => {
+      popup.back();
       popup.show(rewards(count));
       wait();
       if (!popup.rightBtn.visible) return undefined;

@@ -7,10 +7,10 @@ import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { onTop, screenOnTop } from '../managers/onTop';
 import { isReadingAbove, Popup } from '../popups/Popup';
-import { freePlace } from './freePlace';
+import { freePlace, isFree } from './freePlace';
 import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
-import type { GetGameTishiPanel2Skin } from './skins';
+import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 
 /** Seconds. */
 const SHOWN_FOR = 10;
@@ -21,12 +21,14 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
 /**
  * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of the
- * tutorial, answers a question or is in a duel, they wait unseen, and so they do where they would cover a button.
+ * tutorial, answers a question or is in a duel, they wait unseen, and so they do where they would cover a button. Over a
+ * page with a head they are slips of one or two lines, see `hasHead`.
  */
 export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
   private now: Notice | undefined;
   private secondsLeft = 0;
+  private readonly full = { width: this.width, height: this.height };
 
   /** `usual`: text ids for kinds that have no title or button of their own. */
   constructor(
@@ -36,6 +38,7 @@ export abstract class CornerPrompt extends Component {
     super();
     this.closeBtn.on('tap', this.showNext, this);
     this.btn.on('tap', this.go, this);
+    this.slip.on('tap', this.go, this);
     everySecond(this, this.tick);
   }
 
@@ -91,6 +94,14 @@ export abstract class CornerPrompt extends Component {
       (typeof screen !== 'string' && screen.isUrgent) || (popup instanceof Popup && popup.isUrgent);
     if (GuideData.instance.isTrue || isReadingAbove() || isUrgent) return;
     const others = Common.stage.children.filter((part) => part instanceof CornerPrompt && part.visible);
+    const isSlip = typeof screen !== 'string' && screen.hasHead && !(popup instanceof Popup);
+    this.sheet.visible = !isSlip;
+    this.slip.visible = isSlip;
+    Object.assign(this, isSlip ? SLIP : this.full);
+    if (isSlip) {
+      this.visible = isFree(SLIP, others);
+      return;
+    }
     const { width, height } = this;
     const [x, usual] = [Common.stageWidth - SIZE, Common.stageHeight - SIZE];
     const y = freePlace({ x, y: usual, width, height }, others);
@@ -99,10 +110,10 @@ export abstract class CornerPrompt extends Component {
 
   protected fill(kind: NoticeKind, notice: Notice): void {
     const { icon = '', title = this.usual.title, button = this.usual.button } = kind;
-    this.pic.source = typeof icon === 'string' ? icon : icon(notice);
+    this.pic.source = this.slipPic.source = typeof icon === 'string' ? icon : icon(notice);
     this.title.text = lang(title);
     this.btn.label = lang(button);
-    this.nameLb.html = kind.text({ ...notice, name: escapeMarkup(notice.name) });
+    this.nameLb.html = this.slipLb.html = kind.text({ ...notice, name: escapeMarkup(notice.name) });
   }
 
   private go(): void {

@@ -8,7 +8,7 @@ const THIN = 60;
 const ROWS = 8;
 const COLUMNS = 10;
 
-interface Box {
+export interface Box {
   x: number;
   y: number;
   width: number;
@@ -34,6 +34,15 @@ function isTapped(x: number, y: number): boolean {
 function isTappedAlong({ x, width }: Box, y: number): boolean {
   for (let i = 0; i < COLUMNS; i++) if (isTapped(x + ((i + 0.5) * width) / COLUMNS, y)) return true;
   return false;
+}
+
+/** Whether a box covers nothing that can be tapped and nothing that is `taken`. */
+export function isFree(box: Box, taken: readonly Box[] = []): boolean {
+  if (taken.some((other) => overlap(other, box))) return false;
+  for (let line = 0; line <= ROWS; line++) {
+    if (isTappedAlong(box, box.y + (line * box.height) / ROWS)) return false;
+  }
+  return true;
 }
 
 const overlap = (a: Box, b: Box) =>

@@ -112,6 +112,26 @@ describe('notices in the corner', () => {
     expect(prompt.visible).toBe(true);
   });
 
+  test('are slips above the title of a page with a head, and lead to the same place', () => {
+    const showUI = vi.fn();
+    Common.ui = { ...Common.ui, showUI };
+    const prompt = GetGameTishiPanel.instance;
+    prompt.show(0, 7);
+    const page = new (class extends UIComponent {
+      override get hasHead() {
+        return true;
+      }
+    })();
+    Common.stage.addChildAt(page, 0);
+    clock.run(1_000);
+    expect([prompt.visible, prompt.sheet.visible, prompt.y + prompt.height < 130]).toEqual([true, false, true]);
+    page.hide();
+    clock.run(1_000);
+    expect([prompt.sheet.visible, prompt.slip.visible, prompt.y]).toEqual([true, false, 796]);
+    prompt.slip.emit('tap');
+    expect([showUI.mock.calls, prompt.parent]).toEqual([[['259']], null]);
+  });
+
   test('never cover one another, and come back to their usual place', () => {
     const [first, second] = [GetGameTishiPanel.instance, GetGameTishiPanel1.instance];
     first.show(0, 7);

@@ -1,4 +1,4 @@
-import { button, group, image, list, part, skin } from '../../engine';
+import { button, group, image, list, type PartList, part, skin } from '../../engine';
 import { RoleHead1 } from '../cells/RoleHead1';
 import {
   closeButton,
@@ -15,30 +15,54 @@ import {
 } from '../kit';
 
 const WIDTH = 336;
-const frame = (height: number) => ({
-  ground: image('ui_json.panel', { width: WIDTH, height }),
-  title: text({ x: 40, y: 26, width: WIDTH - 80, size: 24, bold: true, align: 'center' }),
-  closeBtn: closeButton(WIDTH - 44, -8),
-  pic: image('', { x: 42, y: 70, width: 70, height: 70, touchEnabled: false }),
-  nameLb: text({ x: 130, y: 64, width: 178, height: 84, size: 20, lineSpacing: 4, valign: 'middle' }),
+/** Where a notice lies over a page with a head: above its title. */
+export const SLIP = { x: 252, y: 70, width: 384, height: 52 };
+
+const frame = <P extends PartList>(height: number, more: P) => ({
+  sheet: group(
+    { width: WIDTH, height },
+    {
+      ground: image('ui_json.panel', { width: WIDTH, height }),
+      title: text({ x: 40, y: 26, width: WIDTH - 80, size: 24, bold: true, align: 'center' }),
+      closeBtn: closeButton(WIDTH - 44, -8),
+      pic: image('', { x: 42, y: 70, width: 70, height: 70, touchEnabled: false }),
+      nameLb: text({ x: 130, y: 64, width: 178, height: 84, size: 20, lineSpacing: 4, valign: 'middle' }),
+      ...more,
+    },
+  ),
+  slip: group(
+    { width: SLIP.width, height: SLIP.height, visible: false },
+    {
+      slipBg: image('ui_json.slip', { width: SLIP.width, height: SLIP.height }),
+      slipPic: image('', { x: 10, y: 6, width: 40, height: 40 }),
+      slipLb: text({ x: 58, y: 4, width: 274, height: 44, size: 17, lineSpacing: 2, valign: 'middle' }),
+      arrow: image('btn_json.right', { x: 338, y: 8, width: 36, height: 36 }),
+    },
+  ),
 });
 const action = mainButton({ x: 93, y: 154, width: 150, height: 52 });
 
-export const GetGameTishiPanelSkin = skin(WIDTH, 230, {
-  ...frame(230),
-  head: part(RoleHead1, { x: 30, y: 54, scaleX: 0.76, scaleY: 0.76, visible: false }),
-  btn: action,
-});
+export const GetGameTishiPanelSkin = skin(
+  WIDTH,
+  230,
+  frame(230, {
+    head: part(RoleHead1, { x: 30, y: 54, scaleX: 0.76, scaleY: 0.76, visible: false }),
+    btn: action,
+  }),
+);
 
-export const GetGameTishiPanel1Skin = skin(WIDTH, 266, {
-  ...frame(266),
-  lv: text({ x: 32, y: 142, width: 90, size: 17, align: 'center', color: tint.inkSoft }),
-  btn: mainButton({ x: 174, y: 168, width: 132, height: 50 }),
-  btn1: plainButton({ lang: 1001897, x: 30, y: 168, width: 132, height: 50 }),
-  lb: text({ x: 30, y: 220, width: 132, size: 15, align: 'center' }),
-});
+export const GetGameTishiPanel1Skin = skin(
+  WIDTH,
+  266,
+  frame(266, {
+    lv: text({ x: 32, y: 142, width: 90, size: 17, align: 'center', color: tint.inkSoft }),
+    btn: mainButton({ x: 174, y: 168, width: 132, height: 50 }),
+    btn1: plainButton({ lang: 1001897, x: 30, y: 168, width: 132, height: 50 }),
+    lb: text({ x: 30, y: 220, width: 132, size: 15, align: 'center' }),
+  }),
+);
 
-export const GetGameTishiPanel2Skin = skin(WIDTH, 230, { ...frame(230), btn: action });
+export const GetGameTishiPanel2Skin = skin(WIDTH, 230, frame(230, { btn: action }));
 
 export const FunRender1Skin = skin(120, 130, {
   btn: button('', {

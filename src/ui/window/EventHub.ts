@@ -45,6 +45,10 @@ export class EventHub extends HubModule {
     this.tabs = [...pagesOf(window)].sort((a, b) => place(a) - place(b)).map(tabOf);
   }
 
+  override get hasHead(): boolean {
+    return !!this.tabPage && 'veil' in this.tabPage;
+  }
+
   override showPanel(): void {
     const current = this.tabs.find(({ id }) => id === this.tab);
     this.none.visible = !current;

@@ -92,7 +92,7 @@ export class Module extends UIComponent {
   private awaited = '';
   private ownTab = 0;
   private ownPage = 0;
-  private tabPage: UIComponent | undefined;
+  protected tabPage: UIComponent | undefined;
   private readonly tabPages = new Map<TabVo, UIComponent>();
 
   /** The tab that shows. What opens over the window does not change it. */

@@ -8,6 +8,7 @@ import { GoodRender2 } from '../../../ui/cells/GoodRender2';
 import { thingsOf } from '../../../ui/cells/things';
 import { onCircle } from '../../../ui/placing';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
+import { colourOf } from '../../../ui/window/HubPageVo';
 import { ARROW, DISC, WHEEL, WheelPageSkin } from './skins';
 
 /** So long one turn takes. */
@@ -26,6 +27,7 @@ export class WheelPage extends DrawPage {
 
   constructor(event: DrawRow) {
     super(event);
+    this.disc.source = `261_json.wheel${colourOf(event)}`;
     whileOnStage(
       this,
       () => onFrame(this.turn, this),

@@ -4,7 +4,7 @@ import { figure } from '../../../ui/anim/Figure';
 import { goodButton, mainButton, outlined } from '../../../ui/kit';
 
 /** The middle of the wheel, on the page and in itself. */
-export const DISC = { x: 320, y: 706 };
+export const DISC = { x: 320, y: 702 };
 export const WHEEL = { x: 200, y: 200, radius: 146 };
 /** From where the arrows fly: over the button that was tapped. */
 export const ARROW = { one: { x: 150, y: 930 }, many: { x: 490, y: 930 } };
@@ -21,10 +21,11 @@ const many = cost(420);
 
 export const WheelPageSkin = skin(640, 1136, {
   ...head,
-  board: image('261_json.stand', { x: 92, y: 504, width: 456, height: 390, touchEnabled: false }),
+  board,
+  stand: image('261_json.stand', { x: 92, y: 508, width: 456, height: 420, touchEnabled: false }),
   wheel: group(
     { x: DISC.x, y: DISC.y, width: 400, height: 400, pivotX: 200, pivotY: 200, touchThrough: true },
-    { disc: image('261_json.wheel', { width: 400, height: 400, touchEnabled: false }) },
+    { disc: image('261_json.wheel0', { width: 400, height: 400, touchEnabled: false }) },
   ),
   spot: figure('', { visible: false }),
   coin: one.coin,

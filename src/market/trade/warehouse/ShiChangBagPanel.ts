@@ -11,6 +11,7 @@ import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { iconOf } from '../../../ui/cells/things';
 import { canPay } from '../../../ui/holdings';
+import { tint } from '../../../ui/kit';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
 import { BagRender } from '../../../ui/window/BagRender';
@@ -93,6 +94,7 @@ export class ShiChangBagPanel extends MarketPopup {
     const { bagLv } = this.market;
     const [used, room] = [taken(), roomAt(bagLv)];
     this.num.text = `${lang(WAREHOUSE)} ${used}/${room}`;
+    this.num.color = used < room ? tint.ink : tint.bad;
     this.hp.width = FULL_BAR * Math.min(1, used / room);
     this.hp.visible = used > 0;
     const price = raisePrice(bagLv);
