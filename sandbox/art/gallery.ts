@@ -461,6 +461,8 @@ const BARS = ['201', '202'];
 const GROUND = 'uibg1_jpg';
 /** The things of the game. */
 const THINGS = 'things_json';
+/** It shows things, too, though it is no window. */
+const BATTLE_RESULT = '102';
 
 /** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
@@ -519,6 +521,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   for (const [id, keys] of groups)
     if (/^2\d\d$/.test(id) && !BARS.includes(id))
       keys.push(THINGS, ...(keys.some((key) => key.endsWith('_jpg')) ? [] : [GROUND]));
+  groups.get(BATTLE_RESULT)?.push(THINGS);
   const listed = new Set(resources.map(({ name }) => name));
   return [...groups].map(([name, keys]) => ({ name, keys: keys.filter((key) => listed.has(key)) }));
 }

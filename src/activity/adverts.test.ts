@@ -11,10 +11,14 @@ import { showDailyPopups } from '../core/time/dailyPopups';
 import { clock, Stage } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { GuideData } from '../mainscreen/guide/GuideData';
+import type { EventHub } from '../ui/window/EventHub';
+import { wanted } from '../ui/window/openWindow';
 import { Advert } from './offers/Advert';
 
 const LIMITED = [2047, 2048] as const;
 const TOKENS = 17;
+/** It stands in the strip of their window. */
+const TOP_UP = 2133;
 /** The scene that he is in. */
 const standOn = (scene: string) => Object.assign(Common.scene, { nowSceneId: scene });
 let game: TestGame;
@@ -40,7 +44,7 @@ async function greet(): Promise<string> {
   HuoDongData.instance.huodongArr.length = 0;
   showDailyPopups();
   await new Promise((done) => setTimeout(done));
-  clock.run(500);
+  clock.run(1500);
   const title = Advert.instance.isOpen ? String(Advert.instance.title.source) : '';
   Advert.instance.close();
   clock.run(500);
@@ -80,4 +84,17 @@ test('an advert waits until the player is back on the main screen and nobody lea
   expect(open()).toBe(false);
   standOn(Constants.SCENE_ID_MAIN);
   expect(open()).toBe(true);
+});
+
+test('it leads to its event, though others stand in the strip of that window', async () => {
+  const [packs] = LIMITED;
+  beginActivity(player, packs);
+  beginActivity(player, TOP_UP);
+  expect(await greet()).toBe(`eventname_${packs}_png`);
+  Advert.instance.btn0.emit('tap');
+  const window = await game.open<EventHub>(Constants.UI_ID_TIMEHUODONG, wanted.tab);
+  expect(window.strip.records).not.toHaveLength(0);
+  expect(window.tab).toBe(11);
+  const { OfferPage } = await import('./offers/OfferPage');
+  await vi.waitFor(() => expect(window.children.some((part) => part instanceof OfferPage)).toBe(true));
 });

@@ -106,6 +106,11 @@ export class WarData extends Data {
   /** The result is on the screen: time runs as usual again. */
   isShowResult = false;
 
+  /** What it brings, as soon as the server has sent the end of its report. */
+  get rewards(): string | undefined {
+    return (this.resultData ?? this.queue.end)?.rewards;
+  }
+
   get isPvp(): boolean {
     return PVP.includes(this.warType);
   }

@@ -14,6 +14,8 @@ export class ShiChangVo extends record({
   consume: text(),
   /** What one production takes. */
   produce_consume: text(),
+  /** How long one takes, in s. */
+  produce_time: num(),
   reward: text(),
   /** The chance of the rare product, in hundredths of a percent. */
   probability: num(),

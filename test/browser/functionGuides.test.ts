@@ -64,7 +64,7 @@ async function comeBack(client: Client, player: Player, group: number): Promise<
 test('who wins the stage that opens a function is led through it', async () => {
   const groups = openedBy('3');
   const player = Object.assign(players.add('pathfinder'), {
-    ...{ level: 60, dungeonId: groups[0]!.at },
+    dungeonId: groups[0]!.at,
     // His first guest is one who joins at once.
     isNewcomer: true,
   });
@@ -72,6 +72,8 @@ test('who wins the stage that opens a function is led through it', async () => {
   const client = await openClient({ account: 'pathfinder', sources: true, width: 640, height: 1136 });
   await client.waitFor('MainScenePanel');
   for (const { group, at } of groups) {
+    // No higher than the stage asks for: what he is led to must be open to him.
+    command(player, `level|${findRow('battle', { id: at })?.level}`);
     command(player, `stage|${at + 1}`);
     await comeBack(client, player, group);
   }

@@ -114,7 +114,7 @@ export function clearing(g: Pen, w: number, h: number) {
     mistBand(g, w, base, 70, '#f0f3c4', next);
   }
   // The floor, with a worn place where the tree stands.
-  fill(g, box(0, floor, w, h - floor), shade(g, 0, floor, 0, h, '#8fae5a', '#5b8142', '#2c4c2c'));
+  fill(g, box(0, floor, w, h), shade(g, 0, floor, 0, h, '#8fae5a', '#5b8142', '#2c4c2c'));
   for (let i = 0; i < 90; i++) {
     const [x, y, r] = [next() * w, floor + next() * (h - floor), 14 + next() * 40];
     fill(g, oval(x, y, r, r * 0.24), clear(i % 2 ? '#b9d070' : '#2f5530', 0.3));

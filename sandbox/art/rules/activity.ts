@@ -106,6 +106,22 @@ function treasuresOf(activity: string): string[] {
   return [...new Set(best)].slice(0, 5);
 }
 
+const familyOf = ({ name = '' }: Row) => name.split('·')[0];
+
+const sistersOf = (row: Row) => readRows('shop_hall').filter((other) => familyOf(other) === familyOf(row));
+
+/** What tells an event from its sisters: the best thing that none before it has. */
+function markOf(activity: string): string | undefined {
+  const taken = new Set<string>();
+  for (const { id = '' } of sistersOf(findRow('shop_hall', { id: activity }) ?? {})) {
+    const treasures = treasuresOf(id);
+    const mark = treasures.find((pic) => !taken.has(pic)) ?? treasures[0];
+    if (id === activity) return mark;
+    if (mark) taken.add(mark);
+  }
+  return undefined;
+}
+
 export function firework(g: Pen, x: number, y: number, r: number, colour: string) {
   halo(g, x, y, r, colour);
   for (let i = 0; i < 14; i++) {
@@ -149,13 +165,14 @@ function banner(g: Pen, w: number, h: number, activity: string) {
   ] as const)
     firework(g, x, y, r, next() > 0.5 ? scarlet.light : gold.light);
   lanterns(g, w, gold);
-  const heap = treasuresOf(activity);
-  if (heap.length > 0) fill(g, oval(w - 134, h - 28, 116, 16), 'rgba(20,8,4,.5)');
-  heap.forEach((pic, i) => {
-    const x = w - 134 + (i - (heap.length - 1) / 2) * 44;
-    drawThing(g, pic, x, h - 52 - (i % 2) * 14, 76 - (i % 2) * 8);
-  });
   melt(g, w, h, 46);
+  // Right of the time that is left, and below it.
+  const heap = treasuresOf(activity);
+  if (heap.length > 0) fill(g, oval(w - 112, h - 24, 104, 13), 'rgba(20,8,4,.5)');
+  heap.forEach((pic, i) => {
+    const x = w - 112 + (i - (heap.length - 1) / 2) * 36;
+    drawThing(g, pic, x, h - 46 - (i % 2) * 10, 64 - (i % 2) * 6);
+  });
 }
 
 /** The lower edge of a page's head melts into what is below. */
@@ -450,6 +467,21 @@ export const activityRules: Rule[] = [
     from: ([, id = '']) => findRow('shop_hall', { id })?.name,
     draw: (g, w, h, [, id = '']) => eventName(g, w, h, findRow('shop_hall', { id })?.name ?? ''),
     keys: () => readRows('shop_hall').map(({ id }) => `eventname_${id}_png`),
+  },
+  {
+    // In the corner of an event's tab.
+    match: /^247_json\.mark(\d+)$/,
+    size: [44, 44],
+    fixed: true,
+    from: ([, activity = '']) => markOf(activity),
+    draw(g, w, h, [, activity = '']) {
+      const mark = markOf(activity);
+      if (!mark) return;
+      halo(g, w / 2, h / 2, w / 2, ink.black);
+      drawThing(g, mark, w / 2, h / 2, w * 0.94);
+    },
+    keys: () =>
+      readRows('shop_hall').flatMap((row) => (sistersOf(row).length > 1 ? [`247_json.mark${row.id}`] : [])),
   },
   {
     // Smooth all over: it is stretched over the head of a page.

@@ -31,7 +31,7 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
   rules: ['scroll', gold],
   records: ['book', orange],
   chat: ['speaker', jade],
-  tasks: ['letter', scarlet],
+  tasks: ['calendar', scarlet],
 };
 
 const TASKS: Record<string, string> = { 1: '剿匪', 2: '送货', 3: '押镖' };

@@ -1,4 +1,5 @@
-import { box, clear, fill, ink, type Pen, shade, stroke, texture } from '../draw/pen';
+import { drawMotif } from '../draw/motifs';
+import { box, clear, fill, ink, orange, type Pen, shade, stroke, texture } from '../draw/pen';
 import type { Rule } from './rule';
 
 const [UP, DOWN] = [
@@ -15,6 +16,12 @@ function arrow(g: Pen, w: number, h: number, way: string, light: string, dark: s
 
 /** The warehouse's boards, and what tells dear from cheap at a stall. */
 export const marketTradeRules: Rule[] = [
+  {
+    match: /^273_json\.hourglass$/,
+    size: [26, 28],
+    fixed: true,
+    draw: (g, w, h) => drawMotif(g, 'hourglass', w / 2, h / 2, h, orange),
+  },
   {
     match: /^273_json\.shelf$/,
     size: [588, 26],

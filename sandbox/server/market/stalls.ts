@@ -81,7 +81,7 @@ function visit(owner: Player, seller: Player, num: number, value: number): void 
   const own = today(owner);
   const share = Math.floor(value / SHARE);
   own.earned += share;
-  if (share > 0) gain(owner, `[market_ticket:0:${share}]`);
+  if (share > 0) gain(owner, `[market_material:0:${share}]`);
   logOwn(owner, STALL_LOG, 1, seller.name, num, share);
   owner.push(6006, [STALL_DOT]);
 }

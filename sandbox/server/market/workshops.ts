@@ -103,7 +103,7 @@ export const feature: Feature = {
     own.warehouse = 6;
     own.hasBegun = true;
     const seconds = Math.floor(now() / 1000);
-    own.slots.get(101)!.push({ id: recipes(player, 101)[0]!, endTime: seconds + 600 });
+    own.slots.get(103)!.push({ id: recipes(player, 103)[0]!, endTime: seconds + 200 });
     own.slots.get(104)!.push({ id: recipes(player, 104)[0]!, endTime: seconds - 10 });
     const things = BUILDS.flatMap((_, i) => {
       const product = (n: number) => `[item:${1410 + 10 * i + n}:${20 + 7 * ((i + n) % 5)}]`;

@@ -18,6 +18,8 @@ import { AdvertSkin } from './skins';
 
 const MOST = 4;
 const NEXT_LOOK = 500;
+/** Who has been away is welcomed first. */
+const WELCOME = 1000;
 
 /** Whether the player stands on the main screen, with nothing before him and nobody who leads him. */
 const isAtLeisure = () => screenOnTop() === Constants.SCENE_ID_MAIN && !onTop() && !GuideData.instance.isTrue;
@@ -57,7 +59,7 @@ export class Advert extends Popup {
     this.lb.text = ShopHallDefinition.instance.row(activity).intro;
     showCentredRewards(this.list, bestOf(activity), this.bar.width);
     countdown(this.time, HuoDongData.instance.endOf(activity), eventTime);
-    loadAll([...pictures, ...clipFiles(host)], () => this.comeIn());
+    loadAll([...pictures, ...clipFiles(host)], () => after(WELCOME, () => this.comeIn()));
   }
 
   /** It comes by itself, and interrupts nothing. */

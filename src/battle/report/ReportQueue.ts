@@ -52,6 +52,11 @@ export class ReportQueue {
     return this.items.length === 0 && this.casts.length === 0;
   }
 
+  /** How it will end, if that has come. */
+  get end(): End | undefined {
+    return this.items.find((item) => item.type === 3);
+  }
+
   /** The screen has fallen behind the server, and hurries. */
   get isLate(): boolean {
     return this.comesAlone && this.items.length > 1;

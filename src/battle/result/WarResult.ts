@@ -7,25 +7,25 @@ import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type DisplayObject, ease, escapeMarkup, type Parts, stopTweens, tween } from '../../engine';
-import type { HeroVo } from '../../heroes/HeroVo';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { waitsAt } from '../../mainscreen/dots';
 import { GuideData } from '../../mainscreen/guide/GuideData';
-import { type Thing, thingsOf } from '../../ui/cells/things';
+import { thingsOf } from '../../ui/cells/things';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import { openWindow } from '../../ui/window/openWindow';
 import { battleKind, type Repeat } from '../BattleKindVo';
-import type { FighterVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
 import { WarExitEvent, type WayOut } from '../WarEvents';
 import { TEAMS, WarType } from '../WarType';
+import type { Prize } from './prizes';
+import { ownHeroes, prizesOf } from './prizes';
 import type { ResultPage } from './ResultPage';
 import { BAR, WarResultSkin } from './skins';
-import { type Prize, WarRewardRender } from './WarRewardRender';
+import { WarRewardRender } from './WarRewardRender';
 import { type Learner, WarRewardUnit } from './WarRewardUnit';
 
 /** Battles after whose loss the player reads how to get stronger. */
@@ -41,36 +41,11 @@ const GUIDED = 31;
 /** So many heroes stand side by side with this gap; a whole team closes up. */
 const ROW = { most: 5, gap: -12, close: -34 };
 
-const EXPERIENCE = ['lord_exp', 'hero_exp'];
 const BETWEEN_CHESTS = 200;
-
-/** What a won battle brings: first what lies open, then what lies in chests. */
-export function prizesOf(rewards = ''): Prize[] {
-  const [open = '', boxed = ''] = rewards.split('#');
-  const isThing = ({ pic }: Thing) => !EXPERIENCE.includes(pic);
-  return [
-    ...thingsOf(open)
-      .filter(isThing)
-      .map((thing) => ({ thing, isBox: false })),
-    ...thingsOf(boxed).map((thing) => ({ thing, isBox: true })),
-  ];
-}
 
 /** How much a reward string has of a currency. */
 const amountIn = (rewards: string | undefined, goods: string): number =>
   thingsOf(rewards).find(({ pic }) => pic === goods)?.num ?? 0;
-
-/** The player's heroes who were on the field. */
-export function ownHeroes(fighters: readonly FighterVo[]): HeroVo[] {
-  const { heroList, pid } = RoleData.instance;
-  const own = fighters.filter(
-    ({ camp, type, playerPid }) => camp === 0 && type === 1 && (!playerPid || playerPid === Number(pid)),
-  );
-  return [...new Set(own.map(({ heroId }) => heroId))].flatMap((id) => {
-    const [best] = heroList.filter((hero) => hero.heroId === id).sort((a, b) => b.level - a.level);
-    return best ?? [];
-  });
-}
 
 /** The field darkens before anything shows over it, in so many ms. */
 const FADE_IN = 160;

@@ -3,14 +3,7 @@ import { image, type Parts, part, skin } from '../../engine';
 import { Figure } from '../../ui/anim/Figure';
 import { ItemRender } from '../../ui/cells/ItemRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import type { Thing } from '../../ui/cells/things';
-
-/** Something that was won. */
-export interface Prize {
-  thing: Thing;
-  /** It still lies in its chest. */
-  isBox: boolean;
-}
+import type { Prize } from './prizes';
 
 const OPENING = 300;
 

@@ -6,6 +6,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Scene } from '../../ui/managers/Scene';
 import { cover, showOut } from '../../ui/window/cover';
 import { battleKind } from '../BattleKindVo';
+import { fetchPrizes, prepareResult } from '../result/prizes';
 import { WarData } from '../WarData';
 import { WarInfoEvent } from '../WarEvents';
 import { WarType } from '../WarType';
@@ -31,7 +32,10 @@ export class WarScene extends Scene {
     hear(this, war, 'begun', this.next);
     hear(this, war, 'warStart', this.play);
     hear(this, war, 'pauseChange', () => this.layer?.resume());
-    hear(this, war, 'warEndChange', () => this.layer?.end());
+    hear(this, war, 'warEndChange', () => {
+      this.layer?.end();
+      prepareResult();
+    });
     hear(this, war, 'deadUnit2', () => this.layer?.leave());
   }
 
@@ -59,6 +63,7 @@ export class WarScene extends Scene {
     this.clear();
     this.layer = this.addChildAt(new WarLayer(this.land, this.overlays), 1);
     this.layer.start();
+    fetchPrizes();
   }
 
   private clear(): void {

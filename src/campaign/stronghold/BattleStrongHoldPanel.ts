@@ -6,13 +6,14 @@ import { panel } from '../../core/panels';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import { Component, type Container, closest, type Parts, resources, type TouchInput } from '../../engine';
+import { Component, type Container, closest, type Parts, type TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { openFund } from '../../shop/vip/openFund';
 import { WelfareData } from '../../tasks/WelfareData';
+import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -36,7 +37,7 @@ import { BattleStrongHoldRender, BOUGHT } from './BattleStrongHoldRender';
 import { DevelopmentRender } from './DevelopmentRender';
 import { isCrowded, POINTS } from './points';
 import { StoreBar } from './StoreBar';
-import { StrongHoldRender } from './StrongHoldRender';
+import { lookOf, StrongHoldRender } from './StrongHoldRender';
 import { BattleStrongHoldPanelSkin } from './skins';
 
 const HALF = 75;
@@ -116,14 +117,15 @@ export class BattleStrongHoldPanel extends Component {
     this.turn(chapterId, () => map.addChild(this));
   }
 
-  /** Goes to a chapter as soon as its land is there: without it the strongholds would float. */
+  /** Goes to a chapter as soon as its land and its strongholds can be seen: without land they would float. */
   private turn(chapterId: number, open = () => {}): void {
     if (chapterId <= 0) return;
     const data = BattleData.instance;
     data.nowId = chapterId;
     dispatch(new BattleLbEvent());
     dispatch(new BattleChaXEvent({ chapterId }));
-    resources.load(landOf(data.addNullCity(chapterId)), () => {
+    const city = data.addNullCity(chapterId);
+    loadAll([landOf(city), ...city.strongholds.map(lookOf).flatMap(clipFiles)], () => {
       if (data.nowId !== chapterId) return;
       this.landed = chapterId;
       open();

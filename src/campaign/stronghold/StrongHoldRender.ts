@@ -35,6 +35,14 @@ export function canBuild({ status, level, max, upTime, consume }: StrongholdVo, 
   return (plots && level === 0) || thingsOf(consume).every((thing) => isHeld(thing));
 }
 
+/** What stands there: the name of its clip. */
+export function lookOf({ status, level, upTime, pic, pic1 }: StrongholdVo): string {
+  if (status === Hold.enemy) return pic1;
+  if (status === Hold.ruins) return 'feixu';
+  if (upTime) return 'jianzhao';
+  return level > 0 ? pic : 'kongdi';
+}
+
 export interface StrongHoldRender extends Parts<typeof StrongHoldRenderSkin> {}
 
 /** A stronghold on its chapter's map: the enemy's, in ruins, or what the player has built there. */
@@ -65,9 +73,9 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
   }
 
   protected override draw(vo: StrongholdVo): void {
+    this.house.show(lookOf(vo));
     if (vo.status === Hold.enemy) this.drawEnemy(vo);
     else if (vo.status === Hold.ruins) {
-      this.house.show('feixu');
       this.smoke.show('qingli');
       this.label(lang(RUINS), 'ruins');
     } else this.drawOwn(vo);
@@ -75,7 +83,6 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
   }
 
   private drawEnemy(vo: StrongholdVo): void {
-    this.house.show(vo.pic1);
     this.showPrize(vo);
     const role = RoleData.instance;
     if (vo.id !== role.nowStrongHold) {
@@ -103,14 +110,13 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
     this.count.text = `x${AutoUtil.getNumberStr(amountOf(this.prize))}`;
   }
 
-  private drawOwn({ level, status, upTime, name, pic, reward }: StrongholdVo): void {
+  private drawOwn({ level, status, upTime, name, reward }: StrongholdVo): void {
     if (level > 0) {
       this.label(name);
       this.lv.visible = this.state.visible = true;
       this.state.source = '269_json.level';
       this.lv.text = level;
     } else this.label(lang(upTime ? BEING_BUILT : PLOT), 'plot');
-    this.house.show(upTime ? 'jianzhao' : level > 0 ? pic : 'kongdi');
     if (status === Hold.reward) this.gift.show('lingqutishi');
     this.timeBg.visible = upTime > 0;
     if (upTime) {

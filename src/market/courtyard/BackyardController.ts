@@ -83,8 +83,6 @@ interface StageReply {
 
 class Backyard6503Command extends ServerCommand<Backyard6503Event, StageReply> {
   command = RmList.BACKYARD_POS;
-  /** Each one is answered, also when a guest tries the same again. */
-  override readonly goesOut = 'always';
 
   override execute(event: Backyard6503Event): void {
     const { heroPid, point } = event.data;

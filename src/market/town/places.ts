@@ -44,9 +44,9 @@ export const workshops: readonly Place[] = [
   workshop(102, 1008914, 530, 1312),
   workshop(103, 1008915, 838, 1420),
   workshop(104, 1008916, 1176, 864),
-  workshop(105, 1008917, 1414, 828),
-  workshop(106, 1008918, 1530, 990),
-  workshop(107, 1008903, 1158, 316),
+  workshop(105, 1008917, 1404, 804),
+  workshop(106, 1008918, 1562, 976),
+  workshop(107, 1008903, 1120, 272),
   workshop(108, 1008904, 1408, 236),
   workshop(109, 1008905, 1520, 426),
 ];

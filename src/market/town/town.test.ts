@@ -4,6 +4,8 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { Fun } from '../../core/tables/Fun';
+import { FunDefinition } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { type DisplayObject, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -15,6 +17,7 @@ import {
   ShiChangRwEvent,
   ShiChangStartEvent,
   ShiChangTask6546Event,
+  ShiChangTask6548Event,
   ShiChangTaskEvent,
   TakeOn,
 } from '../ShiChangEvents';
@@ -79,6 +82,17 @@ test("the player's own stall stays his, whoever's he visits", async () => {
   market().wanjiaPid = 6;
   expect(market().shopList).toBeUndefined();
   market().wanjiaPid = 0;
+});
+
+test('before the caravans may come the roads are empty, though the server tells of them', async () => {
+  const caravans = FunDefinition.instance.list[Fun.caravan]!;
+  const { condition } = caravans;
+  caravans.condition = '3_999';
+  await game.tell(new ShiChangTask6548Event());
+  expect(market().RTaskList.size).toBe(0);
+  caravans.condition = condition;
+  await game.tell(new ShiChangTask6548Event());
+  expect(market().RTaskList.size).toBeGreaterThan(0);
 });
 
 test('who asks too late for a task finds others', async () => {

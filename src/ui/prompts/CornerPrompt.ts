@@ -22,7 +22,7 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 /**
  * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of the
  * tutorial, answers a question or is in a duel, they wait unseen, and so they do where they would cover a button. Over a
- * page with a head they are slips of one or two lines, see `hasHead`.
+ * popup or a page with a head, see `hasHead`, they are slips of one or two lines.
  */
 export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
@@ -85,27 +85,35 @@ export abstract class CornerPrompt extends Component {
     if (this.visible) this.secondsLeft--;
   }
 
-  /** Takes the usual place, or the next above it, on whatever screen the player has opened meanwhile. */
+  /** It stays visible meanwhile: whatever goes and comes again makes the renderer sort the whole screen anew. */
   private makeWay(): void {
-    this.visible = false;
+    const { touchEnabled, touchChildren } = this;
+    // It does not stand in its own way.
+    Object.assign(this, { touchEnabled: false, touchChildren: false });
+    const hasPlace = this.takePlace();
+    Object.assign(this, { touchEnabled, touchChildren, visible: hasPlace });
+  }
+
+  /** The usual place, or the next above it, on whatever screen the player has opened meanwhile. */
+  private takePlace(): boolean {
     const screen = screenOnTop();
     const popup = onTop();
     const isUrgent =
       (typeof screen !== 'string' && screen.isUrgent) || (popup instanceof Popup && popup.isUrgent);
-    if (GuideData.instance.isTrue || isReadingAbove() || isUrgent) return;
-    const others = Common.stage.children.filter((part) => part instanceof CornerPrompt && part.visible);
-    const isSlip = typeof screen !== 'string' && screen.hasHead && !(popup instanceof Popup);
+    if (GuideData.instance.isTrue || isReadingAbove() || isUrgent) return false;
+    const others = Common.stage.children.filter(
+      (part) => part instanceof CornerPrompt && part !== this && part.visible,
+    );
+    const isSlip = popup instanceof Popup || (typeof screen !== 'string' && screen.hasHead);
     this.sheet.visible = !isSlip;
     this.slip.visible = isSlip;
     Object.assign(this, isSlip ? SLIP : this.full);
-    if (isSlip) {
-      this.visible = isFree(SLIP, others);
-      return;
-    }
+    if (isSlip) return isFree(SLIP, others);
     const { width, height } = this;
     const [x, usual] = [Common.stageWidth - SIZE, Common.stageHeight - SIZE];
     const y = freePlace({ x, y: usual, width, height }, others);
-    if (y !== undefined) Object.assign(this, { x, y, visible: true });
+    if (y !== undefined) Object.assign(this, { x, y });
+    return y !== undefined;
   }
 
   protected fill(kind: NoticeKind, notice: Notice): void {

@@ -124,7 +124,11 @@ describe('notices in the corner', () => {
     })();
     Common.stage.addChildAt(page, 0);
     clock.run(1_000);
-    expect([prompt.visible, prompt.sheet.visible, prompt.y + prompt.height < 130]).toEqual([true, false, true]);
+    expect([prompt.visible, prompt.sheet.visible, prompt.y + prompt.height < 130]).toEqual([
+      true,
+      false,
+      true,
+    ]);
     page.hide();
     clock.run(1_000);
     expect([prompt.sheet.visible, prompt.slip.visible, prompt.y]).toEqual([true, false, 796]);

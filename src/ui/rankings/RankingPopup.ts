@@ -6,11 +6,16 @@ import type { Parts, Words } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { showRecords } from '../records';
 import { RankRow, type Standing } from './RankRow';
-import { RankingPopupSkin } from './skins';
+import { LIST, RankingPopupSkin } from './skins';
+
+/** Height of the line that tells the rule. */
+const RULE = 30;
 
 /** A ranking to show. Whatever it tells lies in `PaiHangData`, and is read anew whenever a ranking comes. */
 export interface RankingView {
   title: Words;
+  /** By what the places go, below the title. */
+  rule?: Words;
   /** What stands over the places, the players and the values. */
   heads: readonly [rank: Words, player: Words, value?: Words];
   rows(): readonly BillVo[];
@@ -60,7 +65,10 @@ export class RankingPopup extends Popup {
     this.title.text = lang(view.title);
     const heads = [this.head0, this.head1, this.head2];
     for (const [i, head] of heads.entries()) head.text = view.heads[i] ? lang(view.heads[i]) : '';
-    this.bar.scrollV = 0;
+    this.rule.text = view.rule ? lang(view.rule) : '';
+    const lower = view.rule ? RULE : 0;
+    for (const head of heads) head.y = this.rule.y + lower;
+    Object.assign(this.bar, { y: LIST.y + lower, height: LIST.height - lower, scrollV: 0 });
     this.open();
     this.showRanking();
   }

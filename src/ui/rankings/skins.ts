@@ -5,18 +5,19 @@ import { RankRow } from './RankRow';
 
 const frame = { x: 20, y: 130, width: 600, height: 876 };
 
+/** Where the places are listed. */
+export const LIST = { x: 44, y: 214, width: 552, height: 660 };
+
 const head = (x: number, width: number) =>
   text({ x, y: 180, width, height: 30, size: 20, bold: true, color: tint.inkSoft, ...centred });
 
 export const RankingPopupSkin = skin(640, 1136, {
   ...popupFrame(frame),
+  rule: text({ x: 44, y: 180, width: 552, height: 28, size: 19, color: tint.inkSoft, ...centred }),
   head0: head(44, 104),
   head1: head(148, 250),
   head2: head(406, 180),
-  bar: scroller(
-    { x: 44, y: 214, width: 552, height: 660, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 2 } }) },
-  ),
+  bar: scroller({ ...LIST, canH: false }, { list: list({ layout: { type: 'vertical', gap: 2 } }) }),
   line: image('ui_json.line', { x: 44, y: 880, width: 552, height: 6 }),
   own: part(RankRow, { x: 44, y: 892 }),
 });

@@ -3,7 +3,17 @@ import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { nothing } from '../kit';
 import { HubModule, type HubTab } from './HubModule';
-import { colourOf, type HubPage, iconOf, isListed, isOn, nameOf, pagesOf } from './HubPageVo';
+import {
+  colourOf,
+  type HubPage,
+  iconOf,
+  isAdvertised,
+  isListed,
+  isOn,
+  markOf,
+  nameOf,
+  pagesOf,
+} from './HubPageVo';
 import { pageOf } from './pageOf';
 
 /** Of several pages for one tab the first shows that has something to show, or else the last. */
@@ -16,8 +26,10 @@ const tabOf = (page: HubPage): HubTab => ({
   id: page.tab,
   label: () => nameOf(page),
   icon: () => iconOf(page),
+  mark: () => markOf(page),
   colour: colourOf(page),
   listed: () => isListed(page),
+  advertised: () => isAdvertised(page),
   due: () => isDue(page),
   dot: page.dot,
   flag: page.flag,

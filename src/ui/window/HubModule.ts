@@ -18,10 +18,14 @@ export interface HubTab {
   label(): string;
   /** Key of its picture. */
   icon(): string;
+  /** A small one in its corner, for what has the same picture as others. */
+  mark?(): string;
   /** The colour of its ground, for events: see `colourOf`. */
   colour?: number;
   /** Whether it is in the strip just now. Others can still be opened by a link. */
   listed(): boolean;
+  /** Links get there all the same: an advert has invited the player to it. */
+  advertised?(): boolean;
   /** What shows, made when the tab first opens; its `create` runs each time. */
   page: Load<new () => UIComponent>;
   /** Of several with one id the first that is due shows. */
@@ -43,6 +47,7 @@ export class HubTabRender extends ListRenderer<HubTab> {
 
   protected override draw(tab: HubTab): void {
     this.pic.source = tab.icon();
+    this.sign.source = tab.mark?.() ?? '';
     this.ground.visible = tab.colour !== undefined;
     this.ground.source = `247_json.ground${tab.colour ?? 0}`;
     this.nameLb.text = tab.label();
@@ -164,8 +169,8 @@ export class HubModule extends Module {
 
   /** One that nobody knows gives way to the first of the strip. */
   protected override settled(tab: number): number {
-    const open = this.onlyListed ? this.listed : this.tabs;
-    return open.some(({ id }) => id === tab) ? tab : (this.listed[0]?.id ?? tab);
+    const isOpen = (one: HubTab) => !this.onlyListed || this.listed.includes(one) || !!one.advertised?.();
+    return this.tabs.some((one) => one.id === tab && isOpen(one)) ? tab : (this.listed[0]?.id ?? tab);
   }
 
   override showPanel(): void {

@@ -5,6 +5,7 @@ import type { Load } from '../../core/load';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
 import type { Words } from '../../engine';
+import { HuoDongData } from '../../events/panels/HuoDongData';
 import type { DayFlag } from '../../heroes/RoleData';
 import type { UIComponent } from '../managers/UIComponent';
 
@@ -74,6 +75,10 @@ export function nameOf({ name, nr, runs }: HubRow): string {
   return ShopHallDefinition.instance.row(face).name;
 }
 
+/** What tells it from sisters with the same picture: the best thing that it gives. */
+export const markOf = ({ nr, runs }: HubRow) =>
+  nr && typeof runs !== 'function' ? `247_json.mark${TimeHdData.instance.faceOf(...runs)}` : '';
+
 export const iconOf = ({ icon = GIFT }: HubRow) => icon;
 
 export function isOn({ runs }: HubRow): boolean {
@@ -84,6 +89,16 @@ export function isOn({ runs }: HubRow): boolean {
 export function isListed(page: HubRow): boolean {
   if (page.paid && !Main.showGold) return false;
   return (!page.unlisted && isOn(page)) || !!page.kept?.();
+}
+
+/** Whether an advert has invited the player to it since he logged in. */
+export function isAdvertised({ runs }: HubRow): boolean {
+  const { huodongArr } = HuoDongData.instance;
+  const events = TimeHdData.instance;
+  return (
+    typeof runs !== 'function' &&
+    runs.some((run) => events.isOn(run) && huodongArr.includes(events.idOf(run)))
+  );
 }
 
 /** Whether the window has something to show. */

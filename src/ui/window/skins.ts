@@ -56,6 +56,7 @@ export const HubTabRenderSkin = skin(102, 112, {
   ground: image('247_json.ground0', { x: 4, y: 2, width: 94, height: 90, touchEnabled: false }),
   bg: image('ui_json.select', { x: -2, y: -1, width: 106, height: 114, visible: false, touchEnabled: false }),
   pic: image('', { x: 13, y: 6, width: 76, height: 76 }),
+  sign: image('', { x: 56, y: 40, width: 42, height: 42, touchEnabled: false }),
   plate: image('ui_json.label', { x: 2, y: 80, width: 98, height: 28 }),
   nameLb: outlined({ x: 4, y: 80, width: 94, height: 28, size: 18, align: 'center', valign: 'middle' }),
   pic1: redDot(76, 0),

@@ -49,6 +49,7 @@ export class KaifuHd3 extends OfferPage {
     const times = (count: number) => `${AutoUtil.getNumberStr(count)}${lang(TIMES)}`;
     RankingPopup.instance.show({
       title: 1008819,
+      rule: 1008820,
       heads: [1008815, 1008816, 1008817],
       places: LISTED,
       rows: () => standing()?.list ?? [],

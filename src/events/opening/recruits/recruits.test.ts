@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { beginActivity, endActivity } from '../../../../sandbox/server/activities';
 import { did } from '../../../../sandbox/server/deeds';
 import { count } from '../../../../sandbox/server/goods';
@@ -8,8 +8,10 @@ import { useTables } from '../../../../sandbox/tables/useTables';
 import { Can, type Offer } from '../../../activity/offers/Offer';
 import { PaiHangData } from '../../../arena/PaiHangData';
 import { Common } from '../../../core/Common';
+import { Fun } from '../../../core/tables/Fun';
 import { FunDefinition } from '../../../core/tables/FunVo';
 import { Stage } from '../../../engine';
+import { GuideManager } from '../../../ui/managers/GuideManager';
 import { KaifuHdData } from '../KaifuHdData';
 import { KaifuHd2rankEvent, KaifuHd3PHEvent, Race } from '../KaifuHdEvents';
 import { targets } from './targets';
@@ -60,6 +62,19 @@ test('the next step of a chain follows the claimed one', async () => {
   await game.settle();
   expect(offersOf(STEPS).find(({ id }) => id === first!.id + 1)?.count).toBe('5/15');
   expect(offersOf(STEPS)).toHaveLength(5);
+});
+
+test('a step of a chain leads on only when recruiting for events is open', () => {
+  const lead = vi.spyOn(GuideManager, 'show').mockReturnValue();
+  const step = offersOf(STEPS).find(({ can }) => can === Can.go)!;
+  const fun = FunDefinition.instance.list[Fun.openingRecruiting]!;
+  fun.condition = '3_999';
+  step.act!();
+  expect(lead).not.toHaveBeenCalled();
+  fun.condition = '';
+  step.act!();
+  expect(lead).toHaveBeenCalledOnce();
+  lead.mockRestore();
 });
 
 test('only what runs counts, and opens', async () => {

@@ -31,7 +31,7 @@ const NONE_LEFT = 100223;
 const [RULES, CHEST, TIMES] = [1007221, 1007222, 1007203];
 const [THROWN, DAMAGE] = [1007202, 1007201];
 const [RANKING, REWARDS, TOTAL, BY_MAIL] = [1007204, 1007205, 1007217, 1007215];
-const [PLACE, PLAYER] = [1002349, 1002350];
+const [RULE, PLACE, PLAYER] = [1007219, 1002349, 1002350];
 const NEWS = 1007211;
 const green = (words: string) => `<font color='#72df37'>${escapeMarkup(words)}</font>`;
 const BANDS = 501;
@@ -176,6 +176,7 @@ export class YearShouPanel extends UIComponent {
     const beast = YearShouData.instance;
     RankingPopup.instance.show({
       title: RANKING,
+      rule: RULE,
       heads: [PLACE, PLAYER, TOTAL],
       places: LISTED,
       most: LISTED,

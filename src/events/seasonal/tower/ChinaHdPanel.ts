@@ -22,7 +22,7 @@ import { ChinaHdPanelSkin, FLOORS } from './skins';
 export const EVENT = { activity: 54 };
 const [TRIES, RULES] = [1005802, 1005831];
 const [FIRST, NOBODY, FLOOR] = [1005827, 1005828, 1005830];
-const [RANKING, PLACE, PLAYER, CLIMBED] = [1005811, 1005814, 1002350, 1005815];
+const [RANKING, RULE, PLACE, PLAYER, CLIMBED] = [1005811, 1005820, 1005814, 1002350, 1005815];
 const [REWARDS, BY_MAIL, BANDS] = [1005812, 1005819, 401];
 const LISTED = 100;
 
@@ -99,6 +99,7 @@ export class ChinaHdPanel extends UIComponent {
     const tower = ChinaHdData.instance;
     RankingPopup.instance.show({
       title: RANKING,
+      rule: RULE,
       heads: [PLACE, PLAYER, CLIMBED],
       places: LISTED,
       most: LISTED,

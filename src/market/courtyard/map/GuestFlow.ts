@@ -1,6 +1,6 @@
 import { later } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { type Container, cancel, type Point } from '../../../engine';
+import { type Container, cancel, clock, type Point } from '../../../engine';
 import { EffectUtil } from '../../../ui/anim/EffectUtil';
 import type { Figure } from '../../../ui/anim/Figure';
 import { BackyardData } from '../BackyardData';
@@ -36,6 +36,8 @@ interface Guest {
   isMoving: boolean;
   /** The desk is through with him. */
   isReady: boolean;
+  /** When he last went to the door. Who was refused does not ask again at once: the server would not hear him. */
+  tried: number;
 }
 
 /** Who wants to know what the guests do. */
@@ -128,8 +130,9 @@ export class GuestFlow {
   letIn(): void {
     for (const [pid, guest] of this.guests) {
       const { type, group } = this.yard.getRoleVo(pid) ?? { type: 0, group: 0 };
-      if (guest.doing !== Doing.waits || this.yard.getTypeStatus(type) === 0) continue;
-      guest.doing = Doing.goesIn;
+      if (guest.doing !== Doing.waits || clock.now - guest.tried < ASK_AGAIN) continue;
+      if (this.yard.getTypeStatus(type) === 0) continue;
+      Object.assign(guest, { doing: Doing.goesIn, tried: clock.now });
       guest.figure.visible = true;
       guest.figure.walk(DOORS[group]!, RUN);
       dispatch(new Backyard6503Event({ heroPid: pid, point: Stage.served }));
@@ -169,7 +172,7 @@ export class GuestFlow {
 
   private add(pid: number, { x, y }: Point, state: Pick<Guest, 'doing'> & Partial<Guest>): Guest {
     const figure = this.land.addChild(Object.assign(new BackyardRoleRender(pid, this.air), { x, y }));
-    const guest = { figure, place: 0, isMoving: false, isReady: false, ...state };
+    const guest = { figure, place: 0, isMoving: false, isReady: false, tried: -ASK_AGAIN, ...state };
     this.guests.set(pid, guest);
     return guest;
   }

@@ -1,6 +1,6 @@
 import { SingleRoleData } from '../../../arena/SingleRoleData';
 import { BagData } from '../../../bag/inventory/BagData';
-import { watch } from '../../../core/mvc/life';
+import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { FunVo } from '../../../core/tables/FunVo';
@@ -18,6 +18,7 @@ import { ShopController } from '../../../shop/ShopController';
 import { ShopData } from '../../../shop/ShopData';
 import { ShopInfoEvent } from '../../../shop/ShopEvents';
 import { Channel, openChat } from '../../../social/chat/openChat';
+import { iconOf, thingsOf } from '../../../ui/cells/things';
 import { countdown } from '../../../ui/countdown';
 import { tint } from '../../../ui/kit';
 import { logText } from '../../../ui/log/logCommands';
@@ -27,6 +28,7 @@ import { BagRender } from '../../../ui/window/BagRender';
 import { MarketPopup } from '../../MarketPopup';
 import { ShiChangController } from '../../ShiChangController';
 import { ShiChangData } from '../../ShiChangData';
+import { ShiChangDefinition } from '../../ShiChangDefinition';
 import { ShiChangFxiangEvent } from '../../ShiChangEvents';
 import { ShiChangShopRender2 } from './ShiChangShopRender2';
 import { ShiChangShopUsePanel1 } from './ShiChangShopUsePanel1';
@@ -38,6 +40,8 @@ const WAIT = 1008973;
 const SALES_LOG = 211;
 const CHAT = 62;
 const SECOND = 1000;
+/** The workshop of a stall's goods is this and their group. */
+const WORKSHOPS = 100;
 /** Tuning: what a stall should sell a day, and how many seconds pass before it can be shown again. */
 const [TARGET, PAUSE] = [464, 487];
 /** A stall that has reached its target says so in red. */
@@ -81,6 +85,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     });
     watch(this, ShopData.instance, ['update', 'changeUpdate'], this.update);
     watch(this, BagData.instance, 'update', this.update);
+    hear(this, this.market, 'update', this.update);
     watch(this, SingleRoleData.instance, 'told', this.showOwner);
     watch(this, HongDianData.instance, 'update', this.showTabs);
     watch(this, this.market, ['sharedAt', 'shareNum'], this.showPause);
@@ -126,6 +131,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     if (!stall) this.none.visible = false;
     this.lb17.text = ShopHallDefinition.instance.row(stall?.id ?? this.stall).name;
     this.lb16.text = stall?.award || '0';
+    this.img3.source = shareIcon(goods[0]);
     showSales(this.lb14, stall?.quantitySold);
     showSales(this.lb9, stall?.saleNum);
     showSales(this.lb10, stall?.targetQuantitySold);
@@ -192,6 +198,13 @@ export class ShiChangShopPanel1 extends MarketPopup {
     super.back();
     tutorial.did('stall.close');
   }
+}
+
+/** The owner's share is paid in what the workshop of his goods works with, besides its raw material. */
+function shareIcon(goods: ShopVo | undefined): string {
+  const workshop = ShiChangDefinition.instance.getVo1(WORKSHOPS + Number(goods?.group), 1);
+  const [, paid] = thingsOf(workshop?.produce_consume);
+  return paid ? iconOf(paid) : '';
 }
 
 /** "12/200", red when the day's target is reached. */

@@ -1,8 +1,10 @@
+import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
+import { ShopData } from '../../../shop/ShopData';
 import { iconOf } from '../../../ui/cells/things';
 import { Popup } from '../../../ui/popups/Popup';
 import { showRecords } from '../../../ui/records';
@@ -46,6 +48,7 @@ export class ShiChangShopUsePanel extends Popup {
     this.list.cellClass = ShiChangShopRender1;
     this.btn.on('tap', this.sell, this);
     this.btn0.on('tap', this.close, this);
+    hear(this, ShopData.instance, 'changeUpdate', this.close);
   }
 
   show(goods: readonly ShopVo[]): void {
@@ -65,6 +68,5 @@ export class ShiChangShopUsePanel extends Popup {
     if (!first) return;
     const goodsNumMap = Object.fromEntries(this.goods.map((one) => [one.id, heldOf(one)]));
     dispatch(new ShiChangAllEvent({ id: first.shopId, goodsNumMap }));
-    this.close();
   }
 }

@@ -35,7 +35,7 @@ export const ShiChangShopPanelSkin = skin(640, 1136, {
   keeper: figure('zahuoren', { x: 110, y: 212, scale: 1.2 }),
   bubble: image('ui_json.bubble', { x: 186, y: 104, width: 320, height: 84, ...still }),
   greeting: text({
-    ...{ lang: '作坊的货物、多余的原料，小店全都收！', x: 204, y: 108, width: 284, height: 64, size: 20 },
+    ...{ lang: '货物、原料，小店样样都收！', x: 204, y: 108, width: 284, height: 64, size: 20 },
     ...{ lineSpacing: 4, ...centred, ...still },
   }),
   btn0: sign('273_json.tasks', { lang: 1008936, x: 540, y: 104 }, { note: redDot(54, -4) }),
@@ -72,7 +72,7 @@ export const ShiChangShopPanel1Skin = skin(640, 1136, {
       lb11: line(1008956, 176, 146),
       lb14: counted(284, 146),
       lb15: line(1008957, 176, 186),
-      ticket: image('market_ticket_png', { x: 282, y: 184, width: 36, height: 36, ...still }),
+      img3: image('', { x: 282, y: 184, width: 36, height: 36, ...still }),
       lb16: counted(322, 186, 100),
       btn0: mainButton({ lang: 1008950, x: 436, y: 168, width: 172, height: 58 }),
       cdLb: text({

@@ -73,14 +73,13 @@ export class ShiChangPanel extends MarketPopup {
 
   private update(): void {
     const { workshop: build } = this;
-    const record = this.market.marketList[build];
-    if (!record) return;
+    const { ids = [] } = this.market.marketList[build] ?? {};
     const { land, worker } = craftOf(build);
     this.title.source = titleOf(build);
     this.bg.source = this.roof.source = land.place;
     this.floor.source = land.below;
     this.worker.show(worker);
-    const recipes = record.ids.map((id) => ShiChangDefinition.instance.row(id)).filter(({ id }) => id > 0);
+    const recipes = ids.map((id) => ShiChangDefinition.instance.row(id)).filter(({ id }) => id > 0);
     showRecords(this.list, recipes);
     showRecords(
       this.list0,
@@ -93,13 +92,14 @@ export class ShiChangPanel extends MarketPopup {
     const { workshop: build } = this;
     const rows = ShiChangDefinition.instance;
     const level = this.market.levelOf(build);
-    const next = rows.getVo1(build, level + 1);
+    // Nothing is known before the answer.
+    const next = level > 0 ? rows.getVo1(build, level + 1) : undefined;
     const cost = firstOf(rows.getVo1(build, level)?.consume);
     const material = firstOf(ConfigDefinition.instance.getValueById(MATERIAL + build));
     this.img0.source = material ? iconOf(material) : '';
     this.num1.text = material ? AutoUtil.getNumberStr(holdingOf(material)) : '';
     this.next.visible = this.num0.visible = !!next;
-    this.num2.visible = !next;
+    this.num2.visible = level > 0 && !next;
     if (next) this.num0.text = gainText(next);
     if (!cost) return;
     this.img1.source = iconOf(cost);

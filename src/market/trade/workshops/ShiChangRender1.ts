@@ -1,6 +1,8 @@
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { LanguageManager } from '../../../core/text/LanguageManager';
 import { lang } from '../../../core/text/lang';
+import { serverNow } from '../../../core/time/serverNow';
+import { TimeUtil } from '../../../core/time/TimeUtil';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
 import { tutorial } from '../../../mainscreen/guide/tutorial';
@@ -15,10 +17,11 @@ import { ShiChangRwEvent, ShiChangStartEvent } from '../../ShiChangEvents';
 import { heldOf } from '../../town/ShiChangTaskItemRender';
 import { percent } from './gains';
 import { craftOf } from './groups';
-import { RecipePriceSkin, ShiChangRender1Skin } from './skins';
+import { FULL_BAR, RecipePriceSkin, ShiChangRender1Skin } from './skins';
 
 const [LOCKED, HELD] = [1008928, 1008978];
 const SHORT = 100334;
+const SECOND = 1000;
 
 export interface RecipePrice extends Parts<typeof RecipePriceSkin> {}
 
@@ -45,7 +48,7 @@ export class ShiChangRender1 extends ListRenderer<ShiChangVo> {
   }
 
   protected override draw(recipe: ShiChangVo): void {
-    const { build, level, reward, intro, probability, name } = recipe;
+    const { build, level, reward, intro, probability, name, produce_consume } = recipe;
     const product = firstOf(reward);
     const isOpen = ShiChangData.instance.levelOf(build) >= level;
     this.group.visible = isOpen;
@@ -59,21 +62,27 @@ export class ShiChangRender1 extends ListRenderer<ShiChangVo> {
     this.product.data = product;
     this.num.text = `${lang(HELD)}${AutoUtil.getNumberStr1(holdingOf(product))}`;
     this.intro.text = LanguageManager.getInstance().getReplaceString(intro, percent(probability));
+    this.time.text = TimeUtil.getLastTime(recipe.produce_time * SECOND);
+    showRewards(this.price, produce_consume, RecipePrice);
     this.showWork();
   }
 
-  /** Whether it is being made or is ready changes with time. */
+  /** Whether it is being made, how far that is, and whether it is ready changes with time. */
   showWork(): void {
     if (!this.vo || !this.group.visible) return;
-    const { build, id, produce_consume } = this.vo;
+    const { build, id, produce_time } = this.vo;
     const made = ShiChangData.instance.getGongFangXX(build, id);
     const isReady = !!made && isMade(made);
-    const wasIdle = this.btn.visible;
-    this.btn.visible = !made;
+    const isWorking = !!made && !isReady;
+    this.btn.visible = this.price.visible = this.takes.visible = !made;
     this.btn1.visible = isReady;
-    this.work.show(made && !isReady ? craftOf(build).work : '');
-    this.price.visible = !made;
-    if (!made || wasIdle) showRewards(this.price, produce_consume, RecipePrice);
+    this.glow.show(isReady ? 'kelingfangxing' : '');
+    this.work.show(isWorking ? craftOf(build).work : '');
+    this.progress.visible = isWorking;
+    if (!isWorking) return;
+    const left = made.endTime * SECOND - serverNow();
+    this.left.text = TimeUtil.format(left);
+    this.hp.width = FULL_BAR * Math.max(0, 1 - left / (produce_time * SECOND));
   }
 
   private make(): void {

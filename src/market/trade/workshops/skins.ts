@@ -15,6 +15,8 @@ import {
 import { landFrame, pasture } from '../../games/fieldSkin';
 
 const ROW = { width: 604, height: 216 };
+/** So wide is the bar of something that is made. */
+export const FULL_BAR = 256;
 
 /** A workshop: what the next level brings above, the recipes below, and the other workshops of its kind at the foot. */
 export const ShiChangPanelSkin = skin(640, 1136, {
@@ -57,7 +59,23 @@ export const ShiChangRender1Skin = skin(ROW.width, ROW.height, {
       price: list({ x: 160, y: 138, layout: { type: 'horizontal', gap: 8 } }),
       btn: mainButton({ lang: 1008930, x: 436, y: 78, width: 146 }),
       btn1: goodButton({ lang: 1008931, x: 436, y: 78, width: 146 }),
+      glow: figure('', { x: 80, y: 82, scale: 1.15 }),
+      takes: group(
+        { x: 470, y: 144, ...still },
+        {
+          glass: image('273_json.hourglass', { width: 26, height: 28 }),
+          time: lineText({ x: 32, width: 110, size: 19, color: tint.inkSoft }),
+        },
+      ),
       work: figure('', { x: 508, y: 108 }),
+      progress: group(
+        { x: 160, y: 144, visible: false, ...still },
+        {
+          barBg: image('ui_json.barBg', { width: FULL_BAR + 4, height: 30 }),
+          hp: image('ui_json.barJade', { x: 2, y: 2, width: FULL_BAR, height: 26 }),
+          left: outlined({ width: FULL_BAR + 4, height: 30, size: 18, ...centred }),
+        },
+      ),
     },
   ),
   taskTip: image('ui_json.ribbon', { x: 446, y: 10, width: 136, height: 38, visible: false, ...still }),
