@@ -7,7 +7,7 @@ import type { Frame } from '../gallery';
 
 type Track = readonly number[] | Key[];
 
-/** One picture that moves by itself. It is drawn around 0, 0. */
+/** One picture that moves by itself. It is drawn around 0, 0. Layers with the same `draw` and size share theirs. */
 export interface Layer {
   w: number;
   h: number;
@@ -40,6 +40,8 @@ export function clip(
   more: Record<string, SkeletonAnimation> = {},
 ): Puppet {
   const id = (i: number) => `part${i}`;
+  const pictureOf = ({ w, h, draw }: Layer) =>
+    layers.findIndex((other) => other.draw === draw && other.w === w && other.h === h);
   const largest = Math.max(...layers.map(({ w, h }) => w * h));
   const play = motion(
     duration,
@@ -51,20 +53,24 @@ export function clip(
     scale: largest > 360 * 360 ? 1 : largest > 180 * 180 ? 1.6 : 2,
     skeleton: {
       bones: layers.map(({ x = 0, y = 0 }, i) => ({ name: id(i), x, y })),
-      slots: layers.map((_, i) => ({ name: id(i), bone: id(i), picture: id(i) })),
+      slots: layers.map((layer, i) => ({ name: id(i), bone: id(i), picture: id(pictureOf(layer)) })),
       animations: { ...Object.fromEntries(names.map((name) => [name, play])), ...more },
     },
-    pictures: layers.map(
-      ({ w, h, draw }, i): Frame => ({
-        name: id(i),
-        w,
-        h,
-        draw(g) {
-          g.translate(w / 2, h / 2);
-          draw(g);
+    pictures: layers.flatMap((layer, i): Frame[] => {
+      if (pictureOf(layer) !== i) return [];
+      const { w, h, draw } = layer;
+      return [
+        {
+          name: id(i),
+          w,
+          h,
+          draw(g) {
+            g.translate(w / 2, h / 2);
+            draw(g);
+          },
         },
-      }),
-    ),
+      ];
+    }),
   };
 }
 

@@ -279,7 +279,15 @@ function designOf(name: string): Design {
   const grade = Number(name.match(/^qualityEft(\d+)/)?.[1] ?? Number.NaN);
   if (found) return Number.isNaN(grade) ? found : { ...found, tone: gradeTone(grade) };
   const tones = [gold, scarlet, blue, jade, purple, cyan];
-  return { size: 210, count: 14, rate: 20, tone: tones[hash(name) % tones.length] as Tone, draw: burst };
+  // Light has no edges to lose.
+  return {
+    size: 210,
+    scale: 1,
+    count: 14,
+    rate: 20,
+    tone: tones[hash(name) % tones.length] as Tone,
+    draw: burst,
+  };
 }
 
 const made = new Map<string, Film>();

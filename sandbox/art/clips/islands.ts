@@ -246,6 +246,14 @@ function peak(): Puppet {
 
 /** Clouds close over the whole screen, and open again. */
 function cloudsClose(): Puppet {
+  const shapes = [1, 2].map((number) => (g: Pen) => {
+    const next = random(`bank ${number}`);
+    for (let k = 0; k < 16; k++) {
+      const [x, y, r] = [((k % 4) - 1.5) * 116, (Math.floor(k / 4) - 1.5) * 104, 112 + next() * 30];
+      const [dx, dy] = [x + (next() - 0.5) * 40, y + (next() - 0.5) * 40];
+      fill(g, disc(dx, dy, r), glowing(g, dx, dy - r * 0.2, r, '#ffffff', '#f2f8fc', clear('#cfe0ec', 0)));
+    }
+  });
   const banks = [-1, 1].flatMap((side) =>
     [-440, -100, 240, 560].map((y, i): Layer => {
       const [away, near] = [side * 760, side * (150 + (i % 2) * 40)];
@@ -253,19 +261,10 @@ function cloudsClose(): Puppet {
         w: 660,
         h: 620,
         y,
-        draw(g) {
-          const next = random(`bank ${side} ${y}`);
-          for (let k = 0; k < 16; k++) {
-            const [x, dy, r] = [(next() - 0.5) * 380, (next() - 0.5) * 330, 90 + next() * 50];
-            fill(
-              g,
-              disc(x, dy, r),
-              glowing(g, x, dy - r * 0.3, r, '#ffffff', '#f2f8fc', clear('#cfe0ec', 0)),
-            );
-          }
-        },
+        draw: shapes[i % 2]!,
         moves: {
           x: keyed([0, away, 'out'], [450, near], [800, near, 'in'], [1500, away]),
+          scaleX: [side, side],
         },
       };
     }),

@@ -46,7 +46,10 @@ export class MapBgPanel extends Component {
       plain.source = mirrored.source = key;
       resources.load(key, () => {
         missing--;
-        if (missing === 0) ready();
+        if (missing > 0) return;
+        // Half faded in, the layers would look like two lands at once.
+        for (const [, ...pictures] of this.layers) for (const picture of pictures) picture.settle();
+        ready();
       });
     });
     this.marched = 0;

@@ -100,3 +100,12 @@ test('the own place stands once in the ranking; without attempts the line-up sta
   expect(await tap(page.btn1)).toEqual([1801]);
   expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(false);
 });
+
+test('however often the boss has come and gone while the app slept, the server is asked once', async () => {
+  const request = vi.spyOn(Common.service, 'request');
+  page.parent?.removeChild(page);
+  for (const order of ['boss|0', 'boss', 'boss|0', 'boss']) command(player, order);
+  await game.settle();
+  const asked = request.mock.calls.filter(([{ command }]) => command === RmList.WAR_WORLDSTARTBOSS);
+  expect(asked).toHaveLength(1);
+});

@@ -22,7 +22,7 @@ export class TriesQuery {
   private later(): void {
     if (this.waiting.length > 0) {
       if (performance.now() - this.last <= PAUSE) return;
-      const ids = this.waiting;
+      const ids = [...new Set(this.waiting)];
       this.waiting = [];
       this.send(ids);
     }

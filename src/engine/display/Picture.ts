@@ -58,6 +58,12 @@ export class Picture extends DisplayObject<PictureView> {
     this.view.slice = value;
   }
 
+  /** Shows it whole at once, though it came late: where it hides something, that would shine through. */
+  settle(): void {
+    this.arrival = undefined;
+    this.alpha = this.opacity;
+  }
+
   protected override measure(): Point {
     return { x: this.shown?.width ?? 0, y: this.shown?.height ?? 0 };
   }

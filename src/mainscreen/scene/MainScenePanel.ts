@@ -83,9 +83,10 @@ export class MainScenePanel extends Component {
   readonly downBtn = new MovieClip('shangfanye');
   eft2: FrameMovieClip | undefined;
   fightGuide: MovieClip | undefined;
-  /** Timeouts: of the next battle, of the hand. */
+  /** Timeouts: of the next battle, of the hand, of the question about the world boss. */
   tid = 0;
   tid1 = 0;
+  private bossQuestion = 0;
 
   private readonly land: Landscape;
   private readonly tips: LordTips;
@@ -273,7 +274,9 @@ export class MainScenePanel extends Component {
     if (shown && boss.bossBol) {
       GetGameTishiPanel.instance.show(0, 0);
       // In a battle he is not told: that waits until he is back.
-      if (!boss.bossBol) after(300, () => dispatch(new BossWordInfoEvent(true)));
+      if (boss.bossBol) return;
+      cancel(this.bossQuestion);
+      this.bossQuestion = after(300, () => dispatch(new BossWordInfoEvent(true)));
     } else if (!isThere) boss.bossBol = true;
   }
 

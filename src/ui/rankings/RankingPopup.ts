@@ -9,7 +9,7 @@ import { RankRow, type Standing } from './RankRow';
 import { LIST, RankingPopupSkin } from './skins';
 
 /** Height of the line that tells the rule. */
-const RULE = 30;
+const RULE = 34;
 
 /** A ranking to show. Whatever it tells lies in `PaiHangData`, and is read anew whenever a ranking comes. */
 export interface RankingView {

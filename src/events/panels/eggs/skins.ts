@@ -54,7 +54,7 @@ export const HuoDong5Skin = skin(640, 1136, {
     color: tint.gold,
   }),
   bar: scroller(
-    { x: 98, y: 831, width: 518, height: 74, canH: false },
+    { x: 98, y: 837, width: 518, height: 66, canH: false },
     {
       news: group(
         { width: 518 },
