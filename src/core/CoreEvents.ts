@@ -42,6 +42,7 @@ export interface GoodsChange {
   number: number;
   redStatus?: number;
 }
+/** What the player now has of some things. */
 export class GoodsChangeEvent extends pushEvent<GoodsChange[]>('core.GoodsChangeEvent') {}
 
 /** New data tables, while the game runs. */
@@ -73,6 +74,7 @@ export class VipNumInfoEvent extends mvcEvent('core.VipNumInfoEvent') {
     super();
   }
 }
+/** Buys more attempts. */
 export class VipBuyNumInfoEvent extends mvcEvent('core.VipBuyNumInfoEvent') {
   constructor(
     readonly id: number,

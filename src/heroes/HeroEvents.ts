@@ -41,6 +41,7 @@ export class RoleStarEvent extends mvcEvent<{ heroId: number }>('war.RoleStarEve
 /** What the next star will bring; here `heroId` is the one of the table. */
 export class RoleStarEvent1 extends mvcEvent<{ heroId: number }>('war.RoleStarEvent1') {}
 
+/** Awakens a hero. */
 export class RoleAwakeEvent extends mvcEvent<{ heroPid: number }>('war.RoleAwakeEvent') {}
 
 /** What awakening will bring. */

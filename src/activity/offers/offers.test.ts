@@ -76,7 +76,7 @@ test('another pack of the same place brings its contents, price and count', asyn
   // All of one place count together.
   expect([row().num.text, row().btn0.visible]).toEqual(['今日限购 1/3', true]);
   await tap(row().btn0);
-  expect([row().btn0.visible, row().btn.label]).toEqual([false, '30元']);
+  expect([row().btn0.visible, row().btn.label]).toEqual([false, '¥30']);
 });
 
 test('a pack is paid for, claimed once, and sold out in the end', async () => {

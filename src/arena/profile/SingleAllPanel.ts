@@ -46,6 +46,7 @@ function featsOf(player: SingleRole): Feat[] {
 
 export interface SingleAllRender extends Parts<typeof SingleAllRenderSkin> {}
 
+/** What the player has achieved in one part of the game. */
 export class SingleAllRender extends ListRenderer<Feat> {
   static override readonly skin = SingleAllRenderSkin;
 

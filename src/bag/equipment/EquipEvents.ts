@@ -47,8 +47,10 @@ export class EquipUpEvent extends mvcEvent<Piece & { pengulEuqips: Fodder[] }>('
 /** Raises all that a hero wears. */
 export class EquipupAllEvent extends mvcEvent<Hero>('war.EquipupAllEvent') {}
 
+/** Refines one piece. No screen asks for it yet, nor for the next one. */
 export class EquipDuanzEvent extends mvcEvent<{ equipPid: number }>('war.EquipDuanzEvent') {}
 
+/** Refines all that a hero wears. */
 export class EquipRefiningAllEvent extends mvcEvent<Hero>('war.EquipRefiningAllEvent') {}
 
 /** Sets a gem of a level into one of the piece's own sockets. */
@@ -56,6 +58,8 @@ export class EquipJewelEvent extends mvcEvent<{ equiptPid: number; type: number;
   'war.EquipJewelEvent',
 ) {}
 
+/** Sets gems into all that a hero wears. */
 export class EquipJewelAllEvent extends mvcEvent<Hero>('war.EquipJewelAllEvent') {}
 
+/** Gives a piece more stars. No screen asks for it yet, nor for gems for the whole hero. */
 export class EquipStarEvent extends mvcEvent<Piece & { num: number }>('war.EquipStarEvent') {}

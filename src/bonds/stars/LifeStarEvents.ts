@@ -17,6 +17,7 @@ export class LifeStarOnEvent extends mvcEvent<{ starPid: number; heroPid: number
   'war.LifeStarOnEvent',
 ) {}
 
+/** Takes it off again. */
 export class LifeStarOffEvent extends mvcEvent<{ starPid: number; heroPid: number; pose: number }>(
   'war.LifeStarOffEvent',
 ) {}

@@ -81,6 +81,7 @@ export class BossDaTPanel extends Popup {
 
 export interface BossNumRender1 extends Parts<typeof BossNumRender1Skin> {}
 
+/** A kind of bosses, to choose whose rooms are listed. */
 export class BossNumRender1 extends ListRenderer<number> {
   static override readonly skin = BossNumRender1Skin;
 

@@ -47,6 +47,7 @@ export class BossFjXzPanel extends Popup {
 
 export interface BossFjXzRender extends Parts<typeof BossFjXzRenderSkin> {}
 
+/** Who may join the room. */
 export class BossFjXzRender extends ListRenderer<RoomType> {
   static override readonly skin = BossFjXzRenderSkin;
 

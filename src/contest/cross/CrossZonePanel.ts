@@ -18,6 +18,7 @@ export interface ZoneChoice {
 
 export interface CrossZoneRender extends Parts<typeof CrossZoneRenderSkin> {}
 
+/** A zone that can be looked at. */
 export class CrossZoneRender extends ListRenderer<{ zone: number; isShown: boolean }> {
   static override readonly skin = CrossZoneRenderSkin;
 

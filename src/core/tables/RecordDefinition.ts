@@ -56,7 +56,8 @@ export class RecordVo extends record({
     const shown: string[] = [];
     for (const [i, kind] of kinds.entries()) {
       const text = logParameter(kind, values[i] ?? '', line);
-      if (text !== undefined) shown.push(`<font color='${kind === REWARDS ? rewards : color}'>${text}</font>`);
+      if (text !== undefined)
+        shown.push(`<font color='${kind === REWARDS ? rewards : color}'>${text}</font>`);
     }
     // An argument too many is none, and makes unused places empty.
     const args = [...shown.slice(0, MOST_PARAMETERS), ''];

@@ -1,3 +1,4 @@
+/** Ways between points, and drawing lots. */
 export class MathUtil {
   /** Degrees of the way from one point to another: 0 to the right, 90 down, 180 to the left, −90 up. */
   static getAngle(x1: number, y1: number, x2: number, y2: number): number {

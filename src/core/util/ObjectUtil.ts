@@ -1,3 +1,4 @@
+/** What can be done with any value. */
 export class ObjectUtil {
   /** A copy of records and lists all the way down; anything else in them is shared. */
   static baseClone<T>(value: T): T {

@@ -17,6 +17,7 @@ export interface AtlasPlace {
 /** The corner of the atlas stays empty: what is masked by it does not show. */
 const EMPTY: AtlasPlace = { x: 0.25 / SIZE, y: 0.25 / SIZE, width: 0, height: 0 };
 
+/** Finds room for each picture that masks others, and draws it there. */
 export class MaskAtlas {
   private readonly places = new Map<Texture, AtlasPlace>();
   private canvas: CanvasRenderingContext2D | null = null;

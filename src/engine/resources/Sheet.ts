@@ -47,6 +47,7 @@ export interface Glyph {
   advance: number;
 }
 
+/** The letters of a bitmap font. */
 export class BitmapFont {
   readonly lineHeight: number;
   readonly glyphs = new Map<string, Glyph>();

@@ -24,6 +24,7 @@ interface Hole {
 /** Rerolls a hole. What comes of it waits until the player keeps it. */
 export class ShenBingXiLEvent extends mvcEvent<Hole>('ShenBingXiLEvent') {}
 
+/** Keeps it. */
 export class ShenBingBaoCEvent extends mvcEvent<Hole>('ShenBingBaoCEvent') {}
 
 /** Locks a line, from 0 on, or unlocks it. */

@@ -26,6 +26,7 @@ interface HeroKind {
 
 export interface HeroKindRow extends Parts<typeof HeroKindRowSkin> {}
 
+/** A kind of heroes and what it is good at; that of the hero is marked. */
 export class HeroKindRow extends ListRenderer<HeroKind> {
   static override readonly skin = HeroKindRowSkin;
 

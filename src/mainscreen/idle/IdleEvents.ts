@@ -25,6 +25,7 @@ export interface Absence extends CardFactors {
 }
 export class OffLineExpEvent extends pushEvent<Absence>('core.OffLineExpEvent') {}
 
+/** News of idle battles, which nothing shows. */
 export class GuajZhdEvent extends pushEvent<unknown>('core.GuajZhdEvent') {}
 
 /** Looks into the chest, and opens its popup unless `bol` is false. */

@@ -124,6 +124,7 @@ export class ChatInput extends Component {
 
 export interface PhraseRender extends Parts<typeof PhraseRenderSkin> {}
 
+/** A ready phrase. */
 export class PhraseRender extends ListRenderer<number> {
   static override readonly skin = PhraseRenderSkin;
 
@@ -134,6 +135,7 @@ export class PhraseRender extends ListRenderer<number> {
 
 export interface PictureRender extends Parts<typeof PictureRenderSkin> {}
 
+/** A picture that can be sent. */
 export class PictureRender extends ListRenderer<{ id: number }> {
   static override readonly skin = PictureRenderSkin;
 

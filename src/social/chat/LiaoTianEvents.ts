@@ -10,6 +10,7 @@ export class LiaoTianGhEvent extends pushEvent<ChartInfo[]>('core.LiaoTianGhEven
 export class LiaoTianShchEvent extends pushEvent<ChartInfo>('core.LiaoTianShchEvent') {}
 /** The system tells everybody something. */
 export class LiaoTianXTEvent extends pushEvent<BroadcastInfo>('core.LiaoTianXTEvent') {}
+/** Lines of the system that come as mere texts. */
 export class LiaoTianAnyEvent extends pushEvent<string | string[]>('core.LiaoTianAnyEvent') {}
 
 interface Said {

@@ -10,4 +10,5 @@ export class EmailInfoEvent extends mvcEvent('core.EmailInfoEvent') {}
 /** Reads mails and claims what they carry. */
 export class EmailReadInfoEvent extends mvcEvent<Mails>('core.EmailReadInfoEvent') {}
 
+/** Deletes mails. */
 export class EmailDelInfoEvent extends mvcEvent<Mails>('core.EmailDelInfoEvent') {}

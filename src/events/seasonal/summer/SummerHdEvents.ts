@@ -6,6 +6,7 @@ export enum Ask {
   lane = 3,
 }
 
+/** Asks how the beach stands: all of it, or one lane, `lo`. */
 export class SummerHdEvent extends mvcEvent<{ Type: Ask; lo: number }>('SummerHdEvent') {}
 
 /** Has the beach laid out anew, for gold. */
