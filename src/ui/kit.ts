@@ -48,7 +48,7 @@ export const centred = { align: 'center', valign: 'middle' } as const;
 export const still = { touchEnabled: false } as const;
 
 /** What shows on the tallest phones, above and below the game. */
-const TALLEST = { y: -212, width: 640, height: 1560 };
+export const TALLEST = { y: -212, width: 640, height: 1560 };
 
 /** Dims the screen behind a popup; a tap on it usually closes the popup. */
 export const shade = (alpha = 0.62) => rect({ ...TALLEST, color: 0x000000, alpha });

@@ -2,6 +2,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { showCost } from '../../shop/realMoney';
+import { thingsOf } from '../../ui/cells/things';
 import { fitText } from '../../ui/placing';
 import { showCentredRewards } from '../../ui/rewards';
 import { Can, type GoodsOffer } from './Offer';
@@ -18,7 +19,7 @@ export class TimeHd5Render extends OfferCell<GoodsOffer> {
 
   protected override draw({ goods, can, count = '' }: GoodsOffer): void {
     this.bg.source = `247_json.tile${this.colour}`;
-    this.lb.text = goods.name;
+    this.lb.text = goods.name || (thingsOf(goods.reward)[0]?.name ?? '');
     fitText(this.lb, 21, 16);
     showCentredRewards(this.list, goods.reward, this.bar.width);
     this.num.text = can === Can.soldOut ? '' : count;

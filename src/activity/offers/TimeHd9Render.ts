@@ -19,10 +19,10 @@ export class TimeHd9Render extends OfferCell<GoodsOffer> {
   protected readonly priceCell: new () => BossRWRender = BossRWRender;
   protected readonly rewardCell: new () => BossRWRender = BossRWRender;
 
-  protected override draw({ goods, can }: GoodsOffer): void {
+  protected override draw({ goods, can, name }: GoodsOffer): void {
     const limit = LIMITS[goods.buy_type];
     this.bg.source = `247_json.card${this.colour}`;
-    this.num.text = limit ? lang(limit, ShopData.instance.bought(goods), goods.buy_number) : '';
+    this.num.text = limit ? lang(limit, ShopData.instance.bought(goods), goods.buy_number) : name;
     showRewards(this.list, goods.price, this.priceCell);
     showRewards(this.list0, goods.reward, this.rewardCell);
     this.btn.visible = can === Can.exchange;

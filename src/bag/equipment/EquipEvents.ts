@@ -44,10 +44,12 @@ export class EquipUpEvent extends mvcEvent<Piece & { pengulEuqips: Fodder[] }>('
   }
 }
 
+// No screen asks for the following yet.
+
 /** Raises all that a hero wears. */
 export class EquipupAllEvent extends mvcEvent<Hero>('war.EquipupAllEvent') {}
 
-/** Refines one piece. No screen asks for it yet, nor for the next one. */
+/** Refines one piece. */
 export class EquipDuanzEvent extends mvcEvent<{ equipPid: number }>('war.EquipDuanzEvent') {}
 
 /** Refines all that a hero wears. */
@@ -61,5 +63,5 @@ export class EquipJewelEvent extends mvcEvent<{ equiptPid: number; type: number;
 /** Sets gems into all that a hero wears. */
 export class EquipJewelAllEvent extends mvcEvent<Hero>('war.EquipJewelAllEvent') {}
 
-/** Gives a piece more stars. No screen asks for it yet, nor for gems for the whole hero. */
+/** Gives a piece more stars. */
 export class EquipStarEvent extends mvcEvent<Piece & { num: number }>('war.EquipStarEvent') {}

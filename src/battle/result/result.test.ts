@@ -18,12 +18,11 @@ import { WarExitEvent } from '../WarEvents';
 import { WarType } from '../WarType';
 import { CountryWarResult } from './CountryWarResult';
 import { LoadWarPop } from './LoadWarPop';
-import { ownHeroes, prizesOf } from './prizes';
+import { ownHeroes, type Prize, prizesOf } from './prizes';
 import { RankPage, rankText } from './RankPage';
 import type { ResultPage } from './ResultPage';
 import { scoreOf } from './TeamsPage';
 import { WarResult } from './WarResult';
-import type { Prize } from './WarRewardRender';
 import { progressOf } from './WarRewardUnit';
 
 const repeat = { on: false };

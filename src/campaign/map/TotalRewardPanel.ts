@@ -7,7 +7,7 @@ import { SmallGoodRender2 } from '../../ui/cells/SmallGoodRender';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { BattleData } from '../BattleData';
-import { outputsOf } from '../outputVo';
+import { outputsOf } from '../outputsOf';
 import { TotalRewardPanelSkin } from './skins';
 
 export interface TotalRewardPanel extends Parts<typeof TotalRewardPanelSkin> {}

@@ -4,7 +4,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { showRecords } from '../../ui/records';
 import { BattleData } from '../BattleData';
-import { outputsOf } from '../outputVo';
+import { outputsOf } from '../outputsOf';
 import { StrongholdDefinition } from '../StrongholdDefinition';
 import { IncomeRender } from './IncomeRender';
 import { SmallStrongHoldRender } from './SmallStrongHoldRender';

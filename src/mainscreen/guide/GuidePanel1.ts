@@ -5,6 +5,7 @@ import { after, cancel, type Parts, type TouchInput } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
+import { TALLEST } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import { GuideData } from './GuideData';
 import { GuideDefinition, type GuideVo } from './GuideDefinition';
@@ -132,12 +133,14 @@ export class GuidePanel1 extends StoryPanel {
     };
     this.handTimer = after(HAND_AFTER, showHand);
 
-    const { stageWidth, stageHeight } = Common;
+    const { stageWidth } = Common;
     const [left, right, top, bottom] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
-    Object.assign(this.bg1, { width: stageWidth, height: top });
+    // On tall phones scenes go on above and below.
+    const end = TALLEST.y + TALLEST.height;
+    Object.assign(this.bg1, { y: TALLEST.y, width: stageWidth, height: top - TALLEST.y });
     Object.assign(this.bg2, { y: top, width: left, height });
     Object.assign(this.bg4, { x: right, y: top, width: stageWidth - right, height });
-    Object.assign(this.bg5, { y: bottom, width: stageWidth, height: stageHeight - bottom });
+    Object.assign(this.bg5, { y: bottom, width: stageWidth, height: end - bottom });
     if (is(step, 121, 4)) this.showEff();
   }
 

@@ -54,7 +54,8 @@ beforeEach(() => {
     ],
   });
   Common.stage = new Stage();
-  below = Common.stage.addChild(new Rect(640, 1136));
+  // On tall phones a scene goes on above and below.
+  below = Common.stage.addChild(Object.assign(new Rect(640, 1560), { y: -212 }));
   Common.scene = { ...Common.scene, showScene: (id) => shown.push(`scene ${id}`) };
   Common.popUp = { ...Common.popUp, showPopUp: (id) => shown.push(`popup ${id}`) };
 });
@@ -99,6 +100,8 @@ describe('a step of the tutorial', () => {
       [371, 568],
       [320, 609],
       [5, 5],
+      [320, -200],
+      [320, 1340],
     ] as const;
     expect(open.map(([x, y]) => at(x, y))).toEqual(open.map(() => below));
     for (const [x, y] of closed) {

@@ -84,12 +84,6 @@ interface StageReply {
 class Backyard6503Command extends ServerCommand<Backyard6503Event, StageReply> {
   command = RmList.BACKYARD_POS;
 
-  override execute(event: Backyard6503Event): void {
-    const { heroPid, point } = event.data;
-    if (point !== Stage.left) yard().reported.set(heroPid, point);
-    super.execute(event);
-  }
-
   done({ type = 0, dropMap = {} }: StageReply, { data: { heroPid, point } }: Backyard6503Event): void {
     yard().setRandomRew(dropMap, true);
     if (point === Stage.left) return;

@@ -1,5 +1,6 @@
 import { BossData } from '../../campaign/BossData';
 import { Data, watched } from '../../core/mvc/Data';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
@@ -7,6 +8,7 @@ import { dotsChangeAt } from '../../mainscreen/dots';
 import { type Thing, thingsOf } from '../../ui/cells/things';
 import { isHeld } from '../../ui/holdings';
 import { BackyardDefinition } from './BackyardDefinition';
+import { Backyard6503Event } from './BackyardEvents';
 import {
   type Building,
   type bydRoleVo,
@@ -146,6 +148,12 @@ export class BackyardData extends Data {
   /** Guests who are being served in a building. */
   servedIn(group: number): number {
     return this.slotsIn(group).filter(({ heroPid }) => heroPid > 0).length;
+  }
+
+  /** Tells the server how far a guest has come. Until it has answered, his place there counts as taken. */
+  report(heroPid: number, point: Stage): void {
+    if (point !== Stage.left) this.reported.set(heroPid, point);
+    dispatch(new Backyard6503Event({ heroPid, point }));
   }
 
   /** How many places of a service are at least so far. */

@@ -1,10 +1,8 @@
 import { whileOnStage } from '../../core/mvc/life';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { Module } from '../../ui/window/Module';
 import { BackyardController } from './BackyardController';
 import { BackyardData } from './BackyardData';
-import { Backyard6503Event } from './BackyardEvents';
 import { Stage } from './bydRoleVo';
 import { YardPage } from './pages';
 import { bydTopUi } from './popups/bydTopUi';
@@ -49,8 +47,7 @@ export class BackyardModule extends Module {
       },
       // Nobody sees them walk out any more.
       () => {
-        for (const { heroPid } of yard.listRecHero.splice(0))
-          dispatch(new Backyard6503Event({ heroPid, point: Stage.left }));
+        for (const { heroPid } of yard.listRecHero.splice(0)) yard.report(heroPid, Stage.left);
       },
     );
     this.addChild(Object.assign(new bydTopUi(), KEYS));

@@ -11,7 +11,6 @@ import { BackyardTaskDefinition } from './BackyardDefinition';
 import {
   Backyard6500Event,
   Backyard6502Event,
-  Backyard6503Event,
   Backyard6505Event,
   Backyard6512Event,
   Backyard6513Event,
@@ -123,9 +122,9 @@ test('a place is taken as soon as somebody is on his way to it, and free again w
   const free = yard.getTypeStatus(type);
   Object.assign(guest, { type, group: Math.floor(type / 10) });
   game.server.fail('BACKYARD_POS', FULL);
-  const answered = game.tell(new Backyard6503Event({ heroPid: guest.heroPid, point: Stage.served }));
+  yard.report(guest.heroPid, Stage.served);
   expect(yard.getTypeStatus(type)).toBe(free - 1);
-  await answered;
+  await game.settle();
   expect([yard.getTypeStatus(type), guest.point]).toEqual([free, Stage.arrived]);
 });
 

@@ -66,6 +66,18 @@ test('a workshop makes something; who has too little material pays nothing', asy
   workshop.close();
 });
 
+test('nothing of the last workshop lies under the name of one that nobody knows yet', () => {
+  const workshop = ShiChangPanel.instance;
+  workshop.show(102);
+  const known = market().marketList;
+  market().marketList = {};
+  workshop.show(103);
+  const { list, next, num2 } = workshop;
+  expect([list.cellsOf(ShiChangRender1), next.visible, num2.visible]).toEqual([[], false, false]);
+  market().marketList = known;
+  workshop.close();
+});
+
 test('the next level of a workshop brings a new product, later a better chance than the last one had', () => {
   const row = (level: number) => ShiChangDefinition.instance.getVo1(101, level)!;
   expect(gainText(row(3))).toContain('牛皮靴');
@@ -100,7 +112,11 @@ test('the supply shop pays what it has promised, for one kind of goods and for a
 
   all.show(goods);
   const promised = Number(all.num.text);
+  game.server.fail('SHICHANG_SHOPALL', 100141);
   await tap(all.btn);
+  expect(all.isOpen).toBe(true);
+  await tap(all.btn);
+  expect(all.isOpen).toBe(false);
   expect([promised > 500, role().market_ticket - before - 9]).toEqual([true, promised]);
   expect(goods.some((each) => exchangesOf(each) > 0)).toBe(false);
   shop.close();

@@ -4,7 +4,7 @@ import { type Container, cancel, clock, type Point } from '../../../engine';
 import { EffectUtil } from '../../../ui/anim/EffectUtil';
 import type { Figure } from '../../../ui/anim/Figure';
 import { BackyardData } from '../BackyardData';
-import { Backyard6500Event, Backyard6503Event } from '../BackyardEvents';
+import { Backyard6500Event } from '../BackyardEvents';
 import { type bydRoleVo, Stage } from '../bydRoleVo';
 import { BackyardRoleRender } from './BackyardRoleRender';
 import { DESK, DOORS, EXIT, getRoleWalkBezier, getWalkTime, QUEUE, strollTime, WAITING } from './bydMapUtil';
@@ -135,7 +135,7 @@ export class GuestFlow {
       Object.assign(guest, { doing: Doing.goesIn, tried: clock.now });
       guest.figure.visible = true;
       guest.figure.walk(DOORS[group]!, RUN);
-      dispatch(new Backyard6503Event({ heroPid: pid, point: Stage.served }));
+      this.yard.report(pid, Stage.served);
     }
     this.lineUp();
   }
@@ -152,7 +152,7 @@ export class GuestFlow {
 
   /** Nobody looks any more: tells the server who is gone, and begins anew the next time. */
   stop(): void {
-    for (const pid of this.leaving) dispatch(new Backyard6503Event({ heroPid: pid, point: Stage.left }));
+    for (const pid of this.leaving) this.yard.report(pid, Stage.left);
     this.leaving.clear();
     this.guests.clear();
     for (const child of [...this.land.children])
@@ -206,7 +206,7 @@ export class GuestFlow {
     const { figure } = guest;
     this.clerk.play('gongji');
     figure.showLoadingEff();
-    dispatch(new Backyard6503Event({ heroPid: figure.pid, point: Stage.received }));
+    this.yard.report(figure.pid, Stage.received);
     later(this.land, RECEPTION, () => {
       guest.isReady = true;
       this.sendOff(figure.pid, guest);
@@ -280,7 +280,7 @@ export class GuestFlow {
       EffectUtil.showEft('out', EXIT.x, EXIT.y, undefined, undefined, 1, 1, this.land);
       figure.vanish();
       this.leaving.delete(heroPid);
-      dispatch(new Backyard6503Event({ heroPid, point: Stage.left }));
+      this.yard.report(heroPid, Stage.left);
     });
   }
 

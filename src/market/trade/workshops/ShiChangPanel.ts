@@ -3,6 +3,7 @@ import { everySecond, hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
 import { FunVo } from '../../../core/tables/FunVo';
+import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
@@ -26,6 +27,7 @@ import { ShiChangPanelSkin } from './skins';
 
 /** Tuning: the raw material of workshop 101 is 472, and so on. */
 const MATERIAL = 371;
+const LEVEL = 1008959;
 
 export interface ShiChangPanel extends Parts<typeof ShiChangPanelSkin> {}
 
@@ -96,6 +98,7 @@ export class ShiChangPanel extends MarketPopup {
     const next = level > 0 ? rows.getVo1(build, level + 1) : undefined;
     const cost = firstOf(rows.getVo1(build, level)?.consume);
     const material = firstOf(ConfigDefinition.instance.getValueById(MATERIAL + build));
+    this.lv.text = level > 0 ? `${lang(LEVEL)} ${level}` : '';
     this.img0.source = material ? iconOf(material) : '';
     this.num1.text = material ? AutoUtil.getNumberStr(holdingOf(material)) : '';
     this.next.visible = this.num0.visible = !!next;

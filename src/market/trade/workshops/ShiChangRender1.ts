@@ -8,6 +8,7 @@ import type { Parts } from '../../../engine';
 import { tutorial } from '../../../mainscreen/guide/tutorial';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { firstOf, type Thing, thingsOf } from '../../../ui/cells/things';
+import { wholeSeconds } from '../../../ui/countdown';
 import { canPay, holdingOf } from '../../../ui/holdings';
 import { fitText } from '../../../ui/placing';
 import { showRewards } from '../../../ui/rewards';
@@ -81,7 +82,7 @@ export class ShiChangRender1 extends ListRenderer<ShiChangVo> {
     this.progress.visible = isWorking;
     if (!isWorking) return;
     const left = made.endTime * SECOND - serverNow();
-    this.left.text = TimeUtil.format(left);
+    this.left.text = TimeUtil.format(wholeSeconds(left), 's');
     this.hp.width = FULL_BAR * Math.max(0, 1 - left / (produce_time * SECOND));
   }
 
