@@ -1,6 +1,7 @@
 import { UnitDefinition } from '../core/tables/UnitDefinition';
 import { Component, image, type Parts, type Picture, part, skin } from '../engine';
 import { RoleData } from '../heroes/RoleData';
+import { still } from '../ui/kit';
 import type { JiBanVo } from './JiBanDefinition';
 
 export const FACE = 108;
@@ -9,11 +10,11 @@ export const STEP = 128;
 
 const face = (i: number) => image('', { x: i * STEP, width: FACE, height: FACE, touchEnabled: false });
 const name = (i: number) =>
-  image('', { x: i * STEP + 2, y: 96, width: FACE - 4, height: 35, touchEnabled: false });
+  image('', { x: i * STEP + 2, y: 102, width: FACE - 4, height: 35, touchEnabled: false });
 const knot = (i: number) =>
   image('268_json.knot', { x: i * STEP + FACE - 20, y: 24, width: 60, height: 60, touchEnabled: false });
 
-const BondHeroesSkin = skin(2 * STEP + FACE, 132, {
+const BondHeroesSkin = skin(2 * STEP + FACE, 138, {
   pic0: face(0),
   pic1: face(1),
   pic2: face(2),
@@ -54,6 +55,9 @@ export class BondHeroes extends Component {
     name.grey = !isOwned;
   }
 }
+
+/** The grove behind the heroes of a row. */
+export const grove = () => image('268_json.bower', { x: 10, y: 10, width: 588, height: 146, ...still });
 
 export const bondHeroes = (options: Partial<Pick<BondHeroes, 'x' | 'y' | 'scaleX' | 'scaleY'>>) =>
   part(BondHeroes, { ...options, touchEnabled: false });

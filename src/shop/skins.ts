@@ -16,11 +16,11 @@ const step = (label: string, x: number) =>
 
 const hidden = { visible: false, touchEnabled: false };
 
-export const GoodsCellSkin = skin(146, 204, {
-  slip: image('ui_json.slip', { width: 146, height: 204 }),
-  nameLb: text({ x: 6, y: 8, width: 134, height: 24, size: 18, bold: true, ...centred }),
+export const GoodsCellSkin = skin(146, 222, {
+  slip: image('ui_json.slip', { width: 146, height: 222 }),
+  nameLb: text({ x: 6, y: 9, width: 134, height: 24, size: 18, bold: true, ...centred }),
   item: group(
-    { x: 28, y: 36, width: 90, height: 90 },
+    { x: 20, y: 37, width: 90, height: 90, scaleX: 1.18, scaleY: 1.18 },
     {
       bg: image('ui_json.ui_51', { width: 90, height: 90 }),
       pic: image('', { width: 90, height: 90 }),
@@ -30,15 +30,15 @@ export const GoodsCellSkin = skin(146, 204, {
       count: outlined({ y: 62, width: 84, height: 24, size: 18, align: 'right', valign: 'middle' }),
     },
   ),
-  num: text({ x: 4, y: 130, width: 138, height: 22, size: 16, ...centred }),
-  plate: hollow({ x: 10, y: 156, width: 126, height: 36 }),
-  qian: image('', { x: 16, y: 157, width: 34, height: 34 }),
-  cost: outlined({ x: 46, y: 156, width: 84, height: 36, size: 20, ...centred }),
-  xiangou: outlined({ x: 10, y: 156, width: 126, height: 36, size: 15, ...centred, color: tint.gold }),
-  rate: image('ui_json.ribbon', { x: 80, y: 30, width: 62, height: 30, ...hidden }),
-  rate0: outlined({ x: 80, y: 28, width: 62, height: 30, size: 15, ...centred }),
-  dim: rect({ width: 146, height: 204, color: 0x2a1710, alpha: 0.35, ...hidden }),
-  out: image('ui_json.sold', { x: 23, y: 54, width: 100, height: 64, ...hidden }),
+  num: text({ x: 4, y: 146, width: 138, height: 22, size: 16, ...centred }),
+  plate: hollow({ x: 10, y: 172, width: 126, height: 38 }),
+  qian: image('', { x: 16, y: 174, width: 34, height: 34 }),
+  cost: outlined({ x: 46, y: 172, width: 84, height: 38, size: 21, ...centred }),
+  xiangou: outlined({ x: 10, y: 172, width: 126, height: 38, size: 15, ...centred, color: tint.gold }),
+  rate: image('ui_json.ribbon', { x: 82, y: 30, width: 62, height: 30, ...hidden }),
+  rate0: outlined({ x: 82, y: 28, width: 62, height: 30, size: 15, ...centred }),
+  dim: rect({ width: 146, height: 222, color: 0x2a1710, alpha: 0.35, ...hidden }),
+  out: image('ui_json.sold', { x: 18, y: 58, width: 110, height: 70, ...hidden }),
 });
 
 export const ShopUsePanelSkin = skin(640, 1136, {

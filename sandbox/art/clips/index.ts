@@ -201,6 +201,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
   // Round a whole card.
   [/^hongka/, () => cellGlow(false, scarlet, 146, 206)],
   [/^jinka/, () => cellGlow(false, gold, 146, 206)],
+  [/^xiweiguang/, () => cellGlow(false, gold, 148, 244)],
   [/yuanxing/, () => cellGlow(true, gold)],
   [/^(kelingfangxing|lqtx|xuanzhong|caikuangxuanzhong|suipian)/, () => cellGlow(false, gold)],
   [/^kuaisuzhandou/, chestOpens],

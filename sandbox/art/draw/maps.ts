@@ -378,6 +378,54 @@ const LANDS: Record<number, Land> = {
     most: 74,
     things: ['peak', 'pine', 'peak', 'pine', 'grove', 'blossom', 'peak'],
   },
+  // Red maples in the evening, where players fight players.
+  8: {
+    ground: ['#edc98c', '#dba468', '#b5714a'],
+    patches: ['#f5dba4', '#c98a58', '#e3b276'],
+    road: ['#75452c', '#f4dfb2'],
+    water: ['#bfe0d6', '#5f9ca3'],
+    rivers: [
+      [
+        [-30, 610],
+        [70, 606],
+        [190, 640],
+        [300, 590],
+        [420, 560],
+        [540, 508],
+        [670, 500],
+      ],
+    ],
+    peaks: '#b9805e',
+    cap: '',
+    leaf: ['#d9502c', '#ec8a30', '#b93a2c', '#f0ab3e'],
+    mist: '#ffe9c2',
+    most: 84,
+    things: ['grove', 'peak', 'grove', 'peak', 'pine', 'grove', 'village'],
+  },
+  // A war at nightfall, on both banks of a river.
+  9: {
+    ground: ['#a8875f', '#8f6a4c', '#5f463e'],
+    patches: ['#c29a6a', '#75543f', '#99805a'],
+    road: ['#4a2c20', '#d9bb8a'],
+    water: ['#8fc0c4', '#35687f'],
+    rivers: [
+      [
+        [-30, 560],
+        [90, 540],
+        [210, 520],
+        [320, 556],
+        [430, 560],
+        [540, 530],
+        [670, 545],
+      ],
+    ],
+    peaks: '#86675a',
+    cap: '',
+    leaf: ['#6f6a3c', '#85602f', '#54603c'],
+    mist: '#f3c88e',
+    most: 80,
+    things: ['peak', 'pine', 'peak', 'grove', 'peak', 'village', 'grove'],
+  },
 };
 
 const CLEAR = 92;

@@ -121,7 +121,7 @@ export const adventureRules: Rule[] = [
     size: [90, 90],
     fixed: true,
     draw(g, w, h) {
-      halo(g, w / 2, h / 2, w * 0.46, 'rgba(150,230,255,.8)', 12);
+      halo(g, w / 2, h / 2, w * 0.46, '#96e6ff', 12);
       drawMotif(g, 'sphere', w / 2, h / 2, w * 0.66, blue);
     },
   },

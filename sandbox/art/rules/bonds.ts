@@ -111,20 +111,19 @@ function medallion(g: Pen, w: number, h: number, motif: MotifName, tone: Tone, t
   bronzeEdge(g, disc(x, y, r), 0, h, 4);
 }
 
-/** Peach trees at dawn, behind friends. */
-function grove(g: Pen, w: number, h: number) {
+/** Peach trees at dawn, behind friends. Those far away would hide a cord between them. */
+function grove(g: Pen, w: number, h: number, hasFar = true) {
   const frame = box(2, 2, w - 4, h - 4, 10);
   inside(g, frame, () => {
     g.save();
     g.translate(0, -250);
     gardenGround(g, 640, 1136);
     g.restore();
-    for (const [x, y, size] of [
-      [70, 150, 120],
-      [w - 64, 152, 126],
+    const far = [
       [w * 0.3, 120, 60],
       [w * 0.72, 118, 66],
-    ] as const)
+    ] as const;
+    for (const [x, y, size] of [[70, 150, 120], [w - 64, 152, 126], ...(hasFar ? far : [])] as const)
       blossom(g, x, y, size, '#f3a9b4', x);
   });
   bronzeEdge(g, frame, 0, h, 4);
@@ -158,10 +157,10 @@ function table(g: Pen, w: number, h: number) {
   );
   stroke(g, box(12, top + 6, w - 24, h * 0.46 - 12, 4), bronze.plain, 1.6);
   for (const [motif, x, size] of [
-    ['wine', 0.16, 40],
-    ['meat', 0.36, 38],
-    ['peach', 0.62, 36],
-    ['cake', 0.82, 36],
+    ['wine', 0.1, 38],
+    ['meat', 0.235, 34],
+    ['peach', 0.77, 34],
+    ['cake', 0.9, 36],
   ] as const)
     drawMotif(g, motif, w * x, top - 6, size);
 }
@@ -243,7 +242,8 @@ export const bondRules: Rule[] = [
     fixed: true,
     draw: (g, w, h) => seal(g, w / 2, h / 2, w * 0.84, '知己'),
   },
-  { match: /^268_json\.grove$/, size: [560, 170], fixed: true, draw: grove },
+  { match: /^268_json\.grove$/, size: [560, 170], fixed: true, draw: (g, w, h) => grove(g, w, h) },
+  { match: /^268_json\.bower$/, size: [588, 146], fixed: true, draw: (g, w, h) => grove(g, w, h, false) },
   { match: /^268_json\.knot$/, size: [60, 60], fixed: true, draw: knot },
   { match: /^268_bg_jpg$/, size: [640, 1136], fixed: true, draw: gardenGround },
   ...Object.entries(gardenBuildings).map(

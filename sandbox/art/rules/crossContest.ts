@@ -1,4 +1,3 @@
-import { createCanvas } from '@napi-rs/canvas';
 import { flag, lantern, roof, storey, tiles } from '../draw/houses';
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, glint, halo, seal } from '../draw/ornaments';
@@ -29,8 +28,7 @@ import {
   type Tone,
 } from '../draw/pen';
 import { hills, lights, mistBand, sky } from '../draw/scenes';
-import { lookOf } from '../figures/looks';
-import { drawAtRest, person } from '../figures/rig';
+import { outline } from '../figures/outline';
 import { signs } from './byUse';
 import { type Rule, range } from './rule';
 
@@ -142,20 +140,6 @@ function council(g: Pen, w: number, h: number) {
   for (const x of [70, w - 70]) lantern(g, x, 214, 18);
 }
 
-/** A hero of whom no more than his outline shows. */
-function shape(g: Pen, w: number, h: number, name: string) {
-  halo(g, w / 2, h * 0.52, w * 0.5, 'rgba(255,214,140,.8)', 24);
-  const { a, d } = g.getTransform();
-  const layer = createCanvas(Math.ceil(w * a), Math.ceil(h * d));
-  const pen = layer.getContext('2d');
-  pen.scale(a, d);
-  at(pen, w / 2, h * 0.78, 1.25, () => drawAtRest(pen, person(lookOf(name), 0, 2.5), ['ground']));
-  pen.globalCompositeOperation = 'source-atop';
-  pen.fillStyle = shade(pen, 0, 0, 0, h, '#5a3a6e', '#1c1024');
-  pen.fillRect(0, 0, w, h);
-  g.drawImage(layer, 0, 0, w, h);
-}
-
 /** The contest across servers. */
 export const crossContestRules: Rule[] = [
   { match: /^240bg_jpg$/, size: [640, 1136], draw: terrace },
@@ -188,7 +172,7 @@ export const crossContestRules: Rule[] = [
     size: [80, 80],
     fixed: true,
     draw(g, w, h) {
-      halo(g, w / 2, h / 2, w * 0.5, 'rgba(140,255,170,.7)');
+      halo(g, w / 2, h / 2, w * 0.5, '#8cffaa');
       drawMotif(g, 'flag', w / 2, h / 2, w * 0.76, jade);
     },
   },
@@ -196,7 +180,7 @@ export const crossContestRules: Rule[] = [
     match: /^juese(\d)_png$/,
     size: [380, 500],
     fixed: true,
-    draw: (g, w, h, [, n]) => shape(g, w, h, SHAPES[Number(n)]!),
+    draw: (g, w, h, [, n]) => outline(g, w, h, SHAPES[Number(n)]!, ['#5a3a6e', '#1c1024']),
     keys: () => range(0, 4).map((n) => `juese${n}_png`),
   },
   signs('240', 84, {

@@ -156,7 +156,7 @@ function card(g: Pen, w: number, h: number, isBack: boolean) {
   bronzeEdge(g, edge, 0, h, 6);
   corners(g, 12, 12, w - 24, h - 24, 20);
   if (!isBack) return;
-  halo(g, w / 2, h / 2, w * 0.36, 'rgba(255,214,130,.8)', 14);
+  halo(g, w / 2, h / 2, w * 0.36, '#ffd682', 14);
   drawMotif(g, 'pickaxe', w / 2, h / 2 - 10, w * 0.46);
   seal(g, w / 2, h * 0.8, 44, '矿', red.dark);
 }

@@ -106,7 +106,7 @@ function stump(g: Pen, w: number, h: number) {
 }
 
 function cone(g: Pen, w: number, h: number) {
-  halo(g, w / 2, h / 2, w * 0.62, 'rgba(255,236,150,.9)', 10);
+  halo(g, w / 2, h / 2, w * 0.62, '#ffec96', 10);
   const shape = oval(w / 2, h * 0.55, w * 0.32, h * 0.37);
   inked(g, shape, shade(g, w * 0.2, 0, w * 0.8, 0, '#e6a860', '#a8622c', '#683616'), ink.black, 3);
   inside(g, shape, () => {
@@ -285,7 +285,7 @@ const ORES: readonly Tone[] = [
 function ore(g: Pen, w: number, h: number, kind: number) {
   const tone = ORES[kind - 1] ?? ORES[0]!;
   at(g, w / 2, h * 0.9, w / 120, () => {
-    if (kind === 3) halo(g, 0, -48, 66, 'rgba(150,255,214,.75)', 12);
+    if (kind === 3) halo(g, 0, -48, 66, '#96ffd6', 12);
     fill(g, oval(0, 0, 52, 11), clear(ink.black, 0.45));
     inked(
       g,

@@ -1,4 +1,5 @@
 import { battlefield, layers } from '../draw/battlefields';
+import { roadOver } from '../draw/maps';
 import { cloudPattern } from '../draw/ornaments';
 import { box, bronze, fill, hash, shade } from '../draw/pen';
 import { ceiling, type Room, room, roomNames } from '../draw/rooms';
@@ -30,7 +31,12 @@ export const sceneRules: Rule[] = [
     // Before the buildings where players fight.
     match: /^pvpZhdou_jpg$/,
     size,
-    draw: (g, w, h) => mapGround(g, w, h, 'duels'),
+    draw: (g, w, h) =>
+      roadOver(g, w, h, 8, [
+        [190, 960],
+        [440, 700],
+        [208, 430],
+      ]),
   },
   {
     match: /^(loading|login\w*)_jpg$/,
@@ -94,6 +100,17 @@ export const sceneRules: Rule[] = [
     size,
     draw: (g, w, h, [name]) => hall(g, w, h, name),
     keys: () => ['203bg1_jpg', 'rolebg_jpg'],
+  },
+  {
+    // Stands before whoever waits at the side of that hall, from below its beam.
+    match: /^rolepillar_png$/,
+    size: [48, 900],
+    fixed: true,
+    draw(g, w) {
+      g.translate(0, -BEAM);
+      pillar(g, 0, w, size[1]);
+    },
+    keys: () => ['rolepillar_png'],
   },
   {
     match: /^bg2_jpg$/,

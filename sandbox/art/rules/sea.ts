@@ -22,6 +22,7 @@ import {
   type Tone,
 } from '../draw/pen';
 import { junk, openSea, raft, seaView, swell, waters } from '../draw/sea';
+import { signs } from './byUse';
 import { type Rule, range } from './rule';
 
 const SEA: [number, number] = [1900, 1560];
@@ -109,6 +110,7 @@ const MEETINGS: Record<string, (g: Pen, w: number, h: number) => void> = {
 
 /** The sea, its islands' kinds, and whom the player meets there. */
 export const seaRules: Rule[] = [
+  signs('267', 74, { rules: ['scroll', gold], team: ['flag', green] }),
   {
     match: /^267_bg(3?)_jpg$/,
     size: SEA,

@@ -1,4 +1,5 @@
 import { flag } from '../draw/houses';
+import { roadOver } from '../draw/maps';
 import { drawMotif } from '../draw/motifs';
 import { glint, halo } from '../draw/ornaments';
 import {
@@ -18,23 +19,32 @@ import {
   stroke,
   write,
 } from '../draw/pen';
-import { mapGround } from '../draw/scenes';
 import { city } from '../draw/strongholds';
+import { outline } from '../figures/outline';
 import { signs } from './byUse';
 import { type Rule, range } from './rule';
+
+/** Where the four cities stand on the map, as the road takes them. */
+const SEATS = [
+  [159, 740],
+  [483, 698],
+  [507, 392],
+  [131, 362],
+] as const;
 
 /** Four cities at war. */
 export const serverWarRules: Rule[] = [
   {
     match: /^248_map_jpg$/,
-    size: [640, 1136],
+    // With the land that the tallest phones show below the game.
+    size: [640, 1348],
     draw(g, w, h) {
-      mapGround(g, w, h, 'server war');
-      // Evening lies over the land, so that lines and names read.
+      roadOver(g, w, h, 9, SEATS);
+      // Night falls on the land, so that lines and names read.
       fill(
         g,
         (pen) => pen.rect(0, 0, w, h),
-        shade(g, 0, 0, 0, h, 'rgba(58,24,20,.72)', 'rgba(96,44,24,.28)', 'rgba(40,18,16,.78)'),
+        shade(g, 0, 0, 0, h, 'rgba(44,18,30,.78)', 'rgba(70,30,30,.12)', 'rgba(30,14,22,.82)'),
       );
     },
   },
@@ -43,7 +53,7 @@ export const serverWarRules: Rule[] = [
     size: [150, 140],
     fixed: true,
     draw(g, w, h, [, style]) {
-      halo(g, w / 2, h * 0.6, w * 0.5, 'rgba(255,214,140,.5)');
+      halo(g, w / 2, h * 0.6, w * 0.5, '#ffd68c');
       at(g, w / 2, h * 0.6, w / 124, () => city(g, Number(style)));
     },
     keys: () => range(0, 3).map((style) => `248_json.city${style}`),
@@ -99,6 +109,13 @@ export const serverWarRules: Rule[] = [
       step(h * 0.34, w * 0.32, 10);
       glint(g, w * 0.24, h * 0.46, 10);
     },
+  },
+  {
+    // Whoever is yet to earn a seat.
+    match: /^248_json\.vacant$/,
+    size: [120, 158],
+    fixed: true,
+    draw: (g, w, h) => outline(g, w, h, 'guanyu', ['#c98f45', '#4f2b14']),
   },
   {
     match: /^248_json\.like$/,

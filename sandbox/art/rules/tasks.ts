@@ -1,18 +1,23 @@
+import { lantern } from '../draw/houses';
 import { drawMotif, type MotifName } from '../draw/motifs';
-import { halo } from '../draw/ornaments';
+import { bronzeEdge, cloudPattern, halo } from '../draw/ornaments';
 import { label } from '../draw/panels';
 import {
   at,
   blue,
   box,
+  bronze,
   clear,
   cyan,
   disc,
   fill,
+  glowing,
   gold,
   gradeTone,
   ink,
   inked,
+  inside,
+  type Pen,
   purple,
   scarlet,
   shade,
@@ -31,6 +36,32 @@ const TABS: readonly [MotifName, Tone][] = [
   ['letter', blue],
   ['ingot', gold],
 ];
+
+/** The hall in which offices are given: pillars on both sides, and steps that lead up to the light. */
+function court(g: Pen, w: number, h: number) {
+  const frame = box(2, 2, w - 4, h - 4, 10);
+  const foot = h - 62;
+  inside(g, frame, () => {
+    fill(g, box(0, 0, w, h), glowing(g, w / 2, h * 0.42, w * 0.52, '#c8452f', '#84221d', '#4a1013'));
+    cloudPattern(g, box(0, 0, w, foot), w, foot, bronze.light, 0.16);
+    for (const x of [0.17, 0.83]) lantern(g, w * x, 62, 1.1);
+    fill(g, box(0, foot, w, h - foot), shade(g, 0, foot, 0, h, '#5c1c16', '#8e3524'));
+    for (const [i, half] of [120, 152, 186].entries()) {
+      const y = foot - 12 + i * 16;
+      inked(g, box(w / 2 - half, y, 2 * half, 17, 3), shade(g, 0, y, 0, y + 17, '#f0dcae', '#a98552'));
+    }
+    for (const x of [18, 132, w - 160, w - 46]) {
+      inked(
+        g,
+        box(x, -6, 28, foot + 14, 3),
+        shade(g, x, 0, x + 28, 0, '#6a1416', '#d8503a', '#a12a24', '#4c0f10'),
+      );
+      for (const y of [22, foot - 16])
+        inked(g, box(x - 4, y, 36, 12, 3), shade(g, x, 0, x + 36, 0, bronze.dark, bronze.light, bronze.dark));
+    }
+  });
+  bronzeEdge(g, frame, 0, h, 4);
+}
 
 const ORDERS = [cyan, blue, purple, scarlet];
 
@@ -97,6 +128,13 @@ export const taskRules: Rule[] = [
       label(g, w, h);
     },
     keys: () => ['206_json.mark'],
+  },
+  {
+    match: /^206_json\.court$/,
+    size: [556, 258],
+    fixed: true,
+    draw: court,
+    keys: () => ['206_json.court'],
   },
   {
     // The land through which the campaign leads.

@@ -16,6 +16,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { attributeSign } from '../../ui/cells/AttributeTile';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow, wanted } from '../../ui/window/openWindow';
 import { LianLuData } from '../forge/LianLuData';
@@ -171,8 +172,10 @@ export class EquipPanel extends HeroPage {
     const values = [this.rlb4, this.rlb5, this.rlb6, this.rlb7];
     const random = attributesIn(piece.rdmAttr);
     const places = [this.rImg0, this.rImg1, this.rImg2, this.rImg3];
+    const signs = [this.sign0, this.sign1, this.sign2, this.sign3];
     names.forEach((name, i) => {
       const [code = '', value = 0] = random[i] ?? [];
+      signs[i]!.source = code && attributeSign(code);
       places[i]!.visible = !!code;
       name.text = AttributeDefinition.instance.getName(code);
       values[i]!.text = code && `+${AttributeDefinition.instance.getValue1(code, value)}`;

@@ -30,7 +30,9 @@ const at = (i: number) => ({
   height: 30,
 });
 const randomPlace = (i: number) => image('ui_json.label', { ...at(i), alpha: 0.25, ...still });
-const randomName = (i: number) => lineText({ ...at(i), x: at(i).x + 10, width: 90, size: 18 });
+const randomSign = (i: number) =>
+  image('', { x: at(i).x + 6, y: at(i).y + 3, width: 24, height: 24, ...still });
+const randomName = (i: number) => lineText({ ...at(i), x: at(i).x + 34, width: 80, size: 18 });
 const randomValue = (i: number) =>
   lineText({ ...at(i), x: at(i).x + 80, width: 90, size: 18, align: 'right', color: tint.good });
 
@@ -91,9 +93,9 @@ export const EquipPanelSkin = skin(640, 1136, {
     { width: 640, height: 1136, touchThrough: true },
     {
       nameLb: lineText({ x: 24, y: 793, width: 200, height: 30, size: 22, bold: true, ...centred }),
-      power: image('ui_json.power', { x: 36, y: 826, width: 62, height: 24, ...still }),
+      power: image('ui_json.power', { x: 48, y: 826, width: 62, height: 24, ...still }),
       zdl: bitmapLabel({
-        x: 104,
+        x: 116,
         y: 824,
         scaleX: 0.85,
         scaleY: 0.85,
@@ -125,6 +127,10 @@ export const EquipPanelSkin = skin(640, 1136, {
           rImg1: randomPlace(1),
           rImg2: randomPlace(2),
           rImg3: randomPlace(3),
+          sign0: randomSign(0),
+          sign1: randomSign(1),
+          sign2: randomSign(2),
+          sign3: randomSign(3),
           rlb0: randomName(0),
           rlb1: randomName(1),
           rlb2: randomName(2),

@@ -1,6 +1,6 @@
-import { button, group, image, rect, skin } from '../../engine';
+import { button, group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { outlined, redDot } from '../../ui/kit';
+import { beyond, outlined, redDot, still } from '../../ui/kit';
 
 /** The clips are drawn around the middle of the screen; each has its building where it stands. */
 const middle = { x: 320, y: 568, touchEnabled: true };
@@ -19,8 +19,8 @@ const note = (x: number, y: number) =>
   });
 
 export const pvpZhdouPanelSkin = skin(640, 1136, {
-  ground: image('pvpZhdou_jpg', { width: 640, height: 1136 }),
-  dusk: rect({ width: 640, height: 1136, color: 0x2a1408, alpha: 0.18, touchEnabled: false }),
+  beyond: beyond('pvpZhdou_jpg'),
+  ground: image('pvpZhdou_jpg', { width: 640, height: 1136, ...still }),
   arenaBtn: figure('paiweisai', middle),
   crossBtn: figure('kuafuzhan', middle),
   fristBtn: figure('dianfengsai', middle),

@@ -9,6 +9,7 @@ import { hasPrivateTalks, openPrivateChat } from '../../social/chat/openChat';
 import { FriendAddPanel } from '../../social/friends/FriendAddPanel';
 import { FriendApplyPanel } from '../../social/friends/FriendApplyPanel';
 import { PlayerRow } from '../../social/friends/PlayerRow';
+import { tint } from '../../ui/kit';
 import { pointBelow } from '../../ui/moreBelow';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -23,8 +24,8 @@ const FOR_ONE = 394;
 const GUESTS = 1008239;
 const ENOUGH = 1008238;
 const AWAY = 100142;
-const OPEN = 0x398dc3;
-const DONE = 0x757575;
+const OPEN = tint.good;
+const DONE = tint.inkSoft;
 
 enum Tab {
   hosts,

@@ -28,7 +28,8 @@ export abstract class FightersRow extends ListRenderer<BondRow> {
   protected override draw({ bond, isOpen }: BondRow): void {
     const fighters = bond.heroIds.map((heroId): BondBattle => ({ bond: bond.id, heroId }));
     this.heroes.show(bond);
-    this.bg.grey = !JiBanData.instance.jibanBol(bond);
+    this.heroes.x = (this.width - this.heroes.extent) / 2;
+    this.bg.grey = this.grove.grey = !JiBanData.instance.jibanBol(bond);
     this.arrow.source = isOpen ? 'btn_json.up' : 'btn_json.down';
     this.list.visible = isOpen;
     showRecords(this.list, isOpen ? fighters : []);

@@ -1,6 +1,6 @@
 import { button, group, image, list, type Part, type Picture, skin } from '../../engine';
 import { centred, listBox, mainButton, outlined, still, text, tint } from '../../ui/kit';
-import { bondHeroes } from '../BondHeroes';
+import { bondHeroes, grove } from '../BondHeroes';
 import { bondListParts } from '../skills/skins';
 
 export const FightersPageSkin = skin(640, 1136, {
@@ -24,7 +24,8 @@ export const HERO_ROW = 108;
 
 export const FightersRowSkin = skin(608, 0, {
   bg: image('ui_json.slip', { width: 608, height: CLOSED, slice: [40, 40, 40, 40] }),
-  heroes: bondHeroes({ x: 24, y: 16 }),
+  grove: grove(),
+  heroes: bondHeroes({ y: 14 }),
   arrow: image('btn_json.down', { x: 536, y: 58, width: 50, height: 50, ...still }),
   list: list({ x: 12, y: CLOSED - 10, layout: { type: 'vertical', gap: 4 } }),
 });

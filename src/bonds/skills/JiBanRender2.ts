@@ -5,7 +5,9 @@ import type { JiBanVo } from '../JiBanDefinition';
 import { JiBanSkillLvDefinition } from '../JiBanSkillLvDefinition';
 import { JiBanRender2Skin } from './skins';
 
-const FULL = 160;
+const FULL = 166;
+/** Beside them stands how far the bond has come. */
+const ROOM = 412;
 
 export interface JiBanRender2 extends Parts<typeof JiBanRender2Skin> {}
 
@@ -20,7 +22,8 @@ export class JiBanRender2 extends ListRenderer<JiBanVo> {
     const exp = data.herojbanList[bond.id] ?? 0;
     const { exp: need, max_level } = JiBanSkillLvDefinition.instance.row(level);
     this.heroes.show(bond);
-    this.bg.grey = !data.jibanBol(bond);
+    this.heroes.x = (ROOM - this.heroes.extent) / 2 + 6;
+    this.bg.grey = this.grove.grey = !data.jibanBol(bond);
     this.img.visible = isPerfect;
     for (const part of [this.lv, this.hpbg, this.exp]) part.visible = !isPerfect;
     this.lv.text = `Lv.${level}`;

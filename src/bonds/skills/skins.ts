@@ -16,7 +16,7 @@ import {
   text,
   tint,
 } from '../../ui/kit';
-import { bondHeroes } from '../BondHeroes';
+import { bondHeroes, grove } from '../BondHeroes';
 
 /** Countries above, the rules beside them, and rows below: all pages that list bonds. */
 export const bondListParts = {
@@ -32,14 +32,15 @@ export const JiBanPanel1Skin = skin(640, 1136, {
   ),
 });
 
-export const JiBanRender2Skin = skin(608, 176, {
-  bg: image('ui_json.slip', { width: 608, height: 176 }),
-  heroes: bondHeroes({ x: 24, y: 22 }),
-  lv: text({ x: 414, y: 52, width: 170, height: 34, size: 26, bold: true, ...centred }),
-  hpbg: image('ui_json.barBg', { x: 418, y: 92, width: 164, height: 20, ...still }),
-  hp: image('ui_json.barRed', { x: 420, y: 94, width: 160, height: 16, ...still }),
-  exp: outlined({ x: 418, y: 90, width: 164, height: 24, size: 16, ...centred, ...still }),
-  img: image('268_json.seal', { x: 450, y: 36, width: 100, height: 100, ...still }),
+export const JiBanRender2Skin = skin(608, 166, {
+  bg: image('ui_json.slip', { width: 608, height: 166 }),
+  grove: grove(),
+  heroes: bondHeroes({ y: 14 }),
+  lv: outlined({ x: 412, y: 48, width: 170, height: 34, size: 26, ...centred }),
+  hpbg: image('ui_json.barBg', { x: 412, y: 88, width: 170, height: 24, ...still }),
+  hp: image('ui_json.barRed', { x: 414, y: 90, width: 166, height: 20, ...still }),
+  exp: outlined({ x: 412, y: 88, width: 170, height: 24, size: 17, ...centred, ...still }),
+  img: image('268_json.seal', { x: 447, y: 33, width: 100, height: 100, ...still }),
   pic: redDot(578, 4),
 });
 

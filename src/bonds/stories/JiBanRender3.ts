@@ -39,6 +39,7 @@ export class JiBanRender3 extends FightersRow {
       const heroId = bond.heroIds[i];
       frame.source = isWhole && heroId ? frameOf(StoryData.instance.worthOf(heroId)) : '';
     }
+    this.frames.x = this.heroes.x;
     this.qian.visible = this.cost.visible = this.btn.visible = isOpen;
     this.btn.enabled = owned.some((id) => StoryData.instance.stateOf(id) !== Story.done);
     this.cost.text = tuning(PRICE);

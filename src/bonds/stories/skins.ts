@@ -1,4 +1,4 @@
-import { image, label, skin } from '../../engine';
+import { group, image, label, skin } from '../../engine';
 import { centred, mainButton, outlined, plainButton, still, text, tint } from '../../ui/kit';
 import { FACE, STEP } from '../BondHeroes';
 import { FightersPageSkin, FightersRowSkin, HERO_ROW } from '../battles/skins';
@@ -10,19 +10,17 @@ export const JiBanPanel2Skin = skin(640, 1136, {
 });
 
 /** What a hero's story is worth shows around his face. */
-const frame = (i: number) =>
-  image('', { x: 20 + i * STEP, y: 12, width: FACE + 8, height: FACE + 8, ...still });
+const frame = (i: number) => image('', { x: i * STEP - 4, width: FACE + 8, height: FACE + 8, ...still });
 
 /** Below the heroes: what it costs to roll anew what their stories are worth. */
 export const FOOT = 74;
 
-const { bg, ...row } = FightersRowSkin.parts;
+const { bg, grove, ...row } = FightersRowSkin.parts;
 
 export const JiBanRender3Skin = skin(608, 0, {
   bg,
-  img0: frame(0),
-  img1: frame(1),
-  img2: frame(2),
+  grove,
+  frames: group({ y: 10, ...still }, { img0: frame(0), img1: frame(1), img2: frame(2) }),
   ...row,
   qian: image('gold_png', { x: 196, width: 44, height: 44, ...still }),
   cost: text({ x: 246, width: 90, height: 44, size: 22, bold: true, valign: 'middle' }),

@@ -19,6 +19,8 @@ import { CrossFinalPanelSkin } from './skins';
 import { zoneRuns } from './zones';
 
 const PLAYERS = 16;
+/** Of the players at the sides. */
+const HEAD = { scale: 0.56, x: 34, y: 38 };
 const LEVELS = 4;
 const REWARDS = 201;
 const RULES = 1005247;
@@ -40,7 +42,7 @@ export class CrossFinalPanel extends UIComponent {
     super.childrenCreated();
     for (const [i, head] of this.heads.entries()) {
       const { x, y } = placeOf(0, i);
-      Object.assign(head, { x: x - 29, y: y - 32, scaleX: 0.48, scaleY: 0.48 });
+      Object.assign(head, { x: x - HEAD.x, y: y - HEAD.y, scaleX: HEAD.scale, scaleY: HEAD.scale });
       this.bracket.addChild(head);
     }
     for (let level = 1; level <= LEVELS; level++)

@@ -53,6 +53,7 @@ export const CrossSelectPanelSkin = skin(640, 1136, {
       boxLb: outlined({ x: -20, y: 108, width: 160, height: 28, size: 19, color: tint.gold, ...centred }),
     },
   ),
+  countBg: image('ui_json.label', { x: 190, y: 891, width: 250, height: 42, ...still }),
   count: outlined({ x: 196, y: 894, width: 216, height: 36, size: 22, ...centred }),
   addBtn: button('btn_json.plus', { x: 416, y: 892, width: 40, height: 40 }),
   btn: mainButton({ x: 200, y: 936, width: 240, height: 74 }),
@@ -78,10 +79,10 @@ export const CrossFinalPanelSkin = skin(640, 1136, {
     },
   ),
   zoneBtn: button('btn_json.jade', {
-    ...{ x: 242, y: 700, width: 156, height: 56 },
+    ...{ x: 242, y: 724, width: 156, height: 56 },
     labelStyle: { size: 22, bold: true, color: 0xfff8e6, stroke: 3, strokeColor: 0x1c4a34 },
   }),
-  note: outlined({ lang: 1005210, x: 196, y: 768, width: 248, height: 80, size: 18, ...centred }),
+  note: outlined({ lang: 1005210, x: 196, y: 790, width: 248, height: 80, size: 18, ...centred }),
   chatBtn: button('btn_json.chat', { x: 14, y: 968, width: 56, height: 56 }),
   chat: group({ x: 80, y: 980, touchThrough: true }, {}),
 });

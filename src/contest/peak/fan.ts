@@ -20,6 +20,10 @@ const PLACES = [
   [523, 479, 24],
 ] as const;
 
+/** So much closer to the middle they lie, so that the screen's edges cut none. */
+const GATHERED = 0.92;
+const MIDDLE = 320;
+
 /** In ms. */
 const [APART, FADE, HALF] = [50, 30, 150];
 
@@ -31,7 +35,7 @@ export function layFan<C extends DisplayObject>(table: Container, card: new () =
     const half = (SCALE * one.width) / 2;
     // They turn over about their middle.
     return Object.assign(one, {
-      x: x + half * Math.cos(turn),
+      x: MIDDLE + (x + half * Math.cos(turn) - MIDDLE) * GATHERED,
       y: y + dy + half * Math.sin(turn),
       ...{ rotation, pivotX: one.width / 2, scaleX: SCALE, scaleY: SCALE },
     });

@@ -35,6 +35,7 @@ export class CountryWarHallRener extends ListRenderer<CountryRankVo> {
     const war = CountryWarData.instance;
     this.medal.visible = isTaken && rank <= 3;
     this.medal.source = `ui_json.ui_8${rank}`;
+    this.vacant.visible = !isTaken;
     this.role.show(isTaken ? AutoUtil.getMovieClipStr(picture) : '');
     this.nameLb.text = isTaken ? playerName({ sid: countryId, name }) : lang(VACANT);
     this.nameLb.color = war.isOwn(pid) ? COLOR.own : COLOR.other;

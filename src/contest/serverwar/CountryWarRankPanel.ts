@@ -30,6 +30,7 @@ export class CountryWarRankPanel extends UIComponent {
 
   private showRanks(): void {
     const { season, countryRankList, roleRankList } = CountryWarData.instance;
+    this.silk0.visible = this.silk1.visible = !!season;
     this.season0.text = season ? lang(1006533, season) : '';
     this.season1.text = season ? lang(1006557, season) : '';
     showRecords(this.servers, countryRankList);

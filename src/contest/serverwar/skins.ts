@@ -66,21 +66,23 @@ const head = (lang: number, x: number, width: number, y: number) =>
   outlined({ lang, x, y, width, height: 26, size: 18, color: tint.gold, ...centred });
 
 export const CountryWarRankPanelSkin = skin(640, 1136, {
-  season0: outlined({ x: 40, y: 92, width: 560, height: 30, size: 22, ...centred }),
-  ground0: image('ui_json.hollow', { x: 12, y: 152, width: 616, height: 276 }),
-  h0: head(1006534, 22, 84, 126),
-  h1: head(1006535, 106, 230, 126),
-  h2: head(1006536, 336, 140, 126),
-  h3: head(1006537, 476, 130, 126),
-  servers: list({ x: 18, y: 160, layout: { type: 'vertical', gap: 2 } }),
-  none0: image('ui_json.nothing', { x: 200, y: 200, width: 240, height: 150, visible: false, ...still }),
-  season1: outlined({ x: 40, y: 440, width: 560, height: 30, size: 22, ...centred }),
-  p0: head(1006534, 22, 84, 474),
-  p1: head(1006538, 106, 200, 474),
-  p2: head(1006531, 306, 110, 474),
-  p3: head(1006539, 416, 90, 474),
-  p4: head(1006540, 506, 100, 474),
-  ...listBox({ x: 12, y: 500, width: 616, height: 524 }),
+  silk0: ribbon(84, 420),
+  season0: heading({ x: 110, y: 92, width: 420, size: 24 }),
+  h0: head(1006534, 22, 84, 146),
+  h1: head(1006535, 106, 230, 146),
+  h2: head(1006536, 336, 140, 146),
+  h3: head(1006537, 476, 130, 146),
+  ground0: image('ui_json.hollow', { x: 12, y: 174, width: 616, height: 276 }),
+  servers: list({ x: 18, y: 182, layout: { type: 'vertical', gap: 2 } }),
+  none0: image('ui_json.nothing', { x: 200, y: 226, width: 240, height: 150, visible: false, ...still }),
+  silk1: ribbon(462, 420),
+  season1: heading({ x: 110, y: 470, width: 420, size: 24 }),
+  p0: head(1006534, 22, 84, 524),
+  p1: head(1006538, 106, 200, 524),
+  p2: head(1006531, 306, 110, 524),
+  p3: head(1006539, 416, 90, 524),
+  p4: head(1006540, 506, 100, 524),
+  ...listBox({ x: 12, y: 552, width: 616, height: 472 }),
 });
 
 export const CountryWarHallSkin = skin(640, 1136, {

@@ -1,14 +1,16 @@
 import { getAttributesArray } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { Component, image, type Parts, skin } from '../../engine';
-import { text, tint } from '../../ui/kit';
+import { attributeSign } from '../../ui/cells/AttributeTile';
+import { still, text, tint } from '../../ui/kit';
 import type { ShenChongGuWuVo } from './ShenChongGuWuDefinition';
 
 /** The player reads what all pets of a group gain together. */
 const PETS = 4;
 
 const name = (i: number) =>
-  text({ x: 22, y: 64 + i * 38, width: 110, height: 34, size: 20, color: tint.inkSoft, valign: 'middle' });
+  text({ x: 52, y: 64 + i * 38, width: 90, height: 34, size: 20, color: tint.inkSoft, valign: 'middle' });
+const sign = (i: number) => image('', { x: 18, y: 67 + i * 38, width: 28, height: 28, ...still });
 const value = (i: number) =>
   text({
     x: 130,
@@ -24,6 +26,10 @@ const value = (i: number) =>
 const BonusGradeSkin = skin(236, 226, {
   ground: image('ui_json.slip', { width: 236, height: 226 }),
   title: text({ y: 14, width: 236, height: 36, size: 24, bold: true, align: 'center', valign: 'middle' }),
+  sign0: sign(0),
+  sign1: sign(1),
+  sign2: sign(2),
+  sign3: sign(3),
   name0: name(0),
   name1: name(1),
   name2: name(2),
@@ -45,8 +51,10 @@ export class BonusGrade extends Component {
     this.title.text = title;
     const gains = getAttributesArray(inspire);
     const names = [name0, name1, name2, name3];
+    const signs = [this.sign0, this.sign1, this.sign2, this.sign3];
     [value0, value1, value2, value3].forEach((label, i) => {
       const [code = '', gain = 0] = gains[i] ?? [];
+      signs[i]!.source = code && attributeSign(code);
       names[i]!.text = AttributeDefinition.instance.getName(code);
       label.text = code && `+${(gain * PETS) / 100}%`;
     });

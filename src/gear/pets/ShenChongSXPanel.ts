@@ -2,7 +2,6 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { showAttributes } from '../../ui/attributes';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { ShenChongSXPanelSkin } from './popupSkins';
@@ -12,7 +11,7 @@ import { ShenChongDefinition } from './ShenChongDefinition';
 const NO_PETS = 100172;
 /** The plain values stand first; whatever else there is begins here. */
 const OTHERS = 4;
-const ROW = 38;
+const ROW = 52;
 
 export interface ShenChongSXPanel extends Parts<typeof ShenChongSXPanelSkin> {}
 
@@ -33,10 +32,10 @@ export class ShenChongSXPanel extends Popup {
     const { lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11 } = this;
     const [base, others] = pets.getSum();
     const lines = [...base, ...Array<undefined>(Math.max(0, OTHERS - base.length)), ...others];
-    showAttributes([lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11], lines);
+    const tiles = [lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11];
+    for (const [i, tile] of tiles.entries()) tile.show(lines[i]);
     // The popup is as high as its lines.
-    this.ground.height = Math.ceil(Math.max(OTHERS, lines.length) / 2) * ROW + 32;
-    this.foot.y = this.ground.y + this.ground.height + 16;
+    this.foot.y = lb0.y + Math.ceil(Math.max(OTHERS, lines.length) / 2) * ROW + 12;
     this.box.height = this.foot.y + this.foot.height + 16 - this.box.y;
     this.zdl.text = AutoUtil.getNumberStr(pets.getAllZdl());
     const { rows } = ShenChongDefinition.instance;

@@ -1,9 +1,11 @@
-import { group, image, part, skin } from '../../engine';
-import { centred, hollow, mainButton, plainButton, popupFrame, text, thingParts, tint } from '../../ui/kit';
+import { bitmapLabel, group, image, part, skin } from '../../engine';
+import { AttributeTile } from '../../ui/cells/AttributeTile';
+import { centred, mainButton, plainButton, popupFrame, still, text, thingParts, tint } from '../../ui/kit';
 import { BonusGrade } from './BonusGrade';
 
 export const ShenChongMinPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 50, y: 330, width: 540, height: 460 }, { lang: 1005727, shade: 'bg1', close: 'btn' }),
+  nothing: image('ui_json.slip', { x: 76, y: 400, width: 236, height: 226, alpha: 0.5, ...still }),
   notLb: text({
     lang: 1001723,
     x: 76,
@@ -21,14 +23,7 @@ export const ShenChongMinPanelSkin = skin(640, 1136, {
 });
 
 const attribute = (i: number) =>
-  text({
-    x: 96 + (i % 2) * 232,
-    y: 420 + Math.floor(i / 2) * 38,
-    width: 226,
-    height: 34,
-    size: 21,
-    valign: 'middle',
-  });
+  part(AttributeTile, { x: 88 + (i % 2) * 238, y: 400 + Math.floor(i / 2) * 52 });
 
 export const ShenChongSXPanelSkin = skin(640, 1136, {
   ...popupFrame(
@@ -45,7 +40,6 @@ export const ShenChongSXPanelSkin = skin(640, 1136, {
     color: tint.inkSoft,
     ...centred,
   }),
-  ground: hollow({ x: 82, y: 404, width: 476, height: 264, alpha: 0.12 }),
   lb0: attribute(0),
   lb1: attribute(1),
   lb2: attribute(2),
@@ -61,11 +55,19 @@ export const ShenChongSXPanelSkin = skin(640, 1136, {
   foot: group(
     { x: 60, y: 680, width: 520, height: 120 },
     {
-      power: image('ui_json.power', { x: 156, width: 80, height: 36 }),
-      zdl: text({ x: 246, width: 220, height: 38, size: 28, bold: true, valign: 'middle' }),
-      line: image('ui_json.line', { x: 40, y: 50, width: 440, height: 6 }),
-      lb12: text({ x: 30, y: 68, width: 226, height: 36, size: 21, ...centred }),
-      lb13: text({ x: 264, y: 68, width: 226, height: 36, size: 21, ...centred }),
+      plate: image('ui_json.plate', { x: 110, width: 300, height: 54, ...still }),
+      power: image('ui_json.power', { x: 152, y: 12, width: 74, height: 32, ...still }),
+      zdl: bitmapLabel({
+        x: 236,
+        y: 10,
+        width: 180,
+        height: 34,
+        font: 'font1_fnt',
+        valign: 'middle',
+        ...still,
+      }),
+      lb12: text({ x: 30, y: 66, width: 226, height: 36, size: 21, ...centred }),
+      lb13: text({ x: 264, y: 66, width: 226, height: 36, size: 21, ...centred }),
     },
   ),
 });

@@ -2,7 +2,7 @@ import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import type { Label, Parts, Picture, Scroller } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { BaoWuData, type TreasureBonus } from './BaoWuData';
 import { effectText } from './BaoWuDefinition';
@@ -11,6 +11,14 @@ import { BaoWuShxPanelSkin } from './skins';
 
 const marked = (value: string) => `<font color='#72df37'>${value}</font>`;
 const NOTHING_YET = 1001055;
+
+/** How high a block of lines is, and what lies around it. */
+const [LEAST, MOST] = [60, 300];
+const INSET = 14;
+const HEAD = 36;
+const GAP = 18;
+const FOOT = 32;
+
 const textOf = (lines: readonly TreasureBonus[]) =>
   lines
     .map(({ id, country_effect, country, skill_vaule1, skill_vaule2 }) =>
@@ -44,5 +52,17 @@ export class BaoWuShxPanel extends Popup {
       !!country_effect && !skill_vaule1;
     this.txt.html = textOf(shuxlist.filter(isAttribute));
     this.txt0.html = textOf(shuxlist.filter((line) => !isAttribute(line)));
+    // The popup is as high as its lines, which scroll where there are many.
+    this.fit(this.ground, this.bar, this.txt);
+    this.title1.y = this.ground.y + this.ground.height + GAP;
+    this.ground0.y = this.title1.y + HEAD;
+    this.fit(this.ground0, this.bar0, this.txt0);
+    this.box.height = this.ground0.y + this.ground0.height + FOOT - this.box.y;
+  }
+
+  private fit(ground: Picture, bar: Scroller, lines: Label): void {
+    bar.height = Math.min(MOST, Math.max(LEAST, lines.textHeight));
+    bar.y = ground.y + INSET;
+    ground.height = bar.height + 2 * INSET;
   }
 }

@@ -64,7 +64,7 @@ export const BaoWuRender2Skin = skin(284, 318, {
   scene: image('239_json.stage', { x: 16, y: 14, width: 252, height: 178, ...still }),
   treasure: figure('', { x: 142, y: 100, scale: 0.72 }),
   nameLb: text({ x: 8, y: 198, width: 268, size: 24, bold: true, align: 'center' }),
-  lb: text({ x: 14, y: 230, width: 256, height: 46, size: 18, ...centred, color: 0x2f6f9e }),
+  lb: text({ x: 14, y: 230, width: 256, height: 46, size: 19, bold: true, ...centred, color: tint.good }),
   count: outlined({ x: 14, y: 280, width: 256, size: 19, align: 'center' }),
   img: image('ui_json.wch', { x: 150, y: 130, width: 124, height: 62, visible: false, ...still }),
 });
@@ -107,16 +107,16 @@ export const BaoWuRender3Skin = skin(123, 123, {
   lb: outlined({ width: 123, height: 123, size: 26, ...centred, color: 0xd8c09a }),
 });
 
-const block = (y: number) => ({ x: 76, y, width: 488, height: 226, canH: false });
+const block = (y: number) => ({ x: 84, y, width: 472, height: 226, canH: false });
 
 export const BaoWuShxPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 46, y: 220, width: 548, height: 700 }, { lang: 1005134 }),
   title0: text({ lang: 1005159, x: 76, y: 274, width: 480, size: 24, bold: true }),
   ground: hollow({ x: 66, y: 308, width: 508, height: 246 }),
-  bar: scroller(block(318), { txt: label({ width: 488, size: 20, lineSpacing: 8, color: tint.cream }) }),
+  bar: scroller(block(318), { txt: label({ width: 472, size: 22, lineSpacing: 12, color: tint.cream }) }),
   title1: text({ lang: 1005158, x: 76, y: 566, width: 480, size: 24, bold: true }),
   ground0: hollow({ x: 66, y: 600, width: 508, height: 246 }),
-  bar0: scroller(block(610), { txt0: label({ width: 488, size: 20, lineSpacing: 8, color: tint.cream }) }),
+  bar0: scroller(block(610), { txt0: label({ width: 472, size: 22, lineSpacing: 12, color: tint.cream }) }),
 });
 
 export const BaoWuDhPanelSkin = skin(640, 1136, {

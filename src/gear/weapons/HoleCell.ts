@@ -4,7 +4,8 @@ import { lang } from '../../core/text/lang';
 import { Component, image, type Parts, skin } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
-import { mainButton, redDot, text, tint } from '../../ui/kit';
+import { attributeSign } from '../../ui/cells/AttributeTile';
+import { mainButton, redDot, still, text, tint } from '../../ui/kit';
 import { gradeArt, gradeOf, holeWaits, isHoleOpen, linesIn, sumOf } from './ShenBingData';
 import { ShenBingDefinition } from './ShenBingDefinition';
 
@@ -12,10 +13,15 @@ const CLOSED = '203_json.203_87';
 const MOST = 4;
 
 const attribute = (i: number) =>
-  text({ x: 6, y: 78 + 23 * i, width: 186, height: 24, size: 17, align: 'center', valign: 'middle' });
+  text({ x: 48, y: 76 + 24 * i, width: 146, height: 24, size: 18, bold: true, valign: 'middle' });
+const sign = (i: number) => image('', { x: 20, y: 76 + 24 * i, width: 24, height: 24, ...still });
 
 const HoleCellSkin = skin(198, 236, {
-  img: image('203_json.203_95', { x: 65, y: 4, width: 68, height: 68 }),
+  img: image('203_json.203_95', { x: 67, y: 6, width: 64, height: 64 }),
+  sign0: sign(0),
+  sign1: sign(1),
+  sign2: sign(2),
+  sign3: sign(3),
   att: attribute(0),
   def: attribute(1),
   hp: attribute(2),
@@ -60,6 +66,10 @@ export class HoleCell extends Component {
     [this.att, this.def, this.hp, this.m_def].forEach((label, i) => {
       const [code, value] = sums[i] ?? [];
       label.text = code ? AttributeDefinition.instance.getNameAtt2(code, value ?? 0) : '';
+    });
+    [this.sign0, this.sign1, this.sign2, this.sign3].forEach((sign, i) => {
+      const [code] = sums[i] ?? [];
+      sign.source = code ? attributeSign(code) : '';
     });
     this.lb.visible = sums.length === 0;
     this.lb.text = isOpen

@@ -4,6 +4,7 @@ import type { UnitVo } from '../../core/tables/UnitVo';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { attributeSign } from '../../ui/cells/AttributeTile';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
@@ -44,6 +45,7 @@ export class AttributeRow extends ListRenderer<Attribute> {
   static override readonly skin = AttributeRowSkin;
 
   protected override draw([code, value]: Attribute): void {
+    this.sign.source = attributeSign(code);
     this.nameLb.text = AttributeDefinition.instance.getName(code);
     this.value.text = AttributeDefinition.instance.getValue1(code, value);
   }

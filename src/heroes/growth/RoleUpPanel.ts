@@ -59,7 +59,7 @@ declare module '../../core/panels' {
 }
 
 const LEVELS = 5;
-const BAR = 340;
+const BAR = 290;
 const FLASH = 280;
 const COUNT = 360;
 const RISE = 690;

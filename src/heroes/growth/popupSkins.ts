@@ -239,17 +239,15 @@ export const RoleStarPanel1Skin = skin(640, 1136, {
       }),
     },
   ),
-  max: text({
-    lang: 1001128,
-    x: 348,
-    y: 540,
-    width: 216,
-    height: 60,
-    size: 34,
-    bold: true,
-    color: tint.bad,
-    ...centred,
-  }),
+  max: group(
+    { x: 336, y: 430, width: 240, height: 300, ...still },
+    {
+      shine: image('ui_json.halo', { x: -20, y: -40, width: 280, height: 280 }),
+      best: image('ui_json.star', { x: 50, y: 30, width: 140, height: 140 }),
+      silk: image('ui_json.ribbon', { x: 10, y: 176, width: 220, height: 58 }),
+      word: heading({ lang: 1001128, x: 10, y: 184, width: 220 }),
+    },
+  ),
   chipCell: part(CostRender, { x: 150, y: 822 }),
   btn1: mainButton({ lang: 1001105, x: 300, y: 840, width: 200 }, { note: redDot(180, -6) }),
 });

@@ -1,5 +1,6 @@
 import { bitmapLabel, button, group, image, list, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
+import { attributeSign } from '../../ui/cells/AttributeTile';
 import {
   centred,
   goodButton,
@@ -15,6 +16,15 @@ import {
 import { HeroHeading } from '../cards/HeroHeading';
 import { SkillCell } from './SkillCell';
 import { StarSlots } from './StarSlots';
+
+/** Attack, defence and health stand side by side. */
+const stat = (i: number) => 28 + 156 * i;
+const statSign = (i: number, code: string) =>
+  image(attributeSign(code), { x: stat(i) + 34, y: 760, width: 28, height: 28, ...still });
+const statName = (i: number) =>
+  text({ x: stat(i) + 66, y: 762, width: 80, height: 24, size: 18, color: tint.inkSoft, valign: 'middle' });
+const statValue = (i: number) =>
+  text({ x: stat(i), y: 788, width: 150, height: 32, size: 26, bold: true, ...centred });
 
 /** The page has the points from y 80 to 1030. Below the hero lies all that makes him stronger. */
 export const RoleUpPanelSkin = skin(640, 1136, {
@@ -41,21 +51,24 @@ export const RoleUpPanelSkin = skin(640, 1136, {
   power: image('ui_json.power', { x: 204, y: 700, width: 74, height: 34, ...still }),
   zdl: bitmapLabel({ x: 286, y: 699, width: 180, height: 36, font: 'font1_fnt', valign: 'middle', ...still }),
 
-  attName: text({ x: 30, y: 762, width: 150, height: 24, size: 18, color: tint.inkSoft, ...centred }),
-  att: text({ x: 30, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
-  defName: text({ x: 190, y: 762, width: 150, height: 24, size: 18, color: tint.inkSoft, ...centred }),
-  def: text({ x: 190, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
-  hpName: text({ x: 350, y: 762, width: 150, height: 24, size: 18, color: tint.inkSoft, ...centred }),
-  hp: text({ x: 350, y: 786, width: 150, height: 32, size: 26, bold: true, ...centred }),
-  line: image('ui_json.line', { x: 40, y: 826, width: 450, height: 6, ...still }),
+  attSign: statSign(0, 'att'),
+  attName: statName(0),
+  att: statValue(0),
+  defSign: statSign(1, 'def'),
+  defName: statName(1),
+  def: statValue(1),
+  hpSign: statSign(2, 'hp'),
+  hpName: statName(2),
+  hp: statValue(2),
+  line: image('ui_json.line', { x: 36, y: 826, width: 456, height: 6, ...still }),
 
   shadow: image('203_json.halo', { x: 57, y: 866, width: 140, height: 140, alpha: 0.5, ...still }),
   pic: figure('', { x: 127, y: 939 }),
-  lv: text({ x: 206, y: 836, width: 340, height: 28, size: 22, bold: true, ...centred }),
-  barBg: image('ui_json.barBg', { x: 202, y: 864, width: 348, height: 24, ...still }),
-  hp0: image('ui_json.barJade', { x: 206, y: 868, width: 340, height: 16, slice: [4, 4, 4, 4], ...still }),
-  hp1: image('ui_json.barGold', { x: 203, y: 865, width: 346, height: 22, slice: [4, 4, 4, 4], ...still }),
-  lb: outlined({ x: 206, y: 864, width: 340, height: 24, size: 17, ...centred, ...still }),
+  lv: text({ x: 206, y: 836, width: 290, height: 28, size: 22, bold: true, ...centred }),
+  barBg: image('ui_json.barBg', { x: 202, y: 864, width: 298, height: 24, ...still }),
+  hp0: image('ui_json.barJade', { x: 206, y: 868, width: 290, height: 16, slice: [4, 4, 4, 4], ...still }),
+  hp1: image('ui_json.barGold', { x: 203, y: 865, width: 296, height: 22, slice: [4, 4, 4, 4], ...still }),
+  lb: outlined({ x: 206, y: 864, width: 290, height: 24, size: 17, ...centred, ...still }),
   max: text({
     lang: 1001131,
     x: 206,

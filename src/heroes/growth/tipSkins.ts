@@ -18,7 +18,8 @@ import {
 // What a hero is worth
 
 export const AttributeRowSkin = skin(224, 38, {
-  nameLb: text({ width: 120, height: 38, size: 20, color: tint.inkSoft, valign: 'middle' }),
+  sign: image('', { y: 5, width: 28, height: 28, ...still }),
+  nameLb: text({ x: 34, width: 100, height: 38, size: 20, color: tint.inkSoft, valign: 'middle' }),
   value: text({ x: 104, width: 120, height: 38, size: 20, bold: true, align: 'right', valign: 'middle' }),
 });
 

@@ -1,7 +1,7 @@
 import { only } from '../../core/util/only';
 import { after, cancel, ease, type Parts, stopTweens, tween } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { iconOf } from '../../ui/cells/things';
+import { frameOf, iconOf } from '../../ui/cells/things';
 import { Popup } from '../../ui/popups/Popup';
 import { heroesSeen } from './heroesSeen';
 import { RecruitData, shardsOf, type Won } from './RecruitData';
@@ -117,6 +117,8 @@ export class RecruitGetPanel extends Popup {
     for (const part of [this.group, this.img, this.group0, this.note, this.img0]) part.visible = false;
     const { shard, count } = shardsOf(won.hero);
     this.img1.source = shard ? iconOf(shard) : '';
+    this.frame.source = shard ? frameOf(shard.quality) : '';
+    this.chip.visible = !!shard;
     this.lb.text = `x${count}`;
     this.heading.show(won.hero);
     this.sky.source = `218_reveal${won.hero.quality}_jpg`;

@@ -70,7 +70,7 @@ export class RecruitRender extends ListRenderer<Seat> {
     this.img1.visible = !isReady;
     this.hourglass.show(isReady ? '' : 'hourglass2');
     this.hurry.show(isReady ? '' : 'jiasutixing');
-    this.glow.show(isReady ? 'xuanzhong' : '');
+    this.glow.visible = isReady;
     const pose = isReady ? 'daiji' : 'paobu';
     if (this.pose !== pose || this.guest.source !== this.posing) this.guest.repeat(pose);
     this.pose = pose;

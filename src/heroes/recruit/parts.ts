@@ -27,7 +27,7 @@ export const RecruitRenderSkin = skin(154, 250, {
   group: group(
     { width: 154, height: 250, touchChildren: false },
     {
-      glow: figure('', { x: 77, y: 150, scale: 1.3 }),
+      glow: figure('xiweiguang', { x: 77, y: 122, visible: false }),
       guest: figure('', { x: 77, y: 132, scale: 1.15 }),
       halo: figure('', { x: 77, y: 176 }),
       effect: figure('', { x: 77, y: 120 }),

@@ -33,8 +33,10 @@ export const RecruitGetPanelSkin = skin(640, 1136, {
     {
       shardBg: image('ui_json.plate', { x: 120, width: 400, height: 64 }),
       lb0: outlined({ lang: 1002961, x: 130, width: 180, height: 64, align: 'right', valign: 'middle' }),
-      img1: image('', { x: 326, y: 6, width: 52, height: 52 }),
-      lb: outlined({ x: 388, width: 110, height: 64, size: 28, valign: 'middle', color: tint.gold }),
+      frame: image('', { x: 322, y: -6, width: 76, height: 76 }),
+      img1: image('', { x: 322, y: -6, width: 76, height: 76 }),
+      chip: image('ui_json.chip', { x: 324, y: -4, width: 26, height: 26 }),
+      lb: outlined({ x: 410, width: 110, height: 64, size: 28, valign: 'middle', color: tint.gold }),
     },
   ),
   img0: image('ui_json.line', { x: 170, y: 1002, width: 300, height: 6, touchEnabled: false }),

@@ -15,6 +15,8 @@ const GROUND = 430;
 const MIDDLE = 320;
 const MOVE = 200;
 const ASIDE = 0.4;
+/** How large he is who was chosen, and he who waits behind a pillar. */
+const [NEAR, FAR] = [1.12, 0.86];
 /** From a portrait's corner to its middle. */
 const GLOW = 54;
 
@@ -45,7 +47,7 @@ export class CreateRole extends Component {
 
   protected override childrenCreated(): void {
     Object.assign(this.glow, { scaleX: 1.5, scaleY: 1.5 });
-    for (const child of [this.glow, ...this.figures]) this.addChildAt(child, this.indexOf(this.bg) + 1);
+    for (const child of [this.glow, ...this.figures]) this.addChildAt(child, this.indexOf(this.halo) + 1);
     for (const figure of this.figures) Object.assign(figure, { y: GROUND, touchEnabled: false });
     this.choose(0, 0);
     this.role0.on('tap', () => this.choose(0));
@@ -68,7 +70,8 @@ export class CreateRole extends Component {
       if (chosen) figure.gotoAndPlay('daiji', 0, 0);
       else figure.stop();
       stopTweens(figure);
-      const place = { x: chosen ? MIDDLE : edge, alpha: chosen ? 1 : ASIDE };
+      const size = chosen ? NEAR : FAR;
+      const place = { x: chosen ? MIDDLE : edge, alpha: chosen ? 1 : ASIDE, scaleX: size, scaleY: size };
       if (ms) tween(figure).to(place, ms);
       else Object.assign(figure, place);
     });

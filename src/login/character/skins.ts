@@ -1,5 +1,5 @@
 import { button, image, skin } from '../../engine';
-import { beneath, ceiling, entry, heading, hollow, mainButton, ribbon } from '../../ui/kit';
+import { beneath, ceiling, entry, heading, hollow, mainButton, ribbon, still } from '../../ui/kit';
 
 const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
 
@@ -7,6 +7,9 @@ export const CreateRoleSkin = skin(640, 1136, {
   ceiling: ceiling(),
   floor: beneath('rolebg_jpg'),
   bg: image('rolebg_jpg', { width: 640, height: 1136 }),
+  halo: image('ui_json.halo', { x: 60, y: 170, width: 520, height: 520, alpha: 0.7, ...still }),
+  left: image('rolepillar_png', { y: 100, width: 48, height: 900, ...still }),
+  right: image('rolepillar_png', { x: 592, y: 100, width: 48, height: 900, ...still }),
   silk: ribbon(70, 360),
   title: heading({ y: 78, lang: '选择主公' }),
   role0: button('btn_json.role0', { x: 150, y: 740, width: 108, height: 108 }),

@@ -248,7 +248,7 @@ export class MainScenePanel extends Component {
     this.list.touchEnabled = false;
     AutoUtil.setList(this.list, { type: 1, vgap: -8 }, [], this.bar);
     Object.assign(this.downBtn, { scaleX: 0.7, scaleY: -0.7 });
-    AutoUtil.add(this.downBtn, this, 592, this.bar.y + 380);
+    AutoUtil.add(this.downBtn, this, 592, this.bar.y + 394);
   }
 
   private columnChange(): void {

@@ -23,7 +23,7 @@ export const MainScenePanelSkin = skin(640, 1136, {
       chest: figure('', { x: 372, y: 884, touchEnabled: true }),
     },
   ),
-  bar: scroller({ x: 548, y: 132, width: 88, height: 360 }, { list: list() }),
+  bar: scroller({ x: 544, y: 132, width: 96, height: 378 }, { list: list({ x: 4 }) }),
   btn4: sign('news', 92, 132),
   btn0: sign('events', 8, 132),
   btn1: sign('friends', 168, 920),

@@ -29,7 +29,7 @@ export const GoodsPageSkin = skin(640, 950, {
   btn: plainButton({ lang: 1005313, x: 490, y: 146, width: 130, height: 46, visible: false }),
   btn1: plainButton({ lang: 1005317, x: 490, y: 146, width: 130, height: 46, visible: false }),
   time: outlined({ x: 20, y: 150, width: 400, height: 36, size: 20, valign: 'middle', color: tint.gold }),
-  ground: hollow({ x: 6, y: 204, width: 628, height: 800 }),
+  ground: hollow({ x: 6, y: 204, width: 628, height: 800, alpha: 0.6 }),
   bar: scroller({ x: 6, y: 212, width: 628, height: 784, canH: false }, { list: list({ x: 10, y: 4 }) }),
   none: nothing(520),
 });

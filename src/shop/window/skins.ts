@@ -35,10 +35,10 @@ export const ShopModuleSkin = skin(640, 1136, {
   ),
   timeLb: outlined({ x: 420, y: 194, width: 208, height: 36, size: 18, ...centred }),
   pages: list({ x: 216, y: 262, layout: { type: 'horizontal', gap: 8 } }),
-  ground: hollow({ x: 6, y: 314, width: 628, height: 708 }),
+  ground: hollow({ x: 6, y: 314, width: 628, height: 708, alpha: 0.6 }),
   bar: scroller(
     { x: 6, y: 322, width: 628, height: 692, canH: false },
-    { list: list({ x: 10, y: 4, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 10 } }) },
+    { list: list({ x: 10, y: 4, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 8 } }) },
   ),
   none: nothing(560),
 });

@@ -12,10 +12,7 @@ import { EmailRenderSkin } from './skins';
 /** Local storage: the mail carried something, so once it is read its row says that it was claimed. */
 export const claimedMemo = (id: number) => `EmailState${id}`;
 
-const TITLE = {
-  [MailState.unread]: { color: 0xfff8db, strokeColor: 0x7d3a1c },
-  [MailState.read]: { color: 0xfffae5, strokeColor: 0x6c4f42 },
-};
+const TITLE = { [MailState.unread]: 0x8a2a16, [MailState.read]: tint.inkSoft };
 const BODY_TOP = 62;
 const STRIP = 100;
 const BUTTON = 60;
@@ -42,7 +39,7 @@ export class EmailRender extends ListRenderer<EmailVo> {
     this.bg.source = `212_json.212_bg${state}`;
     this.pic.source = `212_json.212_${state}`;
     this.title.text = mail.heading;
-    Object.assign(this.title, TITLE[state]);
+    this.title.color = TITLE[state];
     this.time.text = TimeUtil.getTimeDayTime(mail.sendTime);
     this.lb.html = mail.body;
 

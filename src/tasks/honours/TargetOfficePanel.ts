@@ -58,8 +58,8 @@ export class TargetOfficePanel extends UIComponent {
     showRewards(this.list, own.reward, SmallGoodRender);
 
     const rises = !!next.name;
-    const { lb1, levelLb, att0, lb2, list0, lb3, cost, addBtn } = this;
-    for (const part of [lb1, levelLb, att0, lb2, list0, lb3, cost, addBtn]) part.visible = rises;
+    const { levelLb, att0, line0, lb2, list0, lb3, cost, addBtn } = this;
+    for (const part of [levelLb, att0, line0, lb2, list0, lb3, cost, addBtn]) part.visible = rises;
     this.top.visible = !rises;
     levelLb.text = lang(FROM_LEVEL, next.level + 1);
     att0.text = attributesOf(next);

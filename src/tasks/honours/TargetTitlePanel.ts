@@ -51,7 +51,8 @@ export class TargetTitleRender extends ListRenderer<Readonly<TitleVo>> {
     const effects = ConfigManager.getAttributesStringArray(title.effect);
     for (const [i, label] of [this.lb0, this.lb1, this.lb2, this.lb3].entries())
       label.text = effects[i] ?? '';
-    this.mc.show(title.pic);
+    // As it would look on the player himself.
+    Object.assign(this.head, { sex: RoleData.instance.pictureId, titleId: title.id, lv: '' });
     this.txt.text = title.getintro;
     this.lasting.visible = title.type === 1;
     this.worn.visible = title.id === RoleData.instance.titleId;

@@ -1,6 +1,7 @@
 import { button, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
+import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { centred, heading, hollow, listBox, mainButton, outlined, still, text, tint } from '../../ui/kit';
 import { TongyRender } from './TongyRender';
 
@@ -40,19 +41,10 @@ const effect = (x: number, y: number) => text({ x, y, width: 130, size: 17, colo
 
 export const TargetTitleRenderSkin = skin(300, 264, {
   bg: image('ui_json.slip', { width: 300, height: 264 }),
-  mc: figure('', { x: 92, y: 80 }),
-  worn: outlined({
-    lang: 1002518,
-    x: 190,
-    y: 14,
-    width: 92,
-    height: 28,
-    size: 17,
-    ...centred,
-    color: tint.gain,
-  }),
-  txt: text({ x: 170, y: 52, width: 118, size: 18, color: tint.inkSoft }),
-  lasting: outlined({ lang: 1009050, x: 176, y: 110, width: 106, height: 26, size: 16, ...centred }),
+  head: part(RoleHead1, { x: 24, y: 20, ...still, touchChildren: false }),
+  txt: text({ x: 158, y: 22, width: 130, height: 48, size: 19, bold: true, valign: 'middle' }),
+  lasting: text({ lang: 1009050, x: 158, y: 74, width: 130, size: 18, color: tint.inkSoft }),
+  worn: text({ lang: 1002518, x: 158, y: 104, width: 130, size: 20, bold: true, color: tint.good }),
   lb0: effect(20, 152),
   lb1: effect(156, 152),
   lb2: effect(20, 176),
@@ -60,35 +52,55 @@ export const TargetTitleRenderSkin = skin(300, 264, {
   btn: mainButton({ x: 84, y: 202, width: 132, height: 52 }),
 });
 
-/** What an office gives: its attributes and its salary. */
-const gains = (y: number) => ({
-  attributes: text({ x: 60, y: y + 44, width: 240, size: 21, color: tint.good, lineSpacing: 8 }),
-  salary: text({ lang: 1002508, x: 330, y: y + 44, width: 240, size: 20, color: tint.inkSoft }),
-  rewards: list({ x: 330, y: y + 74, layout: { type: 'vertical', gap: 2 } }),
+/** What an office gives, on a slip of its own: its attributes and its salary. */
+const gains = (x: number) => ({
+  slip: image('ui_json.slip', { x, y: 452, width: 264, height: 362 }),
+  plate: image('ui_json.ribbonJade', { x: x + 32, y: 434, width: 200, height: 46, ...still }),
+  attributes: text({
+    x: x + 26,
+    y: 518,
+    width: 212,
+    height: 132,
+    size: 22,
+    color: tint.good,
+    lineSpacing: 9,
+  }),
+  line: image('ui_json.line', { x: x + 16, y: 660, width: 232, height: 6, ...still }),
+  salary: text({ lang: 1002508, x: x + 26, y: 674, width: 212, size: 20, color: tint.inkSoft }),
+  rewards: list({ x: x + 26, y: 706, layout: { type: 'vertical', gap: 4 } }),
 });
-const [now, next] = [gains(432), gains(636)];
+const [now, next] = [gains(44), gains(332)];
+const headed = (lang: number, x: number) =>
+  outlined({ lang, x: x + 32, y: 434, width: 200, height: 42, size: 22, ...centred });
 
 export const TargetOfficePanelSkin = skin(640, 1136, {
   plate: image('ui_json.panel', { x: 24, y: 142, width: 592, height: 876 }),
-  halo: image('ui_json.halo', { x: 200, y: 154, width: 240, height: 240, ...still }),
-  pic: image('', { x: 245, y: 180, width: 150, height: 150 }),
-  namePic: heading({ y: 350, color: tint.ink, stroke: 0, size: 30 }),
-  line: image('ui_json.line', { x: 60, y: 412, width: 520, height: 6 }),
-  lb: text({ lang: 1002506, x: 60, y: 432, width: 240, size: 23, bold: true }),
+  hall: image('206_json.court', { x: 42, y: 160, width: 556, height: 258, ...still }),
+  halo: image('ui_json.halo', { x: 180, y: 130, width: 280, height: 280, ...still }),
+  pic: image('', { x: 235, y: 172, width: 170, height: 170 }),
+  silk: image('ui_json.ribbon', { x: 190, y: 350, width: 260, height: 58, ...still }),
+  namePic: heading({ y: 358, size: 30 }),
+  slip: now.slip,
+  silk0: now.plate,
+  lb: headed(1002506, 44),
   att: now.attributes,
+  line: now.line,
   lb0: now.salary,
   list: now.rewards,
-  line0: image('ui_json.line', { x: 60, y: 616, width: 520, height: 6 }),
-  lb1: text({ lang: 1002507, x: 60, y: 636, width: 240, size: 23, bold: true }),
-  levelLb: text({ x: 330, y: 640, width: 240, size: 19, color: tint.inkSoft }),
+  slip0: next.slip,
+  silk1: next.plate,
+  lb1: headed(1002507, 332),
+  levelLb: text({ x: 342, y: 486, width: 244, height: 26, size: 19, ...centred, color: tint.inkSoft }),
   att0: next.attributes,
+  line0: next.line,
   lb2: next.salary,
   list0: next.rewards,
-  lb3: text({ lang: 1002510, x: 170, y: 862, width: 100, size: 20, color: tint.inkSoft }),
-  cost: text({ x: 270, y: 862, width: 150, size: 20 }),
-  addBtn: button('btn_json.plus', { x: 420, y: 852, width: 42, height: 42 }),
-  top: heading({ lang: 1001719, y: 730, color: tint.ink, stroke: 0 }),
-  btn: mainButton({ x: 230, y: 910, width: 180 }),
+  arrow: image('btn_json.right', { x: 297, y: 606, width: 46, height: 46, ...still }),
+  lb3: text({ lang: 1002510, x: 150, y: 836, width: 110, height: 42, size: 22, valign: 'middle' }),
+  cost: text({ x: 262, y: 836, width: 150, height: 42, size: 22, bold: true, valign: 'middle' }),
+  addBtn: button('btn_json.plus', { x: 424, y: 836, width: 42, height: 42 }),
+  top: heading({ lang: 1001719, x: 344, y: 600, width: 240, color: tint.ink, stroke: 0 }),
+  btn: mainButton({ x: 220, y: 900, width: 200, height: 72 }),
 });
 
 export const TargetPanelSkin = skin(640, 1136, {

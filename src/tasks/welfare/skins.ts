@@ -87,12 +87,13 @@ export const Welfare2Skin = skin(640, 1136, {
   ),
 });
 
-export const Welfare2RenderSkin = skin(196, 142, {
-  bg: image('ui_json.slip', { width: 196, height: 142 }),
-  click: image('ui_json.select', { x: -3, y: -3, width: 202, height: 148, visible: false }),
-  pic: image('', { x: 62, y: 8, width: 72, height: 72 }),
-  nameLb: text({ x: 6, y: 82, width: 184, size: 19, bold: true, align: 'center' }),
-  lb1: outlined({ x: 6, y: 108, width: 184, size: 17, align: 'center' }),
+export const Welfare2RenderSkin = skin(196, 194, {
+  bg: image('ui_json.slip', { width: 196, height: 194 }),
+  click: image('ui_json.select', { x: -3, y: -3, width: 202, height: 200, visible: false }),
+  halo: image('ui_json.halo', { x: 23, y: -6, width: 150, height: 150, ...still }),
+  pic: image('', { x: 49, y: 18, width: 98, height: 98 }),
+  nameLb: text({ x: 6, y: 124, width: 184, size: 21, bold: true, align: 'center' }),
+  lb1: outlined({ x: 6, y: 154, width: 184, size: 18, align: 'center' }),
   note: redDot(170, -4),
 });
 

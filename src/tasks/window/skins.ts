@@ -70,7 +70,7 @@ export const TargetDailyPanel3Skin = skin(640, 1136, {
     size: 20,
     ...centred,
   }),
-  ground: hollow({ x: 6, y: 254, width: 628, height: 768 }),
+  ground: hollow({ x: 6, y: 254, width: 628, height: 768, alpha: 0.6 }),
   bar: scroller(
     { x: 6, y: 262, width: 628, height: 752, canH: false },
     { list: list({ x: 10, y: 4, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 10 } }) },

@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
 import { Picture, type Point, tween } from '../../engine';
+import { balanceOf } from '../window/currency';
 
 declare module '../../core/panels' {
   interface Panels {
@@ -29,10 +30,12 @@ export class ShopBuyShowPanel {
     return ShopBuyShowPanel;
   }
 
-  /** To the bag in the lower corner; dragon coins fly up to their balance. */
+  /** To its balance where the screen shows one, else to the bag in the lower corner; dragon coins always fly up. */
   static show(icon: string, count: number): void {
     const { stageWidth, stageHeight } = Common;
-    if (icon === DRAGON_COIN) fly(icon, Math.min(count, MANY), { x: stageWidth - 180, y: 10 });
+    const balance = balanceOf(icon);
+    if (balance) fly(icon, Math.min(count, MANY), balance);
+    else if (icon === DRAGON_COIN) fly(icon, Math.min(count, MANY), { x: stageWidth - 180, y: 10 });
     else fly(icon, Math.min(count, FEW), { x: stageWidth - 100, y: stageHeight - 80 });
   }
 

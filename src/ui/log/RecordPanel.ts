@@ -1,7 +1,7 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Label, Parts, Scroller } from '../../engine';
+import type { Label, Parts, Picture, Scroller } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { logText } from './logCommands';
 import { type LogReply, RecordEvent } from './RecordEvents';
@@ -22,6 +22,8 @@ export class RecordPanel extends Popup {
   show(logType: number, title: number): void {
     if (!logType) return;
     if (logType !== this.logType) this.setData({ allLog: [], selfLog: [] });
+    // Before the answer nobody knows.
+    this.none0.visible = this.none1.visible = false;
     this.logType = logType;
     dispatch(
       new RecordEvent(logType, (reply) => {
@@ -34,12 +36,13 @@ export class RecordPanel extends Popup {
 
   /** A part that the reply lacks stays as it is. */
   setData({ allLog, selfLog }: LogReply): void {
-    if (Array.isArray(allLog)) fill(this.txt0, this.bar0, logText(allLog));
-    if (Array.isArray(selfLog)) fill(this.txt1, this.bar1, logText(selfLog));
+    if (Array.isArray(allLog)) fill(this.txt0, this.bar0, this.none0, logText(allLog));
+    if (Array.isArray(selfLog)) fill(this.txt1, this.bar1, this.none1, logText(selfLog));
   }
 }
 
-function fill(label: Label, bar: Scroller, text: string): void {
+function fill(label: Label, bar: Scroller, none: Picture, text: string): void {
+  none.visible = !text;
   label.html = text;
   label.height = label.textHeight + 10;
   bar.scrollV = 0;

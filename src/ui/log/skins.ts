@@ -15,8 +15,10 @@ export const RecordPanelSkin = skin(640, 1136, {
       area0: group({ width: 500 }, { txt0: label(lines) }),
     },
   ),
+  none0: nothing(372),
   lb1: text({ lang: 1002217, x: 70, y: 604, size: 22, bold: true }),
   ground1: sheet({ x: 60, y: 636, width: 520, height: 270 }),
+  none1: nothing(696),
   bar1: scroller(
     { x: 70, y: 644, width: 500, height: 254, canH: false },
     {

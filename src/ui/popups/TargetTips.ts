@@ -55,6 +55,8 @@ export abstract class TargetTips<T extends TipTarget> {
 }
 
 const TOP = 30;
+/** A tip keeps so far from the screen's left edge. */
+const SIDE = 8;
 
 /** Puts a tip with its lower edge a little below y, where it does not leave the screen; then moves it. */
 export function placeTip(
@@ -70,7 +72,7 @@ export function placeTip(
   let foot = y;
   if (y + height > stageHeight) foot = stageHeight - height;
   else if (y - height < TOP) foot = 10 + height;
-  tip.x = Math.min(x, stageWidth - width) - left;
+  tip.x = Math.max(SIDE, Math.min(x, stageWidth - width) - left);
   tip.y = foot - up - height + TOP;
   Common.stage.addChild(tip);
 }

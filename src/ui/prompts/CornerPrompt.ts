@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
-import { everySecond } from '../../core/mvc/life';
+import { everySecond, later, whileOnStage } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
@@ -14,7 +14,14 @@ import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 
 /** Seconds. */
 const SHOWN_FOR = 10;
+const NEXT_LOOK = 150;
 const SIZE = 340;
+
+/** Whether a popup or the head of a page wants to be read. */
+function isSlipDue(): boolean {
+  const screen = screenOnTop();
+  return onTop() instanceof Popup || (typeof screen !== 'string' && screen.hasHead);
+}
 
 /** The others have the same parts, and more. */
 export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
@@ -40,6 +47,11 @@ export abstract class CornerPrompt extends Component {
     this.btn.on('tap', this.go, this);
     this.slip.on('tap', this.go, this);
     everySecond(this, this.tick);
+    whileOnStage(
+      this,
+      () => this.look(),
+      () => {},
+    );
   }
 
   private kindOf(notice: { type: number } | undefined): NoticeKind | undefined {
@@ -85,6 +97,12 @@ export abstract class CornerPrompt extends Component {
     if (this.visible) this.secondsLeft--;
   }
 
+  /** Gives way to what opens before the player has begun to read it. */
+  private look(): void {
+    if (this.visible && isSlipDue() !== this.slip.visible) this.makeWay();
+    later(this, NEXT_LOOK, this.look);
+  }
+
   /** It stays visible meanwhile: whatever goes and comes again makes the renderer sort the whole screen anew. */
   private makeWay(): void {
     const { touchEnabled, touchChildren } = this;
@@ -104,7 +122,7 @@ export abstract class CornerPrompt extends Component {
     const others = Common.stage.children.filter(
       (part) => part instanceof CornerPrompt && part !== this && part.visible,
     );
-    const isSlip = popup instanceof Popup || (typeof screen !== 'string' && screen.hasHead);
+    const isSlip = isSlipDue();
     this.sheet.visible = !isSlip;
     this.slip.visible = isSlip;
     Object.assign(this, isSlip ? SLIP : this.full);

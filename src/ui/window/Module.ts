@@ -32,6 +32,7 @@ import { TabRender, type TabVo } from './TabRender';
 import { TopUi1Module } from './TopUi1Module';
 
 const BACKGROUND = 'uibg1_jpg';
+const WIDTH = 640;
 const HEIGHT = 1136;
 /** By then the window stands. */
 const SETTLED = 600;
@@ -116,7 +117,6 @@ export class Module extends UIComponent {
     this.addChildAt(this.bg, 0);
     this.addChildAt(this.isOutside ? this.openLand() : this.ceiling(), 1);
     this.addChildAt(ground(), 0);
-    this.tabList.x = 45;
     this.tabList.y = 1034;
     this.tabList.cellClass = this.tabClass;
     this.tabList.visible = this.hasTabs;
@@ -191,6 +191,8 @@ export class Module extends UIComponent {
       one.select(one.idx === this.tab);
       one.show(dot);
     }
+    // Few tabs stand in the middle too.
+    this.tabList.x = Math.round((WIDTH - this.tabList.width) / 2);
     this.turnTo(this.dataList.find(({ idx }) => idx === this.tab));
     this.showPanel();
     keepAsking(this);

@@ -2,7 +2,7 @@ import { watch } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Button, DisplayObject, Label, Picture } from '../../engine';
+import type { Button, DisplayObject, Label, Picture, Point } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideManager } from '../managers/GuideManager';
 
@@ -24,6 +24,14 @@ const ROOM = 7;
 /** The codes of currencies, as the player's state keeps them. */
 type Code = Extract<keyof RoleData, string>;
 
+/** The pictures beside balances other than gold and copper. */
+const balances = new Set<Picture>();
+
+/** Where the player sees a balance that has this picture: what he gains of it flies there. */
+export function balanceOf(icon: string): Point | undefined {
+  return [...balances].find(({ stage, source }) => stage && source === icon)?.toStage();
+}
+
 /**
  * The player's gold and copper on a bar or a dialog, as they are just now, or two other currencies: those that take the
  * places of `gold` and `copper`. A tap on one tells what it is, its plus leads to where more can be had.
@@ -36,7 +44,10 @@ export function showCurrencies(
   const places = { gold, copper };
   for (const place of ['gold', 'copper'] as const) {
     const [code, label] = [places[place], view[place]];
-    if (code !== place) view[`${place}0`].source = `${GoodsDefinition.instance.getVo(code)?.pic}_png`;
+    if (code !== place) {
+      view[`${place}0`].source = `${GoodsDefinition.instance.getVo(code)?.pic}_png`;
+      balances.add(view[`${place}0`]);
+    }
     const { size } = label;
     watch(view, RoleData.instance, code, (amount) => {
       label.text = AutoUtil.getNumberStr(Number(amount) || 0);

@@ -1,11 +1,14 @@
 import { getAttributesArray, powerOf } from '../../../core/config/attributes';
-import { AttributeDefinition } from '../../../core/tables/AttributeDefinition';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
 import type { ShenBingVo } from '../ShenBingDefinition';
 import { ShenBingSXPanelSkin } from './skins';
+
+/** The popup is as high as its lines. */
+const FRAME = 152;
+const LINE = 52;
 
 export interface ShenBingSXPanel extends Parts<typeof ShenBingSXPanelSkin> {}
 
@@ -19,10 +22,9 @@ export class ShenBingSXPanel extends Popup {
 
   show(weapon: ShenBingVo): void {
     const attributes = getAttributesArray(weapon.star_effect);
-    [this.lb0, this.lb1, this.lb2, this.lb3].forEach((label, i) => {
-      const [code = '', value = 0] = attributes[i] ?? [];
-      label.text = code && AttributeDefinition.instance.getNameAtt2(code, value);
-    });
+    const lines = [this.lb0, this.lb1, this.lb2, this.lb3];
+    for (const [i, line] of lines.entries()) line.show(attributes[i]);
+    this.box.height = FRAME + LINE * Math.min(lines.length, attributes.length);
     this.zdl.text = AutoUtil.getNumberStr(powerOf(attributes));
     this.open();
   }

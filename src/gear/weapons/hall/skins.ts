@@ -1,6 +1,7 @@
 import { bitmapLabel, button, group, image, list, part, scroller, skin } from '../../../engine';
 import { StarSlots } from '../../../heroes/growth/StarSlots';
 import { figure } from '../../../ui/anim/Figure';
+import { AttributeTile } from '../../../ui/cells/AttributeTile';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import {
   heading,
@@ -36,20 +37,10 @@ export const ShenBingModuleSkin = skin(640, 1136, {
     },
   ),
   ground: panelBox(16, 830, 608, 190),
-  title: text({ x: 56, y: 858, width: 400, size: 24, bold: true }),
-  note: text({ x: 56, y: 896, width: 420, height: 70, size: 20, lineSpacing: 6 }),
-  cost: part(BossRWRender, { x: 484, y: 868, visible: false, touchChildren: false }),
-  lb: text({
-    lang: 1003128,
-    x: 56,
-    y: 960,
-    width: 300,
-    size: 22,
-    bold: true,
-    underline: true,
-    color: 0x1f5f92,
-    touchEnabled: true,
-  }),
+  title: text({ x: 54, y: 866, width: 280, size: 26, bold: true }),
+  note: text({ x: 54, y: 906, width: 270, height: 80, size: 20, lineSpacing: 8, color: tint.inkSoft }),
+  cost: part(BossRWRender, { x: 328, y: 880, visible: false, touchChildren: false }),
+  lb: plainButton({ lang: 1003128, x: 432, y: 894, width: 156, labelStyle: { size: 20 } }),
 });
 
 export const ShenBingRenderSkin = skin(102, 102, {
@@ -58,13 +49,13 @@ export const ShenBingRenderSkin = skin(102, 102, {
   bg0: image('ui_json.chosen', { width: 102, height: 102, visible: false }),
 });
 
-const line = (place: number) =>
-  text({ x: 130, y: 440 + 44 * place, width: 380, height: 36, size: 22, align: 'center', valign: 'middle' });
+const line = (place: number) => part(AttributeTile, { x: 207, y: 452 + 52 * place });
 
 export const ShenBingSXPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 90, y: 330, width: 460, height: 360 }, { lang: 1003101 }),
-  power: image('ui_json.power', { x: 226, y: 392, width: 68, height: 26, ...still }),
-  zdl: bitmapLabel({ x: 302, y: 389, width: 220, height: 32, font: 'font1_fnt', valign: 'middle', ...still }),
+  plate: image('ui_json.plate', { x: 170, y: 382, width: 300, height: 54, ...still }),
+  power: image('ui_json.power', { x: 216, y: 395, width: 74, height: 30, ...still }),
+  zdl: bitmapLabel({ x: 300, y: 393, width: 220, height: 32, font: 'font1_fnt', valign: 'middle', ...still }),
   lb0: line(0),
   lb1: line(1),
   lb2: line(2),

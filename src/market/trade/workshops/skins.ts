@@ -14,24 +14,25 @@ import {
 } from '../../../ui/kit';
 import { landFrame, pasture } from '../../games/fieldSkin';
 
-const ROW = { width: 604, height: 216 };
+const ROW = { width: 604, height: 212 };
 /** So wide is the bar of something that is made. */
 export const FULL_BAR = 256;
 
 /** A workshop: what the next level brings above, the recipes below, and the other workshops of its kind at the foot. */
 export const ShiChangPanelSkin = skin(640, 1136, {
   ...landFrame(pasture, {}),
-  worker: figure('', { x: 108, y: 232, scale: 1.25 }),
-  slip: image('ui_json.slip', { x: 204, y: 88, width: 424, height: 196 }),
-  num: lineText({ lang: 1008933, x: 226, y: 100, width: 70, height: 36, bold: true, color: tint.inkSoft }),
-  img0: image('', { x: 292, y: 98, width: 40, height: 40 }),
-  num1: lineText({ x: 338, y: 100, width: 140, height: 36, size: 22, bold: true }),
-  lv: lineText({ x: 486, y: 100, width: 120, height: 36, color: tint.inkSoft, align: 'right' }),
-  line: image('ui_json.line', { x: 222, y: 142, width: 388, height: 6 }),
-  num0: text({ x: 226, y: 154, width: 384, height: 56, size: 20, lineSpacing: 5, valign: 'middle' }),
-  num2: text({ lang: 1008972, x: 226, y: 160, width: 384, height: 100, size: 26, bold: true, ...centred }),
+  worker: figure('', { x: 108, y: 256, scale: 1.25 }),
+  // Notices lie above it.
+  slip: image('ui_json.slip', { x: 204, y: 120, width: 424, height: 192 }),
+  num: lineText({ lang: 1008933, x: 226, y: 130, width: 70, height: 36, bold: true, color: tint.inkSoft }),
+  img0: image('', { x: 292, y: 128, width: 40, height: 40 }),
+  num1: lineText({ x: 338, y: 130, width: 140, height: 36, size: 22, bold: true }),
+  lv: lineText({ x: 486, y: 130, width: 120, height: 36, color: tint.inkSoft, align: 'right' }),
+  line: image('ui_json.line', { x: 222, y: 170, width: 388, height: 6 }),
+  num0: text({ x: 226, y: 180, width: 384, height: 56, size: 20, lineSpacing: 5, valign: 'middle' }),
+  num2: text({ lang: 1008972, x: 226, y: 186, width: 384, height: 100, size: 26, bold: true, ...centred }),
   next: group(
-    { x: 226, y: 218, touchThrough: true },
+    { x: 226, y: 242, touchThrough: true },
     {
       costBg: image('ui_json.label', { y: 6, width: 190, height: 42 }),
       img1: image('', { x: 6, y: 5, width: 44, height: 44 }),
@@ -39,10 +40,10 @@ export const ShiChangPanelSkin = skin(640, 1136, {
       btn: mainButton({ lang: 1008932, x: 232, width: 152, height: 56 }),
     },
   ),
-  ground: hollow({ x: 12, y: 298, width: 616, height: 692 }),
+  ground: hollow({ x: 12, y: 322, width: 616, height: 670 }),
   bar: scroller(
-    { x: 18, y: 306, width: 604, height: 676, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 12 } }) },
+    { x: 18, y: 330, width: 604, height: 654, canH: false },
+    { list: list({ layout: { type: 'vertical', gap: 9 } }) },
   ),
   list0: list({ x: 16, y: 1002, layout: { type: 'horizontal', gap: 8 } }),
 });
