@@ -20,10 +20,7 @@ const RETENTION: Partial<Record<number, number>> = { 1101: 2, 1106: 7 };
 /** Keeps how the gifts of the first seven days stand. */
 export class Activity1Command extends ServerQuery<Activity1Event, Gifts | undefined> {
   command = RmList.WAR_DEMGLULIBAO;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(gifts: Gifts | undefined): void {
     if (!gifts) return;

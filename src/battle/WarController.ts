@@ -68,6 +68,7 @@ class WarEndCommand implements ICommand<WarEndEvent> {
 class WarEndCommand1 extends ServerCommand<WarEndEvent1> {
   readonly command = RmList.WAR_ZHANBAOEND;
   override payload = () => ({});
+
   done(): void {}
 }
 

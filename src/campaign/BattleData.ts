@@ -1,5 +1,5 @@
 import { Data, watched } from '../core/mvc/Data';
-import { ConfigDefinition, tuning } from '../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../core/tables/ConfigDefinition';
 import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { WelfareData } from '../tasks/WelfareData';
@@ -202,7 +202,7 @@ export class BattleData extends Data {
   /** The prices of the gift packs that are left, in gold, and how many there are in all. */
   get packs(): { prices: number[]; count: number } {
     const list = WelfareData.instance.getVipYueKa() ? PACKS_WITH_CARD : PACKS;
-    const packs = ConfigDefinition.instance.getValueById(list)?.split(';') ?? [];
+    const packs = tuningText(list).split(';').filter(Boolean);
     const prices = packs.map((pack) => Number(pack.split(',')[1]));
     return { prices: prices.slice(this.lbNum), count: prices.length };
   }

@@ -1,4 +1,4 @@
-import { ConfigDefinition, tuning } from '../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../core/tables/ConfigDefinition';
 
 const BEGINNINGS = 194;
 const MINUTES = 195;
@@ -7,7 +7,7 @@ const clockTime = (hour: number, minute: number) => `${hour}:${String(minute).pa
 
 /** When the world boss is there, every day: ["12:00", "12:30"], … */
 export function bossWindows(): [from: string, to: string][] {
-  const beginnings = ConfigDefinition.instance.getValueById(BEGINNINGS) ?? '';
+  const beginnings = tuningText(BEGINNINGS);
   return beginnings
     .split(';')
     .filter(Boolean)

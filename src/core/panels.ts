@@ -102,6 +102,6 @@ export function openPanel(name: string): DisplayObject | undefined {
 export function closePanels(names: readonly string[]): void {
   for (const name of names) {
     const open = openPanel(name);
-    open?.parent?.removeChild(open);
+    open?.detach();
   }
 }

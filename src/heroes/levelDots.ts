@@ -1,5 +1,5 @@
 import { BagData } from '../bag/inventory/BagData';
-import { ConfigDefinition, tuning } from '../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../core/tables/ConfigDefinition';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
@@ -45,7 +45,7 @@ export function costOfBreakThrough({ level, quality, country }: HeroVo): Thing[]
 export function awakeningOf({ quality }: HeroVo): { cost: Thing | undefined; stars: number } | undefined {
   const rule = AWAKENING[quality];
   if (!rule) return undefined;
-  const cost = firstOf(ConfigDefinition.instance.getValueById(rule.cost));
+  const cost = firstOf(tuningText(rule.cost));
   return { cost, stars: tuning(rule.stars) };
 }
 

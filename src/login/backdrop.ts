@@ -13,5 +13,5 @@ export function showBackdrop(): void {
 }
 
 export function hideBackdrop(): void {
-  picture?.parent?.removeChild(picture);
+  picture?.detach();
 }

@@ -1,25 +1,13 @@
 import { AutoUtil } from '../core/util/AutoUtil';
-import { button, group, image, type Parts, skin } from '../engine';
-import { ceiling, currencyBar } from '../ui/kit';
+import { group, image, type Parts, skin } from '../engine';
+import { ceiling } from '../ui/kit';
 import { Popup } from '../ui/popups/Popup';
 import { showCurrencies } from '../ui/window/currency';
+import { headParts } from '../ui/window/skins';
 import { toMainScreen } from '../ui/window/TopUi1Module';
 
 /** What the market pays with: the material of its workshops stands at the left, its tickets at the right. */
 export const marketMoney = { gold: 'market_material', copper: 'market_ticket' } as const;
-
-/** The head of a market's screen: title, back, home and the two currencies. */
-const head = (title: string) =>
-  group(
-    { width: 640, height: 72, touchThrough: true },
-    {
-      img: image('ui_json.headPlate', { x: 36, y: 8, width: 250, height: 50 }),
-      title: image(title, { x: 50, y: 14, width: 160, height: 38, touchEnabled: false }),
-      backBtn: button('btn_json.back', { x: 6, y: 4, width: 58, height: 58 }),
-      mainBtn: button('btn_json.home', { x: 196, y: 6, width: 54, height: 54 }),
-      goldGroup: currencyBar(284, 9, 354, marketMoney),
-    },
-  );
 
 /**
  * The parts that a `MarketPopup` has of itself: `place` is the room that fills the screen (a `_jpg` key), `title` the
@@ -33,7 +21,7 @@ const head = (title: string) =>
  */
 export const marketFrame = (place: string, title = '') => ({
   room: group({ width: 640, height: 1136 }, { bg: image(place, { width: 640 }), roof: ceiling() }),
-  head: head(title),
+  head: group({ width: 640, height: 72, touchThrough: true }, headParts(title, marketMoney)),
 });
 
 const FrameSkin = skin(640, 1136, marketFrame(''));

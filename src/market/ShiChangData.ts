@@ -1,5 +1,5 @@
 import { Data, watched } from '../core/mvc/Data';
-import { ConfigDefinition } from '../core/tables/ConfigDefinition';
+import { tuningText } from '../core/tables/ConfigDefinition';
 import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
 import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
@@ -68,6 +68,7 @@ export interface MarketReply {
 const EXCHANGE_LEVELS = 564;
 /** The kinds of the market's tasks, and of their boxes. */
 const [TASKS, BOXES] = [7, 21];
+
 /** Whether it is ready to be collected. */
 export const isMade = ({ status, endTime }: ShiChangGoodsVo): boolean =>
   status !== 0 || endTime * 1000 <= serverNow();
@@ -172,16 +173,19 @@ export class ShiChangData extends Data {
     if (stall) this.stalls[isOwn ? 0 : Number(owner)] = stall;
   }
 
+  /** Whether others have sold at the player's stall since he looked into its log. */
+  get hasSold(): boolean {
+    return HongDianData.instance.getState(RedDot.marketLog) || !!RoleData.instance.isTrue35;
+  }
+
   /** Whether the player's stall calls for him: nobody knows of it today, or somebody has sold there. */
   get stallNote(): boolean {
-    return (
-      this.shareNum === 0 || HongDianData.instance.getState(RedDot.marketLog) || !!RoleData.instance.isTrue35
-    );
+    return this.shareNum === 0 || this.hasSold;
   }
 
   /** The level of the exchange shop, and how much experience the next one takes; at the top, what the top has taken. */
   getZbgLevelInfo(): { level: number; next: number } {
-    const levels = (ConfigDefinition.instance.getValueById(EXCHANGE_LEVELS) ?? '').split(';');
+    const levels = tuningText(EXCHANGE_LEVELS).split(';');
     const steps = levels.filter(Boolean).map((pair) => pair.split(',').map(Number));
     let level = 1;
     let next = 0;
@@ -202,6 +206,11 @@ export class ShiChangData extends Data {
   taskTime = 0;
   @watched taskupdate = 0;
 
+  /** The boxes that open for the points of the tasks. */
+  get boxes() {
+    return TaskBoxDefinition.instance.getVosByType(BOXES);
+  }
+
   /** What is to be done today. */
   get tasks() {
     return TargetData.instance.setTask(TASKS).filter(({ taskId }) => this.taskIds.includes(taskId));
@@ -210,8 +219,7 @@ export class ShiChangData extends Data {
   /** Whether a task or a box can be claimed. */
   setNote(): boolean {
     const { market_point: points } = RoleData.instance;
-    const boxes = TaskBoxDefinition.instance.getVosByType(BOXES);
-    if (boxes.some(({ id, value }) => value <= points && !this.rwList.includes(id))) return true;
+    if (this.boxes.some(({ id, value }) => value <= points && !this.rwList.includes(id))) return true;
     return this.tasks.some(({ taskState }) => taskState === TaskState.claimable);
   }
 
@@ -233,8 +241,11 @@ export class ShiChangData extends Data {
     this.RTaskList.clear();
     for (const { id, index, status, endTime, site, finishType } of entries) {
       const task = Object.assign(ShiChangTaskDefinition.instance.getVo(id), {
-        ...{ taskIndex: Number(index), taskStatus: status, taskEndTime: endTime * 1000 },
-        ...{ taskSite: site, taskProcNum: finishType },
+        taskIndex: Number(index),
+        taskStatus: status,
+        taskEndTime: endTime * 1000,
+        taskSite: site,
+        taskProcNum: finishType,
       });
       this.RTaskList.set(task.taskIndex, task);
     }

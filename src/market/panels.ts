@@ -1,9 +1,4 @@
-/** The three games of the market town. */
-export enum MarketGame {
-  woodcutting,
-  lasso,
-  mining,
-}
+import type { MarketGame } from './MarketGame';
 
 /** What opens from the map of the market town. Each stands among the `panels` of the folder that has it. */
 declare module '../core/panels' {

@@ -92,10 +92,7 @@ interface Points {
 
 class TargetTaskHydCommand1 extends ServerQuery<TargetTaskHydEvent1, Points> {
   command = RmList.TASK_TAKE_HUOYUEDUCHAX;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ ac, to = [], pre = [], type = 0, time = {} }: Points): void {
     const tasks = TargetData.instance;

@@ -7,6 +7,7 @@ import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun, Words } from '../engine';
 import { amountOf, type Thing, thingsOf } from './cells/things';
+import { tint } from './kit';
 
 /** The text of this error leads to where gold can be bought. */
 const TOO_LITTLE_GOLD = 1352;
@@ -27,6 +28,11 @@ export const isHeld = (thing: Thing | undefined, { times = 1 } = {}): boolean =>
 /** "3/10" for a price: what the player has stands out when it is too little. Give it to a label's `runs`. */
 export function haveAndNeed(price: Thing, need = amountOf(price)): TextRun[] {
   return AutoUtil.getCountStr1(holdingOf(price), need);
+}
+
+/** The same on a dark ground. */
+export function haveAndNeedOnDark(price: Thing): TextRun[] {
+  return AutoUtil.getCountStr(holdingOf(price), amountOf(price), tint.lack, 0xffffff);
 }
 
 /** Opens where to get more of a thing, when there is such a place. */

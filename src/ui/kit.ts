@@ -228,7 +228,8 @@ export const thingParts = (lang: number, action = mainButton, height = 400) => (
   lb0: text({ x: 212, y: 424, width: 330, size: 26, bold: true }),
   lb1: text({ x: 212, y: 466, width: 330, size: 20, color: tint.inkSoft }),
   line: image('ui_json.line', { x: 100, y: 526, width: 440, height: 6 }),
-  lb2: text({ x: 104, y: 548, width: 432, size: 22, lineSpacing: 8 }),
+  words: hollow({ x: 92, y: 540, width: 456, height: 108, alpha: 0.12, ...still }),
+  lb2: text({ x: 108, y: 552, width: 424, size: 22, lineSpacing: 8 }),
   btn0: plainButton({ lang: 1001507, x: 140, y: 260 + height }),
   btn1: action({ lang, x: 340, y: 260 + height }),
 });

@@ -1,6 +1,7 @@
 import { BossData } from '../campaign/BossData';
 import { watch, whileOnStage } from '../core/mvc/life';
 import { panel } from '../core/panels';
+import { lang } from '../core/text/lang';
 import type { Counter } from '../core/tries/tries';
 import { VipData } from '../core/tries/VipData';
 import { VipPowerDefinition } from '../core/tries/VipPowerDefinition';
@@ -22,6 +23,10 @@ const rowOf = (counter: Counter) =>
 export function triesLeft(counter: Counter): string {
   return `${left(counter)}/${rowOf(counter).base_num}`;
 }
+
+/** The same in a text that has a place for each of the two numbers. */
+export const triesText = (counter: Counter, text: number): string =>
+  lang(text, ...triesLeft(counter).split('/'));
 
 /** Asks the server for them at each opening of a screen, and draws them then and whenever there are more or fewer. */
 export function watchTries<P extends DisplayObject>(

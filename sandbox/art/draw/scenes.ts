@@ -360,17 +360,6 @@ function finish(g: Pen, w: number, h: number) {
   g.fillRect(0, 0, w, h);
 }
 
-/** A red pillar of a hall so high. */
-export function pillar(g: Pen, x: number, side: number, h: number) {
-  g.fillStyle = shade(g, x, 0, x + side, 0, '#3d0d0d', '#a3322a', '#c2493a', '#7d1d1a', '#2c0908');
-  g.fillRect(x, 0, side, h * 0.9);
-  for (const y of [h * 0.13, h * 0.84]) {
-    g.fillStyle = shade(g, x, 0, x + side, 0, bronze.deep, bronze.light, bronze.plain, bronze.deep);
-    g.fillRect(x - 2, y, side + 4, 9);
-    g.fillRect(x - 2, y + 15, side + 4, 3);
-  }
-}
-
 /** Inside a palace: a painted wall between red pillars. Quiet enough to lie under lists. */
 export function hall(g: Pen, w: number, h: number, seed: string) {
   const next = random(seed);
@@ -428,7 +417,15 @@ export function hall(g: Pen, w: number, h: number, seed: string) {
       2,
     );
   fill(g, oval(w / 2, floor + (h - floor) * 0.4, w * 0.42, (h - floor) * 0.34), 'rgba(150,40,28,.4)');
-  for (const x of [0, w - side]) pillar(g, x, side, h);
+  for (const x of [0, w - side]) {
+    g.fillStyle = shade(g, x, 0, x + side, 0, '#3d0d0d', '#a3322a', '#c2493a', '#7d1d1a', '#2c0908');
+    g.fillRect(x, 0, side, h * 0.9);
+    for (const y of [h * 0.13, h * 0.84]) {
+      g.fillStyle = shade(g, x, 0, x + side, 0, bronze.deep, bronze.light, bronze.plain, bronze.deep);
+      g.fillRect(x - 2, y, side + 4, 9);
+      g.fillRect(x - 2, y + 15, side + 4, 3);
+    }
+  }
   beam(g, w, h * 0.075);
   finish(g, w, h);
 }

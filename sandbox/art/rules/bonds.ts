@@ -7,6 +7,7 @@ import {
   blue,
   box,
   bronze,
+  clear,
   disc,
   fill,
   glowing,
@@ -18,6 +19,7 @@ import {
   oval,
   type Pen,
   purple,
+  random,
   red,
   scarlet,
   shade,
@@ -111,20 +113,40 @@ function medallion(g: Pen, w: number, h: number, motif: MotifName, tone: Tone, t
   bronzeEdge(g, disc(x, y, r), 0, h, 4);
 }
 
-/** Peach trees at dawn, behind friends. Those far away would hide a cord between them. */
-function grove(g: Pen, w: number, h: number, hasFar = true) {
+/** Peach trees at dawn, behind friends. */
+function grove(g: Pen, w: number, h: number) {
   const frame = box(2, 2, w - 4, h - 4, 10);
   inside(g, frame, () => {
     g.save();
     g.translate(0, -250);
     gardenGround(g, 640, 1136);
     g.restore();
-    const far = [
+    for (const [x, y, size] of [
+      [70, 150, 120],
+      [w - 64, 152, 126],
       [w * 0.3, 120, 60],
       [w * 0.72, 118, 66],
-    ] as const;
-    for (const [x, y, size] of [[70, 150, 120], [w - 64, 152, 126], ...(hasFar ? far : [])] as const)
+    ] as const)
       blossom(g, x, y, size, '#f3a9b4', x);
+  });
+  bronzeEdge(g, frame, 0, h, 4);
+}
+
+/** The same for a row of a list: a quiet meadow, so that faces and numbers stand out, and a tree at each end. */
+function bower(g: Pen, w: number, h: number) {
+  const frame = box(2, 2, w - 4, h - 4, 10);
+  inside(g, frame, () => {
+    fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#a9cfc6', '#d5e5cd', '#eef0cf'));
+    for (const [x, y, rx, ry, colour] of [
+      [w * 0.26, h * 0.86, w * 0.3, h * 0.36, '#b4d2b4'],
+      [w * 0.74, h * 0.9, w * 0.34, h * 0.44, '#a7c9ab'],
+      [w * 0.5, h * 1.14, w * 0.74, h * 0.4, '#a9c27c'],
+    ] as const)
+      fill(g, oval(x, y, rx, ry), colour);
+    blossom(g, 34, h - 6, 118, '#f3a9b4', 3);
+    blossom(g, w - 30, h - 4, 112, '#f7bcc4', 8);
+    const next = random('petals');
+    for (let i = 0; i < 26; i++) fill(g, oval(next() * w, next() * h, 3.4, 2), clear('#f08ea0', 0.7));
   });
   bronzeEdge(g, frame, 0, h, 4);
 }
@@ -242,8 +264,8 @@ export const bondRules: Rule[] = [
     fixed: true,
     draw: (g, w, h) => seal(g, w / 2, h / 2, w * 0.84, '知己'),
   },
-  { match: /^268_json\.grove$/, size: [560, 170], fixed: true, draw: (g, w, h) => grove(g, w, h) },
-  { match: /^268_json\.bower$/, size: [588, 146], fixed: true, draw: (g, w, h) => grove(g, w, h, false) },
+  { match: /^268_json\.grove$/, size: [560, 170], fixed: true, draw: grove },
+  { match: /^268_json\.bower$/, size: [588, 146], fixed: true, draw: bower },
   { match: /^268_json\.knot$/, size: [60, 60], fixed: true, draw: knot },
   { match: /^268_bg_jpg$/, size: [640, 1136], fixed: true, draw: gardenGround },
   ...Object.entries(gardenBuildings).map(

@@ -3,7 +3,6 @@ import { drawMotif, type MotifName } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, glint, halo, seal } from '../draw/ornaments';
 import {
   apart,
-  at,
   blue,
   box,
   bronze,
@@ -47,7 +46,8 @@ function terrace(g: Pen, w: number, h: number) {
   const next = random('terrace');
   const light = lights.dawn;
   fill(g, box(0, 0, w, h), light.mist);
-  sky(g, w, h * 0.55, light, next);
+  // The sun stands over the hero's head, not behind the strip.
+  sky(g, w, h, light, next);
   hills(g, w, h * 0.34, 120, light.far, light.mist, next);
   mistBand(g, w, h * 0.4, 90, light.mist, next);
   hills(g, w, h * 0.46, 90, light.near, light.mist, next);

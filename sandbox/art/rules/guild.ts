@@ -38,7 +38,7 @@ export const guildRules: Rule[] = [
     keys: () => [1, 2, 3].map((place) => `250_bg${place}_jpg`),
   },
   // The player's own row in a ranking.
-  { match: /^250_json\.own$/, size: [552, 92], fixed: true, draw: (g, w, h) => slip(g, w, h, gold) },
+  { match: /^250_json\.own$/, size: [604, 92], fixed: true, draw: (g, w, h) => slip(g, w, h, gold) },
   { match: /^6_json\.yard$/, size: [106, 150], fixed: true, draw: yard },
   { match: /^6_json\.level$/, size: [48, 48], fixed: true, draw: levelBadge },
   {

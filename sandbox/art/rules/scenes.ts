@@ -102,15 +102,15 @@ export const sceneRules: Rule[] = [
     keys: () => ['203bg1_jpg', 'rolebg_jpg'],
   },
   {
-    // Stands before whoever waits at the side of that hall, from below its beam.
-    match: /^rolepillar_png$/,
-    size: [48, 900],
+    // The pillars of that hall once more: they stand before whoever waits at its side.
+    match: /^rolepillar([01])_png$/,
+    size: [48, 760],
     fixed: true,
-    draw(g, w) {
-      g.translate(0, -BEAM);
-      pillar(g, 0, w, size[1]);
+    draw(g, _w, _h, [, side]) {
+      g.translate(side === '1' ? 48 - size[0] : 0, -100);
+      hall(g, ...size, 'rolebg_jpg');
     },
-    keys: () => ['rolepillar_png'],
+    keys: () => ['rolepillar0_png', 'rolepillar1_png'],
   },
   {
     match: /^bg2_jpg$/,

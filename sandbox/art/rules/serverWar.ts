@@ -113,7 +113,7 @@ export const serverWarRules: Rule[] = [
   {
     // Whoever is yet to earn a seat.
     match: /^248_json\.vacant$/,
-    size: [120, 158],
+    size: [144, 190],
     fixed: true,
     draw: (g, w, h) => outline(g, w, h, 'guanyu', ['#c98f45', '#4f2b14']),
   },

@@ -2,7 +2,7 @@ import { BagData } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -118,7 +118,7 @@ export class DrawPage extends UIComponent {
       this.cells.length,
       ...places.map(({ x, y }, i) => {
         const cell = Object.assign(new GoodRender2(), { x: RING.x + x, y: RING.y + y, data: goods[i] });
-        cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.reward)[0]!));
+        cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.reward)[0]));
         this.addChildAt(cell, this.children.indexOf(this.spot));
         return cell;
       }),
@@ -160,7 +160,7 @@ export class DrawPage extends UIComponent {
 
   private get price(): Thing | undefined {
     const { price } = this.event;
-    return price ? thingsOf(ConfigDefinition.instance.getValueById(price))[0] : undefined;
+    return price ? thingsOf(tuningText(price))[0] : undefined;
   }
 
   private get tickets(): number {

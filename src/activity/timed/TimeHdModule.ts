@@ -10,13 +10,9 @@ const ORDER = [
 
 /** The timed events: all that run just now, each on a page of its own. */
 export class TimeHdModule extends EventHub {
-  protected override hasCurrencies = true;
-
   constructor() {
-    super(Constants.UI_ID_TIMEHUODONG, ORDER);
+    super(Constants.UI_ID_TIMEHUODONG, 'wz_json.13', ORDER);
     TimeHdController.instance;
-    this.topUi.title.source = 'wz_json.13';
-    this.topUi.img.width = 240;
   }
 
   override showPanel(): void {

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
@@ -25,8 +25,7 @@ const HALL = 'activityBg_jpg';
 
 /** How much more the player gets than he pays for. */
 const BONUS = 445;
-const withBonus = (text: string) =>
-  LanguageManager.getInstance().getReplaceString(text, ConfigDefinition.instance.getValueById(BONUS) ?? '');
+const withBonus = (text: string) => LanguageManager.getInstance().getReplaceString(text, tuningText(BONUS));
 
 /** Whether the player can pay for something with tokens or items. */
 const affordable = (kind: number) => () =>

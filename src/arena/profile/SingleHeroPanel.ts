@@ -46,7 +46,7 @@ export class SingleHeroPanel extends UIComponent {
     for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
       dispatch(new event({ heroPid: hero.id, pid }));
     const card = closest(this, Popup);
-    card?.parent?.removeChild(card);
+    card?.detach();
     SingleRoleData.instance.singleBol = true;
     SingleRoleData.instance.fristEVo = [];
     SingleRoleData.instance.fristJVo = [];

@@ -14,8 +14,7 @@ import { FriendApplyEvent, FriendDelEvent, FriendEvent } from '../../social/frie
 import { ask } from '../../ui/dialogs/ask';
 import type { UIComponent } from '../../ui/managers/UIComponent';
 import { Popup } from '../../ui/popups/Popup';
-import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { ProfileTab } from '../../ui/window/openProfile';
 import { SingleRoleData } from '../SingleRoleData';
 import { SingleRoleEvent } from '../SingleRoleEvents';
@@ -61,8 +60,7 @@ export class SingleRoleModule extends Popup {
   constructor() {
     super();
     SingleRoleController.instance;
-    this.list.cellClass = BagRender;
-    onRecordTap(this.list, (_tab: SubTab, { itemIndex }) => this.turnTo(this.listed[itemIndex]!.idx));
+    onSubTab(this.list, (place) => this.turnTo(this.listed[place]!.idx));
     this.btn.on('tap', () => navigator.clipboard?.writeText(String(this.pid)));
     this.btn0.on('tap', this.removeFriend, this);
     this.btn1.on('tap', this.addFriend, this);
@@ -126,8 +124,8 @@ export class SingleRoleModule extends Popup {
   private turnTo(tab: number): void {
     const page = this.offered.find(({ idx }) => idx === tab) ?? this.offered[0]!;
     SingleRoleData.instance.anNiu = page.idx;
-    const tabs = this.listed.map(({ idx, txt }) => ({ txt, selected: idx === page.idx, dot: false }));
-    showRecords(this.list, tabs);
+    const labels = this.listed.map(({ txt }) => txt);
+    showSubTabs(this.list, labels, this.listed.indexOf(page));
     const shown = this.made.get(page.idx) ?? new page.make();
     this.made.set(page.idx, shown);
     this.pages.removeChildren();

@@ -1,7 +1,7 @@
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { checkText, readsOpenTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
@@ -73,7 +73,7 @@ export class SingleShZhPanel extends UIComponent {
   }
 
   private get price() {
-    return thingsOf(ConfigDefinition.instance.getValueById(PRICE))[0];
+    return thingsOf(tuningText(PRICE))[0];
   }
 
   private showPrice(): void {

@@ -14,7 +14,7 @@ import { frameOf } from '../../ui/cells/things';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { SingleTouxEvent } from '../SingleRoleEvents';
 import { type Portrait, portraits } from './portraits';
 import { SingleRoleRender1Skin, SingleTitlePanelSkin, SingleTitleRenderSkin } from './skins';
@@ -35,12 +35,11 @@ export class SingleTitlePanel extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.list0.cellClass = BagRender;
     this.list.cellClass = SingleTitleRender;
     this.list1.cellClass = SingleRoleRender1;
     // Nothing is to cover the title's name.
     this.role.img1.visible = this.role.lvLb.visible = false;
-    onRecordTap(this.list0, (_tab: SubTab, { itemIndex }) => this.turnTo(itemIndex));
+    onSubTab(this.list0, (place) => this.turnTo(place));
     onRecordTap(this.list, this.showTitle, this);
     onRecordTap(this.list1, wearPortrait);
     this.wearBtn.on('tap', this.wear, this);
@@ -54,10 +53,7 @@ export class SingleTitlePanel extends UIComponent {
   }
 
   private turnTo(tab: number): void {
-    showRecords(
-      this.list0,
-      TABS.map((txt, i) => ({ txt, selected: i === tab, dot: false })),
-    );
+    showSubTabs(this.list0, TABS, tab);
     this.titleGroup.visible = tab === 0;
     this.pictures.visible = tab === 1;
     this.bar.scrollV = this.bar1.scrollV = 0;

@@ -19,6 +19,5 @@ export class PaiHangModul extends Module {
       return { idx, txt, fun, page: () => Page, dot: () => PaiHangData.instance.waits(rankType) };
     });
     this.topUi.title.source = 'wz_json.12';
-    this.topUi.img.width = 240;
   }
 }

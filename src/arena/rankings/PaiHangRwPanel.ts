@@ -3,8 +3,8 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
-import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { showRecords } from '../../ui/records';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { PaiHangData } from '../PaiHangData';
 import { MilestoneList } from '../PaiHangRwDefinition';
 import { PaiHangController } from './PaiHangController';
@@ -33,9 +33,8 @@ export class PaiHangRwPanel extends Popup {
   constructor() {
     super();
     PaiHangController.instance;
-    this.tabs.cellClass = BagRender;
     this.list.cellClass = PaiHangRwRender;
-    onRecordTap(this.tabs, (_tab: SubTab, { itemIndex }) => this.turnTo(LISTS[itemIndex]!.type));
+    onSubTab(this.tabs, (place) => this.turnTo(LISTS[place]!.type));
     watch(this, PaiHangData.instance, 'rwupdate', this.showMilestones);
   }
 
@@ -55,10 +54,9 @@ export class PaiHangRwPanel extends Popup {
   private showMilestones(): void {
     const { chosen, rankType } = this;
     const state = PaiHangData.instance;
-    const tabs = LISTS.map(
-      ({ type, txt }): SubTab => ({ txt, selected: type === chosen, dot: state.waits(rankType, type) }),
-    );
-    showRecords(this.tabs, tabs);
+    const labels = LISTS.map(({ txt }) => txt);
+    const place = LISTS.findIndex(({ type }) => type === chosen);
+    showSubTabs(this.tabs, labels, place, (i) => state.waits(rankType, LISTS[i]!.type));
     showRecords(this.list, [...state.milestonesOf(rankType, chosen)]);
   }
 }

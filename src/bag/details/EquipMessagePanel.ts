@@ -3,7 +3,7 @@ import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
@@ -165,7 +165,7 @@ export class EquipMessagePanel extends Popup {
 
 /** "1,1;2,2": a quality and its number of stars. */
 function starsOf({ quality }: EquipVo): number {
-  const pairs = (ConfigDefinition.instance.getValueById(STARS) ?? '')
+  const pairs = tuningText(STARS)
     .split(';')
     .map((pair) => pair.split(',').map(Number));
   return pairs.filter(([of]) => of === quality).pop()?.[1] ?? 1;

@@ -1,6 +1,6 @@
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { watched } from '../../core/mvc/Data';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
@@ -110,7 +110,7 @@ export class EquipData extends EquipListData {
 
   /** The copper that it costs to feed one of these items. */
   getReward(item = 201): number {
-    const prices = (ConfigDefinition.instance.getValueById(ITEM_PRICES) ?? '').split('|');
+    const prices = tuningText(ITEM_PRICES).split('|');
     const price = prices.map((entry) => entry.split(';')).find(([id]) => Number(id) === Number(item));
     return amountIn(price?.[1]);
   }

@@ -53,7 +53,7 @@ test('the page shows the first piece that he wears, then the one that is tapped,
 test('a link can lead to the gems; who comes back later finds the equipment', () => {
   RoleData.instance.dungeonId = 150;
   const open = () => {
-    page.parent?.removeChild(page);
+    page.detach();
     Common.stage.addChild(page);
     page.showRole(hero);
     return page.btn0.selected;

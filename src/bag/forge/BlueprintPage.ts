@@ -3,7 +3,7 @@ import type { Parts, Skin } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { BagData, type HeldItem } from '../inventory/BagData';
 import { LianLuData } from './LianLuData';
 import { LianLuRender2 } from './LianLuRender2';
@@ -26,9 +26,8 @@ export abstract class BlueprintPage extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.touchThrough = true;
-    this.filters.cellClass = BagRender;
     this.list.cellClass = LianLuRender2;
-    onRecordTap(this.filters, (_filter, { itemIndex }) => this.choose(undefined, itemIndex));
+    onSubTab(this.filters, (place) => this.choose(undefined, place));
     onRecordTap(this.list, (blueprint: HeldItem) => this.choose(blueprint));
     this.waysLb.on('tap', () => BagData.instance.getGuide(ANY_BLUEPRINT));
     hear(this, BagData.instance, 'update', this.show);
@@ -59,8 +58,7 @@ export abstract class BlueprintPage extends UIComponent {
     const blueprints = forge.getItemAll(filter);
     const chosen = blueprints.find(({ itemId }) => itemId === last?.itemId) ?? blueprints[0];
     forge.dZaoXuanVo = chosen;
-    const filters = FILTERS.map((txt, i): SubTab => ({ txt, selected: i === filter, dot: false }));
-    showRecords(this.filters, filters);
+    showSubTabs(this.filters, FILTERS, filter);
     showRecords(this.list, blueprints, this.none);
     this.waysLb.visible = !chosen;
     this.showChosen(chosen);

@@ -91,10 +91,7 @@ class LianLuCommand extends ServerCommand<LianLuEvent> {
 
 class LianLuDzaoCchCommand1 extends ServerQuery<LianLuDzaoCchEvent1, number[] | undefined> {
   command = RmList.WAR_TUXZHIFJCHAX;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(stages: number[] | undefined): void {
     if (Array.isArray(stages)) store().numAll = [...new Set(stages)];

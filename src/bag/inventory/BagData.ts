@@ -2,7 +2,7 @@ import type { GoodsChange } from '../../core/CoreEvents';
 import { getRewardNum } from '../../core/config/rewards';
 import { offered } from '../../core/features';
 import { Data, watched } from '../../core/mvc/Data';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import { DebrisDefinition, type DebrisVo } from '../../core/tables/DebrisDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -253,7 +253,7 @@ export class BagData extends Data {
   }
 
   get capacity(): number {
-    return Number(ConfigDefinition.instance.getValueById(CAPACITY));
+    return tuning(CAPACITY);
   }
 
   get isNearlyFull(): boolean {

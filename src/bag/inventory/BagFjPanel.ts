@@ -1,6 +1,6 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
@@ -63,5 +63,5 @@ export class BagFjPanel extends GridPopup {
 function isSpare({ hero }: HeldItem): boolean {
   const [named] = thingsOf(hero);
   const owned = named instanceof HeroVo ? RoleData.instance.getHeroByHeroId(named.heroId) : undefined;
-  return !!owned && owned.star >= Number(ConfigDefinition.instance.getValueById(STARS_NEEDED));
+  return !!owned && owned.star >= tuning(STARS_NEEDED);
 }

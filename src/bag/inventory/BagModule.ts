@@ -8,7 +8,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { addOrnament } from '../../ui/anim/ornament';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { Module } from '../../ui/window/Module';
 import { wanted } from '../../ui/window/openWindow';
 import { TabRender, tabPictures } from '../../ui/window/TabRender';
@@ -51,14 +51,12 @@ export class BagModule extends Module {
       refuse: () => BagData.instance.chipBol,
     }));
     this.topUi.title.source = 'wz_json.06';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {
     super.childrenCreated();
     addOrnament(this);
-    this.pages.cellClass = BagRender;
-    onRecordTap(this.pages, (_page, { itemIndex }) => this.turnPage(itemIndex));
+    onSubTab(this.pages, (place) => this.turnPage(place));
     onRecordTap(this.list, (record) => this.shown?.open(record));
     this.btn.on('tap', () => this.shown?.button?.tap());
     this.downBtn.on('tap', () => AutoUtil.setListYd(this.bar, 2, this.bar.scrollV + 50, 200, this.bar.maxV));
@@ -133,10 +131,9 @@ export class BagModule extends Module {
   private showDots(): void {
     for (const tab of this.tabList.cellsOf(TabRender))
       tab.show(!!this.tabs[tab.idx]?.pages.some((page) => page.waits?.()));
-    const pages = this.pagesOfTab.map(
-      (page, i): SubTab => ({ txt: page.txt, selected: i === this.page, dot: !!page.waits?.() }),
-    );
-    showRecords(this.pages, pages);
+    const pages = this.pagesOfTab;
+    const labels = pages.map(({ txt }) => txt);
+    showSubTabs(this.pages, labels, this.page, (place) => !!pages[place]?.waits?.());
   }
 
   override leaves(): boolean {

@@ -4,7 +4,7 @@ import type { Parts } from '../../engine';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { BagController } from './BagController';
 import { BagData } from './BagData';
 import { BagUseController } from './BagUseController';
@@ -31,8 +31,7 @@ export abstract class BagPopup extends Popup {
     BagController.instance;
     BagUseController.instance;
     this.tetle.text = lang(title);
-    this.pages.cellClass = BagRender;
-    onRecordTap(this.pages, (_page, { itemIndex }) => this.turn(itemIndex));
+    onSubTab(this.pages, (place) => this.turn(place));
     onRecordTap(this.list, (record) => this.kinds[this.at]?.open(record));
     this.btn2.on('tap', () => this.kinds[this.at]?.button?.tap());
     ignoreTapsWhile(this, () => BagData.instance.chipBol);
@@ -59,9 +58,7 @@ export abstract class BagPopup extends Popup {
     this.count1.text = `${lang(HELD)}${records.length}/${ROOM}`;
     this.btn2.visible = !!page.button;
     this.btn2.label = page.button && lang(page.button.txt);
-    showRecords(
-      this.pages,
-      this.kinds.map(({ txt, waits }, i): SubTab => ({ txt, selected: i === this.at, dot: !!waits?.() })),
-    );
+    const labels = this.kinds.map(({ txt }) => txt);
+    showSubTabs(this.pages, labels, this.at, (place) => !!this.kinds[place]?.waits?.());
   }
 }

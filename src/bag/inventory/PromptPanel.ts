@@ -12,6 +12,9 @@ const MOST = 99;
 
 type Use = (item: HeldItem, count: number) => void;
 
+/** How high the ground of the words is, and the place for the count below. */
+const [WORDS, COUNT] = [108, 70];
+
 export interface PromptPanel extends Parts<typeof PromptPanlSkin> {}
 
 /** Tells about an item of the player's, and lets him use as many as he likes. */
@@ -41,6 +44,8 @@ export class PromptPanel extends ThingPopup {
     this.max = max;
     this.describe(item);
     this.counter.visible = counted || COUNTED.includes(item.lbtype);
+    // The words have the place of the count where there is none to choose.
+    this.words.height = this.counter.visible ? WORDS : WORDS + COUNT;
     this.choose(item.num);
     this.open();
   }

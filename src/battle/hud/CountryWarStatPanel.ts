@@ -40,6 +40,6 @@ export class CountryWarStatPanel extends Component {
       }
     });
     later(this, 500, () => vsmc.show('vsmc'));
-    later(this, 1900, () => this.parent?.removeChild(this));
+    later(this, 1900, () => this.detach());
   }
 }

@@ -41,7 +41,7 @@ export class WarSkillPanel extends Component {
       .to({ x }, war.getJiasuNum(250), ease.quadOut)
       .wait(war.getJiasuNum(750))
       .to({ alpha: 0 }, war.getJiasuNum(250))
-      .call(() => this.parent?.removeChild(this));
+      .call(() => this.detach());
   }
 
   override leaveStage(): void {

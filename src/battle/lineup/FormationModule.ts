@@ -69,7 +69,6 @@ export class FormationModule extends Module {
     super();
     FormationController.instance;
     this.topUi.title.source = 'wz_json.19';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

@@ -122,7 +122,7 @@ export class PositionGrid {
     this.picked = undefined;
     this.isMoving = false;
     if (!isMoving) return;
-    this.carried.parent?.removeChild(this.carried);
+    this.carried.detach();
     if (picked) picked.data = picked.vo;
   }
 }

@@ -23,7 +23,7 @@ export class EffectFont extends Container {
       .wait(400)
       .to({ y: shown.y - 80, alpha: 0 }, 200)
       .call(() => {
-        shown.parent?.removeChild(shown);
+        shown.detach();
         idle.give(shown);
       });
     return shown;

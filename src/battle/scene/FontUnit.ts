@@ -93,7 +93,7 @@ export class FontUnit extends Container {
   }
 
   private end(): void {
-    this.parent?.removeChild(this);
+    this.detach();
     idle.give(this);
   }
 }

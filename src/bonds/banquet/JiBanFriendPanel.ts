@@ -94,7 +94,7 @@ export class JiBanFriendPanel extends Popup {
   private turnTo(tab: Tab): void {
     showTabs(this.tabs, LABELS, tab);
     this.group.visible = tab === Tab.hosts;
-    for (const page of Object.values(this.pages)) page.parent?.removeChild(page);
+    for (const page of Object.values(this.pages)) page.detach();
     if (tab === Tab.hosts) dispatch(new JiBanYhEvent5());
     else {
       this.page.addChild(this.pages[tab]);

@@ -111,7 +111,7 @@ export class JiBanMainPanel extends UIComponent {
     const { roleList } = JiBanData.instance;
     for (const [id, walker] of this.walkers) {
       if (roleList[id]) continue;
-      walker.parent?.removeChild(walker);
+      walker.detach();
       this.walkers.delete(id);
     }
     for (const [id, place] of Object.entries(roleList)) {

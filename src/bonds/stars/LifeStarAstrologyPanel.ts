@@ -3,7 +3,7 @@ import { Common } from '../../core/Common';
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../../core/panels';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { cancel, ease, type Parts, Picture, type Point, stopTweens, tween } from '../../engine';
@@ -73,7 +73,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     const word = (quality: number) => Common.config.getColorXMLWord(quality);
-    const costs = COSTS.map((id) => Number(ConfigDefinition.instance.getValueById(id)));
+    const costs = COSTS.map((id) => tuning(id));
     this.btn1.label = lang(1003418, AutoUtil.getNumberStr1(costs[0] ?? 0));
     this.btn2.label = `x${costs[1]}`;
     this.btn3.label = `x${costs[2]}`;

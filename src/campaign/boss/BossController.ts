@@ -75,8 +75,8 @@ class BossFjJrCommand extends ServerCommand<BossFjJrEvent> {
 
 class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {
   command = RmList.WAR_BOSSFANGJEND;
-
   override payload = () => ({});
+
   done(): void {}
 
   /** The client took him out at once: now it asks where he stands. */

@@ -98,7 +98,7 @@ export class BossPanel2 extends Component {
     this.bossMc.show(monster.pic);
     this.num.text = titleOf(boss);
     this.lb.text = lineBreaks(boss.intro);
-    this.introBg.height = this.lb.textHeight + 24;
+    this.introBg.height = this.lb.textHeight + 20;
     showRewards(this.list1, boss.reward_show);
     this.showSkills(monster);
   }

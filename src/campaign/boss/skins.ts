@@ -40,16 +40,16 @@ const skillPlace = (x: number) => ({ x, width: 66, height: 66 });
 export const BossPanel2Skin = skin(640, 1136, {
   land: part(MapBgPanel, {}),
   list: list({ x: 16, y: 92, layout: { type: 'horizontal', gap: 5 } }),
-  bossBg: figure('bossbg', { x: 372, y: 642, scale: 1.5 }),
-  bossMc: figure('', { x: 372, y: 584, mirrored: true, scale: 1.55 }),
+  bossBg: figure('bossbg', { x: 410, y: 642, scale: 1.5 }),
+  bossMc: figure('', { x: 410, y: 584, mirrored: true, scale: 1.55 }),
   silk: ribbon(252, 400),
   num: heading({ x: 120, y: 260, width: 400, size: 26 }),
   gmPic: sign('207_json.rooms', { lang: 1001854, x: 552, y: 316 }),
   note: sign('207_json.rules', { lang: 1001879, x: 552, y: 410 }),
-  introBg: hollow({ x: 14, y: 316, width: 526, height: 74, alpha: 0.75, ...still }),
-  lb: label({ x: 28, y: 328, width: 498, size: 20, lineSpacing: 6, color: tint.cream }),
+  introBg: hollow({ x: 10, y: 312, width: 250, height: 120, alpha: 0.85, ...still }),
+  lb: label({ x: 20, y: 322, width: 234, size: 19, lineSpacing: 4, color: tint.cream }),
   skills: group(
-    { x: 14, y: 614, touchThrough: true },
+    { x: 14, y: 600, touchThrough: true },
     {
       skillPic0: image('', skillPlace(0)),
       skillPic1: image('', skillPlace(82)),

@@ -84,7 +84,7 @@ export class BattleZhdPanel extends Component {
 
   /** The stage's own words come next, if it has any; else the battle goes on. */
   private end(): void {
-    this.parent?.removeChild(this);
+    this.detach();
     const war = WarData.instance;
     const { stage, totalWarRound } = war;
     if (totalWarRound <= 1 && stage?.story) {

@@ -54,7 +54,7 @@ export class ShijieDTPanel2 extends Component {
       .to({ alpha: 0 }, LEAVE)
       .call(() => {
         const there = this.stage;
-        this.parent?.removeChild(this);
+        this.detach();
         if (there) BattleData.instance.ChapterEnd++;
       });
   }

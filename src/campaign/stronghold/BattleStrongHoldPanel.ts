@@ -99,7 +99,7 @@ export class BattleStrongHoldPanel extends Component {
     this.rightBtn.on('tap', () => this.turn(ChapterDefinition.instance.nextId(this.chapter)));
     this.lbBtn.on('tap', () => BattleLbPanel.instance.show());
     this.backBtn.on('tap', this.leave, this);
-    this.backBtn0.on('tap', () => this.parent?.removeChild(this));
+    this.backBtn0.on('tap', () => this.detach());
     this.btn0.on('tap', () => BattleMangerPanel.instance.show((id) => this.turn(id)));
     this.btn1.on('tap', () => {
       BattleData.instance.panpelBol = false;

@@ -103,7 +103,7 @@ test('the own place stands once in the ranking; without attempts the line-up sta
 
 test('however often the boss has come and gone while the app slept, the server is asked once', async () => {
   const request = vi.spyOn(Common.service, 'request');
-  page.parent?.removeChild(page);
+  page.detach();
   for (const order of ['boss|0', 'boss', 'boss|0', 'boss']) command(player, order);
   await game.settle();
   const asked = request.mock.calls.filter(([{ command }]) => command === RmList.WAR_WORLDSTARTBOSS);

@@ -1,5 +1,5 @@
 import { Data, watched } from '../../core/mvc/Data';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { only } from '../../core/util/only';
 import type { HeroVo } from '../../heroes/HeroVo';
@@ -248,11 +248,11 @@ export class YqdxData extends Data {
 
   /** How many times his shards he brings who surrenders; none for a quality that the table lacks. */
   shardsOf({ quality }: HeroVo): number {
-    return Number(byQuality(ConfigDefinition.instance.getValueById(SHARDS), quality) ?? 0);
+    return Number(byQuality(tuningText(SHARDS), quality) ?? 0);
   }
 
   /** What the player gets for sending him away. */
   exileReward(captive: YqdxSurrenderVo): string {
-    return byQuality(ConfigDefinition.instance.getValueById(EXILE), qualityOf(captive)) ?? '';
+    return byQuality(tuningText(EXILE), qualityOf(captive)) ?? '';
   }
 }

@@ -172,10 +172,7 @@ class MiJingKzhCommand extends ServerQuery<MiJingKzhEvent, number[]> {
 
 class MiJingRoleHpCommand extends ServerQuery<MiJingRoleHpEvent, { herInfoMap?: Record<number, Health> }> {
   command = RmList.WAR_HEROSCHAX;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ herInfoMap = {} }: { herInfoMap?: Record<number, Health> }): void {
     MiJingData.instance.roleHplist = herInfoMap;

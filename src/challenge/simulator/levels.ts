@@ -1,8 +1,8 @@
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningList } from '../../core/tables/ConfigDefinition';
 
 /** Tuning value: the highest of everything that can be set, separated by ";". */
 const CAPS = 417;
 
 export function capOf(place: number): number {
-  return Number(ConfigDefinition.instance.getValueById(CAPS)?.split(';')[place]);
+  return tuningList(CAPS)[place] ?? Number.NaN;
 }

@@ -8,7 +8,7 @@ import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { buyTries, needTry, triesLeft, watchTries } from '../../ui/tries';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { TowerCleanPanelSkin } from './skins';
 import { type Sweep, TowerCleanRender } from './TowerCleanRender';
 import { SWEEPS, TowerData } from './TowerData';
@@ -21,10 +21,6 @@ const ATTEMPTS = 1003376;
 const NOTHING_CHOSEN = 100341;
 /** No attempt is left: for one sweep, and for all. */
 const [NONE_FOR_ONE, NONE_FOR_ALL] = [100351, 100003];
-
-interface TowerTabVo extends SubTab {
-  tower: number;
-}
 
 export interface TowerCleanPanel extends Parts<typeof TowerCleanPanelSkin> {}
 
@@ -43,9 +39,9 @@ export class TowerCleanPanel extends Popup {
 
   constructor() {
     super();
-    this.tabs.cellClass = BagRender;
     this.list.cellClass = TowerCleanRender;
-    onRecordTap(this.tabs, ({ tower }: TowerTabVo) => {
+    onSubTab(this.tabs, (place) => {
+      const tower = TOWERS[place]!;
       this.turnTo(tower);
       dispatch(new TowerEvent({ bossType: tower }));
     });
@@ -76,15 +72,8 @@ export class TowerCleanPanel extends Popup {
   }
 
   private draw(): void {
-    const tabs = TOWERS.map(
-      (tower): TowerTabVo => ({
-        tower,
-        txt: COUNTRIES + tower,
-        selected: tower === this.tower,
-        dot: false,
-      }),
-    );
-    showRecords(this.tabs, tabs);
+    const names = TOWERS.map((tower) => COUNTRIES + tower);
+    showSubTabs(this.tabs, names, TOWERS.indexOf(this.tower));
     const floors = TowerDefinition.instance.getCleanArr(this.tower, this.data.getCountryLv(this.tower));
     const sweeps = floors.map((floor): Sweep => ({ floor, isChosen: floor.level === this.floor }));
     showRecords(this.list, sweeps, this.none);

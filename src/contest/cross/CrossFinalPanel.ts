@@ -123,7 +123,8 @@ export class CrossFinalPanel extends UIComponent {
       this.roundLb.text = before;
     } else
       countdown(this.roundLb, stageEnd, {
-        ...{ before: `${before}　${lang(STAGES + state)} `, color: 0x9dff8a },
+        before: `${before}　${lang(STAGES + state)} `,
+        color: 0x9dff8a,
         onEnd: () => this.refresh(),
       });
   }

@@ -101,7 +101,9 @@ export class CrossSelectPanel extends UIComponent {
 
   private showRewards(): void {
     BandPopup.instance.show({
-      ...{ title: 1001810, note: 1005221, bands: bandsOf(REWARDS) },
+      title: 1001810,
+      note: 1005221,
+      bands: bandsOf(REWARDS),
       own: () => this.contest.rank,
     });
   }

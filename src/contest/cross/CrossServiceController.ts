@@ -71,8 +71,14 @@ class CrossServiceCommand extends ServerQuery<CrossServiceEvent, Info | undefine
     const { pid = 0, nickName: name, level, pictureId, titleId } = RoleData.instance;
     const sid = Number(Main.loginVars.sid);
     Object.assign(contest(), {
-      ...{ zone, zoneRange: rangeOf(zoneRange), score, rank, challengeNum, useChallengeNum },
-      ...{ reward: info.reward ?? [], isPrimary: info.isPrimary ?? 0 },
+      zone,
+      zoneRange: rangeOf(zoneRange),
+      score,
+      rank,
+      challengeNum,
+      useChallengeNum,
+      reward: info.reward ?? [],
+      isPrimary: info.isPrimary ?? 0,
       myRank: { pid, name, sid, level, pictureId, titleId, rank, score },
     });
     contest().update++;
@@ -138,12 +144,18 @@ class CrossFinalCommand extends PageQuery<CrossFinalEvent, Finals | undefined> {
     const { zone, maxZone = 0, zoneRange, enterSec = 0, playerPosMap = {}, result = {} } = finals;
     const { msArenaState = 0, round = 0, state = Stage.settled } = finals;
     const playerInfo = Object.entries(playerPosMap).map(([pos, player]) => ({
-      ...{ ...player, pos: Number(pos), winTime: result[String(player.pid)] },
+      ...player,
+      pos: Number(pos),
+      winTime: result[String(player.pid)],
     }));
     const hasResults = state === Stage.settled && playerInfo.some(({ winTime = 0 }) => winTime > 0);
     Object.assign(contest(), {
-      ...{ finalZone: zone, finalRange: rangeOf(zoneRange), maxZone },
-      ...{ stageEnd: enterSec * 1000, playerInfo, state },
+      finalZone: zone,
+      finalRange: rangeOf(zoneRange),
+      maxZone,
+      stageEnd: enterSec * 1000,
+      playerInfo,
+      state,
       round: msArenaState >= UNDER_WAY ? round : hasResults ? FINAL : 0,
     });
     contest().finalUpdate++;

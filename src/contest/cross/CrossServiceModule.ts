@@ -14,16 +14,24 @@ export class CrossServiceModule extends Module {
     this.topUi.title.source = 'wz_json.33';
     this.dataList = [
       {
-        ...{ idx: 0, txt: 1005219, fun: Fun.crossContest },
+        idx: 0,
+        txt: 1005219,
+        fun: Fun.crossContest,
         page: () => import('./CrossSelectPanel').then((m) => m.CrossSelectPanel),
         dot: () => CrossServiceData.instance.canNote,
       },
       {
-        ...{ idx: 1, txt: 1005220, fun: Fun.crossContest, background: '240bg1_jpg' },
+        idx: 1,
+        txt: 1005220,
+        fun: Fun.crossContest,
+        background: '240bg1_jpg',
         page: () => import('./CrossFinalPanel').then((m) => m.CrossFinalPanel),
       },
       {
-        ...{ idx: 2, txt: 1007400, fun: Fun.seatBattle, background: '240bg3_jpg' },
+        idx: 2,
+        txt: 1007400,
+        fun: Fun.seatBattle,
+        background: '240bg3_jpg',
         page: () => import('../seats/CrossAllPanel').then((m) => m.CrossAllPanel),
         refuse: areSeatsClosed,
       },

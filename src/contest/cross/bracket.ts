@@ -5,7 +5,7 @@ export interface Spot {
 
 /** From the players at both sides to the final in the middle. */
 const COLUMNS = [58, 138, 196, 252, 320];
-const [TOP, STEP, WIDTH] = [246, 98, 640];
+const [TOP, STEP, WIDTH] = [242, 95, 640];
 
 /** Where a match stands in the bracket, by its level and slot; level 0 are the players themselves. */
 export function placeOf(level: number, slot: number): Spot {

@@ -4,7 +4,7 @@ import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { openWindow } from '../../ui/window/openWindow';
 import { CrossServiceData } from './CrossServiceData';
@@ -20,7 +20,7 @@ const page = () => import('../../battle/result/TeamsPage').then((m) => m.TeamsPa
 
 /** Lines up three teams against the opponent that was found. */
 export function lineUpTeams(): void {
-  const [, heroes] = (ConfigDefinition.instance.getValueById(TEAMS) ?? '').split(',').map(Number);
+  const [, heroes] = tuningText(TEAMS).split(',').map(Number);
   startWar(WarType.TYPE13, heroes ?? 0);
 }
 

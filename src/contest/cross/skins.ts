@@ -83,6 +83,6 @@ export const CrossFinalPanelSkin = skin(640, 1136, {
     labelStyle: { size: 22, bold: true, color: 0xfff8e6, stroke: 3, strokeColor: 0x1c4a34 },
   }),
   note: outlined({ lang: 1005210, x: 196, y: 790, width: 248, height: 80, size: 18, ...centred }),
-  chatBtn: button('btn_json.chat', { x: 14, y: 968, width: 56, height: 56 }),
+  chatBtn: button('btn_json.chat', { x: 14, y: 974, width: 52, height: 52 }),
   chat: group({ x: 80, y: 980, touchThrough: true }, {}),
 });

@@ -31,16 +31,19 @@ export class FristZhdModule extends Module {
     this.topUi.title.source = 'wz_json.61';
     this.dataList = [
       {
-        ...{ idx: Tab.contest, txt: 1007900 },
+        idx: Tab.contest,
+        txt: 1007900,
         page: () => import('./FristZhdPanel1').then((m) => m.FristZhdPanel1),
       },
       {
-        ...{ idx: Tab.points, txt: 1007959 },
+        idx: Tab.points,
+        txt: 1007959,
         page: () => import('./FristZhdPanel').then((m) => m.FristZhdPanel),
         dot: () => this.contest.setNote(),
       },
       {
-        ...{ idx: Tab.ranking, txt: 1007960 },
+        idx: Tab.ranking,
+        txt: 1007960,
         page: () => import('./FristZhdPhPanel').then((m) => m.FristZhdPhPanel),
       },
       { idx: Tab.ban, page: () => import('./FristZhdXzPanel').then((m) => m.FristZhdXzPanel) },

@@ -1,7 +1,7 @@
 import { TimeHdData } from '../../activity/TimeHdData';
 import { watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { countdown, wholeSeconds } from '../../ui/countdown';
@@ -50,7 +50,7 @@ export class FristZhdPanel1 extends UIComponent {
     this.chest.on('tap', this.openChest, this);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.id, RULES.words));
     this.logBtn.on('tap', () => LogPopup.instance.show(LOG, (take) => dispatch(new FristZhdRzhEvent(take))));
-    const [hours = '', more = ''] = (ConfigDefinition.instance.getValueById(HOURS) ?? '').split(';');
+    const [hours = '', more = ''] = tuningText(HOURS).split(';');
     this.hours.text = [{ text: lang(1007909) }, { text: hours, color: 0xffffff }];
     this.hours1.text = more;
 
@@ -73,7 +73,10 @@ export class FristZhdPanel1 extends UIComponent {
     const { code, open, lianshNum, xuanzRoles } = contest;
     this.status.text = [{ text: lang(1007901) }, { text: lang(open ? OPEN : SHUT), color: 0xffffff }];
     countdown(this.season, TimeHdData.instance.endOf({ activity: SEASON }), {
-      ...{ before: 1007907, days: 1007908, ended: SHUT, color: 0xffffff },
+      before: 1007907,
+      days: 1007908,
+      ended: SHUT,
+      color: 0xffffff,
     });
     const rank = FristZhdDefinition.instance.rankOf(code);
     this.badge.source = rank ? `265_json.${rank.picture}` : '';

@@ -37,7 +37,10 @@ export function layFan<C extends DisplayObject>(table: Container, card: new () =
     return Object.assign(one, {
       x: MIDDLE + (x + half * Math.cos(turn) - MIDDLE) * GATHERED,
       y: y + dy + half * Math.sin(turn),
-      ...{ rotation, pivotX: one.width / 2, scaleX: SCALE, scaleY: SCALE },
+      rotation,
+      pivotX: one.width / 2,
+      scaleX: SCALE,
+      scaleY: SCALE,
     });
   });
 }

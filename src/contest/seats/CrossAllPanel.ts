@@ -33,7 +33,10 @@ export class CrossAllPanel extends UIComponent {
     this.recordBtn.on('tap', showSeatLog);
     this.rewardBtn.on('tap', () =>
       BandPopup.instance.show({
-        ...{ title: 1007413, note: 1007414, bands: bandsOf(REWARDS), most: SEATS },
+        title: 1007413,
+        note: 1007414,
+        bands: bandsOf(REWARDS),
+        most: SEATS,
         own: () => this.seats.loc,
       }),
     );

@@ -4,7 +4,7 @@ import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
 import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -46,9 +46,14 @@ function take(state: SeatState): void {
   const data = seats();
   enter(state.type);
   Object.assign(data, {
-    ...{ loc: state.loc ?? 0, curRank: state.curRank ?? 0, log_rank: state.log_rank ?? 0 },
-    ...{ award: state.award ?? 0, dzNum: state.likeNum ?? 0 },
-    ...{ phaseEnd: until(state.endTime), baohTime: until(state.pro), cdTime: until(state.cd) },
+    loc: state.loc ?? 0,
+    curRank: state.curRank ?? 0,
+    log_rank: state.log_rank ?? 0,
+    award: state.award ?? 0,
+    dzNum: state.likeNum ?? 0,
+    phaseEnd: until(state.endTime),
+    baohTime: until(state.pro),
+    cdTime: until(state.cd),
     roleList: state.type === SeatPhase.fighting ? [...(state.use ?? [])].sort((a, b) => a.lo - b.lo) : [],
   });
   if (state.type === SeatPhase.fighting) for (const lo of state.llo ?? []) data.numList.add(lo);
@@ -102,24 +107,18 @@ class CrossAllPHCommand extends ServerCommand<CrossAllPHEvent> {
 
 class CrossAllPHRwCommand extends ServerCommand<CrossAllPHRwEvent> {
   command = RmList.CROSS_ALL_DIANZANREWARD;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(): void {
     seats().award = 1;
-    ShowRwPanel.instance.show(ConfigDefinition.instance.getValueById(LIKE_REWARD));
+    ShowRwPanel.instance.show(tuningText(LIKE_REWARD));
     seats().paihAll++;
   }
 }
 
 class CrossAllRzhCommand extends ServerQuery<CrossAllRzhEvent, [id: number, params: string, time: number][]> {
   command = RmList.CROSS_ALL_RIZHI;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(lines: unknown, { data }: CrossAllRzhEvent): void {
     if (Array.isArray(lines)) data.take(lines.map(([id, name, time]) => ({ id, name, time })));

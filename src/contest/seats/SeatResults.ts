@@ -1,6 +1,6 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { Component, type Parts } from '../../engine';
 import { thingsOf } from '../../ui/cells/things';
@@ -40,7 +40,7 @@ export class SeatResults extends Component {
   }
 
   private get reward() {
-    return thingsOf(ConfigDefinition.instance.getValueById(LIKE_REWARD) ?? '')[0];
+    return thingsOf(tuningText(LIKE_REWARD))[0];
   }
 
   private get isEarned(): boolean {

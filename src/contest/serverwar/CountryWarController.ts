@@ -71,7 +71,10 @@ class CountryWarCommand extends ServerQuery<CountryWarEvent, Info | undefined> {
       return met ? Array.from({ length: PAIRS }, (_, n) => met[n]) : [];
     });
     Object.assign(war(), {
-      ...{ season, round, curCountryId, roundTime: roundTime.map((time) => time * 1000) },
+      season,
+      round,
+      curCountryId,
+      roundTime: roundTime.map((time) => time * 1000),
       countryList: [...countryInfos].sort((a, b) => a.id - b.id),
       teamList: pairs.flat(),
       showRound: round,
@@ -126,7 +129,8 @@ class CountryWarGameCommand extends PageQuery<CountryWarGameEvent, Game | undefi
         idx: i + 1,
         runTime: (fight.runTime ?? 0) + PAUSE,
       })),
-      ...{ atkIds: ids('atk'), defIds: ids('def') },
+      atkIds: ids('atk'),
+      defIds: ids('def'),
     });
     war().teamsGroupChange++;
   }
@@ -184,7 +188,9 @@ class CountryWarHallCommand extends ServerQuery<CountryWarHallEvent, Hall | unde
     const seats = Array.from({ length: Math.max(SEATS, halls.length) }, (_, i) => halls[i] ?? vacant);
     Object.assign(war(), {
       hallList: seats.map((seat, i) => ({ ...seat, rank: i + 1 })),
-      ...{ myMvp: mvp, myRank: rank, canLike: halls.length > 0 },
+      myMvp: mvp,
+      myRank: rank,
+      canLike: halls.length > 0,
     });
     war().hallUpdate++;
     war().stageChange++;

@@ -13,7 +13,9 @@ export class CountryWarModule extends Module {
     this.topUi.title.source = 'wz_json.58';
     this.dataList = [
       {
-        ...{ idx: 0, txt: 1006558, background: '248_map_jpg' },
+        idx: 0,
+        txt: 1006558,
+        background: '248_map_jpg',
         page: () => import('./CountryWarPanel').then((m) => m.CountryWarPanel),
         dot: () => war.canSignUp(),
       },
@@ -23,7 +25,8 @@ export class CountryWarModule extends Module {
         page: () => import('./CountryWarRankPanel').then((m) => m.CountryWarRankPanel),
       },
       {
-        ...{ idx: 2, txt: 1006547 },
+        idx: 2,
+        txt: 1006547,
         page: () => import('./CountryWarHall').then((m) => m.CountryWarHall),
         dot: () => war.hasLikes(),
       },

@@ -104,7 +104,7 @@ export class LoadingComponent extends Component {
   }
 
   hide(): void {
-    this.parent?.removeChild(this);
+    this.detach();
   }
 
   /** One of the game's tips every three seconds, as soon as there are texts. */

@@ -1,4 +1,4 @@
-import { after, cancel, type DisplayObject } from '../../engine';
+import { after, cancel, type DisplayObject, offFrame, onFrame } from '../../engine';
 import { TimerUtil } from '../time/TimerUtil';
 import { ChangeWatcher, type Setter } from './ChangeWatcher';
 import type { Data } from './Data';
@@ -69,6 +69,15 @@ export function everySecond<P extends DisplayObject>(part: P, fn: (this: P) => v
     if (part.stage) TimerUtil.addFun(fn, part);
   };
   whileOnStage(part, begin, () => TimerUtil.delFun(fn, part));
+}
+
+/** Runs the function in every frame, with the milliseconds since the last one: for what moves by a rule of its own. */
+export function everyFrame<P extends DisplayObject>(part: P, fn: (this: P, elapsed: number) => void): void {
+  whileOnStage(
+    part,
+    () => onFrame(fn, part),
+    () => offFrame(fn, part),
+  );
 }
 
 /** Runs the function once, unless the part leaves the stage before, or is not there now. The id is for `cancel`. */

@@ -24,7 +24,12 @@ export function tuning(id: number): number {
   return Number(ConfigDefinition.instance.getValueById(id)) || 0;
 }
 
+/** One that is written otherwise, such as a price; empty when the table lacks it. */
+export function tuningText(id: number): string {
+  return ConfigDefinition.instance.getValueById(id) ?? '';
+}
+
 /** One that is a list of numbers, "20;40;60". */
 export function tuningList(id: number): number[] {
-  return (ConfigDefinition.instance.getValueById(id) ?? '').split(';').map(Number);
+  return tuningText(id).split(';').map(Number);
 }

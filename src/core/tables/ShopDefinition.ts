@@ -3,7 +3,7 @@ import { WelfareData } from '../../tasks/WelfareData';
 import { Main } from '../boot/Main';
 import { page } from '../boot/page';
 import { ConfigManager } from '../config/ConfigManager';
-import { ConfigDefinition, tuning } from './ConfigDefinition';
+import { tuning, tuningText } from './ConfigDefinition';
 import { type Key, table } from './Definition';
 import { FunVo } from './FunVo';
 import { num, record, text } from './record';
@@ -115,7 +115,7 @@ export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
   private withCard(vo: ShopVo): ShopVo {
     vo.buy_number = this.limits[vo.id] ?? vo.buy_number;
     if (vo.buy_type === 0 || !WelfareData.instance.getVipYueKa(SHOP_CARD)) return vo;
-    const rows = (ConfigDefinition.instance.getValueById(CARD_ROWS) ?? '').split(/\D+/);
+    const rows = tuningText(CARD_ROWS).split(/\D+/);
     if (rows.includes(String(vo.id))) vo.buy_number += tuning(CARD_BONUS);
     return vo;
   }

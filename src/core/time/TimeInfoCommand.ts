@@ -26,10 +26,7 @@ export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefin
   private static ticks = 0;
 
   command = RmList.WAR_TIME;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(time: number | undefined): void {
     if (!time) return;

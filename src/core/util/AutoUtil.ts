@@ -77,6 +77,9 @@ const canDestroy = (o: object): o is { destroy(): void } => 'destroy' in o && ty
 /** How the edge of a button's text is while it is enabled. */
 const edges = new WeakMap<Button, Color>();
 
+/** Too little of something, on dark grounds. */
+const LACK = 0xff9a86;
+
 /** Small things that nearly every screen does. */
 export class AutoUtil {
   // Display objects
@@ -105,7 +108,7 @@ export class AutoUtil {
   }
 
   static remove<T extends DisplayObject>(child: T | undefined): T | undefined {
-    child?.parent?.removeChild(child);
+    child?.detach();
     return child;
   }
 
@@ -259,12 +262,7 @@ export class AutoUtil {
   }
 
   /** "3/10": what there is stands out when it is too little. */
-  static getCountStr(
-    have: number,
-    need: number,
-    short: Color = 0xfc0000,
-    enough: Color = 0xffffff,
-  ): TextRun[] {
+  static getCountStr(have: number, need: number, short: Color = LACK, enough: Color = 0xffffff): TextRun[] {
     return [
       { text: AutoUtil.getNumberStr1(have), color: have < need ? short : enough },
       { text: `/${AutoUtil.getNumberStr1(need)}` },
@@ -276,12 +274,7 @@ export class AutoUtil {
     return AutoUtil.getCountStr(have, need, 0xc8342c, 0x4a2e1c);
   }
 
-  static getCountStr3(
-    have: number,
-    need: number,
-    short: Color = 0xfc0000,
-    enough: Color = 0xffffff,
-  ): TextRun[] {
+  static getCountStr3(have: number, need: number, short: Color = LACK, enough: Color = 0xffffff): TextRun[] {
     return [
       { text: AutoUtil.getNumberStr(have), color: have < need ? short : enough },
       { text: `/${AutoUtil.getNumberStr(need)}` },
@@ -292,7 +285,7 @@ export class AutoUtil {
     prefix: string,
     have: number,
     need: number,
-    short: Color = 0xfc0000,
+    short: Color = LACK,
     enough: Color = 0xffffff,
   ): TextRun[] {
     return [{ text: prefix }, ...AutoUtil.getCountStr(have, need, short, enough)];

@@ -70,7 +70,7 @@ export class SkeletonClip extends DisplayObject {
   dispose(): void {
     this.commands++;
     this.playing = false;
-    this.parent?.removeChild(this);
+    this.detach();
     for (const slot of this.slots) slot.destroy();
     this.slots = [];
   }

@@ -137,7 +137,7 @@ test('a frame clip played again at its end loses no time and shows no extra fram
   clip.play();
   for (let t = 0; t < 3000; t += 40) clock.step(40);
   expect(ends).toBe(20);
-  clip.on('complete', () => clip.parent?.removeChild(clip));
+  clip.on('complete', () => clip.detach());
   clock.step(250);
   clock.run(500);
   expect(ends).toBe(21);

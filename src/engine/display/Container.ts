@@ -36,7 +36,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     const { held } = this;
     const moved = child.parent === this;
     if (moved) held.splice(held.indexOf(child), 1);
-    else child.parent?.removeChild(child);
+    else child.detach();
     const at = Math.max(0, Math.min(Math.trunc(index) || 0, held.length));
     held.splice(at, 0, child);
     this.host.addChildAt(child.view, at);

@@ -36,6 +36,11 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     super();
   }
 
+  /** Takes it off its parent, if it has one. */
+  detach(): void {
+    this.parent?.removeChild(this);
+  }
+
   get x(): number {
     return this.view.position.x;
   }

@@ -30,10 +30,7 @@ type Board = Parameters<MaoXianData['load']>[0];
 
 class MaoXianCommand extends ServerQuery<MaoXianEvent, Board | undefined> {
   command = RmList.WAR_MAOXIAN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: Board | undefined): void {
     if (reply) board().load(reply);
@@ -68,10 +65,7 @@ class MaoXianChongZhCommand extends ServerCommand<MaoXianChongZhEvent> {
 
 class MaoXianBackCommand extends ServerCommand<MaoXianBackEvent, Board | undefined> {
   command = RmList.WAR_MAOXIANBACK;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: Board | undefined): void {
     if (reply) board().load(reply);

@@ -129,7 +129,8 @@ export class Yewai1Panel extends UIComponent {
   private rest(): void {
     this.refreshBtn.enabled = false;
     countdown(this.lockLb, serverNow() + REST, {
-      ...{ seconds: true, ended: '' },
+      seconds: true,
+      ended: '',
       onEnd: () => {
         this.refreshBtn.enabled = true;
       },

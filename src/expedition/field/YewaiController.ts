@@ -73,10 +73,7 @@ function told(): void {
 
 class YewaiCommand extends ServerQuery<YewaiEvent, FieldReply | undefined> {
   command = RmList.WAR_YEWAI;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: FieldReply | undefined): void {
     if (!reply) return;
@@ -84,7 +81,10 @@ class YewaiCommand extends ServerQuery<YewaiEvent, FieldReply | undefined> {
     const level = reply.currentLayer || 1;
     if (reply.popOut === 1) offerPanel('YeiWaiOpenPanel', (popup) => popup.show(level));
     Object.assign(field(), {
-      ...{ level, plunderNum, reward, refillTime: endOf(nextUpdateSec) },
+      level,
+      plunderNum,
+      reward,
+      refillTime: endOf(nextUpdateSec),
       myKuang: type > 0 ? YewaiDefinition.instance.row(type) : undefined,
       findNum: type > 0 ? 0 : findDiggings,
       endTime: type > 0 && !reward ? endOf(endSec) : 0,
@@ -109,10 +109,7 @@ class YewaiPickCommand extends ServerCommand<YewaiPickEvent> {
 
 class YewaiKantanCommand extends ServerCommand<YewaiKantanEvent, number> {
   command = RmList.WAR_YEWAIKANTAN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(type: number, { data: { card } }: YewaiKantanEvent): void {
     if (!type) return;
@@ -124,10 +121,7 @@ class YewaiKantanCommand extends ServerCommand<YewaiKantanEvent, number> {
 
 class YewaiSuduCommand extends ServerCommand<YewaiSuduEvent> {
   command = RmList.WAR_YEWAISUDU;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(): void {
     field().endTime -= SAVED;
@@ -138,10 +132,7 @@ class YewaiSuduCommand extends ServerCommand<YewaiSuduEvent> {
 
 class YewaiHuanCommand extends ServerCommand<YewaiHuanEvent> {
   command = RmList.WAR_YEWAIUPDATE;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(): void {
     ErrorCode.addCode(REFRESHED);
@@ -173,10 +164,7 @@ class YewaiLueduoCommand extends ServerCommand<
 
 class YewaiLingquCommand extends ServerCommand<YewaiLingquEvent> {
   command = RmList.WAR_YEWAILINGQU;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(): void {
     panel('BagUseData')?.getRewardFromBack(thingsOf(field().reward));

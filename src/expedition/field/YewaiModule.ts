@@ -23,18 +23,26 @@ export class YewaiModule extends Module {
     this.topUi.title.source = 'wz_json.29';
     this.dataList = [
       {
-        ...{ idx: MINES, txt: 1002827, fun: Fun.wilds },
+        idx: MINES,
+        txt: 1002827,
+        fun: Fun.wilds,
         page: () => import('./Yewai1Panel').then((m) => m.Yewai1Panel),
         dot: () => YewaiData.instance.setNote(),
       },
       { idx: 1, txt: 1002848, fun: Fun.wildsHunt },
       {
-        ...{ idx: 2, txt: 1005631, fun: Fun.pets, background: '244_bg_jpg' },
+        idx: 2,
+        txt: 1005631,
+        fun: Fun.pets,
+        background: '244_bg_jpg',
         page: () => import('../adventure/MaoXianPanel').then((m) => m.MaoXianPanel),
         dot: adventureWaits,
       },
       {
-        ...{ idx: 3, txt: 1007300, fun: Fun.destiny, background: '217_261_sky_jpg' },
+        idx: 3,
+        txt: 1007300,
+        fun: Fun.destiny,
+        background: '217_261_sky_jpg',
         page: () => import('./YeiwaiDestinyPanel').then((m) => m.YeiwaiDestinyPanel),
         dot: () => DestinyData.instance.hasDesnityBox(),
       },

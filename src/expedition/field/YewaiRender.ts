@@ -54,7 +54,9 @@ export class YewaiMainRender extends MineRender<Readonly<YewaiVo>> {
     this.halo.visible = true;
     this.chest.visible = !!reward;
     countdown(this.timeLb, endTime, {
-      ...{ before: 1002811, ended: 1002805, endedAlone: true },
+      before: 1002811,
+      ended: 1002805,
+      endedAlone: true,
       onEnd: () => this.ended?.(),
     });
   }

@@ -33,8 +33,11 @@ export class YewaiDestinyCommand extends ServerQuery<YewaiDestinyEvent, BoardRep
     if (!reply) return;
     const { pos = 1, goNum = 0, posStatus = 0, takedBox = [], shopType = [] } = reply;
     Object.assign(board(), {
-      ...{ nowIdx: pos, destinyTimes: goNum, posStatus },
-      ...{ takedBox: [...takedBox], shopType: [...shopType] },
+      nowIdx: pos,
+      destinyTimes: goNum,
+      posStatus,
+      takedBox: [...takedBox],
+      shopType: [...shopType],
     });
     board().destinyUpdate++;
     HongDianData.instance.update++;
@@ -53,10 +56,7 @@ abstract class ThrowCommand<E extends MvcEvent, R = unknown> extends ServerComma
 
 export class DestinyRandomCommand extends ThrowCommand<DestinyRandomEvent, { stepNum?: number } | undefined> {
   command = RmList.DESTINY_RANDOM;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: { stepNum?: number } | undefined): void {
     if (reply?.stepNum) board().go(reply.stepNum, true);

@@ -32,15 +32,21 @@ export class YtTianxiaModule extends Module {
     const fun = Fun.realm;
     this.dataList = [
       {
-        ...{ idx: 1, txt: 1009310, fun },
+        idx: 1,
+        txt: 1009310,
+        fun,
         page: () => import('./YtTianxiaCityPanel').then((m) => m.YtTianxiaCityPanel),
       },
       {
-        ...{ idx: 2, txt: 1009311, fun },
+        idx: 2,
+        txt: 1009311,
+        fun,
         page: () => import('./standing/YtTianxiaShopPanel').then((m) => m.YtTianxiaShopPanel),
       },
       {
-        ...{ idx: 3, txt: 1009312, fun },
+        idx: 3,
+        txt: 1009312,
+        fun,
         page: () => import('./standing/YtTianxiaShopPanel1').then((m) => m.YtTianxiaShopPanel1),
       },
     ];

@@ -8,7 +8,7 @@ import { BattleVo } from '../../campaign/BattleDefinition';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningList } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { thingsOf } from '../../ui/cells/things';
 import { openWindow } from '../../ui/window/openWindow';
@@ -37,8 +37,7 @@ const target = () => YtTianxiaData.instance.officialVo;
 export const cityOfPost = () => cityRow(target()?.row.city_id ?? 0);
 
 function rules(limits: number): TeamRules {
-  const limit = (kind: 0 | 1) =>
-    Number(ConfigDefinition.instance.getValueById(limits)?.split(';')[kind]) || 0;
+  const limit = (kind: 0 | 1) => tuningList(limits)[kind] || 0;
   return {
     size: () => limit(0),
     key: () => target()?.row.id ?? 0,

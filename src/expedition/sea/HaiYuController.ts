@@ -158,10 +158,7 @@ interface NextReply extends SeaReply {
 
 class HaiYuNextCommand extends ServerCommand<HaiYuNextEvent, NextReply> {
   command = RmList.WAR_YUANZHHAIYNEXT;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ islandIds, ...reply }: NextReply): void {
     sea().sailOn(reply, islandIds);

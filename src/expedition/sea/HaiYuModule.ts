@@ -58,7 +58,6 @@ export class HaiYuModule extends Module {
   constructor() {
     super();
     this.topUi.title.source = 'wz_json.08';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

@@ -20,10 +20,7 @@ import {
 
 class ShenChongCommand extends ServerQuery<ShenChongEvent, { petInfoDtoList?: PetEntry[] } | undefined> {
   command = RmList.WAR_SHENCHONG;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: { petInfoDtoList?: PetEntry[] } | undefined): void {
     ShenChongData.instance.setPets(reply?.petInfoDtoList ?? []);

@@ -43,14 +43,16 @@ export class ShenChongModule extends Module {
     const background = '245_bg_jpg';
     this.dataList = [
       {
-        ...{ idx: Tab.adventure, txt: 1005631, fun: Fun.pets, background: '244_bg_jpg' },
+        idx: Tab.adventure,
+        txt: 1005631,
+        fun: Fun.pets,
+        background: '244_bg_jpg',
         page: () => import('../../expedition/adventure/MaoXianPanel').then((m) => m.MaoXianPanel),
       },
       { idx: Tab.cultivation, txt: 1005702, fun: Fun.petRaising, background },
       { idx: Tab.level, txt: 1005701, fun: Fun.petRaising, background },
     ];
     this.topUi.title.source = 'wz_json.49';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

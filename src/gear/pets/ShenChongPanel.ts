@@ -11,6 +11,7 @@ import { Component, type Parts } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { attributeSign } from '../../ui/cells/AttributeTile';
 import { frameOf, iconOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { canPay, haveAndNeed, showWaysTo } from '../../ui/holdings';
 import { RulePanel } from '../../ui/popups/RulePanel';
@@ -103,8 +104,10 @@ export class ShenChongPanel extends Component {
     const gains = getAttributesArray((what === 'level' ? level : stage).effect).filter(
       ([, value]) => value >= 0,
     );
+    const signs = [this.sign1, this.sign2, this.sign3, this.sign4];
     [this.shu1, this.shu2, this.shu3, this.shu4].forEach((label, i) => {
       const [code, value] = gains[i] ?? ['', 0];
+      signs[i]!.source = code && attributeSign(code);
       label.text = AttributeDefinition.instance.getNameAtt2(code, value);
     });
 

@@ -2,11 +2,13 @@ import { bitmapLabel, group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { centred, mainButton, outlined, panelBox, redDot, sign, still, text, tint } from '../../ui/kit';
 
+const mark = (i: number) =>
+  image('', { x: 38 + (i % 2) * 168, y: 701 + Math.floor(i / 2) * 36, width: 26, height: 26, ...still });
 const line = (i: number) =>
   text({
-    x: 40 + (i % 2) * 164,
+    x: 70 + (i % 2) * 168,
     y: 698 + Math.floor(i / 2) * 36,
-    width: 164,
+    width: 138,
     height: 32,
     size: 19,
     bold: true,
@@ -18,7 +20,7 @@ export const ShenChongPanelSkin = skin(640, 1136, {
   halo: image('245_json.halo', { x: 70, y: 140, width: 500, height: 500, alpha: 0.5, ...still }),
   figure: figure('', { x: 320, y: 366, scale: 0.86 }),
 
-  plate: image('ui_json.slip', { x: 190, y: 86, width: 260, height: 50, ...still }),
+  plate: image('ui_json.plate', { x: 160, y: 82, width: 320, height: 58, ...still }),
   nameLb: outlined({ x: 150, y: 90, width: 340, height: 42, size: 32, ...centred }),
   nameLb0: outlined({ x: 150, y: 138, width: 340, height: 28, size: 19, color: tint.cream, ...centred }),
   lb1: outlined({
@@ -53,6 +55,10 @@ export const ShenChongPanelSkin = skin(640, 1136, {
     color: 0x8a4a22,
     valign: 'middle',
   }),
+  sign1: mark(0),
+  sign2: mark(1),
+  sign3: mark(2),
+  sign4: mark(3),
   shu1: line(0),
   shu2: line(1),
   shu3: line(2),

@@ -21,10 +21,7 @@ const store = () => ShenBingData.instance;
 
 export class ShenBingCommand extends ServerQuery<ShenBingEvent> {
   command = RmList.WAR_SHENBING;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(): void {
     HongDianData.instance.update++;

@@ -1,6 +1,6 @@
 import { type Attribute, addAttribute, getAttributesArray } from '../../core/config/attributes';
 import { Data, watched } from '../../core/mvc/Data';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
@@ -21,8 +21,7 @@ const PRICE1 = 397;
 const LOCK_PRICE = 294;
 const GRADES = 312;
 
-const configured = (id: number): string => ConfigDefinition.instance.getValueById(id) ?? '';
-const price = (id: number): Thing | undefined => firstOf(configured(id));
+const price = (id: number): Thing | undefined => firstOf(tuningText(id));
 
 /** The item, the currency, and for each lock the other currency. */
 export const rerollPrices = () => ({ item: price(PRICE), copper: price(PRICE1), lock: price(LOCK_PRICE) });
@@ -77,7 +76,7 @@ export const isHoleOpen = (hero: HeroVo, hole: number): boolean =>
 export function gradeOf(lines: Lines): number {
   const sum = lines.reduce((all, line) => all + (line?.level ?? 0), 0);
   return sum
-    ? configured(GRADES)
+    ? tuningText(GRADES)
         .split(';')
         .filter((least) => sum >= Number(least)).length
     : 0;

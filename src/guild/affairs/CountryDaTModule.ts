@@ -18,6 +18,5 @@ export class CountryDaTModule extends Module {
       { idx: 3, txt: 1008439, page: () => CountryPhPanel },
     ];
     this.topUi.title.source = 'wz_json.50';
-    this.topUi.img.width = 240;
   }
 }

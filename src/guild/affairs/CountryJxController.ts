@@ -71,10 +71,7 @@ interface LevelReply {
 
 class CountryLvCommand extends MemberQuery<CountryLvEvent, LevelReply> {
   command = RmList.WAR_COUNTRY_LVREWARD;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ lv = 0, exp = 0, countryLvRewarded = [] }: LevelReply): void {
     CountryJxData.instance.countryLvRewarded = countryLvRewarded;
@@ -103,10 +100,7 @@ interface RankingReply {
 
 class CountryPhCommand extends MemberQuery<CountryPhEvent, RankingReply> {
   command = RmList.WAR_COUNTRY_PAIHANGB;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ rankDataList = [], myRank = -1 }: RankingReply): void {
     Object.assign(CountryJxData.instance, { listAll: rankDataList, myRank });

@@ -1,9 +1,13 @@
 import { lang } from '../../core/text/lang';
+import { skin } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { RankRow, type Standing } from '../../ui/rankings/RankRow';
+import { rankRowParts } from '../../ui/rankings/rowSkins';
 
 /** A member's place. The player's own stands out. */
 export class CountryPhRender extends RankRow {
+  static override readonly skin = skin(604, 92, rankRowParts(604));
+
   protected override draw(standing: Standing): void {
     super.draw(standing);
     const isOwn = Number(standing.row.pid) === Number(RoleData.instance.pid);

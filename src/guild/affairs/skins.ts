@@ -89,9 +89,9 @@ const head = (lang: number, x: number, width: number) =>
 export const CountryPhPanelSkin = skin(640, 1136, {
   lb0: outlined({ lang: 1006443, x: 24, y: 86, width: 430, height: 44, size: 18, valign: 'middle' }),
   btn: plainButton({ lang: 1006407, x: 466, y: 84, width: 160, height: 48, labelStyle: { size: 20 } }),
-  lb1: head(1006446, 40, 104),
-  lb2: head(1006447, 180, 200),
-  lb3: head(1006462, 430, 170),
-  ...listBox({ x: 34, y: 166, width: 572, height: 740 }),
-  own: part(CountryPhRender, { x: 40, y: 918 }),
+  lb1: head(1006446, 18, 104),
+  lb2: head(1006447, 170, 200),
+  lb3: head(1006462, 438, 168),
+  ...listBox({ x: 12, y: 166, width: 616, height: 748 }),
+  own: part(CountryPhRender, { x: 18, y: 926 }),
 });

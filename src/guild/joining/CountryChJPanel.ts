@@ -2,7 +2,7 @@ import { BagData } from '../../bag/inventory/BagData';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../../core/panels';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { checkText, readsOpenTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
@@ -41,7 +41,7 @@ export class CountryChJPanel extends Popup {
   }
 
   private get price(): Thing | undefined {
-    return firstOf(ConfigDefinition.instance.getValueById(COST));
+    return firstOf(tuningText(COST));
   }
 
   show(): void {

@@ -30,7 +30,6 @@ export class CountryShopModule extends Module {
   constructor() {
     super();
     this.topUi.title.source = 'wz_json.53';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

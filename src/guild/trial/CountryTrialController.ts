@@ -83,10 +83,7 @@ interface HealthReply {
 
 class CountryTrial5536Command extends ServerQuery<CountryTrial5536Event, HealthReply> {
   command = RmList.WAR_5536;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ heroInfo }: HealthReply): void {
     CountryTrialData.instance.takeHealth(heroInfo);

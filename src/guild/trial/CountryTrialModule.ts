@@ -13,7 +13,7 @@ import { TargetData } from '../../tasks/TargetData';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { buyTries, triesText, watchTries } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
 import { CountryData } from '../CountryData';
 import { CountryDmgRender } from './CountryDmgRender';
@@ -52,7 +52,6 @@ export class CountryTrialModule extends Module {
   constructor() {
     super();
     this.topUi.title.source = 'wz_json.52';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {
@@ -69,7 +68,7 @@ export class CountryTrialModule extends Module {
     watch(this, this.trial, ['trialInfoChange', 'atk1Update'], this.showStage);
     hear(this, this.trial, 'trialInfoChange', this.chooseAnew);
     watchTries(this, BOSS_FIGHTS, () => {
-      this.num.text = lang(1002004, ...triesLeft(BOSS_FIGHTS).split('/'));
+      this.num.text = triesText(BOSS_FIGHTS, 1002004);
     });
     const showDot = whenDotsMayChange(this, () => {
       this.task.note.visible = this.trial.setNoteTask();

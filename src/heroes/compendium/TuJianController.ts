@@ -9,10 +9,7 @@ const idsOf = (reply: unknown): number[] => (Array.isArray(reply) ? reply.map(Nu
 
 class TuJianRoleInfoCommand extends ServerQuery<TuJianRoleInfoEvent> {
   command = RmList.WAR_HEROTUJIAN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(heroIds: unknown): void {
     TuJianData.instance.heroList = idsOf(heroIds);
@@ -22,10 +19,7 @@ class TuJianRoleInfoCommand extends ServerQuery<TuJianRoleInfoEvent> {
 
 class TuJianEquipInfoCommand extends ServerQuery<TuJianEquipInfoEvent> {
   command = RmList.WAR_EQUIPTUJIAN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(itemIds: unknown): void {
     TuJianData.instance.equipList = idsOf(itemIds);

@@ -16,7 +16,6 @@ export class TuJianModule extends Module {
       { idx: 1, txt: 1006203, page: () => TuJianEquipPanel },
     ];
     this.topUi.title.source = 'wz_json.05';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

@@ -1,8 +1,8 @@
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { showRecords } from '../../ui/records';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { TuJianPanelSkin } from './skins';
 
 export interface TuJianPanel extends Parts<typeof TuJianPanelSkin> {}
@@ -18,8 +18,7 @@ export abstract class TuJianPanel extends UIComponent {
   constructor() {
     super();
     this.touchThrough = true;
-    this.pages.cellClass = BagRender;
-    onRecordTap(this.pages, (_: SubTab, { itemIndex }) => this.choose(itemIndex));
+    onSubTab(this.pages, (place) => this.choose(place));
   }
 
   /** Always begins with everything, and asks the server what is collected by now. */
@@ -37,10 +36,7 @@ export abstract class TuJianPanel extends UIComponent {
   update(): void {
     const [collected, all] = this.count;
     this.num.text = lang(1006204, collected, all);
-    showRecords(
-      this.pages,
-      this.subTabs.map((txt, i): SubTab => ({ txt, selected: i === this.selected, dot: false })),
-    );
+    showSubTabs(this.pages, this.subTabs, this.selected);
     showRecords(this.list, this.groups(), this.none);
   }
 

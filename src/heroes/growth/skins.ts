@@ -87,7 +87,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
     {
       lb0: text({
         lang: 1001184,
-        x: 241,
+        x: 206,
         y: 892,
         width: 264,
         height: 24,
@@ -96,7 +96,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
         valign: 'middle',
       }),
       xuanzh: image('ui_json.select', { width: 80, height: 80, ...still }),
-      list: list({ x: 241, y: 918, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 2 } }),
+      list: list({ x: 206, y: 918, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 2 } }),
       costs: list({ y: 906, layout: { type: 'horizontal', gap: 18 } }),
       btn3: goodButton({ x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),
       btn1: mainButton({ lang: 1001185, x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),

@@ -1,7 +1,7 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { Data, watched } from '../../core/mvc/Data';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningList, tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
@@ -65,7 +65,7 @@ export function canDraw(pool: RecruitVo, times = 1): boolean {
 
 /** What a hero turns into whom the player has already: his shard, and how many. */
 export function shardsOf(hero: HeroVo): { shard: Thing | undefined; count: number } {
-  const counts = (ConfigDefinition.instance.getValueById(SHARDS) ?? '').split(';');
+  const counts = tuningText(SHARDS).split(';');
   const pairs = counts.map((pair) => pair.split(':').map(Number));
   const [, count = 0] = pairs.reverse().find(([quality]) => quality === hero.quality) ?? [];
   return { shard: thingsOf(hero.chip)[0], count };
@@ -132,8 +132,7 @@ export class RecruitData extends Data {
 
   /** The lord level above which a seat opens; 0 for the others. */
   levelOf(seat: number): number {
-    const levels = (ConfigDefinition.instance.getValueById(SEAT_LEVELS) ?? '').split(';');
-    return Number(levels[seat - 2] ?? 0);
+    return tuningList(SEAT_LEVELS)[seat - 2] ?? 0;
   }
 
   isOpen(seat: number): boolean {

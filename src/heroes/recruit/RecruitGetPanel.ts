@@ -50,7 +50,7 @@ export class RecruitGetPanel extends Popup {
     if (won.length === 0) return;
     this.goOn = undefined;
     if (won.length >= CARDS) {
-      this.parent?.removeChild(this);
+      this.detach();
       RecruitGetPanel1v2.instance.show(won, (one, goOn) => this.showOne(one, goOn), isDrawn);
       return;
     }

@@ -1,7 +1,7 @@
 import { Main } from '../../core/boot/Main';
 import { watch } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
@@ -93,7 +93,7 @@ export class RecruitPanel extends Component {
   }
 
   private priceOf(draws: 'one' | 'ten') {
-    return thingsOf(ConfigDefinition.instance.getValueById(KINDS[this.kind][draws]))[0];
+    return thingsOf(tuningText(KINDS[this.kind][draws]))[0];
   }
 
   /** Tokens when there are enough of them, else the price. */

@@ -42,7 +42,6 @@ export class RoleAllModule extends Module {
     super();
     BagUseController.instance;
     this.topUi.title.source = 'wz_json.03';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

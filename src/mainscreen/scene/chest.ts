@@ -1,4 +1,4 @@
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningList } from '../../core/tables/ConfigDefinition';
 
 /** The idle chest's clips: empty, partly full and full. */
 export const CHESTS = ['guajimacha_kong', 'guajimacha_wei', 'guajimacha_man'] as const;
@@ -9,9 +9,8 @@ const BANDS = [353, 354];
 export function chestKind(seconds: number): number {
   const minutes = Math.floor(seconds / 60);
   const fits = BANDS.map((id) => {
-    const band = ConfigDefinition.instance.getValueById(id);
-    const [from = 0, to = 0] = band?.split(';').map(Number) ?? [];
-    return !!band && from <= minutes && minutes <= to;
+    const [from = 0, to = -1] = tuningList(id);
+    return from <= minutes && minutes <= to;
   });
   return fits.indexOf(true) + 1;
 }

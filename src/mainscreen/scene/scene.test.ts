@@ -290,7 +290,7 @@ describe('the scene', () => {
     show();
     return { scene, panel, show };
   }
-  const leave = (scene: MainScene) => scene.parent?.removeChild(scene);
+  const leave = (scene: MainScene) => scene.detach();
   const queries = () => asked.filter((line) => line === 'always').length;
 
   test('lets the features ask once, and again on a new day, wherever the player is', () => {

@@ -179,10 +179,7 @@ interface TaskReply {
 
 class Backyard6512Command extends ServerQuery<Backyard6512Event, TaskReply> {
   command = RmList.BACKYARD_6512;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: TaskReply): void {
     yard().setTasks(reply);

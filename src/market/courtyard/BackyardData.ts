@@ -1,7 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { Data, watched } from '../../core/mvc/Data';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
@@ -248,7 +248,7 @@ export class BackyardData extends Data {
 
   /** The part of his way, from 0 to 1, after which a guest says something. */
   getShowDialTimeRange(point: Stage): number {
-    const ranges = (ConfigDefinition.instance.getValueById(SPEAK_AT) ?? '').split(';');
+    const ranges = tuningText(SPEAK_AT).split(';');
     const [from = 0, to = 0] = (ranges[point < Stage.served ? 0 : 1] ?? '').split(',').map(Number);
     return (from + Math.random() * (to - from)) / 100;
   }

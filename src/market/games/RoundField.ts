@@ -1,9 +1,9 @@
-import { hear, later, whileOnStage } from '../../core/mvc/life';
+import { everyFrame, hear, later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
-import { ease, type Label, offFrame, onFrame, stopTweens, tween } from '../../engine';
+import { ease, type Label, stopTweens, tween } from '../../engine';
 import { SoundManager } from '../../ui/sound/SoundManager';
+import type { MarketGame } from '../MarketGame';
 import { MarketPopup } from '../MarketPopup';
-import type { MarketGame } from '../panels';
 import { leap } from './juice';
 import { ShiChangGameData } from './ShiChangGameData';
 import { ShiChangGameResultP } from './ShiChangGameResultP';
@@ -37,11 +37,7 @@ export abstract class RoundField extends MarketPopup {
 
   constructor() {
     super();
-    whileOnStage(
-      this,
-      () => onFrame(this.tick, this),
-      () => offFrame(this.tick, this),
-    );
+    everyFrame(this, this.tick);
     this.data.attend(this);
     hear(this, this.data, 'update1', this.judged);
     hear(this, this.data, 'update3', this.end);

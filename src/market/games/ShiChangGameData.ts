@@ -4,7 +4,7 @@ import { whileOnStage } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
 import type { DisplayObject } from '../../engine';
-import type { MarketGame } from '../panels';
+import type { MarketGame } from '../MarketGame';
 import { type Branch, WF_LumberingTreeDefinition } from './lumbering/WF_LumberingTreeDefinition';
 
 /** How long nothing can hit the lumberjack once he has struck so often in a row. */

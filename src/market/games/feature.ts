@@ -1,7 +1,14 @@
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { hasTries } from '../../mainscreen/dots';
+import { gameTries, MarketGame } from '../MarketGame';
 import { SILENT } from './mine/MineData';
+
+const games = [
+  [Fun.woodcutting, gameTries[MarketGame.woodcutting]],
+  [Fun.lasso, gameTries[MarketGame.lasso]],
+  [Fun.mining, gameTries[MarketGame.mining]],
+] as const;
 
 /**
  * Games of the market town (`ShiChangGame…`): woodcutting (1) and the lasso (2) go against the clock, the mine (3) does
@@ -12,14 +19,6 @@ export const feature: Feature = {
     ShiChangGameRankP: () => import('./ShiChangGameRankP').then((m) => m.ShiChangGameRankP),
   },
   beginnings: [() => localStorage.setItem(SILENT, '0')],
-  tries: [
-    { of: 104, gate: Fun.woodcutting },
-    { of: 106, gate: Fun.lasso },
-    { of: 107, gate: Fun.mining },
-  ],
-  dots: [
-    ['city.shchang', hasTries(Fun.woodcutting, 104)],
-    ['city.shchang', hasTries(Fun.lasso, 106)],
-    ['city.shchang', hasTries(Fun.mining, 107)],
-  ],
+  tries: games.map(([gate, of]) => ({ of, gate })),
+  dots: games.map(([gate, of]) => ['city.shchang', hasTries(gate, of)]),
 };

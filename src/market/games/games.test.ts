@@ -9,7 +9,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
 import { Group, Stage } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { MarketGame } from '../panels';
+import { MarketGame } from '../MarketGame';
 import { caughtBy } from './lasso/ShiChangGame2P1';
 import { bonusOf } from './lasso/tiers';
 import { WF_LoopDefinition } from './lasso/WF_LoopDefinition';

@@ -35,7 +35,14 @@ export function burst(
   for (let i = 0; i < count; i++) {
     const width = size * (0.5 + Math.random() * 0.8);
     const chip = Object.assign(new Picture(), {
-      ...{ source, width, height: width, pivotX: width / 2, pivotY: width / 2, x, y, touchEnabled: false },
+      source,
+      width,
+      height: width,
+      pivotX: width / 2,
+      pivotY: width / 2,
+      x,
+      y,
+      touchEnabled: false,
       rotation: Math.random() * 360,
     });
     parent.addChild(chip);
@@ -46,7 +53,7 @@ export function burst(
     tween(chip)
       .to({ y: y - high }, ms * 0.4, ease.quadOut)
       .to({ y: y + 90, alpha: 0 }, ms * 0.6, ease.quadIn)
-      .call(() => chip.parent?.removeChild(chip));
+      .call(() => chip.detach());
   }
 }
 
@@ -65,8 +72,19 @@ const ICON = 44;
 /** What was won rises from where it was won. */
 export function rise(parent: Container, { x, y, text, color = 0xffe58a, size = 38, icon = '' }: Gain): void {
   const label = Object.assign(new Label(), {
-    ...{ text, size, color, bold: true, stroke: 5, strokeColor: 0x3a1a0c, width: 240, height: 60 },
-    ...{ pivotX: 120, pivotY: 30, x, y, touchEnabled: false },
+    text,
+    size,
+    color,
+    bold: true,
+    stroke: 5,
+    strokeColor: 0x3a1a0c,
+    width: 240,
+    height: 60,
+    pivotX: 120,
+    pivotY: 30,
+    x,
+    y,
+    touchEnabled: false,
     ...centred,
   });
   const parts: DisplayObject[] = [parent.addChild(label)];
@@ -82,6 +100,6 @@ export function rise(parent: Container, { x, y, text, color = 0xffe58a, size = 3
       .to({ scaleX: 1, scaleY: 1 }, 200, ease.backOut)
       .wait(260)
       .to({ y: y - 70, alpha: 0 }, 320, ease.quadIn)
-      .call(() => part.parent?.removeChild(part));
+      .call(() => part.detach());
   }
 }

@@ -1,7 +1,7 @@
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { Fun } from '../../core/tables/Fun';
 import type { Picture } from '../../engine';
-import { MarketGame } from '../panels';
+import { gameTries, MarketGame } from '../MarketGame';
 import {
   ShiChangGame6900Event,
   ShiChangGame6901Event,
@@ -39,7 +39,7 @@ const round = { triesLabel: 1003352, start: 1009031, points: 1009029 };
 export const KINDS: Record<MarketGame, GameKind> = {
   [MarketGame.woodcutting]: {
     ...round,
-    tries: 104,
+    tries: gameTries[MarketGame.woodcutting],
     fun: Fun.woodcutting,
     title: 'wz_json.95',
     ground: '273g_db3_jpg',
@@ -52,7 +52,7 @@ export const KINDS: Record<MarketGame, GameKind> = {
   },
   [MarketGame.lasso]: {
     ...round,
-    tries: 106,
+    tries: gameTries[MarketGame.lasso],
     fun: Fun.lasso,
     title: 'wz_json.94',
     ground: '273g_db4_jpg',
@@ -64,7 +64,7 @@ export const KINDS: Record<MarketGame, GameKind> = {
     sweep: () => new ShiChangGame6915Event(),
   },
   [MarketGame.mining]: {
-    tries: 107,
+    tries: gameTries[MarketGame.mining],
     fun: Fun.mining,
     title: 'wz_json.93',
     ground: '273g_db6_jpg',

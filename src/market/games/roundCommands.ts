@@ -5,7 +5,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { MarketGame } from '../panels';
+import { MarketGame } from '../MarketGame';
 import { KINDS } from './kinds';
 import { WF_LoopDefinition } from './lasso/WF_LoopDefinition';
 import { type Clocks, ShiChangGameData, type scg1RankVo, type Tree } from './ShiChangGameData';
@@ -56,10 +56,7 @@ function rope({ doubleHitCnt = 0, curScore = 0, rewards = '', ...clocks }: Lasso
 
 export class ShiChangGame6900Command extends ServerQuery<MvcEvent, Info<Lumbering>> {
   command = RmList.SCGAME_6900;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(info: Info<Lumbering>): void {
     if (!isOpen(MarketGame.woodcutting)) return;
@@ -70,10 +67,7 @@ export class ShiChangGame6900Command extends ServerQuery<MvcEvent, Info<Lumberin
 
 export class ShiChangGame6910Command extends ServerQuery<MvcEvent, Info<Lasso>> {
   command = RmList.SCGAME_6910;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(info: Info<Lasso>): void {
     if (!isOpen(MarketGame.lasso)) return;
@@ -84,10 +78,7 @@ export class ShiChangGame6910Command extends ServerQuery<MvcEvent, Info<Lasso>> 
 
 export class ShiChangGame6901Command extends ServerCommand<MvcEvent, Lumbering> {
   command = RmList.SCGAME_6901;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: Lumbering): void {
     if (isOpen(MarketGame.woodcutting)) chop(reply);
@@ -96,10 +87,7 @@ export class ShiChangGame6901Command extends ServerCommand<MvcEvent, Lumbering> 
 
 export class ShiChangGame6911Command extends ServerCommand<MvcEvent, Lasso> {
   command = RmList.SCGAME_6911;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: Lasso): void {
     if (isOpen(MarketGame.lasso)) rope(reply);
@@ -212,10 +200,7 @@ export const ShiChangGame6913Command = ending(MarketGame.lasso);
 
 export class ShiChangGame6920Command extends ServerQuery<MvcEvent, Ranking> {
   command = RmList.SCGAME_6920;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(ranking: Ranking): void {
     if (isOpen(MarketGame.mining)) data().takeRanking(ranking);

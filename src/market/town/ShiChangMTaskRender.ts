@@ -82,7 +82,7 @@ export class ShiChangMTaskRender extends Component {
     this.touchEnabled = this.touchChildren = false;
     tween<ShiChangMTaskRender>(this)
       .to({ alpha: 0 }, FADE)
-      .call(() => this.parent?.removeChild(this));
+      .call(() => this.detach());
   }
 }
 

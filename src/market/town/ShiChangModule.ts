@@ -14,13 +14,12 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { buyTries, triesLeft, watchTries } from '../../ui/tries';
 import { showCurrencies } from '../../ui/window/currency';
 import { Module } from '../../ui/window/Module';
+import { gameTries, MarketGame } from '../MarketGame';
 import { marketMoney } from '../MarketPopup';
-import { MarketGame } from '../panels';
 import { CARAVANS, ShiChangController } from '../ShiChangController';
 import { ShiChangData } from '../ShiChangData';
 import { ShiChangEvent, ShiChangTask6548Event } from '../ShiChangEvents';
 import { announce } from './announce';
-import { GAMES } from './doors';
 import { Patrol } from './Patrol';
 import { games, type Place, places, stall, supplies, warehouse, workshops } from './places';
 import { ShiChangMTaskRender } from './ShiChangMTaskRender';
@@ -33,7 +32,6 @@ const [TRIES, NEW_GOODS] = [1008979, 1008976];
 /** Where the town shows first, and how often somebody advertises the player's stall then. */
 const VIEW = { scrollH: 360, scrollV: 286 };
 const ADVERTISED = 0.21;
-const CHAT = 62;
 
 /** The market's group of the tutorial, and the building that each of its steps on the map is about. */
 const TUTORIAL = 121;
@@ -82,7 +80,7 @@ export class ShiChangModule extends Module {
     this.taskTshi.on('tap', () => withPanel('ShiChangTaskPanel', (tasks) => tasks.show()));
     this.addMore.on('tap', () => buyTries(CARAVANS));
     this.btn.on('tap', () => {
-      if (FunVo.checkCondition(CHAT)) openChat();
+      if (FunVo.checkCondition(Fun.chat)) openChat();
     });
     watch(this, this.market, 'rTaskUpdate', this.showTasks);
     hear(this, this.market, 'rTaskUpdate', this.showWon);
@@ -104,7 +102,7 @@ export class ShiChangModule extends Module {
     dispatch(new ShiChangEvent());
     if (FunVo.isOpen(Fun.caravan)) dispatch(new ShiChangTask6548Event());
     const open = games.filter(({ fun = 0 }) => FunVo.isOpen(fun));
-    BossData.instance.reqNum(open.map(({ game = MarketGame.woodcutting }) => GAMES[game].tries));
+    BossData.instance.reqNum(open.map(({ game = MarketGame.woodcutting }) => gameTries[game]));
     tutorial.did('market.open');
   }
 

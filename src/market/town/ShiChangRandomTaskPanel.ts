@@ -12,7 +12,7 @@ import type { Parts } from '../../engine';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
 import { Alert1 } from '../../ui/dialogs/Alert1';
-import { isHeld } from '../../ui/holdings';
+import { haveAndNeedOnDark, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { showRewards } from '../../ui/rewards';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -26,7 +26,7 @@ import {
 } from '../ShiChangEvents';
 import { Caravan, Progress, type ShiChangTaskVo } from '../ShiChangTaskDefinition';
 import { announce } from './announce';
-import { heldOf, ShiChangTaskItemRender } from './ShiChangTaskItemRender';
+import { ShiChangTaskItemRender } from './ShiChangTaskItemRender';
 import { ShiChangRandomTaskPanelSkin } from './taskSkins';
 
 const [TIMES, NO_TRIES, ON_ROAD, CLAIM] = [1008981, 1008980, 1008982, 1008931];
@@ -98,7 +98,7 @@ export class ShiChangRandomTaskPanel extends Popup {
     showRewards(this.list1, reward);
     const [price] = thingsOf(item);
     this.costImg.source = price ? iconOf(price) : '';
-    this.costNum.runs = price ? heldOf(price) : [];
+    this.costNum.runs = price ? haveAndNeedOnDark(price) : [];
     this.showState(vo);
   }
 

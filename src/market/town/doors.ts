@@ -3,8 +3,8 @@ import { BossData } from '../../campaign/BossData';
 import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { RoleData } from '../../heroes/RoleData';
+import { gameTries, MarketGame } from '../MarketGame';
 import { openStall } from '../openStall';
-import { MarketGame } from '../panels';
 import { ShiChangData } from '../ShiChangData';
 import { exchange, type Place, stall, supplies, warehouse } from './places';
 
@@ -25,11 +25,11 @@ const FULL = 1008975;
 /** Tuning: from so many tickets on there is something to exchange, and from so many kinds of goods on to sell. */
 const [MANY_TICKETS, MANY_GOODS] = [509, 524];
 
-/** The attempts at the games, and the clips that tell of them. */
-export const GAMES: Readonly<Record<MarketGame, { tries: number; hint: string }>> = {
-  [MarketGame.woodcutting]: { tries: 104, hint: 'famutishi' },
-  [MarketGame.lasso]: { tries: 106, hint: 'taoniutishi' },
-  [MarketGame.mining]: { tries: 107, hint: 'wakuangtishi' },
+/** The clips that tell of attempts at the games. */
+const HINTS: Readonly<Record<MarketGame, string>> = {
+  [MarketGame.woodcutting]: 'famutishi',
+  [MarketGame.lasso]: 'taoniutishi',
+  [MarketGame.mining]: 'wakuangtishi',
 };
 
 const market = () => ShiChangData.instance;
@@ -43,7 +43,7 @@ const workshop = (build: number): Door => ({
 
 const game = (kind: MarketGame): Door => ({
   open: () => withPanel('ShiChangGameRankP', (lobby) => lobby.show(kind)),
-  calls: () => (BossData.instance.getWanjNum(GAMES[kind].tries) > 0 ? GAMES[kind].hint : ''),
+  calls: () => (BossData.instance.getWanjNum(gameTries[kind]) > 0 ? HINTS[kind] : ''),
 });
 
 const others = new Map<Place, Door>([

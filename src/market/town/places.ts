@@ -1,5 +1,5 @@
 import { Fun } from '../../core/tables/Fun';
-import { MarketGame } from '../panels';
+import { MarketGame } from '../MarketGame';
 
 /** The land of the town, in points, and how much more of it tall phones show above and below. */
 export const TOWN = { width: 1700, height: 1560, beyond: 212 };
@@ -30,12 +30,26 @@ const [PASTURE, WOOD, MINE] = [
 ];
 
 const workshop = (build: number, name: number, x: number, y: number): Place => ({
-  ...{ pic: `build_${build}`, name, x, y, fun: Fun.workshop1 + build - 101, build, call: 168 },
+  pic: `build_${build}`,
+  name,
+  x,
+  y,
+  fun: Fun.workshop1 + build - 101,
+  build,
+  call: 168,
   ...(build < 104 ? PASTURE : build < 107 ? WOOD : MINE),
 });
 
 const game = (kind: MarketGame, name: number, fun: number, x: number, y: number): Place => ({
-  ...{ pic: `game_${kind}`, name, x, y, width: 240, height: 170, fun, game: kind, call: 160 },
+  pic: `game_${kind}`,
+  name,
+  x,
+  y,
+  width: 240,
+  height: 170,
+  fun,
+  game: kind,
+  call: 160,
 });
 
 /** Pastures in the south, woods in the east, mines in the north. */
@@ -58,16 +72,41 @@ export const games: readonly Place[] = [
 ];
 
 export const warehouse: Place = {
-  ...{ pic: 'warehouse', name: 1008909, x: 192, y: 726, width: 230, height: 190, fun: Fun.market, call: 190 },
+  pic: 'warehouse',
+  name: 1008909,
+  x: 192,
+  y: 726,
+  width: 230,
+  height: 190,
+  fun: Fun.market,
+  call: 190,
 };
 export const stall: Place = {
-  ...{ pic: 'stall', name: 1008910, x: 286, y: 1022, width: 240, height: 170, call: 176 },
+  pic: 'stall',
+  name: 1008910,
+  x: 286,
+  y: 1022,
+  width: 240,
+  height: 170,
+  call: 176,
 };
 export const supplies: Place = {
-  ...{ pic: 'supplies', name: 1008911, x: 704, y: 838, width: 240, height: 250, call: 240 },
+  pic: 'supplies',
+  name: 1008911,
+  x: 704,
+  y: 838,
+  width: 240,
+  height: 250,
+  call: 240,
 };
 export const exchange: Place = {
-  ...{ pic: 'exchange', name: 1008912, x: 962, y: 992, width: 190, height: 220, call: 214 },
+  pic: 'exchange',
+  name: 1008912,
+  x: 962,
+  y: 992,
+  width: 190,
+  height: 220,
+  call: 214,
 };
 
 export const places: readonly Place[] = [...workshops, ...games, warehouse, stall, supplies, exchange];

@@ -17,10 +17,7 @@ function changed(): void {
 
 class TotalCommand extends ServerQuery<RBchongzh1Event, { ids?: number[] } | undefined> {
   command = RmList.WAR_RBCHONGZHONECHAX;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: { ids?: number[] } | undefined): void {
     RBchongzhData.instance.query = Array.isArray(reply?.ids) ? reply.ids.map(Number) : [];
@@ -35,10 +32,7 @@ interface Singles {
 
 class SinglesCommand extends ServerQuery<RBchongzh2Event, Singles | undefined> {
   command = RmList.WAR_RBCHONGZHTWOCHAX;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: Singles | undefined): void {
     const { draw = {}, award = {} } = reply ?? {};

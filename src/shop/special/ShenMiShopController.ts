@@ -12,10 +12,7 @@ const RESTOCKED = '限购的货品已经补齐';
 
 class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
   command = RmList.WAR_SHENMISHOP;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   /** The goods are the same: only what was sold is there again. */
   done(): void {
@@ -52,10 +49,7 @@ interface Featured {
 
 class ShenMiRole1Command extends ServerQuery<ShenMiRole1Event, Featured | undefined> {
   command = RmList.WAR_SHOPROLECHAX;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(featured: Featured | undefined): void {
     if (!featured) return;

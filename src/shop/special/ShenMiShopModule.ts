@@ -100,7 +100,6 @@ export class ShenMiShopModule extends HubModule {
     ShenMiShopController.instance;
     this.tabs = TABS;
     this.topUi.title.source = 'wz_json.22';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

@@ -16,9 +16,9 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { ask } from '../../ui/dialogs/ask';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { onRecordTap, showRecords } from '../../ui/records';
+import { showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { openWindow } from '../../ui/window/openWindow';
 import { priceText, showPrice } from '../realMoney';
 import { JijinPanelSkin, JijinRender1Skin } from './skins';
@@ -99,12 +99,11 @@ export class JijinPanel extends UIComponent {
 
   protected override childrenCreated(): void {
     this.list.cellClass = JijinRender1;
-    this.list1.cellClass = BagRender;
     this.list.on('tap', ({ target }) => {
       const row = closest(target, Button) && closest(target, JijinRender1)?.vo;
       if (row) this.act(row);
     });
-    onRecordTap(this.list1, (_tab, { itemIndex }) => this.choose(itemIndex));
+    onSubTab(this.list1, (place) => this.choose(place));
     this.btn0.on('tap', this.buy, this);
     hear(this, HongDianData.instance, 'update', this.showFunds);
     watch(this, ActivityData.instance, 'update', this.show);
@@ -129,11 +128,8 @@ export class JijinPanel extends UIComponent {
   }
 
   private showFunds(): void {
-    const dotted = (i: number) => VipShopData.instance.setNote2(i);
-    showRecords(
-      this.list1,
-      FUNDS.map((_, i): SubTab => ({ txt: TEXTS.name + i, selected: i === this.fund, dot: dotted(i) })),
-    );
+    const names = FUNDS.map((_, i) => TEXTS.name + i);
+    showSubTabs(this.list1, names, this.fund, (place) => VipShopData.instance.setNote2(place));
   }
 
   private get goods() {

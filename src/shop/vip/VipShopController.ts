@@ -9,10 +9,7 @@ import { JijinRewardEvent, VipShopEvent } from './VipShopEvents';
 
 class VipShopCommand extends ServerQuery<VipShopEvent> {
   command = RmList.WAR_CHONGZHI;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(bought: unknown): void {
     if (!bought) return;

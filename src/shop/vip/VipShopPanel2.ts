@@ -8,8 +8,8 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { pointBelow } from '../../ui/moreBelow';
-import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { showRecords } from '../../ui/records';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { limitText } from '../prices';
 import { ShopData } from '../ShopData';
 import { showPackPrice } from './packPrice';
@@ -51,12 +51,11 @@ export class VipShopPanel2 extends UIComponent {
   protected override childrenCreated(): void {
     this.list.cellClass = VipShopRender21;
     pointBelow(this.bar);
-    this.list1.cellClass = BagRender;
     this.list.on('tap', ({ target }) => {
       const pack = closest(target, Button) && closest(target, VipShopRender21)?.vo;
       if (pack) VipShopRwPanel.instance.show(pack);
     });
-    onRecordTap(this.list1, (_tab, { itemIndex }) => this.choose(itemIndex));
+    onSubTab(this.list1, (place) => this.choose(place));
     hear(this, HongDianData.instance, 'update', this.showGroups);
     watch(this, ActivityData.instance, 'update', this.show);
   }
@@ -76,11 +75,8 @@ export class VipShopPanel2 extends UIComponent {
   }
 
   private showGroups(): void {
-    const dotted = (i: number) => VipShopData.instance.setNote1(i + 1);
-    showRecords(
-      this.list1,
-      PACKS.map((_, i): SubTab => ({ txt: NAMES + i, selected: i === this.group, dot: dotted(i) })),
-    );
+    const names = PACKS.map((_, i) => NAMES + i);
+    showSubTabs(this.list1, names, this.group, (place) => VipShopData.instance.setNote1(place + 1));
   }
 
   private show(): void {

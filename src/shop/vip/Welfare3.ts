@@ -2,7 +2,7 @@ import { ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition, tuning } from '../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { WanjNumDefinition } from '../../core/tries/WanjNumDefinition';
@@ -20,7 +20,7 @@ const BENEFITS = 1008618;
 const AFTER_BENEFIT = 1008616;
 const VALUE_COLOR = 0x8df7ff;
 
-const entries = (id: number) => (ConfigDefinition.instance.getValueById(id) ?? '').split(';').length;
+const entries = (id: number) => tuningText(id).split(';').length;
 const percent = (id: number) => `${tuning(id)}%`;
 const purchases = (counter: number) => WanjNumDefinition.instance.row(counter).add_buy_num;
 

@@ -1,7 +1,7 @@
 import { everySecond, hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { hasPanel, withPanel } from '../../core/panels';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ItemType, ItemVo } from '../../core/tables/ItemDefinition';
@@ -17,7 +17,7 @@ import { countdown } from '../../ui/countdown';
 import { holdingOf } from '../../ui/holdings';
 import { pointBelow } from '../../ui/moreBelow';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { showWayToGet } from '../../ui/window/currency';
 import { Module } from '../../ui/window/Module';
 import { TabRender } from '../../ui/window/TabRender';
@@ -92,15 +92,13 @@ export class ShopModule extends Module {
     super();
     this.dataList = TABS.map(({ txt, fun }, idx) => ({ idx, txt, fun }));
     this.topUi.title.source = 'wz_json.22';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.pages.cellClass = BagRender;
     this.list.cellClass = GoodsCell;
     pointBelow(this.bar);
-    onRecordTap(this.pages, (_page, { itemIndex }) => this.turnPage(itemIndex));
+    onSubTab(this.pages, (place) => this.turnPage(place));
     onRecordTap(this.list, this.open, this);
     this.btn.on('tap', () => showWayToGet(this.shop.currency));
     this.btn0.on('tap', () => showWayToGet(FRAGMENTS));
@@ -191,7 +189,7 @@ export class ShopModule extends Module {
   private showRefreshPrice(): void {
     const { resetNum = 0, resetTotalNum = 0 } = ShopData.instance.replyOf(OFFER_SHOP) ?? {};
     const paid = resetNum - (resetTotalNum || VipPowerDefinition.instance.row(REFRESHES).base_num);
-    const prices = (ConfigDefinition.instance.getValueById(REFRESH_PRICES) ?? '').split(';');
+    const prices = tuningText(REFRESH_PRICES).split(';');
     this.img2.visible = this.countLb1.visible = paid >= 0;
     this.countLb1.text = prices[Math.min(Math.max(0, paid), prices.length - 1)];
     this.countLb2.text = paid < 0 ? lang(1002716, -paid) : '';
@@ -219,10 +217,8 @@ export class ShopModule extends Module {
     const { noteShopId } = ShopData.instance;
     for (const tab of this.tabList.cellsOf(TabRender))
       tab.show(!!TABS[tab.idx]?.shops.some(({ id }) => id === noteShopId));
-    const pages = this.shops.map(
-      ({ txt, id }, i): SubTab => ({ txt, selected: i === this.page, dot: id === noteShopId }),
-    );
-    showRecords(this.pages, pages.length > 1 ? pages : []);
+    const names = this.shops.length > 1 ? this.shops.map(({ txt }) => txt) : [];
+    showSubTabs(this.pages, names, this.page, (place) => this.shops[place]?.id === noteShopId);
   }
 
   private open(goods: ShopVo): void {

@@ -38,8 +38,17 @@ function report(type: 1 | 3, { sign, ip }: Checked, msg: string, to?: { pid: num
   if (!Main.VERSION(Main.PF_PORTAL)) return;
   const { sid: serverid, openid: uid } = Main.loginVars;
   Main.startFun('chatMonitor', {
-    ...{ type, serverid, uid, nick: RoleData.instance.nickName, sign, ip, msg },
-    ...{ fromch: 'Dacenet', toch: to ? 'Dacenet' : null, touid: to?.pid ?? null, tonick: to?.name ?? null },
+    type,
+    serverid,
+    uid,
+    nick: RoleData.instance.nickName,
+    sign,
+    ip,
+    msg,
+    fromch: 'Dacenet',
+    toch: to ? 'Dacenet' : null,
+    touid: to?.pid ?? null,
+    tonick: to?.name ?? null,
   });
 }
 
@@ -82,10 +91,7 @@ class LiaoTianCommand extends ServerCommand<LiaoTianEvent, Checked | undefined> 
 
 class LiaoTianCommand1 extends ServerQuery<LiaoTianEvent1, { message?: ChartInfo[] }> {
   command = RmList.WAR_CHATCHAXUN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ message }: { message?: ChartInfo[] }): void {
     const chat = LiaoTianData.instance;

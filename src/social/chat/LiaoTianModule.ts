@@ -32,7 +32,6 @@ export class LiaoTianModule extends Module {
       { idx: Channel.system, txt: 1003607, page: () => LiaoTianPanel4 },
     ];
     this.topUi.title.source = 'wz_json.97';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

@@ -50,7 +50,7 @@ export class LiaoTianXTPanel extends Component {
     if (this.runs) return;
     const next = this.waiting.shift();
     if (next === undefined) {
-      this.parent?.removeChild(this);
+      this.detach();
       return;
     }
     this.runs = true;

@@ -192,10 +192,7 @@ interface Gifts {
 
 class FriendChaXCommand extends ServerQuery<FriendChaXEvent, Gifts> {
   command = RmList.FRIEND_CHAXUN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ pp, log, sendPids, aw }: Gifts): void {
     const friends = FriendData.instance;
@@ -237,9 +234,7 @@ class FriendSongLCommand1 extends ServerCommand {
   command: CommandNumber = RmList.FRIEND_ONEZENGS;
   protected readonly told: number = GIFT_SENT;
 
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(): void {
     ErrorCode.addCode(this.told);

@@ -15,10 +15,7 @@ type MailEntry = Partial<EmailVo> & { emailTempletId: number };
 
 class EmailInfoCommand extends ServerQuery<EmailInfoEvent, MailEntry[] | object> {
   command = RmList.WAR_EMAIL;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(entries: MailEntry[] | object): void {
     const mailbox = EmailData.instance;

@@ -3,8 +3,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import type { Parts, Words } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { Module } from '../../ui/window/Module';
 import { AchieveData } from './AchieveData';
 import { HonoursPageSkin } from './skins';
@@ -39,10 +38,9 @@ export class HonoursPage extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.tabs.cellClass = BagRender;
-    onRecordTap(this.tabs, (_tab: SubTab, { itemIndex }) => {
-      const { fun } = PAGES[itemIndex]!;
-      if (!fun || FunVo.checkCondition(fun)) this.turnTo(itemIndex);
+    onSubTab(this.tabs, (place) => {
+      const { fun } = PAGES[place]!;
+      if (!fun || FunVo.checkCondition(fun)) this.turnTo(place);
     });
     whenDotsMayChange(this, this.showTabs);
   }
@@ -64,9 +62,7 @@ export class HonoursPage extends UIComponent {
   }
 
   private showTabs(): void {
-    showRecords(
-      this.tabs,
-      PAGES.map(({ txt, waits }, i) => ({ txt, selected: i === this.shown, dot: !!waits?.() })),
-    );
+    const labels = PAGES.map(({ txt }) => txt);
+    showSubTabs(this.tabs, labels, this.shown, (place) => !!PAGES[place]?.waits?.());
   }
 }

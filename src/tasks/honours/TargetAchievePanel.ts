@@ -5,8 +5,8 @@ import type { Parts } from '../../engine';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { onRecordTap, showRecords } from '../../ui/records';
-import { BagRender, type SubTab } from '../../ui/window/BagRender';
+import { showRecords } from '../../ui/records';
+import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { TargetData } from '../TargetData';
 import { TargetTaskTakeEvent } from '../TargetEvents';
 import { ACHIEVEMENT } from '../TaskDefinition';
@@ -29,8 +29,7 @@ export class TargetAchievePanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = TargetTaskRender;
-    this.tabs.cellClass = BagRender;
-    onRecordTap(this.tabs, (_tab: SubTab, { itemIndex }) => this.turnTo(itemIndex));
+    onSubTab(this.tabs, (place) => this.turnTo(place));
     this.box.on('tap', openChest);
     watch(this, AchieveData.instance, 'achieveInfoChange', this.showAll);
   }
@@ -51,14 +50,7 @@ export class TargetAchievePanel extends UIComponent {
     const { achieve, totalAchieve } = achievements;
     const { achieveLv } = TargetData.instance;
     const need = achievements.needOf(achieveLv);
-    showRecords(
-      this.tabs,
-      TABS.map((txt, i) => ({
-        txt,
-        selected: i === this.tab,
-        dot: achievements.list(i + 1).some(isClaimable),
-      })),
-    );
+    showSubTabs(this.tabs, TABS, this.tab, (place) => achievements.list(place + 1).some(isClaimable));
     showRecords(this.list, achievements.list(this.tab + 1));
     this.levelLb.text = `Lv.${achieveLv}`;
     this.total.text = totalAchieve;

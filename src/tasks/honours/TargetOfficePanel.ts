@@ -13,7 +13,7 @@ import { showRewards } from '../../ui/rewards';
 import { TargetData } from '../TargetData';
 import { TargetDrawEvent, TargetOfficeInfoEvent, TargetUpEvent } from './HonourEvents';
 import { OfficeDefinition, type OfficeVo } from './OfficeDefinition';
-import { TargetOfficePanelSkin } from './skins';
+import { NEXT_OFFICE, TargetOfficePanelSkin } from './skins';
 
 const [FROM_LEVEL, DRAW, RISE] = [1002509, 1006001, 1002512];
 
@@ -54,6 +54,10 @@ export class TargetOfficePanel extends UIComponent {
     this.pic.source = own.pic && `${own.pic}_png`;
     this.namePic.text = own.name;
     this.att.text = attributesOf(own);
+    // Who has none yet sees only what he can become.
+    const hasOffice = !!own.effect || !!own.reward;
+    this.own.visible = this.arrow.visible = hasOffice;
+    this.coming.x = hasOffice ? NEXT_OFFICE.beside : NEXT_OFFICE.alone;
     this.lb0.visible = !!own.reward;
     showRewards(this.list, own.reward, SmallGoodRender);
 
@@ -70,5 +74,6 @@ export class TargetOfficePanel extends UIComponent {
     const { salaryWaits } = TargetData.instance;
     this.btn.visible = salaryWaits || rises;
     this.btn.label = lang(salaryWaits ? DRAW : RISE);
+    this.btn.icon = salaryWaits ? 'btn_json.jade' : 'btn_json.red';
   }
 }

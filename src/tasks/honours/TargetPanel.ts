@@ -80,7 +80,9 @@ export class TargetPanel extends UIComponent {
     this.hp.visible = won > 0;
     this.rateLb.text = `${Math.min(won, next.id)}/${next.id}`;
     [this.thing.data] = thingsOf(next.chapter_reward);
-    this.btn.label = lang(milestoneWaits() ? DRAW : GO);
+    const waits = milestoneWaits();
+    this.btn.label = lang(waits ? DRAW : GO);
+    this.btn.icon = waits ? 'btn_json.jade' : 'btn_json.bronze';
   }
 }
 

@@ -1,11 +1,11 @@
-import { button, image, list, part, scroller, skin } from '../../engine';
+import { button, group, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { centred, heading, hollow, listBox, mainButton, outlined, still, text, tint } from '../../ui/kit';
 import { TongyRender } from './TongyRender';
 
-export const POINTS_BAR = 310;
+export const POINTS_BAR = 324;
 export const MILESTONE_BAR = 400;
 /** From one milestone to the next. */
 export const STOP = 118;
@@ -17,14 +17,27 @@ export const HonoursPageSkin = skin(640, 1136, {
 
 export const TargetAchievePanelSkin = skin(640, 1136, {
   plate: image('ui_json.slip', { x: 12, y: 140, width: 616, height: 146 }),
-  title: text({ lang: 1002519, x: 34, y: 152, width: 200, size: 26, bold: true }),
-  levelLb: text({ x: 34, y: 194, width: 100, size: 22, bold: true }),
-  pointsPic: image('achieve_png', { x: 300, y: 152, width: 34, height: 34, ...still }),
-  total: text({ x: 340, y: 156, width: 120, size: 22 }),
-  barBg: image('ui_json.barBg', { x: 34, y: 234, width: POINTS_BAR + 4, height: 24 }),
-  hp: image('ui_json.barGold', { x: 36, y: 236, width: POINTS_BAR, height: 20 }),
-  rateLb: outlined({ x: 34, y: 234, width: POINTS_BAR + 4, height: 24, size: 17, ...centred }),
-  box: part(TongyRender, { x: 500, y: 148 }),
+  halo: image('ui_json.halo', { x: 20, y: 142, width: 140, height: 140, ...still }),
+  pointsPic: image('achieve_png', { x: 44, y: 166, width: 92, height: 92, ...still }),
+  title: text({
+    lang: 1002519,
+    x: 160,
+    y: 156,
+    width: 70,
+    height: 36,
+    size: 27,
+    bold: true,
+    valign: 'middle',
+  }),
+  levelLb: text({
+    ...{ x: 232, y: 156, width: 110, height: 36, size: 27 },
+    ...{ bold: true, valign: 'middle', color: 0xa2381c },
+  }),
+  total: text({ x: 340, y: 156, width: 144, height: 36, size: 22, align: 'right', valign: 'middle' }),
+  barBg: image('ui_json.barBg', { x: 158, y: 212, width: POINTS_BAR + 4, height: 30 }),
+  hp: image('ui_json.barGold', { x: 160, y: 214, width: POINTS_BAR, height: 26 }),
+  rateLb: outlined({ x: 158, y: 212, width: POINTS_BAR + 4, height: 30, size: 19, ...centred }),
+  box: part(TongyRender, { x: 510, y: 152 }),
   tabs: list({ x: 20, y: 292, layout: { type: 'horizontal', gap: 6 } }),
   ...listBox({ x: 12, y: 340, width: 616, height: 682 }),
 });
@@ -53,25 +66,18 @@ export const TargetTitleRenderSkin = skin(300, 264, {
 });
 
 /** What an office gives, on a slip of its own: its attributes and its salary. */
-const gains = (x: number) => ({
-  slip: image('ui_json.slip', { x, y: 452, width: 264, height: 362 }),
-  plate: image('ui_json.ribbonJade', { x: x + 32, y: 434, width: 200, height: 46, ...still }),
-  attributes: text({
-    x: x + 26,
-    y: 518,
-    width: 212,
-    height: 132,
-    size: 22,
-    color: tint.good,
-    lineSpacing: 9,
-  }),
-  line: image('ui_json.line', { x: x + 16, y: 660, width: 232, height: 6, ...still }),
-  salary: text({ lang: 1002508, x: x + 26, y: 674, width: 212, size: 20, color: tint.inkSoft }),
-  rewards: list({ x: x + 26, y: 706, layout: { type: 'vertical', gap: 4 } }),
+const gains = (heading: number) => ({
+  slip: image('ui_json.slip', { y: 18, width: 264, height: 362 }),
+  silk: image('ui_json.ribbonJade', { x: 32, width: 200, height: 46, ...still }),
+  heading: outlined({ lang: heading, x: 32, width: 200, height: 42, size: 22, ...centred }),
+  attributes: text({ x: 26, y: 84, width: 212, height: 132, size: 22, color: tint.good, lineSpacing: 9 }),
+  line: image('ui_json.line', { x: 16, y: 226, width: 232, height: 6, ...still }),
+  salary: text({ lang: 1002508, x: 26, y: 240, width: 212, size: 20, color: tint.inkSoft }),
+  rewards: list({ x: 26, y: 272, layout: { type: 'vertical', gap: 4 } }),
 });
-const [now, next] = [gains(44), gains(332)];
-const headed = (lang: number, x: number) =>
-  outlined({ lang, x: x + 32, y: 434, width: 200, height: 42, size: 22, ...centred });
+const [now, next] = [gains(1002506), gains(1002507)];
+/** Where the next office stands beside the own one, and alone. */
+export const NEXT_OFFICE = { beside: 332, alone: 188 };
 
 export const TargetOfficePanelSkin = skin(640, 1136, {
   plate: image('ui_json.panel', { x: 24, y: 142, width: 592, height: 876 }),
@@ -80,26 +86,36 @@ export const TargetOfficePanelSkin = skin(640, 1136, {
   pic: image('', { x: 235, y: 172, width: 170, height: 170 }),
   silk: image('ui_json.ribbon', { x: 190, y: 350, width: 260, height: 58, ...still }),
   namePic: heading({ y: 358, size: 30 }),
-  slip: now.slip,
-  silk0: now.plate,
-  lb: headed(1002506, 44),
-  att: now.attributes,
-  line: now.line,
-  lb0: now.salary,
-  list: now.rewards,
-  slip0: next.slip,
-  silk1: next.plate,
-  lb1: headed(1002507, 332),
-  levelLb: text({ x: 342, y: 486, width: 244, height: 26, size: 19, ...centred, color: tint.inkSoft }),
-  att0: next.attributes,
-  line0: next.line,
-  lb2: next.salary,
-  list0: next.rewards,
+  own: group(
+    { x: 44, y: 434 },
+    {
+      slip: now.slip,
+      silk0: now.silk,
+      lb: now.heading,
+      att: now.attributes,
+      line: now.line,
+      lb0: now.salary,
+      list: now.rewards,
+    },
+  ),
+  coming: group(
+    { x: NEXT_OFFICE.beside, y: 434 },
+    {
+      slip0: next.slip,
+      silk1: next.silk,
+      lb1: next.heading,
+      levelLb: text({ x: 10, y: 52, width: 244, height: 26, size: 19, ...centred, color: tint.inkSoft }),
+      att0: next.attributes,
+      line0: next.line,
+      lb2: next.salary,
+      list0: next.rewards,
+      top: heading({ lang: 1001719, x: 12, y: 166, width: 240, color: tint.ink, stroke: 0 }),
+    },
+  ),
   arrow: image('btn_json.right', { x: 297, y: 606, width: 46, height: 46, ...still }),
   lb3: text({ lang: 1002510, x: 150, y: 836, width: 110, height: 42, size: 22, valign: 'middle' }),
   cost: text({ x: 262, y: 836, width: 150, height: 42, size: 22, bold: true, valign: 'middle' }),
   addBtn: button('btn_json.plus', { x: 424, y: 836, width: 42, height: 42 }),
-  top: heading({ lang: 1001719, x: 344, y: 600, width: 240, color: tint.ink, stroke: 0 }),
   btn: mainButton({ x: 220, y: 900, width: 200, height: 72 }),
 });
 

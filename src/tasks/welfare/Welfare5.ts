@@ -3,7 +3,7 @@ import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
@@ -41,7 +41,7 @@ const DRAWS = {
 } as const;
 type Draws = keyof typeof DRAWS;
 
-const tuned = (id: number) => thingsOf(ConfigDefinition.instance.getValueById(id) ?? '')[0];
+const tuned = (id: number) => thingsOf(tuningText(id))[0];
 const freeDraws = () => BossData.instance.getWanjNum(FREE_DRAWS);
 const tokens = () => BagData.instance.getCount(TOKEN);
 

@@ -49,10 +49,7 @@ function signed(): void {
 
 class QianDaoCommand extends ServerQuery<QianDaoEvent, Month> {
   command = RmList.WAR_SIGNREWARDCHAXUN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ signDay, signType, signSet = [], signReward = [] }: Month): void {
     Object.assign(WelfareData.instance, { signDay, signType, signSet, signReward });
@@ -158,10 +155,7 @@ class Welfare5Command4365 extends ServerCommand<Welfare5Event4365, Award> {
 
 class LevelRewardCommand extends ServerQuery<LevelRewardEvent, { lv: number; lvRewarded?: number[] }> {
   command = RmList.WAR_WELFARELEVEL;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ lv, lvRewarded = [] }: { lv: number; lvRewarded?: number[] }): void {
     Object.assign(WelfareData.instance, { lv, lingQuList: lvRewarded });

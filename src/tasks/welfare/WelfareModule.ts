@@ -7,12 +7,9 @@ import { FREE_DRAWS } from '../WelfareData';
 /** The welfare hall: what the player gets for coming back. */
 export class WelfareModule extends EventHub {
   protected override background = 'room_feast_jpg';
-  protected override hasCurrencies = true;
 
   constructor() {
-    super(Constants.UI_ID_WELFARE, [0, 1, 2, 5, 4]);
-    this.topUi.title.source = 'wz_json.11';
-    this.topUi.img.width = 240;
+    super(Constants.UI_ID_WELFARE, 'wz_json.11', [0, 1, 2, 5, 4]);
   }
 
   override create(): void {

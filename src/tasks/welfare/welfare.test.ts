@@ -95,7 +95,7 @@ test('without free draws, tokens and gold the way leads to the shop, and nothing
   RoleData.instance.gold = gold;
   tap(page.btn0);
   expect(draws()).toBe(1);
-  page.parent?.removeChild(page);
+  page.detach();
 });
 
 test('what was bought in the welfare shop is counted by its activity', async () => {

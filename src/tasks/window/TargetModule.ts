@@ -37,7 +37,6 @@ export class TargetModule extends Module {
       },
     ];
     this.topUi.title.source = 'wz_json.02';
-    this.topUi.img.width = 240;
   }
 
   override childrenCreated(): void {

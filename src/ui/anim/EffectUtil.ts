@@ -60,7 +60,7 @@ export class EffectUtil {
   /** Takes a clip off the screen and keeps it for the next effect of its name. */
   static release(clip: FrameMovieClip): void {
     stopTweens(clip);
-    clip.parent?.removeChild(clip);
+    clip.detach();
     clip.fun = undefined;
     clip.thisobj = undefined;
     const pool = EffectUtil.poolOf(clip.res ?? '');
@@ -85,7 +85,7 @@ export class EffectUtil {
     clip.thisObj = receiver;
     clip.useFun(() => {
       onEnd?.call(receiver);
-      clip.parent?.removeChild(clip);
+      clip.detach();
       pool.push(clip);
     });
     AutoUtil.add(clip, parent, x, y);

@@ -85,7 +85,7 @@ export class FrameMovieClip extends Container {
     // A callback may have started the clip again.
     if (this.timeCount !== count) return;
     this.mc?.stop();
-    if (this.remove) this.parent?.removeChild(this);
+    if (this.remove) this.detach();
     if (this.des) this.destroy();
   }
 
@@ -144,7 +144,7 @@ export class FrameMovieClip extends Container {
 
   destroy(): void {
     this.isDestroy = true;
-    this.parent?.removeChild(this);
+    this.detach();
     this.mc?.stop();
     this.removeChildren();
     this.mc = undefined;

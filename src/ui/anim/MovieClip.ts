@@ -135,7 +135,7 @@ export class MovieClip extends Container {
     this.count(false);
     this.isDestroy = true;
     cancel(this.arming);
-    this.parent?.removeChild(this);
+    this.detach();
     this.armature?.dispose();
     this.armature = undefined;
     this.res = undefined;

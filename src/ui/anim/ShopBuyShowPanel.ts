@@ -66,7 +66,7 @@ function fly(icon: string, count: number, { x, y }: Point): void {
       .to({ x: x + side, y: y - third }, time)
       .to({ x, y }, time)
       .call(() => {
-        picture.parent?.removeChild(picture);
+        picture.detach();
         idle.push(picture);
       });
   }

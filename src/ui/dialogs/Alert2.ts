@@ -43,7 +43,7 @@ export class Alert2 extends Dialog {
     SocketService.reconnects = 0;
     this.bg.alpha = type ? 0.35 : 0.62;
     this.body.visible = !type;
-    this.spinner?.parent?.removeChild(this.spinner);
+    this.spinner?.detach();
     if (type) this.showReconnecting();
     this.open();
   }

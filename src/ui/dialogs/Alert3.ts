@@ -2,7 +2,7 @@ import { FormationData } from '../../battle/FormationData';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
-import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
+import { tuningText } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { YtTianxiaShopEvent } from '../../expedition/realm/YtTianxiaEvents';
@@ -36,7 +36,7 @@ export class Alert3 extends Dialog {
 
   show(text: string | undefined, troopId: number): void {
     this.troopId = troopId;
-    this.num.text = ConfigDefinition.instance.getValueById(TROOP_PRICE);
+    this.num.text = tuningText(TROOP_PRICE);
     this.txt.html = text;
     this.open();
   }

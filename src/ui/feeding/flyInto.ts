@@ -18,7 +18,7 @@ export function flyInto(layer: Container, icons: readonly Flying[], target: Poin
   const air = layer.addChild(new Group());
   air.touchEnabled = air.touchChildren = false;
   const to = layer.fromStage(target.x, target.y);
-  const end = () => void air.parent?.removeChild(air);
+  const end = () => air.detach();
   if (!to || icons.length === 0) end();
   else
     icons.forEach(({ source, from }, i) => {

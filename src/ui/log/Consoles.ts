@@ -93,7 +93,7 @@ export class Consoles extends Group {
   }
 
   hide(): void {
-    this.parent?.removeChild(this);
+    this.detach();
   }
 
   private addButton(text: string, x: number, press: () => void, y = 6, color = 0x2a5a9a): void {

@@ -98,7 +98,7 @@ export class SceneManager {
     if (!scene) return;
     if (FRESH.includes(id)) delete SceneManager.sceneList[id];
     scene.reset();
-    scene.parent?.removeChild(scene);
+    scene.detach();
     done?.call(self);
   }
 

@@ -44,7 +44,7 @@ export class UIComponent extends Component {
   }
 
   hide(): void {
-    this.parent?.removeChild(this);
+    this.detach();
     showTop();
   }
 }

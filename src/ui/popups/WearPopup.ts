@@ -1,10 +1,12 @@
 import { image, list, type Parts, part, scroller, skin } from '../../engine';
-import { nothing, plainButton, popupFrame, text, tint } from '../kit';
+import { hollow, nothing, plainButton, popupFrame, text, tint } from '../kit';
 import { showRecords } from '../records';
 import { Popup } from './Popup';
 import { type WearOption, WearRow } from './WearRow';
 
 const BOTTOM = 990;
+/** The list's ground shows around it. */
+const RIM = 6;
 
 export const WearPopupSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 90, width: 600, height: 930 }, { close: 'backBtn', shade: 'bg1' }),
@@ -13,6 +15,7 @@ export const WearPopupSkin = skin(640, 1136, {
   render: part(WearRow, { x: 40, y: 198 }),
   btn: plainButton({ lang: 1001726, x: 466, y: 240, width: 120, height: 54 }),
   img0: image('ui_json.line', { x: 60, y: 338, width: 520, height: 6 }),
+  ground: hollow({ x: 34, y: 164, width: 572, height: 832 }),
   bar: scroller(
     { x: 40, y: 170, width: 560, height: 820, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 4 } }) },
@@ -49,6 +52,8 @@ export abstract class WearPopup extends Popup {
     if (current) this.render.data = current;
     this.bar.y = (current ? 356 : 170) + this.room;
     this.bar.height = BOTTOM - this.bar.y;
+    this.ground.y = this.bar.y - RIM;
+    this.ground.height = this.bar.height + 2 * RIM;
     this.none.y = this.bar.y + this.bar.height / 2 - 90;
     this.showOthers(others);
     this.bar.scrollV = 0;

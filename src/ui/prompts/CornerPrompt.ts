@@ -78,7 +78,7 @@ export abstract class CornerPrompt extends Component {
     this.now = this.equipList.shift();
     const kind = this.kindOf(this.now);
     if (!this.now || !kind) {
-      this.parent?.removeChild(this);
+      this.detach();
       return;
     }
     this.fill(kind, this.now);

@@ -58,7 +58,7 @@ class GainBanner extends Container {
     this.tid = later(this, STAY, () => {
       tween(this)
         .to({ alpha: 0 }, FADE)
-        .call(() => this.parent?.removeChild(this));
+        .call(() => this.detach());
     });
   }
 }

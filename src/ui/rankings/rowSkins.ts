@@ -10,7 +10,7 @@ export const rankRowParts = (width = 552) => ({
   bg: image('ui_json.slip', { width, height: 92 }),
   pic: image('', medal),
   lb: text(number),
-  head: part(RoleHead1, { x: 98, y: 2, scaleX: 0.74, scaleY: 0.74 }),
+  head: part(RoleHead1, { x: 102, y: 4, scaleX: 0.67, scaleY: 0.67 }),
   nameLb: text({ x: 200, width: width - 390, height: 92, size: 22, bold: true, valign: 'middle' }),
   vacant: text({ lang: 1002351, x: 200, height: 92, color: tint.inkSoft, valign: 'middle' }),
   note: text({

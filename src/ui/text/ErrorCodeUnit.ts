@@ -69,7 +69,7 @@ export class ErrorCodeUnit extends Container {
       .wait(800)
       .to({ y: this.y - 140, alpha: 0 }, 600, ease.quartOut)
       .call(() => {
-        this.parent?.removeChild(this);
+        this.detach();
         ErrorCodeUnit.idle.push(this);
       });
     ErrorCodeUnit.idx = (ErrorCodeUnit.idx + Math.ceil(label.height / SLOT)) % SLOTS;

@@ -1,7 +1,8 @@
 import { lang } from '../../core/text/lang';
-import type { Parts, Words } from '../../engine';
+import type { List, Parts, Words } from '../../engine';
 import { ListRenderer } from '../cells/ListRenderer';
 import { writeTab } from '../placing';
+import { onRecordTap, showRecords } from '../records';
 import { BagRenderSkin } from './skins';
 
 /** A page of a window's tab. */
@@ -29,4 +30,21 @@ export class BagRender extends ListRenderer<SubTab> {
   show(dot: boolean): void {
     this.pic1.visible = dot;
   }
+}
+
+/** Makes a list a strip of sub-tabs. `turnTo` hears the place of the one that the player taps, from 0. */
+export function onSubTab(strip: List, turnTo: (place: number) => void): void {
+  strip.cellClass = BagRender;
+  onRecordTap(strip, (_tab: SubTab, { itemIndex }) => turnTo(itemIndex));
+}
+
+/** Fills the strip. `waits` says of each place whether it has a red dot. */
+export function showSubTabs(
+  strip: List,
+  texts: readonly Words[],
+  selected: number,
+  waits = (_place: number) => false,
+): void {
+  const tabs = texts.map((txt, i): SubTab => ({ txt, selected: i === selected, dot: waits(i) }));
+  showRecords(strip, tabs);
 }

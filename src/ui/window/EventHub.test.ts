@@ -20,7 +20,7 @@ const strip = () => hub.strip.list.cellsOf(HubTabRender).map((cell) => cell.name
 const shown = () => [First, Second, Other].filter((Page) => hub.children.some((it) => it instanceof Page));
 
 function open(tab: number): void {
-  hub.parent?.removeChild(hub);
+  hub.detach();
   Module.curIdx = tab;
   new Stage().addChild(hub);
   hub.create();
@@ -40,7 +40,7 @@ beforeEach(() => {
     },
     { hubPages: [{ window: '1', unlisted: true, tab: 7, runs: runs('second'), page: () => Second }] },
   ]);
-  hub = new EventHub('1', [8, 9, 7]);
+  hub = new EventHub('1', '', [8, 9, 7]);
 });
 
 test('lists what runs, in its order; of two pages for a tab the first that runs shows', () => {

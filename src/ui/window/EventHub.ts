@@ -49,10 +49,12 @@ export class EventHub extends HubModule {
   static override readonly skin = EventHubSkin;
 
   protected override onlyListed = true;
+  protected override hasCurrencies = true;
 
-  /** Tabs that `order` leaves out come last. */
-  constructor(window: string, order: readonly number[]) {
+  /** `title` is the picture of its name. Tabs that `order` leaves out come last. */
+  constructor(window: string, title: string, order: readonly number[]) {
     super();
+    this.topUi.title.source = title;
     const place = ({ tab }: HubPage) => (order.includes(tab) ? order.indexOf(tab) : order.length);
     this.tabs = [...pagesOf(window)].sort((a, b) => place(a) - place(b)).map(tabOf);
   }

@@ -261,7 +261,7 @@ export class Module extends UIComponent {
       tween(this)
         .to({ alpha: 0 }, 400, ease.quartOut)
         .call(() => {
-          this.parent?.removeChild(this);
+          this.detach();
           this.alpha = 1;
         });
     });

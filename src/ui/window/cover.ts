@@ -36,6 +36,6 @@ export function showOut(): void {
     stopTweens(picture);
     tween(picture)
       .to({ alpha: 0 }, 800, ease.quartOut)
-      .call(() => picture.parent?.removeChild(picture));
+      .call(() => picture.detach());
   });
 }

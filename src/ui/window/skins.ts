@@ -1,16 +1,19 @@
 import { button, image, list, scroller, skin, toggle } from '../../engine';
-import { currencyBar, outlined, redDot } from '../kit';
+import { type CurrencyCodes, currencyBar, outlined, redDot } from '../kit';
 
 const onTab = { size: 22, bold: true, color: 0xfff1d0, stroke: 3, strokeColor: 0x3a1710 };
 
-/** The strip at the head of a window. Its title lies on `img`, which each window makes as wide as it needs. */
-export const TopUi1ModuleSkin = skin(640, 72, {
-  img: image('ui_json.headPlate', { x: 36, y: 8, width: 250, height: 50 }),
-  title: image('', { x: 50, y: 14, width: 160, height: 38, touchEnabled: false }),
+/** What stands at the head of a screen: the picture of its name, back, home, and two currencies. */
+export const headParts = (title = '', currencies: CurrencyCodes = {}) => ({
+  img: image('ui_json.headPlate', { x: 36, y: 8, width: 240, height: 50 }),
+  title: image(title, { x: 45, y: 14, width: 160, height: 38, touchEnabled: false }),
   backBtn: button('btn_json.back', { x: 6, y: 4, width: 58, height: 58 }),
-  mainBtn: button('btn_json.home', { x: 196, y: 6, width: 54, height: 54 }),
-  goldGroup: currencyBar(284, 9, 354),
+  mainBtn: button('btn_json.home', { x: 186, y: 6, width: 54, height: 54 }),
+  goldGroup: currencyBar(284, 9, 354, currencies),
 });
+
+/** The strip at the head of a window. Its title lies on `img`, which a window with a longer one makes wider. */
+export const TopUi1ModuleSkin = skin(640, 72, headParts());
 
 const tabSkin = (width: number) =>
   skin(width, 72, {

@@ -45,7 +45,7 @@ const show = (View: new () => UIComponent) => () => {
   const view = new View();
   Object.assign(view, { x: 40, y: 90 });
   for (const child of [...Common.uiLayer.children])
-    if (child.name === 'view') child.parent?.removeChild(child);
+    if (child.name === 'view') child.detach();
   view.name = 'view';
   Common.uiLayer.addChild(view);
   view.create();

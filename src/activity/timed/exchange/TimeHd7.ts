@@ -1,7 +1,7 @@
 import { hear, later, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../core/panels';
-import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { tuningText } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
@@ -70,7 +70,7 @@ export class TimeHd7 extends UIComponent {
   }
 
   private hangPrizes(): void {
-    const prizes = thingsOf(ConfigDefinition.instance.getValueById(PRIZES));
+    const prizes = thingsOf(tuningText(PRIZES));
     prizes.slice(0, PLACES.length).forEach((prize, i) => {
       const [x, y] = PLACES[i]!;
       const cell = Object.assign(new BossRWRender(), { x, y, scaleX: SCALE, scaleY: SCALE, data: prize });

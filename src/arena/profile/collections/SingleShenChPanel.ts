@@ -8,7 +8,7 @@ import { ShenChongDefinition, type ShenChongVo } from '../../../gear/pets/ShenCh
 import { type PetPlace, ShenChongRender } from '../../../gear/pets/ShenChongRender';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../../ui/records';
-import { BagRender, type SubTab } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { SingleRoleData } from '../../SingleRoleData';
 import { AttributeLine } from './cells';
 import { SingleShenChPanelSkin } from './skins';
@@ -27,10 +27,9 @@ export class SingleShenChPanel extends UIComponent {
 
   constructor() {
     super();
-    this.tabs.cellClass = BagRender;
     this.list.cellClass = ShenChongRender;
     this.lines.cellClass = AttributeLine;
-    onRecordTap(this.tabs, (_tab: SubTab, { itemIndex }) => this.turnTo(this.groups[itemIndex]![0]));
+    onSubTab(this.tabs, (place) => this.turnTo(this.groups[place]![0]));
     onRecordTap(this.list, ({ pet }: PetPlace) => {
       this.chosen = pet.itemId;
       this.showPets();
@@ -71,8 +70,9 @@ export class SingleShenChPanel extends UIComponent {
     this.group = group;
     this.chosen = 0;
     this.bar.scrollH = 0;
-    const tabs = this.groups.map(([id, txt]): SubTab => ({ txt, selected: id === group, dot: false }));
-    showRecords(this.tabs, tabs);
+    const labels = this.groups.map(([, txt]) => txt);
+    const place = this.groups.findIndex(([id]) => id === group);
+    showSubTabs(this.tabs, labels, place);
     this.showPets();
   }
 

@@ -14,8 +14,8 @@ import { thingsOf } from '../../../ui/cells/things';
 import { haveAndNeed } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
-import { onRecordTap, showRecords } from '../../../ui/records';
-import { BagRender, type SubTab } from '../../../ui/window/BagRender';
+import { showRecords } from '../../../ui/records';
+import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { BagData } from '../../inventory/BagData';
 import { LianLuData } from '../LianLuData';
 import { LianLuRoleEvent } from '../LianLuEvents';
@@ -72,9 +72,8 @@ export class LianLuZHHPanel extends UIComponent {
     super.childrenCreated();
     WorkshopController.instance;
     this.touchThrough = true;
-    this.tabs.cellClass = BagRender;
     this.list.cellClass = LianLuZHHRender;
-    onRecordTap(this.tabs, (_tab, { itemIndex }) => this.turnTo(itemIndex + 1));
+    onSubTab(this.tabs, (place) => this.turnTo(place + 1));
     this.hero.on('tap', () => LianLuChoosePanel.instance.show());
     this.item.on('tap', () => this.item.vo && ShowRewardPanel.instance.show(this.item.vo));
     this.btn.on('tap', this.convert, this);
@@ -99,10 +98,7 @@ export class LianLuZHHPanel extends UIComponent {
   private show(): void {
     const goods = ShopData.instance.goodsOf(SHOP).filter(({ id }) => !HIDDEN.includes(id));
     const groups = Math.max(0, ...goods.map(({ group }) => group));
-    const tabs = LABELS.slice(0, groups).map(
-      (txt, i): SubTab => ({ txt, selected: i + 1 === this.shown, dot: false }),
-    );
-    showRecords(this.tabs, tabs);
+    showSubTabs(this.tabs, LABELS.slice(0, groups), this.shown - 1);
     const hasHeroes = this.shown === HEROES;
     this.block.visible = hasHeroes;
     this.bar.y = 152 + (hasHeroes ? BLOCK : 0);

@@ -6,9 +6,8 @@ import type { Parts, Skin, TouchInput } from '../../../engine';
 import { EffectUtil } from '../../../ui/anim/EffectUtil';
 import { ask } from '../../../ui/dialogs/ask';
 import { UIComponent } from '../../../ui/managers/UIComponent';
-import { onRecordTap, showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { BagRender, type SubTab } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { getLianLushuju } from '../GivenVo';
 import { LianLuData } from '../LianLuData';
 import { LianLuChoosePanel } from './LianLuChoosePanel';
@@ -43,8 +42,7 @@ export abstract class WorkshopPage extends UIComponent {
     super.childrenCreated();
     WorkshopController.instance;
     this.touchThrough = true;
-    this.tabs.cellClass = BagRender;
-    onRecordTap(this.tabs, (_tab, { itemIndex }) => this.turnTo(this.kinds[itemIndex]!));
+    onSubTab(this.tabs, (place) => this.turnTo(this.kinds[place]!));
     for (const slot of this.slots) slot.on('tap', (touch) => this.tapSlot(slot, touch));
     hear(this, LianLuData.instance, 'chshengupdate', this.show);
   }
@@ -63,10 +61,9 @@ export abstract class WorkshopPage extends UIComponent {
 
   protected show(): void {
     const forge = LianLuData.instance;
-    const tabs = this.kinds.map(
-      (kind): SubTab => ({ txt: LABELS[kind], selected: kind === forge.anNiu, dot: this.waits(kind) }),
-    );
-    showRecords(this.tabs, tabs);
+    const { kinds } = this;
+    const labels = kinds.map((kind) => LABELS[kind]);
+    showSubTabs(this.tabs, labels, kinds.indexOf(forge.anNiu), (place) => this.waits(kinds[place]!));
     const chosen = forge.chosen();
     for (const [i, slot] of this.slots.entries()) slot.data = chosen[i];
     const given = getLianLushuju(forge.preview());

@@ -24,10 +24,7 @@ interface OnlineTime {
 
 class HDZaiXianCommand extends ServerQuery<HDZaiXianEvent, OnlineTime | undefined> {
   command = RmList.WAR_ZAIXIAN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: OnlineTime | undefined): void {
     if (!reply) return;

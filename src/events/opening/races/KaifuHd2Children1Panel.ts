@@ -3,8 +3,8 @@ import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
 import { BandRow } from '../../../ui/rankings/BandRow';
-import { onRecordTap, showRecords } from '../../../ui/records';
-import { BagRender, type SubTab } from '../../../ui/window/BagRender';
+import { showRecords } from '../../../ui/records';
+import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { races } from './races';
 import { KaifuHd2Children1Skin } from './skins';
 
@@ -22,9 +22,8 @@ export class KaifuHd2Children1Panel extends Popup {
 
   constructor() {
     super();
-    this.list0.cellClass = BagRender;
     this.list.cellClass = BandRow;
-    onRecordTap(this.list0, (_: SubTab, { itemIndex }) => this.turnTo(itemIndex));
+    onSubTab(this.list0, (place) => this.turnTo(place));
   }
 
   show(): void {
@@ -34,8 +33,8 @@ export class KaifuHd2Children1Panel extends Popup {
 
   private turnTo(place: number): void {
     this.chosen = place;
-    const signs = races.map(({ name }, i) => ({ txt: name, selected: i === place, dot: false }));
-    showRecords(this.list0, signs);
+    const names = races.map(({ name }) => name);
+    showSubTabs(this.list0, names, place);
     this.bar.scrollV = 0;
     showRecords(this.list, [...bandsOf(races[place]!.bands)]);
   }

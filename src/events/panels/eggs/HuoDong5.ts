@@ -71,7 +71,7 @@ export class HuoDong5 extends UIComponent {
     super();
     this.card.source = `247_json.card${colourOf(event)}`;
     this.list.cellClass = GoodRender2;
-    onRecordTap(this.list, ({ reward }: ShopVo) => ShowRewardPanel.instance.show(thingsOf(reward)[0]!));
+    onRecordTap(this.list, ({ reward }: ShopVo) => ShowRewardPanel.instance.show(thingsOf(reward)[0]));
     this.cost.cellClass = this.cost0.cellClass = EggPrice;
     this.btn.on('tap', this.tapMain, this);
     this.btn0.on('tap', this.smashAll, this);
@@ -160,7 +160,7 @@ export class HuoDong5 extends UIComponent {
     const egg = this.eggs[place]!;
     const goods = goodsOf(ZaJinDanData.instance.of(this.activity).eggs[place]);
     if (egg.isBusy) return;
-    if (goods) ShowRewardPanel.instance.show(thingsOf(goods.reward)[0]!);
+    if (goods) ShowRewardPanel.instance.show(thingsOf(goods.reward)[0]);
     else this.smash(place);
   }
 

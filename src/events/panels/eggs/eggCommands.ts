@@ -19,10 +19,7 @@ const isEarlierDay = (moment: number) => moment < serverNow() && !sameDay(moment
 
 export class HuoDong5Command extends ServerQuery<HuoDong5Event, State> {
   command = ({ data }: HuoDong5Event) => eggEvent(data!.activity).see;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ freeUpdate = 0, goodsRewarded = [] }: State, { data }: HuoDong5Event): void {
     const { activity } = data!;
@@ -55,10 +52,7 @@ export class HuoDong5OneCommand extends ServerCommand<HuoDong5OneEvent, Smashed>
 
 export class HuoDong5FiveCommand extends ServerCommand<HuoDong5FiveEvent, Smashed> {
   command = RmList.WAR_HUODONGWUFIVE;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: Smashed, { data }: HuoDong5FiveEvent): void {
     takeIn(reply, data!.activity);

@@ -16,10 +16,7 @@ function take(list: TaskList, tasks: Tasks | undefined): void {
 
 export class JieRiHdCommand1 extends ServerQuery<JieRiHdEvent1, Tasks | undefined> {
   command = RmList.WAR_JIERITASKTWO;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(tasks: Tasks | undefined): void {
     take(87, tasks);

@@ -5,11 +5,7 @@ const ORDER = [3, 4, 2, 5, 1, 6];
 
 /** The events that are paid for and played with: the lottery, the eggs, packs and funds. */
 export class HuoDongModule extends EventHub {
-  protected override hasCurrencies = true;
-
   constructor() {
-    super(Constants.UI_ID_HUODONG, ORDER);
-    this.topUi.title.source = 'wz_json.17';
-    this.topUi.img.width = 240;
+    super(Constants.UI_ID_HUODONG, 'wz_json.17', ORDER);
   }
 }

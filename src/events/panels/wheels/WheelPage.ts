@@ -1,8 +1,8 @@
 import { DrawPage } from '../../../activity/draws/DrawPage';
 import type { DrawRow } from '../../../activity/offers/kinds';
-import { later, whileOnStage } from '../../../core/mvc/life';
+import { everyFrame, later } from '../../../core/mvc/life';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
-import { ease, offFrame, onFrame, type Parts, Picture, type Point, tween } from '../../../engine';
+import { ease, type Parts, Picture, type Point, tween } from '../../../engine';
 import { Figure } from '../../../ui/anim/Figure';
 import { GoodRender2 } from '../../../ui/cells/GoodRender2';
 import { thingsOf } from '../../../ui/cells/things';
@@ -28,11 +28,7 @@ export class WheelPage extends DrawPage {
   constructor(event: DrawRow) {
     super(event);
     this.disc.source = `261_json.wheel${colourOf(event)}`;
-    whileOnStage(
-      this,
-      () => onFrame(this.turn, this),
-      () => offFrame(this.turn, this),
-    );
+    everyFrame(this, this.turn);
   }
 
   override create(): void {
@@ -48,7 +44,7 @@ export class WheelPage extends DrawPage {
     const cells = places.map((place, i) => {
       const cell = Object.assign(new GoodRender2(), { ...place, pivotX: 45, pivotY: 45, data: goods[i] });
       cell.scaleX = cell.scaleY = 0.9;
-      cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.reward)[0]!));
+      cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.reward)[0]));
       return this.wheel.addChild(cell);
     });
     this.cells.splice(0, this.cells.length, ...cells);
@@ -85,8 +81,14 @@ export class WheelPage extends DrawPage {
     const to = { x: DISC.x + WHEEL.radius * Math.sin(turn), y: DISC.y - WHEEL.radius * Math.cos(turn) };
     const rotation = 90 + (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
     const arrow = Object.assign(new Picture(), {
-      ...{ source: '261_json.261_13c', width: 34, height: 120, pivotX: 17, pivotY: 8, touchEnabled: false },
-      ...{ ...from, rotation },
+      source: '261_json.261_13c',
+      width: 34,
+      height: 120,
+      pivotX: 17,
+      pivotY: 8,
+      touchEnabled: false,
+      ...from,
+      rotation,
     });
     this.addChild(arrow);
     tween(arrow)

@@ -45,10 +45,7 @@ const standing = ({ score, ...hunter }: Hunter): BillVo => ({ ...hunter, value: 
 
 class YearShouPHCommand extends ServerQuery<YearShouPHEvent, { rank?: Hunter[]; my?: Hunter } | undefined> {
   command = RmList.WAR_YEARSHOUPAIH;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: { rank?: Hunter[]; my?: Hunter } | undefined): void {
     if (!reply) return;

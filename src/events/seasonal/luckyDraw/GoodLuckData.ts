@@ -1,7 +1,7 @@
 import { ActivityData } from '../../../activity/ActivityData';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { Data, watched } from '../../../core/mvc/Data';
-import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { tuningText } from '../../../core/tables/ConfigDefinition';
 import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { only } from '../../../core/util/only';
 import { type Thing, thingsOf } from '../../../ui/cells/things';
@@ -77,7 +77,7 @@ export class GoodLuckData extends Data {
 
   /** What the next prayer costs. After the last one the price stays. */
   priceOf(kind: number): Thing | undefined {
-    const list = (ConfigDefinition.instance.getValueById(RULES[kind]?.prices ?? 0) ?? '').split(';');
+    const list = tuningText(RULES[kind]?.prices ?? 0).split(';');
     return thingsOf(list[Math.min(this.of(kind).rewardNum, list.length - 1)])[0];
   }
 }

@@ -21,7 +21,7 @@ export class GoodLuckGetPanel extends Popup {
   constructor() {
     super();
     this.btn.on('tap', this.close, this);
-    this.prize.on('tap', () => ShowRewardPanel.instance.show(thingsOf(this.won?.reward)[0]!));
+    this.prize.on('tap', () => ShowRewardPanel.instance.show(thingsOf(this.won?.reward)[0]));
   }
 
   show(goodsId: number): void {

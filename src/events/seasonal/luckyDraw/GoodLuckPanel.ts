@@ -60,7 +60,7 @@ export class GoodLuckPanel extends Popup {
   private turn(card: GoodLuckRender): void {
     if (this.isTurned || !card.vo) return;
     if (!card.isClosed) {
-      ShowRewardPanel.instance.show(thingsOf(card.vo.goods.reward)[0]!);
+      ShowRewardPanel.instance.show(thingsOf(card.vo.goods.reward)[0]);
       return;
     }
     this.isTurned = true;

@@ -75,7 +75,7 @@ export class GoodLuckPanel1 extends UIComponent {
     const goods = GoodLuckData.instance.goodsOf(this.kind);
     while (this.cells.length < goods.length) {
       const cell = new GoodLuckRender1();
-      cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.goods.reward)[0]!));
+      cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.goods.reward)[0]));
       this.cells.push(cell);
       this.addChild(cell);
     }

@@ -54,10 +54,7 @@ interface State {
 
 export class GoodLuckChaXCommand extends ServerQuery<GoodLuckChaXEvent, State> {
   command = requestOf('see');
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ num = 0, prayNum = 0, goodsMap = {} }: State, event: GoodLuckChaXEvent): void {
     GoodLuckData.instance.known.add(event.data!.kind);
@@ -67,10 +64,7 @@ export class GoodLuckChaXCommand extends ServerQuery<GoodLuckChaXEvent, State> {
 
 export class GoodLuckCommand extends ServerCommand<GoodLuckEvent> {
   command = requestOf('pray');
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(_: unknown, event: GoodLuckEvent): void {
     change(event, { drawNum: 1 });
@@ -80,10 +74,7 @@ export class GoodLuckCommand extends ServerCommand<GoodLuckEvent> {
 export class GoodLuckRWCommand extends ServerCommand<GoodLuckRWEvent, { id: number; num: number }> {
   command = requestOf('draw');
   override readonly shows = 'GoodLuckGetPanel';
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ id, num }: { id: number; num: number }, event: GoodLuckRWEvent): void {
     const { rewardNum, goodsMap } = GoodLuckData.instance.of(event.data!.kind);

@@ -21,10 +21,7 @@ interface Visits {
 
 class VeskerCommand extends ServerQuery<MvcEvent, Visits | undefined> {
   command = RmList.WAR_VESKERHBHD;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: Visits | undefined): void {
     if (!reply) return;
@@ -36,10 +33,7 @@ class VeskerCommand extends ServerQuery<MvcEvent, Visits | undefined> {
 
 class VeskerCommand1 extends ServerCommand {
   command = RmList.WAR_VESKERHBQD;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(): void {
     const { qdaoDays, day1 } = state();
@@ -53,10 +47,7 @@ class VeskerCommand1 extends ServerCommand {
 
 class VeskerTxCommand extends ServerCommand<MvcEvent, { ss?: Record<number, number>; rmb?: number }> {
   command = RmList.WAR_VESKERHBTX;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ ss, rmb = 0 }: { ss?: Record<number, number>; rmb?: number }): void {
     if (ss) state().qianList = ss;
@@ -77,10 +68,7 @@ interface Welfare {
 
 class VeskerFlCommand extends ServerQuery<MvcEvent, Welfare | undefined> {
   command = RmList.WAR_VESKERFLHD;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: Welfare | undefined): void {
     if (!reply) return;
@@ -92,10 +80,7 @@ class VeskerFlCommand extends ServerQuery<MvcEvent, Welfare | undefined> {
 
 class VeskerTxCommand1 extends ServerCommand<VeskerTxEvent1> {
   command = RmList.WAR_VESKERFLTX;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(_: unknown, { data }: VeskerTxEvent1): void {
     state().qianTixian = 1;

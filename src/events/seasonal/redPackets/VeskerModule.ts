@@ -2,8 +2,7 @@ import { TimeHdData } from '../../../activity/TimeHdData';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
-import { onRecordTap, showRecords } from '../../../ui/records';
-import { BagRender, type SubTab } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { VeskerModuleSkin } from './skins';
 import { VeskerController } from './VeskerController';
 import { Packets, VeskerData } from './VeskerData';
@@ -14,10 +13,6 @@ const pages = [
   { txt: 1007600, kind: Packets.signing, page: VeskerPanel1 },
   { txt: 1007601, kind: Packets.welfare, page: VeskerPanel2 },
 ] as const;
-
-interface Tab extends SubTab {
-  place: number;
-}
 
 export interface VeskerModule extends Parts<typeof VeskerModuleSkin> {}
 
@@ -30,13 +25,14 @@ export class VeskerModule extends Popup {
     return only(VeskerModule);
   }
 
+  /** The places of those pages whose event runs. */
+  private running: number[] = [];
   private readonly made = new Map<number, VeskerPanel1 | VeskerPanel2>();
 
   constructor() {
     super();
     void VeskerController.instance;
-    this.list.cellClass = BagRender;
-    onRecordTap(this.list, ({ place }: Tab) => this.goTo(place));
+    onSubTab(this.list, (place) => this.goTo(this.running[place] ?? 0));
   }
 
   show(): void {
@@ -47,15 +43,11 @@ export class VeskerModule extends Popup {
   /** Pages whose event runs have a tab: one that has none gives way to the first. */
   private goTo(wanted: number): void {
     const running = pages.flatMap(({ kind }, place) => (TimeHdData.instance.isOn({ kind }) ? place : []));
+    this.running = running;
     const current = running.includes(wanted) ? wanted : running[0];
-    const tabs = running.map((place) => ({
-      place,
-      txt: pages[place]!.txt,
-      selected: place === current,
-      dot: false,
-    }));
-    showRecords(this.list, tabs);
-    this.bar.width = 122 * Math.max(1, tabs.length);
+    const names = running.map((place) => pages[place]!.txt);
+    showSubTabs(this.list, names, running.indexOf(current ?? 0));
+    this.bar.width = 122 * Math.max(1, running.length);
     this.bar.x = (this.width - this.bar.width) / 2;
     this.page.removeChildren();
     this.none.visible = current === undefined;

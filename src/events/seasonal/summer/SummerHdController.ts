@@ -43,10 +43,7 @@ class SummerHdRenewCommand extends ServerCommand<MvcEvent, Beach> {
 
 class SummerHdRWCommand extends ServerCommand<MvcEvent, number> {
   command = RmList.WAR_SUMMERCHOUJ;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(goodsId: number): void {
     summer().shopId = Number(goodsId);

@@ -1,13 +1,13 @@
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { startBattle } from '../../../battle/startBattle';
 import { WarType } from '../../../battle/WarType';
-import { hear, watch, whileOnStage } from '../../../core/mvc/life';
+import { everyFrame, hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { tuningText } from '../../../core/tables/ConfigDefinition';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
-import { clock, offFrame, onFrame, type Parts } from '../../../engine';
+import { clock, type Parts } from '../../../engine';
 import type { Thing } from '../../../ui/cells/things';
 import { amountOf, thingsOf } from '../../../ui/cells/things';
 import { countdown } from '../../../ui/countdown';
@@ -15,7 +15,7 @@ import { ask } from '../../../ui/dialogs/ask';
 import { canPay } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { showRewards } from '../../../ui/rewards';
-import { buyTries, triesLeft, watchTries } from '../../../ui/tries';
+import { buyTries, triesText, watchTries } from '../../../ui/tries';
 import { type Crossing, rowOf, SummerHdData } from './SummerHdData';
 import { SummerKind } from './SummerHdDefinition';
 import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';
@@ -52,11 +52,7 @@ export class SummerHdPanel1 extends UIComponent {
 
   protected override childrenCreated(): void {
     const summer = SummerHdData.instance;
-    whileOnStage(
-      this,
-      () => onFrame(this.move, this),
-      () => offFrame(this.move, this),
-    );
+    everyFrame(this, this.move);
     watchTries(this, ATTEMPTS, this.showTries);
     watch(this, summer, 'update', this.show);
     watch(this, summer, GOODS, () => {
@@ -79,8 +75,7 @@ export class SummerHdPanel1 extends UIComponent {
   }
 
   private showTries(): void {
-    const [left = 0, all = 0] = triesLeft(ATTEMPTS).split('/');
-    this.buyCount.text = lang(TRIES, left, all);
+    this.buyCount.text = triesText(ATTEMPTS, TRIES);
   }
 
   private get now(): number {
@@ -131,7 +126,7 @@ export class SummerHdPanel1 extends UIComponent {
 
   private renew(): void {
     if (this.lb0.visible) return;
-    const price = ConfigDefinition.instance.getValueById(PRICE) ?? '';
+    const price = tuningText(PRICE);
     this.pay(price, RENEW, () => dispatch(new SummerHdRenewEvent()));
   }
 

@@ -3,7 +3,7 @@ import type { EventRow } from '../../../activity/offers/kinds';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { hear, later, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { tuningText } from '../../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { ease, type Parts, stopTweens, tween } from '../../../engine';
@@ -37,7 +37,7 @@ export class SummerHdPanel2 extends UIComponent {
   private isTurning = false;
   private readonly cells = onCircle(PLACES, WHEEL).map((place) => {
     const cell = Object.assign(new GoodRender2(), place);
-    cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.reward)[0]!));
+    cell.on('tap', () => ShowRewardPanel.instance.show(thingsOf(cell.vo?.reward)[0]));
     return this.addChild(cell);
   });
 
@@ -66,7 +66,7 @@ export class SummerHdPanel2 extends UIComponent {
   }
 
   private turn(): void {
-    if (this.isTurning || !canPay(ConfigDefinition.instance.getValueById(PRICE) ?? '', TOO_FEW)) return;
+    if (this.isTurning || !canPay(tuningText(PRICE), TOO_FEW)) return;
     this.isTurning = true;
     dispatch(new SummerHdRWEvent());
   }

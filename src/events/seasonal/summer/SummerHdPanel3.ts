@@ -1,18 +1,16 @@
 import type { OfferEvent } from '../../../activity/offers/kinds';
 import { OfferPage } from '../../../activity/offers/OfferPage';
 import { TimeHd9Render } from '../../../activity/offers/TimeHd9Render';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
-import { amountOf, type Thing } from '../../../ui/cells/things';
-import { holdingOf } from '../../../ui/holdings';
-import { tint } from '../../../ui/kit';
+import type { Thing } from '../../../ui/cells/things';
+import { haveAndNeedOnDark } from '../../../ui/holdings';
 import { SummerRWRender } from './SummerHdPanel';
 
 /** What has to be given, and how much of it the player has. */
 class SummerHdShopRender extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
-    this.count.text = AutoUtil.getCountStr(holdingOf(thing), amountOf(thing), tint.lack);
+    this.count.text = haveAndNeedOnDark(thing);
     this.count.visible = true;
   }
 }

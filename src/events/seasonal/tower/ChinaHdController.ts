@@ -24,10 +24,7 @@ interface State {
 
 class ChinaHdCommand extends ServerQuery<MvcEvent, State> {
   command = RmList.WAR_CHINACHAXUN;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done({ currLay, previousLayer = 0, tt, firstInfo }: State): void {
     const state = tower();
@@ -41,10 +38,7 @@ class ChinaHdCommand extends ServerQuery<MvcEvent, State> {
 
 class ChinaHdRWCommand extends ServerCommand<MvcEvent, string> {
   command = RmList.WAR_CHINASAODANG;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reward: string): void {
     if (!reward) return;
@@ -56,10 +50,7 @@ class ChinaHdRWCommand extends ServerCommand<MvcEvent, string> {
 
 class ChinaHdFPZCommand extends ServerCommand<MvcEvent, number> {
   command = RmList.WAR_CHINAFANPZ;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(face: number): void {
     tower().pzNum = Number(face);
@@ -73,15 +64,17 @@ class ChinaHdFPZCommand extends ServerCommand<MvcEvent, number> {
 }
 
 const standing = ({ pid = 0, name, sid, rank, acsendLayer, picture }: Climber): BillVo => ({
-  ...{ pid, name, sid, rank, value: acsendLayer, pictureId: picture },
+  pid,
+  name,
+  sid,
+  rank,
+  value: acsendLayer,
+  pictureId: picture,
 });
 
 class ChinaHdPHCommand extends ServerQuery<MvcEvent, { rank?: Climber[]; my?: Climber } | undefined> {
   command = RmList.WAR_CHINAPAIHB;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: { rank?: Climber[]; my?: Climber } | undefined): void {
     if (!reply) return;

@@ -10,7 +10,7 @@ import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
-import { buyTries, needTry, triesLeft, watchTries } from '../../../ui/tries';
+import { buyTries, needTry, triesText, watchTries } from '../../../ui/tries';
 import { ATTEMPTS } from './ChinaHdController';
 import { ChinaHdData } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdPHEvent } from './ChinaHdEvents';
@@ -63,8 +63,7 @@ export class ChinaHdPanel extends UIComponent {
   }
 
   private showTries(): void {
-    const [left = 0, all = 0] = triesLeft(ATTEMPTS).split('/');
-    this.num.text = lang(TRIES, left, all);
+    this.num.text = triesText(ATTEMPTS, TRIES);
   }
 
   private show(): void {

@@ -7,7 +7,7 @@ import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { Popup } from '../../../ui/popups/Popup';
 import { showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { triesLeft, watchTries } from '../../../ui/tries';
+import { triesText, watchTries } from '../../../ui/tries';
 import { ATTEMPTS } from './ChinaHdController';
 import { ChinaHdData } from './ChinaHdData';
 import { ChinaHdRWEvent } from './ChinaHdEvents';
@@ -51,8 +51,7 @@ export class ChinaSaoDangPanle extends Popup {
   protected override childrenCreated(): void {
     watch(this, ChinaHdData.instance, 'saodupdate', this.showSweeps);
     watchTries(this, ATTEMPTS, () => {
-      const [left = 0, all = 0] = triesLeft(ATTEMPTS).split('/');
-      this.lb.text = lang(TRIES, left, all);
+      this.lb.text = triesText(ATTEMPTS, TRIES);
     });
   }
 

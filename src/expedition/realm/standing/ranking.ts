@@ -24,7 +24,10 @@ export function showRealmRanking(): void {
 export function showRealmRewards(): void {
   const { own } = askRanking(Ranking.realm);
   BandPopup.instance.show({
-    ...{ title: 1002306, note: 1009351, bands: bandsOf(REWARDS), most: MOST },
+    title: 1002306,
+    note: 1009351,
+    bands: bandsOf(REWARDS),
+    most: MOST,
     own: () => own()?.rank ?? 0,
   });
 }

@@ -1,7 +1,7 @@
 import { SingleRoleData } from '../../../arena/SingleRoleData';
 import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition, tuning } from '../../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
@@ -69,7 +69,7 @@ export class HaiYuTshPanel1 extends IslandPopup {
   }
 
   private get price(): Thing | undefined {
-    return thingsOf(ConfigDefinition.instance.getValueById(PRICE))[0];
+    return thingsOf(tuningText(PRICE))[0];
   }
 
   /** One's own. */

@@ -1,9 +1,9 @@
 import { Constants } from '../../../core/Constants';
-import { everySecond, hear, watch, whileOnStage } from '../../../core/mvc/life';
+import { everyFrame, everySecond, hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
-import { type DisplayObject, offFrame, onFrame, type Parts, Picture } from '../../../engine';
+import { type DisplayObject, type Parts, Picture } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { whenDotsMayChange } from '../../../mainscreen/dots';
 import { tutorial } from '../../../mainscreen/guide/tutorial';
@@ -113,14 +113,8 @@ export class BackyardPanel extends UIComponent {
     });
     everySecond(this, this.showServices);
     whenDotsMayChange(this, this.showSigns);
-    whileOnStage(
-      this,
-      () => onFrame(this.sort, this),
-      () => {
-        offFrame(this.sort, this);
-        flow.stop();
-      },
-    );
+    everyFrame(this, this.sort);
+    this.on('removed', () => flow.stop());
   }
 
   override create(): void {

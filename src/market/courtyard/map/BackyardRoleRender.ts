@@ -1,7 +1,7 @@
-import { whileOnStage } from '../../../core/mvc/life';
-import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { everyFrame, whileOnStage } from '../../../core/mvc/life';
+import { tuningList } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
-import { type Container, offFrame, onFrame, Picture, Shape, stopTweens, tween } from '../../../engine';
+import { type Container, Picture, Shape, stopTweens, tween } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { Figure } from '../../../ui/anim/Figure';
 import { SpeechBubble } from '../../../ui/anim/SpeechBubble';
@@ -47,15 +47,10 @@ export class BackyardRoleRender extends Figure {
     this.ring.y = SIGN.y + SIGN.size / 2;
     whileOnStage(
       this,
-      () => {
-        air.addChild(this.words);
-        onFrame(this.carryWords, this);
-      },
-      () => {
-        offFrame(this.carryWords, this);
-        air.removeChild(this.words);
-      },
+      () => air.addChild(this.words),
+      () => this.words.detach(),
     );
+    everyFrame(this, this.carryWords);
   }
 
   private carryWords(): void {
@@ -92,8 +87,8 @@ export class BackyardRoleRender extends Figure {
   /** Now and then he says something. */
   showDialogue(stage: Stage): void {
     const isComing = stage < Stage.served;
-    const silent = (ConfigDefinition.instance.getValueById(SILENT) ?? '').split(';').map(Number);
-    if (Math.floor(Math.random() * 100) < (silent[isComing ? 0 : 1] ?? 0)) return;
+    const silent = tuningList(SILENT)[isComing ? 0 : 1] ?? 0;
+    if (Math.floor(Math.random() * 100) < silent) return;
     this.words.say(lang((isComing ? COMING : GOING) + Math.floor(Math.random() * LINES)), TALK);
   }
 
@@ -103,6 +98,6 @@ export class BackyardRoleRender extends Figure {
     stopTweens(this);
     tween<BackyardRoleRender>(this)
       .to({ alpha: 0 }, FADE)
-      .call(() => this.parent?.removeChild(this));
+      .call(() => this.detach());
   }
 }

@@ -1,6 +1,6 @@
 import { watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { tuningText } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
@@ -31,7 +31,7 @@ export class bydPopPanel1 extends Popup {
     return only(bydPopPanel1);
   }
 
-  private readonly price = thingsOf(ConfigDefinition.instance.getValueById(PRICE));
+  private readonly price = thingsOf(tuningText(PRICE));
 
   constructor() {
     super();

@@ -1,7 +1,7 @@
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../../core/panels';
-import { ConfigDefinition, tuning } from '../../../core/tables/ConfigDefinition';
+import { tuning, tuningList } from '../../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
@@ -102,7 +102,7 @@ export class bydPopPanel2 extends Popup {
   private showPlace(): void {
     const { type, yard } = this;
     const places = yard.getTypeNum1(type, SlotState.ready) - tuning(FREE);
-    const target = Number((ConfigDefinition.instance.getValueById(NEEDED) ?? '').split(';')[places]) || 0;
+    const target = tuningList(NEEDED)[places] || 0;
     const served = yard.slotsOf(type)[0]?.num ?? 0;
     const keys = Math.max(0, Math.ceil((target - served) / tuning(PER_KEY)));
     this.title.text = '服务栏位解锁';

@@ -30,6 +30,6 @@ export class bydPopPanel4 extends Component {
       .to({ y: TOP, alpha: 1 }, 200, ease.quartOut)
       .wait(1000)
       .to({ y: TOP - RISE, alpha: 0 }, 300)
-      .call(() => this.parent?.removeChild(this));
+      .call(() => this.detach());
   }
 }

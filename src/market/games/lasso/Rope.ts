@@ -1,16 +1,5 @@
-import { whileOnStage } from '../../../core/mvc/life';
-import {
-  Container,
-  clock,
-  ease,
-  offFrame,
-  onFrame,
-  Picture,
-  type Point,
-  Shape,
-  stopTweens,
-  tween,
-} from '../../../engine';
+import { everyFrame } from '../../../core/mvc/life';
+import { Container, clock, ease, Picture, type Point, Shape, stopTweens, tween } from '../../../engine';
 
 const LOOP = { width: 128, height: 74 };
 /** It turns around a place over his head, as long as he waits. */
@@ -25,7 +14,10 @@ export class Rope extends Container {
   private readonly line = this.addChild(new Shape());
   private readonly loop = this.addChild(
     Object.assign(new Picture(), {
-      ...{ source: '273g1_json.loop', ...LOOP, pivotX: LOOP.width / 2, pivotY: LOOP.height / 2 },
+      source: '273g1_json.loop',
+      ...LOOP,
+      pivotX: LOOP.width / 2,
+      pivotY: LOOP.height / 2,
     }),
   );
   private isOut = false;
@@ -33,11 +25,7 @@ export class Rope extends Container {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
-    whileOnStage(
-      this,
-      () => onFrame(this.draw, this),
-      () => offFrame(this.draw, this),
-    );
+    everyFrame(this, this.draw);
   }
 
   /** Back in the hand. */

@@ -38,7 +38,7 @@ export class Runner extends Container {
   run(): void {
     tween<Runner>(this)
       .to({ x: TO }, ((FROM - TO) / this.vo.move) * SECOND)
-      .call(() => this.parent?.removeChild(this));
+      .call(() => this.detach());
   }
 
   /** Where it will be in so many ms. */

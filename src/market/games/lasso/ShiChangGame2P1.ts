@@ -1,11 +1,11 @@
-import { later, whileOnStage } from '../../../core/mvc/life';
+import { everyFrame, later } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { only } from '../../../core/util/only';
-import { clock, ease, offFrame, onFrame, type Parts, stopTweens, tween } from '../../../engine';
+import { clock, ease, type Parts, stopTweens, tween } from '../../../engine';
 import { amountOf, firstOf, iconOf, thingsOf } from '../../../ui/cells/things';
 import { SoundManager } from '../../../ui/sound/SoundManager';
-import { MarketGame } from '../../panels';
+import { MarketGame } from '../../MarketGame';
 import { burst, leap, rise } from '../juice';
 import { RoundField } from '../RoundField';
 import { ShiChangGame6912Event } from '../ShiChangGameEvents';
@@ -56,11 +56,7 @@ export class ShiChangGame2P1 extends RoundField {
     this.marks.forEach((mark, i) => {
       mark.show(this.steps[i] ?? { need: 0, bonus: 0 });
     });
-    whileOnStage(
-      this,
-      () => onFrame(this.sendAnimals, this),
-      () => offFrame(this.sendAnimals, this),
-    );
+    everyFrame(this, this.sendAnimals);
   }
 
   private get marks() {
@@ -135,7 +131,7 @@ export class ShiChangGame2P1 extends RoundField {
     tween<Runner>(prey)
       .to({ x: HAND.x, y: HAND.y, scaleX: 0.5, scaleY: 0.5, alpha: 0 }, HAUL, ease.quadIn)
       .call(() => {
-        prey.parent?.removeChild(prey);
+        prey.detach();
         if (!thing) return;
         this.count(thing.itemId ?? 0, amountOf(thing));
         const text = `+${amountOf(thing)}`;

@@ -1,4 +1,4 @@
-import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { tuningText } from '../../../core/tables/ConfigDefinition';
 
 /** What so many catches in a row bring with the next miss. */
 export interface Tier {
@@ -10,10 +10,12 @@ const TIERS = 486;
 
 /** "5;2|10;5": the lowest first. */
 export const tiers = (): Tier[] =>
-  (ConfigDefinition.instance.getValueById(TIERS) ?? '').split('|').map((tier) => {
-    const [need = 0, bonus = 0] = tier.split(';').map(Number);
-    return { need, bonus };
-  });
+  tuningText(TIERS)
+    .split('|')
+    .map((tier) => {
+      const [need = 0, bonus = 0] = tier.split(';').map(Number);
+      return { need, bonus };
+    });
 
 export const bonusOf = (row: number): number =>
   tiers().reduce((bonus, tier) => (row >= tier.need ? tier.bonus : bonus), 0);

@@ -5,7 +5,7 @@ import { only } from '../../../core/util/only';
 import { after, clock, ease, type Parts, stopTweens, tween } from '../../../engine';
 import { amountOf, firstOf, iconOf } from '../../../ui/cells/things';
 import { SoundManager } from '../../../ui/sound/SoundManager';
-import { MarketGame } from '../../panels';
+import { MarketGame } from '../../MarketGame';
 import { burst, leap, rise, shake } from '../juice';
 import { RoundField } from '../RoundField';
 import { ShiChangGame6902Event } from '../ShiChangGameEvents';

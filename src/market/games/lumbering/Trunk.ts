@@ -43,7 +43,7 @@ export class Trunk extends Container {
     tween(lowest)
       .to({ y: lowest.y - 120 }, FLIGHT * 0.45, ease.quadOut)
       .to({ y: lowest.y + 40 }, FLIGHT * 0.55, ease.quadIn)
-      .call(() => lowest.parent?.removeChild(lowest));
+      .call(() => lowest.detach());
 
     for (const piece of this.pieces) piece.y += PIECE;
     this.pieces.push(this.grow(IN_VIEW - 1));

@@ -4,13 +4,14 @@ import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
+import { TimeUtil } from '../../../core/time/TimeUtil';
 import { only } from '../../../core/util/only';
 import { ease, type Parts, stopTweens, tween } from '../../../engine';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
 import { buyTries, needTry, triesLeft } from '../../../ui/tries';
+import { MarketGame } from '../../MarketGame';
 import { MarketPopup } from '../../MarketPopup';
-import { MarketGame } from '../../panels';
 import { KINDS } from '../kinds';
 import { ShiChangGameData } from '../ShiChangGameData';
 import {
@@ -99,9 +100,7 @@ export class ShiChangGame3P1 extends MarketPopup {
   private showEnergy(): void {
     const { energy, next } = this.data.power;
     this.nlb1.text = `${lang(ENERGY)}${energy}/${tuning(MOST_ENERGY)}`;
-    const seconds = Math.max(0, Math.ceil((next - serverNow()) / 1000));
-    const two = (n: number) => String(n).padStart(2, '0');
-    this.count1.text = next ? `(${two(Math.floor(seconds / 60))}:${two(seconds % 60)})` : '';
+    this.count1.text = next ? `(${TimeUtil.format(next - serverNow())})` : '';
   }
 
   private tapSquare({ pos }: scg3Mineral): void {

@@ -1,17 +1,8 @@
-import { hear, later, whileOnStage } from '../../../core/mvc/life';
+import { everyFrame, hear, later } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
-import {
-  clock,
-  ease,
-  offFrame,
-  onFrame,
-  type Parts,
-  stopTweens,
-  type TouchInput,
-  tween,
-} from '../../../engine';
+import { clock, ease, type Parts, stopTweens, type TouchInput, tween } from '../../../engine';
 import { centreRow } from '../../../ui/placing';
 import { Popup } from '../../../ui/popups/Popup';
 import { SoundManager } from '../../../ui/sound/SoundManager';
@@ -52,11 +43,7 @@ export class ShiChangGame3P3 extends Popup {
     super();
     hear(this, this.data, 'g3Update2', this.struck);
     hear(this, this.data, 'strokeRefused', this.swingOn);
-    whileOnStage(
-      this,
-      () => onFrame(this.swing, this),
-      () => offFrame(this.swing, this),
-    );
+    everyFrame(this, this.swing);
   }
 
   show(ore: scg3Mineral): void {
@@ -123,7 +110,8 @@ export class ShiChangGame3P3 extends Popup {
     const { praise, ore } = this;
     SoundManager.instance.play(isGood ? 'perfect_mp3' : 'pick_mp3', 1, false, true);
     burst(this.scene, isGood ? '273g3_json.spark' : '273g3_json.stone', {
-      ...{ x: ore.x - 60, y: ore.y - 130 },
+      x: ore.x - 60,
+      y: ore.y - 130,
       ...(isGood ? { count: 18, size: 40 } : { count: 6 }),
     });
     leap(ore, isGood ? 1.16 : 1.05);

@@ -4,7 +4,7 @@ import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { lang } from '../../../core/text/lang';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
-import { MarketGame } from '../../panels';
+import { MarketGame } from '../../MarketGame';
 import { KINDS } from '../kinds';
 import { ShiChangGameData } from '../ShiChangGameData';
 import type {
@@ -23,10 +23,7 @@ const isOpen = () => ShiChangGameData.instance.isOpen(MarketGame.mining);
 
 export class ShiChangGame6921Command extends ServerQuery<MvcEvent, scg3Dto> {
   command = RmList.SCGAME_6921;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(reply: scg3Dto): void {
     if (isOpen()) mine().load(reply);
@@ -35,10 +32,7 @@ export class ShiChangGame6921Command extends ServerQuery<MvcEvent, scg3Dto> {
 
 export class ShiChangGame6924Command extends ServerCommand<MvcEvent, scg3Mineral[]> {
   command = RmList.SCGAME_6924;
-
-  override payload() {
-    return {};
-  }
+  override payload = () => ({});
 
   done(minerals: scg3Mineral[]): void {
     if (isOpen()) mine().renewSquares(minerals);

@@ -10,7 +10,7 @@ import { askShop } from '../../../shop/askShop';
 import { ShopController } from '../../../shop/ShopController';
 import { ShopData } from '../../../shop/ShopData';
 import { onRecordTap, showRecords } from '../../../ui/records';
-import { BagRender } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { MarketPopup } from '../../MarketPopup';
 import { ShiChangController } from '../../ShiChangController';
 import { ShiChangData } from '../../ShiChangData';
@@ -49,8 +49,7 @@ export class ShiChangShopPanel extends MarketPopup {
     ShiChangController.instance;
     ShopController.instance;
     this.list.cellClass = ShiChangShopRender;
-    this.list0.cellClass = BagRender;
-    onRecordTap(this.list0, (_tab, { itemIndex }) => this.turnTo(itemIndex));
+    onSubTab(this.list0, (place) => this.turnTo(place));
     onRecordTap(this.list, (goods: ShopVo) => ShiChangShopUsePanel1.instance.show(goods));
     this.btn.on('tap', () => ShiChangShopUsePanel.instance.show(this.goods));
     this.btn0.on('tap', () => withPanel('ShiChangTaskPanel', (tasks) => tasks.show()));
@@ -87,10 +86,7 @@ export class ShiChangShopPanel extends MarketPopup {
     showRecords(this.list, goods, this.none);
     this.lb2.visible = goods.length === 0;
     this.btn.visible = goods.some((one) => exchangesOf(one) > 0);
-    showRecords(
-      this.list0,
-      TABS.map((txt, i) => ({ txt, selected: i === this.tab, dot: false })),
-    );
+    showSubTabs(this.list0, TABS, this.tab);
   }
 
   override back(): void {

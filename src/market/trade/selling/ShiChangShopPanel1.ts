@@ -3,6 +3,7 @@ import { BagData } from '../../../bag/inventory/BagData';
 import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../../core/tables/ConfigDefinition';
+import { Fun } from '../../../core/tables/Fun';
 import { FunVo } from '../../../core/tables/FunVo';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
@@ -24,7 +25,7 @@ import { tint } from '../../../ui/kit';
 import { logText } from '../../../ui/log/logCommands';
 import { RecordEvent } from '../../../ui/log/RecordEvents';
 import { onRecordTap, showRecords } from '../../../ui/records';
-import { BagRender } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { MarketPopup } from '../../MarketPopup';
 import { ShiChangController } from '../../ShiChangController';
 import { ShiChangData } from '../../ShiChangData';
@@ -38,7 +39,6 @@ import { goodsAt } from './wares';
 const [WARES, LOG] = [1008952, 1008951];
 const WAIT = 1008973;
 const SALES_LOG = 211;
-const CHAT = 62;
 const SECOND = 1000;
 /** The workshop of a stall's goods is this and their group. */
 const WORKSHOPS = 100;
@@ -74,14 +74,13 @@ export class ShiChangShopPanel1 extends MarketPopup {
     ShiChangController.instance;
     ShopController.instance;
     this.list.cellClass = ShiChangShopRender2;
-    this.list0.cellClass = BagRender;
-    onRecordTap(this.list0, (_tab, { itemIndex }) => this.turnTo(itemIndex));
+    onSubTab(this.list0, (place) => this.turnTo(place));
     onRecordTap(this.list, (goods: ShopVo) =>
       ShiChangShopUsePanel1.instance.show(goods, this.owner, this.market.shopList),
     );
     this.btn0.on('tap', this.share, this);
     this.btn1.on('tap', () => {
-      if (FunVo.checkCondition(CHAT)) openChat(Channel.market);
+      if (FunVo.checkCondition(Fun.chat)) openChat(Channel.market);
     });
     watch(this, ShopData.instance, ['update', 'changeUpdate'], this.update);
     watch(this, BagData.instance, 'update', this.update);
@@ -140,12 +139,13 @@ export class ShiChangShopPanel1 extends MarketPopup {
   }
 
   private showTabs(): void {
-    const waits = HongDianData.instance.getState(RedDot.marketLog) || !!RoleData.instance.isTrue35;
-    const tabs = [
-      { txt: WARES, selected: this.tab === Tab.wares, dot: false },
-      { txt: LOG, selected: this.tab === Tab.log, dot: waits },
-    ];
-    showRecords(this.list0, this.isOwn ? tabs : tabs.slice(0, 1));
+    const { isOwn, tab, market } = this;
+    showSubTabs(
+      this.list0,
+      isOwn ? [WARES, LOG] : [WARES],
+      tab,
+      (place) => place === Tab.log && market.hasSold,
+    );
   }
 
   private showOwner(): void {

@@ -2,7 +2,7 @@ import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../../core/panels';
 import { FunVo } from '../../../core/tables/FunVo';
-import { TaskBoxDefinition, type TaskBoxVo } from '../../../core/tables/TaskBoxDefinition';
+import type { TaskBoxVo } from '../../../core/tables/TaskBoxDefinition';
 import { LanguageManager } from '../../../core/text/LanguageManager';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
@@ -22,7 +22,6 @@ import { ShiChangData } from '../../ShiChangData';
 import { ShiChangTaskEvent, ShiChangTaskRwEvent } from '../../ShiChangEvents';
 import { SEGMENT, ShiChangTaskPanelSkin } from './skins';
 
-const BOXES = 21;
 const [TIME_LEFT, DAYS, ENDED] = [1008949, 1007502, 1007515];
 const GREEN = 0x186e2e;
 
@@ -93,10 +92,10 @@ export class ShiChangTaskPanel extends Popup {
   }
 
   private update(): void {
-    const boxes = TaskBoxDefinition.instance.getVosByType(BOXES);
+    const { tasks, boxes } = this.market;
     const points = RoleData.instance.market_point;
-    showRecords(this.list, this.market.tasks, this.none);
-    showRecords(this.chests, boxes);
+    showRecords(this.list, tasks, this.none);
+    showRecords(this.chests, [...boxes]);
     this.fzd.text = points;
     const marks = boxes.map(({ value }) => value);
     this.bar0.width = barWidth(points, marks, SEGMENT);

@@ -10,16 +10,15 @@ import { RoleData } from '../../../heroes/RoleData';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { iconOf } from '../../../ui/cells/things';
-import { canPay } from '../../../ui/holdings';
+import { canPay, haveAndNeedOnDark } from '../../../ui/holdings';
 import { tint } from '../../../ui/kit';
-import { onRecordTap, showRecords } from '../../../ui/records';
+import { showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { BagRender } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { MarketPopup } from '../../MarketPopup';
 import { ShiChangController } from '../../ShiChangController';
 import { ShiChangData } from '../../ShiChangData';
 import { ShiChangBagLvEvent } from '../../ShiChangEvents';
-import { heldOf } from '../../town/ShiChangTaskItemRender';
 import { FULL_BAR, ShelfSkin, ShiChangBagPanelSkin } from './skins';
 import { isHighest, moreRoom, PAGES, raisePrice, roomAt, stacksOn, taken } from './stacks';
 
@@ -27,7 +26,7 @@ const TABS = [1008921, 1008922];
 const [UPGRADE, WAREHOUSE, GAIN, SHORT] = [1008919, 1008909, 1008923, 1008963];
 /** Stacks on a shelf, and the shelves that stand there even when they are empty. */
 const [COLUMNS, SHELVES] = [5, 6];
-const SHELF = 138;
+const SHELF = 134;
 
 /** A board of the warehouse. */
 class Shelf extends ListRenderer {
@@ -54,8 +53,7 @@ export class ShiChangBagPanel extends MarketPopup {
     BagUseController.instance;
     this.btn.label = `${lang(UPGRADE)}${lang(WAREHOUSE)}`;
     this.shelves.cellClass = Shelf;
-    this.list0.cellClass = BagRender;
-    onRecordTap(this.list0, (_tab, { itemIndex }) => this.turnTo(itemIndex));
+    onSubTab(this.list0, (place) => this.turnTo(place));
     this.btn.on('tap', this.raise, this);
     watch(this, BagData.instance, 'update', this.update);
     watch(this, RoleData.instance, 'market_material', this.update);
@@ -83,10 +81,7 @@ export class ShiChangBagPanel extends MarketPopup {
       Array.from({ length: rows }, (_, i) => i),
     );
     this.room0.height = rows * SHELF + 10;
-    showRecords(
-      this.list0,
-      TABS.map((txt, i) => ({ txt, selected: i === this.tab, dot: false })),
-    );
+    showSubTabs(this.list0, TABS, this.tab);
     this.showRoom();
   }
 
@@ -102,7 +97,7 @@ export class ShiChangBagPanel extends MarketPopup {
     if (!price) return;
     this.num0.text = `${lang(GAIN, bagLv + 1)}${moreRoom()}`;
     this.img1.source = iconOf(price);
-    this.count.runs = heldOf(price);
+    this.count.runs = haveAndNeedOnDark(price);
   }
 
   private raise(): void {

@@ -19,14 +19,15 @@ export const FULL_BAR = 240;
 
 export const ShiChangBagPanelSkin = skin(640, 1136, {
   ...marketFrame('room_store_jpg', 'wz_json.101'),
-  slip: image('ui_json.slip', { x: 12, y: 92, width: 616, height: 120 }),
-  pic: image('273_json.warehouse', { x: 22, y: 97, width: 134, height: 110, ...still }),
-  num: lineText({ x: 166, y: 102, width: 240, height: 32, size: 23, bold: true }),
-  barBg: image('ui_json.barBg', { x: 166, y: 138, width: FULL_BAR + 4, height: 22 }),
-  hp: image('ui_json.barGold', { x: 168, y: 140, width: FULL_BAR, height: 18 }),
-  num0: lineText({ x: 166, y: 167, width: 250, height: 32, size: 19, color: tint.good }),
+  // Notices lie above it.
+  slip: image('ui_json.slip', { x: 12, y: 120, width: 616, height: 120 }),
+  pic: image('273_json.warehouse', { x: 22, y: 125, width: 134, height: 110, ...still }),
+  num: lineText({ x: 166, y: 130, width: 240, height: 32, size: 23, bold: true }),
+  barBg: image('ui_json.barBg', { x: 166, y: 166, width: FULL_BAR + 4, height: 22 }),
+  hp: image('ui_json.barGold', { x: 168, y: 168, width: FULL_BAR, height: 18 }),
+  num0: lineText({ x: 166, y: 195, width: 250, height: 32, size: 19, color: tint.good }),
   next: group(
-    { x: 428, y: 103, touchThrough: true },
+    { x: 428, y: 131, touchThrough: true },
     {
       costBg: image('ui_json.label', { width: 184, height: 38 }),
       img1: image('', { x: 4, y: -1, width: 40, height: 40 }),
@@ -34,17 +35,17 @@ export const ShiChangBagPanelSkin = skin(640, 1136, {
       btn: mainButton({ lang: 1008919, x: 12, y: 44, width: 160, height: 56 }),
     },
   ),
-  list0: list({ x: 24, y: 224, layout: { type: 'horizontal', gap: 8 } }),
-  ground: hollow({ x: 12, y: 274, width: 616, height: 848 }),
+  list0: list({ x: 24, y: 252, layout: { type: 'horizontal', gap: 8 } }),
+  ground: hollow({ x: 12, y: 302, width: 616, height: 820 }),
   none: nothing(560),
   bar: scroller(
-    { x: 18, y: 282, width: 604, height: 832, canH: false },
+    { x: 18, y: 310, width: 604, height: 804, canH: false },
     {
       room0: group(
         { width: 604 },
         {
           shelves: list({ y: 100, layout: { type: 'vertical', gap: 0 } }),
-          list: list({ x: 31, y: 14, layout: { type: 'tile', columns: 5, gapX: 23, gapY: 48 } }),
+          list: list({ x: 31, y: 14, layout: { type: 'tile', columns: 5, gapX: 23, gapY: 44 } }),
         },
       ),
     },
@@ -52,7 +53,7 @@ export const ShiChangBagPanelSkin = skin(640, 1136, {
 });
 
 /** A board on which five stacks stand. */
-export const ShelfSkin = skin(604, 138, {
+export const ShelfSkin = skin(604, 134, {
   board: image('273_json.shelf', { x: 8, y: 0, width: 588, height: 26, ...still }),
 });
 

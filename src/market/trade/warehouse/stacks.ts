@@ -1,5 +1,5 @@
 import { BagData, type HeldItem, ItemPage } from '../../../bag/inventory/BagData';
-import { ConfigDefinition, tuning } from '../../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { amountOf, firstOf, type Thing, thingsOf } from '../../../ui/cells/things';
 
 /** Of these an item takes a place for each full stack. */
@@ -32,8 +32,8 @@ export const isHighest = (level: number): boolean => level >= tuning(TOP);
 
 /** What the level after this one costs. */
 export function raisePrice(level: number): Thing | undefined {
-  const [price] = thingsOf(ConfigDefinition.instance.getValueById(PRICE));
-  const more = firstOf(ConfigDefinition.instance.getValueById(MORE_PRICE));
+  const [price] = thingsOf(tuningText(PRICE));
+  const more = firstOf(tuningText(MORE_PRICE));
   if (price && more) price.num = amountOf(price) + amountOf(more) * (level - 1);
   return price;
 }

@@ -1,7 +1,7 @@
 import { BagData } from '../../../bag/inventory/BagData';
 import { everySecond, hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { ConfigDefinition } from '../../../core/tables/ConfigDefinition';
+import { tuningText } from '../../../core/tables/ConfigDefinition';
 import { FunVo } from '../../../core/tables/FunVo';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
@@ -10,7 +10,7 @@ import type { Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { tutorial } from '../../../mainscreen/guide/tutorial';
 import { firstOf, iconOf } from '../../../ui/cells/things';
-import { holdingOf } from '../../../ui/holdings';
+import { haveAndNeedOnDark, holdingOf } from '../../../ui/holdings';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { MarketPopup } from '../../MarketPopup';
 import { ShiChangController } from '../../ShiChangController';
@@ -18,7 +18,6 @@ import { ShiChangData } from '../../ShiChangData';
 import { ShiChangDefinition } from '../../ShiChangDefinition';
 import { ShiChangLvEvent } from '../../ShiChangEvents';
 import type { Place } from '../../town/places';
-import { heldOf } from '../../town/ShiChangTaskItemRender';
 import { gainText } from './gains';
 import { craftOf, siblingsOf, titleOf } from './groups';
 import { ShiChangBtnRender3 } from './ShiChangBtnRender3';
@@ -97,7 +96,7 @@ export class ShiChangPanel extends MarketPopup {
     // Nothing is known before the answer.
     const next = level > 0 ? rows.getVo1(build, level + 1) : undefined;
     const cost = firstOf(rows.getVo1(build, level)?.consume);
-    const material = firstOf(ConfigDefinition.instance.getValueById(MATERIAL + build));
+    const material = firstOf(tuningText(MATERIAL + build));
     this.lv.text = level > 0 ? `${lang(LEVEL)} ${level}` : '';
     this.img0.source = material ? iconOf(material) : '';
     this.num1.text = material ? AutoUtil.getNumberStr(holdingOf(material)) : '';
@@ -106,7 +105,7 @@ export class ShiChangPanel extends MarketPopup {
     if (next) this.num0.text = gainText(next);
     if (!cost) return;
     this.img1.source = iconOf(cost);
-    this.count.runs = heldOf(cost);
+    this.count.runs = haveAndNeedOnDark(cost);
   }
 
   private raise(): void {

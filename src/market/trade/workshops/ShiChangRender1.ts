@@ -9,13 +9,12 @@ import { tutorial } from '../../../mainscreen/guide/tutorial';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { firstOf, type Thing, thingsOf } from '../../../ui/cells/things';
 import { wholeSeconds } from '../../../ui/countdown';
-import { canPay, holdingOf } from '../../../ui/holdings';
+import { canPay, haveAndNeedOnDark, holdingOf } from '../../../ui/holdings';
 import { fitText } from '../../../ui/placing';
 import { showRewards } from '../../../ui/rewards';
 import { isMade, ShiChangData } from '../../ShiChangData';
 import type { ShiChangVo } from '../../ShiChangDefinition';
 import { ShiChangRwEvent, ShiChangStartEvent } from '../../ShiChangEvents';
-import { heldOf } from '../../town/ShiChangTaskItemRender';
 import { percent } from './gains';
 import { craftOf } from './groups';
 import { FULL_BAR, RecipePriceSkin, ShiChangRender1Skin } from './skins';
@@ -32,7 +31,7 @@ export class RecipePrice extends ListRenderer<Thing> {
 
   protected override draw(thing: Thing): void {
     this.pic.source = `${thing.pic}_png`;
-    this.count.runs = heldOf(thing);
+    this.count.runs = haveAndNeedOnDark(thing);
   }
 }
 

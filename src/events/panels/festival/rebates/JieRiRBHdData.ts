@@ -47,7 +47,10 @@ export class JieRiRBHdData extends Data {
     const { rewardlqs1 = [], rewardwclqs1 = [], rewardList1 = {}, endTime } = reply;
     const sellsUntil = endTime || this.of(activity).sellsUntil;
     this.shops[activity] = {
-      ...{ bought: new Set(rewardlqs1), claimed: new Set(rewardwclqs1), claims: rewardList1, sellsUntil },
+      bought: new Set(rewardlqs1),
+      claimed: new Set(rewardwclqs1),
+      claims: rewardList1,
+      sellsUntil,
     };
     this.update++;
   }

@@ -1,0 +1,13 @@
+/** The three games of the market town. */
+export enum MarketGame {
+  woodcutting,
+  lasso,
+  mining,
+}
+
+/** The counters of the attempts at them. */
+export const gameTries: Readonly<Record<MarketGame, number>> = {
+  [MarketGame.woodcutting]: 104,
+  [MarketGame.lasso]: 106,
+  [MarketGame.mining]: 107,
+};
