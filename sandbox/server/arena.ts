@@ -103,7 +103,13 @@ function gladiator(player: Player) {
   const rank = placeOf(player);
   const team = defenders(player).map(([place, { heroId, model }]) => [place, { heroId, modelId: model }]);
   return {
-    ...{ pid, name, rank, pictureId, level, title: titleId, fighting: defencePower(player) },
+    pid,
+    name,
+    rank,
+    pictureId,
+    level,
+    title: titleId,
+    fighting: defencePower(player),
     // One in ten does not fight today.
     lable: pid % 10 === 3,
     posHeroIdMap: Object.fromEntries(team),

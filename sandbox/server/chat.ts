@@ -49,9 +49,17 @@ function add(lines: Line[], player: Player, said: { type: number; id?: number; m
   const clock = `${date.getHours()}:${String(date.getMinutes()).padStart(2, '0')}`;
   const line = {
     no: ++written,
-    ...{ sendPid: pid, nickName: name, level, pictureId, titleId, countryName: guild, time },
+    sendPid: pid,
+    nickName: name,
+    level,
+    pictureId,
+    titleId,
+    countryName: guild,
+    time,
     memberType: posts.of(player),
-    ...{ type: said.type, templateId: said.id, message: said.message },
+    type: said.type,
+    templateId: said.id,
+    message: said.message,
     strTime: before && time - before.time < QUIET ? '' : clock,
   };
   lines.push(line);

@@ -101,8 +101,13 @@ export const feature: Feature = {
       if (own.rivals.every(({ status }) => status !== Status.ahead)) meet(player);
       const zone = zoneOf(player);
       return {
-        ...{ gradingId: own.grade, star: own.star, starScore: own.score, start: 0, winStreakCnt: own.streak },
-        ...{ zone: zone + 1, zoneRange: `${ZONES[zone - 1] ?? 0};${ZONES[zone]}` },
+        gradingId: own.grade,
+        star: own.star,
+        starScore: own.score,
+        start: 0,
+        winStreakCnt: own.streak,
+        zone: zone + 1,
+        zoneRange: `${ZONES[zone - 1] ?? 0};${ZONES[zone]}`,
         ranks: neighbours.slice(0, RIVALS).map((one, i) => ({ ...gladiator(one), rank: i + 1 })),
         challenges: challenges(player),
       };

@@ -199,7 +199,12 @@ function personOf(player: Player, guild?: Guild, asking?: Player) {
   const away = absence(player);
   const accused = guild?.leader === player && guild.accuseTime > now();
   return {
-    ...{ pid, name, pictureId, level, title: titleId, fighting: powerOf(player) },
+    pid,
+    name,
+    pictureId,
+    level,
+    title: titleId,
+    fighting: powerOf(player),
     type: guild?.members.get(player)?.post ?? 0,
     // Who has not joined the impeachment still can.
     accuse: accused && asking && guild.accusers.has(asking) ? 1 : 0,
@@ -354,8 +359,12 @@ export const feature: Feature = {
             prefixNameSid: guild.leader.msid,
             number: guild.members.size,
             numberMax: guild.most,
-            ...{ medicineLv: medicine!.lv, medicineExp: medicine!.exp },
-            ...{ fishLv: fish!.lv, fishExp: fish!.exp, woodLv: wood!.lv, woodExp: wood!.exp },
+            medicineLv: medicine!.lv,
+            medicineExp: medicine!.exp,
+            fishLv: fish!.lv,
+            fishExp: fish!.exp,
+            woodLv: wood!.lv,
+            woodExp: wood!.exp,
           },
         },
         ...guildParts.map((part) => part(player, guild)),

@@ -76,7 +76,9 @@ guildParts.push((player, guild) => {
   return {
     contributeRewarded: taken,
     playerWorkMap: Object.fromEntries(Object.entries(jobs).map(([hall, job]) => [hall, slotOf(job)])),
-    ...{ medicineWork: working(1), fishWork: working(2), woodWork: working(3) },
+    medicineWork: working(1),
+    fishWork: working(2),
+    woodWork: working(3),
   };
 });
 

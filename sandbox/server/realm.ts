@@ -155,9 +155,16 @@ function startRun(player: Player, chapter: number, type: number): Run {
   for (let i = 1; i <= POINTS; i++) points.set(base + i, freshPoint(base + i, chapter, type));
   const here = base + 1;
   const run: Run = {
-    ...{ chapter, type, here, points, buffs: realm(player).run?.buffs ?? [], helps: 0, gate: [] },
+    chapter,
+    type,
+    here,
+    points,
+    buffs: realm(player).run?.buffs ?? [],
+    helps: 0,
+    gate: [],
     helpers: new Set(),
-    ...{ opened: new Set([here]), wounded: new Map() },
+    opened: new Set([here]),
+    wounded: new Map(),
   };
   openAround(run, here);
   const state = realm(player);

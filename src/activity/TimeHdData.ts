@@ -53,7 +53,7 @@ export class TimeHdData extends Data {
     for (const run of runs) if (this.running(run)) return this.running(run);
     const ids = runs.flatMap(idsOf);
     const registered = ids.find((id) => actList[id] ?? actList2[id]);
-    return registered ?? (runs.find((run) => 'activity' in run) as { activity?: number })?.activity ?? 0;
+    return registered ?? runs.flatMap((run) => ('activity' in run ? run.activity : []))[0] ?? 0;
   }
 
   /** When it ends, or has ended, in ms of the server's clock; 0 without one. */

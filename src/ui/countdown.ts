@@ -2,13 +2,10 @@ import { lang } from '../core/text/lang';
 import { serverNow } from '../core/time/serverNow';
 import { TimerUtil } from '../core/time/TimerUtil';
 import { TimeUtil } from '../core/time/TimeUtil';
-import type { Color, Label, TextRun } from '../engine';
+import type { Color, Label, TextRun, Words } from '../engine';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-
-/** A text, or the number of one. */
-type Words = string | number;
 
 export interface CountdownOptions {
   /** What stands before the time. */

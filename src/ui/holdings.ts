@@ -7,7 +7,6 @@ import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun, Words } from '../engine';
 import { amountOf, type Thing, thingsOf } from './cells/things';
-import { tint } from './kit';
 
 /** The text of this error leads to where gold can be bought. */
 const TOO_LITTLE_GOLD = 1352;
@@ -32,7 +31,7 @@ export function haveAndNeed(price: Thing, need = amountOf(price)): TextRun[] {
 
 /** The same on a dark ground. */
 export function haveAndNeedOnDark(price: Thing): TextRun[] {
-  return AutoUtil.getCountStr(holdingOf(price), amountOf(price), tint.lack, 0xffffff);
+  return AutoUtil.getCountStr(holdingOf(price), amountOf(price));
 }
 
 /** Opens where to get more of a thing, when there is such a place. */

@@ -236,6 +236,15 @@ export const flare = (tone: Tone) =>
     1,
   );
 
+/** An empty speech bubble, 76 wide. */
+export function bubblePlate(g: Pen): void {
+  const d =
+    'M-34 -38 L34 -38 Q38 -38 38 -34 L38 24 Q38 28 34 28 L9 28 L0 42 L-9 28 L-34 28 Q-38 28 -38 24 L-38 -34 Q-38 -38 -34 -38 Z';
+  stroke(g, d, ink.black, 5);
+  fill(g, d, shade(g, 0, -38, 0, 30, '#fffbee', '#ecd9af'));
+  stroke(g, d, bronze.plain, 2);
+}
+
 /** A speech bubble with the thing that waits. */
 export const hint = (name: MotifName, tone: Tone | undefined) =>
   clip(1400, [
@@ -243,11 +252,7 @@ export const hint = (name: MotifName, tone: Tone | undefined) =>
       w: 84,
       h: 92,
       draw(g) {
-        const d =
-          'M-34 -38 L34 -38 Q38 -38 38 -34 L38 24 Q38 28 34 28 L9 28 L0 42 L-9 28 L-34 28 Q-38 28 -38 24 L-38 -34 Q-38 -38 -34 -38 Z';
-        stroke(g, d, ink.black, 5);
-        fill(g, d, shade(g, 0, -38, 0, 30, '#fffbee', '#ecd9af'));
-        stroke(g, d, bronze.plain, 2);
+        bubblePlate(g);
         drawMotif(g, name, 0, -5, 56, tone ?? scarlet);
       },
       moves: { y: [0, -7, 0] },

@@ -29,7 +29,7 @@ import type { Puppet } from '../figures/puppets';
 import { type Body, drawAtRest, faceOf, person } from '../figures/rig';
 import { folk, stroll, walker } from './city';
 import { clip, type Layer, pulse } from './clip';
-import { banner } from './looks';
+import { banner, bubblePlate } from './looks';
 
 /** What moves in the market town: carts and soldiers that go all four ways, people at their work, and what calls. */
 
@@ -266,11 +266,7 @@ const bubble = (draw: (g: Pen) => void, dot = false): Puppet =>
       w: 96,
       h: 104,
       draw(g) {
-        const d =
-          'M-34 -38 L34 -38 Q38 -38 38 -34 L38 24 Q38 28 34 28 L9 28 L0 42 L-9 28 L-34 28 Q-38 28 -38 24 L-38 -34 Q-38 -38 -34 -38 Z';
-        stroke(g, d, ink.black, 5);
-        fill(g, d, shade(g, 0, -38, 0, 30, '#fffbee', '#ecd9af'));
-        stroke(g, d, bronze.plain, 2);
+        bubblePlate(g);
         g.save();
         draw(g);
         g.restore();

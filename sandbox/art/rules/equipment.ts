@@ -30,6 +30,9 @@ const PLACES: Record<string, [MotifName, Tone]> = {
   Book: ['book', scarlet],
 };
 
+/** Like a seal on the parchment. */
+const BRONZED: Tone = { ...grey, ...bronze };
+
 /** What belongs into each of a hero's places. */
 const WORN: Record<string, MotifName> = { 5: 'sword', 6: 'helmet', 7: 'armour', 8: 'boots' };
 
@@ -90,6 +93,19 @@ function wheel(g: Pen, w: number, h: number) {
 
 /** What heroes wear. */
 export const equipmentRules: Rule[] = [
+  {
+    // What a hero could wear, faint on parchment: he wears none of it yet.
+    match: /^203_json\.no(Gear|Gems)$/,
+    size: [360, 80],
+    fixed: true,
+    draw(g, w, h, [, what]) {
+      g.globalAlpha = 0.5;
+      const motifs = what === 'Gear' ? Object.values(WORN) : Object.values(WORN).map(() => 'gem' as const);
+      for (const [i, motif] of motifs.entries())
+        drawMotif(g, motif, (w * (i + 0.5)) / motifs.length, h / 2, h * 0.9, BRONZED);
+    },
+    keys: () => ['203_json.noGear', '203_json.noGems'],
+  },
   {
     match: /^203_json\.eq([A-Z]\w+)$/,
     size: [74, 74],

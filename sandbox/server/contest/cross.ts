@@ -113,8 +113,12 @@ function bracketOf(zone: number) {
       const battle = duel(armed(a.player, WarType.TYPE13, false), armed(b.player, WarType.TYPE13, false));
       const round = level === 1 ? (a.pos > SEATS / 2 ? 2 : 1) : level + 1;
       matches.push({
-        ...{ key: `${a.player.pid} ${b.player.pid}`, round, players: [a.player, b.player] },
-        ...{ won: battle.won ? 0 : 1, report: [...battle.report, endOf(battle)], bets: new Map() },
+        key: `${a.player.pid} ${b.player.pid}`,
+        round,
+        players: [a.player, b.player],
+        won: battle.won ? 0 : 1,
+        report: [...battle.report, endOf(battle)],
+        bets: new Map(),
       });
       next.push(battle.won ? a : b);
     }
@@ -188,9 +192,14 @@ export const feature: Feature = {
     CROSS_INFO(player) {
       const { fights, boxes } = today(player);
       return {
-        ...{ zone: 1, zoneRange: `1;${SERVERS}`, score: scoreOf(player), rank: rankOf(player) },
+        zone: 1,
+        zoneRange: `1;${SERVERS}`,
+        score: scoreOf(player),
+        rank: rankOf(player),
         challengeNum: attemptsLeft(player, 'vip_permission', ATTEMPTS),
-        ...{ useChallengeNum: fights, reward: boxes, isPrimary: takesPart(player) ? 1 : 0 },
+        useChallengeNum: fights,
+        reward: boxes,
+        isPrimary: takesPart(player) ? 1 : 0,
       };
     },
     CROSS_MATCH(player) {
@@ -207,7 +216,8 @@ export const feature: Feature = {
       const points = battle.won ? 30 + 5 * battle.wavesWon : 10;
       today(player).fights++;
       beginFight(player, WarType.TYPE13, battle, {
-        ...{ points, prize: '[prestige:0:20]' },
+        points,
+        prize: '[prestige:0:20]',
         seen: () => {
           contest(player).score += points;
         },
@@ -239,7 +249,11 @@ export const feature: Feature = {
         return [pid, won.length];
       });
       return {
-        ...{ zone: shown, maxZone: ZONES, round, state, enterSec: Math.floor(next / SECOND) },
+        zone: shown,
+        maxZone: ZONES,
+        round,
+        state,
+        enterSec: Math.floor(next / SECOND),
         zoneRange: `${(shown - 1) * SERVERS + 1};${shown * SERVERS}`,
         msArenaState: round > 0 ? 3 : 1,
         playerPosMap: Object.fromEntries(
@@ -257,7 +271,8 @@ export const feature: Feature = {
       });
       return {
         result: Object.fromEntries(bets),
-        ...{ guessNum: own?.num ?? 0, guessPid: own?.on ?? 0 },
+        guessNum: own?.num ?? 0,
+        guessPid: own?.on ?? 0,
         winPid: isDecided(match) ? match.players[match.won].pid : 0,
       };
     },

@@ -52,5 +52,10 @@ export const teamInfo = (player: Player, type: number) =>
   );
 
 export const faceOf = ({ pid, name, msid, level, pictureId, titleId }: Player) => ({
-  ...{ pid, name, sid: msid, level, pictureId, titleId },
+  pid,
+  name,
+  sid: msid,
+  level,
+  pictureId,
+  titleId,
 });

@@ -75,16 +75,28 @@ function seatState(player: Player, before?: number) {
   const { revealed, liked, award } = today(player);
   const own = seatOf(player);
   return {
-    ...{ loc: own?.rank ?? 0, log_rank: best, curRank: own?.rank ?? 0, award, likeNum: liked.length },
-    ...{ endTime: left(endOfPhase()), type: phase().phase, llo: revealed, time: now() },
-    ...{ pro: left(own?.safeUntil ?? 0), cd: left(restUntil) },
+    loc: own?.rank ?? 0,
+    log_rank: best,
+    curRank: own?.rank ?? 0,
+    award,
+    likeNum: liked.length,
+    endTime: left(endOfPhase()),
+    type: phase().phase,
+    llo: revealed,
+    time: now(),
+    pro: left(own?.safeUntil ?? 0),
+    cd: left(restUntil),
     ...(before !== undefined && { i: true, irank: before }),
     use: seats.map(({ lo, rank, player: holder, safeUntil }) => ({
-      ...{ lo, rank, pid: 0 },
+      lo,
+      rank,
+      pid: 0,
       ...(holder && {
         ...faceOf(holder),
-        ...{ picture: holder.pictureId, fighting: powerIn(holder, WarType.TYPE23) },
-        ...{ proTime: safeUntil, battle: false },
+        picture: holder.pictureId,
+        fighting: powerIn(holder, WarType.TYPE23),
+        proTime: safeUntil,
+        battle: false,
       }),
     })),
   };
@@ -119,8 +131,11 @@ function fullState(player: Player, before?: number) {
   const isReady = [1, 2, 3].every((num) => Object.keys(lineUpOf(player, WarType.TYPE23, num)).length > 0);
   return {
     ...seatState(player, before),
-    ...{ ar: '1:1:20', date: `${date.getMonth() + 1}/${date.getDate()}`, sv: isReady ? 1 : 0 },
-    ...{ ars: ZONES, rank: ranking(player, 1) },
+    ar: '1:1:20',
+    date: `${date.getMonth() + 1}/${date.getDate()}`,
+    sv: isReady ? 1 : 0,
+    ars: ZONES,
+    rank: ranking(player, 1),
   };
 }
 

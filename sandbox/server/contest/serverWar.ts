@@ -129,7 +129,9 @@ function fightOut(sides: readonly [number, number]): Duel[] {
 function matchUp(r: number, n: number): MatchUp {
   const teamId = teamIdOf(r, n);
   const known = matchUps.get(teamId) ?? {
-    ...{ teamId, round: r, fights: [] },
+    teamId,
+    round: r,
+    fights: [],
     sides: PAIRS[r - 1]![n]!.map((i) => SERVERS[i]!) as [number, number],
   };
   matchUps.set(teamId, known);
@@ -168,9 +170,16 @@ function memberOf(player: Player) {
   const { pid, name, level, vip, pictureId } = player;
   const mvpNum = heroesOfWar().find(([one]) => one === pid)?.[1].mvp ?? 0;
   return {
-    ...{ pid, name, level, vip, picture: pictureId, fighting: powerOf(player), countryId: serverOf(player) },
+    pid,
+    name,
+    level,
+    vip,
+    picture: pictureId,
+    fighting: powerOf(player),
+    countryId: serverOf(player),
     seqNum: today(player).seqNum || 100 + (pid % 800),
-    ...{ hallOfFameRnk: 0, mvpNum },
+    hallOfFameRnk: 0,
+    mvpNum,
   };
 }
 
@@ -218,14 +227,19 @@ export const feature: Feature = {
           const isOver = fought().includes(one);
           const best = one.fights.flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
           return {
-            ...{ teamId: one.teamId, atkCountryId: one.sides[0], defCountryId: one.sides[1] },
+            teamId: one.teamId,
+            atkCountryId: one.sides[0],
+            defCountryId: one.sides[1],
             winCountryId: isOver ? winnerOf(one) : 0,
             mvpPid: isOver ? (best?.pid ?? 0) : 0,
           };
         }),
       ]);
       return {
-        ...{ regionId: 1, season: season(), round: round(), curCountryId: serverOf(player) },
+        regionId: 1,
+        season: season(),
+        round: round(),
+        curCountryId: serverOf(player),
         roundTime: [1, 2, 3].map((r) => Math.floor(startOf(r) / SECOND)),
         countryInfos: ranked.map((one, i) => ({ ...one, rank: i + 1 })),
         teams: Object.fromEntries(teams),

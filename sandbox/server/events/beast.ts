@@ -39,7 +39,11 @@ function stateOf(player: Player) {
 }
 
 const entry = ({ player: { pid, name, msid }, rank, value }: Ranked) => ({
-  ...{ pid, name, sid: msid, rank, score: value },
+  pid,
+  name,
+  sid: msid,
+  rank,
+  score: value,
 });
 
 function crackers(player: Player): void {

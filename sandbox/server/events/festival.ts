@@ -104,7 +104,8 @@ export const feature: Feature = {
       const { bought, paid } = packs(player);
       const own = findRows('shop_list', { shop_id: id }).map((row) => Number(row.id));
       return {
-        ...{ rewardlqs1: own.filter((goods) => bought.has(goods)), rewardwclqs1: [] },
+        rewardlqs1: own.filter((goods) => bought.has(goods)),
+        rewardwclqs1: [],
         rewardList1: Object.fromEntries([...paid].filter(([goods]) => own.includes(goods))),
         endTime: soldUntil(player, Number(id)),
       };

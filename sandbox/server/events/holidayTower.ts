@@ -30,7 +30,12 @@ starts[EVENT] = (player) => ({ num: count(player, COIN) });
 
 const runs = (player: Player) => activity(player, EVENT) ?? refuse(NOT_RUNNING);
 const entry = ({ player: { pid, name, msid, pictureId }, rank, value }: Ranked) => ({
-  ...{ pid, name, sid: msid, acsendLayer: value, picture: pictureId, rank },
+  pid,
+  name,
+  sid: msid,
+  acsendLayer: value,
+  picture: pictureId,
+  rank,
 });
 
 /** The higher, the more; a card with a better face adds to it. */
@@ -51,7 +56,8 @@ export const feature: Feature = {
       own.before = 0;
       const [best] = ranking('floor', player).list;
       return {
-        ...{ currLay: own.floor, firstInfo: best ? entry(best) : {} },
+        currLay: own.floor,
+        firstInfo: best ? entry(best) : {},
         ...(previousLayer && { previousLayer, tt: true }),
       };
     },

@@ -139,7 +139,10 @@ function tell(player: Player, show: 0 | 1): void {
 function boardState(player: Player) {
   const { level, here, squares, energy, next } = boardOf(player);
   return {
-    ...{ location: here, energy, level, intervalSec: Math.ceil(next / 1000) },
+    location: here,
+    energy,
+    level,
+    intervalSec: Math.ceil(next / 1000),
     mapInfo: Object.fromEntries(squares),
     progressInfo: Object.fromEntries([...squares].map(([id, { state }]) => [id, state])),
   };

@@ -174,8 +174,14 @@ function officer(id: number, { holder, safeUntil }: Post) {
   const { pid, name, level, pictureId, titleId } = holder;
   const guild = guildOf(holder);
   return {
-    ...{ officialId: id, rolePid: pid, roleName: name, rolePic: pictureId || 1, roleLevel: level, titleId },
-    ...{ countryId: guild?.id ?? 0, countryName: guild?.name ?? '' },
+    officialId: id,
+    rolePid: pid,
+    roleName: name,
+    rolePic: pictureId || 1,
+    roleLevel: level,
+    titleId,
+    countryId: guild?.id ?? 0,
+    countryName: guild?.name ?? '',
     ...{
       fighting: hasTeam(holder, DEFENCE, id) ? powerOf(holder, DEFENCE, id) : 0,
       defendEndTime: safeUntil,
@@ -308,7 +314,8 @@ function conquer(player: Player, city: number): void {
 }
 
 const villageState = (player: Player, city: number) => ({
-  ...{ cityId: city, roleName: player.name },
+  cityId: city,
+  roleName: player.name,
   officers: [officer(lordPost(city), { holder: player, safeUntil: 0 })],
 });
 

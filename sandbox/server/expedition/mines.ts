@@ -76,9 +76,13 @@ function state(player: Player) {
   field.layer = layer;
   const { mine, found, plunders, refill } = field;
   return {
-    ...{ findDiggings: found, currentLayer: layer, popOut },
-    ...{ type: mine?.type ?? 0, endSec: mine?.endSec ?? 0 },
-    ...{ nextUpdateSec: refill, plunderNum: plunders + attemptsLeft(player, 'permission', MORE) },
+    findDiggings: found,
+    currentLayer: layer,
+    popOut,
+    type: mine?.type ?? 0,
+    endSec: mine?.endSec ?? 0,
+    nextUpdateSec: refill,
+    plunderNum: plunders + attemptsLeft(player, 'permission', MORE),
     reward: mine && isOver(mine) ? rowOf(mine.type).base_reward : '',
   };
 }
@@ -109,7 +113,10 @@ function seek(player: Player): void {
 }
 
 const robber = (player: Player) => ({
-  ...{ pid: ROBBER, nickname: '山贼', roleid: 1, level: player.level },
+  pid: ROBBER,
+  nickname: '山贼',
+  roleid: 1,
+  level: player.level,
   fightingScore: Math.floor(powerOf(player) * 0.6),
 });
 
@@ -118,10 +125,15 @@ function tellOthers(player: Player): void {
   field.others = field.others.filter((one) => !isOver(one));
   if (field.others.length === 0) seek(player);
   const told = field.others.map(({ owner, type, endSec, robbed }) => ({
-    ...{ type, endSec, recPlunderNum: robbed },
+    type,
+    endSec,
+    recPlunderNum: robbed,
     roleBaseInfoDto: owner
       ? {
-          ...{ pid: owner.pid, nickname: owner.name, roleid: owner.pictureId, level: owner.level },
+          pid: owner.pid,
+          nickname: owner.name,
+          roleid: owner.pictureId,
+          level: owner.level,
           fightingScore: powerOf(owner),
         }
       : robber(player),

@@ -134,9 +134,14 @@ function seaState(player: Player) {
   const { level, stars, explored, islands } = seas(player);
   for (const point of islands.keys()) islandAt(player, point);
   return {
-    ...{ id: Number(seaRow(level).id), expeditionLevel: level, recreationExp: stars },
-    ...{ pro: goalOf(player), curPro: explored, ...teamOfIsland(player) },
-    ...{ dispatchNum: running(player), updateIslandNum: today(player).refreshes },
+    id: Number(seaRow(level).id),
+    expeditionLevel: level,
+    recreationExp: stars,
+    pro: goalOf(player),
+    curPro: explored,
+    ...teamOfIsland(player),
+    dispatchNum: running(player),
+    updateIslandNum: today(player).refreshes,
     islandEntityMap: Object.fromEntries(islands),
   };
 }

@@ -83,7 +83,9 @@ function serviceOf(player: Player, type: number): Service {
   const service = services.get(type) ?? {
     served: 0,
     slots: Array.from({ length: PLACES }, (_, i) => ({
-      ...{ heroPid: 0, endTime: 0, typeStatus: i < tuning(FREE) ? Place.open : Place.locked },
+      heroPid: 0,
+      endTime: 0,
+      typeStatus: i < tuning(FREE) ? Place.open : Place.locked,
     })),
   };
   services.set(type, service);

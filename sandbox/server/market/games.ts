@@ -79,7 +79,10 @@ const BEST: Record<Game, number> = { lumber: 280, lasso: 52, mine: 180 };
 function ranking(player: Player, game: Game) {
   const score = own(player).best[game];
   const face = ({ name, pictureId, titleId, level }: Player) => ({
-    ...{ name, pic: pictureId, picFrame: titleId, lv: level },
+    name,
+    pic: pictureId,
+    picFrame: titleId,
+    lv: level,
   });
   const all = neighbours.slice(0, RANKED).map((one, i) => ({
     one,
@@ -98,7 +101,14 @@ function start(player: Player, game: 'lumber' | 'lasso', trees: Tree[] = []): Ru
   const state = own(player);
   state.runs[game]?.forget();
   const run: Run = {
-    ...{ began: now(), score: 0, row: 0, rewards: [], trees, cut: 0, safeUntil: 0, last: 0 },
+    began: now(),
+    score: 0,
+    row: 0,
+    rewards: [],
+    trees,
+    cut: 0,
+    safeUntil: 0,
+    last: 0,
     forget: at(now() + 1000 * (READY + LASTS + LATE), () => end(player, game)),
   };
   state.runs[game] = run;
@@ -120,7 +130,9 @@ function end(player: Player, game: 'lumber' | 'lasso'): void {
   }
   did(player, 'market.game');
   player.push(game === 'lumber' ? 6903 : 6913, {
-    ...{ bestScore: state.best[game], curScore: run.score, rewards },
+    bestScore: state.best[game],
+    curScore: run.score,
+    rewards,
   });
 }
 
@@ -189,7 +201,10 @@ function cut(player: Player, side: number) {
   if (isSafe) Object.assign(run, { row: 0, safeUntil: now() + 1000 * tuning(SAFE) });
   if (isHit) setImmediate(() => end(player, 'lumber'));
   return {
-    ...{ curScore: run.score, doubleHitCnt: run.row, reward, status: isHit ? 1 : 0 },
+    curScore: run.score,
+    doubleHitCnt: run.row,
+    reward,
+    status: isHit ? 1 : 0,
     invincibleTime: isSafe ? tuning(SAFE) : 0,
   };
 }
@@ -222,7 +237,9 @@ function throwLasso(player: Player, loopId: number, result: number) {
 
 const lassoState = (run: Run) => ({
   ...left(run),
-  ...{ doubleHitCnt: run.row, curScore: run.score, rewards: sumOf(run.rewards) },
+  doubleHitCnt: run.row,
+  curScore: run.score,
+  rewards: sumOf(run.rewards),
 });
 
 // The mine
@@ -235,12 +252,20 @@ function newMine(): Ore[] {
     .map((type) => ({ type, order: Math.random() }))
     .sort((a, b) => a.order - b.order)
     .map(({ type }, i) => ({
-      ...{ pos: i + 1, type, seen: false, paid: false, strokes: 0, perfect: 0, done: false },
+      pos: i + 1,
+      type,
+      seen: false,
+      paid: false,
+      strokes: 0,
+      perfect: 0,
+      done: false,
     }));
 }
 
 const shown = ({ pos, type, seen, done }: Ore) => ({
-  ...{ pos, type: seen ? type : -1, state: done ? 2 : seen && type > 0 ? 1 : 0 },
+  pos,
+  type: seen ? type : -1,
+  state: done ? 2 : seen && type > 0 ? 1 : 0,
 });
 
 function miner(player: Player) {

@@ -51,7 +51,9 @@ export function stallOf(owner: Player, visitor: Player) {
   return {
     id,
     randomShopId: Number(random[(day() + owner.pid) % random.length]?.id ?? 0),
-    ...{ saleNum: sold.get(visitor.pid) ?? 0, targetQuantitySold: total, quantitySold: total },
+    saleNum: sold.get(visitor.pid) ?? 0,
+    targetQuantitySold: total,
+    quantitySold: total,
     award: String(earned),
     marketGoodsInfoMap: Object.fromEntries(
       goods.filter((row) => !row.random).map((row) => [row.id, { changePer: priceAt(owner, row) }]),
@@ -162,7 +164,9 @@ export const feature: Feature = {
       const { points, boxes } = today(player);
       const time = (day() + 1) * 24 * 3_600_000;
       return {
-        ...{ expPoint: points, award: boxes, taskIds: tasks() },
+        expPoint: points,
+        award: boxes,
+        taskIds: tasks(),
         time: time + new Date(time).getTimezoneOffset() * 60_000,
       };
     },

@@ -98,8 +98,12 @@ movers.push((player, today) => {
 });
 
 const racer = ({ player, rank, value }: Ranked) => ({
-  ...{ rank, value, name: player.name, lv: player.level },
-  ...{ playPic: player.pictureId, playPicFrame: player.titleId },
+  rank,
+  value,
+  name: player.name,
+  lv: player.level,
+  playPic: player.pictureId,
+  playPicFrame: player.titleId,
 });
 
 /** What runs in the first days of a server. */

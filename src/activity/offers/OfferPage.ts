@@ -46,6 +46,8 @@ export interface OfferPage extends Parts<typeof OfferPageSkin> {}
 /** The page of an event that offers something: see `kinds.ts`. One that has more on it extends this. */
 export class OfferPage extends UIComponent {
   static override readonly skin = OfferPageSkin;
+  /** For pages with cells of their own. */
+  static readonly cell?: new () => OfferCell;
 
   /** The section that shows, by its place. */
   private chosen = 0;
@@ -57,7 +59,10 @@ export class OfferPage extends UIComponent {
   constructor(protected readonly event: OfferEvent) {
     super();
     const { cells = 'rows', sections, source } = event;
-    this.drawWith(CELLS[cells]);
+    const colour = colourOf(event);
+    this.list.cellClass = class extends (new.target.cell ?? CELLS[cells]) {
+      override colour = colour;
+    };
     if (IN_PAIRS.includes(cells)) this.list.layout = { type: 'tile', columns: 2, gapX: 12, gapY: 10 };
     this.list0.cellClass = Active6Render1;
     this.bar0.visible = !!sections;
@@ -70,14 +75,6 @@ export class OfferPage extends UIComponent {
     if (!source) return;
     this.link.runs = [{ text: lang(source.label), underline: true }];
     this.link.on('tap', source.go);
-  }
-
-  /** For pages with cells of their own. */
-  protected drawWith(Cell: new () => OfferCell): void {
-    const colour = colourOf(this.event);
-    this.list.cellClass = class extends Cell {
-      override colour = colour;
-    };
   }
 
   protected override childrenCreated(): void {

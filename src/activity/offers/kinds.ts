@@ -104,9 +104,9 @@ interface Tiers {
   /** "You have reached {1}", and how much that is when it is not what counts for the steps. */
   total: number;
   shown?(activity: Activity): number;
-  /** What stands at a step that is not reached. Without it there is a button that leads to the recharge shop, */
+  /** What stands at a step that is not reached. Without it there is a button, */
   wait?: number;
-  /** or to another place. */
+  /** which leads there, or else to the recharge shop. */
   way?: Way;
   /** The steps, where they are not all goods of the activity. */
   steps?(id: number, activity: Activity | undefined): ShopVo[];

@@ -9,6 +9,7 @@ import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
+import { attributeSign } from '../../ui/cells/AttributeTile';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { EquipAttDefinition } from '../equipment/EquipAttDefinition';
@@ -93,9 +94,11 @@ export class EquipMessagePanel extends Popup {
     const attributes = attributesIn(piece.rdmAttr);
     const table = AttributeDefinition.instance;
     const caps = [this.most0, this.most1, this.most2, this.most3];
+    const signs = [this.sign0, this.sign1, this.sign2, this.sign3];
     [this.rlb0, this.rlb1, this.rlb2, this.rlb3].forEach((line, i) => {
       const [code = '', value = 0] = attributes[i] ?? [];
       line.text = table.getNameAtt1(code, value);
+      signs[i]!.source = code && attributeSign(code);
       const cap = EquipAttDefinition.instance.row(piece.stage, code).value2;
       caps[i]!.text = code && lang(1001752, table.getNameAtt1(code, cap, true));
     });

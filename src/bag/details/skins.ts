@@ -26,7 +26,8 @@ const block = <P extends PartList>(height: number, parts: P) =>
 
 const star = (i: number) =>
   image('ui_json.star', { x: 146 + 30 * i, y: 114, width: 28, height: 28, ...still });
-const random = (i: number) => lineText({ x: LEFT, y: 30 * i, width: 250, color: tint.good });
+const sign = (i: number) => image('', { x: LEFT, y: 30 * i + 1, width: 26, height: 26, ...still });
+const random = (i: number) => lineText({ x: LEFT + 34, y: 30 * i, width: 220, color: tint.good });
 const most = (i: number) =>
   lineText({ x: 290, y: 30 * i, width: 218, size: 18, color: tint.inkSoft, align: 'right' });
 /** Over a piece of the set that the hero does not wear. */
@@ -84,6 +85,10 @@ export const EquipMessagePanelSkin = skin(640, 1136, {
         lb4: lineText({ x: 276, y: 42, width: 190 }),
       }),
       random: block(120, {
+        sign0: sign(0),
+        sign1: sign(1),
+        sign2: sign(2),
+        sign3: sign(3),
         rlb0: random(0),
         rlb1: random(1),
         rlb2: random(2),

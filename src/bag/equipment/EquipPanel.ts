@@ -134,7 +134,8 @@ export class EquipPanel extends HeroPage {
       cell.img.visible = i === place;
     });
     this.group.visible = !!chosen;
-    this.lb0.visible = !chosen;
+    this.lb0.visible = this.missing.visible = !chosen;
+    this.missing.source = isGems ? '203_json.noGems' : '203_json.noGear';
     this.lb0.text = lang(isGems ? 1009718 : 1001741);
     this.group0.visible = !isGems;
     this.group1.visible = isGems;

@@ -88,7 +88,8 @@ export const EquipPanelSkin = skin(640, 1136, {
   allBtn1: mainButton({ lang: '一键穿戴', x: 340, y: 708, height: 58 }, { note: redDot(140, -6) }),
 
   ground: panelBox(6, 768, 628, 264),
-  lb0: lineText({ x: 60, y: 860, width: 520, height: 80, size: 22, color: tint.inkSoft, ...centred }),
+  missing: image('203_json.noGear', { x: 140, y: 826, width: 360, height: 80, ...still }),
+  lb0: lineText({ x: 60, y: 920, width: 520, height: 50, size: 22, color: tint.inkSoft, ...centred }),
   group: group(
     { width: 640, height: 1136, touchThrough: true },
     {

@@ -8,7 +8,7 @@ import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { openFund } from '../../shop/vip/openFund';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
-import { canPay, holdingOf, isHeld } from '../../ui/holdings';
+import { canPay, haveAndNeedOnDark, isHeld } from '../../ui/holdings';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -70,7 +70,7 @@ export class LianLuPanel1 extends BlueprintPage {
     if (!material || !money) return;
     this.frame.source = frameOf(material.quality);
     this.pic0.source = iconOf(material);
-    this.lb0.runs = AutoUtil.getCountStr(holdingOf(material), amountOf(material));
+    this.lb0.runs = haveAndNeedOnDark(material);
     this.pic1.source = iconOf(money);
     this.lb1.text = AutoUtil.getNumberStr(amountOf(money));
     this.lb1.color = isHeld(money) ? PLENTY : TOO_LITTLE;

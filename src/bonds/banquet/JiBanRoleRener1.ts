@@ -7,6 +7,7 @@ import { Component, type Parts } from '../../engine';
 import { nameArt } from '../../heroes/cards/heroCard';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { fillBar } from '../../ui/anim/fillBar';
 import { TipManager } from '../../ui/popups/TipManager';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { needTry } from '../../ui/tries';
@@ -70,8 +71,7 @@ export class JiBanRoleRener1 extends Component {
     if (!guest) return;
     this.nameLb.source = nameArt(guest);
     const most = tuning(MOST);
-    this.hp.width = Math.min(FULL, (FULL * guest.heartBeat) / most);
-    this.hp.visible = guest.heartBeat > 0;
+    fillBar(this.hp, Math.min(FULL, (FULL * guest.heartBeat) / most));
     this.favour.text = `${guest.heartBeat}/${most}`;
   }
 

@@ -1,5 +1,6 @@
 import { lang } from '../../core/text/lang';
 import type { Label, Picture } from '../../engine';
+import { fillBar } from '../../ui/anim/fillBar';
 import { JiBanData } from '../JiBanData';
 import { JiBanLvDefinition } from '../JiBanLvDefinition';
 
@@ -13,6 +14,5 @@ export function showGardenLevel(name: Label, progress: Label, bar: Picture, full
   const exp = levels.row(level).max_level ? need : lvExp;
   name.text = `${lang(GARDEN)} Lv.${level}`;
   progress.text = `${exp}/${need}`;
-  bar.width = need ? Math.min(full, (full * exp) / need) : 0;
-  bar.visible = bar.width > 0;
+  fillBar(bar, need ? Math.min(full, (full * exp) / need) : 0);
 }

@@ -7,6 +7,7 @@ import { cancel, type Parts } from '../../engine';
 import { CostRender } from '../../heroes/growth/CostRender';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { fillBar } from '../../ui/anim/fillBar';
 import type { Thing } from '../../ui/cells/things';
 import { canPay } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -145,8 +146,7 @@ export class JiBanPanel4 extends Popup {
     const { exp, max_level } = JiBanSkillLvDefinition.instance.row(data.jibanLv);
     this.lv.text = `Lv.${data.jibanLv}`;
     this.exp.text = max_level ? 'MAX' : `${data.jibanExp}/${exp}`;
-    this.hp.width = max_level ? FULL : exp ? Math.min(FULL, (FULL * data.jibanExp) / exp) : 0;
-    this.hp.visible = this.hp.width > 0;
+    fillBar(this.hp, max_level ? FULL : exp ? Math.min(FULL, (FULL * data.jibanExp) / exp) : 0);
     this.lb.visible = this.btn1.visible = isDoing;
     this.btn.visible = this.btn0.visible = !isDoing;
     this.btn.enabled = this.btn0.enabled = !isTop;

@@ -5,7 +5,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, stopTweens, tween } from '../../engine';
 import { HeroPage } from '../../heroes/cards/HeroPage';
 import { CostRender } from '../../heroes/growth/CostRender';
@@ -14,8 +13,8 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { fetchClips } from '../../ui/anim/loadAll';
-import { amountOf, type Thing } from '../../ui/cells/things';
-import { canPay, holdingOf } from '../../ui/holdings';
+import type { Thing } from '../../ui/cells/things';
+import { canPay, haveAndNeedOnDark } from '../../ui/holdings';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -48,7 +47,7 @@ class StarCost extends CostRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
     this.count.color = 0xe6ebff;
-    this.count.runs = AutoUtil.getCountStr(holdingOf(thing), amountOf(thing), 0xff8a78);
+    this.count.runs = haveAndNeedOnDark(thing);
   }
 }
 

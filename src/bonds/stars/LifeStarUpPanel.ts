@@ -110,7 +110,7 @@ export class LifeStarUpPanel extends UIComponent {
     this.next.text = atTop ? lang(1001131) : `${star.name} ${lang(1003427, star.level + 1)}`;
     this.gain.text = atTop ? '' : write(star.level + 1);
     for (const part of [this.btn1, this.btn10, this.dust, this.dustPic]) part.visible = !atTop;
-    this.dust.runs = AutoUtil.getCountStr(RoleData.instance.stardust, DUST, 0xff8a78);
+    this.dust.runs = AutoUtil.getCountStr(RoleData.instance.stardust, DUST);
   }
 
   /** An empty place is filled, if there is anything to fill it with; else the player goes and reads the sky. */

@@ -42,8 +42,8 @@ interface Spot {
 /**
  * The root of the display tree, and the way of every touch through it.
  *
- * On a screen, what has just appeared takes no taps for a quarter of a second, nor does what was just uncovered under
- * the last finger. The stage hears of such a tap all the same, and scrollers can be moved.
+ * On a screen, what has just appeared takes no taps for as long as a double tap lasts, nor does what was just uncovered
+ * under the last finger. The stage hears of such a tap all the same, and scrollers can be moved.
  */
 export class Stage extends Group {
   /** What is tapped, as long as listeners hear of the tap. */

@@ -11,13 +11,15 @@ import { ShenBingDefinition } from './ShenBingDefinition';
 
 const CLOSED = '203_json.203_87';
 const MOST = 4;
+/** Where the stone is, and how much lower in a closed hole. */
+const [TOP, LOWER] = [6, 36];
 
 const attribute = (i: number) =>
   text({ x: 48, y: 76 + 24 * i, width: 146, height: 24, size: 18, bold: true, valign: 'middle' });
 const sign = (i: number) => image('', { x: 20, y: 76 + 24 * i, width: 24, height: 24, ...still });
 
 const HoleCellSkin = skin(198, 236, {
-  img: image('203_json.203_95', { x: 67, y: 6, width: 64, height: 64 }),
+  img: image('203_json.203_95', { x: 67, y: TOP, width: 64, height: 64 }),
   sign0: sign(0),
   sign1: sign(1),
   sign2: sign(2),
@@ -63,6 +65,9 @@ export class HoleCell extends Component {
     const lines = linesIn(hero, hole);
     const sums = sumOf(lines).slice(0, MOST);
     this.img.source = isOpen ? gradeArt(gradeOf(lines)) : CLOSED;
+    // What is closed has no button, and stands in the middle.
+    this.img.y = isOpen ? TOP : TOP + LOWER;
+    this.lb.y = this.img.y + 82;
     [this.att, this.def, this.hp, this.m_def].forEach((label, i) => {
       const [code, value] = sums[i] ?? [];
       label.text = code ? AttributeDefinition.instance.getNameAtt2(code, value ?? 0) : '';

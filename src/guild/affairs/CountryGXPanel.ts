@@ -7,6 +7,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ChestCell } from '../../tasks/ChestCell';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { fillBar } from '../../ui/anim/fillBar';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
@@ -54,8 +55,7 @@ export class CountryGXPanel extends UIComponent {
     showRecords(this.list, [...HALLS]);
     const levels = Array.from({ length: HIGHEST }, (_, i) => i + 1);
     showRecords(this.chests, levels);
-    this.rate.width = RATE * commonProgress();
-    this.rate.visible = this.rate.width > 0;
+    fillBar(this.rate, RATE * commonProgress());
   }
 
   private thank(): void {

@@ -2,6 +2,7 @@ import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
+import { fillBar } from '../../ui/anim/fillBar';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
@@ -40,8 +41,7 @@ export class CountryLvPanel extends UIComponent {
     this.lv.text = countrylv;
     this.tit.text = `${lang(1006455)} Lv.${countrylv}`;
     this.lb.text = `${have}/${need}`;
-    this.hp.width = need > 0 ? Math.floor(LEVEL * Math.min(1, have / need)) : 0;
-    this.hp.visible = this.hp.width > 0;
+    fillBar(this.hp, need > 0 ? Math.floor(LEVEL * Math.min(1, have / need)) : 0);
   }
 
   private showRewards(): void {

@@ -1,5 +1,6 @@
 import { later } from '../../core/mvc/life';
 import { Component, image, type Parts, skin, stopTweens, tween } from '../../engine';
+import { fillBar } from '../../ui/anim/fillBar';
 import { centred, outlined, still } from '../../ui/kit';
 import type { Hall } from '../CountryData';
 import { hallProgress } from './CountryJxData';
@@ -29,8 +30,8 @@ export class HallBar extends Component {
   showHall(hall: Hall): void {
     const { have, need, full } = hallProgress(hall);
     this.lb.text = full ? 'Max' : `${have}/${need}`;
-    this.hp.width = this.hp1.width = full ? FULL : Math.floor(FULL * Math.min(1, have / need));
-    this.hp.visible = this.hp.width > 0;
+    this.hp1.width = full ? FULL : Math.floor(FULL * Math.min(1, have / need));
+    fillBar(this.hp, this.hp1.width);
   }
 
   /** It has just got something. */

@@ -5,6 +5,7 @@ import { SkillLvDefinition } from '../../core/tables/SkillLvDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Label, Parts, Picture } from '../../engine';
+import { attributeSign } from '../../ui/cells/AttributeTile';
 import type { Thing } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -43,13 +44,13 @@ export abstract class StarDialog extends Popup {
   protected compare(skill: number, now: StarStage, next: StarStage | undefined): void {
     this.stars.lit = now.stars;
     this.describe(skill, this.skillPic, this.skillLb, now.stars, 66, 126);
-    showBonus([this.att, this.def, this.hp], now.bonus);
+    showBonus([this.att, this.def, this.hp], [this.attSign, this.defSign, this.hpSign], now.bonus);
     this.group.visible = !!next;
     this.max.visible = !next;
     if (!next) return;
     this.stars0.lit = next.stars;
     this.describe(skill, this.skillPic0, this.skillLb0, next.stars, 15, 15);
-    showBonus([this.att0, this.def0, this.hp0], next.bonus);
+    showBonus([this.att0, this.def0, this.hp0], [this.attSign0, this.defSign0, this.hpSign0], next.bonus);
   }
 
   /** At the end of the way it only tells what there is of it. */
@@ -82,10 +83,11 @@ export abstract class StarDialog extends Popup {
   }
 }
 
-function showBonus(labels: Label[], bonus: readonly Attribute[]): void {
+function showBonus(labels: Label[], signs: Picture[], bonus: readonly Attribute[]): void {
   const names = AttributeDefinition.instance;
   labels.forEach((label, i) => {
     const [code, value] = bonus[i] ?? [];
+    signs[i]!.source = code ? attributeSign(code) : '';
     label.text = code ? `${names.getName(code)} +${names.getValue1(code, value ?? 0)}` : '';
   });
 }

@@ -156,6 +156,11 @@ export const RoleAwakePanelSkin = skin(640, 1136, {
   btn1: mainButton({ lang: 1001116, x: 230, y: 812, width: 180 }),
 });
 
+/** What a star adds: the attribute's sign, and how much. */
+const starSign = (x: number, y: number) => image('', { x, y: y + 3, width: 30, height: 30, ...still });
+const starGain = (x: number, y: number, color = tint.ink) =>
+  text({ x: x + 40, y, width: 150, height: 36, size: 22, bold: true, valign: 'middle', color });
+
 export const RoleStarPanel1Skin = skin(640, 1136, {
   ...popupFrame({ x: 40, y: 82, width: 560, height: 908 }, { shade: 'bg1', close: 'btn', lang: 1001121 }),
   halo: image('203_json.halo', { x: 190, y: 126, width: 260, height: 260, alpha: 0.8, ...still }),
@@ -177,9 +182,12 @@ export const RoleStarPanel1Skin = skin(640, 1136, {
     ...centred,
   }),
   lb0: text({ lang: 1001112, x: 72, y: 560, width: 216, size: 20, color: tint.inkSoft, align: 'center' }),
-  att: text({ x: 72, y: 596, width: 216, height: 36, size: 22, bold: true, ...centred }),
-  def: text({ x: 72, y: 642, width: 216, height: 36, size: 22, bold: true, ...centred }),
-  hp: text({ x: 72, y: 688, width: 216, height: 36, size: 22, bold: true, ...centred }),
+  attSign: starSign(90, 596),
+  att: starGain(90, 596),
+  defSign: starSign(90, 642),
+  def: starGain(90, 642),
+  hpSign: starSign(90, 688),
+  hp: starGain(90, 688),
 
   group: group(
     { touchThrough: true },
@@ -207,36 +215,12 @@ export const RoleStarPanel1Skin = skin(640, 1136, {
         color: tint.inkSoft,
         align: 'center',
       }),
-      att0: text({
-        x: 348,
-        y: 596,
-        width: 216,
-        height: 36,
-        size: 22,
-        bold: true,
-        color: tint.good,
-        ...centred,
-      }),
-      def0: text({
-        x: 348,
-        y: 642,
-        width: 216,
-        height: 36,
-        size: 22,
-        bold: true,
-        color: tint.good,
-        ...centred,
-      }),
-      hp0: text({
-        x: 348,
-        y: 688,
-        width: 216,
-        height: 36,
-        size: 22,
-        bold: true,
-        color: tint.good,
-        ...centred,
-      }),
+      attSign0: starSign(366, 596),
+      att0: starGain(366, 596, tint.good),
+      defSign0: starSign(366, 642),
+      def0: starGain(366, 642, tint.good),
+      hpSign0: starSign(366, 688),
+      hp0: starGain(366, 688, tint.good),
     },
   ),
   max: group(

@@ -4,7 +4,6 @@ import { BossData } from '../../campaign/BossData';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
-import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { green, lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
@@ -154,8 +153,7 @@ export class ShiChangRandomTaskPanel extends Popup {
     const [[item], [money]] = [thingsOf(vo.item), thingsOf(vo.gold)];
     if (isHeld(item)) pay();
     else if (!isHeld(money)) ErrorCode.addCode(NO_GOLD);
-    else if (item && money)
-      Alert1.instance.show([item as ItemVo, amountOf(item), amountOf(money)], { ok: pay });
+    else if (item && money) Alert1.instance.show([item, amountOf(item), amountOf(money)], { ok: pay });
   }
 
   private takenOn(): void {

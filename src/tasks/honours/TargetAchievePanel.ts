@@ -2,6 +2,7 @@ import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
+import { fillBar } from '../../ui/anim/fillBar';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -55,8 +56,7 @@ export class TargetAchievePanel extends UIComponent {
     this.levelLb.text = `Lv.${achieveLv}`;
     this.total.text = totalAchieve;
     this.rateLb.text = `${achieve}/${need}`;
-    this.hp.width = need > 0 ? POINTS_BAR * Math.min(1, achieve / need) : 0;
-    this.hp.visible = this.hp.width > 0;
+    fillBar(this.hp, need > 0 ? POINTS_BAR * Math.min(1, achieve / need) : 0);
     this.box.data = achievements.getNowAchieveBox();
   }
 }

@@ -4,6 +4,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { fillBar } from '../../ui/anim/fillBar';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
@@ -63,12 +64,8 @@ export class QianDaoPanel extends UIComponent {
     showRecords(this.list, [...list1]);
     showRecords(this.chests, [...chests]);
     this.lb.runs = [{ text: `${lang(SIGNED)} ` }, { text: lang(DAYS, signSet.length), color: tint.good }];
-    this.rate.width = barWidth(
-      signSet.length,
-      chests.map(({ day }) => day),
-      SEGMENT,
-    );
-    this.rate.visible = this.rate.width > 0;
+    const days = chests.map(({ day }) => day);
+    fillBar(this.rate, barWidth(signSet.length, days, SEGMENT));
   }
 }
 

@@ -11,6 +11,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, type Label, type Parts, type Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { fillBar } from '../../ui/anim/fillBar';
 import { amountOf, iconOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -86,8 +87,7 @@ export class Welfare5 extends UIComponent {
     const chests = welfare5Rew.flatMap((id) => TaskBoxDefinition.instance.getVo1(id) ?? []);
     showRecords(this.chests, chests);
     const marks = chests.map(({ value }) => value);
-    this.rate.width = marks.length > 0 ? barWidth(welfare5Num, marks, CAT_BAR / marks.length) : 0;
-    this.rate.visible = this.rate.width > 0;
+    fillBar(this.rate, marks.length > 0 ? barWidth(welfare5Num, marks, CAT_BAR / marks.length) : 0);
     this.totalNum.text = lang(TODAY, welfare5Num);
     showCost(this.img0, this.cost0, 1);
     showCost(this.img1, this.cost1, 10);

@@ -11,6 +11,7 @@ import {
 } from '../../engine';
 import { FrameMovieClip } from './FrameMovieClip';
 import { MovieClip } from './MovieClip';
+import { stepsOf } from './path';
 import { type Side, SpeechBubble } from './SpeechBubble';
 
 /** How long a play lasts whose clip is not there, so that whoever waits for its end goes on. */
@@ -145,10 +146,7 @@ export class Figure extends Container {
   walk(to: Point | Path, ms: number, then?: () => void): void {
     this.stand();
     const path = 'x' in to ? [to] : to;
-    const lengths = path.map(({ x, y }, i) => {
-      const from = path[i - 1] ?? this;
-      return Math.hypot(x - from.x, y - from.y);
-    });
+    const lengths = stepsOf([this, ...path]);
     const whole = lengths.reduce((sum, length) => sum + length, 0) || 1;
     this.skeleton?.gotoAndPlay('paobu', 0, 0);
     this.way = tween<Figure>(this);

@@ -1,18 +1,18 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
-import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import type { Thing } from '../cells/things';
 import { fitText } from '../placing';
 import { showCurrencies } from '../window/currency';
 import { Dialog, type DialogAnswers, helpToConfirm } from './Dialog';
 import { Alert1Skin } from './skins';
 
 /** What a speed-up costs: the item, how many are needed, and the gold for those that are missing. */
-export type ItemCost = [item: ItemVo, needed: number, gold: number];
+export type ItemCost = [item: Thing, needed: number, gold: number];
 
 const ENOUGH = 0x886640;
 const TOO_FEW = 0xfc0000;
@@ -39,7 +39,7 @@ export class Alert1 extends Dialog {
   show([item, needed, gold]: ItemCost, answers: DialogAnswers, showBalances = true): void {
     this.answers = answers;
     this.img.source = `${item.pic}_png`;
-    const held = BagData.instance.getCount(item.itemId);
+    const held = BagData.instance.getCount(item.itemId ?? 0);
     this.num.runs = AutoUtil.getCountStr(held, needed, TOO_FEW, ENOUGH);
     this.txt.html = question(item.name, needed, gold);
     fitText(this.txt);

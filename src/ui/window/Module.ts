@@ -191,8 +191,9 @@ export class Module extends UIComponent {
       one.select(one.idx === this.tab);
       one.show(dot);
     }
-    // Few tabs stand in the middle too.
-    this.tabList.x = Math.round((WIDTH - this.tabList.width) / 2);
+    // Few tabs stand in the middle too. Those without a name come last, and take no place.
+    const named = this.dataList.filter(({ txt }) => txt).length || this.dataList.length;
+    this.tabList.x = Math.round((WIDTH - (this.tabList.width * named) / (this.dataList.length || 1)) / 2);
     this.turnTo(this.dataList.find(({ idx }) => idx === this.tab));
     this.showPanel();
     keepAsking(this);

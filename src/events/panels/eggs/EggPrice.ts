@@ -1,9 +1,8 @@
 import { GoodsVo } from '../../../core/tables/GoodsDefinition';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { amountOf, iconOf, type Thing } from '../../../ui/cells/things';
-import { holdingOf } from '../../../ui/holdings';
+import { haveAndNeedOnDark } from '../../../ui/holdings';
 import { EggPriceSkin } from './skins';
 
 export interface EggPrice extends Parts<typeof EggPriceSkin> {}
@@ -15,7 +14,7 @@ export class EggPrice extends ListRenderer<Thing> {
   protected override draw(price: Thing): void {
     const amount = amountOf(price);
     this.pic.source = iconOf(price);
-    this.count.text = price instanceof GoodsVo ? `${amount}` : AutoUtil.getCountStr(holdingOf(price), amount);
+    this.count.text = price instanceof GoodsVo ? `${amount}` : haveAndNeedOnDark(price);
     this.width = this.count.x + this.count.textWidth;
   }
 }

@@ -55,8 +55,8 @@ export class JieRiHdData extends Data {
     return !!this.lists[list]?.ida.includes(id);
   }
 
-  waits(list: TaskList, { id }: JieRitaskVo): boolean {
-    return !this.isClaimed(list, { id } as JieRitaskVo) && !!this.lists[list]?.ids.includes(id);
+  waits(list: TaskList, task: JieRitaskVo): boolean {
+    return !this.isClaimed(list, task) && !!this.lists[list]?.ids.includes(task.id);
   }
 
   /** Whether a task of the list can be claimed. */

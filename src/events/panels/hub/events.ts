@@ -105,6 +105,7 @@ export const panelEvents: readonly HubPage[] = [
     icon: '232_json.232_2',
     hero: 'diaochan',
     background: 'activityBg2_jpg',
+    cells: 'tiles',
     page: () => import('./HuoDong3').then((m) => m.HuoDong3),
     dot: () => events().setNote1(),
     // Who holds tokens can spend them.

@@ -8,7 +8,6 @@ import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
 import { clock, type Parts } from '../../../engine';
-import type { Thing } from '../../../ui/cells/things';
 import { amountOf, thingsOf } from '../../../ui/cells/things';
 import { countdown } from '../../../ui/countdown';
 import { ask } from '../../../ui/dialogs/ask';
@@ -56,7 +55,7 @@ export class SummerHdPanel1 extends UIComponent {
     watchTries(this, ATTEMPTS, this.showTries);
     watch(this, summer, 'update', this.show);
     watch(this, summer, GOODS, () => {
-      const goods = GOODS.map((code) => GoodsDefinition.instance.getVo(code) as Thing);
+      const goods = GOODS.map((code) => GoodsDefinition.instance.getVo(code));
       showRewards(this.list, goods);
     });
     hear(this, summer, 'cDupdate', this.coolDown);

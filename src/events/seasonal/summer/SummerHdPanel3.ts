@@ -1,4 +1,3 @@
-import type { OfferEvent } from '../../../activity/offers/kinds';
 import { OfferPage } from '../../../activity/offers/OfferPage';
 import { TimeHd9Render } from '../../../activity/offers/TimeHd9Render';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
@@ -32,8 +31,5 @@ class SummerHdRender3 extends TimeHd9Render {
 
 /** The shop of the summer: all prices are things from the beach. */
 export class SummerHdPanel3 extends OfferPage {
-  constructor(event: OfferEvent) {
-    super(event);
-    this.drawWith(SummerHdRender3);
-  }
+  static override readonly cell = SummerHdRender3;
 }

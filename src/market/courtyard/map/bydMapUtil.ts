@@ -1,6 +1,6 @@
 import type { Point } from '../../../engine';
 import type { Path } from '../../../ui/anim/Figure';
-import { pointOn } from '../../../ui/anim/path';
+import { pointOn, stepsOf } from '../../../ui/anim/path';
 
 /** Where everything lies in the courtyard, in points of its land, and how fast guests go there. */
 
@@ -140,8 +140,7 @@ export function getRewPos(group: number, index: number): Point {
 /** ms for each point of the queue, and of the ways through the courtyard. */
 const [PACE, STROLL] = [4, 13 / 3];
 
-const lengthOf = (points: Path) =>
-  points.slice(1).reduce((sum, { x, y }, i) => sum + Math.hypot(x - points[i]!.x, y - points[i]!.y), 0);
+const lengthOf = (points: Path) => stepsOf(points).reduce((sum, step) => sum + step, 0);
 
 export const getWalkTime = (from: Point, to: Point): number => PACE * lengthOf([from, to]);
 export const strollTime = (way: Path): number => STROLL * lengthOf(way);

@@ -32,7 +32,7 @@ export class BackyardRewardRender extends ListRenderer<number> {
 
 export interface BackyardRewardPanel extends Parts<typeof BackyardRewardPanelSkin> {}
 
-/** What guests of all services of a building leave. */
+/** What guests of all services of a building leave. No screen opens it yet. */
 export class BackyardRewardPanel extends Popup {
   static override readonly skin = BackyardRewardPanelSkin;
 
