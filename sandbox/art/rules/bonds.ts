@@ -113,27 +113,8 @@ function medallion(g: Pen, w: number, h: number, motif: MotifName, tone: Tone, t
   bronzeEdge(g, disc(x, y, r), 0, h, 4);
 }
 
-/** Peach trees at dawn, behind friends. */
+/** Behind friends: a quiet meadow, so that faces and numbers stand out, and a peach tree at each end. */
 function grove(g: Pen, w: number, h: number) {
-  const frame = box(2, 2, w - 4, h - 4, 10);
-  inside(g, frame, () => {
-    g.save();
-    g.translate(0, -250);
-    gardenGround(g, 640, 1136);
-    g.restore();
-    for (const [x, y, size] of [
-      [70, 150, 120],
-      [w - 64, 152, 126],
-      [w * 0.3, 120, 60],
-      [w * 0.72, 118, 66],
-    ] as const)
-      blossom(g, x, y, size, '#f3a9b4', x);
-  });
-  bronzeEdge(g, frame, 0, h, 4);
-}
-
-/** The same for a row of a list: a quiet meadow, so that faces and numbers stand out, and a tree at each end. */
-function bower(g: Pen, w: number, h: number) {
   const frame = box(2, 2, w - 4, h - 4, 10);
   inside(g, frame, () => {
     fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#a9cfc6', '#d5e5cd', '#eef0cf'));
@@ -143,8 +124,8 @@ function bower(g: Pen, w: number, h: number) {
       [w * 0.5, h * 1.14, w * 0.74, h * 0.4, '#a9c27c'],
     ] as const)
       fill(g, oval(x, y, rx, ry), colour);
-    blossom(g, 34, h - 6, 118, '#f3a9b4', 3);
-    blossom(g, w - 30, h - 4, 112, '#f7bcc4', 8);
+    blossom(g, 34, h - 6, h * 0.81, '#f3a9b4', 3);
+    blossom(g, w - 30, h - 4, h * 0.77, '#f7bcc4', 8);
     const next = random('petals');
     for (let i = 0; i < 26; i++) fill(g, oval(next() * w, next() * h, 3.4, 2), clear('#f08ea0', 0.7));
   });
@@ -265,7 +246,7 @@ export const bondRules: Rule[] = [
     draw: (g, w, h) => seal(g, w / 2, h / 2, w * 0.84, '知己'),
   },
   { match: /^268_json\.grove$/, size: [560, 170], fixed: true, draw: grove },
-  { match: /^268_json\.bower$/, size: [588, 146], fixed: true, draw: bower },
+  { match: /^268_json\.bower$/, size: [588, 146], fixed: true, draw: grove },
   { match: /^268_json\.knot$/, size: [60, 60], fixed: true, draw: knot },
   { match: /^268_bg_jpg$/, size: [640, 1136], fixed: true, draw: gardenGround },
   ...Object.entries(gardenBuildings).map(

@@ -19,6 +19,7 @@ import {
 import { EffectUtil } from './EffectUtil';
 import { Figure, figure } from './Figure';
 import { FrameMovieClip } from './FrameMovieClip';
+import { fillBar } from './fillBar';
 import { lightStar } from './lightStar';
 import { MovieClip } from './MovieClip';
 import { pointOn } from './path';
@@ -278,4 +279,21 @@ test('a card turns about its centre and lies as before', () => {
   expect([card.x, card.scaleX]).toEqual([130, -0.5]);
   clock.run(200);
   expect([card.x, card.scaleX, told.mock.calls.length]).toEqual([100, 0.5, 1]);
+});
+
+test('a bar grows by what is gained, and begins anew at once', () => {
+  const bar = stage.addChild(Object.assign(new Picture(), { width: 300 }));
+  const steps = [
+    [60, 60, 60],
+    // From there, on the way, and there.
+    [160, 60, 160],
+    [0, 0, 0],
+    [90, 0, 90],
+  ] as const;
+  for (const [length, first, last] of steps) {
+    fillBar(bar, length);
+    expect([bar.width, bar.visible]).toEqual([first, length > 0]);
+    clock.run(1000);
+    expect(bar.width).toBe(last);
+  }
 });
