@@ -37,7 +37,9 @@ const TEAM_MISSING = 100342;
 const WOUNDED = 100245;
 const SWAP = 1005280;
 /** Where the boss stands in his box. */
-const BOSS = { scale: 1.2, tallest: 160, ground: 464 };
+const BOSS = { scale: 1.4, tallest: 190, ground: 502 };
+/** Where a line stands beside the team's strength: alone, or above and below another; and over that of a rival. */
+const LINE = { alone: 954, upper: 936, lower: 972, overRival: 894 };
 /** Feet are that far below a small figure's place. */
 const FEET = 45;
 const PLACES_LEFT = 1001206;
@@ -126,6 +128,7 @@ export class FormationModule extends Module {
     showRewards(this.list1, rewards);
     this.showEnemy(enemy);
     this.showTries();
+    this.placeOptions();
   }
 
   private showTries(): void {
@@ -171,14 +174,15 @@ export class FormationModule extends Module {
     const isChosen = !rules.fixed && !rules.troops;
     this.fireBtn0.visible = isChosen && data.hasRoom;
     this.fireBtn1.visible = isChosen && !data.hasRoom && !SEATS.includes(data.type);
-    this.placeButtons();
+    centreRow([this.fireBtn0, this.fireBtn1, this.fireBtn], 14);
   }
 
-  /** Below the enemy; in the middle where a rival's heroes stand. */
-  private placeButtons(): void {
-    const row = [this.fireBtn0, this.fireBtn1, this.fireBtn];
-    for (const button of row) button.y = this.group2.visible ? 1032 : 883;
-    centreRow(row, 14, this.group2.visible ? 320 : 479);
+  /** Whether it goes on by itself, and how often the player can still fight. */
+  private placeOptions(): void {
+    const [repeats, counts, isRival] = [this.btn.visible, this.tries.visible, this.group2.visible];
+    this.optionsBg.visible = !isRival && (repeats || counts);
+    this.btn.y = this.lb.y = counts ? LINE.upper : LINE.alone;
+    this.tries.y = isRival ? LINE.overRival : repeats ? LINE.lower : LINE.alone;
   }
 
   /** A team dragged onto another one: they change their numbers. */

@@ -54,7 +54,7 @@ export const FormationTeamRenderSkin = skin(150, 56, {
   }),
 });
 
-const wordButton = (word: 'fill' | 'clear', y = 0) =>
+const wordButton = (word: 'fill' | 'clear', y: number) =>
   button(
     'btn_json.bronze',
     { y, width: 100, height: 74 },
@@ -88,25 +88,25 @@ export const FormationModuleSkin = skin(640, 1136, {
   group: group(
     { touchThrough: true },
     {
-      enemyBg: box(250, 280),
+      enemyBg: box(250, 320),
       bar0: scroller(
-        { x: 340, y: 298, width: 280, height: 224, canH: false },
+        { x: 340, y: 298, width: 280, height: 264, canH: false },
         { list0: list({ x: 1, layout: { type: 'tile', columns: 3, gapX: 4, gapY: 8 } }) },
       ),
       group1: group(
         { touchEnabled: false },
         {
-          bossBg: figure('bossbg', { x: 479, y: 420 }),
+          bossBg: figure('bossbg', { x: 479, y: 458, scale: 1.15 }),
           bossMc: figure('', { x: 479, y: 410, mirrored: true, scale: 1.2 }),
-          bossName: outlined({ x: 340, y: 492, width: 278, height: 30, ...centred }),
+          bossName: outlined({ x: 340, y: 532, width: 278, height: 30, ...centred }),
         },
       ),
       // Above the boss, who may be tall.
       lb2: outlined({ lang: 1001204, x: 330, y: 258, width: 298, height: 32, ...centred }),
-      rewardBg: box(546, 252),
-      lb3: outlined({ lang: 1001205, x: 330, y: 554, width: 298, height: 32, ...centred }),
+      rewardBg: box(584, 306),
+      lb3: outlined({ lang: 1001205, x: 330, y: 592, width: 298, height: 32, ...centred }),
       bar1: scroller(
-        { x: 340, y: 594, width: 280, height: 196, canH: false },
+        { x: 340, y: 632, width: 280, height: 250, canH: false },
         { list1: list({ x: 1, layout: { type: 'tile', columns: 3, gapX: 4, gapY: 8 } }) },
       ),
     },
@@ -125,19 +125,21 @@ export const FormationModuleSkin = skin(640, 1136, {
   plate: image('ui_json.label', { x: 12, y: 934, width: 300, height: 76 }),
   lb0: outlined({ x: 28, y: 940, width: 268, height: 32, ...centred }),
   zdl: outlined({ x: 28, y: 972, width: 268, height: 32, color: 0xffd76a, ...centred }),
-  btn: toggle('btn_json.tick', { x: 400, y: 820, width: 40, height: 40, selected: 'btn_json.tickOn' }),
-  lb: outlined({ lang: 1001027, x: 448, y: 820, width: 160, height: 40, valign: 'middle' }),
+  // Beside the team's strength, where no rival has his.
+  optionsBg: image('ui_json.label', { x: 328, y: 934, width: 300, height: 76 }),
+  btn: toggle('btn_json.tick', { x: 400, width: 36, height: 36, selected: 'btn_json.tickOn' }),
+  lb: outlined({ lang: 1001027, x: 446, width: 160, height: 36, valign: 'middle' }),
   tries: group(
     { touchThrough: true },
     {
-      num: outlined({ x: 330, y: 1036, width: 230, height: 40, ...centred }),
-      addBtn0: button('btn_json.plus', { x: 566, y: 1034, width: 44, height: 44 }),
+      num: outlined({ x: 340, width: 230, height: 36, ...centred }),
+      addBtn0: button('btn_json.plus', { x: 576, y: -2, width: 40, height: 40 }),
     },
   ),
   addBtn: button('btn_json.help', { x: 574, y: 98, width: 48, height: 48 }),
-  fireBtn0: wordButton('fill'),
-  fireBtn1: wordButton('clear'),
-  fireBtn: mainButton({ width: 170, height: 74 }),
+  fireBtn0: wordButton('fill', 1032),
+  fireBtn1: wordButton('clear', 1032),
+  fireBtn: mainButton({ y: 1032, width: 190, height: 74 }),
 });
 
 /** The grid of the chooser, and what it leaves to the strip below it. */
