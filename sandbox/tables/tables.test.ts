@@ -181,6 +181,15 @@ describe('the tables', () => {
     expect(broken).toEqual([]);
   });
 
+  test('the words that rules fill in follow them, and are no rules themselves', () => {
+    const texts = new Map(rowsOf('client_language').map(({ id, value = '' }) => [Number(id), value]));
+    const places = [...texts]
+      .filter(([, rules]) => rules.startsWith('1、'))
+      .flatMap(([id, rules]) => [...rules.matchAll(/\{(\d+)\}/g)].map(([, place]) => id + Number(place)));
+    expect(places.length).toBeGreaterThan(50);
+    expect(places.filter((id) => /^$|\{\d|\[br\]/.test(texts.get(id) ?? ''))).toEqual([]);
+  });
+
   test('no id stands twice', () => {
     const keyed = [
       'client_language',

@@ -627,6 +627,8 @@ const SEA: readonly Point[] = [
   [930, 1010],
   [840, 1060],
   [800, 1160],
+  [820, 1260],
+  [760, 1400],
 ];
 const YELLOW_RIVER: readonly Point[] = [
   [40, 330],
@@ -768,7 +770,7 @@ function names(g: Pen) {
 
 function hillsOfTheRealm(g: Pen, w: number, h: number, next: () => number) {
   const places: { x: number; y: number; s: number }[] = [];
-  for (let i = 0; i < 5000 && places.length < 150; i++) {
+  for (let i = 0; i < 5000 && places.length < 178; i++) {
     const [x, y] = [next() * w, 60 + next() * (h - 70)];
     const s = 16 + next() * 22;
     const isFree =

@@ -6,6 +6,7 @@ import type { Rule } from './rule';
 
 /** Where the hall leads. */
 const SIGNS: Record<string, [MotifName, Tone]> = {
+  rewards: ['chest', gold],
   rooms: ['castle', gold],
   rules: ['scroll', gold],
   talk: ['speaker', orange],
@@ -18,7 +19,7 @@ const MARKS: Record<string, [text: string, light: string, plain: string]> = {
 
 export const bossRules: Rule[] = [
   {
-    match: /^207_json\.(rooms|rules|talk)$/,
+    match: /^207_json\.(rooms|rules|talk|rewards)$/,
     size: [76, 76],
     fixed: true,
     draw(g, w, h, [, sign = '']) {

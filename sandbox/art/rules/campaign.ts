@@ -1,4 +1,4 @@
-import { MAP } from '../../../src/campaign/map/cities';
+import { LAND } from '../../../src/campaign/map/cities';
 import { flag, platform } from '../draw/houses';
 import { chapterGround, realm } from '../draw/maps';
 import { drawMotif, type MotifName } from '../draw/motifs';
@@ -60,7 +60,7 @@ function post(g: Pen, isWon: boolean) {
 
 /** The campaign's maps, its strongholds and what is built there. */
 export const campaignRules: Rule[] = [
-  { match: /^269_map_jpg$/, size: [MAP.width, MAP.height], fixed: true, draw: realm },
+  { match: /^269_map_jpg$/, size: [LAND.width, LAND.height], fixed: true, draw: realm },
   {
     match: /^269_bgs(\d)_jpg$/,
     size: [640, 1136],

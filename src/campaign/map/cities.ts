@@ -22,4 +22,5 @@ export const CITIES: readonly (readonly [x: number, y: number])[] = [
   [812, 226],
 ];
 
-export const MAP = { width: 1280, height: 1136 };
+/** The land on which they stand, as far down as the tallest phones show it. */
+export const LAND = { width: 1280, height: 1348 };

@@ -15,7 +15,7 @@ import {
   text,
   tint,
 } from '../../ui/kit';
-import { MAP } from './cities';
+import { LAND } from './cities';
 
 export const CityRenderSkin = skin(150, 140, {
   pic: image('', { x: 10, width: 130, height: 110 }),
@@ -36,13 +36,13 @@ const way = (picture: string, place: number, lang: Words) =>
 
 export const BattleModuleSkin = skin(640, 1136, {
   bar: scroller(
-    { width: 640, height: 1136, canV: false, bounce: false },
+    { width: 640, height: LAND.height, canV: false, bounce: false },
     {
       group: group(
-        { ...MAP, touchThrough: true },
+        { ...LAND, touchThrough: true },
         {
-          land: image('269_map_jpg', { ...MAP, ...still }),
-          cities: group({ ...MAP, touchThrough: true }, {}),
+          land: image('269_map_jpg', { ...LAND, ...still }),
+          cities: group({ ...LAND, touchThrough: true }, {}),
           fight: figure('zhandouzhong', { scale: 0.6 }),
           lord: figure(),
         },

@@ -11,6 +11,7 @@ import {
   plainButton,
   popupFrame,
   ribbon,
+  sign,
   text,
   tint,
 } from '../../ui/kit';
@@ -89,7 +90,7 @@ export const BossWordPanleSkin = skin(640, 1136, {
   rewardBg: box(8, 752, 624, 134),
   forAll: outlined({ lang: 1001810, x: 24, y: 758, width: 300, height: 32, size: 20, color: amber }),
   list0: list({ x: 24, y: 794, scaleX: 0.9, scaleY: 0.9, layout: { type: 'horizontal', gap: 10 } }),
-  note0: plainButton({ lang: 1001805, x: 468, y: 940, width: 148, height: 58 }),
+  note0: sign('207_json.rewards', { lang: 1001805, x: 544, y: 930, width: 76, height: 76 }),
   numBg: image('ui_json.label', { x: 190, y: 894, width: 260, height: 40 }),
   num: outlined({ x: 200, y: 894, width: 220, height: 40, size: 20, ...centred }),
   addbtn: button('btn_json.plus', { x: 430, y: 892, width: 44, height: 44 }),

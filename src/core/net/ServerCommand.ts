@@ -18,7 +18,7 @@ import type { CommandNumber } from './RmList';
  *     }
  *
  * `payload` is for requests that hold something else than their event. Without data and payload the request has
- * none; an empty one is `{}`. To the server these are two things.
+ * none; `payload = () => ({})` sends an empty one. To the server these are two things.
  */
 export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> implements ICommand<E> {
   /** The number of the request. Events that are alike may have a number each: `command = ({ data }) => numbers[data.kind]`. */

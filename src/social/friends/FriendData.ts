@@ -109,6 +109,7 @@ export function lastSeen({ isOnline, offlineTime }: Pick<FriendVo, 'isOnline' | 
 } {
   if (isOnline) return { text: lang(ONLINE.text), color: ONLINE.color };
   const age = AGES.find(({ below }) => offlineTime < below);
-  const text = age ? lang(age.text, Math.ceil(offlineTime / age.unit)) : lang(LONG_AWAY);
+  // The client's clock may be a little behind.
+  const text = age ? lang(age.text, Math.ceil(Math.max(0, offlineTime) / age.unit)) : lang(LONG_AWAY);
   return { text, color: AWAY };
 }

@@ -94,6 +94,7 @@ test('an application goes with the good answer only', async () => {
 
 test.each([
   [true, 0, '在线'],
+  [false, -90_000, '0分钟前'],
   [false, 0, '0分钟前'],
   [false, 59_000, '1分钟前'],
   [false, 3_600_000, '1小时前'],

@@ -44,8 +44,7 @@ function meet(): void {
 const show = (View: new () => UIComponent) => () => {
   const view = new View();
   Object.assign(view, { x: 40, y: 90 });
-  for (const child of [...Common.uiLayer.children])
-    if (child.name === 'view') child.detach();
+  for (const child of [...Common.uiLayer.children]) if (child.name === 'view') child.detach();
   view.name = 'view';
   Common.uiLayer.addChild(view);
   view.create();
