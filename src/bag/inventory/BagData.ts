@@ -52,6 +52,16 @@ export enum ItemPage {
   marketWares = 11,
 }
 
+/** The bag shows no others: those lie in the market's warehouse, or where they are used. */
+const PAGES_OF_THE_BAG: readonly ItemPage[] = [
+  ItemPage.items,
+  ItemPage.heroItems,
+  ItemPage.gear,
+  ItemPage.boxes,
+  ItemPage.materials,
+  ItemPage.others,
+];
+
 /** Kinds of fragments, and the types of the table that belong to each. */
 export enum ChipKind {
   pet = 2,
@@ -264,7 +274,7 @@ export class BagData extends Data {
 
   /** Whether something new lies in the bag. */
   getNote(): boolean {
-    return this.itemList.some(isNew);
+    return this.itemList.some((item) => isNew(item) && PAGES_OF_THE_BAG.includes(item.page));
   }
 
   /** The player has looked at a stack. */

@@ -15,7 +15,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { wanted } from '../../ui/window/openWindow';
 import { feature as equipment } from '../equipment/feature';
 import { feature as gems } from '../gems/feature';
-import { BagData, ChipKind, itemStack } from './BagData';
+import { BagData, ChipKind, ItemPage, itemStack } from './BagData';
 import { BagChangeEvent, BagUseEvent1, BagUseEvent2 } from './BagEvents';
 import { BagModule } from './BagModule';
 import { BagRwPanel } from './BagRwPanel';
@@ -48,6 +48,7 @@ beforeEach(() => {
       item(1, 1),
       item(2, 4),
       item(3, 4, GIFT),
+      item(4, 1, 0, { page: ItemPage.marketWares }),
       item(11, 1, PLAN, { e_stage: 5, e_type: 2 }),
       item(12, 4, PLAN, { e_stage: 3, e_type: 1 }),
       item(13, 1, PLAN, { e_stage: 5, e_type: 1 }),
@@ -68,6 +69,10 @@ test('the bag follows the new counts of its stacks', () => {
   bag.xiugItem(1);
   expect(bag.getNote()).toBe(false);
   take('item', 1, 0);
+  // The bag does not show it: nobody could ever look at it there.
+  take('item', 4, 1, 1);
+  expect(bag.getNote()).toBe(false);
+  take('item', 4, 0);
   expect(bag.itemList).toEqual([]);
 
   take('chip', 21, 9);

@@ -94,7 +94,9 @@ export function bagTabs(chipPanel: ChipPanel): BagTab[] {
           cell: EquipRender1,
           open: (thing: HeldItem | EquipVo) =>
             'enhanceLv' in thing ? ShowRewardPanel.instance.show(thing) : showGear(thing),
-          waits: () => bag.getitem2(ItemPage.boxes).length > 0 || bag.getitem1(ItemPage.gear).some(isNew),
+          waits: () =>
+            bag.getitem2(ItemPage.boxes).length > 0 ||
+            [ItemPage.boxes, ItemPage.gear].some((page) => bag.getitem1(page).some(isNew)),
         },
         {
           txt: 1001743,

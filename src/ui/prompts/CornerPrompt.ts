@@ -28,7 +28,7 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
 /**
  * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of the
- * tutorial, answers a question or is in a duel, they wait unseen, and so they do where they would cover a button. Over a
+ * tutorial, answers a question, or is in a battle or duel, they wait unseen, and so they do where they would cover a button. Over a
  * popup or a page with a head, see `hasHead`, they are slips of one or two lines.
  */
 export abstract class CornerPrompt extends Component {
@@ -118,7 +118,8 @@ export abstract class CornerPrompt extends Component {
     const popup = onTop();
     const isUrgent =
       (typeof screen !== 'string' && screen.isUrgent) || (popup instanceof Popup && popup.isUrgent);
-    if (GuideData.instance.isTrue || isReadingAbove() || isUrgent) return false;
+    const isFighting = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
+    if (GuideData.instance.isTrue || isReadingAbove() || isUrgent || isFighting) return false;
     const others = Common.stage.children.filter(
       (part) => part instanceof CornerPrompt && part !== this && part.visible,
     );
