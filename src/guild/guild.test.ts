@@ -5,6 +5,7 @@ import { guildOf, feature as guildServer } from '../../sandbox/server/guild';
 import { players } from '../../sandbox/server/Player';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
+import { CountryWarData, WarStage } from '../contest/serverwar/CountryWarData';
 import { Common } from '../core/Common';
 import { offered } from '../core/features';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
@@ -70,6 +71,9 @@ test('who has left his guild is called by nothing of it', async () => {
   await game.settle();
   expect(guild()).toMatchObject({ addGhBol: true, ghggString: '', ghggStrBol: false, jrghList: [] });
   expect(guild().ghtime).toBeGreaterThan(0);
+  // He could sign up for the war of the servers, but its door is in the guild's hall.
+  RoleData.instance.level = 60;
+  Object.assign(CountryWarData.instance, { stage: WarStage.signUp, seqNum: 0 });
   expect(waitsAt('city.siege')).toBe(false);
 });
 

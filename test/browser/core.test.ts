@@ -15,6 +15,19 @@ test('the client loads behind its loading screen, up to where the login takes ov
   expect(client.errors).toEqual([]);
 });
 
+test.each(['index', 'engine', 'main'])(
+  'the game starts though its script "%s" is lost at first',
+  async (name) => {
+    let lost = 0;
+    const client = await openClient({
+      prepare: (page) =>
+        page.route(`**/js/${name}-*`, (route) => (lost++ < 2 ? route.abort() : route.continue())),
+    });
+    await client.waitFor('MainScenePanel');
+    expect(lost).toBeGreaterThan(2);
+  },
+);
+
 test('the page hears the phone app, and only what it offers it', async () => {
   const client = await openClient({ account: 'a_b' });
   await client.waitForLine('加载路径');

@@ -44,8 +44,6 @@ const handles: Plugin = {
          import { BattleDefinition } from './campaign/BattleDefinition';
          import { fightStage } from './campaign/fightStage';
          import { offered } from './core/features';
-         import { Data } from './core/mvc/Data';
-         import { allMade } from './core/util/only';
          import { panel, withPanel } from './core/panels';
          import { GuideManager } from './ui/managers/GuideManager';
          import { RoleData } from './heroes/RoleData';
@@ -57,8 +55,7 @@ const handles: Plugin = {
          ${code}
          const fight = (stage) => fightStage(BattleDefinition.instance.row(stage));
          const hero = (place, tab) => openHero(RoleData.instance.heroList[place], tab);
-         const states = () => allMade(Data);
-         Object.assign(window, { states, hero, Common, panel, withPanel, openWindow, openProfile, editTeam, GuideManager, fight, RoleData, WarData, offered });`
+         Object.assign(window, { hero, Common, panel, withPanel, openWindow, openProfile, editTeam, GuideManager, fight, RoleData, WarData, offered });`
       : undefined,
 };
 

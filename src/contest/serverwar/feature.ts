@@ -4,6 +4,7 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { CountryData } from '../../guild/CountryData';
 import { noticeOf } from '../../ui/prompts/notices';
 import { openWindow } from '../../ui/window/openWindow';
 import { CountryWarData } from './CountryWarData';
@@ -27,7 +28,9 @@ export const feature: Feature = {
       'city.siege',
       () => {
         const war = CountryWarData.instance;
-        return FunVo.isOpen(Fun.serverWar) && (war.canSignUp() || war.hasLikes());
+        // The way there leads through the guild's hall.
+        const isInHall = !CountryData.instance.addGhBol;
+        return isInHall && FunVo.isOpen(Fun.serverWar) && (war.canSignUp() || war.hasLikes());
       },
     ],
   ],

@@ -1,4 +1,4 @@
-import { watch } from '../../core/mvc/life';
+import { watch, whileOnStage } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -24,12 +24,12 @@ const ROOM = 7;
 /** The codes of currencies, as the player's state keeps them. */
 type Code = Extract<keyof RoleData, string>;
 
-/** The pictures beside balances other than gold and copper. */
+/** The pictures on the stage beside balances other than gold and copper. */
 const balances = new Set<Picture>();
 
 /** Where the player sees a balance that has this picture: what he gains of it flies there. */
 export function balanceOf(icon: string): Point | undefined {
-  return [...balances].find(({ stage, source }) => stage && source === icon)?.toStage();
+  return [...balances].find(({ source }) => source === icon)?.toStage();
 }
 
 /**
@@ -45,8 +45,13 @@ export function showCurrencies(
   for (const place of ['gold', 'copper'] as const) {
     const [code, label] = [places[place], view[place]];
     if (code !== place) {
-      view[`${place}0`].source = `${GoodsDefinition.instance.getVo(code)?.pic}_png`;
-      balances.add(view[`${place}0`]);
+      const icon = view[`${place}0`];
+      icon.source = `${GoodsDefinition.instance.getVo(code)?.pic}_png`;
+      whileOnStage(
+        icon,
+        () => balances.add(icon),
+        () => balances.delete(icon),
+      );
     }
     const { size } = label;
     watch(view, RoleData.instance, code, (amount) => {
