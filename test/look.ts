@@ -132,6 +132,9 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     console.log(`test/shots/${name}.png`);
   },
   async shot(name) {
+    // Frames are drawn rarely here. What has left the graphics card meanwhile is back with the next one.
+    await page.evaluate('drawNow()');
+    await page.waitForTimeout(300);
     await client.shot(name || 'look');
     console.log(`test/shots/${name || 'look'}.png`);
     for (const button of new Set(await client.covered())) console.log('out of reach:', button);

@@ -1,6 +1,6 @@
 import { findRow } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
-import { count, counts, gain, newItems, spend, times } from './goods';
+import { count, counts, gain, inStack, newItems, spend, stackId, times } from './goods';
 import type { Player } from './Player';
 import { giveSkin, wearerOf } from './skins';
 
@@ -10,6 +10,7 @@ enum BagType {
 }
 
 const NOTHING_TO_USE = 100117;
+const NOTHING_CHOSEN = 100904;
 /** What each decomposed thing leaves behind. */
 const REMAINS = '[item:210:5]';
 
@@ -37,7 +38,7 @@ export const feature: Feature = {
     const things = (['item', 'chip'] as const).flatMap((code) =>
       counts(player, code).map(([itemId, num]) => ({
         tableType: BagType[code],
-        id: itemId,
+        id: stackId(code, itemId),
         itemId,
         num,
         redStatus: code === 'item' && newItems(player).has(itemId) ? 1 : 0,
@@ -49,10 +50,11 @@ export const feature: Feature = {
   replies: {
     WAR_BAGUSE(player, { pid, cnt, type }: { pid: number; cnt: number; type: BagType }) {
       const isChip = type === BagType.chip;
-      const row = findRow(isChip ? 'item_chip' : 'item', { id: pid });
-      const use = uses[pid];
+      const id = inStack(pid);
+      const row = findRow(isChip ? 'item_chip' : 'item', { id });
+      const use = uses[id];
       if (use && !isChip && cnt > 0) {
-        spend(player, `[item:${pid}:${cnt}]`);
+        spend(player, `[item:${id}:${cnt}]`);
         use(player, cnt);
         return '';
       }
@@ -60,7 +62,7 @@ export const feature: Feature = {
       const skin = Number(/\[hero_skin:(\d+)/.exec(row.reward)?.[1]);
       if (skin) wearerOf(player, skin);
       const needed = cnt * (isChip ? Number(row.requirement) : 1);
-      spend(player, `[${isChip ? 'chip' : 'item'}:${pid}:${needed}]`);
+      spend(player, `[${isChip ? 'chip' : 'item'}:${id}:${needed}]`);
       if (skin) {
         giveSkin(player, skin, cnt * Number(row.skin_time));
         return '';
@@ -70,8 +72,10 @@ export const feature: Feature = {
       return isChip ? '' : reward;
     },
     WAR_BAGUSEALL(player, { useMap }: { useMap: Record<string, number>; type: BagType }) {
-      const stacks = Object.entries(useMap).filter(([, n]) => n > 0);
-      const rowOf = (id: string) => findRow('item_chip', { id }) ?? refuse(NOTHING_TO_USE);
+      const stacks = Object.entries(useMap).flatMap(([pid, n]) =>
+        n > 0 ? [[inStack(pid), n] as const] : [],
+      );
+      const rowOf = (id: number) => findRow('item_chip', { id }) ?? refuse(NOTHING_TO_USE);
       if (stacks.length === 0) refuse(NOTHING_TO_USE);
       spend(player, stacks.map(([id, n]) => `[chip:${id}:${n * Number(rowOf(id).requirement)}]`).join(';'));
       for (const [id, n] of stacks) gain(player, times(rowOf(id).reward, n), true);
@@ -86,7 +90,7 @@ export const feature: Feature = {
     },
     WAR_BAGWUHFENJ(player, { itemIds }: { itemIds: number[] }) {
       const things = itemIds.map((id) => [id, count(player, 'item', id)]);
-      if (things.length === 0) refuse(NOTHING_TO_USE);
+      if (things.length === 0) refuse(NOTHING_CHOSEN);
       spend(player, things.map(([id, held]) => `[item:${id}:${held}]`).join(';'));
       const remains = times(
         REMAINS,
@@ -96,7 +100,7 @@ export const feature: Feature = {
       return remains;
     },
     WAR_BAGHONGDIANEND(player, { itemPid }: { itemPid: number }) {
-      newItems(player).delete(itemPid);
+      newItems(player).delete(inStack(itemPid));
       return {};
     },
   },

@@ -397,8 +397,6 @@ export const feature: Feature = {
       const bosses = readRows('boss_people').filter(isOpen(player));
       const kinds = [...new Set(bosses.map(({ type }) => Number(type)))];
       const maxBossLevel = Math.max(0, ...bosses.map(({ open_level }) => Number(open_level)));
-      // What was told during the battle is lost.
-      if (room) tellSoon(room);
       return {
         type: bossType ?? kinds[0] ?? 1,
         openBossType: kinds,

@@ -19,6 +19,8 @@ interface Said {
 
 interface Line {
   sendPid: number;
+  /** Whose island an invitation leads to. */
+  pid: number;
   type: number;
   templateId?: number;
   message: string;
@@ -50,6 +52,7 @@ function add(lines: Line[], player: Player, said: { type: number; id?: number; m
   const line = {
     no: ++written,
     sendPid: pid,
+    pid,
     nickName: name,
     level,
     pictureId,
@@ -148,7 +151,9 @@ export function showStall(player: Player, shopId: number, goodsPrice: number): v
 }
 
 /** What somebody reads of the market who has just come. */
-export const marketChat = (player: Player) => player.push(6035, market.slice(-KEPT));
+export const marketChat = (player: Player) => {
+  for (const line of market.slice(-KEPT)) player.push(6035, line);
+};
 
 /** Neighbours answer after a moment. */
 function answer(from: Player, to: Player): void {

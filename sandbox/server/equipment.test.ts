@@ -62,7 +62,7 @@ afterAll(() => play.stop());
 test('what is won lies in the bag, and makes the hero stronger who wears it', async () => {
   gain(player, `[equip:${SPEAR}:1]`);
   await play.ask(RmList.WAR_TIME);
-  expect(BagData.instance.getCount1(SPEAR)).toBe(1);
+  expect(EquipData.instance.getEquipNum(SPEAR)).toBe(1);
   const hero = heroOf(GENERAL);
   const before = hero.fighting;
   const best = mine().getBetterEquips(hero.id);

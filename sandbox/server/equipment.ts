@@ -2,7 +2,7 @@ import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { amountIn, gain, makers, spend } from './goods';
+import { amountIn, gain, inStack, makers, spend } from './goods';
 import { neighbours } from './neighbours';
 import { type Player, playerState, players } from './Player';
 import { type Attributes, addEffect, shares, tellHeroes } from './power';
@@ -249,16 +249,19 @@ export const feature: Feature = {
       if (piece.enhanceLv >= Number(rowOf(piece).level_max)) refuse(Refused.topLevel);
       const fed = pengulEuqips.filter(([, isItem]) => !isItem).map(([id]) => pieceOf(player, Number(id)));
       if (fed.some((one) => one === piece || one.belongPid || one.lockState)) refuse(Refused.kept);
-      const stones = pengulEuqips.filter(([id, isItem]) => isItem && STONES.includes(Number(id)));
+      const stones = pengulEuqips
+        .filter(([, isItem]) => isItem)
+        .map(([pid, , count]) => [inStack(pid), count] as const)
+        .filter(([id]) => STONES.includes(id));
       if (fed.length + stones.length === 0) refuse(Refused.noPiece);
       const base = fed.reduce((sum, one) => sum + Number(rowOf(one).base_exp), 0);
       let copper = Math.ceil((base * tuning(295)) / 10000);
       let exp = fed.reduce((sum, one) => sum + expOf(one), 0);
-      for (const [id, , count] of stones) {
+      for (const [id, count] of stones) {
         copper += priceOf(Number(id)) * count;
         exp += amountIn(findRow('item', { id })?.reward) * count;
       }
-      spend(player, [`[copper:0:${copper}]`, ...stones.map(([id, , n]) => `[item:${id}:${n}]`)].join(';'));
+      spend(player, [`[copper:0:${copper}]`, ...stones.map(([id, n]) => `[item:${id}:${n}]`)].join(';'));
       if (fed.length > 0) remove(player, fed);
       const level = piece.enhanceLv;
       const back = Math.floor(raise(piece, exp) / amountIn(findRow('item', { id: LEAST_STONE })?.reward));

@@ -4,7 +4,7 @@ import { now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { count, gain, spend, times } from './goods';
+import { count, gain, inStack, spend, times } from './goods';
 import { type Player, playerState } from './Player';
 import { speedUp } from './speedUp';
 import { tuning } from './tuning';
@@ -68,7 +68,7 @@ export const melts: Partial<Record<string, (player: Player, ids: number[]) => vo
 /** Melts down blueprints: their ids stand there once for each. */
 function melt(player: Player, ids: number[]): void {
   const counts = new Map<number, number>();
-  for (const id of ids) counts.set(id, (counts.get(id) ?? 0) + 1);
+  for (const id of ids.map(inStack)) counts.set(id, (counts.get(id) ?? 0) + 1);
   if (ids.length === 0) refuse(Refused.noBlueprint);
   spend(player, [...counts].map(([id, n]) => `[item:${blueprintOf(id).id}:${n}]`).join(';'));
   for (const [id, n] of counts)

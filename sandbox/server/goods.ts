@@ -30,6 +30,15 @@ const store = playerState(({ isNewcomer }) => {
   return new Map(parse(begin).map((goods) => [key(goods), goods.count]));
 });
 
+const FIRST_STACK = 7_000_000;
+
+/** Items and fragments lie in stacks, whose ids are not those of the tables. */
+export const stackId = (code: string, id: number): number =>
+  code === 'item' || code === 'chip' ? FIRST_STACK + id : id;
+
+/** What lies in a stack that a request names. */
+export const inStack = (pid: number | string): number => Number(pid) - FIRST_STACK;
+
 /** Takes over the kinds of goods that are more than a count, such as heroes. */
 export const makers: Partial<Record<string, (player: Player, id: number, count: number) => void>> = {};
 
@@ -115,7 +124,7 @@ function change(player: Player, goods: Goods[], sign: 1 | -1, toast = false): vo
     store(player).set(key({ code, id }), number);
     if (code === 'item' && held === 0) newItems(player).add(id);
     const redStatus = code === 'item' && newItems(player).has(id) ? 1 : 0;
-    changes.push({ type: code, pid: id, itemId: id, number, redStatus, show: toast ? 0 : 1 });
+    changes.push({ type: code, pid: stackId(code, id), itemId: id, number, redStatus, show: toast ? 0 : 1 });
   }
   player.push(6000, changes);
 }

@@ -3,7 +3,7 @@ import { WarType } from '../../src/battle/WarType';
 import { RmList } from '../../src/core/net/RmList';
 import { useTables } from '../tables/useTables';
 import { letPass } from './clock';
-import { count, gain } from './goods';
+import { count, gain, stackId } from './goods';
 import { guildOf } from './guild';
 import { lineUpOf, saveLineUp } from './lineups';
 import { type Player, players } from './Player';
@@ -51,10 +51,16 @@ test('gifts raise a hall for all, and are paid with contribution', async () => {
   const player = await loginAs('veteran');
   const hall = guildOf(player)!.halls[0]!;
   const [before, devote] = [hall.exp + 10_000 * hall.lv, count(player, 'devote')];
-  expect((await ask('WAR_COUNTRY_JUANXIAN', { itemMap: { 1201: 5, 1202: 1 } }))[0]).toBe(true);
+  expect(
+    (
+      await ask('WAR_COUNTRY_JUANXIAN', {
+        itemMap: { [stackId('item', 1201)]: 5, [stackId('item', 1202)]: 1 },
+      })
+    )[0],
+  ).toBe(true);
   expect(hall.exp + 10_000 * hall.lv).toBeGreaterThan(before);
   expect(count(player, 'devote')).toBe(devote + 150);
-  expect((await ask('WAR_COUNTRY_JUANXIAN', { itemMap: { 1201: 99 } }))[0]).toBe(false);
+  expect((await ask('WAR_COUNTRY_JUANXIAN', { itemMap: { [stackId('item', 1201)]: 99 } }))[0]).toBe(false);
 });
 
 test('a job that ends while the player is away is paid in full; who stops one gets nothing', async () => {

@@ -3,7 +3,7 @@ import { sold } from './attempts';
 import { atMidnight, now, week } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { amountIn, gain, makers, spend, times } from './goods';
+import { amountIn, gain, inStack, makers, spend, times } from './goods';
 import { byHonour, type Guild, guildOf, guildParts, HALLS, honourOf, myGuild, strength } from './guild';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
@@ -142,11 +142,10 @@ export const feature: Feature = {
     },
     WAR_COUNTRY_JUANXIAN(player, { itemMap }: { itemMap: Record<number, number> }) {
       const guild = myGuild(player);
-      const gifts = Object.entries(itemMap).map(([id, num]) => ({
-        place: Number(id) - GIFTS.first,
-        id,
-        num,
-      }));
+      const gifts = Object.entries(itemMap).map(([pid, num]) => {
+        const id = inStack(pid);
+        return { place: id - GIFTS.first, id, num };
+      });
       const isGift = gifts.every(({ place, num }) => place >= 0 && place < 12 && num > 0);
       if (gifts.length === 0 || !isGift) refuse(NOTHING);
       spend(player, gifts.map(({ id, num }) => `[item:${id}:${num}]`).join(';'));

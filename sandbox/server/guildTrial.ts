@@ -103,8 +103,7 @@ function ranking(damage = new Map<Player, number>()) {
 }
 
 function state(player: Player) {
-  const guild = guildOf(player);
-  if (!guild) return {};
+  const guild = myGuild(player);
   const { difficulty, bosses, chests } = trial(player);
   const { left, damage } = bossesOf(guild);
   const own = ownBosses(player).map((row) => {

@@ -4,7 +4,7 @@ import type { HeroVo } from '../../src/heroes/HeroVo';
 import { RoleData } from '../../src/heroes/RoleData';
 import { findRow } from '../tables/pack';
 import { letPass } from './clock';
-import { count, gain } from './goods';
+import { count, gain, stackId } from './goods';
 import { type Player, players } from './Player';
 import { powerOf, shares, strengthOf } from './power';
 import { type Hero, heroes, newHero } from './roster';
@@ -59,14 +59,20 @@ describe('a lord', () => {
     const held = () => count(player, 'item', 112);
     const before = held();
     // One thin book does not fill the first level: no hero in the answer, the push tells of it.
-    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: 112, num: 1 })).toEqual([true, undefined]);
+    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: stackId('item', 112), num: 1 })).toEqual([
+      true,
+      undefined,
+    ]);
     expect(RoleData.instance.getHero(hero.id)?.heroExp).toBe(100);
-    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: 112, num: 1 })).toMatchObject([true, { level: 2 }]);
+    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: stackId('item', 112), num: 1 })).toMatchObject([
+      true,
+      { level: 2 },
+    ]);
     expect(held()).toBe(before - 2);
 
     gain(player, '[item:114:200]');
     expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toMatchObject([true, { level: 7 }]);
-    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: 114, num: 200 })).toMatchObject([
+    expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: stackId('item', 114), num: 200 })).toMatchObject([
       true,
       { level: 20 },
     ]);
@@ -107,7 +113,10 @@ describe('a lord', () => {
     const worn = () => RoleData.instance.getHero(hero.id)?.model;
     expect((await wear(2032))[0]).toBe(false);
     gain(player, '[item:604:1]');
-    expect(await play.ask(RmList.WAR_BAGUSE, { pid: 604, cnt: 1, type: 1 })).toEqual([true, '']);
+    expect(await play.ask(RmList.WAR_BAGUSE, { pid: stackId('item', 604), cnt: 1, type: 1 })).toEqual([
+      true,
+      '',
+    ]);
     await wear(2032);
     expect(worn()).toBe(2032);
     letPass({ hours: 73 });

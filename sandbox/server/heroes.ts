@@ -2,7 +2,7 @@ import { WarType } from '../../src/battle/WarType';
 import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { amountIn, count, gain, makers, spend } from './goods';
+import { amountIn, count, gain, inStack, makers, spend } from './goods';
 import { lineUpOf } from './lineups';
 import { type Player, playerState } from './Player';
 import { heroRecord, tellHeroes } from './power';
@@ -147,8 +147,9 @@ export const feature: Feature = {
   },
   replies: {
     ROLE_UP(player, { heroPid, itemPid, num }: { heroPid: number; itemPid: number; num: number }) {
-      const books = BOOKS.includes(itemPid) ? Math.min(num, count(player, 'item', itemPid)) : 0;
-      return study(player, heroOf(player, heroPid), [[itemPid, books]]);
+      const book = inStack(itemPid);
+      const books = BOOKS.includes(book) ? Math.min(num, count(player, 'item', book)) : 0;
+      return study(player, heroOf(player, heroPid), [[book, books]]);
     },
     ROLE_UP_FIVE(player, { heroPid, upLevel }: { heroPid: number; upLevel: number }) {
       const hero = heroOf(player, heroPid);

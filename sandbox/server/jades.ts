@@ -2,7 +2,7 @@ import type { JadeEntry } from '../../src/gear/jades/JadeEvents';
 import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { amountIn, count, gain, makers, spend } from './goods';
+import { amountIn, count, gain, inStack, makers, spend } from './goods';
 import { neighbours } from './neighbours';
 import { type Player, playerState, players } from './Player';
 import { shares, tellHeroes } from './power';
@@ -224,7 +224,7 @@ export const feature: Feature = {
       const perExp = tuning(COPPER_PER_EXP) / 10000;
       const price = fed.reduce((sum, one) => sum + Number(rowOf(one).cost_exp) * perExp, 0);
       const exp = fed.reduce((sum, one) => sum + expOf(one), 0);
-      const stones = (swallowPids.item ?? []).map(Number).filter((id) => STONES.includes(id));
+      const stones = (swallowPids.item ?? []).map(inStack).filter((id) => STONES.includes(id));
       const used = takeStones(player, jade, stones, exp, count(player, 'copper') - price);
       const stoneExp = used.reduce((sum, one) => sum + one.used * expOfStone(one.stone), 0);
       if (fed.length + stoneExp === 0) refuse(Refused.noJade);

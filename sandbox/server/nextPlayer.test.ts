@@ -27,7 +27,8 @@ const DIFFERENT =
 function plain(data: Data): object {
   const known = (field: string, value: unknown) => {
     if (DIFFERENT.test(field)) return undefined;
-    return value instanceof Map || value instanceof Set ? [...value] : value;
+    // In which order the answers came is chance.
+    return value instanceof Map || value instanceof Set ? [...value].sort() : value;
   };
   return JSON.parse(JSON.stringify({ ...data, listeners: undefined }, known));
 }

@@ -5,7 +5,7 @@ import { readRows } from '../tables/pack';
 import { useTables } from '../tables/useTables';
 import { command } from './console';
 import { friendsOf } from './friends';
-import { count } from './goods';
+import { count, stackId } from './goods';
 import { lineUpOf, saveLineUp } from './lineups';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
@@ -81,9 +81,9 @@ test('wounds last until they are healed, and the dead can be raised', async () =
   };
   const dead = (await health()).filter(({ hp }) => hp === 0).length;
   expect(dead).toBeGreaterThan(0);
-  await ask('WAR_BAGUSE', { pid: 21006, cnt: 1, type: 1 });
+  await ask('WAR_BAGUSE', { pid: stackId('item', 21006), cnt: 1, type: 1 });
   expect((await health()).filter(({ hp }) => hp === 0)).toHaveLength(dead);
-  await ask('WAR_BAGUSE', { pid: 21007, cnt: 1, type: 1 });
+  await ask('WAR_BAGUSE', { pid: stackId('item', 21007), cnt: 1, type: 1 });
   expect((await health()).filter(({ hp }) => hp === 0)).toHaveLength(0);
 });
 

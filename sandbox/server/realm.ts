@@ -485,7 +485,10 @@ export const feature: Feature = {
       gain(player, START);
       return {};
     },
-    WAR_MIJINGCHAX: (player) => mapState(player),
+    WAR_MIJINGCHAX(player) {
+      const { stage, ...map } = mapState(player);
+      return map;
+    },
     WAR_MIJINGXIAZHANG(player) {
       const { gate } = runOf(player);
       const [chapter = 0, type = 0] = gate;

@@ -9,6 +9,7 @@ import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { beginAnew } from '../../src/core/mvc/Data';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
+import { takeEarlyPushes } from '../../src/core/net/earlyPushes';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { openFile } from '../../src/core/tables/dataFiles';
@@ -123,6 +124,8 @@ export class TestGame {
     return new Promise((done) => {
       Common.service.send(RmList.CMD_LOGIN, { openid, sid: msid }, (_, role) => {
         beginAnew(() => {});
+        LoginData.instance.mustLogIn = false;
+        takeEarlyPushes();
         done(role as T);
       });
     });

@@ -5,7 +5,7 @@ import { type Feature, refuse } from './Feature';
 import { beginFight, duel, fight, lordOf } from './fight';
 import { wavesOf } from './fight/fighters';
 import { gain, spend, times } from './goods';
-import { lineUpOf, teamOf } from './lineups';
+import { lineUpOf, saveLineUp, teamOf } from './lineups';
 import { log, logOwn } from './log';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
@@ -81,11 +81,13 @@ const faceOf = ({ name, pid, pictureId, level, titleId }: Player) => ({
   title: titleId,
 });
 
-/** The card of a tower: how far the player is, and the highest lord. */
+/** The card of a tower: how far the player is, and how the highest lord looks. */
 function overview(player: Player, tower: number) {
   const [floor, lord] = [...seats.get(tower)!].sort(([a], [b]) => b - a)[0] ?? [];
   const myLevel = climbs(player).cleared[tower];
-  return lord ? { myLevel, occupyLevel: floor, ...faceOf(lord) } : { myLevel };
+  if (!lord) return { myLevel };
+  const { occupyPid, ...face } = faceOf(lord);
+  return { myLevel, occupyLevel: floor, ...face };
 }
 
 const defenders = (player: Player, tower: number) =>
@@ -141,6 +143,10 @@ export const feature: Feature = {
       gifts: [1],
     });
     if (![...seats.get(1)!.values()].includes(player)) seat(player, 1, 20);
+    const defence = heroes(player).filter(
+      ({ heroId }) => number(findRow('hero_list', { id: heroId }), 'country') === 1,
+    );
+    saveLineUp(player, DEFENCE + 1, Object.fromEntries(defence.slice(0, 5).map(({ id }, i) => [i + 1, id])));
   },
   replies: {
     WAR_STAGETOWERMAIN(player) {

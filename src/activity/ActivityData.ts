@@ -38,11 +38,12 @@ export interface Activity {
   endTime: number;
   /** In ms, for those whose days matter. */
   startTime?: number;
-  /** Until then its page can still be seen. */
+  /** When it stops counting, see `countsUntil`. */
   showTime?: number;
   /**
-   * By goods: a `Step`. But how many were bought for the packs of `COUNTED`; for the monthly cards (19) the
-   * days, below 0 once today's reward is claimed; and 1 for what can be claimed of the welfare shop (285).
+   * By goods: a `Step`. But how many were bought of the packs of dragon coins (25) and of the VIP packs (127 to 129);
+   * for the monthly cards (19) the days, below 0 once today's reward is claimed; and 1 for what can be claimed of the
+   * welfare shop (285).
    */
   goodsMap?: Counts;
   /** By goods: how many were bought. */
@@ -80,9 +81,6 @@ export interface DayActivity {
   buy?: Counts;
   limitNum?: Counts;
 }
-
-/** Their `goodsMap` says how many were bought. */
-export const COUNTED = [25, 127, 128, 129];
 
 /** The moment in ms for one that the server gives in seconds or in ms: of the two, only ms are as long as now. */
 function inMs(time: number): number {
@@ -177,10 +175,10 @@ export class ActivityData extends Data {
     return this.actList[id] ? this.endOf(id) - serverNow() : 0;
   }
 
-  /** The same for how long it can be seen. */
-  getLastTime1(id: number): number {
-    const activity = this.actList[id];
-    return activity ? inMs(activity.showTime ?? 0) - serverNow() : 0;
+  /** Until when it counts what players do, in ms: a race can end before its page goes. */
+  countsUntil(id: number): number {
+    const { showTime } = this.actList[id] ?? {};
+    return showTime ? inMs(showTime) : this.endOf(id);
   }
 
   /** The seconds left, or whether one of the server's first days has it open. */

@@ -24,8 +24,9 @@ import { Alert } from '../ui/dialogs/Alert';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../ui/text/ErrorCode';
 import { pagesOf } from '../ui/window/HubPageVo';
-import { ActivityData } from './ActivityData';
+import { ActivityData, Step } from './ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
+import { stepOf } from './owners';
 import { orderOf, type PayReply } from './payments/orders';
 import { TimeHdData } from './TimeHdData';
 
@@ -64,7 +65,7 @@ describe('activities', () => {
     beginActivity(player, TOP_UPS);
     await game.settle();
     const pack = ShopDefinition.instance.row(1804);
-    expect([events.getTime(PACKS) > 0, events.getState2(pack), topUpWaits()]).toEqual([true, -1, false]);
+    expect([events.getTime(PACKS) > 0, stepOf(pack), topUpWaits()]).toEqual([true, Step.running, false]);
 
     tell(new ActivityPayEvent(PACKS, 1804));
     await game.settle();
@@ -72,10 +73,10 @@ describe('activities', () => {
     // The phone has not opened its own screen yet.
     tell(new ActivityPayEvent(PACKS, 1804));
     await game.settle(1);
-    expect([events.getState2(pack), orders.mock.calls.length]).toEqual([-1, 1]);
+    expect([stepOf(pack), orders.mock.calls.length]).toEqual([Step.running, 1]);
     pay(orders.mock.calls[0]![0].cpOrderId);
     await game.settle();
-    expect([events.getState(pack), events.getState2(pack), events.setNote18()]).toEqual([1, 0, true]);
+    expect([events.getState(pack), stepOf(pack)]).toEqual([1, Step.waits]);
     expect([topUpWaits(), Alert.instance.txt.text]).toEqual([true, '您已成功购买元宝礼包，祝您游戏愉快！']);
 
     const gold = count(player, 'gold');

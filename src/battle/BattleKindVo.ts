@@ -60,7 +60,7 @@ export interface TeamRules {
   /** Where the fallen can be brought back. */
   revival?: Revival;
   /** The places that are the player's, in the order in which they fill: he shares the others with somebody. */
-  order?(): readonly number[];
+  order?(): readonly number[] | undefined;
   /** Who fights, and nobody else: ids of the player's heroes. He only chooses their places. */
   fixed?(): readonly number[];
   /** Hired troops that may stand beside the heroes. */

@@ -38,6 +38,12 @@ export interface BattleSetup {
   report?: unknown;
 }
 
+/** Experience within a level. */
+export interface Learnt {
+  level: number;
+  exp: number;
+}
+
 /** The battle that is fought or watched. `startBattle` begins it, `nextReport` leads through it. */
 export class WarData extends Data {
   static get instance(): WarData {
@@ -83,6 +89,10 @@ export class WarData extends Data {
   bossVo: FighterVo | undefined;
   @watched bossHpChange = 0;
   @watched bossFuryChange = 0;
+
+  /** How far the lord was before it, and each of his heroes. */
+  lordBefore: Learnt = { level: 0, exp: 0 };
+  readonly heroesBefore = new Map<number, Learnt>();
 
   /** Loot that the player has picked up. */
   @watched dropOther = 0;
@@ -139,11 +149,19 @@ export class WarData extends Data {
     this.warResult = false;
     this.resultData = undefined;
     this.resultPage = undefined;
+    this.noteLearnt();
     this.fighters = [];
     this.dropOther = 0;
     Object.assign(this, { totalTime: 0, monsterTotal: 0, deadCount: 0 });
     Object.assign(this, { atkInfo: { hp: 0, curHp: 0 }, defInfo: { hp: 0, curHp: 0 } });
     this.begun++;
+  }
+
+  private noteLearnt(): void {
+    const { level, exp, heroList } = RoleData.instance;
+    this.lordBefore = { level, exp };
+    this.heroesBefore.clear();
+    for (const { id, level, heroExp: exp } of heroList) this.heroesBefore.set(id, { level, exp });
   }
 
   /** Ends whatever still goes on. The scene calls it when it closes, so that nothing shows over the next one. */

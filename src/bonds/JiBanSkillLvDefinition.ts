@@ -19,4 +19,9 @@ export class JiBanSkillLvDefinition extends table('yoke_skill_level', JiBanSkill
   get maxLevel(): number {
     return this.rows.find((row) => row.max_level === 1)?.skill_level ?? 0;
   }
+
+  /** What a bond grows by. One that was never raised goes by the first level where the table has none before it. */
+  growth(level: number): Readonly<JiBanSkillLvVo> {
+    return this.list[level] ?? this.row(1);
+  }
 }

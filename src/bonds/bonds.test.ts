@@ -10,6 +10,7 @@ import { JiBanChangeCommand } from './JiBanController';
 import { JiBanData } from './JiBanData';
 import { JiBanDefinition } from './JiBanDefinition';
 import { JiBanchargeEvent } from './JiBanEvents';
+import { JiBanSkillLvDefinition } from './JiBanSkillLvDefinition';
 
 const said = vi.fn();
 let data: JiBanData;
@@ -38,6 +39,7 @@ beforeEach(() => {
     client_language: [{ id: 1009502, value: '{1}' }],
     goods: [{ coding: 'copper', goods_type: 1 }],
     yoke_main: [bond(9, '1;2;3', 1), bond(4, '3;1', 5), bond(5, '4;5', 5), bond(6, '2;4', 3)],
+    yoke_skill_level: [1, 2].map((level) => ({ skill_level: level, exp: 60 * level })),
     yoke_garden: [1, 2, 3, 4].map((level) => ({ level, exp: 10 * level, max_level: Number(level === 4) })),
     game_config: [
       { id: 386, value: 100 },
@@ -58,6 +60,11 @@ describe('the bonds of heroes', () => {
     own(1, 2);
     expect(ids()).toEqual([9, 4, 6, 5]);
     expect([ids(1), ids(2), ids(4)]).toEqual([[9, 6], [4, 5], []]);
+  });
+
+  test('a bond that was never raised goes by the first level, where the table has none before it', () => {
+    const levels = JiBanSkillLvDefinition.instance;
+    expect([0, 1, 2].map((level) => levels.growth(level).exp)).toEqual([60, 60, 120]);
   });
 
   test('a third hero need not be there, but the player reads that he is missing', () => {

@@ -8,12 +8,12 @@ import { lang } from '../core/text/lang';
 import { escapeMarkup } from '../engine';
 import { RoleAllData } from '../heroes/RoleAllData';
 import { openWindow } from '../ui/window/openWindow';
-import { BanquetData } from './banquet/BanquetData';
+import { BanquetData, INVITATIONS } from './banquet/BanquetData';
 import { JiBanchargeEvent1, JiBanYhEvent } from './banquet/BanquetEvents';
 import { JiBanChangeCommand1 } from './banquet/banquetCommands';
 import { bondBattle } from './battles/bondBattle';
 import { JiBanChangeCommand, JiBanController } from './JiBanController';
-import { JiBanData } from './JiBanData';
+import { BATTLES, JiBanData } from './JiBanData';
 import { JiBanchargeEvent, JiBanEvent } from './JiBanEvents';
 import { BondPage } from './pages';
 import { storyBattle } from './stories/storyBattle';
@@ -23,13 +23,16 @@ import { storyBattle } from './stories/storyBattle';
  * stories. Life stars have a window of their own, `stars/`.
  */
 export const feature: Feature = {
-  tries: [{ of: 113, gate: Fun.fortuneCat, changed: () => JiBanData.instance.numChange++ }],
+  tries: [
+    { of: BATTLES, gate: Fun.fortuneCat, changed: () => JiBanData.instance.numChange++ },
+    { of: INVITATIONS, gate: Fun.banquet },
+  ],
   buildings: {
     jiban: { gate: Fun.courtyard, window: Constants.UI_ID_JIBAN },
   },
   windows: {
     [Constants.UI_ID_JIBAN]: {
-      fun: Fun.courtyard,
+      fun: [Fun.courtyard, Fun.bonds, Fun.banquet, Fun.bondBattles],
       load: () => import('./JiBanModule').then((m) => m.JiBanModule),
     },
   },

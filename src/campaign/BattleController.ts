@@ -47,7 +47,7 @@ class BattleCommand extends ServerQuery<BattleEvent, Campaign> {
     if (sa) data.allOutput = sa;
     data.isKnown = true;
     data.award = award;
-    for (const one of chapters) data.setChapter(one.chapter, one.strongholds ?? [], one.award);
+    for (const { chapter, strongholds, award } of chapters) data.setChapter(chapter, strongholds, award);
     if (openMap) {
       for (const [number, slot] of Object.entries(openMap)) data.setSlot(Number(number), slot);
     }

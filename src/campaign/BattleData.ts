@@ -120,10 +120,10 @@ export class BattleData extends Data {
     return this.citys[chapterId]?.strongholds.find(({ id }) => id === strongholdId);
   }
 
-  /** Takes in what the server tells of a chapter. */
-  setChapter(chapterId: number, strongholds: readonly StrongholdInfo[], award?: Income): void {
+  /** Takes in what the server tells of a chapter; what it leaves out stays. */
+  setChapter(chapterId: number, strongholds?: readonly StrongholdInfo[], award?: Income): void {
     const city = this.addNullCity(chapterId);
-    city.strongholds = strongholds.map(strongholdOf).sort((a, b) => a.id - b.id);
+    if (strongholds) city.strongholds = strongholds.map(strongholdOf).sort((a, b) => a.id - b.id);
     if (award) city.award = award;
   }
 

@@ -10,7 +10,7 @@ import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { BossFjEndEvent } from './BossEvents';
-import type { Players, Seat } from './bossRooms';
+import type { Players, RoomType, Seat } from './bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';
 import { WorldBossDefinition, type WorldBossVo } from './WorldBossDefinition';
 
@@ -33,7 +33,8 @@ export interface HallReply {
   openBossType?: number[];
   maxBossLevel: number;
   levelStatus: number;
-  status?: number;
+  /** The kind of the room that he is in; 0: none. */
+  status?: RoomType | 0;
   teamNum: number;
   battleEndTime: number;
   battleStatus: number;
@@ -104,6 +105,8 @@ export class BossData extends Data {
 
   /** The room that the player is in. */
   @watched room: Players | undefined = undefined;
+  /** The kind of room that the server has him in, also before it tells of the room itself. */
+  @watched inside: RoomType | 0 = 0;
   /** The one that the server did not let him leave. */
   kept: Players | undefined;
   /** Quick matching looks for a partner. */
@@ -128,7 +131,9 @@ export class BossData extends Data {
     this.zuduiNum = reply.teamNum;
     this.battleEndTime = serverNow() + reply.battleEndTime * 1000;
     this.isZhdou = reply.battleStatus > 0;
-    if (reply.status && !this.room) this.room = this.kept;
+    // A room may be gone after its fight, or keep him.
+    this.room = reply.status ? (this.room ?? this.kept) : undefined;
+    this.inside = reply.status ?? 0;
     this.kept = undefined;
     this.hallUpdate++;
   }
@@ -176,7 +181,7 @@ export class BossData extends Data {
 
   /** The player is out of his room. */
   leaveRoom(): void {
-    Object.assign(this, { room: undefined, isZhdou: false, zhdouId: 0, nextReport: undefined });
+    Object.assign(this, { room: undefined, inside: 0, isZhdou: false, zhdouId: 0, nextReport: undefined });
   }
 
   /** He leaves it at once: with the answer it would be too late for the battle that may follow. */

@@ -54,6 +54,9 @@ const OWN: Partial<Record<number, readonly number[]>> = {
 };
 const ALL = [2, 3, 4, 5, 1, 6, 11, 7, 8, 9, 10, 12];
 
+/** How many heroes a player brings. */
+export const sizeOf = (type: RoomType | 0): number => (type === RoomType.alone ? 12 : 6);
+
 /** The places that a player may fill in his room: the upper half or the lower one, or all when he is alone. */
 export function ownPlaces({ roomType, index }: Pick<Players, 'roomType' | 'index'>): readonly number[] {
   return roomType === RoomType.alone ? ALL : (OWN[index] ?? []);

@@ -41,7 +41,8 @@ beforeEach(() => {
       { id: 22, model_id: 2, boss_hp_line: 3 },
     ],
     monster_group: [
-      { id: 1, group1: '[11:1:4];[21:2:5]', group2: '[12:6:4]' },
+      { id: 1, group1: '[11:1:4];[21:2:5]', group2: '[12,6,4]' },
+      { id: 3, group1: '[21]' },
       { id: 2, group1: '[22:1:8];[11:2:9];[99:3:9]' },
     ],
   });
@@ -60,6 +61,7 @@ test('the monsters of a stage, and how strong they are', () => {
     undefined,
     [],
   ]);
+  expect(BattleVo.getMonsters('3').map(({ heroId }) => heroId)).toEqual([21]);
   // Attack 10 + 5 + 1 (0.3 at level 2, rounded up); health that is used up counts nothing.
   expect([BattleVo.getZdl(11, 2), BattleVo.getZdl(21, 2)]).toEqual([32, 0]);
 });

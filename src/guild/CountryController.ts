@@ -43,7 +43,7 @@ import {
 } from './CountryEvents';
 import { levelRange } from './levelRange';
 import { MemberCommand, MemberQuery } from './memberCommands';
-import { CountryTrialEvent } from './trial/CountryTrialEvents';
+import { CountryTrial5533Event, CountryTrialEvent } from './trial/CountryTrialEvents';
 import { CountryWorkData, type WorkReply } from './work/CountryWorkData';
 
 /** What buys strength for guild work. */
@@ -88,7 +88,9 @@ class CountryCommand extends ServerQuery<CountryEvent, MainReply> {
     HongDianData.instance.update++;
     if (guild().post >= Post.deputy) dispatch(new CountryJrGhEvent());
     VipData.instance.reqNum([STRENGTH]);
-    if (FunVo.isOpen(Fun.guildTrial)) dispatch(new CountryTrialEvent());
+    if (!FunVo.isOpen(Fun.guildTrial)) return;
+    dispatch(new CountryTrialEvent());
+    if (!wasMember && guild().post) dispatch(new CountryTrial5533Event());
   }
 }
 
@@ -181,13 +183,13 @@ class CountryGhCommand extends MemberQuery<CountryGhEvent, MembersReply> {
 
 interface ApplicationsReply {
   list?: Person[];
-  isAuto?: number;
+  isAuto?: number | boolean;
   limitLevel?: number;
 }
 
-function takeApplications({ list = [], isAuto = 0, limitLevel = 0 }: ApplicationsReply): void {
+function takeApplications({ list = [], isAuto, limitLevel = 0 }: ApplicationsReply): void {
   const ghLv = limitLevel || levelRange()[0];
-  Object.assign(guild(), { jrghList: people(list), isTrue: isAuto === 1, ghLv });
+  Object.assign(guild(), { jrghList: people(list), isTrue: !!isAuto, ghLv });
   guild().jrghupdate++;
   HongDianData.instance.update++;
 }

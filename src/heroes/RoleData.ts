@@ -301,13 +301,8 @@ export class RoleData extends HeroListData {
     return singleBol && Number(fristVo?.pid) !== Number(this.pid);
   }
 
-  // Battle and connection
+  // Connection and main screen
 
-  /** Which advice the defeat screen gives, and where it leads. */
-  bgNum = 1;
-  pveBol = 0;
-  exitBol = false;
-  dungeonIdBol = false;
   /** Opens the connection again without a new login. */
   reconntionToken?: string;
   /** Connections lost since the last good reconnect. */

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import { gain } from '../../sandbox/server/goods';
+import { gain, stackId } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
 import { type Hero, heroes } from '../../sandbox/server/roster';
 import { TestGame } from '../../sandbox/server/testGame';
@@ -47,11 +47,11 @@ describe('raising a hero', () => {
 
   test('plays its effects in the order that the level page expects', async () => {
     gain(player, '[item:112:50]');
-    expect(await send(new RoleUpEvent({ heroPid: hero.id, itemPid: 112, num: 1 }))).toEqual([
+    expect(await send(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 112), num: 1 }))).toEqual([
       'effupdate2',
       'upChange',
     ]);
-    expect(await send(new RoleUpEvent({ heroPid: hero.id, itemPid: 112, num: 5 }))).toEqual([
+    expect(await send(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 112), num: 5 }))).toEqual([
       'effupdate',
       'effchange',
       'effupdate2',

@@ -31,8 +31,11 @@ export class ChooseServerList extends Popup {
     onRecordTap(this.list1, this.choose, this);
   }
 
+  /** Who has not played anywhere begins with the newest servers. */
   show(): void {
-    this.turnTo(LoginData.instance.nowIdx);
+    const { areaArray, lastList, nowIdx } = LoginData.instance;
+    const isEmpty = nowIdx === 0 && lastList.length === 0;
+    this.turnTo(isEmpty ? (areaArray[1] ?? 0) : nowIdx);
     this.open();
   }
 
@@ -41,7 +44,7 @@ export class ChooseServerList extends Popup {
     login.nowIdx = page;
     login.setServiceList();
     showRecords(this.list, login.areaArray);
-    showRecords(this.list1, login.list);
+    showRecords(this.list1, login.list, this.none);
     this.bar1.scrollV = 0;
   }
 

@@ -114,8 +114,8 @@ export class LoginPanel extends Component {
       const lady = Object.assign(show(name, from, 616), { scaleX, scaleY: Math.abs(scaleX) });
       tween(lady).to({ x: to }, ARRIVAL, ease.quartOut);
     };
-    enter('xiaoqiao_l', -200, 160, 0.85);
-    enter('diaochan_l', 840, 480, -0.85);
+    enter('xiaoqiao_l', -200, 184, 0.78);
+    enter('diaochan_l', 840, 470, -0.78);
     show('hua_l', 320, 568);
     this.logo.alpha = 0;
     tween(this.logo).to({ alpha: 1 }, ARRIVAL);

@@ -5,7 +5,9 @@ import { LoadingComponent } from '../core/boot/LoadingComponent';
 import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
+import { UpdateEvent } from '../core/CoreEvents';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
+import { takePush } from '../core/net/earlyPushes';
 import { openFile } from '../core/tables/dataFiles';
 import { forgetAll } from '../core/util/only';
 import { Stage } from '../engine';
@@ -178,6 +180,28 @@ describe('entering the game', () => {
     expect(player).toMatchObject({ pid: 7, nickName: '赵云', gold: 9, stones: 4, vip: 0 });
     expect([player.on, player.addHero, player instanceof RoleData]).toEqual([on, addHero, true]);
     expect(CountryData.instance).toMatchObject({ devote: 3, msid: 2 });
+  });
+
+  test('what the server leaves out the player has none of, also after a rich one', () => {
+    new LoginCommand().done(role({ vip: 12, heroSoul: 80, titleId: 3 }));
+    new LoginCommand().done(role({ pid: 8, vip: undefined }));
+    expect(RoleData.instance).toMatchObject({ pid: 8, vip: 0, hero_soul: 0, titleId: 0, dragon_coin: 0 });
+  });
+
+  test('finds what the server has pushed before it answered; a kick waits for no answer', () => {
+    const heard: string[] = [];
+    const take = ({ command, data }: UpdateEvent) => {
+      heard.push(command);
+      Object.assign(RoleData.instance, data);
+    };
+    const core = MvcEventDispatcher.getInstance(Constants.CORE).on(UpdateEvent.EVENT_ID, take);
+    takePush(6024, { iron: 4 });
+    takePush(1003, {});
+    expect(heard).toEqual(['1003']);
+    new LoginCommand().done(role({ iron: 1 }));
+    takePush(6002, {});
+    expect([heard, RoleData.instance.iron]).toEqual([['1003', '6024', '6002'], 4]);
+    core.off(UpdateEvent.EVENT_ID, take);
   });
 
   test.each([

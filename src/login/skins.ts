@@ -75,6 +75,7 @@ export const ChooseServerListSkin = skin(640, 1136, {
     { x: 204, y: 250, width: 392, height: 632, canH: false },
     { list1: list({ layout: { type: 'tile', columns: 2, gapX: 0, gapY: 8 } }) },
   ),
+  none: image('ui_json.nothing', { x: 280, y: 480, width: 240, height: 150 }),
 });
 
 export const ChooseServerRenderSkin = skin(134, 62, {

@@ -7,6 +7,8 @@ import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { ShopData } from './ShopData';
 
+/** Sells dragon coins for real money. */
+export const COIN_SHOP = 25;
 export const DRAGON_SHOP = 63;
 export const DRAGON_RECRUITING = 73;
 /** `sell_type` of goods that are sold until a moment of their own. */

@@ -66,7 +66,8 @@ export class ShopData extends Data {
     this.shops.set(shopId, { goods, reply });
     for (const { id, buy_type } of goods) {
       const period = PERIODS[buy_type];
-      if (period && !reply.goodsInfo?.length) this.counts.set(id, reply[period]?.[id] ?? 0);
+      // Of pieces that were drawn anew nothing was bought.
+      if (period) this.counts.set(id, reply.goodsInfo?.length ? 0 : (reply[period]?.[id] ?? 0));
     }
     if (shopId !== OFFER_SHOP) return;
     for (const { id } of goods)

@@ -1,10 +1,10 @@
-import { type Activity, ActivityData, COUNTED } from '../activity/ActivityData';
+import { ActivityData } from '../activity/ActivityData';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
-import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
+import type { ShopVo } from '../core/tables/ShopDefinition';
 import { askShop } from './askShop';
-import { ShenMiShopData } from './ShenMiShopData';
+import { COIN_SHOP, ShenMiShopData } from './ShenMiShopData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
 import { ShopData } from './ShopData';
 import { ShopUpdateInfoEvent } from './ShopEvents';
@@ -15,12 +15,6 @@ declare module '../core/panels' {
     /** Lets the player choose how many of some goods he buys. */
     ShopUsePanel: { show(goods: ShopVo, currency1?: string, currency2?: string): void };
   }
-}
-
-/** The activity tells how many of its packs were bought. Those that it does not name count none. */
-function countPacks({ shopId = 0, goodsMap }: Activity): void {
-  const none = ShopDefinition.instance.by('shopId', Number(shopId)).map(({ id }) => [id, 0]);
-  ShopData.instance.setCounts({ ...Object.fromEntries(none), ...goodsMap });
 }
 
 /** The exchange shop that has a currency of its own. */
@@ -64,8 +58,8 @@ export const feature: Feature = {
     { gate: Fun.eventPacks, ask: () => askWhileOn(17) },
   ],
   shopGoods,
-  // How many were bought the server says itself, after a claim too.
-  activities: COUNTED.map((activity) => ({ activity, changed: countPacks, draw() {} })),
+  // Its activity tells how many of the packs were bought, if only of some.
+  activities: [{ activity: COIN_SHOP, changed: ({ goodsMap }) => ShopData.instance.setCounts(goodsMap) }],
   panels: {
     ShopUsePanel: () => import('./ShopUsePanel').then((m) => m.ShopUsePanel),
   },

@@ -78,6 +78,14 @@ test('what was drawn is sold once; a new offer is free at first and then costs g
   expect(role.gold).toBe(gold - 10);
 });
 
+test('of what a shop draws anew nothing was bought', () => {
+  const daily = goods({ shopId: 5, buy_type: 1, buy_number: 2 });
+  shop.setShop({ shopId: 5, limitDailyReset: { 7: 2 } }, [daily]);
+  expect(shop.left(daily)).toBe(0);
+  shop.setShop({ shopId: 5, goodsInfo: [7] }, [daily]);
+  expect(shop.left(daily)).toBe(2);
+});
+
 test('new goods that the server tells of are marked', async () => {
   tellShop(player, 1);
   await game.settle(1);

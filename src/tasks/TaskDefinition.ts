@@ -45,8 +45,15 @@ export class TaskVo extends record({
   judge = 0;
 }
 
+/** A row of the table that is nobody's task. */
+const RESERVED = 3;
+
 /** The tasks of each day and week, and those that other features list. */
-export class TaskDefinition extends table('task_daily', TaskVo, 'taskId') {}
+export class TaskDefinition extends table('task_daily', TaskVo, 'taskId') {
+  protected override add(task: TaskVo): void {
+    if (task.taskId !== RESERVED) super.add(task);
+  }
+}
 
 /** The tasks that guide the player, one after the other. */
 export class GuideTaskDefinition extends table('guide_task', TaskVo, 'taskId') {}

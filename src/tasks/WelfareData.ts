@@ -17,6 +17,8 @@ import {
 
 /** The activity and the shop of the welfare goods. */
 export const WELFARE_SHOP = 285;
+/** The kind of marks that tell which of its goods are new. */
+export const NEW_GOODS = 8;
 /** The counter of the cat's free draws. */
 export const FREE_DRAWS = 116;
 const CLAIMABLE = 1;

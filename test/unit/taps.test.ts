@@ -15,7 +15,7 @@ type Module = Record<string, { prototype?: unknown; readonly instance?: unknown 
 const modules = import.meta.glob('../../src/**/*{Controller,Commands,Command,Data,Settings,enterGame}.ts', {
   eager: true,
 }) as Record<string, Module>;
-const sources = import.meta.glob('../../src/**/!(*.test).ts', {
+const sources = import.meta.glob(['../../src/**/*.ts', '!**/*.test.ts'], {
   eager: true,
   query: '?raw',
   import: 'default',

@@ -1,5 +1,5 @@
 import { dragon } from '../draw/dragon';
-import { brushStroke } from '../draw/ornaments';
+import { brushStroke, glint } from '../draw/ornaments';
 import {
   at,
   blue,
@@ -218,9 +218,37 @@ const heaven = () => {
   );
 };
 
+/** Light runs along a bar that has grown. */
+const gleam = () =>
+  clip(1000, [
+    {
+      w: 150,
+      h: 46,
+      draw: (g) =>
+        fill(
+          g,
+          oval(0, 0, 75, 10),
+          glowing(g, 0, 0, 75, '#ffffff', clear(gold.light, 0.7), clear(gold.plain, 0)),
+        ),
+      alpha: [0, 1, 1, 0],
+      moves: { x: [-130, 130] },
+    },
+    ...[-90, 10, 100].map(
+      (x, i): Layer => ({
+        w: 40,
+        h: 40,
+        x,
+        y: i % 2 ? 8 : -8,
+        draw: (g) => glint(g, 0, 0, 18),
+        alpha: keyed([0, 0], [i * 260 + 120, 0], [i * 260 + 260, 1], [i * 260 + 440, 0]),
+      }),
+    ),
+  ]);
+
 /** What only a battle and its line-up show. */
 export const battleClips: Record<string, () => Puppet> = {
   sk_cg: heaven,
+  jindutiao: gleam,
   ...Object.fromEntries(
     Object.entries(players).flatMap(([number, [tone, sign]]) => [
       [`${number}P`, free(tone, sign)],

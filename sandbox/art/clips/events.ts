@@ -230,4 +230,5 @@ export const eventClips: Record<string, () => Puppet> = {
   yaoqianshu: wishTree,
   keTiXian: () => flag('可提现'),
   QuanETiXian: () => flag('全额提现'),
+  rexiao: () => flag('热销'),
 };

@@ -1,19 +1,40 @@
 import { dieFace } from '../draw/dice';
-import { fill, gold, oval, shade } from '../draw/pen';
+import { fill, gold, oval, type Pen, shade } from '../draw/pen';
 import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, sparks } from './clip';
 
-const face = (dots: number, more: Partial<Layer>): Layer => ({
-  w: 130,
-  h: 130,
-  draw: (g) => dieFace(g, dots, 94),
-  ...more,
-});
+/** Its six sides, each one picture for all dice. */
+const sides = Array.from({ length: 7 }, (_, dots) => (g: Pen) => dieFace(g, dots, 94));
+
+const face = (dots: number, more: Partial<Layer>): Layer => ({ w: 130, h: 130, draw: sides[dots]!, ...more });
 
 /** How often a rolling die shows another face. */
 const TURN = 110;
-const ROLL = 8 * TURN;
+export const ROLL = 8 * TURN;
+
+/** A die that is thrown, with the sides that it shows on its way. */
+export const thrown = (dots: readonly number[], x = 0): Layer[] =>
+  dots.map((side, i) =>
+    face(side, {
+      x,
+      alpha: keyed(
+        [0, i ? 0 : 1, 'step'],
+        [i * TURN, 1, 'step'],
+        [(i + 1) * TURN, i === dots.length - 1 ? 1 : 0, 'step'],
+      ),
+      moves: {
+        rotation: keyed([0, 0, 'linear'], [ROLL, 720]),
+        y: keyed(
+          [0, 0, 'out'],
+          [ROLL * 0.3, -70, 'in'],
+          [ROLL * 0.62, 0, 'out'],
+          [ROLL * 0.8, -24, 'in'],
+          [ROLL, 0],
+        ),
+      },
+    }),
+  );
 
 export const fieldClips: Partial<Record<string, () => Puppet>> = {
   // The die that waits to be thrown.
@@ -30,28 +51,5 @@ export const fieldClips: Partial<Record<string, () => Puppet>> = {
       ...sparks(6, 150, 120, gold, 'die'),
     ]),
   // The die rolls.
-  gongji: () =>
-    clip(
-      ROLL,
-      [3, 5, 2, 6, 1, 4, 2, 5].map((dots, i) =>
-        face(dots, {
-          alpha: keyed(
-            [0, i ? 0 : 1, 'step'],
-            [i * TURN, 1, 'step'],
-            [(i + 1) * TURN, i === 7 ? 1 : 0, 'step'],
-          ),
-          moves: {
-            rotation: keyed([0, 0, 'linear'], [ROLL, 720]),
-            y: keyed(
-              [0, 0, 'out'],
-              [ROLL * 0.3, -70, 'in'],
-              [ROLL * 0.62, 0, 'out'],
-              [ROLL * 0.8, -24, 'in'],
-              [ROLL, 0],
-            ),
-          },
-        }),
-      ),
-      1,
-    ),
+  gongji: () => clip(ROLL, thrown([3, 5, 2, 6, 1, 4, 2, 5]), 1),
 };

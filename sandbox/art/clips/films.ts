@@ -1,5 +1,5 @@
 import type { FrameClipFile } from '../../../src/engine/resources/formats';
-import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
+import { drawMotif, motifFor } from '../draw/motifs';
 import { glint, halo } from '../draw/ornaments';
 import {
   blue,
@@ -234,25 +234,34 @@ const twinkle: Moment = (g, t, tone) => {
   }
 };
 
-/** A piece of equipment that is worth its price, in turning light: one that the game has, or a motif. */
+/** Equipment that is worth its price, in turning light: pieces that the game has, each at its place. */
 const treasured =
-  (piece: string, motif: MotifName): Moment =>
+  (...pieces: readonly [pic: string, x: number, y: number, size: number][]): Moment =>
   (g, t, tone) => {
     g.save();
     g.rotate((t * Math.PI) / 4);
     halo(g, 0, 0, 108, tone.light, 16);
     g.restore();
-    const y = Math.sin(t * Math.PI * 2) * 5;
-    if (!drawThing(g, piece, 0, y, 170)) drawMotif(g, motif, 0, y, 150, tone);
+    const rise = Math.sin(t * Math.PI * 2) * 5;
+    for (const [pic, x, y, size] of pieces) drawThing(g, pic, x, y + rise, size);
     const shine = Math.sin(t * Math.PI);
-    glint(g, 38, y - 40, 20 * shine);
-    glint(g, -30, y + 26, 12 * (1 - shine));
+    glint(g, 38, rise - 40, 20 * shine);
+    glint(g, -30, rise + 26, 12 * (1 - shine));
   };
 
 /** Clips by words in their names. */
 const designs: [RegExp, Design][] = [
-  [/^shenren$/, { size: 220, count: 16, rate: 12, tone: orange, draw: treasured('equip511', 'sword') }],
-  [/^taozhuang$/, { size: 220, count: 16, rate: 12, tone: scarlet, draw: treasured('equip531', 'armour') }],
+  [/^shenren$/, { size: 220, count: 16, rate: 12, tone: orange, draw: treasured(['equip511', 0, 0, 170]) }],
+  [
+    /^taozhuang$/,
+    {
+      size: 220,
+      count: 16,
+      rate: 12,
+      tone: scarlet,
+      draw: treasured(['equip421', -46, -50, 96], ['equip441', 52, 48, 96], ['equip431', 0, 4, 124]),
+    },
+  ],
   [/^qualityEft|^xuanzhong/, { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame }],
   [/^shanguang/, { size: 110, count: 36, rate: 14, tone: gold, draw: twinkle }],
   // Round an icon whose event runs, and round one that has something to sell.

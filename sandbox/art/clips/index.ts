@@ -33,6 +33,7 @@ import { battleClips } from './battle';
 import { campaignClips } from './campaign';
 import { cityClips } from './city';
 import { both, clip, pulse, sparks } from './clip';
+import { contestClips } from './contests';
 import { courtyardClips } from './courtyard';
 import { duelClips } from './duels';
 import { eggClips } from './eggs';
@@ -77,6 +78,7 @@ import { ornamentClips } from './ornaments';
 import { realmClips } from './realm';
 import { starClips } from './stars';
 import { towerClips } from './tower';
+import { treasureClips } from './treasures';
 import { trialClips } from './trial';
 import { valleyClips } from './valley';
 import { welfareClips } from './welfare';
@@ -360,7 +362,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
   ],
   // It flares up over somebody who appears, and is gone.
   [/^sanguang/, () => flare(gold)],
-  [/beijing|guangxiao|texiao/, (name) => rays(name.startsWith('hong') ? scarlet : gold)],
+  [/beijing|guangxiao|texiao|gx$/, (name) => rays(name.startsWith('hong') ? scarlet : gold)],
 ];
 
 const bronzeTone: Tone = { light: bronze.light, plain: bronze.plain, dark: bronze.dark, deep: bronze.deep };
@@ -397,9 +399,11 @@ const own: Record<string, (() => Puppet) | undefined> = {
   ...eggClips,
   ...eventClips,
   ...duelClips,
+  ...contestClips,
   ...valleyClips,
   ...cityClips,
   ...starClips,
+  ...treasureClips,
   ...trialClips,
   ...guildClips,
   ...gardenClips,
@@ -446,7 +450,7 @@ export const sceneNames: readonly string[] = [
   ...Object.keys(labels),
   ...Object.keys(own),
   ...['shangren', 'yinshi', 'muchangren', 'linchangren', 'kuangchangren'],
-  ...'nianshou1 nianshou2 nianshou3 qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi pingtu01 pingtu02 pingtu03 lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing jindoudong zhanliChChi jindutiao lv shichangduihua shichangbanhuo recruit_drink chouqian1 chouqian2 denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
+  ...'nianshou1 nianshou2 nianshou3 qizi2 qizi3 qizi4 qizi5 ch_jcxk kuaisuzhandou yindaoshou shoutishi taoniuyindao xaiyibu gengduotishi youfanye shangfanye loadMc congliang 6_round zhuanqiu hourglass hourglass2 hongpizhi jinpizhi hongka jinka kelingfangxing kelingyuanxing lqtx xuanzhong caikuangxuanzhong guajimacha_kong guajimacha_wei guajimacha_man bboxmc bboxmc0 bboxmc1 bboxmc2 bboxmc3 boxmc5 diaoluobx01 lingqubaodian bossbg wujiangbg wuhundiban guajidiban roleguangquan vsmc countDown kaimen01 hua_l niao_l heidi heidi2 dihuo dici juma jianta nupaoche luoshi liangcang junxiang homemc_1 fengche jishimentong suo02 huangdongsuo shengjitb shengxingtishi lingqutishi hechengts renwutishi hongdiantishi jianzhaotishi duihuantishi famutishi taoniutishi wakuangtishi pingtu01 pingtu02 pingtu03 lizi01 lizi02 lizi04 lizi05 xingxing02 sanguang01 fanpai nuxiao01 nuxiao02 nuxiao03 equipLvGuang leijitexiao beijing01 libaobeijing wujianggx zhuangbeigx jindoudong lv shichangduihua shichangbanhuo recruit_drink denglong1 denglong2 bianpao_a bianpao_b bianpao_c 5_17 5_19 juese0 juese1 juese2 juese3 juese4 kuanggong1 kuanggong2 kuanggong3 kuanggong4 liwu01 liwu02 liwu03 liwu04 liwu05 fight1 fight2 fight3 fight4 fight5 yun1 shopmc1 shopmc2 shopmc3'.split(
     ' ',
   ),
 ];

@@ -1,3 +1,4 @@
+import { drawSign } from '../draw/buttons';
 import { blossom, house, tiles } from '../draw/houses';
 import { drawMotif } from '../draw/motifs';
 import { brushStroke, cloud, halo } from '../draw/ornaments';
@@ -9,6 +10,7 @@ import {
   gold,
   ink,
   inked,
+  jade,
   oval,
   type Pen,
   purple,
@@ -23,7 +25,7 @@ import { junk } from '../draw/sea';
 import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, sparks } from './clip';
-import { hint } from './looks';
+import { bubble, hint } from './looks';
 
 const SHORE = 46;
 
@@ -207,7 +209,7 @@ export const islandClips: Partial<Record<string, () => Puppet>> = {
   yun: cloudsClose,
   xinhaiyu: setSail,
   shijiantishi: () => hint('ship', scarlet),
-  shuaxintishi: () => hint('wheel', gold),
+  shuaxintishi: () => bubble((g) => drawSign(g, 0, -5, 54, 'refresh', jade.plain)),
   wanchengtishi: () => hint('chest', gold),
 };
 

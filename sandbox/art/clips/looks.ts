@@ -247,13 +247,17 @@ export function bubblePlate(g: Pen): void {
 
 /** A speech bubble with the thing that waits. */
 export const hint = (name: MotifName, tone: Tone | undefined) =>
+  bubble((g) => drawMotif(g, name, 0, -5, 56, tone ?? scarlet));
+
+/** The same with a drawing of its own, around 0, -5. */
+export const bubble = (draw: Layer['draw']) =>
   clip(1400, [
     {
       w: 84,
       h: 92,
       draw(g) {
         bubblePlate(g);
-        drawMotif(g, name, 0, -5, 56, tone ?? scarlet);
+        draw(g);
       },
       moves: { y: [0, -7, 0] },
     },

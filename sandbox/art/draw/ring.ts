@@ -87,7 +87,7 @@ export function fightingRing(g: Pen, w: number, h: number) {
   for (const x of [206, 434]) lantern(g, x, WALL - 20, 15);
 
   const floor = box(0, WALL + 12, w, h);
-  fill(g, floor, shade(g, 0, WALL, 0, h, '#5a4550', '#3c2f3c', '#1f1824', '#120e18'));
+  fill(g, floor, shade(g, 0, WALL, 0, h, '#5a4550', '#40323f', '#2c2230', '#211925'));
   inside(g, floor, () => {
     for (let i = 0; i < 16; i++) {
       const y = WALL + 12 + i * i * 4.2;
@@ -129,7 +129,7 @@ export function fightingRing(g: Pen, w: number, h: number) {
     fill(g, disc(fx, fy, 150), glowing(g, fx, fy, 150, 'rgba(255,170,80,.42)', 'rgba(255,120,40,0)'));
     brazier(g, fx, fy);
   }
-  fill(g, box(0, 0, w, h), shade(g, 0, h * 0.6, 0, h, 'rgba(14,8,16,0)', 'rgba(14,8,16,.75)'));
+  fill(g, box(0, 0, w, h), shade(g, 0, h * 0.6, 0, h, 'rgba(14,8,16,0)', 'rgba(14,8,16,.42)'));
 }
 
 function brazier(g: Pen, x: number, y: number) {

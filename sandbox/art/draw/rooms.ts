@@ -213,7 +213,6 @@ const rooms = {
       [520, 200, 420],
       [320, 820, 460],
     ],
-    lanterns: [96, 320, 544],
     furnish(g, w) {
       const rows: Ware[][] = [
         [

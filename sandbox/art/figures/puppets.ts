@@ -68,6 +68,8 @@ function make(name: string): Puppet {
 
 /** Who speaks in a dialogue stands on its right; the client turns those on the left. */
 const SPEAKS = /_say$/;
+/** A step towards the middle: what the outer hand holds stays on the screen. */
+const STEP_IN = -56;
 
 /** The clip whose pictures it wears too, so that nobody loads them twice. */
 export const wardrobeOf = (name: string): string => lords[name] ?? name.replace(SPEAKS, '_l');
@@ -75,7 +77,8 @@ export const wardrobeOf = (name: string): string => lords[name] ?? name.replace(
 function facingLeft(puppet: Puppet): Puppet {
   return later(true, () => {
     const { skeleton, pictures } = puppet;
-    const bones = skeleton.bones.map((bone) => (bone.name === 'root' ? { ...bone, scaleX: -1 } : bone));
+    const turned = { x: STEP_IN, scaleX: -1 };
+    const bones = skeleton.bones.map((bone) => (bone.name === 'root' ? { ...bone, ...turned } : bone));
     return { skeleton: { ...skeleton, bones }, pictures };
   });
 }

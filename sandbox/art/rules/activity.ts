@@ -3,6 +3,7 @@ import { drawMotif, type MotifName } from '../draw/motifs';
 import { bronzeEdge, brushStroke, cloudPattern, halo, seal } from '../draw/ornaments';
 import { label } from '../draw/panels';
 import {
+  at,
   blue,
   clear,
   cyan,
@@ -27,6 +28,7 @@ import {
   type Tone,
   write,
 } from '../draw/pen';
+import { pedestal } from '../draw/ring';
 import { chamber, landscape, lights } from '../draw/scenes';
 import { drawThing, things } from '../things';
 import { type Rule, range } from './rule';
@@ -272,12 +274,7 @@ function billboard(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
   inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
     halo(g, 108, h * 0.46, 126, tone.light, 16);
-    for (const [r, colour] of [
-      [88, tone.deep],
-      [78, tone.plain],
-      [68, gold.dark],
-    ] as const)
-      fill(g, oval(108, h - 26 - (88 - r) * 0.3, r, r * 0.2), colour);
+    at(g, 20, h - 54, 1, () => pedestal(g, 176, 50, tone));
   });
 }
 
@@ -286,8 +283,7 @@ function display(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
   inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
     halo(g, w / 2, 106, 104, tone.light, 16);
-    fill(g, oval(w / 2, 166, 84, 13), tone.deep);
-    fill(g, oval(w / 2, 163, 74, 11), gold.dark);
+    at(g, w / 2 - 78, 143, 1, () => pedestal(g, 156, 34, tone));
   });
 }
 
@@ -313,12 +309,7 @@ function stage(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
   inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
     halo(g, 178, 250, 220, tone.light, 18);
-    for (const [r, colour] of [
-      [150, tone.deep],
-      [134, tone.plain],
-      [118, gold.dark],
-    ] as const)
-      fill(g, oval(178, 372 - (150 - r) * 0.3, r, r * 0.2), colour);
+    at(g, 32, 332, 1, () => pedestal(g, 292, 76, tone));
   });
 }
 

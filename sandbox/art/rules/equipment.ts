@@ -13,6 +13,7 @@ import {
   grey,
   ink,
   inside,
+  orange,
   type Pen,
   purple,
   scarlet,
@@ -26,7 +27,7 @@ import type { Rule } from './rule';
 const PLACES: Record<string, [MotifName, Tone]> = {
   Forge: ['hammer', scarlet],
   Gems: ['gem', purple],
-  Bag: ['gourd', gold],
+  Bag: ['chest', orange],
   Book: ['book', scarlet],
 };
 

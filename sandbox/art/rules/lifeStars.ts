@@ -10,10 +10,10 @@ import {
   glowing,
   gold,
   gradeTone,
+  orange,
   oval,
   type Pen,
   poly,
-  purple,
   random,
   shade,
   stroke,
@@ -204,7 +204,7 @@ export const lifeStarRules: Rule[] = [
     size: [74, 74],
     fixed: true,
     draw: (g, w, h, [, what]) => {
-      if (what === 'Bag') badge(g, w, h, 'gourd', '', 'up', purple);
+      if (what === 'Bag') badge(g, w, h, 'chest', '', 'up', orange);
       else if (what === 'Shop') badge(g, w, h, 'coin', '', 'up', gold);
       else badge(g, w, h, 'star', '', 'up', gold);
     },

@@ -46,7 +46,7 @@ const SKILLS: Record<string, [MotifName, Tone]> = {
   Def: ['shield', blue],
   Mdef: ['shield', purple],
   Hp: ['heart', scarlet],
-  Crt: ['swords', gold],
+  Crt: ['bolt', gold],
   Block: ['armour', jade],
   Hit: ['bow', orange],
   Miss: ['feather', cyan],

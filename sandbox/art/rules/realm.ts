@@ -14,7 +14,6 @@ import {
   purple,
   random,
   type Shape,
-  scarlet,
   shade,
   stroke,
   type Tone,
@@ -26,7 +25,7 @@ import { type Rule, range } from './rule';
 
 const SIGNS: Record<string, [MotifName, Tone]> = {
   rules: ['scroll', orange],
-  bag: ['gift', scarlet],
+  bag: ['bundle', orange],
   buffs: ['soul', purple],
   heroes: ['helmet', cyan],
 };

@@ -1,6 +1,7 @@
 import { readRows } from '../../tables/pack';
 import { drawMotif, motifFor } from '../draw/motifs';
 import { cloudPattern, halo } from '../draw/ornaments';
+import { padlock } from '../draw/panels';
 import {
   blue,
   box,
@@ -88,7 +89,7 @@ export const treasureRules: Rule[] = [
     size: [120, 90],
     fixed: true,
     draw(g, w, h, [, state]) {
-      if (state === '9') drawMotif(g, 'key', w / 2, h / 2, h * 0.9, grey);
+      if (state === '9') padlock(g, w / 2, h / 2, h * 0.72);
       else drawMotif(g, 'medal', w / 2, h / 2, h, gold);
     },
     keys: () => ['239_json.239_9', '239_json.239_10'],

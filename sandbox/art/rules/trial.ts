@@ -87,6 +87,28 @@ function crackedGround(g: Pen, w: number, h: number, next: () => number) {
   }
 }
 
+/** Where the mountain's streams come down they spread, and light the rocks before them. */
+function lake(g: Pen, next: () => number) {
+  const y = HORIZON;
+  const shore = `M292 ${y + 7} Q360 ${y - 7} 440 ${y - 4} Q540 ${y} 644 ${y - 5} L644 ${y + 24} Q580 ${y + 36} 520 ${y + 22} Q420 ${y + 28} 292 ${y + 7} Z`;
+  fill(
+    g,
+    oval(490, y + 8, 240, 54),
+    glowing(g, 490, y + 8, 240, clear('#ff9a3a', 0.55), clear('#ff5a1a', 0)),
+  );
+  stroke(g, shore, clear(LAVA[2], 0.8), 7);
+  fill(g, shore, shade(g, 0, y - 8, 0, y + 30, LAVA[0], LAVA[1], LAVA[2]));
+  for (let i = 0; i < 16; i++) {
+    const [x, r] = [306 + i * 22 + next() * 10, 6 + next() * 12];
+    const foot = y + 16 + Math.sin(i * 0.9) * 5 + (i > 12 ? 8 : 0);
+    fill(
+      g,
+      `M${x - r} ${foot + 8} L${x - r * 0.4} ${foot - r * 0.5} L${x + r * 0.5} ${foot - r * 0.2} L${x + r} ${foot + 8} Z`,
+      '#2a1418',
+    );
+  }
+}
+
 function altar(g: Pen) {
   const { x, y, rx, ry } = ALTAR;
   apart(g, () => {
@@ -134,6 +156,7 @@ function arena(g: Pen, w: number, h: number) {
   hills(g, w, HORIZON + 34, 60, '#3a181c', '#8a3a26', next);
   mistBand(g, w, HORIZON + 16, 60, '#ff9a52', next);
   crackedGround(g, w, h, next);
+  lake(g, random('lake'));
   altar(g);
   for (const [x, y, size] of [
     [52, 610, 104],

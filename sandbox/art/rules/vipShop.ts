@@ -166,10 +166,7 @@ export const vipShopRules: Rule[] = [
     // Behind a hero who shows a pack.
     match: /^274_json\.ground$/,
     size: [600, 880],
-    draw(g, w, h) {
-      niche(g, w, h, ['#6d2233', '#1d0a12'], '#ffb24a');
-      halo(g, w / 2, h * 0.34, w * 0.48, '#ffcf70', 16);
-    },
+    draw: (g, w, h) => niche(g, w, h, ['#6d2233', '#1d0a12'], '#ffb24a'),
   },
   {
     // A tag on goods whose first purchase counts twice.

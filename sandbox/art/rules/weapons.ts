@@ -30,7 +30,7 @@ const LINES: Record<string, [MotifName, Tone]> = {
   Hp: ['heart', scarlet],
   AttUp: ['swords', orange],
   HpUp: ['heart', gold],
-  Crt: ['fire', orange],
+  Crt: ['bolt', gold],
   Block: ['armour', cyan],
 };
 

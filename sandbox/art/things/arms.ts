@@ -56,6 +56,8 @@ export const arms: Record<string, Picture> = {
   qinglongdao: arm('crescent', -182, -8, jade, 10),
   liangyinqiang: arm('dragonspear', -170, -40, scarlet),
   yushan(g) {
+    // Its outer feathers reach far.
+    g.scale(0.82, 0.82);
     for (let i = -4; i <= 4; i++)
       at(
         g,

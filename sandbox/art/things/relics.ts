@@ -93,7 +93,7 @@ export const relics: Record<string, Picture> = {
       'M-24 0 Q-28 -26 -10 -28 Q-14 -42 2 -44 Q20 -44 18 -30 Q30 -24 22 0 L12 0 Q14 -14 2 -14 Q-10 -14 -12 0 Z',
       down(g, -44, 0, patina),
     );
-    mark(g, 'M-2 -42 L-8 -50 M12 -42 L18 -50', metal.light, 4);
+    mark(g, 'M-2 -41 L-7 -46 M12 -41 L17 -46', metal.light, 4);
     fill(g, disc(9, -33, 2.8), line);
     write(g, '受命', -6, 24, { size: 17, fill: '#fff8dc', line: '#1c5a44', width: 3 });
   },
@@ -242,7 +242,7 @@ export const relics: Record<string, Picture> = {
     part(g, 'M-32 0 L32 0 Q28 24 0 24 Q-28 24 -32 0 Z', down(g, 0, 24, metal));
     part(g, 'M-32 2 L-24 -16 L-16 -8 L-8 -28 L0 -36 L9 -26 L15 -10 L24 -17 L32 2 Z', down(g, -36, 2, patina));
     mark(g, 'M-8 -24 L-4 -12 M9 -22 L6 -10 M-22 -10 L-19 -4', patina.deep, 2.4);
-    mark(g, 'M-2 -38 Q-14 -44 -4 -52 M16 -18 Q28 -28 18 -40', clear('#ffffff', 0.75), 3.4);
+    mark(g, 'M-2 -36 Q-12 -40 -5 -46 M16 -18 Q28 -28 18 -38', clear('#ffffff', 0.75), 3.4);
   },
   treasure20(g) {
     // One hoof on a swallow's back.

@@ -61,6 +61,14 @@ function tell(winner: Player, reward: string): void {
   for (const player of players.all()) if (player !== winner) player.push(6013, news);
 }
 
+// Others have been lucky before.
+findRows('shop_list', { shop_id: 20, group: 1 })
+  .slice(0, 3)
+  .forEach(({ reward = '' }, i) => {
+    const winner = neighbours[7 * (3 - i)]!;
+    log(winner, LOG, 1, winner.name, reward);
+  });
+
 const hub = new Board(20);
 const edition = new Board(55);
 
@@ -68,8 +76,6 @@ const edition = new Board(55);
 export const feature: Feature = {
   veteran(player) {
     gain(player, `[item:${HAMMER}:6]`);
-    const [prize] = findRows('shop_list', { shop_id: 20, group: 1 });
-    log(neighbours[7]!, LOG, 1, neighbours[7]!.name, prize?.reward ?? '');
   },
   replies: {
     WAR_HUODONGWUCHUXUN: (player) => ({

@@ -137,9 +137,8 @@ function serve(player: Player) {
 /** At the desk a guest learns what he gets, and at the door he takes a place. */
 function advance(player: Player, heroPid: number, point: number) {
   const { guests, levels } = yards(player);
-  // Who has been collected is gone; that he leaves is still told.
-  if (point === Stage.left) return { type: 0, dropMap: lose(player, 0) };
   const guest = guests.get(Number(heroPid)) ?? refuse(NOBODY);
+  if (point === Stage.left) guests.delete(guest.heroPid);
   if (point === Stage.received && guest.point === Stage.arrived) {
     const open = GROUPS.filter((group) => levels.get(group)).flatMap((group) => openTypes(player, group));
     const type = pick(open);
@@ -175,10 +174,8 @@ function collect(player: Player, group: number, type: number) {
   const done = service.slots.filter(isDone);
   if (done.length === 0) refuse(NOT_DONE);
   const award = better(player, group, sumOf(done.map(() => openDrops(firstRow(type).reward))));
-  for (const slot of done) {
-    yard.guests.delete(slot.heroPid);
-    Object.assign(slot, { heroPid: 0, endTime: 0 });
-  }
+  // They are guests until they have walked out.
+  for (const slot of done) Object.assign(slot, { heroPid: 0, endTime: 0 });
   service.served += done.length;
   unlock(service);
   const row = findRow('yoke_mission', { id: yard.task.id });

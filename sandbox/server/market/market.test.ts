@@ -141,6 +141,7 @@ test('a guest is received, served and collected with all who are ready; his atte
     type,
   });
   expect([award, num]).toEqual([expect.stringMatching(/^\[/), expect.any(Number)]);
+  await play.value('BACKYARD_POS', { heroPid, point: 5 });
   const { heroPidPointMap, endTime } = await play.value<{ heroPidPointMap: object; endTime: number }>(
     'BACKYARD_MAIN',
   );

@@ -4,7 +4,7 @@ import { type Feature, refuse } from '../Feature';
 import { gain } from '../goods';
 import { dailyState, type Player, playerState } from '../Player';
 
-const NOT_YET = 100153;
+const NOT_YET = 109003;
 
 const today = dailyState(() => ({ seconds: 0, rewarded: [] as number[] }));
 /** Since when he is there, or was last counted; 0 while he is away. */

@@ -17,7 +17,7 @@ export interface Draw {
 export class DrawEvent extends mvcEvent<Draw>('DrawEvent') {}
 
 /** The answer names what was won, by its goods: one for each draw, or a single one. */
-export class DrawCommand extends ServerCommand<DrawEvent, readonly number[] | number> {
+export class DrawCommand extends ServerCommand<DrawEvent, readonly number[] | number | undefined> {
   command = ({ data }: DrawEvent) => data!.request;
   override readonly goesOut = 'alone';
 
@@ -25,7 +25,8 @@ export class DrawCommand extends ServerCommand<DrawEvent, readonly number[] | nu
     return data!.payload;
   }
 
-  done(won: readonly number[] | number, { data }: DrawEvent): void {
+  done(won: readonly number[] | number | undefined, { data }: DrawEvent): void {
+    if (won === undefined) return;
     const { activity, times } = data!;
     const state = ActivityData.instance.actList[activity];
     if (state) {

@@ -92,8 +92,9 @@ export class Active1 extends UIComponent {
     this.btn.visible = state === Gift.waiting || state === Gift.claimed;
     this.btn.enabled = state === Gift.waiting;
     this.btn.label = lang(this.btn.enabled ? CLAIM : CLAIMED);
-    const next = activities.signGiftUpdateTime;
-    if (next) countdown(this.time, next + LATE, { before: NEXT_GIFT, onEnd: () => this.ask() });
+    this.next.visible = state === Gift.next;
+    const end = activities.signGiftUpdateTime;
+    if (end) countdown(this.next, end + LATE, { before: NEXT_GIFT, onEnd: () => this.ask() });
   }
 
   private claim(): void {

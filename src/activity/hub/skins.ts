@@ -18,6 +18,7 @@ export const Active1Skin = skin(640, 1136, {
     { list0: list({ y: 4, layout: { type: 'horizontal', gap: 18 } }) },
   ),
   btn: goodButton({ x: 220, y: 836, width: 200, height: 68 }),
+  next: outlined({ x: 40, y: 850, width: 560, height: 40, size: 23, ...centred, color: tint.gold }),
 });
 
 export const Active1RenderSkin = skin(126, 196, {

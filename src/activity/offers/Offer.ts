@@ -74,6 +74,12 @@ export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(
   return { id, name: nameOf(goods), reward, can, act, count: limitText(goods, bought), goods };
 }
 
+/** A pack that he can have once, whatever its limit. */
+export function oncePack(goods: ShopVo): GoodsOffer {
+  const offer = packOffer(goods);
+  return stepOf(goods) === Step.taken ? { ...offer, can: Can.soldOut } : offer;
+}
+
 const NEEDS_VIP = 1004640;
 
 /** Goods for what the player has. `bought` is how many of it count against its limit. */
@@ -122,6 +128,18 @@ export function stepOffer(goods: ShopVo, far: number, next: string | Way = TO_TO
   const progress = { count: `${far}/${needed}`, reached: far, needed };
   if (typeof next === 'string') return { ...offer, ...progress, can: Can.wait, note: next };
   return { ...offer, ...progress, can: Can.go, label: lang(next.label), act: next.go };
+}
+
+const DAY = 1004622;
+const NOT_YET = 1004612;
+
+/** A day of a fund, from `today` on. The server may list those to come as paid for. */
+export function dayOffer(goods: ShopVo, today: number): Offer {
+  const { id, reward, group: day } = goods;
+  const offer = { id, reward, name: lang(DAY, day) };
+  if (stepOf(goods) === Step.taken) return { ...offer, can: Can.nothing };
+  if (day > today) return { ...offer, can: Can.wait, note: lang(NOT_YET) };
+  return { ...offer, can: Can.claim, act: claim(goods) };
 }
 
 const GO = 1009131;

@@ -140,7 +140,7 @@ export class OfferPage extends UIComponent {
     const section = sections[chosen];
     const runs = section?.runs ?? event.runs;
     const activity = TimeHdData.instance.idOf(...runs);
-    showFace(this, event, activity, runs);
+    showFace(this, event, activity, runs, event.until?.(activity));
     if (event.intro) this.lb.text = event.intro(this.lb.text);
     this.total0.text = event.total?.(activity) ?? '';
     showRecords(

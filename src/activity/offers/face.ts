@@ -40,6 +40,7 @@ export function showFace(
   activity: number,
   /** Whose name it has while none of them runs. */
   runs = event.runs,
+  end = HuoDongData.instance.endOf(activity),
 ): void {
   const face = activity || (typeof runs === 'function' ? 0 : TimeHdData.instance.faceOf(...runs));
   const { banner, title } = picturesOf(face);
@@ -50,9 +51,5 @@ export function showFace(
   const { type, intro } = ShopHallDefinition.instance.row(face);
   page.lb.text = intro;
   page.time.visible = type !== ENDLESS;
-  countdown(page.time, HuoDongData.instance.endOf(activity), {
-    ...eventTime,
-    before: TIME_LEFT,
-    color: tint.gold,
-  });
+  countdown(page.time, end, { ...eventTime, before: TIME_LEFT, color: tint.gold });
 }

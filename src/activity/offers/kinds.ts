@@ -15,7 +15,17 @@ import { chestsOf } from '../draws/chests';
 import { stepOf } from '../owners';
 import { type Run, TimeHdData } from '../TimeHdData';
 import { loadFace } from './face';
-import { Can, exchangeOffer, type GoodsOffer, type Offer, packOffer, stepOffer, type Way } from './Offer';
+import {
+  Can,
+  dayOffer,
+  exchangeOffer,
+  type GoodsOffer,
+  type Offer,
+  oncePack,
+  packOffer,
+  stepOffer,
+  type Way,
+} from './Offer';
 
 /**
  * The kinds of events. Each makes the row of an event, with its page, its rewards and its red dot:
@@ -48,6 +58,8 @@ export interface Offers {
   sections?(): readonly Section[];
   /** How far the player is, below the time. */
   total?(activity: number): TextRun[];
+  /** When it ends, in ms, where that is not the end of the activity. */
+  until?(activity: number): number;
   /** What the event is about, in place of the words of its table. */
   intro?(text: string): string;
   /** Asks the server for what it does not tell by itself. Runs each time the page opens. */
@@ -92,9 +104,13 @@ function faced<Row extends EventRow>(row: Row, load: Load<new (event: Row) => UI
 const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
 const idOf = ({ runs }: EventRow) => TimeHdData.instance.idOf(...runs);
 
+/** What stands around a number: a text with a place for it, or what comes before and after. */
+type Around = number | readonly [number, number];
+
 /** "You have reached 5": the number is gold. */
-export function reachedText(text: number, reached: number): TextRun[] {
-  const [before = '', after = ''] = lang(text, '\n').split('\n');
+export function reachedText(around: Around, reached: number): TextRun[] {
+  const texts = typeof around === 'number' ? lang(around, '\n').split('\n') : around.map((id) => lang(id));
+  const [before = '', after = ''] = texts;
   return [{ text: before }, { text: AutoUtil.getNumberStr1(reached), color: tint.gold }, { text: after }];
 }
 
@@ -102,7 +118,7 @@ interface Tiers {
   /** How far the player is. The `condition` of a step says how far he must be. */
   reached(activity: Activity): number;
   /** "You have reached {1}", and how much that is when it is not what counts for the steps. */
-  total: number;
+  total: Around;
   shown?(activity: Activity): number;
   /** What stands at a step that is not reached. Without it there is a button, */
   wait?: number;
@@ -166,6 +182,8 @@ function places(
 
 interface Packs extends Shared {
   cells?: 'pictures';
+  /** He can have each once, whatever its limit. */
+  once?: boolean;
   /** The packs, where they are not all goods of the activity. */
   goods?(activity: number): readonly ShopVo[];
 }
@@ -185,7 +203,7 @@ export function packs({
     offers: (id) =>
       row.shared
         ? places(TimeHdData.instance.getHuoDong5List(id), shared)
-        : goods(id).map((one) => packOffer(one)),
+        : goods(id).map((one) => (row.once ? oncePack(one) : packOffer(one))),
   };
   return made(event, page);
 }
@@ -249,9 +267,6 @@ export function draws({
   };
 }
 
-const DAY = 1004622;
-const NOT_YET = 1004612;
-
 export type FundEvent = EventRow & {
   /** The goods that are paid for before anything can be claimed. */
   pack: number;
@@ -272,11 +287,7 @@ export function fund(row: EventRow & { pack: number }): HubPage {
     dot: waits(today),
     kept: waits(() => Number.POSITIVE_INFINITY),
     ...row,
-    days: (id) =>
-      days(id).map((goods) => ({
-        ...stepOffer({ ...goods, condition: goods.group }, today(id), lang(NOT_YET)),
-        name: lang(DAY, goods.group),
-      })),
+    days: (id) => days(id).map((goods) => dayOffer(goods, today(id))),
   };
   return { ...event, page: faced(event, () => import('./HuoDong8').then((m) => m.HuoDong8)) };
 }

@@ -1,5 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { EventHub } from '../../ui/window/EventHub';
 import { TimeHdController } from '../TimeHdController';
 
@@ -16,8 +17,11 @@ export class TimeHdModule extends EventHub {
   }
 
   override showPanel(): void {
+    const role = RoleData.instance;
+    const isNew = role.isTrue6;
     // Whoever looks into any event has noticed the daily packs.
-    RoleData.instance.isTrue6 = false;
+    role.isTrue6 = false;
     super.showPanel();
+    if (isNew) HongDianData.instance.update++;
   }
 }

@@ -114,6 +114,7 @@ export const timedEvents: readonly HubPage[] = [
     background: '247_3_bg_jpg',
     cells: 'tiles',
     buy: buyMany,
+    page: () => import('./exchange/TimeHd3').then((m) => m.TimeHd3),
   }),
   tiers({ ...daily(143), tab: 0, nr: 1, hero: 'caocao', flag: 'isTrue6' }),
   tiers({ ...daily(144), tab: 43, nr: 2, hero: 'luxun', flag: 'isTrue34' }),

@@ -28,7 +28,7 @@ export const feature: Feature = {
     [WarType.TYPE30]: defence,
   },
   tries: [
-    { of: FIGHTS, changed },
+    { of: FIGHTS, gate: Fun.arena, changed },
     { of: GRADED_FIGHTS, changed },
   ],
   logParameters: { 12: grade, 14: grade },

@@ -4,7 +4,7 @@ import { centred, mainButton, outlined, shade, sign, tint } from '../../ui/kit';
 import { ArenaRender } from './ArenaRender';
 
 const way = (lang: number, picture: string, i: number) =>
-  sign(`211_json.${picture}`, { lang, x: 18 + i * 88, y: 968 });
+  sign(`211_json.${picture}`, { lang, x: 18 + i * 88, y: 996 });
 
 export const ArenaModuleSkin = skin(640, 1136, {
   mc: figure('xingkong', { x: 320, y: 571 }),
@@ -19,20 +19,20 @@ export const ArenaModuleSkin = skin(640, 1136, {
       role3: part(ArenaRender, { x: 296, y: 518 }),
     },
   ),
-  strip: image('ui_json.hollow', { x: 12, y: 860, width: 616, height: 92 }),
-  rankLb: outlined({ lang: 1002302, x: 30, y: 868, height: 40, size: 22, valign: 'middle' }),
-  myRank: outlined({ x: 142, y: 868, width: 180, height: 40, size: 26, color: tint.gold, valign: 'middle' }),
-  timeLb: outlined({ x: 30, y: 910, width: 300, height: 32, size: 18, valign: 'middle' }),
-  numBg: image('ui_json.label', { x: 368, y: 884, width: 226, height: 42 }),
-  count: outlined({ x: 376, y: 884, width: 180, height: 42, size: 20, ...centred }),
-  addBtn: button('btn_json.plus', { x: 566, y: 881, width: 48, height: 48 }),
+  strip: image('ui_json.hollow', { x: 12, y: 886, width: 616, height: 92 }),
+  rankLb: outlined({ lang: 1002302, x: 30, y: 894, height: 40, size: 22, valign: 'middle' }),
+  myRank: outlined({ x: 142, y: 894, width: 180, height: 40, size: 26, color: tint.gold, valign: 'middle' }),
+  timeLb: outlined({ x: 30, y: 936, width: 300, height: 32, size: 18, valign: 'middle' }),
+  numBg: image('ui_json.label', { x: 368, y: 910, width: 226, height: 42 }),
+  count: outlined({ x: 376, y: 910, width: 180, height: 42, size: 20, ...centred }),
+  addBtn: button('btn_json.plus', { x: 566, y: 907, width: 48, height: 48 }),
   gmPic: way(1002344, 'defence', 0),
   rewardBtn: way(1001606, 'rewards', 1),
   note: way(1003500, 'ranking', 2),
   recordBtn: way(1002203, 'records', 3),
   ruleBtn: way(1002202, 'rules', 4),
-  refreshBtn: mainButton({ lang: 1002346, x: 462, y: 972, width: 160, height: 64 }),
-  cdLb: outlined({ x: 462, y: 1038, width: 160, height: 26, size: 18, color: tint.gold, ...centred }),
+  refreshBtn: mainButton({ lang: 1002346, x: 462, y: 1000, width: 160, height: 64 }),
+  cdLb: outlined({ x: 462, y: 1068, width: 160, height: 26, size: 18, color: tint.gold, ...centred }),
 });
 
 const place = (x: number, color: number) => ({

@@ -58,29 +58,30 @@ const volume = (y: number) =>
 const field = (y: number) => hollow({ x: 24, y, width: 350, height: 50 });
 
 export const SingleShZhPanelSkin = skin(560, 600, {
-  lb: caption(1003931, 14),
-  field: field(52),
-  nameLb: entry({ x: 40, y: 54, width: 320, height: 46 }),
-  btn: mainButton({ lang: 1003941, x: 394, y: 46, width: 146 }),
-  lb3: text({ x: 26, y: 112, width: 350, size: 18, color: tint.inkSoft }),
-  img: image('', { x: 412, y: 108, width: 34, height: 34 }),
-  cost: text({ x: 452, y: 114, width: 90, size: 20 }),
-  line: image('ui_json.line', { x: 20, y: 158, width: 520, height: 6 }),
-  lb0: caption(1003932, 184),
-  field0: field(222),
-  nameLb0: entry({ lang: 1003943, x: 40, y: 224, width: 320, height: 46 }),
-  btn0: goodButton({ lang: 1003942, x: 394, y: 216, width: 146 }),
-  line0: image('ui_json.line', { x: 20, y: 300, width: 520, height: 6 }),
-  lb2: caption(1003933, 336),
-  bgyinliang: volume(332),
-  lb4: caption(1003934, 406),
-  bgyinliang0: volume(402),
+  lb: caption(1003931, 26),
+  field: field(66),
+  nameLb: entry({ x: 40, y: 68, width: 320, height: 46 }),
+  btn: mainButton({ lang: 1003941, x: 394, y: 60, width: 146 }),
+  lb3: text({ x: 26, y: 126, width: 350, size: 18, color: tint.inkSoft }),
+  img: image('', { x: 412, y: 122, width: 34, height: 34 }),
+  cost: text({ x: 452, y: 128, width: 90, size: 20 }),
+  line: image('ui_json.line', { x: 20, y: 184, width: 520, height: 6 }),
+  lb0: caption(1003932, 218),
+  field0: field(258),
+  nameLb0: entry({ lang: 1003943, x: 40, y: 260, width: 320, height: 46 }),
+  btn0: goodButton({ lang: 1003942, x: 394, y: 252, width: 146 }),
+  line0: image('ui_json.line', { x: 20, y: 350, width: 520, height: 6 }),
+  lb2: caption(1003933, 404),
+  bgyinliang: volume(400),
+  lb4: caption(1003934, 486),
+  bgyinliang0: volume(482),
 });
 
 const effect = (x: number, y: number) => text({ x, y, width: 130, size: 18, color: tint.good });
 
 export const SingleTitlePanelSkin = skin(560, 600, {
-  list0: list({ x: 12, layout: { type: 'horizontal', gap: 6 } }),
+  strip: hollow({ width: 560, height: 48 }),
+  list0: list({ x: 10, y: 5, scaleX: 0.84, scaleY: 0.84, layout: { type: 'horizontal', gap: 6 } }),
   titleGroup: group(
     { y: 54, width: 560, height: 546, touchThrough: true },
     {

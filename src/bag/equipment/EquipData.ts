@@ -122,11 +122,6 @@ export class EquipData extends EquipListData {
   }
 
   /** The copper that it costs to feed a piece. */
-  getEquipCost(id: number): number {
-    const piece = this.getEquip(id);
-    return piece ? this.costOf(piece) : 0;
-  }
-
   costOf({ base_exp }: EquipVo): number {
     return copperFor(base_exp);
   }

@@ -122,7 +122,9 @@ export class EquipPanel extends HeroPage {
     this.btn0.selected = isGems;
     this.btn7.visible = isOwn && !isGems;
     this.btn8.visible = isOwn && isGems;
-    for (const part of [this.bagBtn, this.allBtn0, this.allBtn1, this.btn6]) part.visible = isOwn;
+    // Of other players' heroes the server tells no gems.
+    for (const part of [this.btn, this.btn0, this.bagBtn, this.allBtn0, this.allBtn1, this.btn6])
+      part.visible = isOwn;
 
     const worn = this.wornBy(hero);
     const place = worn[store.xuanzEquipId] ? store.xuanzEquipId : worn.findIndex((one) => one);
@@ -172,12 +174,10 @@ export class EquipPanel extends HeroPage {
     const names = [this.rlb0, this.rlb1, this.rlb2, this.rlb3];
     const values = [this.rlb4, this.rlb5, this.rlb6, this.rlb7];
     const random = attributesIn(piece.rdmAttr);
-    const places = [this.rImg0, this.rImg1, this.rImg2, this.rImg3];
     const signs = [this.sign0, this.sign1, this.sign2, this.sign3];
     names.forEach((name, i) => {
       const [code = '', value = 0] = random[i] ?? [];
       signs[i]!.source = code && attributeSign(code);
-      places[i]!.visible = !!code;
       name.text = AttributeDefinition.instance.getName(code);
       values[i]!.text = code && `+${AttributeDefinition.instance.getValue1(code, value)}`;
     });

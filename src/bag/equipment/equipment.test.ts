@@ -119,7 +119,7 @@ describe('who wears what', () => {
     expect([wearer(3), wearer(4)]).toEqual([0, 11]);
     expect(store.onEquipList.map(({ id }) => id).sort()).toEqual([2, 4]);
     store.changeBelong(4, 0);
-    expect(BagData.instance.getCount1(STAFF)).toBe(1);
+    expect(EquipData.instance.getEquipNum(STAFF)).toBe(1);
   });
 
   test('the best piece for each place is found once, whatever it is better by', () => {

@@ -46,6 +46,6 @@ export const GemUnityRenderSkin = skin(500, 178, {
   }),
   bar: scroller(
     { x: 10, y: 54, width: 480, height: 92, canV: false },
-    { list: list({ layout: { type: 'horizontal', gap: 8 } }) },
+    { list: list({ layout: { type: 'horizontal', gap: 14 } }) },
   ),
 });

@@ -170,11 +170,6 @@ export class BagData extends Data {
     return this.debrisList.find((chip) => chip.itemId === itemId);
   }
 
-  /** How many pieces of a kind of equipment nobody wears. */
-  getCount1(itemId: number): number {
-    return EquipData.instance.getEquipNum(itemId);
-  }
-
   /** The stack of an item; an empty one when there is none. */
   getItem1(itemId: number): HeldItem {
     return this.itemList.find((item) => item.itemId === itemId) ?? itemStack(itemId);

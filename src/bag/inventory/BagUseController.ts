@@ -84,7 +84,7 @@ function showFromTables(id: number, count: number): void {
   const [first] = made;
   if (first instanceof HeroVo) withPanel('RecruitGetPanel', (panel) => panel.show([first.heroId]));
   else if (first?.kind === 'equip' || first?.kind === 'pet' || first?.kind === 'treasure')
-    ShopBuyShowPanel.show(`${first.pic}_png`, count);
+    ShopBuyShowPanel.show(first, count);
   else if (first instanceof ItemVo) BagUseData.instance.getRewardFromBack(made);
   else if (inside[0] instanceof ItemVo) BagUseData.instance.getRewardFromBack(inside);
   else if (inside[0] instanceof HeroPfVo) ErrorCode.addCode(SKIN_WON);

@@ -33,10 +33,9 @@ export class BagUseData extends Data {
     const flight = panel('ShopBuyShowPanel');
     for (const thing of things) {
       const balance = thing instanceof GoodsVo ? BALANCES[thing.coding] : undefined;
-      const icon = `${thing.pic}_png`;
       const count = thing.num ?? 0;
-      if (balance) flight?.show1(icon, count, balance);
-      else flight?.show(icon, count);
+      if (balance) flight?.show1(`${thing.pic}_png`, count, balance);
+      else flight?.show(thing, count);
     }
     panel('SoundManager')?.play('drop_mp3');
   }

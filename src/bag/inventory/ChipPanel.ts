@@ -1,8 +1,11 @@
+import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ThingPopup } from '../../ui/popups/ThingPopup';
 import { type HeldChip, isComplete } from './BagData';
 import { BagUseData } from './BagUseData';
 import { ChipPanlSkin } from './skins';
+
+const HELD = 1001509;
 
 export interface ChipPanel extends Parts<typeof ChipPanlSkin> {}
 
@@ -19,6 +22,7 @@ export class ChipPanel extends ThingPopup {
 
   show(chip: HeldChip): void {
     this.describe(chip);
+    this.lb1.text = `${lang(HELD)}${chip.num}/${chip.requirement}`;
     this.btn0.visible = true;
     this.btn1.visible = isComplete(chip);
     this.open();

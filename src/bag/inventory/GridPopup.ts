@@ -4,8 +4,11 @@ import { showRecords } from '../../ui/records';
 import type { BagRwPanelSkin } from './skins';
 
 const COLUMNS = 4;
-/** Height of the panel without its rows of cells. */
-const FRAME = 256;
+/** Height of the panel without its rows of cells and its button, and of the place for that. */
+const FRAME = 182;
+const FOOT = 74;
+/** Where the cells' ground lies in the panel, without a button below. */
+const GROUND = { left: 24, right: 24, top: 90, bottom: 40 };
 /** So many rows are left free where it says that there is nothing. */
 const EMPTY = 2;
 
@@ -16,9 +19,11 @@ export abstract class GridPopup extends Popup {
   /** More rows than `most` scroll. */
   protected fill(records: unknown[], rowHeight: number, most: number): void {
     const rows = Math.min(Math.ceil(records.length / COLUMNS), most) || EMPTY;
-    this.body.height = FRAME + rows * rowHeight;
+    const foot = records.length > 0 ? FOOT : 0;
+    this.body.height = FRAME + foot + rows * rowHeight;
+    this.ground.anchor = { ...GROUND, bottom: GROUND.bottom + foot };
     this.body.y = (this.height - this.body.height) / 2;
     showRecords(this.list, records, this.none);
-    this.btn.visible = records.length > 0;
+    this.btn.visible = foot > 0;
   }
 }

@@ -15,12 +15,12 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { wanted } from '../../ui/window/openWindow';
 import { feature as equipment } from '../equipment/feature';
 import { feature as gems } from '../gems/feature';
-import { BagData, ChipKind, ItemPage, itemStack } from './BagData';
-import { BagChangeEvent, BagUseEvent1, BagUseEvent2 } from './BagEvents';
+import { BagData, BagType, ChipKind, ItemPage, itemStack } from './BagData';
+import { BagChangeEvent, BagUseAllEvent, BagUseEvent1, BagUseEvent2 } from './BagEvents';
 import { BagModule } from './BagModule';
 import { BagRwPanel } from './BagRwPanel';
 import { BagUseController } from './BagUseController';
-import { composeAll } from './composeAll';
+import { composeAll, composeAtOnce } from './composeAll';
 import { PromptPanel } from './PromptPanel';
 import { BagChangeCommand } from './pushCommands';
 import { showItem } from './useItem';
@@ -146,6 +146,19 @@ test('composing ends when the connection is lost', () => {
   expect(bag.chipBol).toBe(true);
   request.mock.lastCall?.[0].lost?.();
   expect(bag.chipBol).toBe(false);
+});
+
+test('all fragments at once go by the ids of their stacks, as often as there are enough', () => {
+  const asked: unknown[] = [];
+  vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => void asked.push(event));
+  for (const [itemId, number] of [
+    [21, 35],
+    [22, 10],
+    [24, 9],
+  ] as const)
+    bag.changeBag({ type: 'chip', pid: 7000 + itemId, itemId, number });
+  composeAtOnce(ChipKind.pet);
+  expect(asked).toEqual([new BagUseAllEvent({ 7021: 3, 7022: 1 }, BagType.chip)]);
 });
 
 describe('a box lets the player choose', () => {

@@ -1,11 +1,13 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { BindUtil } from '../../core/mvc/BindUtil';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import { after } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { BagData, ChipKind, isComplete } from './BagData';
+import { BagData, ChipKind, type HeldChip, isComplete } from './BagData';
+import { BagUseAllEvent } from './BagEvents';
 import { BagUseData } from './BagUseData';
 
 const NOTHING_COMPLETE = 100183;
@@ -20,6 +22,19 @@ export function composeAll(kind: ChipKind, window: string = Constants.UI_ID_BACK
   tutorial.did('bag.compose');
   only(Composing).start(kind, window);
 }
+
+/** The same with a single request: the player reads only that it was done. */
+export function composeAtOnce(kind: ChipKind): void {
+  const chips = BagData.instance.getdebris(kind).filter(isComplete);
+  const [first] = chips;
+  if (first) {
+    const useMap = Object.fromEntries(chips.map((chip) => [chip.id, timesOf(chip)]));
+    dispatch(new BagUseAllEvent(useMap, first.bagType));
+  } else ErrorCode.addCode(NOTHING_COMPLETE);
+}
+
+/** How many times there are enough. */
+const timesOf = ({ num, requirement }: HeldChip): number => Math.floor(num / requirement);
 
 class Composing {
   private kind = ChipKind.pet;
@@ -47,7 +62,7 @@ class Composing {
     const chip = goesOn ? bag.getdebris(this.kind).find(isComplete) : undefined;
     bag.chipBol = !!chip;
     if (!chip) return false;
-    BagUseData.instance.use(chip, Math.floor(chip.num / chip.requirement));
+    BagUseData.instance.use(chip, timesOf(chip));
     return true;
   }
 }

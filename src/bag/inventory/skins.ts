@@ -111,18 +111,13 @@ const grid = (
         align: 'center',
         color: tint.inkSoft,
       }),
-      ground: hollow({
-        width: 512,
-        height: 300,
-        anchor: { left: 24, right: 24, top: 90, bottom: 114 },
-        alpha: 0.5,
-      }),
+      ground: hollow({ width: 512, height: 300, alpha: 0.5 }),
       bar: scroller(
         { canH: false, anchor: { left: 24, right: 24, top: 94, bottom: 118 } },
         { list: list({ x, y: 20, layout: { type: 'tile', columns: 4, gapX, gapY } }) },
       ),
       none: group(
-        { width: 480, height: 150, anchor: { centerX: 0, centerY: -24 }, visible: false },
+        { width: 480, height: 150, anchor: { centerX: 0, centerY: 13 }, visible: false },
         {
           picture: image('ui_json.nothing', { x: 120, width: 240, height: 150 }),
           why: text({ lang: texts.none, y: 168, width: 480, size: 20, align: 'center', color: tint.inkSoft }),

@@ -7,6 +7,8 @@ import { FormationSetRenderSkin } from './skins';
 
 const COUNTRY = 1001189;
 const BAR = 54;
+/** From his head to the bar of his health. */
+const OVER_HEAD = 12;
 
 /** A place of a line-up, 1 to 10, and who stands there. */
 export interface Place {
@@ -41,7 +43,9 @@ export class FormationSetRender extends ListRenderer<Place> {
     if (!unit) return;
     this.typePic.source = typeArt(unit);
     this.country.text = unit.country ? lang(COUNTRY + unit.country) : '';
-    if (health) this.hp0.width = Math.min(BAR, (BAR * health[0]) / health[1]);
+    if (!health) return;
+    this.health.y = this.body.y - unit.pic_size - OVER_HEAD;
+    this.hp0.width = Math.min(BAR, (BAR * health[0]) / health[1]);
   }
 
   /** He has been picked up. */

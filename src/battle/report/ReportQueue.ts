@@ -79,8 +79,8 @@ export class ReportQueue {
     const [first, ...rest] = report.skillReleases as [SkillReleaseVo, ...SkillReleaseVo[]];
     this.casts = rest;
     if (!first.skillId && rest.length === 0 && this.endsNow()) first.decTime = 1;
-    // Between servers each header opens its round, whatever follows.
-    const header = item.reportId && this.type !== WarType.TYPEd1 ? undefined : this.header;
+    // In a replay each header opens its round, whatever follows.
+    const header = item.reportId && !REPLAYS.includes(this.type) ? undefined : this.header;
     if (header) this.header = undefined;
     return { header, report, cast: first };
   }

@@ -61,10 +61,10 @@ test.each([
   expect(turns.map((turn) => turn.cast.decTime)).toEqual(lasting);
 });
 
-test('between servers a header opens its round, whatever its first second is called', () => {
+test('in a replay a header opens its round, whatever its first second is called', () => {
   const teams = [header(), second([], { reportId: 3 }), header(), second([], { reportId: 0 })];
   const opened = (type: WarType) => play(teams, type).filter((turn) => turn.header).length;
-  expect([opened(WarType.TYPEd1), opened(WarType.TYPE4)]).toEqual([2, 1]);
+  expect([WarType.TYPEd1, WarType.TYPE28, WarType.TYPE4].map(opened)).toEqual([2, 2, 1]);
 });
 
 test('a wave begins with its first second, not when its header arrives; the end is not waited for', () => {

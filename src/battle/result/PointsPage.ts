@@ -11,6 +11,7 @@ import { BAR, PointsPageSkin } from './skins';
 export interface PointsPage extends Parts<typeof PointsPageSkin> {}
 export class PointsPage extends ResultPage {
   static override readonly skin = PointsPageSkin;
+  override readonly end = 866;
 
   protected override childrenCreated(): void {
     this.nextBtn1.on('tap', () => this.leave());

@@ -6,6 +6,8 @@ import type { Lord } from '../report/reportItems';
 export abstract class ResultPage extends Component {
   /** It has a button of its own, and waits for it. */
   readonly waits: boolean = true;
+  /** How far down it reaches: the prizes show below it. */
+  readonly end: number = 701;
   /** Closes the result. */
   leave: () => void = () => {};
 

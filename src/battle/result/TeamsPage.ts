@@ -36,6 +36,7 @@ export interface TeamsPage extends Parts<typeof TeamsPageSkin> {}
 export class TeamsPage extends ResultPage {
   static override readonly skin = TeamsPageSkin;
   override readonly waits = false;
+  override readonly end = 820;
 
   show(): void {
     const { atkInfo, defInfo, fighters, resultData } = WarData.instance;

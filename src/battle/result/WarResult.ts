@@ -20,7 +20,7 @@ import { openWindow } from '../../ui/window/openWindow';
 import { battleKind, type Repeat } from '../BattleKindVo';
 import { WarData } from '../WarData';
 import { WarExitEvent, type WayOut } from '../WarEvents';
-import { TEAMS, WarType } from '../WarType';
+import { WarType } from '../WarType';
 import type { Prize } from './prizes';
 import { ownHeroes, prizesOf } from './prizes';
 import type { ResultPage } from './ResultPage';
@@ -46,6 +46,9 @@ const BETWEEN_CHESTS = 200;
 /** How much a reward string has of a currency. */
 const amountIn = (rewards: string | undefined, goods: string): number =>
   thingsOf(rewards).find(({ pic }) => pic === goods)?.num ?? 0;
+
+/** Where the prizes show below what heroes have learnt. */
+const END = 701;
 
 /** The field darkens before anything shows over it, in so many ms. */
 const FADE_IN = 160;
@@ -174,22 +177,32 @@ export class WarResult extends UIComponent {
   }
 
   private showLevel(gained: number): void {
-    const { level, exp: now } = RoleData.instance;
-    const { exp } = LordDefinition.instance.row(level);
-    const widthAt = (value: number) => (exp > 0 ? BAR.lord * Math.min(1, Math.max(0, value / exp)) : 0);
     const { expBar, expLb0 } = this;
-    this.expLb.text = `Lv.${level}`;
     expLb0.text = gained > 0 ? `+${gained}` : '';
-    this.expLb1.text = lang(1001613, Math.max(0, exp - now));
     stopTweens(expBar);
-    expBar.width = widthAt(now - gained);
+    expBar.width = this.drawLevel().before;
     if (gained <= 0) return;
-    const end = widthAt(now);
     tween(expBar)
       .wait(this.due + 180)
-      .call(() => AutoUtil.lightDis(expLb0))
-      .to({ width: end }, 5 * (end - expBar.width));
+      .call(() => {
+        // By now the server has told how far he is.
+        const { before, now } = this.drawLevel();
+        expBar.width = before;
+        AutoUtil.lightDis(expLb0);
+        tween(expBar).to({ width: now }, 5 * (now - before));
+      });
     this.due += 300;
+  }
+
+  /** The lord's level, and how much of its bar he had before the battle and has now. */
+  private drawLevel(): { before: number; now: number } {
+    const { level, exp: now } = RoleData.instance;
+    const { lordBefore } = WarData.instance;
+    const { exp } = LordDefinition.instance.row(level);
+    const widthAt = (value: number) => (exp > 0 ? BAR.lord * Math.min(1, Math.max(0, value / exp)) : 0);
+    this.expLb.text = `Lv.${level}`;
+    this.expLb1.text = lang(1001613, Math.max(0, exp - now));
+    return { before: lordBefore.level === level ? widthAt(lordBefore.exp) : 0, now: widthAt(now) };
   }
 
   /** Where to get stronger, for who has lost and got nothing. */
@@ -207,7 +220,7 @@ export class WarResult extends UIComponent {
   }
 
   private showPrizes(prizes: Prize[]): void {
-    const y = TEAMS.includes(WarData.instance.warType) ? 820 : 701;
+    const y = this.page?.end ?? END;
     const { note1, note1bg, rewardGroup } = this;
     note1.visible = note1bg.visible = prizes.length > 0 || this.group.visible;
     note1.text = lang(this.group.visible ? 1001610 : 1001615);

@@ -11,6 +11,7 @@ import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { UpDefinition } from '../../heroes/UpDefinition';
 import { feature } from '../feature';
 import type { FighterVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
@@ -127,14 +128,16 @@ test('who has fought: the own heroes, each once, and no summons, guests or enemi
 });
 
 test.each([
-  ['in his level', 200, 80, false],
-  ['risen', 30, 80, true],
-  ['who learns nothing by himself', 0, 80, false],
-])('a hero %s', (_what, heroExp, gained, isNew) => {
-  const hero = Object.assign(new HeroVo(), { level: 10, quality: 3, heroExp });
-  const progress = progressOf({ hero, gained });
-  expect(progress.isNew).toBe(isNew);
-  expect(progress.now).toBeGreaterThanOrEqual(progress.before);
+  ['in his level', { level: 10, exp: 20 }, [20, 80, false]],
+  ['risen', { level: 9, exp: 90 }, [0, 80, true]],
+  ['who learns nothing by himself', { level: 10, exp: 80 }, [80, 80, false]],
+] as const)('a hero %s', (_what, then, [before, now, isNew]) => {
+  const hero = Object.assign(new HeroVo(), { id: 5, level: then.level, quality: 3, heroExp: then.exp });
+  Object.assign(RoleData.instance, { heroList: [hero] });
+  WarData.instance.begin(WarType.TYPE1, {});
+  Object.assign(hero, { level: 10, heroExp: 80 });
+  const { exp } = UpDefinition.instance.row(10, 3);
+  expect(progressOf(hero)).toEqual({ before: before / exp, now: now / exp, isNew });
 });
 
 test.each([

@@ -160,7 +160,7 @@ export const RankPageSkin = skin(640, 1136, {
 
 /** What a duel of the peak contest has changed of his points. */
 export const PointsPageSkin = skin(640, 1136, {
-  ground: hollow({ x: 46, y: 396, width: 548, height: 520 }),
+  ground: hollow({ x: 46, y: 396, width: 548, height: 470 }),
   ...sides(440),
   ...players(476),
   fristLb: outlined({ x: 60, y: 654, width: 520, height: 32, size: 22, ...centred }),
@@ -185,7 +185,7 @@ export const PointsPageSkin = skin(640, 1136, {
       }),
     },
   ),
-  nextBtn1: leave(1000),
+  nextBtn1: leave(1030),
 });
 
 const heroRow = (y: number, x = 0) =>

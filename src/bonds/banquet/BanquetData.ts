@@ -37,6 +37,11 @@ export interface Host extends FriendVo {
   value: number;
 }
 
+/** What gifts to one friend may be worth a day: a tuning value. */
+const FOR_ONE = 394;
+/** He gets no more gifts from the player today. */
+export const hasEnough = ({ value }: Host): boolean => value >= tuning(FOR_ONE);
+
 /** A line of the guest book. */
 export interface BanquetLog {
   id: number;

@@ -1,6 +1,5 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -14,13 +13,12 @@ import { pointBelow } from '../../ui/moreBelow';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { BanquetData, type Host, SEATS } from './BanquetData';
+import { BanquetData, type Host, hasEnough, SEATS } from './BanquetData';
 import { JiBanYhEvent5 } from './BanquetEvents';
 import { type PopupTab, showTabs } from './JiBanRzhRender';
 import { JiBanFriendPanelSkin, JiBanFriendRenderSkin } from './skins';
 import { visit } from './visit';
 
-const FOR_ONE = 394;
 const GUESTS = 1008239;
 const ENOUGH = 1008238;
 const AWAY = 100142;
@@ -57,9 +55,9 @@ export class JiBanFriendRender extends PlayerRow<Host> {
 
   protected override draw(host: Host): void {
     super.draw(host);
-    const hasEnough = host.value >= tuning(FOR_ONE);
-    this.lb.text = hasEnough ? lang(ENOUGH) : `${lang(GUESTS)}${host.heroNum}/${SEATS}`;
-    this.lb.color = hasEnough || host.heroNum === 0 ? DONE : OPEN;
+    const isFull = hasEnough(host);
+    this.lb.text = isFull ? lang(ENOUGH) : `${lang(GUESTS)}${host.heroNum}/${SEATS}`;
+    this.lb.color = isFull || host.heroNum === 0 ? DONE : OPEN;
   }
 }
 

@@ -2,7 +2,9 @@ import { BagData } from '../../bag/inventory/BagData';
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { DropDefinition } from '../../core/tables/DropDefinition';
 import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
+import type { TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
 import type { List, Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -15,7 +17,7 @@ import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { buyTries, triesLeft, watchTries } from '../../ui/tries';
-import { BanquetData, INVITATIONS, type JiBanRoles, MOST } from './BanquetData';
+import { BanquetData, hasEnough, INVITATIONS, type JiBanRoles, MOST } from './BanquetData';
 import { JiBanYhEvent, JiBanYhEvent2, JiBanYhEvent4 } from './BanquetEvents';
 import { JiBanFriendPanel } from './JiBanFriendPanel';
 import { type Gift, JiBanRwRender } from './JiBanRwRender';
@@ -25,8 +27,7 @@ import { JiBanPanel5Skin } from './pageSkins';
 /** Types of items: gifts for the player's own guests, and for those of his friends. */
 const OWN_GIFT = 7;
 const FRIENDS_GIFT = 9;
-/** Tuning values: what gifts to friends may be worth a day, to one and to all. */
-const FOR_ONE = 394;
+/** What gifts to all friends may be worth a day: a tuning value. */
 const FOR_ALL = 395;
 
 const RULES = { text: 1008246, parts: 6 };
@@ -145,7 +146,7 @@ export class JiBanPanel5 extends UIComponent {
   private whyNot({ heartBeat }: JiBanRoles): number | undefined {
     const { valueSum, jibanFriend } = BanquetData.instance;
     if (jibanFriend && valueSum >= tuning(FOR_ALL)) return Refusal.forAll;
-    if (jibanFriend && jibanFriend.value >= tuning(FOR_ONE)) return Refusal.forOne;
+    if (jibanFriend && hasEnough(jibanFriend)) return Refusal.forOne;
     return heartBeat >= tuning(MOST) ? Refusal.pleased : undefined;
   }
 
@@ -187,11 +188,17 @@ export class JiBanPanel5 extends UIComponent {
     const { nextChest: next } = this;
     const banquet = BanquetData.instance;
     if (!next) return;
-    if (next.value > banquet.rwnum) ShowRwPanel.instance.show(next.reward, lang(CHEST), '', 1, false);
+    if (next.value > banquet.rwnum) ShowRwPanel.instance.show(insideOf(next), lang(CHEST), '', 1, false);
     else dispatch(new JiBanYhEvent4({ pid: banquet.host }));
   }
 
   private showCount(): void {
     this.num.text = `${lang(TODAY)}${triesLeft(INVITATIONS)}`;
   }
+}
+
+/** All that the drops of a chest may bring. */
+function insideOf({ reward }: TaskBoxVo): string {
+  const drops = reward.split(';').map((entry) => Number(entry.split(':')[1]));
+  return drops.map((id) => DropDefinition.instance.row(id).random_reward).join(';');
 }

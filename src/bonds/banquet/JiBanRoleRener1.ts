@@ -1,3 +1,4 @@
+import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
@@ -26,6 +27,8 @@ const NOT_YOURS = 100312;
 const THANKS = 1008240;
 const MY_LORD = 1008244;
 const THANKS_MS = 2000;
+/** Beside his face, towards the middle of the room. */
+const MOUTH = { left: 110, right: 190 };
 const PRESENTS = 5;
 
 export interface JiBanRoleRener1 extends Parts<typeof JiBanRoleRener1Skin> {}
@@ -64,7 +67,7 @@ export class JiBanRoleRener1 extends Component {
     this.invite.visible = !guest;
     this.hall.visible = !!guest;
     this.hero.show(guest && AutoUtil.getMovieClipLH(guest.skinId));
-    this.halo.visible = !!guest && banquet.jibanRole?.heroId === guest.heroId;
+    this.halo.visible = this.mark.visible = !!guest && banquet.jibanRole?.heroId === guest.heroId;
     const presents = guest ? banquet.presentsOf(guest) : 0;
     this.present.show(presents ? `liwu0${Math.min(presents + guest!.heartBeatAward, PRESENTS)}` : '');
     this.farewell.visible = !!guest && banquet.isSingle && banquet.isDone(guest);
@@ -93,6 +96,8 @@ export class JiBanRoleRener1 extends Component {
 
   thank(): void {
     const giver = BanquetData.instance.isSingle ? lang(MY_LORD) : RoleData.instance.nickName;
-    this.bubble.say(lang(THANKS + Math.floor(Math.random() * 2), giver), THANKS_MS);
+    const side = this.x < Common.stageWidth / 2 ? 'right' : 'left';
+    this.bubble.x = MOUTH[side];
+    this.bubble.say(lang(THANKS + Math.floor(Math.random() * 2), giver), THANKS_MS, side);
   }
 }

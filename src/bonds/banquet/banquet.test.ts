@@ -5,7 +5,9 @@ import { BagData, itemStack } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import type { Request } from '../../core/net/Outbox';
 import { RmList } from '../../core/net/RmList';
+import { DropDefinition } from '../../core/tables/DropDefinition';
 import { Stage, TouchInput } from '../../engine';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { JiBanController } from '../JiBanController';
 import { BanquetData, type Host } from './BanquetData';
@@ -80,4 +82,14 @@ test('gifts go to the guest whom the player sees, at his own banquet and elsewhe
     { heroId: GUEST, itemId: SLIPS, pid: 0 },
     { heroId: GUEST, itemId: LETTER, pid: 7 },
   ]);
+});
+
+test('a chest that is still closed shows all that its drops may bring, not what stands for them elsewhere', () => {
+  Object.assign(DropDefinition.instance.list[181]!, {
+    random_reward: '[gold:0:5];[copper:0:7]',
+    client_reward: '[gold:0:1]',
+  });
+  const shown = vi.spyOn(ShowRwPanel.instance, 'show').mockImplementation(() => {});
+  page.chest.emit(new TouchInput('tap', page.chest, 0, 0, 0));
+  expect(shown.mock.lastCall?.[0]).toBe('[gold:0:5];[copper:0:7]');
 });

@@ -5,7 +5,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
-import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { serverNow } from '../../core/time/serverNow';
@@ -19,6 +18,7 @@ import {
   BanquetData,
   type BanquetLog,
   type Host,
+  hasEnough,
   INVITATIONS,
   Invited,
   type JiBanRoles,
@@ -36,7 +36,6 @@ import {
 } from './BanquetEvents';
 
 const SEEN_OFF = 1008285;
-const GIFT_LIMIT = 394;
 /** The notice that a friend has brought something, which waits for his name. */
 const BROUGHT = 11;
 const NAME_COMES = 200;
@@ -150,10 +149,9 @@ function hostOf({ friendInfo = {}, ...entry }: HostEntry): Host {
 
 /** Most guests first; then those who may still get gifts, and those who are there. */
 function byGuests(a: Host, b: Host): number {
-  const isFull = ({ value }: Host) => Number(value >= tuning(GIFT_LIMIT));
   return (
     b.heroNum - a.heroNum ||
-    isFull(a) - isFull(b) ||
+    Number(hasEnough(a)) - Number(hasEnough(b)) ||
     Number(b.isOnline) - Number(a.isOnline) ||
     (a.isOnline ? a.pid - b.pid : a.offlineTime - b.offlineTime)
   );

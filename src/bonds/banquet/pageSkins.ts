@@ -18,7 +18,7 @@ export const JiBanPanel5Skin = skin(640, 1136, {
   xx2: outlined({ x: 266, y: 100, width: 200, height: 40, size: 20, valign: 'middle', color: tint.gold }),
   chest: sign('268_json.chest', { x: 548, y: 80, width: 74, height: 74 }, { pic1: redDot(56, -4) }),
   rew0: outlined({ x: 510, y: 140, width: 150, height: 26, size: 18, ...centred, ...still }),
-  panel: image('ui_json.panel', { x: 4, y: 826, width: 632, height: 306, slice: [60, 60, 60, 60] }),
+  panel: image('ui_json.panel', { x: 4, y: 826, width: 632, height: 314, slice: [60, 60, 60, 60] }),
   lb: text({ x: 32, y: 858, width: 560, height: 34, size: 22, ...centred }),
   lb_fr: text({ lang: '带给好友的宾客', x: 370, y: 858, width: 238, height: 34, size: 20, ...centred }),
   bar: scroller(

@@ -26,6 +26,8 @@ export const JiBanRoleRener1Skin = skin(300, 312, {
   halo: image('ui_json.halo', { x: 30, y: 0, width: 240, height: 240, ...still }),
   hero: figure('', { x: 150, y: 146, scale: 0.48 }),
   table: image('268_json.table', { x: 24, y: 192, width: 252, height: 92, ...still }),
+  /** He gets the gifts. */
+  mark: image('ui_json.select', { x: 22, y: 212, width: 256, height: 60, ...still }),
   hall: group(
     { touchThrough: true },
     {
@@ -38,7 +40,7 @@ export const JiBanRoleRener1Skin = skin(300, 312, {
   present: figure('', { x: 232, y: 176, scale: 0.8, touchEnabled: true }),
   farewell: goodButton({ lang: '送客', x: 96, y: 284, width: 108, height: 42, labelStyle: { size: 20 } }),
   invite: sign('268_json.invite', { x: 108, y: 92, width: 84, height: 84, lang: '邀请' }),
-  bubble: speechBubble({ x: 190, y: 92 }),
+  bubble: speechBubble({ y: 92 }),
 });
 
 export const JiBanRwRenderSkin = skin(90, 116, {

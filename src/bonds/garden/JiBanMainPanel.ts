@@ -7,6 +7,7 @@ import { MathUtil } from '../../core/util/MathUtil';
 import { cancel, type Parts } from '../../engine';
 import { waitsAt, whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { Backyard6500Event } from '../../market/courtyard/BackyardEvents';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { openWindow } from '../../ui/window/openWindow';
@@ -93,6 +94,8 @@ export class JiBanMainPanel extends UIComponent {
   override create(): void {
     tutorial.did('garden.open');
     dispatch(new JiBanMainEvent());
+    // Whether somebody waits behind the door to the courtyard.
+    dispatch(new Backyard6500Event());
     this.hush();
   }
 

@@ -143,7 +143,7 @@ export class JiBanPanel4 extends Popup {
       ORDER.map((type) => this.skillOf(type)),
     );
     showRecords(this.costs, isTop ? [] : [...priceOf(bond, skill)]);
-    const { exp, max_level } = JiBanSkillLvDefinition.instance.row(data.jibanLv);
+    const { exp, max_level } = JiBanSkillLvDefinition.instance.growth(data.jibanLv);
     this.lv.text = `Lv.${data.jibanLv}`;
     this.exp.text = max_level ? 'MAX' : `${data.jibanExp}/${exp}`;
     fillBar(this.hp, max_level ? FULL : exp ? Math.min(FULL, (FULL * data.jibanExp) / exp) : 0);

@@ -20,7 +20,7 @@ export class JiBanRender2 extends ListRenderer<JiBanVo> {
     const isPerfect = data.jibanArr.includes(bond.id);
     const level = data.herojbanList1[bond.id] ?? 0;
     const exp = data.herojbanList[bond.id] ?? 0;
-    const { exp: need, max_level } = JiBanSkillLvDefinition.instance.row(level);
+    const { exp: need, max_level } = JiBanSkillLvDefinition.instance.growth(level);
     this.heroes.show(bond);
     this.heroes.x = (ROOM - this.heroes.extent) / 2 + 6;
     this.bg.grey = this.grove.grey = !data.jibanBol(bond);

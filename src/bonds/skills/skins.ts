@@ -49,7 +49,7 @@ const POPUP = { x: 16, y: 120, width: 608, height: 864 };
 export const JiBanPanel4Skin = skin(640, 1136, {
   ...popupFrame(POPUP, { shade: 'bg1', close: 'backBtn', lang: 1008203 }),
   silk0: image('268_json.grove', { x: 40, y: 174, width: 560, height: 170, ...still }),
-  ruleBtn: sign('btn_json.help', { x: 46, y: 184, width: 60, height: 60, lang: 1008206 }),
+  ruleBtn: sign('btn_json.help', { x: 46, y: 184, width: 60, height: 60, lang: 1003406 }),
   heroes: bondHeroes({ y: 194 }),
   skill0: part(SkillCell, { x: 62, y: 370 }),
   skill1: part(SkillCell, { x: 508, y: 370 }),

@@ -14,7 +14,7 @@ import { canPay } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { DIPPER, LifeStarAstrologyPanelSkin } from './itemSkins';
-import { LifeStarBagPanel } from './LifeStarBagPanel';
+import { bagCount, LifeStarBagPanel } from './LifeStarBagPanel';
 import { LifeStarData } from './LifeStarData';
 import { LifeStarDefinition, type LifeStarVo } from './LifeStarDefinition';
 import { LifeStarAstrilogyEvent } from './LifeStarEvents';
@@ -23,11 +23,12 @@ import { LifeStarTip } from './LifeStarTip';
 import { ASTROLABE } from './starDots';
 import { threadBetween } from './threadBetween';
 
-/** Tuning values: what each reading costs, the points that it brings, and how many stars the bag takes. */
+/** Tuning values: what each reading costs, and the points that it brings. */
 const COSTS = [88, 89, 90];
 const POINTS = [91, 92, 93];
-const CAPACITY = 94;
 const SHORT = 1358;
+/** The way to read that takes none; the server says whether the player can pay it. */
+const WITHOUT_ASTROLABE = 1;
 const POINTS_SHOP = 7;
 /** The player looks at the sky for a while before he does anything else. */
 const LOOKING = 2000;
@@ -110,13 +111,12 @@ export class LifeStarAstrologyPanel extends UIComponent {
 
   private updateCount(): void {
     this.count.text = lang(1003421, BagData.instance.getCount(ASTROLABE));
-    this.bagLb.text = lang(1003423, `${LifeStarData.instance.bagList.length}/${tuning(CAPACITY)}`);
+    this.bagLb.text = bagCount();
   }
 
   private read(type: number): void {
-    const amount = tuning(COSTS[type - 1]!);
-    const cost = type === 1 ? `[copper:0:${amount}]` : `[item:${ASTROLABE}:${amount}]`;
-    if (!canPay(thingsOf(cost), SHORT)) return;
+    const astrolabes = `[item:${ASTROLABE}:${tuning(COSTS[type - 1]!)}]`;
+    if (type !== WITHOUT_ASTROLABE && !canPay(thingsOf(astrolabes), SHORT)) return;
     this.isLooking = true;
     later(this, LOOKING, this.lookAway);
     dispatch(new LifeStarAstrilogyEvent({ type }));
@@ -130,6 +130,8 @@ export class LifeStarAstrologyPanel extends UIComponent {
   private play(): void {
     const ids = LifeStarData.instance.astrologystars;
     this.found = [];
+    stopTweens(this.sphere);
+    this.sphere.alpha = 1;
     this.coming = ids.flatMap((id) => LifeStarDefinition.instance.getVo(id) ?? []);
     showRecords(this.foundList, []);
     for (const id of this.steps) cancel(id);
@@ -174,6 +176,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
       .call(() => {
         flying.show();
         this.found.push(star);
+        if (this.found.length > COLUMNS) tween(this.sphere).to({ alpha: DIM }, FALL);
         showRecords(foundList, [...this.found]);
         this.next(pace);
       });

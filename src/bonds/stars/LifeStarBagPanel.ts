@@ -13,6 +13,10 @@ import { LifeStarTip } from './LifeStarTip';
 
 const CAPACITY = 94;
 
+/** "数量：80/200" */
+export const bagCount = (): string =>
+  lang(1003423, `${LifeStarData.instance.bagList.length}/${tuning(CAPACITY)}`);
+
 export interface LifeStarBagPanel extends Parts<typeof LifeStarBagPanelSkin> {}
 
 /** The stars that no hero wears. */
@@ -40,8 +44,7 @@ export class LifeStarBagPanel extends Popup {
   }
 
   private draw(): void {
-    const { bagList } = LifeStarData.instance;
-    showRecords(this.list, [...bagList], this.none);
-    this.count.text = lang(1003423, `${bagList.length}/${tuning(CAPACITY)}`);
+    showRecords(this.list, [...LifeStarData.instance.bagList], this.none);
+    this.count.text = bagCount();
   }
 }

@@ -30,17 +30,17 @@ export const DIPPER = [
   { x: 588, y: 236 },
 ] as const;
 
+/** What each way to read it takes. */
 const reading = (type: 1 | 2 | 3) => {
   const x = 22 + (type - 1) * 200;
+  const price = image('astrolabe_png', { x: 44, y: 10, width: 40, height: 40, ...still });
   return {
     [`note${type}`]: pale({ x, y: 784, width: 196, height: 62, size: 18, align: 'center' }),
     [`gain${type}`]: pale({ x, y: 850, width: 196, size: 18, color: tint.gold, align: 'center' }),
-    [`btn${type}`]: (type === 3 ? mainButton : goodButton)({
-      x: x + 8,
-      y: 886,
-      width: 180,
-      labelStyle: { size: 22 },
-    }),
+    [`btn${type}`]: (type === 3 ? mainButton : goodButton)(
+      { x: x + 8, y: 886, width: 180, labelStyle: { size: 22, x: type === 1 ? 0 : 18 } },
+      type === 1 ? {} : { price },
+    ),
   } as Record<`note${typeof type}` | `gain${typeof type}`, ReturnType<typeof pale>> &
     Record<`btn${typeof type}`, ReturnType<typeof goodButton>>;
 };
@@ -52,9 +52,9 @@ export const LifeStarAstrologyPanelSkin = skin(640, 1136, {
   pointsPlate: image('ui_json.label', { x: 40, y: 98, width: 190, height: 34, alpha: 0.7, ...still }),
   pointsPic: image('star_point_png', { x: 18, y: 92, width: 46, height: 46, ...still }),
   score: pale({ x: 68, y: 101, width: 154, align: 'center' }),
-  shopBtn: sign('221_json.doShop', { lang: 1005161, x: 462, y: 92 }),
-  bagBtn: sign('221_json.doBag', { lang: 1001500, x: 552, y: 92 }),
-  foundList: list({ x: 38, y: 440, layout: { type: 'tile', columns: 5, gapX: 16, gapY: 6 } }),
+  shopBtn: sign('221_json.doShop', { lang: 1003407, x: 462, y: 92 }),
+  bagBtn: sign('221_json.doBag', { lang: 1003408, x: 552, y: 92 }),
+  foundList: list({ x: 38, y: 396, layout: { type: 'tile', columns: 5, gapX: 16, gapY: 6 } }),
   flying: figure(''),
   ground: image('221_json.nightReading', { x: 6, y: 770, width: 628, height: 258, ...still }),
   ...reading(1),
@@ -133,7 +133,7 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
   air: figure('xingyun', { x: 320, y: 420 }),
   bar: scroller(
     { x: 20, y: 92, width: 600, height: 96, canV: false },
-    { heroes: list({ layout: { type: 'horizontal', gap: 8 } }) },
+    { heroes: list({ x: 4, y: 4, layout: { type: 'horizontal', gap: 8 } }) },
   ),
   wheel: image('203_json.halo', { x: 160, y: 310, width: 320, height: 320, alpha: 0.25, ...still }),
   hero: figure('', { x: 320, y: 520, scale: 1.25 }),

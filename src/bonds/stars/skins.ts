@@ -26,7 +26,7 @@ export const LifeStarPanelSkin = skin(640, 1136, {
   stars: part(Constellation, {}),
   heading: part(HeroHeading, { x: 12, y: 92 }),
   resonateBtn: sign('221_json.doResonate', { lang: 1003426, x: 554, y: 96 }),
-  bagBtn: sign('221_json.doBag', { lang: 1001500, x: 554, y: 190 }),
+  bagBtn: sign('221_json.doBag', { lang: 1007726, x: 554, y: 190 }),
 
   powerGroup: group(
     { width: 640, height: 1136, touchThrough: true, ...still },

@@ -28,7 +28,7 @@ import {
   type BossZhdChangeEvent,
   BossZuDEvent,
 } from '../BossEvents';
-import type { Players } from '../bossRooms';
+import { type Players, RoomType } from '../bossRooms';
 import { roomSetup } from './roomBattle';
 
 const INVITED = 100255;
@@ -56,7 +56,10 @@ class BossChaxCommand extends ServerQuery<BossChaxEvent, HallReply | undefined> 
 /** The room itself comes as a push, as after all that happens in it. */
 class BossChFjCommand extends ServerCommand<BossChFjEvent> {
   command = RmList.WAR_BOSSFANGJIANSTART;
-  done(): void {}
+
+  done(_reply: unknown, { data }: BossChFjEvent): void {
+    BossData.instance.inside = data.roomType;
+  }
 }
 
 class BossFjChaxCommand extends ServerQuery<BossFjChaxEvent, Players[] | undefined> {
@@ -70,7 +73,10 @@ class BossFjChaxCommand extends ServerQuery<BossFjChaxEvent, Players[] | undefin
 
 class BossFjJrCommand extends ServerCommand<BossFjJrEvent> {
   command = RmList.WAR_BOSSFANGJIANJIAR;
-  done(): void {}
+
+  done(): void {
+    BossData.instance.inside = RoomType.open;
+  }
 }
 
 class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {

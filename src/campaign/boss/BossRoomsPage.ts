@@ -1,4 +1,7 @@
-import { watch, whileOnStage } from '../../core/mvc/life';
+import { FormationData } from '../../battle/FormationData';
+import { readLineUp, saveLineUp } from '../../battle/lineup/FormationEvents';
+import { WarType } from '../../battle/WarType';
+import { hear, later, watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
 import type { DisplayObject } from '../../engine';
@@ -9,14 +12,24 @@ import { BossChaxEvent, BossZuDEvent } from '../BossEvents';
 import { BossPanel2 } from './BossPanel2';
 import { BossStartPanel } from './BossStartPanel';
 
+/** ms in which the server tells of a room by itself. */
+const TO_ROOM = 500;
+
 /** The hall where the player chooses a boss, or the room that he is in. */
 export class BossRoomsPage extends UIComponent {
   private readonly hall = new BossPanel2();
   private readonly room = new BossStartPanel();
+  /** He is in a room of which he has not heard. */
+  private isLost = false;
 
   constructor() {
     super();
     watch(this, BossData.instance, 'room', (room) => this.turnTo(room ? this.room : this.hall));
+    watch(this, BossData.instance, 'inside', () => later(this, TO_ROOM, this.find));
+    hear(this, FormationData.instance, 'update1', () => {
+      if (this.isLost && FormationData.instance.type === WarType.TYPE28) saveLineUp();
+      this.isLost = false;
+    });
     // Nobody finds a partner for a player who has gone elsewhere.
     whileOnStage(
       this,
@@ -30,6 +43,15 @@ export class BossRoomsPage extends UIComponent {
   override create(): void {
     dispatch(new BossChaxEvent(BossData.instance.anNiu));
     tutorial.did('boss.open');
+  }
+
+  /** The server tells of a room when somebody brings his team. What it told during a battle was lost. */
+  private find(): void {
+    const { inside, room } = BossData.instance;
+    if (!inside || room) return;
+    Object.assign(FormationData.instance, { type: WarType.TYPE28, curTeamIdx: 1, ids: [], isKnown: false });
+    this.isLost = true;
+    readLineUp();
   }
 
   private turnTo(shown: DisplayObject): void {

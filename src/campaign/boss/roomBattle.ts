@@ -8,7 +8,7 @@ import { lang } from '../../core/text/lang';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
 import { BossCxZhdEvent } from '../BossEvents';
-import { ownPlaces, RoomType } from '../bossRooms';
+import { ownPlaces, RoomType, sizeOf } from '../bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
 
 const MAP = 13;
@@ -17,9 +17,10 @@ const NEXT_IN = 1001831;
 const WAITS_FOR_OWNER = 1001832;
 const LEAVE_ROOM = 1001833;
 
-function places(): readonly number[] {
+/** Before the server has told of the room nobody knows which half of it is his. */
+function places(): readonly number[] | undefined {
   const { room } = BossData.instance;
-  return room ? ownPlaces(room) : [];
+  return room && ownPlaces(room);
 }
 
 export const titleOf = ({ name, boss_level }: PeopleBossVo) => `【${name}】   Lv.${boss_level}`;
@@ -45,7 +46,7 @@ const repeat = {
 /** The fight of a boss room. Its report comes by itself. */
 export const roomBattle: BattleKind = {
   team: {
-    size: () => places().length,
+    size: () => places()?.length ?? sizeOf(BossData.instance.inside),
     order: places,
   },
 

@@ -26,6 +26,7 @@ import {
   BossFjChangeCommand1,
   BossZhdChangeCommand,
 } from './BossController';
+import { BossRoomsPage } from './BossRoomsPage';
 import { BossStartPanel } from './BossStartPanel';
 import { BossZudTip } from './BossZudTip';
 import { roomBattle } from './roomBattle';
@@ -122,10 +123,9 @@ test('the room is what the server says, but during a battle', () => {
   expect(bosses.room).toBeUndefined();
 });
 
-test('who may not leave his room is back in it, and the hall changes nothing in it', () => {
+test('who may not leave his room is back in it, and nobody stays in one that is gone', () => {
   push(room());
-  dispatch(new BossChaxEvent(1));
-  answer(RmList.WAR_QUANMBOSSCHAX, { type: 1 });
+  comeBack(0);
   expect(bosses.room?.roomId).toBe(5);
   bosses.quitRoom();
   expect(bosses.room).toBeUndefined();
@@ -135,6 +135,10 @@ test('who may not leave his room is back in it, and the hall changes nothing in 
   bosses.quitRoom();
   answer(RmList.WAR_BOSSFANGJEND, {});
   comeBack(0);
+  expect(bosses.room).toBeUndefined();
+  push(room());
+  dispatch(new BossChaxEvent(1));
+  answer(RmList.WAR_QUANMBOSSCHAX, { type: 1, status: 0 });
   expect(bosses.room).toBeUndefined();
 });
 
@@ -169,6 +173,23 @@ test('the team of the last time comes along, and no other that is still in memor
   sent = [];
   push(room({ roomId: 6 }));
   expect(asked()).toContain(RmList.FORMATION_INFO);
+});
+
+test('who is in a room of which he has not heard brings his team, so that the server tells of it', () => {
+  RoleData.instance.heroList.push(Object.assign(new HeroVo(), { id: 1, heroId: 101 }));
+  Common.stage.addChild(new BossRoomsPage());
+  comeBack(0);
+  clock.run(1000);
+  expect(payload(RmList.FORMATION_INFO)).toMatchObject({ type: 28, num: 12 });
+  answer(RmList.FORMATION_INFO, { army: { 9: 1 } });
+  expect(payload(RmList.FORMATION_ON)).toMatchObject({ type: 28, num: 12, army: { 9: 1 } });
+  // Whoever hears of it at once has nothing to ask.
+  push(room());
+  answer(RmList.FORMATION_INFO, { army: { 9: 1 } });
+  sent = [];
+  comeBack(0);
+  clock.run(1000);
+  expect(asked()).not.toContain(RmList.FORMATION_INFO);
 });
 
 test('quick matching gives up after a minute, and when the player closes it', () => {

@@ -2,11 +2,11 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { SmallGoodRender3 } from '../../ui/cells/SmallGoodRender';
 import { showRecords } from '../../ui/records';
 import { BattleData } from '../BattleData';
 import { outputsOf } from '../outputsOf';
 import { StrongholdDefinition } from '../StrongholdDefinition';
-import { IncomeRender } from './IncomeRender';
 import { SmallStrongHoldRender } from './SmallStrongHoldRender';
 import { BattleManagerRenderSkin } from './skins';
 
@@ -21,7 +21,7 @@ export class BattleManagerRender extends ListRenderer<number> {
   constructor() {
     super();
     this.list.cellClass = SmallStrongHoldRender;
-    this.list1.cellClass = IncomeRender;
+    this.list1.cellClass = SmallGoodRender3;
   }
 
   protected override draw(chapterId: number): void {

@@ -199,11 +199,6 @@ export const SmallStrongHoldRenderSkin = skin(76, 82, {
 });
 
 /** What a chapter brings of one thing. */
-export const IncomeRenderSkin = skin(102, 30, {
-  pic: image('', { width: 26, height: 26 }),
-  lb: text({ x: 28, width: 76, height: 26, size: 15, valign: 'middle' }),
-});
-
 export const BattleManagerRenderSkin = skin(540, 190, {
   slip: image('ui_json.slip', { width: 540, height: 186 }),
   title: text({ x: 20, y: 12, width: 200, size: 24, bold: true }),

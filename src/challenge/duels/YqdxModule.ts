@@ -27,7 +27,7 @@ import { YqdxNotePanel } from './YqdxNotePanel';
 import { YqdxRender } from './YqdxRender';
 import { YqdxRoomPanel } from './YqdxRoomPanel';
 
-const RULES = { text: 1006131, parts: 9 };
+const RULES = { text: 1006131, parts: 10 };
 const TO_NEXT = 1006101;
 const BEST = 1006102;
 const SURE = 1006103;

@@ -5,7 +5,7 @@ import { YqdxData } from './YqdxData';
 import { YqdxChapterDefinition } from './YqdxDefinition';
 
 /** A text, and so many that follow it. */
-export const PRISON_RULES = { text: 1006141, parts: 5 };
+export const PRISON_RULES = { text: 1006141, parts: 10 };
 
 const PRESTIGE = 1006124;
 const [FULL, USUAL] = ['#d34334', '#ece5d8'];

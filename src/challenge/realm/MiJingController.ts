@@ -163,7 +163,7 @@ class MiJingXzCommand extends ServerCommand<MiJingXzEvent> {
 class MiJingKzhCommand extends ServerQuery<MiJingKzhEvent, number[]> {
   command = RmList.WAR_MIJINGKEZHICHAX;
 
-  done(buffs: number[]): void {
+  done(buffs: number[] = []): void {
     const realm = MiJingData.instance;
     realm.kzhList = buffs.map((id) => MiJingEffDefinition.instance.row(id));
     realm.kzhUpdate++;
@@ -174,7 +174,7 @@ class MiJingRoleHpCommand extends ServerQuery<MiJingRoleHpEvent, { herInfoMap?: 
   command = RmList.WAR_HEROSCHAX;
   override payload = () => ({});
 
-  done({ herInfoMap = {} }: { herInfoMap?: Record<number, Health> }): void {
+  done({ herInfoMap = {} }: { herInfoMap?: Record<number, Health> } = {}): void {
     MiJingData.instance.roleHplist = herInfoMap;
     MiJingData.instance.roleUpdate++;
   }
@@ -183,7 +183,7 @@ class MiJingRoleHpCommand extends ServerQuery<MiJingRoleHpEvent, { herInfoMap?: 
 class MiJingFriendCommand1 extends ServerQuery<MiJingFriendEvent1, number[]> {
   command = RmList.WAR_MIJINGFRIENDCHAX;
 
-  done(called: number[]): void {
+  done(called: number[] = []): void {
     MiJingData.instance.friendList1 = called;
     MiJingData.instance.friendUpdate++;
   }

@@ -82,6 +82,6 @@ export class MiJingXzTip extends Popup {
       dispatch(new MiJingStageEvent({ stage, type }));
       this.close();
     };
-    ask(lang(SURE, stage_name), { ok });
+    ask(lang(SURE, stage, stage_name), { ok });
   }
 }

@@ -2,11 +2,14 @@ import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { type MiJingWfVo, PointKind } from './MiJingWfDefinition';
 
 const CITIES = ['city_wei', 'city_shu', 'city_wu', 'city_qun'];
+/** It sleeps where a boss can be summoned. */
+const STONE_DRAGON = 'shilong';
 /** Monsters stand there themselves. */
 export const MONSTERS: readonly number[] = [PointKind.general, PointKind.monster, PointKind.boss];
 
 /** The clip of who or what stands on a point. */
 export function figureOf({ id, monsterId = '', country = 1, pic, showBoss }: MiJingWfVo): string {
   if (id === PointKind.city) return CITIES[country - 1] ?? CITIES[0]!;
-  return MONSTERS.includes(id) || showBoss ? leaderOf(monsterId).pic : pic;
+  if (MONSTERS.includes(id) || showBoss) return leaderOf(monsterId).pic;
+  return id === PointKind.summons ? STONE_DRAGON : pic;
 }

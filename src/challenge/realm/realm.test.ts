@@ -16,6 +16,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { arrive } from './arrive';
+import { figureOf } from './figureOf';
 import { MiJingData, RunEnd, Side } from './MiJingData';
 import { MiJingDefinition } from './MiJingDefinition';
 import { MiJingEndTip } from './MiJingEndTip';
@@ -28,7 +29,7 @@ import {
   MiJingZhdEvent,
 } from './MiJingEvents';
 import { pointIds } from './MiJingPosDefinition';
-import { PointKind } from './MiJingWfDefinition';
+import { MiJingWfVo, PointKind } from './MiJingWfDefinition';
 import { fightHere, realmBattle } from './realmBattle';
 
 let game: TestGame;
@@ -74,6 +75,14 @@ test.each([
   const data = new MiJingData();
   data.enter({ enter });
   expect(data.isNext).toEqual(to);
+});
+
+test.each([
+  [{ id: PointKind.summons, pic: '' }, 'shilong'],
+  [{ id: PointKind.city, country: 3 }, 'city_wu'],
+  [{ id: PointKind.chest, pic: 'baoxiang' }, 'baoxiang'],
+])('on the point %o stands %s', (point, figure) => {
+  expect(figureOf(Object.assign(new MiJingWfVo(), point))).toBe(figure);
 });
 
 test('who is not known to the realm cannot fight, and has no broken bar', () => {

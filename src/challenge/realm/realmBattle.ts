@@ -16,6 +16,7 @@ import { MiJingRoleHpEvent } from './MiJingEvents';
 import { MiJingWfDefinition, type MiJingWfVo, PointKind, REWARDS } from './MiJingWfDefinition';
 import { tellEnd } from './runEnd';
 
+const FIGHT = 1007761;
 const WON_TOGETHER = 1007762;
 /** ms from the result to the news that nobody is left to fight. */
 const TO_END = 1200;
@@ -34,12 +35,16 @@ export function helpFriend(pid: number, stage: number, hard: number): void {
   startWar(WarType.TYPE24, MiJingWfDefinition.instance.row(PointKind.summons).pre_type, pid);
 }
 
+/** What is fought there, and which fight of how many it is. */
+const headingOf = (title: string, fight = 1, fights: number) => `${title} ${lang(FIGHT)}${fight}/${fights}`;
+
 function friendPreview(): Preview {
   const { startNum1, type2 } = MiJingData.instance;
   const { title, show_type } = MiJingWfDefinition.instance.row(PointKind.summons);
   const { battle_map, summon_monster, summon_reward1 } = MiJingDefinition.instance.getVo1(startNum1, type2);
   return {
     title,
+    heading: headingOf(title, 1, 1),
     map: battle_map,
     enemy: enemiesOf(String(summon_monster), show_type === 1),
     rewards: thingsOf(summon_reward1),
@@ -54,7 +59,7 @@ function ownPreview(): Preview {
   const column = REWARDS[id];
   return {
     title,
-    ...(maxLo && { heading: `${title} ${curLo}/${maxLo}`, waves: maxLo }),
+    ...(maxLo && { heading: headingOf(title, curLo, maxLo), waves: maxLo }),
     map: chapter.battle_map,
     enemy: enemiesOf(String(monsterId || realm.eventID), point.show_type === 1),
     rewards: thingsOf(column && chapter[column]),

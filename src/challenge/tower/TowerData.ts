@@ -28,7 +28,7 @@ export interface Lord {
 }
 
 /** A tower from outside: how far the player is, and its highest lord with his floor. */
-export interface Overview extends Lord {
+export interface Overview extends Omit<Lord, 'occupyPid'> {
   myLevel?: number;
   occupyLevel?: number;
 }

@@ -32,7 +32,7 @@ export class TowerMainRender extends ListRenderer<number> {
     if (!name) return;
     this.lord.show({
       name,
-      pid: lord.occupyPid ?? 0,
+      pid: 0,
       pictureId: lord.pictureId,
       titleId: lord.title,
       level: grade,

@@ -21,6 +21,8 @@ const TOKEN = 107;
 /** Where tokens are sold, and the tuning values for what one costs and how many a match takes. */
 const [GOODS, PRICE, MOST] = [128, 126, 127];
 const NO_GOLD = 1352;
+/** What a match is at, and how long that lasts. */
+const STAGES = { [Stage.settled]: 1005229, [Stage.betting]: 1005212, [Stage.fighting]: 1005213 };
 const TIMES = 1005213;
 
 export interface CrossGuessPanel extends Parts<typeof CrossGuessPanelSkin> {}
@@ -77,10 +79,7 @@ export class CrossGuessPanel extends Popup {
     const { contest, pids } = this;
     const { state, stageEnd, isCurrent, guessNum } = contest;
     const isOpen = isCurrent && state === Stage.betting && guessNum < tuning(MOST);
-    this.stageLb.text = lang(
-      1005235,
-      lang(isCurrent ? (state === Stage.betting ? 1005212 : 1005213) : 1005211),
-    );
+    this.stageLb.text = lang(1005235, lang(STAGES[isCurrent ? state : Stage.settled]));
     for (const [i, side] of this.sides.entries()) {
       const pid = pids[i] ?? 0;
       const same = (other: Id) => !!Number(other) && Number(other) === Number(pid);

@@ -16,6 +16,7 @@ export class CrossMatchMark extends Component {
   show(mark: Mark | undefined): void {
     this.visible = !!mark;
     this.pic.source = `240_json.${mark ?? 'view'}`;
+    this.call.visible = mark === 'bet';
     this.live.visible = mark === 'fight';
   }
 }

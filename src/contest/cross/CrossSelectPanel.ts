@@ -4,7 +4,8 @@ import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { cancel, type Parts } from '../../engine';
+import { cancel, type Parts, resources } from '../../engine';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -23,7 +24,7 @@ const RULES = 1005241;
 const MONDAY = 1;
 /** The search for an opponent: so many shapes pass, and then he stands there for a moment. In ms. */
 const SEARCH = { shapes: 12, each: 120, until: 1700, seen: 1500 };
-const SHAPES = 5;
+const SHAPES = Array.from({ length: 5 }, (_, i) => `juese${i}_png`);
 
 export interface CrossSelectPanel extends Parts<typeof CrossSelectPanelSkin> {}
 
@@ -52,6 +53,8 @@ export class CrossSelectPanel extends UIComponent {
   override create(): void {
     super.create();
     this.rest();
+    // They pass too fast to wait for them then.
+    for (const shape of SHAPES) resources.load(shape);
     dispatch(new CrossServiceEvent());
   }
 
@@ -60,7 +63,6 @@ export class CrossSelectPanel extends UIComponent {
     for (const step of this.steps.splice(0)) cancel(step);
     this.touchChildren = true;
     this.rival.visible = this.shape.visible = false;
-    this.flash.show('');
     this.role.show(LORD);
     this.note.visible = true;
   }
@@ -119,10 +121,10 @@ export class CrossSelectPanel extends UIComponent {
     for (let n = 0; n < SEARCH.shapes; n++)
       this.step(n * SEARCH.each, () => {
         // Another one each time.
-        last = (last + 1 + Math.floor(Math.random() * (SHAPES - 1))) % SHAPES;
-        this.shape.source = `juese${last}_png`;
+        last = (last + 1 + Math.floor(Math.random() * (SHAPES.length - 1))) % SHAPES.length;
+        this.shape.source = SHAPES[last]!;
       });
-    this.step((SEARCH.shapes - 1) * SEARCH.each, () => this.flash.play('recruit_light'));
+    this.step((SEARCH.shapes - 1) * SEARCH.each, () => EffectUtil.playMc('recruit_light', 320, 600, this));
     this.step(SEARCH.until, this.showRival);
     this.step(SEARCH.until + SEARCH.seen, () => {
       lineUpTeams();

@@ -46,6 +46,12 @@ const CLOSED = -1;
 
 const contest = () => CrossServiceData.instance;
 
+/** The server calls a player's name now this, now that. */
+const named = <P extends CrossRankVo & { playerName?: string }>(player: P): P => ({
+  ...player,
+  name: player.name || player.playerName || '',
+});
+
 const rangeOf = (text = '') => {
   const [from, to] = text.split(';').map(Number);
   return from && to ? ([from, to] as const) : undefined;
@@ -91,7 +97,7 @@ class CrossMatchCommand extends ServerCommand<CrossMatchEvent, CrossRankVo | und
 
   done(rival: CrossRankVo | undefined): void {
     if (!rival) return;
-    contest().energyInfo = rival;
+    contest().energyInfo = named(rival);
     contest().matchChange++;
   }
 }
@@ -115,7 +121,7 @@ class CrossRankCommand extends ServerQuery<CrossRankEvent, CrossRankVo[]> {
 
   done(players: unknown): void {
     if (!Array.isArray(players)) return;
-    contest().rankList = players as CrossRankVo[];
+    contest().rankList = (players as CrossRankVo[]).map(named);
     const own = contest().rankList.find(({ pid }) => Number(pid) === Number(RoleData.instance.pid));
     if (own) contest().myRank = own;
     contest().rankUpdate++;
@@ -144,7 +150,7 @@ class CrossFinalCommand extends PageQuery<CrossFinalEvent, Finals | undefined> {
     const { zone, maxZone = 0, zoneRange, enterSec = 0, playerPosMap = {}, result = {} } = finals;
     const { msArenaState = 0, round = 0, state = Stage.settled } = finals;
     const playerInfo = Object.entries(playerPosMap).map(([pos, player]) => ({
-      ...player,
+      ...named(player),
       pos: Number(pos),
       winTime: result[String(player.pid)],
     }));

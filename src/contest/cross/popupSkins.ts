@@ -1,4 +1,4 @@
-import { button, group, image, list, part, scroller, skin } from '../../engine';
+import { button, group, image, list, part, rect, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
   centred,
@@ -47,7 +47,7 @@ export const CrossTeamPanelSkin = skin(640, 1136, {
 const side = <K extends '0' | '1'>(n: K, x: number) => {
   const line = { x, width: 260, height: 28, ...centred } as const;
   return {
-    [`role${n}`]: figure('', { x: x + 130, y: 420, scale: 1.3, mirrored: n === '1' }),
+    [`role${n}`]: figure('', { x: x + 130, y: 400, scale: 1.3, mirrored: n === '1' }),
     [`head${n}`]: part(HeadPic, { x: x + 6, y: 476, scaleX: 0.66, scaleY: 0.66 }),
     [`name${n}`]: text({ x: x + 90, y: 484, width: 172, height: 30, size: 21, bold: true, valign: 'middle' }),
     [`zdl${n}`]: text({ x: x + 90, y: 516, width: 172, height: 28, color: tint.inkSoft, valign: 'middle' }),
@@ -65,7 +65,10 @@ const side = <K extends '0' | '1'>(n: K, x: number) => {
 
 export const CrossGuessPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 170, width: 600, height: 720 }, { lang: 1005220 }),
-  ring: hollow({ x: 40, y: 256, width: 560, height: 212 }),
+  rim: hollow({ x: 36, y: 252, width: 568, height: 220 }),
+  // They stand before the hall of the finals.
+  court: image('240bg1_jpg', { x: 40, y: -44, width: 560, height: 994, mask: 'opening', ...still }),
+  opening: rect({ x: 40, y: 256, width: 560, height: 212 }),
   stageLb: text({ x: 60, y: 218, width: 260, height: 30, size: 21, bold: true, valign: 'middle' }),
   time: text({ x: 320, y: 218, width: 260, height: 30, size: 20, align: 'right', valign: 'middle' }),
   ...side('0', 44),

@@ -26,7 +26,6 @@ export const CrossSelectPanelSkin = skin(640, 1136, {
   rewardBtn: sign('240_json.rewards', { lang: 1001606, x: 22, y: 316, width: 84, height: 84 }),
   role: figure('', { x: 320, y: 590, scale: 0.86 }),
   shape: image('', { x: 130, y: 320, width: 380, height: 500, visible: false, ...still }),
-  flash: figure('', { x: 320, y: 600 }),
   rival: group(
     { visible: false, touchEnabled: false },
     {

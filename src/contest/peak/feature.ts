@@ -1,3 +1,4 @@
+import { TimeHdData } from '../../activity/TimeHdData';
 import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -42,7 +43,15 @@ export const feature: Feature = {
     [FristZhdChangeEvent, FristZhdChangeCommand],
     [FristZhdChangeEvent1, FristZhdChangeCommand1],
   ],
-  queries: [{ gate: Fun.peakContest, ask: () => dispatch(new FristZhdJfEvent()) }],
+  queries: [
+    {
+      gate: Fun.peakContest,
+      ask() {
+        // Between two seasons there are no points to tell of.
+        if (TimeHdData.instance.isOn({ activity: SEASON })) dispatch(new FristZhdJfEvent());
+      },
+    },
+  ],
   dots: [['city.peakContest', () => FunVo.isOpen(Fun.peakContest) && FristZhdData.instance.setNote()]],
   activities: [
     {

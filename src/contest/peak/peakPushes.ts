@@ -59,7 +59,7 @@ export class FristZhdChangeCommand1 implements ICommand<FristZhdChangeEvent1> {
   execute({ data }: FristZhdChangeEvent1): void {
     // Without a payload there is an empty object.
     const [start = 0, now = 0] = Array.isArray(data) ? data : [];
-    contest().startime = start;
+    contest().startime = start > now ? serverNow() + start - now : 0;
     contest().startime1++;
     if (start > now && FunVo.isOpen(Fun.peakContest)) GetGameTishiPanel.instance.show(0, NOTICE);
   }

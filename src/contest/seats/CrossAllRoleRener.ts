@@ -2,8 +2,9 @@ import { lang } from '../../core/text/lang';
 import { playerName } from '../../core/text/playerName';
 import { serverNow } from '../../core/time/serverNow';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Parts } from '../../engine';
+import { type Parts, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { leftText } from '../../ui/countdown';
 import { showRank } from '../../ui/ranks';
@@ -46,8 +47,15 @@ export class CrossAllRoleRener extends ListRenderer<CrossAllRoleVo> {
     if (left > 0) this.time.text = `${lang(1007425)} ${leftText(left)}`;
   }
 
-  /** The light in which it turns over. */
-  flash(): void {
-    this.turnLight.play('equip_mc_ll');
+  /** It turns over in a light, and after so many ms its other side shows. */
+  turn(ms: number): void {
+    const { back, front } = this;
+    const middle = back.width / 2;
+    EffectUtil.showEft('equip_mc_ll', middle, back.height / 2, undefined, undefined, 1, 1, this);
+    tween(back).to({ scaleX: 0, x: middle }, ms).set({ scaleX: 1, x: 0 });
+    Object.assign(front, { scaleX: 0, x: middle });
+    tween(front)
+      .wait(ms)
+      .to({ scaleX: 1, x: 0 }, ms / 2);
   }
 }

@@ -7,8 +7,9 @@ import { withPanel } from '../../core/panels';
 import { tuningText } from '../../core/tables/ConfigDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { dotsChangeAt } from '../../mainscreen/dots';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { type CrossAllVo, SeatData, SeatPhase } from './SeatData';
+import { type CrossAllRoleVo, type CrossAllVo, SeatData, SeatPhase } from './SeatData';
 import {
   CrossAllChaEvent,
   type CrossAllChaEvent1,
@@ -42,6 +43,10 @@ function enter(type: number): void {
   data.allType = type;
 }
 
+/** The seats as their cards lie. Until when one is protected is told by the clock of the zone's server. */
+const cardsOf = ({ use = [], time = serverNow() }: SeatState): CrossAllRoleVo[] =>
+  use.map((seat) => ({ ...seat, proTime: until((seat.proTime ?? 0) - time) })).sort((a, b) => a.lo - b.lo);
+
 function take(state: SeatState): void {
   const data = seats();
   enter(state.type);
@@ -54,7 +59,7 @@ function take(state: SeatState): void {
     phaseEnd: until(state.endTime),
     baohTime: until(state.pro),
     cdTime: until(state.cd),
-    roleList: state.type === SeatPhase.fighting ? [...(state.use ?? [])].sort((a, b) => a.lo - b.lo) : [],
+    roleList: state.type === SeatPhase.fighting ? cardsOf(state) : [],
   });
   if (state.type === SeatPhase.fighting) for (const lo of state.llo ?? []) data.numList.add(lo);
   if (state.i && state.loc) {
@@ -143,7 +148,9 @@ export class CrossAllCommand implements ICommand<CrossAllEvent> {
     instance.status = status;
     enter(type);
     instance.endTime = type === SeatPhase.waiting && status === 1 ? until(startTime) : 0;
+    // The city has an icon until then.
     dotsChangeAt(instance, [instance.endTime]);
+    HongDianData.instance.update++;
   }
 }
 

@@ -18,6 +18,8 @@ export interface SeatState {
   /** Cards that he has turned over. */
   llo?: number[];
   use?: CrossAllRoleVo[];
+  /** The server's clock, by which `use` tells how long seats are protected. */
+  time?: number;
   /** His seat has changed; the rank that he had before. */
   i?: boolean;
   irank?: number;

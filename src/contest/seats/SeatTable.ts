@@ -104,7 +104,7 @@ export class SeatTable extends Component {
     this.list
       .cellsOf(CrossAllRoleRener)
       .find(({ vo }) => vo?.lo === seat.lo)
-      ?.flash();
+      ?.turn(TURN);
     later(this, TURN, () => {
       this.seats.numList.add(seat.lo);
       this.showSeats();

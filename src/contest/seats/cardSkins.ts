@@ -19,5 +19,4 @@ export const CrossAllRoleRenerSkin = skin(198, 170, {
     },
   ),
   back: image('240_json.card', { width: 198, height: 170, ...still }),
-  turnLight: figure('', { x: 99, y: 85 }),
 });

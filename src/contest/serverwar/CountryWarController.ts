@@ -8,6 +8,7 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ServiceDefinition } from '../../login/ServiceDefinition';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import {
   type CountryFightVo,
@@ -89,6 +90,7 @@ class CountryWarSignCommand extends ServerCommand<CountryWarSignEvent, { seqNum:
   done(reply?: { seqNum: number }): void {
     if (!reply) return;
     war().seqNum = reply.seqNum;
+    HongDianData.instance.update++;
     ErrorCode.addCode(SIGNED_UP);
   }
 }
@@ -103,6 +105,11 @@ class CountryWarSeqCommand extends ServerCommand<CountryWarSeqEvent, { seqNum: n
 
 class CountryWarCountryInfoCommand extends PageQuery<CountryWarCountryInfoEvent, CountryRankVo[]> {
   command = RmList.COUNTRY_WAR_COUNTRY_INFO;
+
+  /** The server takes this id as text. */
+  override payload({ data }: CountryWarCountryInfoEvent): { countryId: string } {
+    return { countryId: String(data.countryId) };
+  }
 
   protected fill(members: CountryRankVo[] = []): void {
     war().countryInfo = members;
@@ -193,7 +200,7 @@ class CountryWarHallCommand extends ServerQuery<CountryWarHallEvent, Hall | unde
       canLike: halls.length > 0,
     });
     war().hallUpdate++;
-    war().stageChange++;
+    HongDianData.instance.update++;
   }
 }
 
@@ -205,7 +212,7 @@ class CountryWarLikeCommand extends ServerCommand<CountryWarLikeEvent> {
     const liked = war().hallList.find(({ pid }) => Number(pid) === Number(data.pid));
     if (liked) liked.like = (liked.like ?? 0) + 1;
     war().like--;
-    war().stageChange++;
+    HongDianData.instance.update++;
   }
 }
 

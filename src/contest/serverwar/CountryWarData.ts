@@ -3,6 +3,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
+import { ServiceDefinition } from '../../login/ServiceDefinition';
 import { CountryWarReportEvent } from './CountryWarEvents';
 
 export type Id = number | string;
@@ -103,7 +104,7 @@ export class CountryWarData extends Data {
     return only(CountryWarData);
   }
 
-  /** Raised when the war, the stage, the fighters of a server, a match-up, a ranking or the best servers came. */
+  /** Raised when the war, its stage, the fighters of a server, a match-up, a ranking or the best servers came. */
   @watched update = 0;
   @watched stageChange = 0;
   @watched countryChange = 0;
@@ -156,9 +157,11 @@ export class CountryWarData extends Data {
   midReportId: Id = 0;
   report5: CountryTeamVo[] = [];
 
-  /** The servers, the best first. */
+  /** The servers, the best first, with the names under which players choose them. */
   get countryRankList(): CountryVo[] {
-    return [...this.countryList].sort((a, b) => a.rank - b.rank || a.id - b.id);
+    return [...this.countryList]
+      .sort((a, b) => a.rank - b.rank || a.id - b.id)
+      .map((server) => ({ ...server, name: ServiceDefinition.instance.getService(server.id) }));
   }
 
   /** When the stage of the round ends that runs now; 0 after the last. */

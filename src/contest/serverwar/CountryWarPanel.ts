@@ -33,6 +33,7 @@ export class CountryWarPanel extends UIComponent {
   private readonly war = CountryWarData.instance;
   private readonly cities = [this.country0, this.country1, this.country2, this.country3];
   private readonly marks = [this.watch0, this.watch1];
+  private readonly marches = [this.march0, this.march1];
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -90,9 +91,11 @@ export class CountryWarPanel extends UIComponent {
   }
 
   private act(): void {
-    const { stage, seqNum } = this.war;
+    const { stage, seqNum, round, showRound } = this.war;
     if (stage === WarStage.fighting) {
       const own = this.war.getNowTeamId();
+      // Those of an earlier round show as decided.
+      this.turn(round - showRound);
       if (own) CountryWarGamePanel.instance.show(own);
       return;
     }
@@ -106,12 +109,12 @@ export class CountryWarPanel extends UIComponent {
   private showRound(): void {
     const { war } = this;
     const { showRound, round, countryList } = war;
-    const start = war.roundTime[showRound - 1];
+    const start = countryList.length > 0 ? war.roundTime[showRound - 1] : undefined;
     const date = new Date(start ?? 0);
     this.leftBtn.visible = showRound > 1;
     this.rightBtn.visible = showRound < round;
     this.round.text = start ? lang(1006505, date.getMonth() + 1, date.getDate(), showRound) : lang(1006572);
-    const until = showRound === round ? UNTIL[war.stage] : undefined;
+    const until = start && showRound === round ? UNTIL[war.stage] : undefined;
     this.time.visible = until !== undefined;
     if (until) countdown(this.time, war.stageEnd, { before: until });
     for (const [spot, city] of this.cities.entries()) {
@@ -133,9 +136,11 @@ export class CountryWarPanel extends UIComponent {
     const { war } = this;
     const pair = war.pairsOf(war.showRound)[n];
     const mark = this.marks[n]!;
+    const march = this.marches[n]!;
     const spotOf = (id?: number) => war.countryList.findIndex((server) => server.id === id);
     const [from, to] = [spotOf(pair?.atkCountryId), spotOf(pair?.defCountryId)].map((i) => this.cities[i]);
     mark.visible = !!from && !!to && (war.showRound < war.round || war.stage > WarStage.preparing);
+    march.visible = !!from && !!to && !war.isPassRound();
     if (!from || !to) return;
     const [a, b] = [from, to].map(({ x, y }) => ({ x: x + CITY.x, y: y + CITY.y })) as [Point, Point];
     this.lines.line([a.x, a.y, b.x, b.y], 12, 0x3a1710, 0.5);
@@ -143,8 +148,10 @@ export class CountryWarPanel extends UIComponent {
     // Lines from corner to corner cross: there the signs keep clear of the middle.
     const isDiagonal = Math.min(Math.abs(b.x - a.x), Math.abs(b.y - a.y)) > CITY.x * 2;
     const part = isDiagonal ? 0.3 : 0.4;
-    mark.x = a.x + (b.x - a.x) * part - mark.width / 2;
-    mark.y = a.y + (b.y - a.y) * part - mark.height / 2;
+    const [x, y] = [a.x + (b.x - a.x) * part, a.y + (b.y - a.y) * part];
+    Object.assign(mark, { x: x - mark.width / 2, y: y - mark.height / 2 });
+    const rotation = (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
+    Object.assign(march, { x, y, rotation });
     const winner = war.isPassRound() ? this.cities[spotOf(pair?.winCountryId)] : undefined;
     if (winner) winner.won.visible = true;
   }

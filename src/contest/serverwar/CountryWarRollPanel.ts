@@ -57,8 +57,9 @@ export class CountryWarRollPanel extends Popup {
     }
     for (const digit of this.digits) digit.visible = false;
     this.btn.enabled = false;
-    this.dice.play('touzi', () => {
-      this.dice.show('');
+    this.dice.show('touzi');
+    this.dice.play('daiji', () => {
+      this.dice.show();
       this.btn.enabled = true;
       this.showNumber();
     });

@@ -21,7 +21,7 @@ export const CountryWarRollPanelSkin = skin(640, 1136, {
   num2: digit(164),
   num1: digit(272),
   num0: digit(380),
-  dice: figure('', { x: 320, y: 484 }),
+  dice: figure('', { x: 320, y: 492, scale: 0.8 }),
   note: text({
     lang: 1006518,
     x: 100,

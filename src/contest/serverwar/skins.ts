@@ -42,6 +42,8 @@ export const CountryWarPanelSkin = skin(640, 1136, {
     { touchThrough: true },
     {
       lines: part(Shape, still),
+      march0: figure('chouqian1'),
+      march1: figure('chouqian1'),
       country0: city(0, 56, 262),
       country1: city(1, 432, 292),
       country2: city(2, 84, 640),

@@ -1,6 +1,7 @@
 import type { ICommand } from '../../core/mvc/ICommand';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { CountryWarData, WarStage } from './CountryWarData';
 import type { CountryWarSeqChangeEvent, CountryWarStateChangeEvent } from './CountryWarEvents';
@@ -14,6 +15,7 @@ export class CountryWarSeqChangeCommand implements ICommand<CountryWarSeqChangeE
     war.seqNum = data.seqNum ?? 0;
     war.like = data.like ?? 0;
     war.stageChange++;
+    HongDianData.instance.update++;
   }
 }
 
@@ -24,6 +26,7 @@ export class CountryWarStateChangeCommand implements ICommand<CountryWarStateCha
     const war = CountryWarData.instance;
     war.stage = (data.stage ?? 0) as WarStage;
     war.stageChange++;
+    HongDianData.instance.update++;
     if (war.stage !== WarStage.fighting || war.hasCalled || !FunVo.isOpen(Fun.serverWar)) return;
     war.hasCalled = true;
     GetGameTishiPanel.instance.show(0, NOTICE);

@@ -52,8 +52,9 @@ const SERVICES = {
 /** Packages of the store edition that log in at a service of their own. */
 const OWN_SERVICE_PACKAGES = ['1203', '1207'];
 
-/** The jobs in the order of their names among the texts. */
+/** The jobs in the order of their names among the texts, and the names of the ranges. */
 const JOBS = [4, 1, 2, 3, 5];
+const RANGES = ['近战', '远程'];
 
 const COLORS = [0xffffff, 0x5cbcff, 0xf773ff, 0xff3939, 0xffcc00];
 
@@ -82,8 +83,8 @@ export class ConfigManager {
 
   /** "猛将、物理、近战" */
   static getHeroJobTypeRange({ job, act_type, act_range }: UnitVo): string {
-    const ids = [1001138 + JOBS.indexOf(job), 1001142 + act_type, 1001144 + act_range];
-    return ids.map((id) => lang(id)).join('、');
+    const names = [lang(1001138 + JOBS.indexOf(job)), lang(1001142 + act_type), RANGES[act_range - 1]];
+    return names.filter(Boolean).join('、');
   }
 
   private _config?: ClientConfig;

@@ -1,9 +1,9 @@
 import { Common } from '../Common';
 import { Constants } from '../Constants';
-import { SocketDataProcessEvent, UpdateEvent } from '../CoreEvents';
+import { SocketDataProcessEvent } from '../CoreEvents';
 import { FrontController } from '../mvc/FrontController';
 import type { ICommand } from '../mvc/ICommand';
-import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { takePush } from './earlyPushes';
 import { FrameState } from './frames';
 
 /** Leads each frame from the server to the request that it answers, or to the pushes. */
@@ -12,8 +12,7 @@ export class SocketDataProcessCommand implements ICommand<SocketDataProcessEvent
     if (!frame) return;
     const { commond, token, state } = frame;
     const payload = frame.data?.data;
-    if (state === FrameState.push)
-      MvcEventDispatcher.dispatch(Constants.CORE, new UpdateEvent(payload, String(commond)));
+    if (state === FrameState.push) takePush(commond, payload);
     else if (state === FrameState.ignored) Common.service.ignored(commond, token);
     else Common.service.callback(state === FrameState.success, payload, commond, token);
   }

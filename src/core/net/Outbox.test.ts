@@ -104,3 +104,24 @@ test('who waits for an answer hears when none will come', () => {
   wait(500);
   expect(sent).toEqual(['{"id":1}', '{"id":2}']);
 });
+
+test('what the server never answers holds nobody up, once it has answered what came much later', () => {
+  const lost = vi.fn();
+  const pay = () => ask(undefined, { command: RmList.PAY_SURE, goesOut: 'once', lost });
+  const askTime = () => {
+    ask({}, { command: RmList.WAR_TIME });
+    return tokens;
+  };
+  pay();
+  wait(9_000);
+  outbox.answered(RmList.WAR_TIME, askTime());
+  pay();
+  expect([sent, lost.mock.calls.length]).toEqual([['', '{}'], 0]);
+  wait(2_000);
+  const late = askTime();
+  expect(outbox.isWaiting(RmList.PAY_SURE)).toBe(true);
+  outbox.answered(RmList.WAR_TIME, late);
+  pay();
+  expect([sent, lost.mock.calls.length]).toEqual([['', '{}', '{}', ''], 1]);
+  expect(outbox.answered(RmList.PAY_SURE, 1)).toMatchObject({ token: 1 });
+});

@@ -52,6 +52,7 @@ interface Entry extends Request, Wish {
   readonly frame: Uint8Array<ArrayBuffer>;
   /** Which list, if the request carries a whole one. */
   readonly list: string | undefined;
+  sentAt?: number;
   ignored?: boolean;
 }
 
@@ -60,6 +61,9 @@ const PAUSE = 160;
 
 /** How often those that wait are looked at. */
 const TICK = 10;
+
+/** What the server passes over for so many ms, while it answers what was sent later, it leaves without an answer. */
+const PASSED_OVER = 10_000;
 
 /** The requests of one connection: those that wait for their turn, and those that wait for their answer. */
 export class Outbox {
@@ -103,6 +107,8 @@ export class Outbox {
     if (!entry) return;
     this._rmList = this._rmList.filter((other) => other !== entry);
     const overtaken = entry.list && this.queue.some(({ list }) => list === entry.list);
+    const isPassedOver = ({ sentAt = 0 }: Entry) => sentAt + PASSED_OVER < (entry.sentAt ?? 0);
+    for (const other of this._rmList.filter(isPassedOver)) this.ignored(other.command, other.token);
     this.sendDue();
     return overtaken ? undefined : entry;
   }
@@ -154,7 +160,8 @@ export class Outbox {
         held.add(entry.command);
         continue;
       }
-      this.cdtimeList.set(entry.command, performance.now());
+      entry.sentAt = performance.now();
+      this.cdtimeList.set(entry.command, entry.sentAt);
       this._rmList.push(entry);
       this.write(entry.frame);
     }

@@ -10,6 +10,7 @@ import { LoginChlianEvent, SocketDataProcessEvent } from '../CoreEvents';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
 import { isAccountMode } from '../tables/loadXml';
+import { forgetEarlyPushes } from './earlyPushes';
 import { type Frame, FrameReader, FrameState, readFrame, readHead } from './frames';
 import { Outbox, type Reply, type Request } from './Outbox';
 import { type CommandNumber, RmList } from './RmList';
@@ -125,6 +126,7 @@ export class SocketService {
     if (isAccountMode()) LoadingComponent.instance.state = 2;
     this.connected = true;
     console.log('服务器连接成功！');
+    forgetEarlyPushes();
 
     const greet = SocketService.connectFun;
     SocketService.connectFun = undefined;

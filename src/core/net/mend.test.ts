@@ -21,10 +21,20 @@ test('ids come as numbers when these are exact, and nothing else changes its kin
     nickName: '888',
     jewels: '1;2;3',
     list: [{ type: '6', star: '5' }, null, 'a'],
+    places: [null, 7, null],
+    settings: [null, '0;1'],
     gone: null,
     none: {},
   };
-  const read = { ...sent, itemId: 311, heroPid: 0, list: [{ type: 6, star: 5 }, 'a'], none: [] };
+  const read = {
+    ...sent,
+    itemId: 311,
+    heroPid: 0,
+    list: [{ type: 6, star: 5 }, 'a'],
+    places: [0, 7, 0],
+    settings: ['', '0;1'],
+    none: [],
+  };
   expect(mend(sent)).toEqual({ ...read, gone: undefined });
   expect(Object.keys(mend(sent) as object)).not.toContain('gone');
   expect([mend(null), mend({}), mend(0), mend('5')]).toEqual([undefined, [], 0, '5']);

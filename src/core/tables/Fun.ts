@@ -18,12 +18,6 @@ export const Fun = {
   gems: 14,
   equipmentStars: 15,
   lineUp: 17,
-  /** The places of the team after the first. */
-  place2: 63,
-  place3: 64,
-  place4: 65,
-  place5: 66,
-  place6: 67,
   lifeStars: 30,
   awakening: 43,
   skins: 183,
@@ -77,16 +71,8 @@ export const Fun = {
   woodcutting: 213,
   mining: 214,
   caravan: 232,
-  /** The market's workshops 101 to 109. */
+  /** The first of the market's nine workshops; the others follow. */
   workshop1: 215,
-  workshop2: 216,
-  workshop3: 217,
-  workshop4: 218,
-  workshop5: 219,
-  workshop6: 220,
-  workshop7: 221,
-  workshop8: 222,
-  workshop9: 223,
 
   // Other players
   friends: 35,
@@ -111,7 +97,6 @@ export const Fun = {
   onlineRewards: 54,
   signIn: 55,
   giftCodes: 58,
-  levelRewards: 59,
   timedTasks: 136,
   welfareShop: 246,
   fortuneCat: 247,
@@ -137,7 +122,6 @@ export const Fun = {
   eggs: 41,
   lottery: 42,
   rankingEvents: 53,
-  cardAdvert: 56,
   eventPacks: 60,
   totalTopUp: 61,
   claimPacks: 73,

@@ -6,9 +6,6 @@ import { table } from './Definition';
 import { Fun } from './Fun';
 import { num, record, text } from './record';
 
-/** Its screens explain themselves why it is closed. */
-const SPEAKS_FOR_ITSELF = 163;
-
 /** A function of the game and the condition that opens it for the player. */
 export class FunVo extends record({
   id: num(),
@@ -33,7 +30,8 @@ export class FunVo extends record({
     const reached = progress(kind, parameter);
     if (reached === undefined || reached >= value) return true;
     if (!showNote || Number.isNaN(value)) return false;
-    if (vo.id === SPEAKS_FOR_ITSELF && kind === '3') return true;
+    // Its screens explain themselves why it is closed.
+    if (vo.id === Fun.skipBattle && kind === '3') return true;
     if (kind !== '5' || parameter) panel('ErrorCode')?.addLanguage(vo.note);
     return false;
   }

@@ -14,9 +14,9 @@ export class MonsterGroupVo extends record({
 }) {
   /** Who stands where. */
   get places(): { monster: number; place: number; level: number }[] {
-    const entries = `${this.group1};${this.group2}`.matchAll(/\[(\d+)[:,](\d+)[:,](\d+)\]/g);
-    return [...entries].map(([, ...entry]) => {
-      const [monster = 0, place = 0, level = 0] = entry.map(Number);
+    const entries = `${this.group1};${this.group2}`.matchAll(/\[([\d:,]+)\]/g);
+    return [...entries].map(([, entry = '']) => {
+      const [monster = 0, place = 0, level = 0] = entry.split(/[:,]/).map(Number);
       return { monster, place, level };
     });
   }
@@ -32,8 +32,9 @@ export class MonsterGroupVo extends record({
 /** All enemy line-ups by id. */
 export class MonsterGroupDefinition extends table('monster_group', MonsterGroupVo, 'id') {}
 
-/** The monster that stands for a group, or for the first of several, "1201;1202". */
+/** The monster that stands for a group, or for the first of several, "1201;1202", at the level that it fights at. */
 export function leaderOf(groups: number | string): UnitVo {
-  const { client_monster } = MonsterGroupDefinition.instance.row(String(groups).split(';')[0]!);
-  return UnitDefinition.instance.getMonster(client_monster);
+  const { client_monster, places } = MonsterGroupDefinition.instance.row(String(groups).split(';')[0]!);
+  const { level } = places.find(({ monster }) => monster === client_monster) ?? places[0] ?? {};
+  return UnitDefinition.instance.getMonster(client_monster, level);
 }

@@ -295,7 +295,6 @@ test('a hero’s kind in words', () => {
     client_language: [
       { id: 1001139, value: '猛将' },
       { id: 1001143, value: '物理' },
-      { id: 1001146, value: '远程' },
     ],
     hero_list: [{ id: 1, hero_job: 1, act_type: 1, act_range: 2 }],
   });

@@ -18,6 +18,8 @@ const CARDS: Partial<Record<number, { card: number; more: number }>> = {
   // Strength for adventures, for the monthly one.
   20: { card: 1900, more: 510 },
 };
+/** What is bought of these is strength, and dearer each time in a day. */
+const STRENGTH = [20, 22];
 /** The monthly card lets its owner buy more of these. */
 const WITH_CARD = [100, 101, 103];
 const MOST_AT_ONCE = 999;
@@ -50,16 +52,18 @@ export function allowed(attempt: Attempt, quantity: number): number {
 export function priceOf(attempt: Attempt, quantity: number): number {
   if (!(attempt instanceof WanjNumVo)) {
     // Each costs more than the one before; of strength also than those that were bought earlier today.
-    const earlier = attempt.base_reward ? (VipData.instance.timesList[attempt.id]?.[1] ?? 0) : 0;
+    const earlier = STRENGTH.includes(attempt.id) ? (VipData.instance.timesList[attempt.id]?.[1] ?? 0) : 0;
     const first = attempt.price + earlier * attempt.price_add;
     return quantity * first + (attempt.price_add * quantity * (quantity - 1)) / 2;
   }
-  const steps = priceSteps(attempt.param1);
   const from = boughtToday(attempt.id);
   let price = 0;
-  for (let k = from; k < from + quantity; k++) price += steps[Math.min(k, steps.length - 1)] ?? 0;
+  for (let k = from; k < from + quantity; k++) price += getRewardNum(priceAt(attempt, k));
   return price;
 }
+
+/** What the next one costs today, as a reward string. */
+export const nextPrice = (attempt: WanjNumVo): string => priceAt(attempt, boughtToday(attempt.id));
 
 /** What comes with so many, where they are not attempts but strength. */
 export function gainOf(attempt: Attempt, quantity: number): number {
@@ -71,9 +75,8 @@ function boughtToday(id: number): number {
 }
 
 /** "1,[gold:0:50];2,[gold:0:100]": what the day's first, second, … purchase costs; the last one goes on. */
-function priceSteps(text: string): number[] {
-  return text
-    .split(';')
-    .filter(Boolean)
-    .map((step) => getRewardNum(step.slice(step.indexOf(',') + 1)));
+function priceAt({ param1 }: WanjNumVo, earlier: number): string {
+  const steps = param1.split(';').filter(Boolean);
+  const step = steps[Math.min(earlier, steps.length - 1)] ?? '';
+  return step.slice(step.indexOf(',') + 1);
 }

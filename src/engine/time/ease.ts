@@ -40,6 +40,5 @@ export const ease = {
   backIn,
   /** Goes too far and comes back. */
   backOut: out(backIn),
-  bounceIn: out(bounceOut),
   bounceOut,
 } satisfies Record<string, Ease>;

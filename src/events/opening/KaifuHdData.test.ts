@@ -3,7 +3,8 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';
 import { serverNow } from '../../core/time/serverNow';
 import { ShopData } from '../../shop/ShopData';
-import { KaifuHdData } from './KaifuHdData';
+import { feature } from './feature';
+import { KaifuHdData, OpeningTab } from './KaifuHdData';
 
 const DAY = 86400;
 
@@ -17,4 +18,14 @@ test.each([
   ShopData.instance.mvcTime = Date.now();
   ActivityData.instance.actList[201] = { endTime: serverNow() / 1000 + secondsLeft };
   expect(KaifuHdData.instance.day).toBe(day);
+});
+
+test.each([
+  [5, false],
+  [6, true],
+])('who has topped up %d can claim something: %s', (rmb, waits) => {
+  useTables();
+  ActivityData.instance.actList[15] = { endTime: serverNow() / 1000 + DAY, rmb };
+  const page = feature.hubPages?.find(({ tab }) => tab === OpeningTab.topUps);
+  expect(page?.dot?.()).toBe(waits);
 });

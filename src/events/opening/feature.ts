@@ -33,7 +33,7 @@ export const feature: Feature = {
       name: 1006315,
       icon: '247_json.247_5',
       hero: 'caocao',
-      reached: ({ payAmount = 0 }) => payAmount,
+      reached: ({ rmb = 0 }) => rmb,
       total: 1004836,
     }),
   ],

@@ -13,7 +13,6 @@ import { ShopData } from '../../shop/ShopData';
 import { amountOf } from '../../ui/cells/things';
 
 const DAY = 86400;
-const PAID_PACKS = 18;
 const LEVEL_GIFTS = 32;
 /** The event that runs through the month, and its exchange shop. */
 const MONTHLY = 17;
@@ -56,10 +55,6 @@ export class HuoDongData extends Data {
     return goods.reduce((sum, one) => sum + this.getState(one), 0);
   }
 
-  getState2(goods: ShopVo): Step {
-    return stepOf(goods);
-  }
-
   /** What was claimed comes last. */
   readonly sort = (a: ShopVo, b: ShopVo): number =>
     Number(stepOf(a) === Step.taken) - Number(stepOf(b) === Step.taken) ||
@@ -72,11 +67,6 @@ export class HuoDongData extends Data {
       const price = priceOf(goods);
       return !!price && shop.left(goods) > 0 && shop.value >= amountOf(price);
     });
-  }
-
-  /** Whether a pack that was paid for waits. */
-  setNote18(): boolean {
-    return ShopDefinition.instance.getShopBuyType(PAID_PACKS).some((goods) => stepOf(goods) === Step.waits);
   }
 
   /** Whether a gift for the player's level is paid for and waits. */

@@ -52,14 +52,16 @@ export class MaoXianBZHPanel extends Popup {
     this.gridId = gridId;
     const { pet } = this;
     const [bait] = thingsOf(pet.cost);
-    this.group1.visible = true;
-    this.group.visible = false;
+    this.group1.visible = this.role.visible = true;
+    this.group.visible = this.trail.visible = false;
     this.nameLb.text = pet.name;
     this.nameLb.color = Common.config.getColor(pet.quality);
     this.role.show(pet.pic);
     this.lb1.text = lang(1005619, pet.pro);
     this.lb2.text = lang(1005619, Math.min(100, 2 * pet.pro));
     this.bait.data = bait;
+    // How many stands beside it.
+    this.bait.count.visible = false;
     if (bait) this.count.text = haveAndNeed(bait);
     this.open();
   }
@@ -83,6 +85,8 @@ export class MaoXianBZHPanel extends Popup {
       this.unseen = '';
       this.group1.visible = false;
       this.group.visible = true;
+      this.role.visible = isCaught;
+      this.trail.visible = !isCaught;
       this.result.show(isCaught ? 'buzhuocg' : 'buzhuosb');
       showCentredRewards(this.list, rewards, ROOM);
     });

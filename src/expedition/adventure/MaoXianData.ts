@@ -102,6 +102,11 @@ export class MaoXianData extends Data {
     return this.tilinum >= tuning(STEP);
   }
 
+  /** There is more than a single step takes: worth a red dot. */
+  get isRested(): boolean {
+    return this.tilinum > tuning(STEP);
+  }
+
   /** Takes a board over from the server. `next`: when energy comes, in seconds. */
   load(board: {
     level: number;
@@ -113,7 +118,10 @@ export class MaoXianData extends Data {
   }): void {
     const { level, location, energy, intervalSec = 0, mapInfo = {}, progressInfo = {} } = board;
     this.maoVo = MaoXianDefinition.instance.row(level);
-    Object.assign(this, { here: location, mapInfo, states: { ...progressInfo }, energy });
+    // A square says itself where it lies: empty ones may be left out between them.
+    const squares = Object.values(mapInfo).flatMap((grid) => (grid ? [[grid.id, grid]] : []));
+    this.mapInfo = Object.fromEntries(squares);
+    Object.assign(this, { here: location, states: { ...progressInfo }, energy });
     this.next = intervalSec * 1000;
     this.tilinum = energy;
     this.update++;

@@ -9,7 +9,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { closest, type Parts, stopTweens, type TouchInput, tween } from '../../engine';
+import { closest, type Parts, type Point, stopTweens, type TouchInput, tween } from '../../engine';
 import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
@@ -29,7 +29,7 @@ import { Kind, MaoXianData, type PetCount, SquareState } from './MaoXianData';
 import { MaoXianBackEvent, MaoXianChuFEvent, MaoXianEvent, MaoXianTanSEvent } from './MaoXianEvents';
 import { MaoXianGJPanel } from './MaoXianGJPanel';
 import { MaoXianRender } from './MaoXianRender';
-import { MaoXianRender1 } from './MaoXianRender1';
+import { ASIDE, MaoXianRender1 } from './MaoXianRender1';
 import { MaoXianPanelSkin } from './skins';
 
 const SQUARES = 35;
@@ -98,18 +98,24 @@ export class MaoXianPanel extends UIComponent {
   }
 
   private showBoard(): void {
-    const { maoVo, here } = this.data;
+    const { maoVo } = this.data;
     if (!maoVo) return;
     this.isWalking = false;
     this.role.stand();
     this.lb.text = lang(1005628, maoVo.id);
     this.backBtn.enabled = maoVo.id > 1;
     this.role.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
-    Object.assign(this.role, feetOf(here));
     this.showSquares();
   }
 
+  /** Where he stands: beside whoever waits there. */
+  private standsOn(index: number): Point {
+    const { x, y } = feetOf(index);
+    return { x: this.data.stateOf(index) === SquareState.entered ? x - ASIDE : x, y };
+  }
+
   private showSquares(): void {
+    if (!this.isWalking) Object.assign(this.role, this.standsOn(this.data.here));
     const reachable = this.isWalking ? new Set<number>() : this.data.reachable;
     for (const square of this.squares) square.show(reachable.has(square.index));
     showRecords(this.list0, this.data.pets);
@@ -136,7 +142,7 @@ export class MaoXianPanel extends UIComponent {
   /** The figure follows; what the square holds shows when it has come. */
   private walk(): void {
     const { here } = this.data;
-    const to = feetOf(here);
+    const to = this.standsOn(here);
     this.isWalking = true;
     for (const { mark } of this.squares) mark.visible = false;
     const way = Math.hypot(to.x - this.role.x, to.y - this.role.y);

@@ -18,6 +18,10 @@ const SIZE = { monster: 0.56, boss: 0.7, pet: 0.26 };
 /** Where they have their places, so that they keep to the square. */
 const AT = { monster: 66, pet: 36, chest: 53 };
 
+const MIDDLE = 57;
+/** The player and whoever waits on his square stand so far from its middle. */
+export const ASIDE = 26;
+
 /** The mark of a square to which the player can go keeps clear of what he sees there. */
 const MARK = { large: { x: 57, y: 55, scale: 0.5 }, small: { x: 92, y: 22, scale: 0.32 } };
 
@@ -51,7 +55,11 @@ export class MaoXianRender1 extends Component {
 
   private showFigure(kind: Kind): void {
     const { figure } = this;
-    const { eventId = 0 } = MaoXianData.instance.mapInfo[this.index] ?? {};
+    const { mapInfo, here } = MaoXianData.instance;
+    const { eventId = 0 } = mapInfo[this.index] ?? {};
+    const aside = here === this.index ? ASIDE : 0;
+    figure.x = MIDDLE + aside;
+    this.lb.x = aside;
     if (kind === Kind.pet) {
       figure.y = AT.pet;
       figure.scale = SIZE.pet;

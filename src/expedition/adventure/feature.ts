@@ -19,7 +19,7 @@ export const feature: Feature = {
   commands: [[MaoXianChangeEvent, MaoXianChangeCommand]],
   battles: { [WarType.TYPE14]: squareBattle },
   keepers: { energy: keptIn(board, 'tilinum') },
-  dots: [['city.pet', () => FunVo.isOpen(Fun.pets) && !!board().maoVo && board().canStep]],
+  dots: [['city.pet', () => FunVo.isOpen(Fun.pets) && !!board().maoVo && board().isRested]],
   tries: [
     // Energy.
     {

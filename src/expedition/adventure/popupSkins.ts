@@ -35,11 +35,12 @@ export const MaoXianGJPanelSkin = skin(640, 1136, {
 
 export const MaoXianBZHPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 60, y: 210, width: 520, height: 680 }, { lang: 1005609 }),
+  ground: hollow({ x: 84, y: 262, width: 472, height: 330 }),
+  role: figure('', { x: 320, y: 430, scale: 0.58 }),
+  trail: figure('shenchongkedianj', { x: 320, y: 420, alpha: 0.6 }),
   group1: group(
     { touchThrough: true },
     {
-      ground: hollow({ x: 84, y: 262, width: 472, height: 330 }),
-      role: figure('', { x: 320, y: 430, scale: 0.58 }),
       nameLb: text({ x: 84, y: 600, width: 472, height: 36, size: 26, bold: true, ...centred }),
       recordBtn: sign('244_json.rewards', { lang: 1005637, x: 474, y: 270, width: 72, height: 72 }),
       lb1: text({ x: 90, y: 650, width: 220, height: 30, ...centred }),
@@ -63,8 +64,8 @@ export const MaoXianBZHPanelSkin = skin(640, 1136, {
   group: group(
     { visible: false, touchThrough: true },
     {
-      result: figure('', { x: 320, y: 400 }),
-      prizes: group({ x: 100, y: 570, width: 440, touchThrough: true }, { list: list() }),
+      result: figure('', { x: 320, y: 606 }),
+      prizes: group({ x: 100, y: 678, width: 440, touchThrough: true }, { list: list() }),
       btn1: mainButton({ lang: 1005625, x: 220, y: 792, width: 200 }),
     },
   ),

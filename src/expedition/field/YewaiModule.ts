@@ -1,4 +1,5 @@
 import { ChipKind } from '../../bag/inventory/BagData';
+import { Main } from '../../core/boot/Main';
 import { watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -9,6 +10,8 @@ import { DestinyData } from './DestinyData';
 import { YewaiData } from './YewaiData';
 
 const MINES = 0;
+/** The Japanese edition has no board of destiny. */
+const TABS_IN_JAPAN = 3;
 
 const adventureWaits = () =>
   FunVo.isOpen(Fun.pets) && (MaoXianData.instance.canStep || ShenChongData.instance.setNote2(ChipKind.pet));
@@ -46,7 +49,7 @@ export class YewaiModule extends Module {
         page: () => import('./YeiwaiDestinyPanel').then((m) => m.YeiwaiDestinyPanel),
         dot: () => DestinyData.instance.hasDesnityBox(),
       },
-    ];
+    ].slice(0, Main.is_jp ? TABS_IN_JAPAN : undefined);
   }
 
   override childrenCreated(): void {

@@ -4,6 +4,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { only } from '../../core/util/only';
 import { ease, type Parts, stopTweens, tween } from '../../engine';
 import { turnCard } from '../../ui/anim/turnCard';
+import { Alert } from '../../ui/dialogs/Alert';
 import { canPay } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { CARDS, MIDDLE, YewaiPanelSkin } from './popupSkins';
@@ -33,7 +34,8 @@ export class YewaiPanel extends Popup {
       one.on('tap', () => dispatch(new YewaiKantanEvent({ card })));
     });
     this.againBtn.on('tap', () => {
-      if (canPay(this.price, 100105)) this.deal();
+      if (canPay(`[gold:0:${tuning(AGAIN)}]`, 100105))
+        Alert.instance.showGoldTip(tuning(AGAIN), () => this.deal());
     });
     this.digBtn.on('tap', () => {
       dispatch(new YewaiPickEvent({ type: 0 }));
@@ -41,10 +43,6 @@ export class YewaiPanel extends Popup {
     });
     this.mine.btn.visible = false;
     hear(this, YewaiData.instance, 'kantanupdate', this.turn);
-  }
-
-  private get price(): string {
-    return `[gold:0:${tuning(AGAIN)}]`;
   }
 
   /** A mine that he has found before still waits. */

@@ -12,9 +12,13 @@ import type {
   DestinySelectEvent,
   YewaiDestinyEvent,
 } from './DestinyEvents';
+import { PlaceKind } from './YewaiDestinyDefinition';
 
 /** The item that is a die with one dot on all sides; the others follow. */
 export const FIRST_DIE = 11901;
+
+/** Places that give what they hold at once. */
+const REWARDED: readonly number[] = [PlaceKind.thing, PlaceKind.box];
 
 const board = () => DestinyData.instance;
 
@@ -75,14 +79,21 @@ export class DestinySelectCommand extends ThrowCommand<DestinySelectEvent> {
   }
 }
 
-export class DestinyResultCommand extends ServerCommand<DestinyResultEvent, { reward?: string } | undefined> {
+interface ResultReply {
+  /** A `PlaceKind`. */
+  eventType?: number;
+  reward?: string;
+}
+
+export class DestinyResultCommand extends ServerCommand<DestinyResultEvent, ResultReply | undefined> {
   command = RmList.DESTINY_RESULT;
 
-  done(reply: { reward?: string } | undefined): void {
+  done(reply: ResultReply | undefined): void {
     if (!reply) return;
+    const { eventType = 0, reward } = reply;
     board().posStatus = 1;
     board().destinyUpdate++;
-    ShowRwPanel.instance.show(reply.reward);
+    if (REWARDED.includes(eventType)) ShowRwPanel.instance.show(reward);
   }
 }
 

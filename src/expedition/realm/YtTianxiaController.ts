@@ -49,11 +49,12 @@ class YtTianxiaEndCommand extends ServerCommand<YtTianxiaEndEvent> {
   }
 }
 
-class YtTianxiaRwCommand extends ServerCommand<YtTianxiaRwEvent, { rewards?: string }> {
+class YtTianxiaRwCommand extends ServerCommand<YtTianxiaRwEvent, { rewards?: string } | undefined> {
   command = RmList.WAR_YTTXLINGQRW;
 
-  done({ rewards }: { rewards?: string }): void {
-    if (rewards) ShowRwPanel.instance.show(rewards);
+  done(reply: { rewards?: string } | undefined): void {
+    if (!reply) return;
+    if (reply.rewards) ShowRwPanel.instance.show(reply.rewards);
     realm().gzhRwBol = 0;
     realm().notechange++;
     HongDianData.instance.update++;
@@ -73,7 +74,8 @@ class YtTianxiaChxCommand extends ServerQuery<YtTianxiaChxEvent, Partial<CitySta
 
   done(city: Partial<CityState> | undefined, { data }: YtTianxiaChxEvent): void {
     if (!city) return;
-    realm().updateCity({ ...city, cityId: data.cityId });
+    // Nobody may hold a post there any more.
+    realm().updateCity({ officers: [], ...city, cityId: data.cityId });
     realm().update++;
   }
 }
@@ -83,11 +85,14 @@ class YtTianxiaLikCommand extends ServerCommand<YtTianxiaLikEvent> {
   done(): void {}
 }
 
-class YtTianxiaCityChxCommand extends ServerQuery<YtTianxiaCityChxEvent, { officers?: Officer[] }> {
+class YtTianxiaCityChxCommand extends ServerQuery<
+  YtTianxiaCityChxEvent,
+  { officers?: Officer[] } | undefined
+> {
   command = RmList.WAR_YTTXCHAXCITYS;
 
-  done({ officers = [] }: { officers?: Officer[] }): void {
-    realm().takeOfficials(officers);
+  done(reply: { officers?: Officer[] } | undefined): void {
+    realm().takeOfficials(reply?.officers ?? []);
   }
 }
 

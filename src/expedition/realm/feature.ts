@@ -45,6 +45,7 @@ export const feature: Feature = {
     [YtTianxiaRwChangeEvent, YtTianxiaRwChangeCommand],
     [YtTianxiaNPCEvent, YtTianxiaNPCCommand],
   ],
+  tries: [{ of: ATTACKS, gate: Fun.realm }],
   dots: [
     ['city.realm', () => canAttack() || (FunVo.isOpen(Fun.realm) && YtTianxiaData.instance.gzhRwBol >= MANY)],
   ],

@@ -52,10 +52,10 @@ export const YtTianxiaPanelSkin = skin(640, 1136, {
       ),
     },
   ),
-  plate: image('ui_json.label', { x: 12, y: 168, width: 300, height: 76, ...still }),
-  seasonLb: outlined({ x: 28, y: 172, width: 280, height: 34, size: 18, valign: 'middle', ...still }),
-  triesLb: outlined({ x: 28, y: 206, width: 220, height: 34, size: 18, valign: 'middle', ...still }),
-  buyBtn: button('btn_json.plus', { x: 262, y: 202, width: 42, height: 42 }),
+  plate: image('ui_json.label', { x: 12, y: 942, width: 300, height: 76, ...still }),
+  seasonLb: outlined({ x: 28, y: 946, width: 280, height: 34, size: 18, valign: 'middle', ...still }),
+  triesLb: outlined({ x: 28, y: 980, width: 220, height: 34, size: 18, valign: 'middle', ...still }),
+  buyBtn: button('btn_json.plus', { x: 262, y: 976, width: 42, height: 42 }),
   collect: group(
     { x: 512, y: 884, width: 120, height: 140 },
     {

@@ -56,9 +56,8 @@ const siege: BattleKind = {
       title,
       map: map_pic,
       waves: monster_group.split(';').length,
-      enemy: enemiesOf(monster_group, false),
+      enemy: enemiesOf(monster_group, true),
       rewards: thingsOf(monster_reward),
-      attempts: ATTACKS,
     };
   },
 };

@@ -16,7 +16,8 @@ const realm = () => YtTianxiaData.instance;
 
 export class YtTianxiaChangeCommand implements ICommand<YtTianxiaChangeEvent> {
   execute({ data }: YtTianxiaChangeEvent): void {
-    for (const city of data?.cityVos ?? []) if (city) realm().openCity(city);
+    const cities = data?.cityVos;
+    if (Array.isArray(cities)) for (const city of cities) realm().openCity(city);
     realm().update++;
   }
 }

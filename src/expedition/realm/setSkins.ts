@@ -1,12 +1,12 @@
 import { chooserParts, FormationChooseRenderSkin } from '../../battle/lineup/skins';
 import { button, image, list, scroller, skin } from '../../engine';
 import { heroGridParts } from '../../heroes/cards/parts';
-import { centred, hollow, outlined, popupFrame, still, tint } from '../../ui/kit';
+import { centred, hollow, outlined, popupFrame, still, text } from '../../ui/kit';
 
 const HEROES = { y: 126, height: 446 };
 const TROOPS = 732;
 
-const caption = { height: 40, size: 22, color: tint.gold, valign: 'middle' } as const;
+const caption = { height: 40, size: 22, bold: true, valign: 'middle' } as const;
 
 /** A hero to choose from, with where he stands or how long he rests. */
 export const YtTianxiaSetRenderSkin = skin(140, 196, {
@@ -35,8 +35,8 @@ export const YtTianxiaSetPanelSkin = skin(640, 1136, {
     arrow: { x: 294, y: 574 },
   }),
   ...chooserParts(578),
-  heroesLb: outlined({ x: 24, y: 578, width: 250, ...caption }),
-  troopsLb: outlined({ x: 24, y: 690, width: 300, ...caption }),
+  heroesLb: text({ x: 24, y: 578, width: 250, ...caption }),
+  troopsLb: text({ x: 24, y: 690, width: 300, ...caption }),
   troopsBg: hollow({ x: 6, y: TROOPS, width: 628, height: 196 }),
   troopBar: scroller(
     { x: 12, y: TROOPS + 16, width: 616, height: 172, canV: false },

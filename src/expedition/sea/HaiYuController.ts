@@ -7,6 +7,7 @@ import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -47,6 +48,7 @@ declare module '../../core/panels' {
 
 const [WOKEN, INVITED, LEFT] = [100281, 100255, 1008181];
 const MIDDLE = { x: 320, y: 420 };
+const MINUTE = 60_000;
 
 const sea = () => HaiYuData.instance;
 
@@ -89,7 +91,10 @@ class HaiYuChFCommand extends ServerQuery<HaiYuChFEvent, IslandEntry> {
 class HaiYuChFCommand1 extends IslandCommand<HaiYuChFEvent1> {
   command = RmList.WAR_YUANZHHAIYPAIQ;
 
-  protected override changed(): void {
+  protected override changed(island: Island): void {
+    // He reads whole minutes, until he asks anew.
+    const left = Math.floor((island.endTime - serverNow()) / MINUTE);
+    if (island.endTime) island.endTime = serverNow() + MINUTE * Math.max(0, left);
     sea().paiqianNum++;
     announce('tansuo');
     tutorial.did('island.start');

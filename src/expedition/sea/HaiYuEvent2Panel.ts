@@ -1,11 +1,13 @@
 import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
+import { getRewardNum } from '../../core/config/rewards';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { amountOf, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
+import { Alert } from '../../ui/dialogs/Alert';
 import { ask } from '../../ui/dialogs/ask';
 import { canPay } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -62,13 +64,14 @@ export class HaiYuEvent2Panel extends Popup {
 
   private accept(): void {
     const { vo } = this;
+    this.close();
     if (!vo) return;
     const { pos, type, pre_type, cost } = vo;
+    const take = () => dispatch(new HaiYuEventEvent({ pos, param: 1 }));
     if (!HaiYuData.instance.getInfo(pos)) ErrorCode.addCode(TIME_OVER);
-    else if (type === EventKind.trade && !canPay(cost, NO_GOLD, { ways: false })) return;
     else if (type === EventKind.fight) startWar(WarType.TYPE29, pre_type, pos);
-    else dispatch(new HaiYuEventEvent({ pos, param: 1 }));
-    this.close();
+    else if (type !== EventKind.trade) take();
+    else if (canPay(cost, NO_GOLD, { ways: false })) Alert.instance.showGoldTip(getRewardNum(cost), take);
   }
 
   private leave(): void {

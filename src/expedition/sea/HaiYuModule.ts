@@ -5,7 +5,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
-import type { Parts } from '../../engine';
+import { ease, type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
@@ -26,7 +26,7 @@ import { HaiYuJduPanel } from './islands/HaiYuJduPanel';
 import { HaiYuLvPanel } from './islands/HaiYuLvPanel';
 import { HaiYuTshPanel } from './islands/HaiYuTshPanel';
 import { HaiYuTshPanel1 } from './islands/HaiYuTshPanel1';
-import { HaiYuModuleSkin } from './skins';
+import { HaiYuModuleSkin, HaiYuRenderSkin } from './skins';
 
 const [LEVEL_NEEDED, PROGRESS, HIGHEST] = [1008101, 1008103, 1008104];
 const FREE_LEFT = 1008168;
@@ -40,6 +40,8 @@ const REPLACER = { item: 111, price: '[item:111:1]', short: 1358 };
 const HIDDEN = 600;
 /** The map ends so far behind the last island's place. */
 const SHORE = 270;
+/** An island that the map turns to lies so far from its edge, after so many ms. */
+const [ASIDE, TURN] = [200, 500];
 
 export interface HaiYuModule extends Parts<typeof HaiYuModuleSkin> {}
 
@@ -62,7 +64,10 @@ export class HaiYuModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.gmPic0.on('tap', () => this.chooseReplaced(true));
+    this.gmPic0.on('tap', () => {
+      this.chooseReplaced(true);
+      this.lookAtReplaceable();
+    });
     this.gmPic1.on('tap', () => this.chooseReplaced(false));
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.places));
     this.zudBtn.on('tap', () => HaiYuTshPanel1.instance.visit());
@@ -142,6 +147,16 @@ export class HaiYuModule extends Module {
   private chooseReplaced(on: boolean): void {
     this.sea.daoyuBol = on;
     this.showSea();
+  }
+
+  /** They may all lie out of sight. */
+  private lookAtReplaceable(): void {
+    const { scrollH, width } = this.bar;
+    const places = this.cells.filter(({ vo, visible }) => visible && vo && canReplace(vo)).map(({ x }) => x);
+    const isSeen = places.some((x) => x >= scrollH && x + HaiYuRenderSkin.width <= scrollH + width);
+    if (places.length === 0 || isSeen) return;
+    stopTweens(this.bar);
+    tween(this.bar).to({ scrollH: Math.max(0, Math.min(...places) - ASIDE) }, TURN, ease.quartOut);
   }
 
   private get freeLeft(): number {

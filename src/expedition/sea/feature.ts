@@ -92,10 +92,10 @@ export const feature: Feature = {
   chatLinks: {
     island: {
       level: levelOf,
-      join({ sendPid, message = '' }) {
+      join({ sendPid, pid = Number(sendPid), message = '' }) {
         const [islandId = 0, point = 0] = message.split(';').map(Number);
-        if (Number(sendPid) === Number(RoleData.instance.pid)) ErrorCode.addCode(OWN_INVITATION);
-        else join(Number(sendPid), islandId, point);
+        if (pid === Number(RoleData.instance.pid)) ErrorCode.addCode(OWN_INVITATION);
+        else join(pid, islandId, point);
       },
     },
   },

@@ -5,6 +5,7 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { clock, type DisplayObject, Stage } from '../../engine';
@@ -149,13 +150,13 @@ test('a trader takes the last gold, and no less than his price', () => {
   const event = Object.assign(new Happening(), row, { pos: 3, endSec: serverNow() / 1000 + 600 });
   sea().eventInfoDtoList = [event];
   const price = amountOf(thingsOf(row.cost)[0]!);
-  const stays = [price - 1, price].map((gold) => {
+  const isBought = [price - 1, price].map((gold) => {
     RoleData.instance.gold = gold;
     popup.show(event);
     popup.btn1.emit('tap');
-    return popup.isOpen;
+    return Common.service.isWaiting(RmList.WAR_COUNTRY_EVENT);
   });
-  expect(stays).toEqual([true, false]);
+  expect(isBought).toEqual([false, true]);
 });
 
 test('another player’s island is not one’s own, wherever it lies', async () => {

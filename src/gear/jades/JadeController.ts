@@ -23,9 +23,16 @@ function changed(): void {
   HongDianData.instance.update++;
 }
 
+/** A list, or a record of them by their numbers. */
+type Jades = Readonly<Record<string, JadeEntry>>;
+
 /** Jades change hands, which the answer tells of; their places on the hero flash. */
-abstract class WearCommand<E extends Gem1231Event | Gem1232Event> extends ServerCommand<E, JadeEntry[]> {
-  done(jades: JadeEntry[]): void {
+abstract class WearCommand<E extends Gem1231Event | Gem1232Event> extends ServerCommand<
+  E,
+  Jades | undefined
+> {
+  done(reply: Jades | undefined): void {
+    const jades = Object.values(reply ?? {});
     const moved = jades.flatMap(({ id }) => store().getJade(Number(id)) ?? []);
     store().updateJadeInfos(jades);
     store().effupdate3++;

@@ -17,7 +17,7 @@ import { JadeController } from './JadeController';
 import { JadeData, NOTHING_WORN } from './JadeData';
 import { Gem1231Event, Gem1232Event } from './JadeEvents';
 import { JadeRender1 } from './JadeRender1';
-import { jadeSlotWaits } from './jadeDots';
+import { canRise, jadeSlotWaits } from './jadeDots';
 import { JadeUpPanel } from './raising/JadeUpPanel';
 
 const NOTHING_BETTER = 100358;
@@ -90,9 +90,9 @@ export class JadeSlots extends Component {
     const vo = this.mode === HeroView.own ? RoleData.instance.getHero(hero) : undefined;
     const isHeard = !!vo && RoleAllData.instance.getBol1(vo);
     this.btn7.note.visible = isHeard && JadeData.instance.getBetterEquips(hero).length > 0;
-    // What could fill an empty place is what the button is for.
+    // To fill an empty place, or to replace what can't rise any more, is what the button is for.
     this.cells.forEach((cell, i) => {
-      cell.note.visible = isHeard && !!cell.vo?.itemId && jadeSlotWaits(hero, i + 1);
+      cell.note.visible = isHeard && !!cell.vo && canRise(cell.vo) && jadeSlotWaits(hero, i + 1);
     });
   }
 

@@ -33,7 +33,7 @@ function hasStones({ jadeVo, level, levelExp }: JadeInfo): boolean {
 }
 
 /** A jade rises no higher than its lord. */
-const canRise = ({ id, level, jadeVo }: JadeInfo) =>
+export const canRise = ({ id, level, jadeVo }: JadeInfo) =>
   id > 0 && level < RoleData.instance.level && level < jadeVo.level_max;
 
 /** There is enough to feed a jade with. */

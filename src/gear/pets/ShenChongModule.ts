@@ -86,6 +86,7 @@ export class ShenChongModule extends Module {
   override showPanel(): void {
     if (FunVo.isOpen(Fun.petRaising)) dispatch(new ShenChongEvent());
     tutorial.did('pets.tab');
+    if (this.tab === Tab.adventure) tutorial.did('pets.adventures');
     this.draw();
   }
 
@@ -142,7 +143,7 @@ export class ShenChongModule extends Module {
     const store = ShenChongData.instance;
     const { rows } = ShenChongDefinition.instance;
     for (const tab of this.tabList.cells as readonly TabRender[]) {
-      if (tab.idx === Tab.adventure) tab.show(MaoXianData.instance.canStep);
+      if (tab.idx === Tab.adventure) tab.show(MaoXianData.instance.isRested);
       else tab.show(store.canRaise(rows, tab.idx === Tab.level ? 'level' : 'enhance'));
     }
   }

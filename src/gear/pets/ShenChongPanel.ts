@@ -16,7 +16,7 @@ import { frameOf, iconOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { canPay, haveAndNeed, showWaysTo } from '../../ui/holdings';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { openWindow } from '../../ui/window/openWindow';
-import { ShenChongPanelSkin } from './panelSkin';
+import { LINE, ShenChongPanelSkin } from './panelSkin';
 import { type Raised, ShenChongData } from './ShenChongData';
 import { ShenChongDefinition, type ShenChongVo } from './ShenChongDefinition';
 import { ShenChongJHEvent, ShenChongLvEvent, ShenChongPYEvent } from './ShenChongEvents';
@@ -110,6 +110,9 @@ export class ShenChongPanel extends Component {
       signs[i]!.source = code && attributeSign(code);
       label.text = AttributeDefinition.instance.getNameAtt2(code, value);
     });
+
+    // The last one alone has the row for itself: bonuses in percent are long.
+    this.shu3.width = gains.length > 3 ? LINE : 2 * LINE;
 
     const copies = (num: number) => Object.assign(ShenChongDefinition.instance.getVo(pet.itemId), { num });
     if (!own) this.price = what === 'level' ? undefined : copies(1);

@@ -23,7 +23,7 @@ export const feature: Feature = {
   },
   windows: {
     [Constants.UI_ID_SHENCHONG]: {
-      fun: Fun.petRaising,
+      fun: [Fun.pets, Fun.petRaising],
       load: () => import('./ShenChongModule').then((m) => m.ShenChongModule),
     },
   },

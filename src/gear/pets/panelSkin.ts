@@ -2,13 +2,16 @@ import { bitmapLabel, group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { centred, mainButton, outlined, panelBox, redDot, sign, still, text, tint } from '../../ui/kit';
 
+/** How long what a pet gives can be. */
+export const LINE = 138;
+
 const mark = (i: number) =>
   image('', { x: 38 + (i % 2) * 168, y: 701 + Math.floor(i / 2) * 36, width: 26, height: 26, ...still });
 const line = (i: number) =>
   text({
     x: 70 + (i % 2) * 168,
     y: 698 + Math.floor(i / 2) * 36,
-    width: 138,
+    width: LINE,
     height: 32,
     size: 19,
     bold: true,

@@ -98,7 +98,7 @@ export function effectText(intro: number, gains: Gains, mark = (value: string) =
   const values: (string | number)[] = [];
   const { effect, country, skill, reward = '' } = gains;
   if (effect) {
-    if (Number(country)) values.push('');
+    if (country && country !== '0') values.push('');
     values.push(Number(getAttributesArray(effect)[0]?.[1] ?? 0) / (one || two || 1));
   } else if (skill) {
     values.push(Number(skill) / (one || 1));

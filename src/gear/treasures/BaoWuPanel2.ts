@@ -17,7 +17,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BaoWuData } from './BaoWuData';
 import type { BaoWuVo } from './BaoWuDefinition';
 import { BaoWuChaxEvent1, BaoWuFuyEvent } from './BaoWuEvents';
-import { BaoWuPanel2Skin, BaoWuRender3Skin, GROWN, PICTURE } from './skins';
+import { BaoWuPanel2Skin, BaoWuRender3Skin, GROWN, PICTURE, WITH_PRICE, WITHOUT } from './skins';
 
 const PIECES = 1005155;
 const TOO_LITTLE = 100154;
@@ -68,6 +68,8 @@ export class BaoWuPanel2 extends Popup {
   private showTreasure(): void {
     const { shown, pieces } = this;
     if (!shown || this.flashes) return;
+    const restored = pieces?.length ?? BaoWuData.instance.stateOf(shown.baowuId)?.typeTreasureNum ?? 0;
+    this.box.height = restored < shown.chip_num ? WITH_PRICE : WITHOUT;
     const whole = !!pieces && pieces.length >= shown.chip_num;
     const open = !!pieces && !whole;
     this.nameLb.text = shown.name;

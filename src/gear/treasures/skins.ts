@@ -74,8 +74,11 @@ export const PICTURE = { x: 74, y: 250, width: 492, height: 369 };
 /** The size of a treasure that stands in place of its picture. */
 export const GROWN = 1.5;
 
+/** How high the popup is while pieces are missing, and without their price. */
+export const [WITH_PRICE, WITHOUT] = [830, 730];
+
 export const BaoWuPanel2Skin = skin(640, 1136, {
-  ...popupFrame({ x: 20, y: 130, width: 600, height: 880 }, { title: 'nameLb' }),
+  ...popupFrame({ x: 20, y: 130, width: 600, height: WITH_PRICE }, { title: 'nameLb' }),
   num: text({ x: 60, y: 184, width: 400, size: 22, bold: true }),
   ruleBtn: button('btn_json.help', { x: 552, y: 178, width: 44, height: 44 }),
   frame: image('ui_json.hollow', {
@@ -90,16 +93,16 @@ export const BaoWuPanel2Skin = skin(640, 1136, {
   treasure: figure('', { x: 320, y: 434, scale: GROWN }),
   note: heading({ x: 60, y: 664, width: 520, size: 22, color: tint.ink, stroke: 0 }),
   cost: group(
-    { x: 150, y: 724, width: 340, height: 96, touchThrough: true },
+    { x: 186, y: 724, width: 340, height: 96, touchThrough: true },
     {
       item: part(BossRWRender, { x: 20, y: 0, touchChildren: false }),
-      count: text({ x: 116, y: 14, width: 120, size: 22, bold: true }),
-      qian: image('copper_png', { x: 112, y: 50, width: 34, height: 34, ...still }),
-      copper: text({ x: 150, y: 54, width: 120, size: 20 }),
+      count: text({ x: 128, y: 14, width: 120, size: 22, bold: true }),
+      qian: image('copper_png', { x: 124, y: 50, width: 34, height: 34, ...still }),
+      copper: text({ x: 162, y: 54, width: 120, size: 20 }),
     },
   ),
   btn: mainButton({ lang: 1005156, x: 220, y: 850, width: 200, height: 68 }),
-  whole: image('ui_json.wch', { x: 230, y: 850, width: 180, height: 92, visible: false, ...still }),
+  whole: image('ui_json.wch', { x: 230, y: 728, width: 180, height: 92, visible: false, ...still }),
 });
 
 export const BaoWuRender3Skin = skin(123, 123, {

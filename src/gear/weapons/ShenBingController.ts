@@ -30,6 +30,7 @@ export class ShenBingCommand extends ServerQuery<ShenBingEvent> {
 
 class ShenBingChxCommand extends ServerQuery<ShenBingChxEvent, { isShow?: number } | undefined> {
   command = RmList.WAR_SHENBINGJINISTRUECHX;
+  override payload = () => ({});
 
   done(reply: { isShow?: number } | undefined): void {
     store().shenbJnBol = !!Number(reply?.isShow);

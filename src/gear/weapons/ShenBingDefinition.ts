@@ -26,7 +26,9 @@ export class ShenBingDefinition extends table('hero_mq', ShenBingVo, 'type', 'st
 
   /** The highest level of a type. */
   getMaxLevel(type: number): number | undefined {
-    return this.by('type', Number(type)).find((row) => row.star_max === 1)?.star;
+    return this.by('type', Number(type))
+      .filter((row) => row.star_max === 1)
+      .pop()?.star;
   }
 
   /** The level at which a hole of a type opens. */

@@ -48,6 +48,8 @@ declare module '../../core/panels' {
 const RULES = 1003143;
 const LOCK_STONE = 120;
 const MOST_LOCKS = 398;
+/** One line at least must be free to change. */
+const LOCKS = 3;
 const NO_RESULT = 1005709;
 const EMPTY = 1005748;
 const TOO_FEW_ITEMS = 100197;
@@ -178,7 +180,8 @@ export class ShenBingJNPanel extends Popup {
     const { hero, hole, isBusy } = this;
     if (!hero || isBusy || !linesIn(hero, hole)[line]) return;
     const locks = locksIn(hero, hole);
-    if (!locks.includes(line) && locks.length >= tuning(MOST_LOCKS)) ErrorCode.addCode(LOCKS_ARE_FULL);
+    if (!locks.includes(line) && locks.length >= Math.min(LOCKS, tuning(MOST_LOCKS)))
+      ErrorCode.addCode(LOCKS_ARE_FULL);
     else dispatch(new ShenBingSuoEvent({ heroId: hero.id, hole, lock: line }));
   }
 }

@@ -28,6 +28,8 @@ export class ShenBingStarPanel1 extends StarDialog {
 
   constructor() {
     super();
+    // Fans and books are broader than heroes: their name stays free.
+    Object.assign(this.pic, { y: 238, scale: 1 });
     hear(this, BagData.instance, 'update', this.draw);
   }
 

@@ -2,6 +2,7 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { hallFirst } from '../hallFirst';
 import { CountryJxController } from './CountryJxController';
 import { CountryJxData } from './CountryJxData';
 
@@ -13,6 +14,7 @@ export const feature: Feature = {
       load: () => import('./CountryDaTModule').then((m) => m.CountryDaTModule),
     },
   },
+  links: { [Constants.UI_ID_COUNTRY_DATING]: hallFirst },
   controllers: [CountryJxController],
   dots: [
     [

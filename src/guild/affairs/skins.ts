@@ -60,7 +60,7 @@ export const CountryUsePanlSkin = skin(640, 1136, {
 });
 
 /** So wide is the bar of the guild's level. */
-export const LEVEL = 360;
+export const LEVEL = 450;
 
 export const CountryLvPanelSkin = skin(640, 1136, {
   slip: image('ui_json.slip', { x: 12, y: 84, width: 616, height: 116 }),

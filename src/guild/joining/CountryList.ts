@@ -22,7 +22,7 @@ import { CountryMainRender } from './CountryMainRender';
 import { CountryListSkin } from './listSkin';
 
 /** The longest name of a guild. */
-export const NAME_LENGTH = 331;
+const NAME_LENGTH = 331;
 const [NOT_YET, NONE_YET, TOO_YOUNG, NO_NAME] = [100291, 100346, 100292, 100186];
 const [LEAVES, COUNTS] = [1008444, 1008416];
 

@@ -66,6 +66,9 @@ export interface CountryGhRender extends Parts<typeof CountryGhRenderSkin> {}
 export class CountryGhRender extends MemberRow {
   static override readonly skin = CountryGhRenderSkin;
 
+  /** Where the word with him stands beside the other button. */
+  private readonly beside = this.gonghBtn.x;
+
   override childrenCreated(): void {
     super.childrenCreated();
     this.gonghBtn.on('tap', () => openPrivateChat(this.vo!.pid, this.vo!.nickname));
@@ -81,5 +84,6 @@ export class CountryGhRender extends MemberRow {
     ];
     this.gonghBtn.visible = member.pid !== Number(RoleData.instance.pid);
     this.gonghBtn1.visible = actionsFor(member).length > 0;
+    this.gonghBtn.x = this.gonghBtn1.visible ? this.beside : this.gonghBtn1.x;
   }
 }

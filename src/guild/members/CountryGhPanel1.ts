@@ -10,8 +10,13 @@ import { CountryData, type PlayerInfos1 } from '../CountryData';
 import { act, actions, actionsFor, type MemberAction } from './memberActions';
 import { CountryGhPanel1Skin, CountryGhRender1Skin } from './skins';
 
-/** Where the actions stand, in two columns, and where the only one does. */
-const PLACES = { some: { x: 110, y: 476 }, one: { x: 220, y: 520 } };
+/** One or three actions stand below each other, two or four side by side. */
+const COLUMNS = {
+  one: { x: 220, layout: { type: 'tile', columns: 1, gapY: -6 } },
+  two: { x: 110, layout: { type: 'tile', columns: 2, gapX: 20, gapY: 16 } },
+} as const;
+/** The middle of the room for them. */
+const MIDDLE = 568;
 
 export interface CountryGhPanel1 extends Parts<typeof CountryGhPanel1Skin> {}
 
@@ -36,8 +41,9 @@ export class CountryGhPanel1 extends Popup {
     this.member = member;
     this.nameLb.text = member.nickname;
     const actions = actionsFor(member);
-    Object.assign(this.list, actions.length > 1 ? PLACES.some : PLACES.one);
+    Object.assign(this.list, actions.length % 2 ? COLUMNS.one : COLUMNS.two);
     showRecords(this.list, actions);
+    this.list.y = MIDDLE - this.list.height / 2;
     this.open();
   }
 }

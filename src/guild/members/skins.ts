@@ -28,10 +28,10 @@ export const CountryGhRenderSkin = skin(604, 132, {
 });
 
 export const CountryGhPanel1Skin = skin(640, 1136, {
-  ...popupFrame({ x: 70, y: 370, width: 500, height: 380 }, { close: 'btn', shade: 'bg1', lang: 1008430 }),
-  nameLb: text({ x: 110, y: 426, width: 420, size: 24, bold: true, align: 'center' }),
-  list: list({ width: 420, layout: { type: 'tile', columns: 2, gapX: 20, gapY: 16 } }),
-  btn1: plainButton({ lang: 1008435, x: 240, y: 668, width: 160 }),
+  ...popupFrame({ x: 70, y: 350, width: 500, height: 430 }, { close: 'btn', shade: 'bg1', lang: 1008430 }),
+  nameLb: text({ x: 110, y: 408, width: 420, size: 24, bold: true, align: 'center' }),
+  list: list(),
+  btn1: plainButton({ lang: 1008435, x: 240, y: 698, width: 160 }),
 });
 
 export const CountryGhRender1Skin = skin(200, 78, {

@@ -4,12 +4,12 @@ import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
-import { priceOf } from '../../core/tries/buying';
+import { nextPrice } from '../../core/tries/buying';
 import { WanjNumDefinition } from '../../core/tries/WanjNumDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
-import { type Thing, thingsOf } from '../../ui/cells/things';
+import { firstOf, type Thing } from '../../ui/cells/things';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { showCurrencies } from '../../ui/window/currency';
@@ -54,7 +54,7 @@ export class CountryRebornAlert extends Dialog {
   /** What it costs just now: each revival of a day costs more than the one before. */
   private get cost(): Thing | undefined {
     if (this.way === Revival.item) return Object.assign(ItemDefinition.instance.getVo(REVIVER), { num: 1 });
-    return thingsOf(`[gold:0:${priceOf(WanjNumDefinition.instance.row(REVIVALS), 1)}]`)[0];
+    return firstOf(nextPrice(WanjNumDefinition.instance.row(REVIVALS)));
   }
 
   private showCost(): void {

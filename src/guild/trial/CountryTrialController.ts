@@ -10,7 +10,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
-import { MemberCommand } from '../memberCommands';
+import { MemberCommand, MemberQuery } from '../memberCommands';
 import { CountryTrialData, type Health, REVIVALS, type TrialNews, type TrialReply } from './CountryTrialData';
 import {
   CountryTrial5531Event,
@@ -46,7 +46,7 @@ class CountryTrialCommand extends ServerQuery<CountryTrialEvent, TrialNews> {
   }
 }
 
-class CountryTrial5533Command extends ServerQuery<CountryTrial5533Event, TrialReply> {
+class CountryTrial5533Command extends MemberQuery<CountryTrial5533Event, TrialReply> {
   command = RmList.WAR_5533;
 
   override payload() {

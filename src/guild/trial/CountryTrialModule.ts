@@ -1,4 +1,5 @@
 import { BattleVo } from '../../campaign/BattleDefinition';
+import { BossData } from '../../campaign/BossData';
 import { BossRewardPanle } from '../../campaign/worldboss/BossRewardPanle';
 import { prizesIn } from '../../campaign/worldboss/prizes';
 import { hear, watch } from '../../core/mvc/life';
@@ -18,7 +19,7 @@ import { Module } from '../../ui/window/Module';
 import { CountryData } from '../CountryData';
 import { CountryDmgRender } from './CountryDmgRender';
 import { CountryTaskPanel } from './CountryTaskPanel';
-import { BOSS_FIGHTS, CountryTrialData, type DamageRow } from './CountryTrialData';
+import { BOSS_FIGHTS, CountryTrialData, type DamageRow, REVIVALS } from './CountryTrialData';
 import { type CountryTrialVo, guildBoss, ownBosses, trialStages } from './CountryTrialDefinition';
 import { CountryTrial5533Event, CountryTrial5536Event } from './CountryTrialEvents';
 import { CountryTrialStageRender } from './CountryTrialStageRender';
@@ -79,6 +80,8 @@ export class CountryTrialModule extends Module {
   override showPanel(): void {
     dispatch(new CountryTrial5533Event());
     dispatch(new CountryTrial5536Event());
+    // Who lines up here reads how many of the fallen can still come back.
+    BossData.instance.reqNum([REVIVALS]);
   }
 
   /** The boss that the whole guild fights on the stage that shows. */

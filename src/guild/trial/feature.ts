@@ -4,6 +4,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { CountryData } from '../CountryData';
 import { hallFirst } from '../hallFirst';
 import { CountryTrialController } from './CountryTrialController';
 import { BOSS_FIGHTS, CountryTrialData } from './CountryTrialData';
@@ -33,7 +34,15 @@ export const feature: Feature = {
   links: { [Constants.UI_ID_COUNTRY_TRIAL]: link },
   battles: trialBattles,
   controllers: [CountryTrialController],
-  queries: [{ gate: Fun.guildTrial, ask: () => dispatch(new CountryTrial5533Event()) }],
+  queries: [
+    {
+      gate: Fun.guildTrial,
+      ask() {
+        // Who has no guild would only be refused. At the login nobody knows: the answer about his guild asks then.
+        if (CountryData.instance.post) dispatch(new CountryTrial5533Event());
+      },
+    },
+  ],
   tries: [{ of: BOSS_FIGHTS, gate: Fun.guildTrial }],
   dots: [['city.siege', () => FunVo.isOpen(Fun.guildTrial) && CountryTrialData.instance.setNoteTrialBtn()]],
 };

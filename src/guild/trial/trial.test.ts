@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
@@ -7,6 +7,7 @@ import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { WanjNumEvent } from '../../core/CoreEvents';
+import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -17,6 +18,7 @@ import { CountryTrialData, REVIVALS } from './CountryTrialData';
 import { CountryTrial5531Event, CountryTrial5536Event } from './CountryTrialEvents';
 import type { CountryTrialModule } from './CountryTrialModule';
 import { CountryTrialStageRender } from './CountryTrialStageRender';
+import { feature } from './feature';
 import { checkTime } from './pause';
 
 test('the trial pauses for half an hour when a week begins', () => {
@@ -73,7 +75,16 @@ test('the fallen come back for an item, else for gold, which is more each time',
     await game.tell(new WanjNumEvent([REVIVALS]));
   }
   expect(costs).toEqual([expect.stringContaining('还魂丹x1'), expect.stringContaining('元宝x40')]);
-  expect([fallen().length, CountryTrialData.instance.revivalsLeft]).toEqual([0, 1]);
+  const left = () => CountryTrialData.instance.revivalsLeft;
+  expect([fallen().length, left()]).toEqual([0, 1]);
+  // Who comes back on the same day has no more.
+  await game.login('veteran');
+  expect(left()).toBe(3);
+  trial.showPanel();
+  await vi.waitFor(async () => {
+    await game.settle();
+    expect(left()).toBe(1);
+  }, 8000);
 });
 
 test('a new week asks for another difficulty', async () => {
@@ -85,4 +96,19 @@ test('a new week asks for another difficulty', async () => {
     0,
     false,
   ]);
+});
+
+test('at the login only members ask about the trial, once they know that they are', async () => {
+  const asks = async (name: string) => {
+    await game.login(name);
+    RoleData.instance.dungeonId = 200;
+    const request = vi.spyOn(Common.service, 'request');
+    for (const { ask } of feature.queries!) ask();
+    await game.tell(new CountryEvent());
+    await game.settle();
+    const sent = request.mock.calls.filter(([{ command }]) => command === RmList.WAR_5533);
+    request.mockRestore();
+    return sent.length;
+  };
+  expect([await asks('newcomer'), await asks('veteran')]).toEqual([0, 1]);
 });

@@ -44,8 +44,9 @@ export class ChooseRoleRender extends ListRenderer<HeroVo> {
   protected override draw(hero: HeroVo): void {
     const isStation = ChooseRolePanel.type === Choice.station;
     this.pic.data = hero;
-    this.title.text = hero.title;
     AutoUtil.setHero(this.nameLb, undefined, hero);
+    this.title.text = hero.title;
+    this.title.x = this.nameLb.x + this.nameLb.textWidth + 12;
     this.note0.text = lang(1001135) + ConfigManager.getHeroJobTypeRange(hero);
     this.note1.runs = [{ text: `${lang(1003234)} ` }, { text: String(hero.fighting), color: 0xffcc00 }];
     this.btn.label = lang(isStation ? 1002623 : 1001134);

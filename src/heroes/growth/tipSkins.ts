@@ -160,8 +160,8 @@ export const RoleLvPanelSkin = skin(640, 1136, {
 export const ChooseRoleRenderSkin = skin(560, 112, {
   bg: image('ui_json.slip', { width: 560, height: 108 }),
   pic: part(RolePic3, { x: 11, y: 8 }),
-  title: text({ x: 116, y: 12, width: 130, size: 18, color: tint.inkSoft }),
-  nameLb: outlined({ x: 240, y: 10, width: 170, size: 23 }),
+  nameLb: outlined({ x: 116, y: 10, size: 23 }),
+  title: text({ y: 14, size: 18, color: tint.inkSoft }),
   note0: text({ x: 116, y: 42, width: 300, size: 18 }),
   note1: outlined({ x: 116, y: 72, width: 300, size: 19 }),
   station: image('ui_json.seal', { x: 376, y: 10, width: 40, height: 40 }),

@@ -100,7 +100,6 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     for (const part of this.controls) part.visible = true;
     const data = RecruitData.instance;
     if (data.delBol || !this.isDrawn) this.img.visible = this.lb.visible = this.btn1.visible = false;
-    centreRow([this.btn, this.btn1]);
     data.delBol = false;
     centreRow([this.btn, this.btn1]);
     this.showHeld();

@@ -154,7 +154,10 @@ export class RoleModule extends Module {
   /** From a hero on somebody's card the way leads back to that card. */
   override leaves(button: 'back' | 'main'): boolean {
     const { singleBol, fristVo } = SingleRoleData.instance;
-    if (button === 'main') return true;
+    if (button === 'main') {
+      tutorial.did('hero.main');
+      return true;
+    }
     if (!singleBol) return !this.returnToOwn();
     Common.ui.hideUI(Constants.UI_ID_ROLE);
     openProfile(fristVo?.pid, ProfileTab.heroes);

@@ -7,6 +7,7 @@ import { TimeInfoEvent, VerifiedEvent } from '../../core/CoreEvents';
 import { beginAnew } from '../../core/mvc/Data';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { takeEarlyPushes } from '../../core/net/earlyPushes';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { SocketService } from '../../core/net/SocketService';
@@ -187,11 +188,13 @@ function enterGame(reply: EnterReply, returning: boolean): void {
   Common.loadManager.loadGroup('ui', openMainScreen);
   const { verifiedPlayer } = RoleData.instance;
   if (verifiedPlayer) dispatch(new VerifiedEvent(verifiedPlayer));
+  takeEarlyPushes();
 }
 
+/** Of what he has none the server may say nothing. */
 function takeRole(reply: EnterReply): void {
   const { dungeonId, level, resData } = reply;
-  Object.assign(RoleData.instance, {
+  const role: Partial<RoleData> = {
     pid: reply.pid,
     gold: reply.gold,
     nickName: reply.nickname,
@@ -217,28 +220,29 @@ function takeRole(reply: EnterReply): void {
     gongxun: reply.gongxun,
     titleId: reply.titleId,
     ms_medal: reply.msMedal,
-    dragon_coin: reply.dragonCoin ?? 0,
+    dragon_coin: reply.dragonCoin,
     pictureId: reply.pictureId,
-    skin_ticket: reply.skin_ticket ?? 0,
-    market_ticket: reply.market_ticket ?? 0,
-    market_material: reply.market_material ?? 0,
-    market_point: reply.market_point ?? 0,
+    skin_ticket: reply.skin_ticket,
+    market_ticket: reply.market_ticket,
+    market_material: reply.market_material,
+    market_point: reply.market_point,
     reconntionToken: reply.reconntionToken,
-  } satisfies Partial<RoleData>);
+    createRoleTime: reply.createRoleTime,
+    oppenServerTime: reply.oppenServerTime,
+    // These pages are new at each login, not only once a day.
+    isTrue: true,
+    isTrue2: true,
+    isTrue4: false,
+  };
+  copyData(role, RoleData.instance);
   Object.assign(GuideData.instance, { dungeonId, level });
   Object.assign(TargetData.instance, {
     achieveLv: reply.achieveLv ?? 0,
     hasRewardId: reply.takeDungId ?? 0,
   });
   if (resData) copyData(resData, RoleData.instance);
-
-  const { createRoleTime, oppenServerTime, loginTime, msid } = reply;
-  Object.assign(RoleData.instance, { createRoleTime, oppenServerTime });
-  // These pages are new at each login, not only once a day.
-  Object.assign(RoleData.instance, { isTrue: true, isTrue2: true, isTrue4: false });
-  ShopData.instance.mvcTime = loginTime;
-  if (resData?.devote !== undefined) CountryData.instance.devote = resData.devote;
-  CountryData.instance.msid = msid;
+  copyData({ mvcTime: reply.loginTime }, ShopData.instance);
+  copyData({ msid: reply.msid, devote: resData?.devote }, CountryData.instance);
 }
 
 /** The phone app learns who plays, as each channel wants it. */

@@ -6,7 +6,6 @@ import { offered } from '../../core/features';
 import { everySecond, hear, watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { VipData } from '../../core/tries/VipData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   after,
@@ -35,7 +34,6 @@ import { HomePanelSkin } from './skins';
 const START = 190;
 /** ms after the city has moved in which nobody means to tap a building. */
 const SETTLING = 500;
-const ARENA_TRIES = 10;
 
 const PART = /^(\w+)(?:Btn|Img|Mc)$/;
 
@@ -103,7 +101,6 @@ export class HomePanel extends Component {
     watch(this, CrossServiceData.instance, 'openState', this.contestMarks);
     watch(this, SeatData.instance, 'allType', this.contestMarks);
     everySecond(this, this.countDown);
-    VipData.instance.reqNum([ARENA_TRIES]);
   }
 
   /** Runs on every showing of the scene. */

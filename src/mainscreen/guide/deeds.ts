@@ -64,7 +64,7 @@ export const DEEDS = {
   'hero.next': [after(106, 3, 5), after(107, 4)],
   'hero.main': [after(106, 7), after(107, 19), after(123, 7), after(126, 8), after(127, 8)],
   'hero.wearBest': [always(107, 3, 5)],
-  'hero.gems': [],
+  'hero.gems': [after(127, 3)],
   'hero.wearBestGems': [after(127, 4)],
   'hero.wearBestJades': [after(126, 3)],
   'recruit.open': [after(103, 1), after(124, 1)],

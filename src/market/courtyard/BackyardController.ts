@@ -58,8 +58,7 @@ class Backyard6500Command extends ServerQuery<Backyard6500Event, YardReply> {
   }
 
   done({ courtyardInfoMap = {}, heroPidPointMap = {}, endTime = 0, dropMap = {} }: YardReply): void {
-    yard().setBuildings(courtyardInfoMap);
-    yard().setGuests(Object.values(heroPidPointMap));
+    yard().setYard(courtyardInfoMap, Object.values(heroPidPointMap));
     yard().setRandomRew(dropMap, false);
     yard().countTime = endTime * 1000;
     yard().updateMain++;
@@ -86,17 +85,16 @@ class Backyard6503Command extends ServerCommand<Backyard6503Event, StageReply> {
 
   done({ type = 0, dropMap = {} }: StageReply, { data: { heroPid, point } }: Backyard6503Event): void {
     yard().setRandomRew(dropMap, true);
-    if (point === Stage.left) return;
     const guest = yard().getRoleVo(heroPid);
-    if (guest) guest.point = point;
+    if (guest && point !== Stage.left) guest.point = point;
     if (guest && point === Stage.received) Object.assign(guest, { type, group: groupOf(type) });
     if (guest && point === Stage.served)
       after(SEATED, () => dispatch(new Backyard6504Event({ group: guest.group })));
     this.settle(heroPid);
   }
 
-  override refused({ data: { heroPid, point } }: Backyard6503Event): void {
-    if (point !== Stage.left) this.settle(heroPid);
+  override refused({ data: { heroPid } }: Backyard6503Event): void {
+    this.settle(heroPid);
   }
 
   private settle(heroPid: number): void {

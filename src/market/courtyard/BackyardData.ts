@@ -42,7 +42,7 @@ export class BackyardData extends Data {
   grpInfos: Partial<Record<number, Building>> = {};
   /** All guests, in the order in which they came. */
   readonly roleListData = new Map<number, bydRoleVo>();
-  /** What the server has yet to confirm: how far these guests want to go. */
+  /** What the server has yet to confirm: how far these guests want to go. To it, who walks out is still a guest. */
   readonly reported = new Map<number, Stage>();
   /** Guests who have been served and are about to walk out. */
   listRecHero: bydRoleVo[] = [];
@@ -98,20 +98,28 @@ export class BackyardData extends Data {
     return Object.values(this.grpInfos[group]?.typeInfoMap ?? {}).flat();
   }
 
-  setBuildings(buildings: Partial<Record<number, Building>>): void {
+  setYard(buildings: Partial<Record<number, Building>>, guests: readonly bydRoleVo[]): void {
     this.grpInfos = buildings;
+    this.roleListData.clear();
+    for (const guest of guests)
+      if (this.reported.get(guest.heroPid) !== Stage.left) this.roleListData.set(guest.heroPid, guest);
+    for (const group of GROUPS) this.seeOffServed(group);
     this.awaitEnds();
   }
 
   setBuilding(building: Building): void {
-    const { group } = building;
-    this.grpInfos[group] = building;
+    this.grpInfos[building.group] = building;
+    this.seeOffServed(building.group);
+    this.awaitEnds();
+  }
+
+  /** Whoever was served in a building and has no place there any more has yet to walk out. */
+  private seeOffServed(group: number): void {
     const inside = new Set(this.slotsIn(group).map(({ heroPid }) => heroPid));
     const gone = [...this.roleListData.values()].filter(
-      (guest) => guest.group === group && guest.point === Stage.served && !inside.has(guest.heroPid),
+      (guest) => guest.group === group && guest.point >= Stage.served && !inside.has(guest.heroPid),
     );
     if (gone.length > 0) this.seeOff(gone);
-    this.awaitEnds();
   }
 
   /** Red dots light up when a guest is done. */
@@ -152,7 +160,7 @@ export class BackyardData extends Data {
 
   /** Tells the server how far a guest has come. Until it has answered, his place there counts as taken. */
   report(heroPid: number, point: Stage): void {
-    if (point !== Stage.left) this.reported.set(heroPid, point);
+    this.reported.set(heroPid, point);
     dispatch(new Backyard6503Event({ heroPid, point }));
   }
 
@@ -212,13 +220,10 @@ export class BackyardData extends Data {
     return `${left}/${timesList[GUESTS]?.[2] ?? left}`;
   }
 
-  setGuests(guests: readonly bydRoleVo[]): void {
-    this.roleListData.clear();
-    for (const guest of guests) this.roleListData.set(guest.heroPid, guest);
-  }
-
+  /** Heroes who are here; whoever walks out still is. */
   get getCurrentRoleNum(): number {
-    return this.roleListData.size;
+    const leavers = [...this.reported.values()].filter((point) => point === Stage.left);
+    return this.roleListData.size + leavers.length;
   }
 
   getRoleVo(pid: number): bydRoleVo | undefined {
@@ -241,7 +246,10 @@ export class BackyardData extends Data {
   }
 
   private seeOff(guests: readonly bydRoleVo[]): void {
-    for (const { heroPid } of guests) this.roleListData.delete(heroPid);
+    for (const { heroPid } of guests) {
+      this.roleListData.delete(heroPid);
+      this.reported.set(heroPid, Stage.left);
+    }
     this.listRecHero.push(...guests);
     this.update5++;
   }

@@ -111,6 +111,15 @@ test('two services are seen off at once: exactly those leave who are done, each 
   expect(yard.listRecHero.map(({ heroPid }) => heroPid).sort()).toEqual(done.sort());
   expect(guests()).toHaveLength(before - done.length);
   expect([first, second].map((type) => yard.doneAt(type))).toEqual([[], []]);
+
+  // The server counts them as guests until they are out of the gate: whoever asks meanwhile sees nobody twice.
+  await game.tell(new Backyard6500Event());
+  expect(yard.listRecHero).toHaveLength(done.length);
+  expect(guests()).toHaveLength(before - done.length);
+  for (const { heroPid } of yard.listRecHero.splice(0)) yard.report(heroPid, Stage.left);
+  await game.settle(2);
+  await game.tell(new Backyard6500Event());
+  expect([yard.listRecHero, guests().length, yard.reported.size]).toEqual([[], before - done.length, 0]);
 });
 
 test('a place is taken as soon as somebody is on his way to it, and free again when the server refuses', async () => {

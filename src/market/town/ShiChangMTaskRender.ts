@@ -10,6 +10,8 @@ import { Facing, mcPosArr } from './roads';
 
 const SECOND = 1000;
 const FADE = 300;
+/** A cart that is farther from its place has been out of sight. */
+const NEAR = 60;
 
 export interface ShiChangMTaskRender extends Parts<typeof ShiChangModuleTaskRenderSkin> {}
 
@@ -85,6 +87,3 @@ export class ShiChangMTaskRender extends Component {
       .call(() => this.detach());
   }
 }
-
-/** A cart that is farther from its place has been out of sight. */
-const NEAR = 60;

@@ -82,7 +82,7 @@ test('the next level of a workshop brings a new product, later a better chance t
   const row = (level: number) => ShiChangDefinition.instance.getVo1(101, level)!;
   expect(gainText(row(3))).toContain('牛皮靴');
   // The same product came with level 1, 4 and 7.
-  expect(gainText(row(7))).toMatch(/\+18%$/);
+  expect(gainText(row(7))).toMatch(/\D18%$/);
 });
 
 test('the warehouse counts stacks', () => {

@@ -14,9 +14,9 @@ import { PackPageSkin } from './skins';
 const CLAIM = 1001035;
 
 /** Who shows each pack, and where he has room for his weapon. */
-const HEROES: Partial<Record<number, { look: string; x: number }>> = {
-  280: { look: 'lvbu_l', x: 320 },
-  281: { look: 'zhaoyun_l', x: 286 },
+const HEROES: Partial<Record<number, { look: string; x: number; glow: string }>> = {
+  280: { look: 'lvbu_l', x: 320, glow: 'wujianggx' },
+  281: { look: 'zhaoyun_l', x: 262, glow: 'zhuangbeigx' },
 };
 
 export interface PackPage extends Parts<typeof PackPageSkin> {}
@@ -30,6 +30,7 @@ export class PackPage extends UIComponent {
     const hero = HEROES[pack];
     if (hero) this.hero.x = hero.x;
     this.hero.show(hero?.look ?? '');
+    this.glow.show(hero?.glow ?? '');
     this.btn1.on('tap', this.act, this);
     watch(this, TimelimitHdData.instance, 'update', this.show);
   }

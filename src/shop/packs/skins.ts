@@ -18,6 +18,7 @@ const row = { type: 'horizontal', gap: 8 } as const;
 
 export const PackPageSkin = skin(640, 950, {
   ground: image('274_json.ground', { x: 20, y: 112, width: 600, height: 880 }),
+  glow: figure('', { x: 320, y: 410, scale: 0.92 }),
   hero: figure('', { x: 320, y: 400, scale: 0.86 }),
   offer: group(
     { x: 20, y: 664, width: 600, height: 320, touchThrough: true },

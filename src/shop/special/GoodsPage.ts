@@ -20,16 +20,16 @@ import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { askShop } from '../askShop';
 import { buyOne, lacksVip } from '../buying';
-import { GoodsCell } from '../GoodsCell';
+import { COIN_SHOP } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { PackRow } from './PackRow';
 import { ShenMiShopEvent } from './ShenMiShopEvents';
+import { ShenMiShopRender } from './ShenMiShopRender';
 import { GoodsPageSkin } from './skins';
 
 /** The tab that sells dragon coins. */
 export const COIN_TAB = 6;
-/** Its shop, and the first tab of those that take them. */
-const COINS = 25;
+/** The first tab of those that take them. */
 const DAILY_TAB = 7;
 const ABOUT = 1005323;
 const DAY = 24 * 3_600_000;
@@ -58,18 +58,18 @@ export class GoodsPage extends UIComponent {
     this.list.layout = shown.packs
       ? { type: 'vertical', gap: 10 }
       : { type: 'tile', columns: 4, gapX: 8, gapY: 10 };
-    this.list.cellClass = shown.packs ? PackRow : GoodsCell;
+    this.list.cellClass = shown.packs ? PackRow : ShenMiShopRender;
     this.lb0.text = ShopHallDefinition.instance.row(shown.shopId).intro;
-    this.btn.visible = Main.showGold && !Main.is_jp && shown.shopId !== COINS;
-    this.btn1.visible = shown.shopId === COINS;
-    this.btn0.visible = Main.showGold && shown.shopId !== COINS;
+    this.btn.visible = Main.showGold && !Main.is_jp && shown.shopId !== COIN_SHOP;
+    this.btn1.visible = shown.shopId === COIN_SHOP;
+    this.btn0.visible = Main.showGold && shown.shopId !== COIN_SHOP;
   }
 
   protected override childrenCreated(): void {
     pointBelow(this.bar);
     this.list.on('tap', ({ target }) => {
       const row = closest(target, PackRow);
-      const cell = closest(target, GoodsCell) ?? (closest(target, Button) && row);
+      const cell = closest(target, ShenMiShopRender) ?? (closest(target, Button) && row);
       if (!cell?.vo) return;
       if (row && closest(target, Button) === row.more)
         RulePanel.instance.show(0, 0, lang(ABOUT), cell.vo.intro);

@@ -2,6 +2,7 @@ import { Main } from '../../core/boot/Main';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
+import { showBadge } from '../../events/panels/hub/badge';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { showRewards } from '../../ui/rewards';
@@ -27,6 +28,7 @@ export class PackRow extends ListRenderer<ShopVo> {
     this.more.visible = !!goods.name && !!intro;
     this.more.x = this.lb.x + this.lb.textWidth + 10;
     showRewards(this.list, goods.reward);
+    showBadge(this.zhk, goods);
     this.num.text = limitText(goods);
     this.btn.enabled = ShopData.instance.left(goods) > 0;
     this.btn.xb.visible = false;

@@ -7,7 +7,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
 import { pageOf } from '../../ui/window/pageOf';
 import { askShop } from '../askShop';
-import { ShenMiShopData } from '../ShenMiShopData';
+import { COIN_SHOP, ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { COIN_TAB, type GoodsList, GoodsPage } from './GoodsPage';
 import { ShenMiRolePanel } from './ShenMiRolePanel';
@@ -15,7 +15,6 @@ import { ShenMiShopController } from './ShenMiShopController';
 import { ShenMiShopPanel } from './ShenMiShopPanel';
 
 const GROUP_SHOP = 24;
-const COIN_SHOP = 25;
 const TAB_SHOP = 27;
 const NAMES = 1005301;
 const LABELS = 1001;

@@ -42,6 +42,7 @@ export const PackRowSkin = skin(608, 150, {
     { list: list({ layout: { type: 'horizontal', gap: 6 } }) },
   ),
   more: button('btn_json.help', { x: 200, y: 8, width: 34, height: 34, visible: false }),
+  zhk: image('activity_json.act_zk8', { x: 352, y: 6, width: 60, height: 60, ...hidden }),
   num: text({ x: 420, y: 22, width: 176, height: 24, size: 17, color: tint.inkSoft, ...centred }),
   btn: priceButton({ x: 428, y: 58, width: 160 }),
 });

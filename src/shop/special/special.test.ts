@@ -10,10 +10,12 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { Stage } from '../../engine';
 import { HubTabRender } from '../../ui/window/HubModule';
 import { openWindow } from '../../ui/window/openWindow';
 import { ShenMiShopData } from '../ShenMiShopData';
+import { ShopData } from '../ShopData';
 import type { ShenMiShopModule } from './ShenMiShopModule';
 
 const stage = new Stage();
@@ -66,4 +68,12 @@ test('ten recruits for dragon coins bring the hero closer', async () => {
   openWindow(Constants.UI_ID_SHENMISHOP, 11);
   await game.settle();
   expect([shops.roleNum, shops.heroId > 0, shops.changeTime > now()]).toEqual([10, true, true]);
+});
+
+test('the activity of the coin packs counts those that it names', async () => {
+  const counts = () => [2501, 2502].map((id) => ShopData.instance.bought(ShopDefinition.instance.row(id)));
+  ShopData.instance.setCounts({ 2501: 1, 2502: 3 });
+  player.push(4302, [{ shopId: 25, endTime: now() + 1000, goodsMap: { 2501: 2 } }]);
+  await game.settle();
+  expect(counts()).toEqual([2, 3]);
 });

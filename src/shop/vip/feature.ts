@@ -1,16 +1,16 @@
-import { ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
+import { type Activity, ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { RedDot } from '../../mainscreen/HongDianData';
+import { ShopData } from '../ShopData';
 import { FristRechargeCommand } from './FristRechargeController';
 import { VipShopController } from './VipShopController';
 import { FUNDS, GOLD_SHOP, PACKS, VipShopData } from './VipShopData';
 import { FristRechargeEvent, VipShopEvent } from './VipShopEvents';
-
-/** Where gold is sold for real money. */
 
 function askFirstTopUp(): void {
   if (FunVo.isOpen(Fun.firstTopUp)) dispatch(new FristRechargeEvent());
@@ -20,6 +20,18 @@ function askFirstTopUp(): void {
 function claimToday(card: number): void {
   const { goodsMap } = ActivityData.instance.actList[MONTHLY_CARDS] ?? {};
   if (goodsMap) goodsMap[card] = -((goodsMap[card] ?? 0) + 1);
+}
+
+/** The activity of a group of packs tells how many of them were bought, and does not name those that nobody bought. */
+function countPacks({ shopId = 0, goodsMap }: Activity): void {
+  const none = ShopDefinition.instance.by('shopId', Number(shopId)).map(({ id }) => [id, 0]);
+  ShopData.instance.setCounts({ ...Object.fromEntries(none), ...goodsMap });
+}
+
+/** A free pack counts as soon as it is claimed. The activity may have told so before. */
+function countClaimed(pack: number): void {
+  const bought = ShopData.instance.bought(ShopDefinition.instance.row(pack));
+  ShopData.instance.setCounts({ [pack]: Math.max(1, bought) });
 }
 
 /**
@@ -35,6 +47,7 @@ export const feature: Feature = {
   activities: [
     { activity: GOLD_SHOP, paid: () => dispatch(new VipShopEvent()) },
     { activity: MONTHLY_CARDS, draw: claimToday },
+    ...PACKS.map(({ id }) => ({ activity: id, changed: countPacks, draw: countClaimed })),
   ],
   windows: {
     [Constants.UI_ID_VIPSHOP]: { load: () => import('./VipShopModule').then((m) => m.VipShopModule) },

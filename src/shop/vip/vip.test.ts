@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { letPass } from '../../../sandbox/server/clock';
+import { letPass, now } from '../../../sandbox/server/clock';
 import { did } from '../../../sandbox/server/deeds';
 import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
@@ -110,6 +110,12 @@ test('free packs can be claimed once a day, others bought so often', async () =>
   // The server may leave out what was not bought.
   ActivityData.instance.actList = {};
   expect(await claim(DAILY, 12701)).toBe(20);
+  // Nor need it tell after a claim.
+  player.push(4302, [{ shopId: DAILY, endTime: now() + 1000 }]);
+  await game.settle();
+  expect(shop.setNote1(1)).toBe(true);
+  ActivityData.instance.draw(DAILY, 12701);
+  expect(shop.setNote1(1)).toBe(false);
 });
 
 test('a monthly card pays at once, and then each day that the player claims', async () => {

@@ -10,6 +10,8 @@ import { openStall } from '../../market/openStall';
 /** What a player writes, in any channel. */
 export interface ChartInfo {
   sendPid: number | string;
+  /** Whose island an invitation leads to. */
+  pid?: number;
   nickName: string;
   level?: number;
   /** The name of his guild. */

@@ -93,7 +93,7 @@ class LiaoTianCommand1 extends ServerQuery<LiaoTianEvent1, { message?: ChartInfo
   command = RmList.WAR_CHATCHAXUN;
   override payload = () => ({});
 
-  done({ message }: { message?: ChartInfo[] }): void {
+  done({ message }: { message?: ChartInfo[] } = {}): void {
     const chat = LiaoTianData.instance;
     chat.singleList2 = Array.isArray(message) ? message : [];
     chat.singleUpdate1++;

@@ -64,8 +64,9 @@ export class LiaoTianGhCommand implements ICommand<LiaoTianGhEvent> {
 
 export class LiaoTianShchCommand implements ICommand<LiaoTianShchEvent> {
   execute({ data }: LiaoTianShchEvent): void {
+    if (!data) return;
     const chat = LiaoTianData.instance;
-    chat.shchList = [...chat.shchList, ...listOf(data)].slice(-100);
+    chat.shchList = [...chat.shchList, data].slice(-100);
     chat.shchupdate++;
   }
 }

@@ -1,6 +1,6 @@
 import { button, group, image, label, list, part, scroller, skin, toggle } from '../../engine';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { hollow, nothing, outlined, plainButton, popupFrame, text, tint } from '../../ui/kit';
+import { hollow, nothing, outlined, plainButton, popupFrame, still, text, tint } from '../../ui/kit';
 import { ChatInput } from './ChatInput';
 
 const none = { visible: false, touchEnabled: false };
@@ -19,8 +19,8 @@ export const ChatRowSkin = skin(604, 0, {
   more: image('btn_json.right', { x: 540, width: 44, height: 44, ...none }),
 });
 
-/** Above the list, in the private channel, is the way to the friends. */
-const lines = (top: number, bottom: number) => ({
+/** What was written in a channel. Below is the place to write, or a word on why there is none. */
+const lines = (top: number, bottom = 936) => ({
   // The room shows through.
   ground: hollow({ x: 12, y: top, width: 616, height: bottom - top, alpha: 0.7 }),
   none: nothing((top + bottom) / 2 - 75),
@@ -34,30 +34,37 @@ const lines = (top: number, bottom: number) => ({
 export const LiaoTianPanel1Skin = skin(640, 1136, {
   lb: outlined({ lang: 1003602, x: 66, y: 98, width: 300, size: 20 }),
   istrue: toggle('btn_json.tick', { x: 24, y: 92, width: 34, height: 34, selected: 'btn_json.tickOn' }),
-  ...lines(134, 936),
+  ...lines(134),
   input: part(ChatInput, { x: 12, y: 946 }),
 });
 
 export const LiaoTianPanel2Skin = skin(640, 1136, {
-  ...lines(86, 936),
+  ...lines(86),
   input: part(ChatInput, { x: 12, y: 946 }),
 });
 
+const onlyToRead = (lang: number) =>
+  outlined({ lang, x: 28, y: 948, width: 400, height: 54, size: 20, valign: 'middle', ...still });
+
 export const LiaoTianPanel3Skin = skin(640, 1136, {
-  ...lines(86, 936),
-  gmPic: plainButton({ lang: 1003632, x: 230, y: 948, width: 180 }),
+  ...lines(86),
+  note: onlyToRead(1003609),
+  gmPic: plainButton({ lang: 1003632, x: 436, y: 948, width: 180 }),
 });
 
-export const LiaoTianPanel4Skin = skin(640, 1136, { ...lines(86, 1016) });
+export const LiaoTianPanel4Skin = skin(640, 1136, { ...lines(86), note: onlyToRead(1003608) });
 
 export const LiaoTianPanel5Skin = skin(640, 1136, {
-  ...lines(86, 966),
+  ...lines(86),
+  note: onlyToRead(1003608),
   note1: outlined({
     lang: 1003635,
-    x: 220,
-    y: 978,
-    width: 200,
+    x: 436,
+    y: 948,
+    width: 180,
+    height: 54,
     align: 'center',
+    valign: 'middle',
     underline: true,
     touchEnabled: true,
   }),

@@ -19,7 +19,8 @@ export interface FriendVo {
   sid?: number;
 }
 
-const [MOST_FRIENDS, GIFTS_A_DAY] = [95, 275];
+/** Tuning values. */
+export const [MOST_FRIENDS, GIFTS_A_DAY] = [95, 275];
 
 /** The player's friends, who wants to become one, and the gifts of today. */
 export class FriendData extends Data {

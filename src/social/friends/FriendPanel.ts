@@ -12,7 +12,7 @@ import { showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openProfile } from '../../ui/window/openProfile';
 import { hasPrivateTalks, openPrivateChat } from '../chat/openChat';
-import { FriendData, type FriendVo } from './FriendData';
+import { FriendData, type FriendVo, GIFTS_A_DAY, MOST_FRIENDS } from './FriendData';
 import {
   FriendChaXEvent,
   FriendEvent,
@@ -24,7 +24,6 @@ import {
 import { PlayerRow } from './PlayerRow';
 import { FriendPanelSkin, FriendRenderSkin } from './skins';
 
-const [MOST_FRIENDS, GIFTS_A_DAY] = [95, 275];
 const GIFTS_DONE = 100258;
 const NO_GIFTS = 100347;
 

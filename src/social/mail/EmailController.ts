@@ -13,11 +13,12 @@ import type { EmailVo } from './EmailVo';
 
 type MailEntry = Partial<EmailVo> & { emailTempletId: number };
 
-class EmailInfoCommand extends ServerQuery<EmailInfoEvent, MailEntry[] | object> {
+class EmailInfoCommand extends ServerQuery<EmailInfoEvent, MailEntry[] | object | undefined> {
   command = RmList.WAR_EMAIL;
   override payload = () => ({});
 
-  done(entries: MailEntry[] | object): void {
+  done(entries: MailEntry[] | object | undefined): void {
+    if (!entries) return;
     const mailbox = EmailData.instance;
     mailbox.list = (Array.isArray(entries) ? entries : []).map(mailOf).sort(mailbox.sort);
     mailbox.update++;
@@ -38,7 +39,7 @@ interface MailReply {
 class EmailReadInfoCommand extends ServerCommand<EmailReadInfoEvent, MailReply> {
   command = RmList.WAR_EMAILREAD;
 
-  done({ emailList = [], reward }: MailReply): void {
+  done({ emailList = [], reward }: MailReply = {}): void {
     const mailbox = EmailData.instance;
     for (const id of emailList) mailbox.readEmail(id);
     mailbox.list.sort(mailbox.sort);
@@ -52,7 +53,7 @@ class EmailReadInfoCommand extends ServerCommand<EmailReadInfoEvent, MailReply> 
 class EmailDelInfoCommand extends ServerCommand<EmailDelInfoEvent, MailReply> {
   command = RmList.WAR_EMAILDEL;
 
-  done({ emailList = [] }: MailReply): void {
+  done({ emailList = [] }: MailReply = {}): void {
     for (const id of emailList) EmailData.instance.delEmail(id);
     EmailData.instance.update++;
   }

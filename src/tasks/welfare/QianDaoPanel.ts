@@ -22,6 +22,8 @@ import { QianDaoPanelSkin, QianDaoRenderSkin, SEGMENT } from './skins';
 import { QianDaoEvent, QianDaoLQEvent, QianDaoRWLQEvent } from './WelfareEvents';
 
 const [SIGNED, DAYS, CHEST, PREVIEW, SIGN_AGAIN] = [1004707, 1004723, 1004708, 1004716, 1004840];
+/** Of a cell of the month. */
+const DAY = '第{1}天';
 const PRICE = 102;
 const TOO_LITTLE_GOLD = 100120;
 
@@ -100,7 +102,7 @@ export class QianDaoRender extends ListRenderer<EveryDayVo> {
     const missed = !signed && row.day < signDay;
     [this.thing.data] = thingsOf(row.reward);
     this.thing.grey = signed;
-    this.lb.text = lang(CHEST, row.day);
+    this.lb.text = lang(DAY, row.day);
     this.bg1.visible = this.qd0.visible = missed;
     this.qd1.visible = signed;
     this.glow.visible = !signed && row.day === signDay;

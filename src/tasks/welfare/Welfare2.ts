@@ -15,18 +15,16 @@ import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { WELFARE_SHOP, WelfareData } from '../WelfareData';
+import { NEW_GOODS, WELFARE_SHOP, WelfareData } from '../WelfareData';
 import { Welfare2RenderSkin, Welfare2Skin } from './skins';
 import { Welfare2Note6037Event } from './WelfareEvents';
 
-/** The kind of marks that are this shop's. */
-const MARKS = 8;
 const CLAIMABLE = 1;
 const [LEFT, FOR_MONEY, CLAIM] = [1009236, 1009237, 1004201];
 const [SOLD_OUT, OPEN, AFTER_STAGE, CLOSED] = [1009511, 1009512, 1009513, 1008752];
 const STAGE = '3_';
 
-const ask = (seen: readonly number[]) => dispatch(new Welfare2Note6037Event(MARKS, seen));
+const ask = (seen: readonly number[]) => dispatch(new Welfare2Note6037Event(NEW_GOODS, seen));
 
 const activity = () => ActivityData.instance.actList[WELFARE_SHOP];
 const canClaim = ({ id }: ShopVo) => activity()?.goodsMap?.[id] === CLAIMABLE;
@@ -89,7 +87,7 @@ export class Welfare2 extends UIComponent {
     outPic.visible = left === 0 && !claims;
     btn.visible = !outPic.visible;
     btn.note.visible = claims;
-    const price = claims || goods.rmb > 0 ? undefined : priceOf(goods);
+    const price = claims ? undefined : priceOf(goods);
     btn.priceImg.visible = !!price;
     if (price) btn.priceImg.source = iconOf(price);
     btn.label = claims ? lang(CLAIM) : price ? `　${amountOf(price)}` : lang(FOR_MONEY, goods.rmb);
@@ -98,10 +96,10 @@ export class Welfare2 extends UIComponent {
   private buy(): void {
     const { goods } = this;
     if (!goods) return;
-    const { id, rmb } = goods;
+    const { id } = goods;
     if (canClaim(goods)) dispatch(new ActivityDrawEvent(WELFARE_SHOP, id));
-    else if (rmb > 0) dispatch(new ActivityPayEvent(WELFARE_SHOP, id));
-    else buyOne(goods, leftOf(goods));
+    else if (priceOf(goods)) buyOne(goods, leftOf(goods));
+    else dispatch(new ActivityPayEvent(WELFARE_SHOP, id));
   }
 }
 
@@ -148,7 +146,7 @@ export class Welfare2Render extends ListRenderer<ShopVo> {
 }
 
 function stateOf(goods: ShopVo): [string, number] {
-  return leftOf(goods) === 0 && !canClaim(goods) ? [lang(SOLD_OUT), 0xc9b8a4] : [lang(OPEN), 0x5cff77];
+  return leftOf(goods) === 0 ? [lang(SOLD_OUT), 0xc9b8a4] : [lang(OPEN), 0x5cff77];
 }
 
 function conditionOf({ condition }: ShopVo): [string, number] {

@@ -7,7 +7,7 @@ import { panel } from '../../core/panels';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { FREE_DRAWS, WelfareData } from '../WelfareData';
+import { FREE_DRAWS, NEW_GOODS, WelfareData } from '../WelfareData';
 import { LevelRewardDefinition } from './EveryDayDefinition';
 import { floatGain } from './Welfare5TipUnit';
 import {
@@ -77,9 +77,6 @@ class QianDaoRWLQCommand extends ServerCommand<QianDaoRWLQEvent, Award> {
   }
 }
 
-/** The kind of marks that are the welfare shop's. */
-const WELFARE = 8;
-
 class Welfare2Note6037Command extends ServerCommand<
   Welfare2Note6037Event,
   { type: number; childs?: number[] }
@@ -91,7 +88,7 @@ class Welfare2Note6037Command extends ServerCommand<
   }
 
   done({ type, childs = [] }: { type: number; childs?: number[] }, { notes }: Welfare2Note6037Event): void {
-    if (type !== WELFARE) return;
+    if (type !== NEW_GOODS) return;
     const welfare = WelfareData.instance;
     welfare.welfare2Notes = childs;
     for (const id of notes) welfare.welfare2Dels.delete(id);

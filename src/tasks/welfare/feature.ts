@@ -5,14 +5,12 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { openWindow } from '../../ui/window/openWindow';
-import { WELFARE_SHOP, WelfareData } from '../WelfareData';
+import { NEW_GOODS, WELFARE_SHOP, WelfareData } from '../WelfareData';
 import { WelfareController } from './WelfareController';
 import { QianDaoEvent, Welfare2Note6037Event } from './WelfareEvents';
 
 const window = Constants.UI_ID_WELFARE;
 const welfare = () => WelfareData.instance;
-/** Which goods of the hall's shop the player has not seen yet. */
-const NEW_GOODS = 8;
 
 /** The welfare hall. The gifts of the first seven days come from the activities. */
 export const feature: Feature = {

@@ -65,7 +65,7 @@ export const Welfare2Skin = skin(640, 1136, {
   ground: hollow({ x: 12, y: 84, width: 616, height: 622 }),
   bar: scroller(
     { x: 16, y: 92, width: 608, height: 606, canH: false },
-    { list: list({ x: 4, layout: { type: 'tile', columns: 3, gapX: 6, gapY: 8 } }) },
+    { list: list({ x: 4, y: 6, layout: { type: 'tile', columns: 3, gapX: 6, gapY: 8 } }) },
   ),
   none: nothing(300),
   grp0: group(

@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
-import { Picture, type Point, tween } from '../../engine';
+import { Group, Picture, type Point, tween } from '../../engine';
+import { frameOf, type Thing } from '../cells/things';
 import { balanceOf } from '../window/currency';
 
 declare module '../../core/panels' {
@@ -20,7 +21,13 @@ const LEG = 120;
 const LATER = 50;
 const SWAY = 45;
 
-const idle: Picture[] = [];
+/** An icon on its way, in a frame or without. */
+class Gain extends Group {
+  readonly frame = this.addChild(new Picture());
+  readonly icon = this.addChild(new Picture());
+}
+
+const idle: Gain[] = [];
 /** Icons come in from the left and from the right by turns. */
 let side = SWAY;
 
@@ -30,13 +37,17 @@ export class ShopBuyShowPanel {
     return ShopBuyShowPanel;
   }
 
-  /** To its balance where the screen shows one, else to the bag in the lower corner; dragon coins always fly up. */
-  static show(icon: string, count: number): void {
-    const { stageWidth, stageHeight } = Common;
+  /**
+   * To its balance where the screen shows one, else to the bag in the lower corner; dragon coins always fly up. The
+   * pictures of animals end at their frames, so those fly along.
+   */
+  static show({ kind, pic, quality }: Thing, count: number): void {
+    const icon = `${pic}_png`;
     const balance = balanceOf(icon);
+    const toBag = { x: Common.stageWidth - 100, y: Common.stageHeight - 80 };
     if (balance) fly(icon, Math.min(count, MANY), balance);
-    else if (icon === DRAGON_COIN) fly(icon, Math.min(count, MANY), { x: stageWidth - 180, y: 10 });
-    else fly(icon, Math.min(count, FEW), { x: stageWidth - 100, y: stageHeight - 80 });
+    else if (icon === DRAGON_COIN) fly(icon, Math.min(count, MANY), { x: Common.stageWidth - 180, y: 10 });
+    else fly(icon, Math.min(count, FEW), toBag, kind === 'pet' ? frameOf(quality) : '');
   }
 
   /** To the player's copper at the top, or with kind 2 to his gold. */
@@ -45,29 +56,30 @@ export class ShopBuyShowPanel {
   }
 }
 
-function fly(icon: string, count: number, { x, y }: Point): void {
+function fly(icon: string, count: number, { x, y }: Point, frame = ''): void {
   for (let i = 0; i < count; i++) {
-    const picture = idle.pop() ?? new Picture();
-    picture.source = icon;
-    picture.touchEnabled = false;
-    picture.scaleX = picture.scaleY = 0.75;
-    picture.alpha = 0;
-    picture.x = Common.stageWidth / 2 + 100 - 200 * Math.random();
-    picture.y = 530 - 140 * Math.random();
-    Common.stage.addChild(picture);
+    const gain = idle.pop() ?? new Gain();
+    gain.icon.source = icon;
+    gain.frame.source = frame;
+    gain.touchEnabled = false;
+    gain.scaleX = gain.scaleY = 0.75;
+    gain.alpha = 0;
+    gain.x = Common.stageWidth / 2 + 100 - 200 * Math.random();
+    gain.y = 530 - 140 * Math.random();
+    Common.stage.addChild(gain);
 
-    const third = (y - picture.y) / 3;
+    const third = (y - gain.y) / 3;
     const time = LEG + LATER * i;
     side = -side;
-    tween(picture)
+    tween(gain)
       .to({ alpha: 1 }, FADE_IN)
       .wait(REST - FADE_IN)
       .to({ x: x + side, y: y - 2 * third }, time)
       .to({ x: x + side, y: y - third }, time)
       .to({ x, y }, time)
       .call(() => {
-        picture.detach();
-        idle.push(picture);
+        gain.detach();
+        idle.push(gain);
       });
   }
 }

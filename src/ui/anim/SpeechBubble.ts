@@ -36,25 +36,39 @@ export class SpeechBubble extends Group {
 
   /** Without a side it takes the one that has more room on the screen. */
   say(text: string, ms = STAY, side?: Side): void {
-    const { line, frame } = this;
-    this.side = side ?? (this.toStage().x > Common.stageWidth / 2 ? 'left' : 'right');
+    const { line } = this;
     line.width = undefined;
     line.text = text;
     if (line.textWidth > WIDEST) line.width = WIDEST;
+    this.turn(side ?? (this.toStage().x > Common.stageWidth / 2 ? 'left' : 'right'));
+    stopTweens(this);
+    Object.assign(this, { visible: true, alpha: 0 });
+    tween<SpeechBubble>(this).to({ alpha: 1 }, FADE).wait(ms).to({ alpha: 0 }, FADE).set({ visible: false });
+  }
+
+  /** For who talks as he walks: at the edge of the screen it turns to the side that has room. */
+  keepInView(): void {
+    if (!this.visible) return;
+    const { x } = this.toStage();
+    const [room, other] = this.side === 'left' ? [x, Common.stageWidth - x] : [Common.stageWidth - x, x];
+    if (room < this.frame.width && other > this.frame.width)
+      this.turn(this.side === 'left' ? 'right' : 'left');
+  }
+
+  private turn(side: Side): void {
+    const { line, frame } = this;
+    this.side = side;
     const width = Math.max(NARROWEST, line.textWidth + 2 * EDGE);
     const height = line.textHeight + 2 * EDGE + TAIL;
-    const left = this.side === 'right' ? -TIP : TIP - width;
+    const left = side === 'right' ? -TIP : TIP - width;
     line.x = left + (width - Math.min(line.textWidth, WIDEST)) / 2;
     line.y = EDGE - height;
     frame.width = width;
     frame.height = height;
     frame.y = -height;
     // The tail is at the frame's left.
-    frame.x = this.side === 'right' ? left : left + width;
-    frame.scaleX = this.side === 'right' ? 1 : -1;
-    stopTweens(this);
-    Object.assign(this, { visible: true, alpha: 0 });
-    tween<SpeechBubble>(this).to({ alpha: 1 }, FADE).wait(ms).to({ alpha: 0 }, FADE).set({ visible: false });
+    frame.x = side === 'right' ? left : left + width;
+    frame.scaleX = side === 'right' ? 1 : -1;
   }
 
   hush(): void {

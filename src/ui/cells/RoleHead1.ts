@@ -60,8 +60,9 @@ export class RoleHead1 extends ListRenderer {
   }
 
   private showPlayer(): void {
-    if (!this.face?.pid) return;
-    const { pid, pictureId, titleId } = this.face;
+    const { pid = 0, pictureId, titleId } = this.face ?? {};
+    // Of some players no more is told than how they look.
+    if (!pid && pictureId === undefined) return;
     const known = SingleRoleData.instance.getsingle(pid);
     const isOwn = Number(pid) === Number(RoleData.instance.pid);
     this.sex = (isOwn ? undefined : pictureId) ?? known.pictureId;

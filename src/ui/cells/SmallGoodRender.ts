@@ -42,11 +42,9 @@ export type Output = [minutes: number, thing: Thing];
 export const periodText = (minutes: number): string =>
   minutes % 60 === 0 ? `${minutes / 60}h` : `${minutes}m`;
 
-function drawOutput(cell: SmallGoodRender2 | SmallGoodRender3, [minutes, thing]: Output): void {
-  cell.pic.source = `${thing.pic}_png`;
-  cell.lb.text = thing.name;
-  cell.lb1.text = `${AutoUtil.getNumberStr1(amountOf(thing))}/${periodText(minutes)}`;
-}
+/** "100/10m" */
+const rateOf = ([minutes, thing]: Output): string =>
+  `${AutoUtil.getNumberStr1(amountOf(thing))}/${periodText(minutes)}`;
 
 export interface SmallGoodRender2 extends Parts<typeof SmallGoodRender2Skin> {}
 
@@ -55,17 +53,21 @@ export class SmallGoodRender2 extends ListRenderer<Output> {
   static override readonly skin = SmallGoodRender2Skin;
 
   protected override draw(output: Output): void {
-    drawOutput(this, output);
+    const [, { pic, name }] = output;
+    this.pic.source = `${pic}_png`;
+    this.lb.text = name;
+    this.lb1.text = rateOf(output);
   }
 }
 
 export interface SmallGoodRender3 extends Parts<typeof SmallGoodRender3Skin> {}
 
-/** The same in the rows of the chapters. */
+/** The same in the rows of the chapters, where there is no room for its name. */
 export class SmallGoodRender3 extends ListRenderer<Output> {
   static override readonly skin = SmallGoodRender3Skin;
 
   protected override draw(output: Output): void {
-    drawOutput(this, output);
+    this.pic.source = `${output[1].pic}_png`;
+    this.lb1.text = rateOf(output);
   }
 }

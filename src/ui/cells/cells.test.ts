@@ -11,6 +11,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { BossRWRender, showRwRender } from './BossRWRender';
 import { ItemRender } from './ItemRender';
+import { RoleHead1 } from './RoleHead1';
 import { RolePic, RolePic3, RolePic4 } from './RolePic';
 import { RolePic1 } from './RolePic1';
 import { SmallGoodRender, SmallGoodRender2 } from './SmallGoodRender';
@@ -171,4 +172,10 @@ describe('places of a line-up', () => {
     });
     expect(marks).toEqual([[], ['select', 'note']]);
   });
+});
+
+test('a player of whom only his looks are told has his own face', () => {
+  const head = new RoleHead1();
+  head.showFace({ pid: 0, pictureId: 1011 });
+  expect(head.pic.source).toBe('caocao_png');
 });

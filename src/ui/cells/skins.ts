@@ -1,5 +1,5 @@
 import { group, image, type LabelOptions, type PictureOptions, skin } from '../../engine';
-import { centred, outlined, redDot, tint } from '../kit';
+import { centred, outlined, redDot, text, tint } from '../kit';
 
 /** Every icon is as large as its frame; what glows is put between these two and the marks. */
 const SIDE = 90;
@@ -87,12 +87,15 @@ export const SmallGoodRenderSkin = skin(130, 40, {
 
 const output = skin(220, 48, {
   pic: image('', { width: 48, height: 48 }),
-  lb: outlined({ x: 54, width: 76, height: 48, size: 18, valign: 'middle' }),
-  lb1: outlined({ x: 130, width: 90, height: 48, size: 18, valign: 'middle', color: 0xffdf8e }),
+  lb: outlined({ x: 52, width: 76, height: 48, size: 17, valign: 'middle' }),
+  lb1: outlined({ x: 134, width: 86, height: 48, size: 17, valign: 'middle', color: 0xffdf8e }),
 });
 export const SmallGoodRender1Skin = output;
 export const SmallGoodRender2Skin = output;
-export const SmallGoodRender3Skin = output;
+export const SmallGoodRender3Skin = skin(102, 30, {
+  pic: image('', { width: 26, height: 26 }),
+  lb1: text({ x: 28, width: 76, height: 26, size: 15, valign: 'middle' }),
+});
 
 const portrait = {
   ...icon(),

@@ -18,6 +18,10 @@ import { AlertSkin } from './skins';
 /** Local storage: the day on which the player asked not to see once-a-day questions again. */
 const MEMO = 'alert';
 
+/** Where the text stands: it has the paper for itself, or a row with a tick below it. */
+const WHOLE = { y: 424, height: 190 };
+const ABOVE_ROW = { y: 447, height: 112 };
+
 /** Panels that a confirmed question leaves behind it. */
 const CLOSED_BY_OK = [
   'EquipPanel1',
@@ -115,7 +119,7 @@ export class Alert extends Dialog {
     if (typeof text === 'object') this.txt.runs = text;
     else this.txt.html = (text ?? '').replaceAll('[br]', '\n');
     this.txt.valign = rerolls ? 'top' : 'middle';
-    this.txt.y = rerolls ? 473 : 447;
+    Object.assign(this.txt, rerolls || question.oncePerDay ? ABOVE_ROW : WHOLE);
     fitText(this.txt);
     this.cancelBtn.visible = !onlyOk;
     this.cancelBtn.label = question.cancelLabel ?? lang(1000003);

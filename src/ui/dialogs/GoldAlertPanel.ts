@@ -5,6 +5,9 @@ import type { Parts } from '../../engine';
 import { Dialog } from './Dialog';
 import { GoldAlertPanelSkin } from './skins';
 
+const WHOLE = 180;
+const ABOVE_NOTE = 110;
+
 export interface GoldAlertPanel extends Parts<typeof GoldAlertPanelSkin> {}
 
 /** Asks whether to spend gold. */
@@ -27,6 +30,7 @@ export class GoldAlertPanel extends Dialog {
     const name = GoodsDefinition.instance.row('gold').name;
     const price = `<font color='#ff0700'>${name}x${gold}</font>`;
     this.lb1.html = `${lang(1002239)}${price}${note}`;
+    this.lb1.height = note2 ? ABOVE_NOTE : WHOLE;
     this.lb2.text = note2;
     this.open();
   }

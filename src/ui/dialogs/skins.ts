@@ -16,7 +16,7 @@ const tickText = { size: 20, color: tint.inkSoft };
 
 export const AlertSkin = skin(640, 1136, {
   ...frame(1007731),
-  txt: message({ y: 447, height: 120 }),
+  txt: message({}),
   choiceGroup: group(
     { touchThrough: true },
     {
@@ -81,7 +81,7 @@ export const Alert3Skin = skin(640, 1136, {
 
 export const GoldAlertPanelSkin = skin(640, 1136, {
   ...popupFrame(box, { title: 'tetle', close: 'btn', shade: 'img', lang: 1007731 }),
-  lb1: message({ y: 440, height: 90 }),
+  lb1: message({ y: 430 }),
   lb2: message({ y: 552, size: 20, color: tint.inkSoft }),
   btn2: cancel(),
   btn1: ok(),

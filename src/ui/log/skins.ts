@@ -3,16 +3,16 @@ import { nothing, popupFrame, text, tint } from '../kit';
 
 /** The names in the lines are green, which reads on parchment only. */
 const sheet = (options: PictureOptions) => image('ui_json.slip', options);
-const lines = { width: 500, size: 20, color: tint.ink, lineSpacing: 8 };
+const lines = { width: 492, size: 20, color: tint.ink, lineSpacing: 8 };
 
 export const RecordPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 40, y: 220, width: 560, height: 720 }, { shade: 'bg1', title: 'tetle', close: 'btn0' }),
   lb0: text({ lang: 1002203, x: 70, y: 276, size: 22, bold: true }),
   ground0: sheet({ x: 60, y: 308, width: 520, height: 280 }),
   bar0: scroller(
-    { x: 70, y: 316, width: 500, height: 264, canH: false },
+    { x: 74, y: 324, width: 492, height: 248, canH: false },
     {
-      area0: group({ width: 500 }, { txt0: label(lines) }),
+      area0: group({ width: 492 }, { txt0: label(lines) }),
     },
   ),
   none0: nothing(372),
@@ -20,9 +20,9 @@ export const RecordPanelSkin = skin(640, 1136, {
   ground1: sheet({ x: 60, y: 636, width: 520, height: 270 }),
   none1: nothing(696),
   bar1: scroller(
-    { x: 70, y: 644, width: 500, height: 254, canH: false },
+    { x: 74, y: 652, width: 492, height: 238, canH: false },
     {
-      area1: group({ width: 500 }, { txt1: label(lines) }),
+      area1: group({ width: 492 }, { txt1: label(lines) }),
     },
   ),
 });
@@ -32,8 +32,8 @@ export const LogPopupSkin = skin(640, 1136, {
   ground: sheet({ x: 60, y: 276, width: 520, height: 634 }),
   none: nothing(480),
   bar: scroller(
-    { x: 70, y: 288, width: 500, height: 610, canH: false },
-    { area: group({ width: 500 }, { txt: label(lines) }) },
+    { x: 74, y: 292, width: 492, height: 602, canH: false },
+    { area: group({ width: 492 }, { txt: label(lines) }) },
   ),
 });
 

@@ -27,8 +27,9 @@ enum LinkKind {
 /** Follows the jump links of the tables: "kind,target,tab" names a scene, a window on a tab (and its page), or a battle popup. */
 export class GuideManager {
   static show(link: string | undefined): void {
-    if (!link) return;
-    const [kind, target = '', tabText, page] = link.split(',');
+    const [kind, target, tabText, page] = link?.split(',') ?? [];
+    // Tables write "0" for no link.
+    if (!target) return;
     const tab = Number(tabText ?? 0);
     switch (Number(kind)) {
       case LinkKind.scene:

@@ -24,8 +24,8 @@ declare module '../../core/features' {
 
 export interface WindowOffer {
   load?: Load<new () => UIComponent>;
-  /** Function that must be open before the window opens. */
-  fun?: number;
+  /** Function that must be open before the window opens; of several, one for each tab, the first that opens will do. */
+  fun?: number | readonly number[];
   /** In place of a window: shows a panel of its own, which lies over whatever is open. */
   open?(): void;
 }
@@ -59,7 +59,8 @@ export class UIManager {
   showUI(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
     hideTips();
     const offer = offered('windows')[id];
-    if (offer?.fun && !FunVo.checkCondition(offer.fun)) return;
+    const gates = [offer?.fun ?? []].flat();
+    if (gates[0] && !gates.some(FunVo.isOpen) && !FunVo.checkCondition(gates[0])) return;
 
     if (ABOUT_OTHERS.includes(id)) SingleRoleData.instance.singlist = {};
 

@@ -34,7 +34,7 @@ test.each([
   ['1,225,1', 'window 225', 1],
   ['1,227,1', 'profile', 7],
   ['3,5', undefined, 7],
-  ['', undefined, 7],
+  ['0', undefined, 7],
 ])('the link "%s" leads to %s', (link, place, tab) => {
   GuideManager.show(link);
   expect([asked[0], asked.length, Module.curIdx]).toEqual([place, place ? 1 : 0, tab]);

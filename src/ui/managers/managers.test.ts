@@ -102,6 +102,7 @@ beforeEach(() => {
       windows: {
         ...offers([...BARS, '205', '211', '225'], TestWindow),
         204: { fun: 17 },
+        245: { fun: [17, 88], open: note('pets') },
         243: { open: note('announcement') },
       },
       popups: offers(['101', '102'], TestWindow),
@@ -200,6 +201,9 @@ describe('windows', () => {
       true,
       [['99级开放']],
     ]);
+    // Of a window whose tabs open one after the other the first that is open will do.
+    ui().showUI('245');
+    expect([seen.includes('pets'), addLanguage.mock.calls.length]).toEqual([true, 1]);
   });
 
   test('the chat lies above the popups, and below what it leads to; what shows other players asks for them anew', () => {

@@ -14,7 +14,7 @@ import { Popup } from './Popup';
 import { GetFromPanelSkin } from './skins';
 
 /** Functions that cost real money: not offered where nothing can be bought. */
-const PAID = [7, 77, 46];
+const PAID: readonly number[] = [Fun.topUp, Fun.monthlyCards, Fun.firstTopUp];
 
 /** What would cover the window that a way leads to. */
 const IN_THE_WAY = [
@@ -36,7 +36,8 @@ const IN_THE_WAY = [
 ];
 
 const CELL = 120;
-const MOST_IN_VIEW = 4;
+const ROW = 130;
+const MOST_IN_A_ROW = 4;
 
 declare module '../../core/panels' {
   interface Panels {
@@ -55,6 +56,8 @@ export class GetFromPanel extends Popup {
   }
 
   private readonly ways = new Collection<FunctionTab>();
+  /** With one row. */
+  private readonly boxHeight = this.box.height;
   private sought = '';
 
   constructor() {
@@ -74,11 +77,18 @@ export class GetFromPanel extends Popup {
     this.ways.source = ways;
     this.list.cellClass = FunRender;
     this.list.collection = this.ways;
-    const inView = Math.min(ways.length, MOST_IN_VIEW);
-    this.bar.x = 320 - (inView * CELL) / 2;
-    this.bar.width = inView * CELL;
+    this.fit(ways.length);
     this.note.html = lang(1002511, `<font color='#00a222'>${name} </font>`);
     this.open();
+  }
+
+  /** More than fit side by side stand in even rows, and the popup is as high as they are. */
+  private fit(count: number): void {
+    const isOneRow = count <= MOST_IN_A_ROW;
+    const columns = isOneRow ? count : Math.min(MOST_IN_A_ROW, Math.ceil(count / 2));
+    this.list.layout = { type: 'tile', columns, gapX: 0, gapY: 0 };
+    this.list.x = 320 - (columns * CELL) / 2;
+    this.box.height = this.boxHeight + ROW * (Math.ceil(count / columns) - 1);
   }
 
   private go(way: FunctionTab): void {
@@ -107,7 +117,7 @@ export function waysOf(guide: string): FunctionTab[] {
     const way = Object.assign(FunDefinition.instance.getVo(id), { idx: tab });
     if (!way.id) continue;
     const [kind, target] = way.guide.split(',');
-    if (way.guide) way.guide = `${kind},${target},${tab},${page}`;
+    if (target) way.guide = `${kind},${target},${tab},${page}`;
     if (!isOver(way)) ways.push(way);
   }
   return ways;

@@ -7,6 +7,7 @@ import type { Parts } from '../../engine';
 import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { showAttributes } from '../attributes';
 import type { OtherThing, TreasureThing } from '../cells/things';
+import { centreRow } from '../placing';
 import { Popup } from './Popup';
 import { ShowRewardPanel1Skin } from './skins';
 
@@ -61,5 +62,6 @@ export class ShowRewardPanel1 extends Popup {
   private drawAttributes(lines: Attribute[]): void {
     showAttributes([this.lb7, this.lb8, this.lb9, this.lb10], lines);
     this.zdl.text = AutoUtil.getNumberStr(powerOf(lines.filter(([, value]) => value > 0)), true);
+    centreRow([this.power, this.zdl], 8);
   }
 }

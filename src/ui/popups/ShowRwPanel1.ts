@@ -12,13 +12,15 @@ import { Popup } from './Popup';
 import { ShowRwPanel1Skin } from './skins';
 
 const COLUMNS = 4;
-/** The panel for one row of cells, two, three, and for more, which scroll. */
-const SIZES = [
-  { panelY: 0, ground: 171, frame: 476, list: 123, button: 627 },
-  { panelY: -36, ground: 304, frame: 609, list: 256, button: 760 },
-  { panelY: -90, ground: 437, frame: 742, list: 389, button: 893 },
-  { panelY: -131, ground: 512, frame: 817, list: 449, button: 968 },
-] as const;
+/** A row of cells, with names of two lines. */
+const ROW = 142;
+/** Of more than three rows the next one peeps out: they scroll. */
+const MOST_IN_VIEW = 480;
+/** Around the list: its ground, and the panel with title and button. */
+const RIM = 48;
+const FRAME = 305;
+/** Where the panel has its middle. */
+const MIDDLE = 540;
 /** Height of the line under the title. */
 const SUBTITLE = 20;
 
@@ -61,15 +63,14 @@ export class ShowRwPanel1 extends Popup {
   }
 
   private fit(count: number, saved: number): void {
-    const rows = Math.max(1, Math.min(Math.ceil(count / COLUMNS), SIZES.length));
-    const size = SIZES[rows - 1] ?? SIZES[0];
-    this.group.y = size.panelY + saved / 2;
-    this.img.y = 412 - saved;
-    this.img.height = size.ground;
-    this.bg.height = size.frame - saved;
-    this.bar.y = 443 - saved;
-    this.bar.height = size.list;
-    this.btn1.y = size.button - saved;
+    const { bar, bg, btn1, group, img } = this;
+    bar.height = Math.min(Math.ceil(count / COLUMNS) * ROW, MOST_IN_VIEW);
+    bar.y = 437 - saved;
+    img.height = bar.height + RIM;
+    img.y = 412 - saved;
+    bg.height = img.height + FRAME - saved;
+    btn1.y = img.y + img.height + 44;
+    group.y = MIDDLE - bg.y - bg.height / 2;
   }
 
   override close(): void {

@@ -122,16 +122,12 @@ describe('what was won', () => {
 
   test('the grid grows with its things; below floating messages there is only the row', () => {
     const grid = ShowRwPanel1.instance;
-    const heights = [4, 5, 9, 13].map((count) => {
+    const [one = 0, ...more] = [4, 5, 9, 13, 40].map((count) => {
       grid.show(rewards(count), '', '签到');
-      return [grid.bg.height, grid.bar.height, grid.btn1.y];
+      expect(grid.btn1.y).toBeGreaterThan(grid.bar.y + grid.bar.height);
+      return grid.bar.height;
     });
-    expect(heights).toEqual([
-      [476, 123, 627],
-      [609, 256, 760],
-      [742, 389, 893],
-      [817, 449, 968],
-    ]);
+    expect(more).toEqual([2 * one, 3 * one, 480, 480]);
     wait();
     tap(grid.btn1);
     wait();

@@ -35,8 +35,8 @@ const attribute = (column: number, row: number) =>
 export const ShowRewardPanel1Skin = skin(640, 1136, {
   ...popupFrame({ x: 60, y: 250, width: 520, height: 650 }, { shade: 'bg1', title: 'tetle', close: 'btn1' }),
   halo: image('ui_json.halo', { x: 210, y: 290, width: 220, height: 180 }),
-  figure: figure('', { x: 320, y: 412 }),
   glow: figure('', { x: 331, y: 423, scale: 0.65 }),
+  figure: figure('', { x: 320, y: 412 }),
   lb: outlined({ x: 120, y: 478, width: 400, size: 26, align: 'center' }),
   tetle1: text({ x: 120, y: 534, width: 400, size: 24, bold: true, align: 'center' }),
   ground: hollow({ x: 92, y: 576, width: 456, height: 112, alpha: 0.12 }),
@@ -44,8 +44,8 @@ export const ShowRewardPanel1Skin = skin(640, 1136, {
   lb8: attribute(1, 0),
   lb9: attribute(0, 1),
   lb10: attribute(1, 1),
-  power: image('ui_json.power', { x: 212, y: 702, width: 80, height: 36 }),
-  zdl: text({ x: 300, y: 704, width: 200, size: 28, bold: true }),
+  power: image('ui_json.power', { y: 702, width: 80, height: 36 }),
+  zdl: text({ y: 704, size: 28, bold: true }),
   lb11: outlined({ x: 110, y: 752, width: 420, align: 'center' }),
   btn: plainButton({ lang: 1001820, x: 240, y: 812 }),
 });
@@ -74,12 +74,12 @@ export const ShowRwPanel1Skin = skin(640, 1136, {
       title: heading({ y: 264 }),
       btn: closeButton(562, 260),
       lb0: text({ x: 80, y: 346, width: 480, size: 22, align: 'center', color: tint.inkSoft }),
-      img: hollow({ x: 62, y: 412, width: 516, height: 171 }),
+      img: hollow({ x: 72, width: 496 }),
       bar: scroller(
-        { x: 75, y: 443, width: 490, height: 123, canH: false },
-        { list: list({ layout: { type: 'tile', columns: 4, gapX: -10, gapY: 20 } }) },
+        { x: 75, width: 490, canH: false },
+        { list: list({ layout: { type: 'tile', columns: 4, gapX: -10, gapY: 29 } }) },
       ),
-      btn1: mainButton({ lang: 1008242, x: 240, y: 627 }),
+      btn1: mainButton({ lang: 1008242, x: 240 }),
     },
   ),
 });
@@ -106,10 +106,7 @@ export const RulePanelSkin = skin(640, 1136, {
 export const GetFromPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 60, y: 380, width: 520, height: 330 }, { shade: 'bg1', close: 'btn', lang: 1002545 }),
   note: text({ x: 90, y: 440, width: 460, align: 'center' }),
-  bar: scroller(
-    { x: 80, y: 520, width: 480, height: 130, canV: false },
-    { list: list({ layout: { type: 'horizontal', gap: 0 } }) },
-  ),
+  list: list({ y: 520 }),
 });
 
 export const BuyTimesPanelSkin = skin(640, 1136, {

@@ -66,7 +66,7 @@ const shows: Record<string, () => void> = {
   竞技场失败: () => show(WarType.TYPE6, false),
   巅峰赛: () => {
     Object.assign(FristZhdData.instance, { code: 980, code2: 1130, lianshNum: 4 });
-    show(WarType.TYPE25, true);
+    show(WarType.TYPE25, true, goods);
   },
   服战: () => {
     showMatch();

@@ -104,6 +104,23 @@ export const supplies = {
     part(g, 'M-27 -15 Q0 -4 27 -15 L27 -8 Q0 4 -27 -8 Z', t.plain, 2.4);
     write(g, '粮', 0, 17, { size: 27, fill: ink.brown, width: 0 });
   },
+  /** A traveller's things, knotted into a cloth. */
+  bundle: (g, t) => {
+    part(
+      g,
+      'M-12 -14 Q-40 -2 -38 20 Q-36 38 0 38 Q36 38 38 20 Q40 -2 12 -14 Z',
+      shade(g, -30, -14, 30, 38, t.light, t.plain, t.dark),
+    );
+    mark(g, 'M-10 -8 Q-24 6 -22 30 M10 -8 Q24 6 22 30 M0 -6 L0 14', clear(t.deep, 0.5), 2.4);
+    for (const side of [-1, 1])
+      part(
+        g,
+        `M${side * 4} -16 Q${side * 14} -42 ${side * 34} -34 Q${side * 32} -18 ${side * 6} -10 Z`,
+        down(g, -40, -10, t),
+      );
+    inked(g, disc(0, -14, 9), t.plain, line, 2.4);
+    shine(g, 'M-30 16 Q-29 2 -18 -4 Q-24 8 -23 24 Q-29 24 -30 16 Z', 0.45);
+  },
   timber: (g) => {
     for (const [x, y] of [
       [-17, 18],

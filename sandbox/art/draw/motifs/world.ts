@@ -1,4 +1,4 @@
-import { across, down, L, line, mark, metal, part, shine, steel, wood } from '../crafts';
+import { across, both, down, L, line, mark, metal, part, shine, steel, tassel, wood } from '../crafts';
 import { starShape } from '../ornaments';
 import {
   at,
@@ -177,6 +177,24 @@ export const world = {
   star: (g) => {
     inked(g, starShape(0, 2, 42), down(g, -40, 36, gold), line, 4);
     fill(g, 'M0 -30 L9 -6 L0 4 L-9 -6 Z', clear('#ffffff', 0.6));
+  },
+  /** A knot of red cord that friends give each other. */
+  knot: (g, t) => {
+    const cord = (d: string) => {
+      mark(g, d, line, 10);
+      mark(g, d, t.plain, 5.4);
+      mark(g, d, t.light, 1.4);
+    };
+    tassel(g, -5, 22, t);
+    tassel(g, 5, 22, t);
+    cord('M0 -20 C-15 -42 15 -42 0 -20');
+    both(g, () => {
+      cord('M18 -2 C42 -24 42 20 18 -2');
+      cord('M10 -12 C20 -38 36 -22 10 -12');
+      cord('M10 8 C36 18 20 34 10 8');
+    });
+    part(g, 'M0 -27 L25 -2 L0 23 L-25 -2 Z', down(g, -27, 23, t));
+    both(g, () => mark(g, 'M-17 6 L8 -19 M-8 15 L17 -10', t.deep, 2));
   },
   heart: (g) => {
     part(

@@ -31,14 +31,14 @@ export const KaifuShopPanelSkin = skin(640, 1136, {
   points: balance(246, 288),
   none: nothing(600),
   bar: scroller(
-    { x: 24, y: 342, width: 592, height: 650, canH: false },
+    { x: 24, y: 336, width: 592, height: 662, canH: false },
     {
       list: list({
         x: 10,
         y: 6,
         scaleX: 0.97,
         scaleY: 0.97,
-        layout: { type: 'tile', columns: 4, gapX: 2, gapY: 6 },
+        layout: { type: 'tile', columns: 4, gapX: 2, gapY: 4 },
       }),
     },
   ),

@@ -23,7 +23,7 @@ export class HDZaiXianData extends Data {
 
   take(seconds: number, claimed: readonly number[]): void {
     this.startTime = serverNow() - seconds * 1000;
-    this.lingQuList = [...claimed];
+    this.lingQuList = claimed.map(Number);
     this.update++;
   }
 

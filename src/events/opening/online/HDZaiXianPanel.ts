@@ -24,7 +24,8 @@ export class HDZaiXianPanel extends Popup {
   }
 
   private readonly online = HDZaiXianData.instance;
-  private ready = '';
+  /** How many gifts could be claimed when it was last drawn. */
+  private ready = -1;
 
   constructor() {
     super();
@@ -51,16 +52,16 @@ export class HDZaiXianPanel extends Popup {
   private showTime(): void {
     const { online } = this;
     this.onlineTime.text = TimeUtil.format(1000 * Math.floor(online.time), 'ms', '', '', '', '', true);
-    // Another gift can be claimed.
     const ready = HDZaiXianDefinition.instance.rows.filter((gift) => online.canClaim(gift)).length;
-    if (String(ready) === this.ready) return;
-    this.ready = String(ready);
+    if (ready === this.ready) return;
+    this.ready = ready;
     this.showGifts();
   }
 
   private tap(gift: HDZaiXianVo): void {
     const [thing] = thingsOf(gift.reward);
-    if (this.online.canClaim(gift)) this.claim(gift);
+    // Whether its time has come the server knows best.
+    if (!this.online.isClaimed(gift)) this.claim(gift);
     else if (thing) ShowRewardPanel.instance.show(thing);
   }
 

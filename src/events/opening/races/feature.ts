@@ -1,3 +1,4 @@
+import { ActivityData } from '../../../activity/ActivityData';
 import { offers } from '../../../activity/offers/kinds';
 import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
@@ -16,6 +17,7 @@ export const feature: Feature = {
       hero: 'lvbu',
       sections: raceSections,
       dot: raceTasksWait,
+      until: (id) => ActivityData.instance.countsUntil(id),
       page: () => import('./KaifuHd2').then((m) => m.KaifuHd2),
     }),
   ],

@@ -2,20 +2,19 @@ import { Can, type Offer, taskOffer } from '../../../activity/offers/Offer';
 import { OfferCell } from '../../../activity/offers/OfferCell';
 import { hear } from '../../../core/mvc/life';
 import { UnitDefinition } from '../../../core/tables/UnitDefinition';
-
 import type { DisplayObject, Parts } from '../../../engine';
 import { drawHeroCard } from '../../../heroes/cards/heroCard';
 import { HeroVo } from '../../../heroes/HeroVo';
 import { TargetData } from '../../../tasks/TargetData';
-import { TaskDefinition } from '../../../tasks/TaskDefinition';
 import { thingsOf } from '../../../ui/cells/things';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { showRecords } from '../../../ui/records';
 import { HeroTargetsSkin, KaifuHd3nRender1Skin } from './skins';
-import { HERO_TASKS } from './targets';
 
-/** Who stands beside each of the tasks. One whom nobody knows gives way to the hero that the task brings. */
+/** The first of the tasks; the others follow. */
+const FIRST = 6001;
+/** Who stands beside each of them. One whom nobody knows gives way to the hero that the task brings. */
 const HEROES = [1018, 1017, 1021, 1010, 1025, 1006];
 const BAR = 138;
 
@@ -86,10 +85,9 @@ export class HeroTargets extends UIComponent {
   }
 
   private show(): void {
-    const tasks = TaskDefinition.instance.by('type', HERO_TASKS);
     showRecords(
       this.list,
-      tasks.map(({ taskId }) => taskOffer(TargetData.instance.getTask(taskId))),
+      HEROES.map((_, place) => taskOffer(TargetData.instance.getTask(FIRST + place))),
     );
   }
 }

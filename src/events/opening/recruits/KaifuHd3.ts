@@ -57,7 +57,7 @@ export class KaifuHd3 extends OfferPage {
       value: ({ value }) => times(value),
       note: (rank) => {
         const needed = bandOf(this.ranking, rank)?.value;
-        return needed ? lang(NEEDS, needed) : '';
+        return needed ? `${lang(NEEDS)}${times(needed)}` : '';
       },
     });
   }

@@ -1,6 +1,7 @@
 import { ActivityData, Step } from '../../../activity/ActivityData';
 import { offers, reachedText, tiers } from '../../../activity/offers/kinds';
 import type { Owner } from '../../../activity/owners';
+import { TimeHdData } from '../../../activity/TimeHdData';
 import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
 import { Fun } from '../../../core/tables/Fun';
@@ -9,7 +10,7 @@ import { OpeningTab } from '../KaifuHdData';
 import { KaifuHd3RwEvent } from '../KaifuHdEvents';
 import { RECRUITS, recruitsOf, targets, toTavern } from './targets';
 
-const TOTAL = 1008807;
+const TOTAL = [1008807, 1008821] as const;
 
 /** How goods for recruits stand, as the server writes it. */
 const [CLAIMABLE, CLAIMED] = [1, 2];
@@ -57,8 +58,11 @@ export const feature: Feature = {
       hero: 'liubei',
       sections: targets,
       dot: () => targets().some(({ dot }) => dot?.()),
-      total: (id) =>
-        ActivityData.instance.actList[id]?.num === undefined ? [] : reachedText(TOTAL, recruitsOf(id)),
+      total(id) {
+        const { num } = ActivityData.instance.actList[id] ?? {};
+        const counts = num !== undefined || (id > 0 && id === TimeHdData.instance.idOf(RECRUITS));
+        return counts ? reachedText(TOTAL, recruitsOf(id)) : [];
+      },
       recruits: { run: RECRUITS, page: 2 },
     }),
     tiers({ ...ranking(222, Fun.recruitRanking1), tab: 46, nr: 1, hero: 'zhangfei' }),

@@ -57,10 +57,10 @@ test('what recruits bring is claimed once, and lights the icon until then', asyn
 
 test('the next step of a chain follows the claimed one', async () => {
   const [first] = offersOf(STEPS);
-  expect([first?.name, first?.can]).toEqual(['招募武将5次', Can.claim]);
+  expect([first?.name, first?.can]).toEqual(['累计招募武将(5/5)', Can.claim]);
   first!.act!();
   await game.settle();
-  expect(offersOf(STEPS).find(({ id }) => id === first!.id + 1)?.count).toBe('5/15');
+  expect(offersOf(STEPS).find(({ id }) => id === first!.id + 1)?.name).toBe('累计招募武将(5/15)');
   expect(offersOf(STEPS)).toHaveLength(5);
 });
 

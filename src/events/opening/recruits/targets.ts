@@ -9,13 +9,16 @@ import { Fun } from '../../../core/tables/Fun';
 import { FunVo } from '../../../core/tables/FunVo';
 import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
+import { LanguageManager } from '../../../core/text/LanguageManager';
 import { TargetData } from '../../../tasks/TargetData';
-import { TaskState, type TaskVo } from '../../../tasks/TaskDefinition';
+import { TaskDefinition, TaskState, type TaskVo } from '../../../tasks/TaskDefinition';
 import { openWindow } from '../../../ui/window/openWindow';
 
 /** The kinds of tasks that bring a hero each, and of those that follow one after the other. */
-export const HERO_TASKS = 8;
+const HERO_TASKS = 8;
 const CHAINS = 9;
+/** The first step of each chain; the others follow. */
+const FIRST_STEPS = [6101, 6201, 6301, 6401, 6501];
 
 const HEROES: Run = { kind: 226 };
 const STEPS: Run = { kind: 227 };
@@ -53,9 +56,20 @@ const ORDER = [Can.claim, Can.go, Can.nothing];
 /** What can be claimed stands first. */
 const sorted = (offers: Offer[]) => offers.sort((a, b) => ORDER.indexOf(a.can) - ORDER.indexOf(b.can));
 
-/** The way to a step of a chain opens with recruiting. */
-function stepOfChain(task: TaskVo): Offer {
-  const offer = taskOffer(task);
+/** The step of a chain to do now, or the last one when all are done. */
+function stepFrom(id: number): TaskVo {
+  const task = TargetData.instance.getTask(id);
+  const isOver = task.taskState === TaskState.claimed && !!TaskDefinition.instance.list[id + 1];
+  return isOver ? stepFrom(id + 1) : task;
+}
+
+/** How far he is stands in the text of such a step. The way there opens with recruiting. */
+function chainOffer(task: TaskVo): Offer {
+  const { intro, value, quantity, judge } = task;
+  const needed = quantity || value;
+  const progress = `(${Math.min(judge, needed)}/${needed})`;
+  const name = LanguageManager.getInstance().getReplaceString(intro, progress, value);
+  const offer = { ...taskOffer(task), name, count: '', needed: 0 };
   if (offer.can !== Can.go) return offer;
   const act = () => {
     if (FunVo.checkCondition(Fun.openingRecruiting)) offer.act?.();
@@ -78,7 +92,7 @@ export function targets(): Section[] {
     {
       run: STEPS,
       dot: () => taskWaits(STEPS, CHAINS),
-      offers: () => sorted(TargetData.instance.getTaskListByType2(CHAINS).map(stepOfChain)),
+      offers: () => sorted(FIRST_STEPS.map((id) => chainOffer(stepFrom(id)))),
     },
     {
       run: RECRUITS,

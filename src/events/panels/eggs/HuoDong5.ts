@@ -129,6 +129,7 @@ export class HuoDong5 extends UIComponent {
   private showNews(): void {
     this.txt.html = [...this.told, ...this.logged].join('\n');
     this.txt.height = this.txt.textHeight;
+    this.txt.y = Math.max(0, (this.bar.height - this.txt.height) / 2);
     this.bar.scrollV = 0;
   }
 

@@ -15,14 +15,17 @@ interface EggEvent {
 export const HUB_EGGS = 20;
 export const FEAST_EGGS = 55;
 
-const events: Record<number, EggEvent> = {
-  [HUB_EGGS]: {
-    see: RmList.WAR_HUODONGWUCHUXUN,
-    one: RmList.WAR_HUODONGWUFRIST,
-    hasAll: true,
-    tellsMoment: true,
-  },
-  [FEAST_EGGS]: { see: RmList.WAR_ZAJINDANCHUXUN, one: RmList.WAR_ZAJINDANFRIST, hasPool: true },
+const hubEggs: EggEvent = {
+  see: RmList.WAR_HUODONGWUCHUXUN,
+  one: RmList.WAR_HUODONGWUFRIST,
+  hasAll: true,
+  tellsMoment: true,
+};
+const feastEggs: EggEvent = {
+  see: RmList.WAR_ZAJINDANCHUXUN,
+  one: RmList.WAR_ZAJINDANFRIST,
+  hasPool: true,
 };
 
-export const eggEvent = (activity: number): EggEvent => events[activity] ?? events[HUB_EGGS]!;
+/** Only the feast goes by its kind, and may be another activity one day. */
+export const eggEvent = (activity: number): EggEvent => (activity === HUB_EGGS ? hubEggs : feastEggs);

@@ -42,7 +42,8 @@ export const feature: Feature = {
       page,
     }),
   ],
-  queries: [query(Fun.eggs, HUB_EGGS), query(Fun.editionEggs, FEAST_EGGS)],
+  // The server tells of the first ones as soon as the lottery is open.
+  queries: [query(Fun.lottery, HUB_EGGS), query(Fun.editionEggs, FEAST_EGGS)],
   commands: [
     [HuoDong5Event, HuoDong5Command],
     [HuoDong5OneEvent, HuoDong5OneCommand],

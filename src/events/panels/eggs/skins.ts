@@ -54,11 +54,11 @@ export const HuoDong5Skin = skin(640, 1136, {
     color: tint.gold,
   }),
   bar: scroller(
-    { x: 98, y: 837, width: 518, height: 66, canH: false },
+    { x: 98, y: 832, width: 518, height: 72, canH: false },
     {
       news: group(
         { width: 518 },
-        { txt: label({ width: 518, size: 17, color: tint.cream, lineSpacing: 4 }) },
+        { txt: label({ width: 518, size: 17, color: tint.cream, lineSpacing: 3 }) },
       ),
     },
   ),

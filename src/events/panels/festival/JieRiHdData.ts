@@ -39,7 +39,7 @@ export class JieRiHdData extends Data {
       this.onlineTimes[id] = { ms: 1000 * sc[id], since: serverNow() };
       delete counts[id];
     }
-    this.lists[list] = { ids, ida, sc: counts };
+    this.lists[list] = { ids: ids.map(Number), ida: ida.map(Number), sc: counts };
     this.update++;
   }
 

@@ -13,7 +13,6 @@ import { HuoDongData } from '../HuoDongData';
 import { levelGift } from './levelGift';
 import { buyWithTokens, toTokens } from './tokens';
 
-const TOKENS = 1004807;
 const NEXT_LEVEL = 1004858;
 
 const window = Constants.UI_ID_HUODONG;
@@ -59,6 +58,7 @@ export const panelEvents: readonly HubPage[] = [
     hero: 'ganning',
     flag: 'isTrue',
     background,
+    once: true,
     goods: (id) => ShopDefinition.instance.getShopBuyType1(id, ActivityData.instance.actList[id]?.group ?? 1),
   }),
   offers({
@@ -112,6 +112,6 @@ export const panelEvents: readonly HubPage[] = [
     kept: () => ShopData.instance.value > 0 && TimeHdData.instance.isOn(tokensRun),
     buy: buyWithTokens,
     source: toTokens,
-    total: () => [{ text: lang(TOKENS) }, { text: String(ShopData.instance.value), color: tint.gold }],
+    total: () => [{ text: '活动代币：' }, { text: String(ShopData.instance.value), color: tint.gold }],
   }),
 ];

@@ -10,6 +10,7 @@ import { ActivityData } from '../../../activity/ActivityData';
 import { ActivityDrawEvent } from '../../../activity/ActivityEvents';
 import type { HuoDong8 } from '../../../activity/offers/HuoDong8';
 import { HuoDong8Render } from '../../../activity/offers/HuoDong8Render';
+import { Can } from '../../../activity/offers/Offer';
 import { Common } from '../../../core/Common';
 import { Constants } from '../../../core/Constants';
 import { RmList } from '../../../core/net/RmList';
@@ -59,6 +60,8 @@ test('a fund stands among the tabs from its purchase to its last claim, and give
   await game.settle();
   const page = new (await event.page())(event) as HuoDong8;
   stage.addChild(page);
+  // The server may list days to come as paid for.
+  ActivityData.instance.actList[FUND]!.goodsMap = { 72003: 0 };
   const due = () =>
     page.children.flatMap((day) => (day instanceof HuoDong8Render ? [day.btn0.visible] : [])).filter(Boolean);
   expect([isListed(event), page.btn.enabled, due().length]).toEqual([true, false, 1]);
@@ -95,6 +98,8 @@ test('of the gifts for levels the player sees those that he has reached, and the
     ShopDefinition.instance.getShopBuyType(GIFTS).map(({ id }) => [id, 1]),
   );
   expect(levels()).toHaveLength(8);
+  // Without a limit of its own, what was claimed is not for sale again either.
+  expect(levelGift({ ...second!, buy_type: 0 }).can).toBe(Can.soldOut);
 });
 
 test('who holds tokens can spend them; who has too few is asked whether he wants packs that bring some', async () => {

@@ -1,4 +1,4 @@
-import { Can, type GoodsOffer, packOffer } from '../../../activity/offers/Offer';
+import { Can, type GoodsOffer, oncePack } from '../../../activity/offers/Offer';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { RoleData } from '../../../heroes/RoleData';
@@ -7,7 +7,7 @@ const FROM_LEVEL = 1004860;
 
 /** A gift for a level: it is sold from then on. */
 export function levelGift(goods: ShopVo): GoodsOffer {
-  const offer = packOffer(goods);
+  const offer = oncePack(goods);
   const isOpen = RoleData.instance.level >= goods.group;
   return isOpen ? offer : { ...offer, can: Can.wait, note: lang(FROM_LEVEL, goods.group) };
 }

@@ -51,7 +51,7 @@ export const HuoDong7RenderSkin = skin(612, 158, {
     color: tint.gold,
   }),
   unit: outlined({
-    lang: 1004859,
+    lang: '级',
     x: 18,
     y: 86,
     width: 116,

@@ -5,7 +5,7 @@ import { GoodRender2 } from '../../../ui/cells/GoodRender2';
 import { centred, goodButton, mainButton, outlined, shade, sign, still, tint } from '../../../ui/kit';
 
 /** The prizes stand around this point. */
-export const SHRINE = { x: 320, y: 688, radius: 244, size: 90 };
+export const SHRINE = { x: 320, y: 688, radius: 230, size: 90 };
 
 export const GoodLuckPanel1Skin = skin(640, 1136, {
   ...eventHead,

@@ -49,7 +49,7 @@ class VeskerTxCommand extends ServerCommand<MvcEvent, { ss?: Record<number, numb
   command = RmList.WAR_VESKERHBTX;
   override payload = () => ({});
 
-  done({ ss, rmb = 0 }: { ss?: Record<number, number>; rmb?: number }): void {
+  done({ ss, rmb = 0 }: { ss?: Record<number, number>; rmb?: number } = {}): void {
     if (ss) state().qianList = ss;
     if (rmb) {
       state().qianNum -= rmb;

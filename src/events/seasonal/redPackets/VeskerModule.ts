@@ -35,8 +35,9 @@ export class VeskerModule extends Popup {
     onSubTab(this.list, (place) => this.goTo(this.running[place] ?? 0));
   }
 
+  /** It may come by itself while it is open: what lies over it stays there. */
   show(): void {
-    this.open();
+    if (!this.isOpen) this.open();
     this.goTo(VeskerData.instance.anNiu);
   }
 

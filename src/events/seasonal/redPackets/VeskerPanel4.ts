@@ -16,10 +16,8 @@ export class VeskerPanel4 extends Popup {
     return only(VeskerPanel4);
   }
 
-  /** Its window may have opened once more, and lies over it then. */
   show(): void {
-    if (this.isOpen) this.putOnTop();
-    else this.open();
+    if (!this.isOpen) this.open();
   }
 
   protected override onTap(): void {

@@ -4,10 +4,12 @@ import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
 import { Common } from '../../../core/Common';
-import { Stage } from '../../../engine';
+import { type Component, Stage } from '../../../engine';
 import { VeskerController } from './VeskerController';
 import { TOO_LITTLE, VeskerData } from './VeskerData';
 import { VeskerEvent, VeskerEvent1, VeskerFlEvent, VeskerTxEvent, VeskerTxEvent1 } from './VeskerEvents';
+import { VeskerModule } from './VeskerModule';
+import { VeskerPanel } from './VeskerPanel';
 
 const state = () => VeskerData.instance;
 let game: TestGame;
@@ -66,4 +68,13 @@ test('a day is signed for, its money paid out, and what the server refuses chang
   expect(state().welfareWaits).toBe(true);
   await game.tell(new VeskerTxEvent1({ num: 1 }));
   expect(state().welfareWaits).toBe(false);
+});
+
+test('when the window comes by itself while it is open, the packet that the player has opened stays over it', () => {
+  const [window, packet] = [VeskerModule.instance, VeskerPanel.instance];
+  window.show();
+  packet.show(50, 1);
+  window.show();
+  const place = (part: Component) => Common.stage.children.indexOf(part);
+  expect(place(packet)).toBeGreaterThan(place(window));
 });

@@ -78,7 +78,7 @@ export const VeskerRender1Skin = skin(136, 196, {
 
 /** A packet that opens over the window: what was in it, or what was paid. */
 export const VeskerPanelSkin = skin(640, 1136, {
-  bg: shade(0.76),
+  bg: shade(0.86),
   halo: image('ui_json.halo', { x: 70, y: 260, width: 500, height: 500, ...still }),
   packet: image('262_json.packetOpen', { x: 160, y: 270, width: 320, height: 440 }),
   lb0: outlined({ x: 160, y: 444, width: 320, height: 36, size: 26, ...centred, color: tint.gold, ...still }),
@@ -89,7 +89,7 @@ export const VeskerPanelSkin = skin(640, 1136, {
 });
 
 export const VeskerPanel3Skin = skin(640, 1136, {
-  bg: shade(0.76),
+  bg: shade(0.86),
   halo: image('ui_json.halo', { x: 70, y: 260, width: 500, height: 500, ...still }),
   packet: image('262_json.packet', { x: 160, y: 290, width: 320, height: 422 }),
   lb: outlined({

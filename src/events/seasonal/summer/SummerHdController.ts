@@ -4,7 +4,7 @@ import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
-import { type Crossing, SummerHdData } from './SummerHdData';
+import { type Sighting, SummerHdData } from './SummerHdData';
 import {
   Ask,
   SummerHdEvent,
@@ -16,7 +16,7 @@ import {
 const summer = () => SummerHdData.instance;
 
 interface Beach {
-  query?: Crossing[];
+  query?: Sighting[];
 }
 
 class SummerHdCommand extends ServerQuery<SummerHdEvent, Beach> {

@@ -3,9 +3,10 @@ import { serverNow } from '../../../core/time/serverNow';
 import { only } from '../../../core/util/only';
 import { SummerHdDefinition, type SummerHdVo } from './SummerHdDefinition';
 
-/** What the server tells of a monster or a box. Its lane is its `location`; those of the next five come from the right. */
-export interface Crossing {
+/** What the server tells of a monster or a box. What else it names of it holds over the table. */
+export interface Sighting {
   groupID: number;
+  /** Its lane; those of the next five come from the right. */
   location: number;
   /** When it has crossed, in ms of the server's clock. */
   endTime: number;
@@ -13,11 +14,15 @@ export interface Crossing {
   maxHp?: number;
 }
 
+/** A monster or a box on the beach. */
+export type Crossing = SummerHdVo & Sighting;
+
 export const LANES = 5;
 
-export const rowOf = ({ groupID }: Crossing): SummerHdVo => SummerHdDefinition.instance.row(groupID);
-export const laneOf = ({ location }: Crossing): number => (location - 1) % LANES;
-const isSame = (a: Crossing, b: Crossing) => a.location === b.location && a.groupID === b.groupID;
+export const laneOf = ({ location }: Sighting): number => (location - 1) % LANES;
+const isSame = (a: Sighting, b: Sighting) => a.location === b.location && a.groupID === b.groupID;
+const met = (seen: Sighting): Crossing =>
+  Object.assign(SummerHdDefinition.instance.getVo(seen.groupID), seen);
 
 /** The summer event: the beach, and what the player has of its goods. */
 export class SummerHdData extends Data {
@@ -43,9 +48,9 @@ export class SummerHdData extends Data {
   list: Crossing[] = [];
 
   /** Takes in all that is on the beach, or with `isPart` what has come to a lane. */
-  take(crossings: readonly Crossing[], isPart = false): void {
-    const kept = isPart ? this.list.filter((one) => !crossings.some((next) => isSame(one, next))) : [];
-    this.list = [...kept, ...crossings].filter(
+  take(seen: readonly Sighting[], isPart = false): void {
+    const kept = isPart ? this.list.filter((one) => !seen.some((next) => isSame(one, next))) : [];
+    this.list = [...kept, ...seen.map(met)].filter(
       ({ endTime, location }) => endTime > serverNow() && location > 0,
     );
     this.update++;
@@ -58,16 +63,17 @@ export class SummerHdData extends Data {
 
   /** A box was opened. */
   remove(location: number): void {
-    this.list = this.list.filter((one) => one.location !== location || !rowOf(one).isBox);
+    this.list = this.list.filter((one) => one.location !== location || !one.isBox);
     this.update++;
   }
 
-  /** What shows: a monster in each lane, and the boxes. */
+  /** What shows: a monster in each lane, and of the boxes the first and the last. */
   get shown(): Crossing[] {
     const monsters = Array.from({ length: LANES }, (_, lane) =>
-      this.list.find((one) => laneOf(one) === lane && !rowOf(one).isBox),
+      this.list.find((one) => laneOf(one) === lane && !one.isBox),
     );
-    const boxes = this.list.filter((one) => rowOf(one).isBox).slice(0, 2);
-    return [...monsters, ...boxes].filter((one) => one !== undefined);
+    const boxes = this.list.filter(({ isBox }) => isBox).sort((a, b) => a.groupID - b.groupID);
+    const shown = new Set([...monsters, ...boxes.slice(0, 1), ...boxes.slice(-1)]);
+    return [...shown].filter((one) => one !== undefined);
   }
 }

@@ -3,7 +3,7 @@ import { startBattle } from '../../../battle/startBattle';
 import { WarType } from '../../../battle/WarType';
 import { everyFrame, hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { tuningText } from '../../../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
@@ -15,7 +15,7 @@ import { canPay } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { showRewards } from '../../../ui/rewards';
 import { buyTries, triesText, watchTries } from '../../../ui/tries';
-import { type Crossing, rowOf, SummerHdData } from './SummerHdData';
+import { type Crossing, SummerHdData } from './SummerHdData';
 import { SummerKind } from './SummerHdDefinition';
 import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';
 import { SummerHdPanel } from './SummerHdPanel';
@@ -26,7 +26,7 @@ const KIND = 33;
 const ATTEMPTS = { vip: 24 };
 const [TRIES, OPEN, RENEW, COOL_DOWN] = [1006907, 1006924, 1006920, 1006928];
 const NO_GOLD = 1352;
-/** Tuning value: what a new beach costs. */
+/** Tuning value: what a new beach costs, as a price or just so much gold. */
 const PRICE = 164;
 /** So long the player looks at a new beach before he can have the next one. */
 const COOLS = 3000;
@@ -110,13 +110,11 @@ export class SummerHdPanel1 extends UIComponent {
       this.beach.removeChild(cell);
       this.cells.delete(crossing);
       SummerHdData.instance.leave(crossing);
-      if (!rowOf(crossing).isBox) dispatch(new SummerHdEvent({ Type: Ask.lane, lo: crossing.location }));
+      if (!crossing.isBox) dispatch(new SummerHdEvent({ Type: Ask.lane, lo: crossing.location }));
     }
   }
 
-  private meet(crossing: Crossing): void {
-    const { type, box_cost, isBox } = rowOf(crossing);
-    const { location } = crossing;
+  private meet({ type, box_cost, isBox, location }: Crossing): void {
     const open = () => dispatch(new SummerHdRewardEvent({ id: location }));
     if (!isBox) startBattle(WarType.TYPE18, { mode: location });
     else if (type === SummerKind.box) open();
@@ -125,13 +123,14 @@ export class SummerHdPanel1 extends UIComponent {
 
   private renew(): void {
     if (this.lb0.visible) return;
-    const price = tuningText(PRICE);
+    const gold = tuning(PRICE);
+    const price = gold ? `[gold:0:${gold}]` : tuningText(PRICE);
     this.pay(price, RENEW, () => dispatch(new SummerHdRenewEvent()));
   }
 
   private pay(price: string, question: number, then: () => void): void {
-    const gold = amountOf(thingsOf(price)[0]!);
-    ask(lang(question, gold), { ok: () => canPay(price, NO_GOLD) && then() });
+    const [thing] = thingsOf(price);
+    ask(lang(question, thing ? amountOf(thing) : 0), { ok: () => canPay(price, NO_GOLD) && then() });
   }
 
   private coolDown(): void {

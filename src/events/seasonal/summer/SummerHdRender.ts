@@ -1,13 +1,14 @@
 import { UnitDefinition } from '../../../core/tables/UnitDefinition';
 import type { Parts } from '../../../engine';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
-import { type Crossing, LANES, laneOf, rowOf } from './SummerHdData';
+import { type Crossing, LANES, laneOf } from './SummerHdData';
 import { SummerKind } from './SummerHdDefinition';
 import { HEALTH, LANE, SummerHdRenderSkin } from './skins';
 
 /** From beyond one edge of the screen to beyond the other. */
 const WAY = 700;
 const [LEFT, RIGHT] = [-100, 600];
+/** Boxes that the table gives no model. */
 const BOXES: Partial<Record<number, string>> = {
   [SummerKind.box]: 'bboxmc1',
   [SummerKind.lockedBox]: 'bboxmc3',
@@ -24,13 +25,12 @@ export class SummerHdRender extends ListRenderer<Crossing> {
   }
 
   protected override draw(crossing: Crossing): void {
-    const { isBox, type, monster_level, monster_model } = rowOf(crossing);
-    const { hp = 0, maxHp = 0 } = crossing;
+    const { isBox, type, monster_level, monster_model, hp = 0, maxHp = 0 } = crossing;
     this.bg.visible = this.lb.visible = !isBox;
     this.hp.visible = !isBox && hp > 0;
     this.hp.width = HEALTH * Math.min(1, hp / (maxHp || 1));
     this.lb.text = `Lv:${monster_level}`;
-    this.mc.show(BOXES[type] ?? UnitDefinition.instance.getMonsterModel(monster_model)?.pic);
+    this.mc.show(UnitDefinition.instance.getMonsterModel(monster_model)?.pic ?? BOXES[type]);
     this.mc.mirrored = this.isFromRight;
     this.mc.repeat(isBox ? 'daiji' : 'paobu');
   }
@@ -38,8 +38,8 @@ export class SummerHdRender extends ListRenderer<Crossing> {
   /** Where it is at a moment of the server's clock. */
   moveTo(now: number): void {
     if (!this.vo) return;
-    const all = rowOf(this.vo).run_time * 1000;
-    const way = WAY * Math.max(0, Math.min(1, 1 - (this.vo.endTime - now) / all));
+    const { endTime, run_time } = this.vo;
+    const way = WAY * Math.max(0, Math.min(1, 1 - (endTime - now) / (1000 * run_time)));
     this.x = this.isFromRight ? RIGHT - way : LEFT + way;
     this.y = LANE * laneOf(this.vo);
   }

@@ -22,8 +22,8 @@ export const SummerHdPanel1Skin = skin(640, 1136, {
     ...still,
   }),
   beach: group({ y: 150, touchThrough: true }, {}),
-  rewardBtn: sign('255_json.rewards', { lang: 1006910, x: 12, y: 96 }),
-  shuaxBtn: sign('btn_json.refresh', { lang: 1006908, x: 554, y: 96 }),
+  rewardBtn: sign('255_json.rewards', { lang: 1006910, x: 12, y: 68 }),
+  shuaxBtn: sign('btn_json.refresh', { lang: 1006908, x: 554, y: 68 }),
   plate: image('ui_json.hollow', { x: 14, y: 874, width: 612, height: 136, ...still }),
   list: list({ x: 104, y: 884, scaleX: 0.78, scaleY: 0.78, layout: { type: 'horizontal', gap: 26 } }),
   buyCount: outlined({ x: 150, y: 968, width: 290, height: 34, size: 20, ...centred, ...still }),
@@ -55,7 +55,7 @@ export const SummerHdRender1Skin = skin(516, 134, {
 });
 
 /** The prizes stand around the middle of the wheel. */
-export const WHEEL = { x: 320, y: 690, radius: 238, size: 90 };
+export const WHEEL = { x: 320, y: 690, radius: 224, size: 90 };
 
 export const SummerHdPanel2Skin = skin(640, 1136, {
   ...eventHead,

@@ -13,7 +13,7 @@ import { serverNow } from '../../../core/time/serverNow';
 import { Component, Stage } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { SummerHdController } from './SummerHdController';
-import { type Crossing, laneOf, rowOf, SummerHdData } from './SummerHdData';
+import { laneOf, type Sighting, SummerHdData } from './SummerHdData';
 import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';
 
 const summer = SummerHdData.instance;
@@ -34,13 +34,14 @@ afterAll(() => game.stop());
 
 test('a monster runs in each lane; what has crossed, or stands nowhere, does not show', async () => {
   await game.tell(new SummerHdEvent({ Type: Ask.all, lo: 0 }));
-  const monsters = summer.shown.filter((one) => !rowOf(one).isBox);
+  const monsters = summer.shown.filter((one) => !one.isBox);
   expect(monsters.map(laneOf)).toEqual([0, 1, 2, 3, 4]);
 
   const [first] = monsters;
-  const next: Crossing = { ...first!, groupID: first!.groupID === 1 ? 2 : 1 };
-  summer.take([{ ...first!, endTime: 1 }, next, { ...next, location: 0 }], true);
-  expect(summer.shown[0]).toEqual(next);
+  const { groupID, location, endTime } = first!;
+  const next: Sighting = { groupID: groupID === 1 ? 2 : 1, location, endTime };
+  summer.take([{ groupID, location, endTime: 1 }, next, { ...next, location: 0 }], true);
+  expect(summer.shown[0]).toMatchObject(next);
   expect(summer.list.every(({ location }) => location > 0)).toBe(true);
 });
 
@@ -52,6 +53,15 @@ test('a box is opened once; what the server refuses stays', () => {
   ]);
   summer.remove(3);
   expect(summer.list.map(({ groupID }) => groupID)).toEqual([1]);
+});
+
+test('of many boxes the first and the last show; what the server names of one holds over the table', () => {
+  const endTime = serverNow() + 9000;
+  const type = 4;
+  const boxes = [10, 9, 9].map((groupID, i) => ({ groupID, location: i + 1, endTime, type }));
+  summer.take(boxes);
+  expect(summer.shown.map(({ location }) => location)).toEqual([2, 1]);
+  expect(summer.shown.map((one) => one.type)).toEqual([type, type]);
 });
 
 test('a box that is not there any more brings nothing', async () => {

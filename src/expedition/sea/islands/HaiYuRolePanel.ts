@@ -1,5 +1,6 @@
 import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { withPanel } from '../../../core/panels';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { HeroGrid } from '../../../heroes/cards/HeroGrid';
@@ -8,7 +9,6 @@ import type { HeroVo } from '../../../heroes/HeroVo';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { Popup } from '../../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../../ui/records';
-import { openHero } from '../../../ui/window/openHero';
 import { HaiYuData } from '../HaiYuData';
 import { HaiYuHeroEvent } from '../HaiYuEvents';
 import type { Island } from '../IslandVo';
@@ -59,7 +59,7 @@ export class HaiYuRolePanel extends Popup {
   private readonly grid = new HeroGrid(this, {
     cell: HaiYuTshRender1,
     tap: (hero) => this.choose(hero),
-    hold: (hero) => openHero(hero),
+    hold: (hero) => withPanel('RoleTip', (tip) => tip.show(hero)),
     last: ({ heroId }) => this.elsewhere.has(heroId),
   });
 

@@ -142,8 +142,9 @@ export class HaiYuTshPanel1 extends IslandPopup {
     if (!island) return;
     if (isGuest) ErrorCode.addCode(NOT_HOST);
     else if (island.state === IslandState.running) ErrorCode.addCode(UNDER_WAY);
+    else if (pid || !mayDispatch()) return;
     else if (island.state === IslandState.asleep) ErrorCode.addCode(ASLEEP);
-    else if (!pid && mayDispatch())
+    else
       InvitePanel.instance.show((friends) => {
         dispatch(new HaiYuFriendEvent({ pids: friends.map((friend) => friend.pid) }));
       });

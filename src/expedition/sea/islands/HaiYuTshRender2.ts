@@ -26,6 +26,7 @@ export class HaiYuTshRender2 extends ListRenderer<MemberPlace> {
   protected override draw({ pid, isOpen }: MemberPlace): void {
     this.head.visible = this.nameLb.visible = pid > 0;
     this.empty.visible = !pid;
+    this.nobody.visible = !pid && !isOpen;
     this.btn.visible = this.nameLb0.visible = !pid && isOpen;
     if (!pid) return;
     const own = RoleData.instance;

@@ -34,8 +34,8 @@ const islandParts = {
   lb1: text({ x: 50, y: 348, width: 540, height: 32, size: 20, color: tint.inkSoft, ...centred }),
   list0Bg: image('ui_json.line', { x: 50, y: 694, width: 540, height: 6 }),
   bar0: scroller({ x: 50, y: 742, width: 540, height: 100, canV: false }, { list0: list() }),
-  time: text({ x: 250, y: 856, width: 180, height: 36, size: 24, bold: true, valign: 'middle' }),
-  hourglass: figure('hourglass', { x: 224, y: 874, scale: 0.42 }),
+  time: text({ x: 230, y: 856, width: 180, height: 36, size: 24, bold: true, ...centred }),
+  hourglass: figure('hourglass', { x: 244, y: 874, scale: 0.42 }),
 };
 
 /** How far the heroes have explored an island, and how far those on it will. */
@@ -89,9 +89,9 @@ export const HaiYuTshPanel1Skin = skin(640, 1136, {
   wake: group(
     { y: 612 },
     {
-      lb5: text({ lang: 1008137, x: 50, width: 230, height: 70, size: 22, align: 'right', valign: 'middle' }),
-      pic: image('', { x: 290, width: 70, height: 70 }),
-      count0: text({ x: 370, width: 200, height: 70, size: 24, bold: true, valign: 'middle' }),
+      lb5: text({ lang: 1008137, x: 90, width: 230, height: 70, size: 22, align: 'right', valign: 'middle' }),
+      pic: image('', { x: 330, width: 70, height: 70 }),
+      count0: text({ x: 410, width: 180, height: 70, size: 24, bold: true, valign: 'middle' }),
     },
   ),
   lb3: heading(1008115, 706),
@@ -123,6 +123,7 @@ export const HaiYuTshRender1Skin = skin(140, 196, {
 
 export const HaiYuTshRender2Skin = skin(PLACE, 170, {
   ...emptyPlace(PLACE, 150),
+  nobody: image('267_json.hero', { x: 26, y: 40, width: 70, height: 70, alpha: 0.3, ...still }),
   nameLb0: text({ lang: 1007717, y: 116, width: PLACE, height: 30, size: 18, color: tint.cream, ...centred }),
   head: part(RoleHead1, { x: 1, y: 4 }),
   nameLb: text({ y: 132, width: PLACE, height: 30, size: 18, bold: true, ...centred }),
@@ -202,12 +203,12 @@ export const HaiYuJduPanelSkin = skin(640, 1136, {
 });
 
 export const HaiYuLvPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 50, y: 220, width: 540, height: 700 }, { lang: 1008107 }),
+  ...popupFrame({ x: 50, y: 210, width: 540, height: 730 }, { lang: 1008107 }),
   bar: scroller(
-    { x: 76, y: 274, width: 488, height: 550, canH: false },
+    { x: 76, y: 264, width: 488, height: 576, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 6 } }) },
   ),
-  btn0: goodButton({ lang: 1008127, x: 240, y: 836 }),
+  btn0: goodButton({ lang: 1008127, x: 240, y: 856 }),
 });
 
 export const HaiYuLvRenderSkin = skin(488, 110, {

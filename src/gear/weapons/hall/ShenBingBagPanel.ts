@@ -2,7 +2,7 @@ import { ChipKind } from '../../../bag/inventory/BagData';
 import { BagPopup } from '../../../bag/inventory/BagPopup';
 import { chipPage, weaponPage } from '../../../bag/inventory/bagTabs';
 import { ChipPanel } from '../../../bag/inventory/ChipPanel';
-import { Constants } from '../../../core/Constants';
+import { composeAtOnce } from '../../../bag/inventory/composeAll';
 import { only } from '../../../core/util/only';
 
 /** What the player holds for famed weapons, and their fragments. */
@@ -14,7 +14,10 @@ export class ShenBingBagPanel extends BagPopup {
   constructor() {
     super(1003124, [
       weaponPage,
-      chipPage(1003125, ChipKind.weapon, new ChipPanel(), Constants.UI_ID_SHENBING),
+      {
+        ...chipPage(1003125, ChipKind.weapon, new ChipPanel()),
+        button: { txt: 1003127, tap: () => composeAtOnce(ChipKind.weapon) },
+      },
     ]);
   }
 }

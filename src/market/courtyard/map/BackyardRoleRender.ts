@@ -54,6 +54,7 @@ export class BackyardRoleRender extends Figure {
   }
 
   private carryWords(): void {
+    this.words.keepInView();
     this.words.x = this.x + (this.words.side === 'left' ? -MOUTH.x : MOUTH.x);
     this.words.y = this.y + MOUTH.y;
   }

@@ -8,6 +8,7 @@ import { showRewards } from '../../../ui/rewards';
 import { BackyardData } from '../BackyardData';
 import { BackyardDefinition } from '../BackyardDefinition';
 import { groupOf } from '../bydRoleVo';
+import { giftsTitle } from './bydPopPanel3';
 import { BackyardRewardPanelSkin, BackyardRewardRenderSkin } from './skins';
 
 const OPENS_AT = 1009032;
@@ -22,7 +23,7 @@ export class BackyardRewardRender extends ListRenderer<number> {
     const rows = BackyardDefinition.instance;
     const opensAt = rows.getunclocklvLimit(type);
     const isOpen = BackyardData.instance.levelOf(groupOf(type)) >= opensAt;
-    this.title.text = rows.getNameByType(type);
+    this.title.text = giftsTitle(type);
     this.inactLabel.text = isOpen ? '' : lang(OPENS_AT, opensAt);
     this.list.grey = !isOpen;
     this.list.touchChildren = isOpen;

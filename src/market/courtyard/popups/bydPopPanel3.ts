@@ -1,3 +1,4 @@
+import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
@@ -5,7 +6,12 @@ import { showCentredRewards } from '../../../ui/rewards';
 import { BackyardDefinition } from '../BackyardDefinition';
 import { BackyardPopPanel3Skin } from './skins';
 
+const GIFTS = 1001045;
 const ROOM = 440;
+
+/** What the gifts of a service's guests are called. */
+export const giftsTitle = (type: number): string =>
+  `${BackyardDefinition.instance.getNameByType(type)}${lang(GIFTS)}`;
 
 export interface bydPopPanel3 extends Parts<typeof BackyardPopPanel3Skin> {}
 
@@ -18,9 +24,8 @@ export class bydPopPanel3 extends Popup {
   }
 
   show(type: number): void {
-    const rows = BackyardDefinition.instance;
-    this.title.text = `${rows.getNameByType(type)}谢礼`;
-    showCentredRewards(this.list, rows.getRewardByType(type), ROOM);
+    this.title.text = giftsTitle(type);
+    showCentredRewards(this.list, BackyardDefinition.instance.getRewardByType(type), ROOM);
     this.open();
   }
 }

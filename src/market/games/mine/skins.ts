@@ -30,15 +30,16 @@ export const ShiChangGame3Render1Skin = skin(SQUARE.width, SQUARE.height, {
 
 export const ShiChangGame3Skin = skin(640, 1136, {
   ...landFrame(gallery, {}),
-  strip: hollow({ x: 14, y: 82, width: 612, height: 60 }),
-  power: image('273g3_json.energy', { x: 24, y: 90, width: 44, height: 44, ...still }),
-  nlb1: outlined({ x: 74, y: 84, width: 180, height: 56, size: 22, valign: 'middle' }),
-  count1: outlined({ x: 250, y: 84, width: 100, height: 56, size: 20, color: tint.gain, valign: 'middle' }),
-  oreIcon: image('273g3_json.g3_ore1', { x: 380, y: 88, width: 52, height: 48, ...still }),
-  count0: outlined({ x: 436, y: 84, width: 180, height: 56, size: 22, valign: 'middle' }),
-  list: list({ x: 32, y: 158, layout: { type: 'tile', columns: 3, gapX: 6, gapY: 6 } }),
+  // Notices lie above it.
+  strip: hollow({ x: 14, y: 120, width: 612, height: 54 }),
+  power: image('273g3_json.energy', { x: 24, y: 125, width: 44, height: 44, ...still }),
+  nlb1: outlined({ x: 74, y: 119, width: 180, height: 56, size: 22, valign: 'middle' }),
+  count1: outlined({ x: 250, y: 119, width: 100, height: 56, size: 20, color: tint.gain, valign: 'middle' }),
+  oreIcon: image('273g3_json.g3_ore1', { x: 380, y: 123, width: 52, height: 48, ...still }),
+  count0: outlined({ x: 436, y: 119, width: 180, height: 56, size: 22, valign: 'middle' }),
+  list: list({ x: 32, y: 184, layout: { type: 'tile', columns: 3, gapX: 6, gapY: 6 } }),
   tipsGrp: group(
-    { x: 170, y: 506, ...still },
+    { x: 170, y: 532, ...still },
     {
       tipBg: image('ui_json.label', { width: 300, height: 64 }),
       tipPick: image('273g3_json.pickaxe', { x: 40, y: 32, width: 70, height: 70, pivotX: 35, pivotY: 35 }),
@@ -53,10 +54,10 @@ export const ShiChangGame3Skin = skin(640, 1136, {
       }),
     },
   ),
-  foot: hollow({ x: 14, y: 1008, width: 612, height: 84 }),
-  num2: outlined({ x: 36, y: 1008, width: 220, height: 84, size: 24, valign: 'middle' }),
-  addBtn2: button('btn_json.plus', { x: 236, y: 1024, width: 52, height: 52 }),
-  btn0: plainButton({ lang: 1009048, x: 410, y: 1018, width: 196, height: 64 }),
+  foot: hollow({ x: 14, y: 1028, width: 612, height: 84 }),
+  num2: outlined({ x: 36, y: 1028, width: 220, height: 84, size: 24, valign: 'middle' }),
+  addBtn2: button('btn_json.plus', { x: 236, y: 1044, width: 52, height: 52 }),
+  btn0: plainButton({ lang: 1009048, x: 410, y: 1038, width: 196, height: 64 }),
 });
 
 /** A question of the mine: with a tick where it can be spared the next time. */

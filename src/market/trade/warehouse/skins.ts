@@ -37,7 +37,6 @@ export const ShiChangBagPanelSkin = skin(640, 1136, {
   ),
   list0: list({ x: 24, y: 252, layout: { type: 'horizontal', gap: 8 } }),
   ground: hollow({ x: 12, y: 302, width: 616, height: 820 }),
-  none: nothing(560),
   bar: scroller(
     { x: 18, y: 310, width: 604, height: 804, canH: false },
     {
@@ -50,6 +49,7 @@ export const ShiChangBagPanelSkin = skin(640, 1136, {
       ),
     },
   ),
+  none: nothing(512),
 });
 
 /** A board on which five stacks stand. */

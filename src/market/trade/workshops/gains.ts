@@ -16,12 +16,12 @@ export function chanceBefore({ build, type, level }: ShiChangVo): number {
   return before.sort((a, b) => b.level - a.level)[0]?.probability ?? 0;
 }
 
-/** "制作牛乳时获得奶酪的几率" */
+/** "制作牛乳时获得奶酪的几率提高" */
 export const chanceText = ({ reward, rare_reward }: ShiChangVo): string =>
   lang(BETTER_CHANCE, firstOf(reward)?.name ?? '', firstOf(rare_reward)?.name ?? '');
 
 /** What a workshop gains with its next level. */
 export function gainText(next: ShiChangVo): string {
   if (next.level <= NEW_WARES) return lang(NEW_WARE, next.level, firstOf(next.reward)?.name ?? '');
-  return `${chanceText(next)}+${percent(next.probability - chanceBefore(next))}%`;
+  return `${chanceText(next)}${percent(next.probability - chanceBefore(next))}%`;
 }

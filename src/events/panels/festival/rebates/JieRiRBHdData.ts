@@ -47,8 +47,8 @@ export class JieRiRBHdData extends Data {
     const { rewardlqs1 = [], rewardwclqs1 = [], rewardList1 = {}, endTime } = reply;
     const sellsUntil = endTime || this.of(activity).sellsUntil;
     this.shops[activity] = {
-      bought: new Set(rewardlqs1),
-      claimed: new Set(rewardwclqs1),
+      bought: new Set(rewardlqs1.map(Number)),
+      claimed: new Set(rewardwclqs1.map(Number)),
       claims: rewardList1,
       sellsUntil,
     };

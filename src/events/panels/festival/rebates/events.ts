@@ -5,12 +5,15 @@ import { dispatch } from '../../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../../core/panels';
 import { ShopDefinition, type ShopVo } from '../../../../core/tables/ShopDefinition';
 import { lang } from '../../../../core/text/lang';
+import { serverNow } from '../../../../core/time/serverNow';
 import { canPay } from '../../../../ui/holdings';
 import type { HubPage } from '../../../../ui/window/HubPageVo';
+import { HuoDongData } from '../../HuoDongData';
 import { JieRiRBHdData, Rebate } from './JieRiRBHdData';
 import { JieRiRBHdEvent, JieRiRBHdGmEvent, JieRiRBHdRwEvent } from './JieRiRBHdEvents';
 
 const CLAIMS = 1006342;
+const ENDED = 1007515;
 const [TOO_LATE, TOO_LITTLE] = [100237, 100170];
 
 function buy({ id: goodsId, shopId, price }: ShopVo): void {
@@ -27,6 +30,8 @@ function offerOf(goods: ShopVo): Offer {
   const state = rebates.stateOf(goods);
   if (state === Rebate.forSale) return offer;
   if (state !== Rebate.waits) return { ...offer, can: Can.nothing };
+  if (HuoDongData.instance.endOf(goods.shopId) <= serverNow())
+    return { ...offer, can: Can.wait, note: lang(ENDED) };
   return { ...offer, can: Can.claim, act: () => dispatch(new JieRiRBHdRwEvent({ goodsId: goods.id })) };
 }
 

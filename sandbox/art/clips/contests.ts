@@ -1,0 +1,70 @@
+import { halo } from '../draw/ornaments';
+import { blue, disc, gold, ink, jade, type Pen, stroke, type Tone } from '../draw/pen';
+import { keyed } from '../figures/motion';
+import type { Puppet } from '../figures/puppets';
+import { both, clip, type Layer, pulse } from './clip';
+import { ROLL, thrown } from './field';
+import { flare } from './looks';
+
+/** What moves in the contests between servers. */
+
+/** How far from the middle an army comes, and the gap from one rank to the next. */
+const [WAY, GAP] = [152, 38];
+const STEP = 700;
+
+/** A rank that marches to the right, or with −1 to the left. */
+const rank =
+  (tone: Tone, to: 1 | -1) =>
+  (g: Pen): void => {
+    const d = `M${-7 * to} -10 L${5 * to} 0 L${-7 * to} 10`;
+    stroke(g, d, ink.black, 9);
+    stroke(g, d, tone.light, 4.6);
+  };
+
+/** Its ranks come up one after the other, and meet the enemy in the middle. */
+function army(tone: Tone, to: 1 | -1): Layer[] {
+  const draw = rank(tone, to);
+  const ranks = Math.floor(WAY / GAP);
+  return Array.from({ length: ranks }, (_, i) => ({
+    w: 30,
+    h: 34,
+    x: to * (i * GAP - WAY),
+    draw,
+    ...(i === 0 && { alpha: keyed([0, 0, 'linear'], [STEP, 1]) }),
+    ...(i === ranks - 1 && { alpha: keyed([0, 1, 'linear'], [STEP, 0]) }),
+    moves: { x: keyed([0, 0, 'linear'], [STEP, to * GAP]) },
+  }));
+}
+
+/** Calls the player to a match on which he can bet. */
+const call = (): Puppet =>
+  clip(1500, [
+    { w: 100, h: 100, draw: (g) => halo(g, 0, 0, 46, jade.light), alpha: pulse },
+    {
+      w: 70,
+      h: 70,
+      draw: (g) => stroke(g, disc(0, 0, 27), gold.light, 4),
+      alpha: keyed([0, 0.9], [1100, 0], [1500, 0]),
+      moves: both(keyed([0, 0.85, 'out'], [1100, 1.3], [1500, 1.3])),
+    },
+  ]);
+
+/** Three dice for the three digits of a number. */
+const dice = (): Puppet =>
+  clip(
+    ROLL,
+    [
+      thrown([2, 6, 3, 1, 5, 4, 6, 2], -134),
+      thrown([5, 1, 4, 2, 6, 3, 1, 6]),
+      thrown([4, 3, 6, 5, 2, 1, 3, 4], 134),
+    ].flat(),
+    1,
+  );
+
+export const contestClips: Record<string, () => Puppet> = {
+  touzi: dice,
+  // Somebody has been found.
+  recruit_light: () => flare(gold),
+  chouqian1: () => clip(STEP, [...army(gold, 1), ...army(blue, -1)]),
+  cross_mc0: call,
+};

@@ -1,0 +1,45 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../sandbox/tables/useTables';
+import { install } from '../app/install';
+import { Common } from '../core/Common';
+import { dispatch } from '../core/mvc/MvcEventDispatcher';
+import type { Request } from '../core/net/Outbox';
+import { JadeController } from './jades/JadeController';
+import { JadeData } from './jades/JadeData';
+import { Gem1232Event } from './jades/JadeEvents';
+import { ShenChongEvent } from './pets/ShenChongEvents';
+import { BaoWuController } from './treasures/BaoWuController';
+import { BaoWuChaxEvent, BaoWuShxEvent } from './treasures/BaoWuEvents';
+import { ShenBingChxEvent, ShenBingEvent } from './weapons/ShenBingEvents';
+
+const sent: Omit<Request, 'token'>[] = [];
+
+beforeEach(() => {
+  useTables();
+  install();
+  sent.length = 0;
+  vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
+  JadeController.instance;
+  BaoWuController.instance;
+});
+
+test('a question without details has an empty payload, or none, as the server wants each', () => {
+  for (const Event of [ShenBingEvent, ShenBingChxEvent, ShenChongEvent, BaoWuChaxEvent, BaoWuShxEvent])
+    dispatch(new Event());
+  expect(sent.map(({ command, sendData }) => [command, sendData])).toEqual([
+    [3200, {}],
+    [6424, {}],
+    [5400, {}],
+    [5011, undefined],
+    [5014, undefined],
+  ]);
+});
+
+test('jades that changed hands can come as a record', () => {
+  const jade = { id: 7, itemId: 6011, level: 1, levelExp: 0, starLv: 0, belongPid: 3, lockState: 0, num: 1 };
+  JadeData.instance.updateJadeInfos([jade]);
+  dispatch(new Gem1232Event({ heroPid: 3, jadePids: [7] }));
+  const [{ callback, thisObj } = {} as Request] = sent;
+  callback?.call(thisObj, true, { 7: { ...jade, belongPid: 0 } }, undefined as never);
+  expect(JadeData.instance.getJade(7)?.belongPid).toBe(0);
+});
